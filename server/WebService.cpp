@@ -194,7 +194,7 @@ WebAnswer WebService::Certify(const WebRequest& request) {
 WebAnswer WebService::Ranking(const WebRequest& request) const {
     const int type = ParseNumberOr(FieldOf(request, "type"), 0);
     const auto own = accounts.Numbered(ParseNumberOr(FieldOf(request, "cunique"), 0u));
-    return {200, "application/json", WebRankingOf(accounts.All(), type, own.get(), game.Clock()).Write()};
+    return {200, "application/json", WebRankingOf(accounts.All(), WebRankType{type}, own.get(), game.Clock()).Write()};
 }
 
 WebAnswer WebService::TakeMark(const WebRequest& request) {

@@ -1,13 +1,13 @@
 #include "server/World.h"
 
-#include "protocol/enums/Dungeons.h"
-#include "protocol/enums/Shops.h"
-
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
+#include "protocol/enums/Dungeons.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/Shops.h"
 #include "protocol/enums/Tutorial.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
@@ -205,11 +205,12 @@ static void ReadItems(World& world) {
         item.Seconds = row.Int("useLimit") != 0 ? row.Int("useTime") : 0;
         item.Price = row.Int("price");
         item.Group = row.Int("buffGroup");
-        item.IsSold = (row.Int("deals") & 1) != 0;
         item.MainPotionFrom = row.Int("registerLevel");
-        item.IsTraded = (row.Int("deals") & 2) != 0;
-        item.IsStored = (row.Int("deals") & 4) != 0;
-        item.IsTradedInWorld = (row.Int("deals") & 16) != 0;
+        const int deals = row.Int("deals");
+        item.IsSold = (deals & ItemDeal::Sell) != 0;
+        item.IsTraded = (deals & ItemDeal::Trade) != 0;
+        item.IsStored = (deals & ItemDeal::Store) != 0;
+        item.IsTradedInWorld = (deals & ItemDeal::TradeInWorld) != 0;
         world.Items[item.Index] = std::move(item);
     }
     for (const Table::Row& row : world.ClientTable("SpecialItemCreationInfo").Rows())
@@ -311,7 +312,9 @@ static void ReadSkills(World& world) {
         skill.Jobs = row.Int("classes");
         skill.Grade = row.Int("grade");
         const auto besides = [&](int does) {
-            return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text("formula 2"))) : 0;
+            for (const auto& [effect, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
+                if (row.Int(effect) == does) return static_cast<int>(ValueOf(row.Text(formula)));
+            return 0;
         };
         constexpr int Whole = 10'000; // clients read these as ten-thousandths
         const double power = ValueOf(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
@@ -545,6 +548,7 @@ void World::ReadDungeons() {
                     dungeon.Kills = course.Int("kills");
                     dungeon.ExitSeconds = course.Int("exit");
                     dungeon.Entries = course.Int("entries");
+                    dungeon.Minutes = course.Int("minutes");
                 }
             dungeon.Key = {way.Int("way"), number("number"), number("floor")};
             dungeon.Harder = HarderThere(dungeon, number("bossLife"));

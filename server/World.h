@@ -146,7 +146,8 @@ struct SkillKind {
     bool HelpsParty = false;    // or else only its user
     bool IsForMonsters = false; // it hits no players
     int Jobs = 0;               // bits
-    int Grade = 0;              // classes can the first from the start; books teach the others
+    bool IsFor(int job) const { return (Jobs >> (job - 1) & 1) != 0; }
+    int Grade = 0; // classes can the first from the start; books teach the others
     struct Level {
         double Power = 0; // on top of a plain blow, or how much of its effect
         int Range = 0, Mp = 0, PauseMs = 0;
@@ -257,6 +258,7 @@ struct DungeonKind {
     int Kills = 0;                     // that win it; 0 nothing does
     int ExitSeconds = 0;               // between its end and the way home
     int Entries = 0;                   // a day; 0 as many as anybody likes
+    int Minutes = 0;                   // of hunting, which a victory pays besides
     List<NpcKind> Harder;              // who is stronger there than elsewhere; such a floor has a map of its own
     std::array<int, 3> Key{};          // its own among all: the way in, a number and a floor
 

@@ -36,6 +36,7 @@ void FillRecord(Record& record, const ArmyRecords::Battle& battle, int rank) {
     record.st_WorldCastleBattleTime.wDay = static_cast<uint16_t>(unsigned{day.day()});
     record.wJoinCarMunpaName = battle.Army;
 }
+constexpr int FirstVolunteer = 700; // by their numbers as characters
 // All that stands on the way to the victory of the own server.
 int64_t LifeToFell(const GameServer& server) {
     int64_t life = 0;
@@ -94,7 +95,7 @@ void FillArmy(auto& list, const std::set<int>& who) {
         auto& member = list[place++];
         member._i32Job = Volunteers[number].Job;
         member._i32CombatPower = PowerOf(number);
-        member._i32CharUnique = 700 + number;
+        member._i32CharUnique = FirstVolunteer + number;
         member._wCharName = Volunteers[number].Name;
         member._wCharMunpaName = Invented::Clans[Volunteers[number].Clan].Name;
     }
@@ -125,7 +126,8 @@ void SettleVolunteers(GameServer& server, Session& session, const CP_WORLD_TAVRI
     const bool decides = request.i32Type != ArmyDecision::TellAll;
     if (decides && !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     for (const int number : Waiting(siege)) {
-        const bool isMeant = request.i32Type == ArmyDecision::AcceptAll || request.i32CharUnique == 700 + number;
+        const bool isMeant =
+            request.i32Type == ArmyDecision::AcceptAll || request.i32CharUnique == FirstVolunteer + number;
         if (!decides || !isMeant) continue;
         siege.Settled.insert(number);
         if (request.i32Type != ArmyDecision::Refuse) siege.Soldiers.insert(number);

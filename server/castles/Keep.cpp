@@ -1,5 +1,6 @@
 #include "server/castles/Keep.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleBattles.h"
 #include "server/Table.h"
 #include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
@@ -35,12 +36,11 @@ void TellFighters(const GameServer& server, const Session& session, const auto& 
 }
 
 void TellHolder(const GameServer& server, Session& session, const KeepFight& fight) {
-    enum { Attacks, Defends };
     Hero& hero = *session.Playing->Self;
     const auto clan = server.ClanOf(fight.Holder);
     SP_TAVRIN_MESSAGE_BROADCAST news;
     news.i32CastleIndex = OfTheServer;
-    news.i32Type = clan && clan == hero.OwnClan ? Defends : Attacks;
+    news.i32Type = clan && clan == hero.OwnClan ? BattleCall::ToDefenders : BattleCall::ToAttackers;
     news.ui32BattleEndTimeStmap = CourseOf(server, hero, OfTheServer).End();
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique; // others attack those
     news._wcOwnerClanName = clan ? clan->Name : (isOfLords ? Invented::Clans[0] : Invented::OwnerOfCastle).Name;

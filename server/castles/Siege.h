@@ -41,7 +41,8 @@ uint32_t NextWar(uint32_t clock);
 uint32_t StartOf(const Siege& siege);                     // of its war
 bool Holds(const GameServer& server, const Siege& siege); // the clan has won
 // What a player's clan holds is attacked at the same time each day.
-uint32_t FirstDefence(const Siege&siege), NextDefence(const Siege&siege, uint32_t clock);
+uint32_t FirstDefence(const Siege& siege);
+uint32_t NextDefence(const Siege& siege, uint32_t clock);
 std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan); // null for those that no player leads
 const Invented::Clan* InventedClan(uint32_t clan);                         // null for others
 // The number under which his clan fights: those that nobody plays have another one there. 0 without a clan.

@@ -5,6 +5,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/SiegeNews.h"
 #include "server/Days.h"
 #include "server/castles/Allies.h"
 #include "server/castles/CastleWorks.h"
@@ -160,8 +161,8 @@ SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war) {
     news.i32Symbols = clan ? clan->Mark : MarkOfInvented(news.strGuildName.Text());
     return news;
 }
-void TellObject(const GameServer& server, const Session& session, int event, size_t object, const std::string& first,
-                const std::string& second = "") {
+void TellObject(const GameServer& server, const Session& session, ObjectNews event, size_t object,
+                const std::string& first, const std::string& second = "") {
     SP_CASTLE_SINMUL_BROADCAST news;
     news._ui32Type = static_cast<uint32_t>(event) | static_cast<uint32_t>(object + 1) << 16;
     news._strCharName_1 = first;
@@ -365,7 +366,7 @@ void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
 
 // The sacred objects come back when nobody carries their power any more.
 void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
-    enum { Taken = 1, Stolen, Back, Challenged };
+    using enum ObjectNews;
     Field& field = server.FieldOn(session, CastleMap);
     std::array<std::string, SacredObjects> names;
     if (war.At == Front::Board) names[1] = CaptainOf(server, war);

@@ -1,6 +1,7 @@
 // The raids that clans call and the dungeons that they open. The other clans of the ranking are invented.
 #include "protocol/Clans.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -12,7 +13,7 @@
 namespace Server {
 
 namespace {
-enum State { CanBegin = 1, CanEnter = 2, Nothing = 3 };
+using namespace ClanRaidState;
 constexpr int MostCalls = 3; // a day
 
 const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {

@@ -2,6 +2,7 @@
 #include "protocol/enums/Clans.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "protocol/Enums.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
@@ -402,7 +403,6 @@ static int Donate(GameServer& server, Session& session, int kind, int count) {
     Hero& hero = *session.Playing->Self;
     Clan& clan = *hero.OwnClan;
     Clan::Member& own = *clan.Find(hero.Unique);
-    constexpr int ClanCoin = 5004;
     const List<Donation> kinds = DonationsIn(world);
     if (kind < 1 || kind > kinds.Count()) return ENUM_ALL_ERROR_FAILED;
     if (count < 1 || count > Clan::MostDonations - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
@@ -410,7 +410,7 @@ static int Donate(GameServer& server, Session& session, int kind, int count) {
     const Currency goods = given.InRubies != 0 ? Currency::Rubies : Currency::Coins;
     const int price = given.Price * count;
     if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
-    if (!GiveItem(*session.Playing, world.Items.at(ClanCoin), given.Coins * count))
+    if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), given.Coins * count))
         return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     Pay(*session.Playing, goods, price);
     clan.Give(given.InRubies != 0, price);

@@ -3,6 +3,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
+#include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/GameState.h"
 #include "server/Days.h"
 #include "server/Mornings.h"
@@ -272,7 +273,6 @@ void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_S
     Places::Tell(server, session, Places::Moment::Resumes);
 }
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
-    constexpr int ScoreIsTooLow = 1313;
     Visit& visit = session.Playing->Self->Dungeon;
     const auto& entrances = server.world.Of<Sections>().Entrances;
     const auto entrance = entrances.find({session.Playing->Self->Map, request.i32MoveFloor});

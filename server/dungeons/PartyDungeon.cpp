@@ -2,6 +2,7 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"
 #include "protocol/World.h"
+#include "protocol/enums/PartyActions.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
@@ -147,7 +148,7 @@ struct Check {
     std::set<uint32_t> Ready;
 };
 void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& request) {
-    enum { Start, Ready, NotReady, Called = 5 };
+    using namespace DungeonCall;
     const DungeonKind* place = Find(server, Party, request.iPartyDungeonIndex, 1);
     const List<uint32_t> members = PartyOf(session);
     Session* leader = members.Empty() ? nullptr : server.SessionOf(members[0]);

@@ -3,6 +3,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/DungeonActions.h"
 #include "server/Invented.h"
 #include "server/Ranks.h"
 #include "server/Table.h"
@@ -204,9 +205,8 @@ void PanelNews::TellTowerFloor() {
     goal.i32CurCount = std::min(kills, needed);
     session.Send(goal);
     if (visit.IsCave) {
-        constexpr int Fights = 3, Cleared = 4;
         SP_SURYUN_TRY progress;
-        progress.iType = isOver && visit.IsWon ? Cleared : Fights;
+        progress.iType = isOver && visit.IsWon ? CaveNews::Cleared : CaveNews::Fights;
         progress.iResult = goal.i32CurCount;
         progress.iFloor = visit.Floor();
         session.Send(progress);
@@ -214,10 +214,11 @@ void PanelNews::TellTowerFloor() {
     if (!isOver || !visit.IsWon) return;
     SP_INFINITYTOWER_RESULT result;
     result.iFloor = visit.Floor();
-    result.iRewardEXP = ExpOf(server, visit);
-    for (int i = 0; i < visit.Place->Rewards.Count(); i++) {
-        result.iItemID[i] = visit.Place->Rewards[i].Item;
-        result.iItemCount[i] = visit.Place->Rewards[i].Count;
+    const VictoryPay pay = PayOfVisit(server, hero);
+    result.iRewardEXP = pay.Exp;
+    for (int i = 0; i < pay.Items.Count() && result.iItemID.Has(i); i++) {
+        result.iItemID[i] = pay.Items[i].Item;
+        result.iItemCount[i] = pay.Items[i].Count;
     }
     session.Send(result);
 }
@@ -268,6 +269,7 @@ void PanelNews::TellBossRaid() {
     const List<Fighter> fighters = FightersOf(server, session);
     state._i32UseCnt = fighters.Count();
     const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
+    if (moment == Moment::Begins) TellRules(server, session);
     if (moment == Moment::Begins && !places.Empty()) { // the camera goes to the boss
         SP_BOSS_RAID_PROCESS entry = state;
         entry._i32CurrentState = BossRaidState::BossComes;

@@ -30,6 +30,16 @@ int EntriesLeft(Hero& hero, const DungeonKind& place) {
     return std::max(place.Entries + more - own.Used[place.Type], 0);
 }
 
+int LevelOf(const World& world, const DungeonKind& place) {
+    int level = place.Level;
+    for (const Place& there : world.Maps.at(place.Map).Places) {
+        const auto harder = std::ranges::find(place.Harder, there.Npc, &NpcKind::Index);
+        const NpcKind& kind = harder == place.Harder.end() ? world.Npcs.at(there.Npc) : *harder;
+        if (kind.IsMonster) level = std::max(level, kind.Level);
+    }
+    return level;
+}
+
 Waves& WavesOf(const GameServer& server, Hero& hero) {
     Waves& own = hero.Of<Waves>();
     if (const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock())); own.Week != week)
@@ -85,6 +95,7 @@ static void RewardRaid(GameServer& server, Player& player) {
     constexpr int First = 6, Columns = 3, IsItem = 5; // of each reward: its kind, the item and how many
     const Visit& visit = player.Self->Dungeon;
     const int rank = RankInRaid(server, player.Link);
+    const int times = RaidOfDay(server.world, *player.Self, server.Clock()) == visit.Number() ? 2 : 1;
     const Table::Row* row = nullptr;
     for (const Table::Row& each : server.world.ClientTable("BossRaidRewardInfo").Rows())
         if (each.Int("boosting") == BoostingOf(player.Self->Channel) && each.Int("raid") == visit.Number() &&
@@ -92,7 +103,7 @@ static void RewardRaid(GameServer& server, Player& player) {
             row = &each;
     for (int column = First; row && row->Has(column + 2); column += Columns)
         if (row->Int(column) == IsItem)
-            HandItem(player, server.world.Items.at(row->Int(column + 1)), row->Int(column + 2));
+            HandItem(player, server.world.Items.at(row->Int(column + 1)), times * row->Int(column + 2));
 }
 
 // Who wins a daily dungeon is led out; before, there is time to pick up what lies about.
@@ -120,12 +131,13 @@ static void RewardVictory(GameServer& server, Session& session) {
                 Count(player, server.world, Deed::WinPlace, easier->Map);
     const bool isTopFloor = type == Type::Infinity && !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isTopFloor) TellTower(server, session, {}); // so that no next one is offered
-    GiveExp(player, ExpOf(server, visit), server.world);
+    const VictoryPay pay = PayOfVisit(server, hero);
+    if (pay.Coins > 0) GiveMoney(player, pay.Coins, 0);
+    GiveExp(player, pay.Exp, server.world);
     if (type == Type::Party) // its tickets decide later how much it is
         hero.Of<Won>().Keys[visit.Key[0]] = visit.Key;
     else if (type != Type::MunpaRaid || EarnsRaid(server, hero))
-        for (const Choice& reward : visit.Place->Rewards)
-            HandItem(player, server.world.Items.at(reward.Item), reward.Count);
+        for (const Choice& reward : pay.Items) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
     if (type == Type::BossRaid) {
         RewardRaid(server, player);
         WinStep(server, session);
@@ -338,11 +350,12 @@ static void ShareRaids(const GameServer& server) {
 
 void Step(GameServer& server) {
     ShareRaids(server);
+    for (Session* session : server.Players()) // all of them first: nobody calls a boss who has just fallen to another
+        if (session->Playing->Self->Dungeon.Place) CountKills(server, *session);
     for (Session* session : server.Players()) {
         if (!session->Playing->Self->Dungeon.Place) continue;
         Visit& visit = session->Playing->Self->Dungeon;
         const DungeonKind& place = *visit.Place;
-        CountKills(server, *session);
         WaitForBoss(server, *session);
         CelebrateBoss(server, *session);
         const bool isCleared = visit.IsOver && (place.Type == Type::Daily || place.Type == Type::Party);

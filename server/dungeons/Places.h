@@ -66,6 +66,9 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
 bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step);
 void WinStep(GameServer& server, Session& session);   // the one that he is in
 void TellSteps(GameServer& server, Session& session); // and how many he can still win today
+void TellRules(GameServer& server, Session& session); // what is different on each of them, and the boss of the day
+// Who gives twice as much on that day: the last ones for his level take turns.
+int RaidOfDay(const World& world, const Hero& hero, uint32_t clock);
 
 // --- What is kept of visits
 
@@ -162,7 +165,13 @@ enum class Moment { Enters, Begins, Resumes, GoesOn, IsOver };
 void Tell(GameServer& server, Session& session, Moment moment);
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
-int64_t ExpOf(const GameServer& server, const Visit& visit); // for who wins a floor of the tower for the first time
+int LevelOf(const World& world, const DungeonKind& place); // for which it is made: that of the strongest there
+struct VictoryPay {
+    int64_t Exp = 0, Coins = 0;
+    List<Choice> Items;
+};
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat = false);
+VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // that he has won
 int RankInRaid(GameServer& server, Session& session);        // on a boss, by what each has done to it
 void CountFloor(Hero& hero);                                 // of the tower, once it is won
 void CountTime(GameServer& server, Session& session);        // that a visit takes of the day's

@@ -2,6 +2,7 @@
 // and rest less (field/BossMoves.cpp). world/raidsteps.txt tells what a step brings once, and the record to beat.
 #include "protocol/RaidSteps.h"
 #include "protocol/Dungeons.h"
+#include "server/Days.h"
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
@@ -37,14 +38,21 @@ bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step) {
     return !before || OwnSeconds(hero, *before) != 0 || hero.Level >= before->Level + Outgrown;
 }
 
+// Since he has come, or somebody has hurt the boss first: who joins late has no quicker fight.
+static int SecondsOfFight(GameServer& server, Session& session) {
+    const DungeonKind& step = *session.Playing->Self->Dungeon.Place;
+    const int64_t since = server.FieldOf(session).FoughtSince(server.world.Maps.at(step.Map).Places[0].Npc);
+    const int own = step.Seconds - SecondsLeft(server, *session.Playing->Self);
+    return std::max({1, own, since == 0 ? 0 : static_cast<int>((server.Now() - since) / 1000)});
+}
+
 void WinStep(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const DungeonKind& step = *hero.Dungeon.Place;
     ++hero.Of<Entries>().Used[step.Type]; // those who have lost try again
     const Table::Row& row = RowOf(server, step);
-    const int seconds = std::max(step.Seconds - SecondsLeft(server, hero), 1), before = OwnSeconds(hero, step),
-              record = row.Int("record");
+    const int seconds = SecondsOfFight(server, session), before = OwnSeconds(hero, step), record = row.Int("record");
     const bool isFirst = before == 0, isRecord = seconds < record && (isFirst || before >= record);
     hero.Of<RaidsWon>().Seconds[step.Key] = isFirst ? seconds : std::min(before, seconds);
     if (const int gifts = isFirst + isRecord; gifts > 0)
@@ -55,7 +63,42 @@ void WinStep(GameServer& server, Session& session) {
     TellSteps(server, session);
 }
 
+int RaidOfDay(const World& world, const Hero& hero, uint32_t clock) {
+    constexpr int TakeTurns = 3, EachDay = 127;
+    List<int> raids;
+    for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
+        if (row.Int("floor") == 1 && row.Int("days") == EachDay && row.Int("level") <= hero.Level)
+            raids.Add(row.Int("index"));
+    if (raids.Empty()) return 0;
+    const auto turn = static_cast<int>(Days::OfPlayers(clock)) % std::min(TakeTurns, raids.Count());
+    return raids[raids.Count() - 1 - turn];
+}
+
+void TellRules(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    SP_BOSS_RAID_RULES news;
+    news.i32Today = RaidOfDay(server.world, hero, server.Clock());
+    news.i32Tomorrow = RaidOfDay(server.world, hero, server.Clock() + Days::Day);
+    if (const Visit& visit = hero.Dungeon; visit.Place && visit.Place->Type == Type::BossRaid) {
+        news.i32HereRaid = visit.Number();
+        news.i32HereFloor = visit.Floor();
+    }
+    int place = 0;
+    for (const Table::Row& row : server.world.OwnTable("raidsteps").Rows()) {
+        if (!news.stRules.Has(place)) break;
+        stRaidRules& told = news.stRules[place++];
+        told.i32Raid = row.Int("raid");
+        told.i32Floor = row.Int("floor");
+        const List<int> rules = row.Ints("rules");
+        for (int i = 0; i < rules.Count() && told.i32Skills.Has(i); i++)
+            if (rules[i] != 0)
+                told.i32Skills[i] = server.world.OwnTable("raidrules").Find({{"rule", rules[i]}})->Int("skill");
+    }
+    session.Send(news);
+}
+
 void TellSteps(GameServer& server, Session& session) {
+    TellRules(server, session);
     Hero& hero = *session.Playing->Self;
     SP_BOSS_RAID_STEPS news;
     int place = 0;

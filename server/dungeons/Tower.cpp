@@ -1,5 +1,6 @@
 // The endless tower; the older windows have it as their training cave.
 #include "protocol/Dungeons.h"
+#include "protocol/LevelPay.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Blessings.h"
@@ -8,16 +9,30 @@
 namespace Server {
 
 namespace Places {
-// What a floor of the tower teaches who wins it for the first time.
-int64_t ExpOf(const GameServer& server, const Visit& visit) {
-    if (visit.Place->Type != Type::Infinity) return 0;
-    const Table::Row* floor = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", visit.Floor()}});
-    return floor ? floor->Int("firstExp") : 0;
+struct Climb {
+    int Floor = 1;         // the next one to win
+    bool IsRepeat = false; // the last one that was won had been won before
+};
+// A floor of the tower pays less from the second time on.
+static VictoryPay PayOfFloor(const Table::Row& floor, bool isFirst) {
+    VictoryPay pay{.Exp = floor.Int(isFirst ? "firstExp" : "laterExp")};
+    const List<int> items = floor.Ints(isFirst ? "firstItems" : "laterItems"),
+                    counts = floor.Ints(isFirst ? "firstCounts" : "laterCounts");
+    for (int i = 0; i < items.Count(); i++)
+        if (items[i] != 0) pay.Items.Add({items[i], counts[i]});
+    return pay;
+}
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat) {
+    if (place.Type == Type::Infinity)
+        return PayOfFloor(*world.ClientTable("TrainigCaveInfo").Find({{"floor", place.Key[2]}}), !isRepeat);
+    const int paid = LevelOfRequest(level, LevelOf(world, place));
+    const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
+    return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
+}
+VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
+    return PayOf(server.world, *hero.Dungeon.Place, hero.Level, hero.Of<Climb>().IsRepeat);
 }
 
-struct Climb {
-    int Floor = 1; // the next one to win
-};
 // The next floor, when it was tried by the older window and not won, can be taken up again once, for no other entry.
 struct LostFloor {
     static constexpr Lasts Kept = Lasts::Today; // as the entry
@@ -25,8 +40,9 @@ struct LostFloor {
 };
 void CountFloor(Hero& hero) {
     const Visit& visit = hero.Dungeon;
-    int& open = hero.Of<Climb>().Floor;
+    auto& [open, isRepeat] = hero.Of<Climb>();
     if (visit.Key[0] != Tower) return;
+    isRepeat = visit.Floor() < open;
     open = std::max(open, visit.Floor() + 1);
     if (hero.Of<LostFloor>().Floor < open) hero.Of<LostFloor>() = {};
 }
@@ -72,14 +88,12 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     SP_INFINITYTOWER_RESULT result;
     result.iType = Skipped;
     result.iFloor = floor;
-    result.iRewardEXP = int64_t{reward->Int("laterExp")} * times;
-    const List<int> items = reward->Ints("laterItems"), counts = reward->Ints("laterCounts");
-    for (int i = 0; i < items.Count() && result.iItemID.Has(i); i++) {
-        const int item = items[i], count = counts[i] * times;
-        if (item == 0) continue;
-        result.iItemID[i] = item;
-        result.iItemCount[i] = count;
-        HandItem(player, server.world.Items.at(item), count);
+    const VictoryPay pay = PayOfFloor(*reward, false);
+    result.iRewardEXP = pay.Exp * times;
+    for (int i = 0; i < pay.Items.Count() && result.iItemID.Has(i); i++) {
+        result.iItemID[i] = pay.Items[i].Item;
+        result.iItemCount[i] = pay.Items[i].Count * times;
+        HandItem(player, server.world.Items.at(pay.Items[i].Item), result.iItemCount[i]);
     }
     GiveExp(player, result.iRewardEXP, server.world);
     TellTower(server, session, {}); // fewer entries are left

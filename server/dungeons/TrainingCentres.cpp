@@ -2,6 +2,7 @@
 // others belong to invented clans or to nobody.
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/GrowthActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -305,7 +306,6 @@ int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t
 }
 
 void Act(GameServer& server, Session& session, const CP_Training& request) {
-    enum { Enter = 1, Leave = 2, Warp = 3, PlaceBid = 100, Withdraw = 101, Defend = 200 };
     Training& own = Of(session);
     const auto found = own.Centres.find(request.Int32TID);
     SP_Training answer;
@@ -315,13 +315,15 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     if (found == own.Centres.end()) return session.Send(answer);
     Centre& centre = found->second;
     switch (request.Int32Type) {
-    case Enter: answer.Int32Result = Use(server, session, found->first, centre, request.Int32BuyTime); break;
-    case Leave:
+    case TrainingAction::Use:
+        answer.Int32Result = Use(server, session, found->first, centre, request.Int32BuyTime);
+        break;
+    case TrainingAction::Leave:
         if (!own.IsThere) break;
         own.IsThere = false;
         answer.Int32Result = SUCCESS;
         break;
-    case Warp: {
+    case TrainingAction::ToCentre: {
         const Table::Row* row = RowOf(server, found->first);
         if (!row || IsExiled(*session.Playing->Self) ||
             session.Playing->Self->Money < row->Int("coins for the way there"))
@@ -331,13 +333,15 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
         const List<int> place = row->Ints("place");
         return server.LoadMap(session, row->Int("map"), {place[0], place[1]});
     }
-    case PlaceBid: answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost); break;
-    case Withdraw:
+    case TrainingAction::Bid:
+        answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost);
+        break;
+    case TrainingAction::Withdraw:
         if (centre.OwnBid == 0 || !session.Playing->Self->LeadsClan()) break;
         GiveBack(server, found->first, centre);
         answer.Int32Result = SUCCESS;
         break;
-    case Defend:
+    case TrainingAction::Defend:
         if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre) ||
             !session.Playing->Self->OwnClan->Pay(IsInGold(server, found->first), centre.HighestBid))
             break;
@@ -349,7 +353,7 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     default: break;
     }
     session.Send(answer);
-    if (request.Int32Type >= PlaceBid && answer.Int32Result == SUCCESS)
+    if (request.Int32Type >= TrainingAction::Bid && answer.Int32Result == SUCCESS)
         session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 

@@ -1,8 +1,9 @@
 // The games among the events: the bingo, rock, paper, scissors, the roulette, the board game and the common hunt.
-#include "protocol/Limits.h"
 #include "server/events/Events.h"
 
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
@@ -180,21 +181,22 @@ static void TellStreak(GameServer& server, const Hero& winner, int wins) {
         if (Session* there = server.SessionOf(hero->Unique)) there->Send(news);
 }
 static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
-    enum { Hands = 3, Begin = 3, End = 4, TryOut = 5 };
+    constexpr int Hands = MatchDecision::Hands;
     Match& own = MatchOf(session);
     const int decision = request.i32UserDecision, before = own.Wins;
     SP_ROCK_PAPER_SCISSORS answer;
     answer.i16UserDecision = static_cast<int16_t>(decision);
     const bool canThrow = own.IsPlaying && !own.IsLost && own.Wins < MostWins;
     const auto whyNot = [&]() -> int {
-        if (decision != Begin) return own.IsPlaying ? NotReached : ENUM_ALL_ERROR_FAILED;
+        if (decision != MatchDecision::Begin) return own.IsPlaying ? NotReached : ENUM_ALL_ERROR_FAILED;
         if (own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
         return session.Playing->Self->Level < LeastLevel ? ENUM_ALL_ERROR_RPS_LEVEL_LIMIT : TooFew;
     };
-    if (decision == Begin && !own.IsPlaying && own.Points >= MatchPrice && session.Playing->Self->Level >= LeastLevel) {
+    if (decision == MatchDecision::Begin && !own.IsPlaying && own.Points >= MatchPrice &&
+        session.Playing->Self->Level >= LeastLevel) {
         own.Points -= MatchPrice;
         own.IsPlaying = true;
-    } else if (decision == End && own.IsPlaying && (own.Wins > 0 || own.IsLost)) {
+    } else if (decision == MatchDecision::End && own.IsPlaying && (own.Wins > 0 || own.IsLost)) {
         const EventInfo_2 reward = RewardForWins(own.Wins);
         GiveEventReward(server, session, reward);
         answer.i32RewardIndex = reward.iVar1;
@@ -208,12 +210,12 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
         answer.i16GameResult = static_cast<int16_t>(result);
         own.IsLost = BettingEventCon_STATE{result} == BettingEventCon_STATE::DEFEAT;
         own.Wins = own.IsLost ? 0 : own.Wins + (BettingEventCon_STATE{result} == BettingEventCon_STATE::WIN);
-    } else if (decision == TryOut) { // developers see how a throw looks; it counts for nothing
+    } else if (decision == MatchDecision::TryOut) { // developers see how a throw looks; it counts for nothing
         answer.i16ServerDecision = static_cast<int16_t>(server.chance.Range(0, Hands - 1));
         answer.i16GameResult = static_cast<int16_t>(BettingEventCon_STATE::DRAW);
     } else
         answer.i32Result = whyNot();
-    if (decision != End) answer.i32RefreshFlag = own.IsLost;
+    if (decision != MatchDecision::End) answer.i32RefreshFlag = own.IsLost;
     answer.i8WinningStreak = static_cast<int8_t>(own.Wins);
     answer.i8ProgressState = own.IsPlaying;
     answer.i32RemainPoint = own.Points;

@@ -3,6 +3,7 @@
 // players can take part, for half an hour.
 #include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/Interface.h"
 #include "server/Days.h"
 #include "server/Invented.h"
@@ -56,7 +57,6 @@ const RunningEvent packages({[](GameServer&, Session&, SP_EventList&) {}, {Event
 
 // --- The auction
 
-enum Phase { Announced = 1, Open, SoonOver, Won, Void };
 constexpr uint32_t OpensAfter = 10 * Days::Minute, LastMinutes = 30 * Days::Minute, EndsAfter = 40 * Days::Minute;
 constexpr int Ticket = KnownItem::PackageTicket;
 
@@ -143,39 +143,43 @@ void SettleAll(GameServer& server) {
             if (outcome == Bids::Waits && hour <= last) hours.insert(hour);
     for (const uint32_t hour : hours) Settle(server, hour);
 }
-Phase PhaseOf(const GameServer& server) {
+int PhaseOf(const GameServer& server) {
     const uint32_t since = Since(server);
-    return since < OpensAfter ? Announced : since < LastMinutes ? Open : since < EndsAfter ? SoonOver : Won;
+    return since < OpensAfter    ? LuckyAuction::Announced
+           : since < LastMinutes ? LuckyAuction::Open
+           : since < EndsAfter   ? LuckyAuction::SoonOver
+                                 : LuckyAuction::Won;
 }
 
 void TellAuction(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
     SettleAll(server);
     const Auctions& all = server.Of<Auctions>();
     const uint32_t hour = HourOf(server), start = hour * Days::Hour;
-    const Phase phase = PhaseOf(server);
+    const int phase = PhaseOf(server);
     to.uAuction = static_cast<uint32_t>(PrizeOf(server, hour).Int("index"));
-    to.iAuctionState = phase == Won && all.IsVoid ? Void : phase;
+    to.iAuctionState = phase == LuckyAuction::Won && all.IsVoid ? int{LuckyAuction::Void} : phase;
     to.iCurrentBuyer = InventedBidders(hour, Since(server)) + Bidders(server, hour).Count();
     to.iParticipate = session.Playing->Self->Of<Bids>().Hours.contains(hour);
-    to.dwEndTimestamp = start + (phase == Announced ? OpensAfter : phase == Won ? Days::Hour + OpensAfter : EndsAfter);
+    to.dwEndTimestamp = start + (phase == LuckyAuction::Announced ? OpensAfter
+                                 : phase == LuckyAuction::Won     ? Days::Hour + OpensAfter
+                                                                  : EndsAfter);
     for (int i = 0; i < all.Winners.Count(); ++i) {
         to.stBuyerInfo[static_cast<size_t>(i)].dwPrizeTime = all.Winners[i].At;
         to.stBuyerInfo[static_cast<size_t>(i)].wcName = all.Winners[i].Name;
     }
 }
 void TakePart(GameServer& server, Session& session, const CP_AUCTION& request) {
-    enum { Done, Over, Already, NoTickets };
     const uint32_t hour = HourOf(server);
-    const Phase phase = PhaseOf(server);
+    const int phase = PhaseOf(server);
     const Table::Row& prize = PrizeOf(server, hour);
     std::map<uint32_t, Bids::Outcome>& own = session.Playing->Self->Of<Bids>().Hours;
     SP_AUCTION answer;
-    if ((phase != Open && phase != SoonOver) || request.iAuctionIndex != prize.Int("index"))
-        answer.iResult = Over;
+    if ((phase != LuckyAuction::Open && phase != LuckyAuction::SoonOver) || request.iAuctionIndex != prize.Int("index"))
+        answer.iResult = AuctionAnswer::Over;
     else if (own.contains(hour))
-        answer.iResult = Already;
+        answer.iResult = AuctionAnswer::Already;
     else if (!Spend(*session.Playing, Ticket, prize.Int("tickets")))
-        answer.iResult = NoTickets;
+        answer.iResult = AuctionAnswer::NoTickets;
     else {
         std::erase_if(own,
                       [hour](const auto& bid) { return bid.second != Bids::Waits && bid.first + LookedBack < hour; });
@@ -190,14 +194,14 @@ struct ToldPhase {
     int Now = 0;
 };
 const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
-    const Phase phase = PhaseOf(server);
+    const int phase = PhaseOf(server);
     const int before = std::exchange(session.Playing->Self->Of<ToldPhase>().Now, phase);
     if (before == 0 || before == phase) return;
     SettleAll(server);
-    constexpr int LastOfDay = 5;
-    const bool isLast = phase == Won && Days::OfPlayers(server.Clock() + Days::Hour) != Days::OfPlayers(server.Clock());
+    const bool isLast =
+        phase == LuckyAuction::Won && Days::OfPlayers(server.Clock() + Days::Hour) != Days::OfPlayers(server.Clock());
     SP_AUCTION_STATE state;
-    state.iState = isLast ? LastOfDay : int{phase};
+    state.iState = isLast ? int{AuctionNews::WasLastOfDay} : phase;
     session.Send(state);
 });
 } // namespace

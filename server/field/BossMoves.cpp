@@ -10,30 +10,34 @@
 
 namespace Server {
 
+BossMove MoveOf(const World& world, const Table::Row& row) {
+    static const std::map<std::string, BossMove::Kind> kinds{
+        {"strikes", BossMove::Strikes}, {"charges", BossMove::Charges}, {"hardens", BossMove::Hardens},
+        {"calls", BossMove::Calls},     {"flees", BossMove::Flees},     {"guards", BossMove::Guards},
+        {"darkens", BossMove::Darkens}, {"mirrors", BossMove::Mirrors}, {"rams", BossMove::Rams},
+        {"gathers", BossMove::Gathers}};
+    const auto other = [&](const char* column) {
+        return row.Int(column) == 0 ? nullptr : &world.Npcs.at(row.Int(column));
+    };
+    const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
+    const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
+    return {kinds.at(row.Text("does")),
+            row.Int("skill"),
+            row.Int("times"),
+            row.Int("restMs"),
+            comesMs,
+            skill.AroundUser,
+            skill.AroundTarget,
+            static_cast<int>(skill.Power),
+            other("calls"),
+            other("shape")};
+}
+
 namespace {
 struct BossMoves {
     explicit BossMoves(const World& world) {
-        static const std::map<std::string, BossMove::Kind> kinds{{"strikes", BossMove::Strikes},
-                                                                 {"charges", BossMove::Charges},
-                                                                 {"hardens", BossMove::Hardens},
-                                                                 {"calls", BossMove::Calls},
-                                                                 {"flees", BossMove::Flees}};
         for (const Table::Row& row : world.OwnTable("bossmoves").Rows()) {
-            const auto other = [&](const char* column) {
-                return row.Int(column) == 0 ? nullptr : &world.Npcs.at(row.Int(column));
-            };
-            const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
-            const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
-            const BossMove move{kinds.at(row.Text("does")),
-                                row.Int("skill"),
-                                row.Int("times"),
-                                row.Int("restMs"),
-                                comesMs,
-                                skill.AroundUser,
-                                skill.AroundTarget,
-                                static_cast<int>(skill.Power),
-                                other("calls"),
-                                other("shape")};
+            const BossMove move = MoveOf(world, row);
             constexpr int LastStep = 8, Whole = 100, Quicker = 7; // percent with each step
             for (int step = row.Has("step") ? row.Int("step") : 0; step <= LastStep; step++) {
                 BossMove own = move;
@@ -86,19 +90,25 @@ const NpcKind& Field::StrengthOf(const Npc& npc, const Player& foe) const {
     return *like;
 }
 uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
-    constexpr uint32_t WhileHard = 10;
+    constexpr uint32_t WhileHard = 10, WhileShielded = 5;
     const NpcKind& like = StrengthOf(npc, by);
     if (damage == 0) return 0;
     if (npc.Kind->IsBoss) damage = damage * static_cast<uint32_t>(world.Jobs.at(by.Self->Job).OnBosses) / 100;
     damage += static_cast<uint32_t>(damage * MoreHarm(*by.Self, world, npc.Kind->IsBoss));
     if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
-    if (npc.Move && npc.Move->Does == BossMove::Hardens) damage /= WhileHard;
+    if (npc.Move && (npc.Move->Does == BossMove::Hardens || npc.Move->Does == BossMove::Mirrors))
+        damage /= WhileHard;
+    else if (npc.IsShielded)
+        damage /= WhileShielded;
     return std::max(1u, damage);
 }
 
 void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
-    constexpr std::array advice{"붉은 땅에서 물러서게!", "달려들면 옆으로 비켜서게!", "몸을 굳히면 무공으로 치게!",
-                                "졸개부터 쓰러뜨리게!", "붉은 땅에서 물러섰다가 쫓아가게!"};
+    constexpr std::array advice{
+        "붉은 땅에서 물러서게!",         "달려들면 옆으로 비켜서게!",        "몸을 굳히면 무공으로 치게!",
+        "졸개부터 쓰러뜨리게!",          "붉은 땅에서 물러섰다가 쫓아가게!", "졸개부터 쓰러뜨리게!",
+        "어둠이 내리면 횃불 곁에 서게!", "비늘이 빛나면 손을 멈추게!",       "돌 해태 곁에서 돌진을 받게!",
+        "기를 모으면 무공을 쏟아붓게!"};
     const auto npc = std::ranges::find(npcs, killer, &Npc::Id);
     if (npc == npcs.end()) return;
     const NpcKind& kind = npc->Born ? *npc->Born : *npc->Kind;
@@ -115,6 +125,7 @@ void Field::Begin(Npc& npc, const BossMove& move) {
     npc.Move = &move;
     npc.MoveAt = now + move.ComesMs;
     npc.Marks.Clear();
+    npc.Answers = 0;
     if (move.Around > 0) npc.Marks.Add(npc.At);
     SP_Skill news;
     news.iSkillIndex = static_cast<uint32_t>(move.Skill);
@@ -126,6 +137,12 @@ void Field::Begin(Npc& npc, const BossMove& move) {
         news._position = foe.Self->At.Packed();
         TellAbout(npc.Id, news);
     };
+    if (const Npc* light = move.Does == BossMove::Darkens ? ThingFor(move) : nullptr) {
+        npc.Light = light->At;
+        news.dwFieldUnique2 = light->Id;
+        news._position = light->At.Packed();
+        return TellAbout(npc.Id, news);
+    }
     if (move.AtFoe == 0) tell(*npc.Target);
     for (const Player* player : players) {
         const bool isMeant =
@@ -135,7 +152,8 @@ void Field::Begin(Npc& npc, const BossMove& move) {
         npc.Marks.Add(player->Self->At);
         tell(*player);
     }
-    if (move.Does == BossMove::Hardens) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
+    if (move.Does == BossMove::Hardens || move.Does == BossMove::Mirrors)
+        PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
     if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);
 }
 
@@ -146,11 +164,14 @@ void Field::EndMove(Npc& npc) {
     npc.MovesMade = 0;
     npc.NextMove++;
     npc.Marks.Clear();
-    if (move.Does == BossMove::Hardens)
-        if (const auto hard = npc.Buffs.find(BossMove::Hard); hard != npc.Buffs.end()) hard->second = now;
+    if (move.Does == BossMove::Hardens || move.Does == BossMove::Mirrors) Soften(npc);
     if (!move.Shape || npc.Kind->Index != move.Shape->Index) return;
     ChangeShape(npc, *npc.Born);
     npc.Born = nullptr;
+}
+
+void Field::Soften(Npc& npc) {
+    if (const auto hard = npc.Buffs.find(BossMove::Hard); hard != npc.Buffs.end()) hard->second = now;
 }
 
 bool Field::MakesMove(Npc& npc) {
@@ -168,13 +189,15 @@ bool Field::MakesMove(Npc& npc) {
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
     if (IsHeld(npc.Target->Self->Buffs)) return false; // he couldn't step aside
-    const BossMove& move = moves[npc.NextMove % moves.Count()];
+    const BossMove& move = NextMove(npc, moves);
     const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
     const auto isThere = [&](const Npc& one) { return one.Kind == called && one.IsCalled && one.IsAlive(); };
-    if (move.Does == BossMove::Calls && std::ranges::any_of(npcs, isThere)) {
+    const bool callsThem = move.Does == BossMove::Calls || move.Does == BossMove::Guards;
+    if (callsThem && std::ranges::any_of(npcs, isThere)) {
         ++npc.NextMove;
         return false;
     }
+    if (!HasItsThings(npc, move)) return false;
     for (Npc& other : npcs) // nobody can watch two at once
         if (&other != &npc && other.Target == npc.Target && !other.Move)
             other.MoveAt = std::max(other.MoveAt, now + move.ComesMs + move.RestMs / 2);
@@ -184,16 +207,15 @@ bool Field::MakesMove(Npc& npc) {
 
 void Field::Finish(Npc& npc) {
     const BossMove& move = *npc.Move;
-    if (move.Does == BossMove::Calls) {
+    if (move.Does == BossMove::Calls || move.Does == BossMove::Guards) {
         summons.Add({move.Called ? move.Called : npc.Kind->Like, move.Times, npc.At});
         return EndMove(npc);
     }
-    if (move.Does == BossMove::Charges) Charge(npc, npc.Marks[0]);
-    const int reach = std::max(move.Around, move.AtFoe);
+    if (EndsByRule(npc)) return;
+    if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
     const auto isIn = [&](const Player& player) {
         const bool isInIt = !npc.Kind->Like || &player == npc.Target; // others may hunt on beside it
-        return isInIt && player.IsAlive() && !player.IsLetBe() &&
-               std::ranges::any_of(npc.Marks, [&](Spot mark) { return player.Self->At.StepsTo(mark) <= reach; });
+        return isInIt && player.IsAlive() && !player.IsLetBe() && WillHit(npc, player.Self->At);
     };
     bool hits = false;
     for (Player* player : std::set<Player*>(players)) {
@@ -202,13 +224,14 @@ void Field::Finish(Npc& npc) {
         npc.HitWith = &move;
         Strike(npc, *player, HarmOf(npc, *player));
     }
-    HitCompanions(npc, reach);
+    HitCompanions(npc);
     npc.Hits = hits ? npc.Hits + 1 : 0;
-    const bool goesOn = ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
+    const bool isRule = move.Does >= BossMove::Guards;
+    const bool goesOn = !isRule && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
-    if (!hits && (move.Does == BossMove::Charges || move.Does == BossMove::Flees))
+    if (!hits && (move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.Does == BossMove::Darkens))
         PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }
 
@@ -260,7 +283,9 @@ void Field::Flee(Npc& npc, Spot from) {
 
 // A skill breaks what it has hardened.
 void Field::Break(Npc& npc) {
-    if (!npc.Move || npc.Move->Does != BossMove::Hardens) return;
+    if (!npc.Move) return;
+    const bool isStopped = npc.Move->Does == BossMove::Gathers && ++npc.Answers >= npc.Move->Times;
+    if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
     npc.Hits = 0;
     EndMove(npc);
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
@@ -268,14 +293,13 @@ void Field::Break(Npc& npc) {
 
 // They are gone a while after it.
 void Field::BringSummoned() {
-    constexpr int Around = 3;
     for (const Summons& each : std::exchange(summons, {}))
         for (int i = 0; i < each.Count; i++) {
             npcs.Add({});
             Npc& npc = npcs.Last();
             npc.Kind = each.Kind;
             npc.IsCalled = true;
-            npc.Radius = Around;
+            npc.Radius = each.Around;
             npc.GoneAt = now + each.StayMs;
             thingsUntil = std::max(thingsUntil, npc.GoneAt);
             Bring(npc, npc.Lair = each.At);
@@ -295,6 +319,8 @@ void Field::GetOver(Npc& npc) {
     if (isFought || now < npc.RecoversAt) return;
     npc.Hits = npc.NextMove = 0;
     npc.MoveAt = 0;
+    npc.OpenUntil = Never;
+    if (npc.Hp >= npc.Kind->Hp) npc.FoughtSince = 0;
     if (npc.Hp >= npc.Kind->Hp || world.Of<BossMoves>().For(npc.Born ? *npc.Born : *npc.Kind).Empty()) return;
     npc.RecoversAt = now + EveryMs;
     npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);

@@ -91,10 +91,6 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
 
 // --- What bosses announce
 
-static bool IsMarked(Spot at, const List<Spot>& marks, int reach) {
-    return std::ranges::any_of(marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
-}
-
 // He sees half of all moves in time, and not always the same ones of a boss who has two.
 bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     for (const Npc& npc : npcs) {
@@ -102,7 +98,8 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
         const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
         const auto move = id + static_cast<uint32_t>(npc.NextMove + npc.MovesMade);
         const bool sees = (move + move / 2) % 2 != 0;
-        if (!sees || !IsMarked(companion.At, npc.Marks, reach)) continue;
+        if (!sees || !WillHit(npc, companion.At)) continue;
+        if (npc.Move->Does == BossMove::Darkens) return WalkTo(id, companion, npc.Light, 1), true;
         const Spot mark = npc.Marks[0], at = companion.At;
         const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
         WalkTo(id, companion, {at.X + x * reach, at.Y + y * reach}, 0);
@@ -111,9 +108,9 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     return false;
 }
 
-void Field::HitCompanions(const Npc& npc, int reach) {
+void Field::HitCompanions(const Npc& npc) {
     for (auto& [id, companion] : clones) {
-        if (!companion.Own || companion.News.Life == 0 || !IsMarked(companion.At, npc.Marks, reach)) continue;
+        if (!companion.Own || companion.News.Life == 0 || !WillHit(npc, companion.At)) continue;
         const int harm = companion.Orders.Stats.MaxHp * npc.Move->PercentOfLife / 100;
         Suffer(id, companion, npc, {static_cast<uint32_t>(std::max(1, harm)), true});
     }
@@ -131,7 +128,7 @@ bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
         return false;
     const auto heals = [job](const auto& one) {
         const SkillKind& skill = one.second;
-        return skill.Does == Effect::GivesLife && skill.HelpsParty && skill.Grade == 1 && (skill.Jobs >> (job - 1) & 1);
+        return skill.Does == Effect::GivesLife && skill.HelpsParty && skill.Grade == 1 && skill.IsFor(job);
     };
     const auto skill = std::ranges::find_if(world.Skills, heals);
     if (skill == world.Skills.end()) return false;

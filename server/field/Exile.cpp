@@ -1,6 +1,7 @@
 // The worst villains come back to life on an island. They may leave it when time has made them lesser ones, or before
 // that, when they have picked up what lies about there: the more, the more often they were sentenced. Their side quests
 // wait until then.
+#include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/field/FightBook.h"
@@ -9,7 +10,7 @@
 namespace Server {
 
 namespace {
-constexpr int Work = 20001, Litter = 3699;
+constexpr int Work = KnownQuest::Exile, Litter = 3699;
 
 struct Sentence {
     int Count = 0; // with all before it

@@ -314,6 +314,11 @@ int Field::LifeOf(int npc) const {
     return found == npcs.end() ? 0 : found->Hp;
 }
 
+int64_t Field::FoughtSince(int npc) const {
+    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(npc); });
+    return found == npcs.end() ? 0 : found->FoughtSince;
+}
+
 void Field::Step(int64_t time) {
     constexpr int Second = 1000;
     const bool isNewSecond = time / Second != now / Second;

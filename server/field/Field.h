@@ -107,7 +107,8 @@ public:
     };
     List<Arrival> TakeBosses() { return std::exchange(bosses, {}); } // that have come since the last time
     int LifeOf(int npc) const;                                       // of the first of that kind; 0 without one
-    void Rest(); // no monster is there any more until somebody comes to fight
+    int64_t FoughtSince(int npc) const; // when somebody has hurt that one first, who had his whole life; 0 nobody
+    void Rest();                        // no monster is there any more until somebody comes to fight
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
 
     // --- A war for the castle that stands there: see castles/War.h (Field_War.cpp)
@@ -151,6 +152,12 @@ private:
         int NextMove = 0, MovesMade = 0;
         int Hits = 0;     // in a row
         List<Spot> Marks; // that it will hit
+        Spot Light;       // where it will not, in the dark
+        int Answers = 0;  // to its move: blows that it gives back, or skills that stop it
+        bool IsShielded = false;
+        int64_t OpenUntil = Never; // of one that stones break: from the first of them on, not longer
+        int64_t FoughtSince = 0;   // 0: nobody has hurt it yet
+        int64_t CallsAt = 0;       // those who guard it, and not earlier
         int64_t RecoversAt = 0;
         bool IsCalled = false; // comes with a wave, and not again by itself
         int ComesAt = -1;      // the event's: a second of the day; -1 always there
@@ -226,6 +233,16 @@ private:
     uint32_t Felt(const Npc& npc, const Player& by, uint32_t damage) const;
     void LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one
     void BringSummoned();
+    bool WillHit(const Npc& npc, Spot at) const; // with what it is about to do
+    void Soften(Npc& npc);                       // it looks as if it could be hurt again
+    // --- The rules of raids (RaidRules.cpp)
+    const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const; // those of its rules come in between
+    bool HasItsThings(Npc& npc, const BossMove& move);                           // or they come: a light, stones
+    Npc* ThingFor(const BossMove& move);
+    bool EndsByRule(Npc& npc); // what it has begun, without a blow
+    void GiveBack(Npc& npc, Player& by);
+    void FollowRules(Npc& npc);
+    bool IsGuarded(const Npc& npc) const;
     void GetOver(Npc& npc); // its wounds
 
     // --- Who comes for a while and wants to be fought by hand (Encounters.cpp)
@@ -258,7 +275,7 @@ private:
     Npc* FoeOfCompanion(const CloneOf& companion);
     bool StepsAside(uint32_t id, CloneOf& companion);
     bool HealsMaster(uint32_t id, CloneOf& companion); // the doctor among them
-    void HitCompanions(const Npc& npc, int reach);     // with the move that it has announced
+    void HitCompanions(const Npc& npc);                // with the move that it has announced
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(uint32_t id, CloneOf& companion, double power);
     void Show(Player& player, uint32_t id, const CloneOf& clone);
@@ -390,7 +407,7 @@ private:
         const NpcKind* Kind = nullptr;
         int Count = 0;
         Spot At;
-        int StayMs = 60'000;
+        int StayMs = 60'000, Around = 3; // tiles
     };
     List<Summons> summons;                      // in this step
     std::map<std::pair<int, int>, NpcKind> met; // who has come, and whom he was like

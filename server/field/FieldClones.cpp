@@ -178,8 +178,11 @@ void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
     });
     // The last blow is for the player whom he goes with, and with it all that it brings.
     const int before = prey.Hp, least = clone.Own ? 1 : 0;
+    if (prey.FoughtSince == 0) prey.FoughtSince = now;
     prey.Hp = std::max(least, prey.Hp - static_cast<int>(swing.Damage()));
     clone.Damage += before - prey.Hp;
+    Visit& visit = clone.Master->Self->Dungeon; // a raid's ranking has them, too
+    visit.HasNews |= clone.Own && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
     prey.Clone = id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
     TellAbout(id, RecordOf(id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));

@@ -142,8 +142,8 @@ bool Field::MayFight(const Player& player, const Player& other) const {
            !(map.IsDisputed(his) && player.Self->Of<Looks>().Faction == other.Self->Of<Looks>().Faction);
 }
 // What a war brings is for those who have struck in it.
-static void EarnsByWar(Player& by) {
-    by.Self->Of<WarFighter>().HasStruck = true;
+static void NoteBlow(Field::War war, Player& by) {
+    if (war != Field::War::None) by.Self->Of<WarFighter>().HasStruck = true;
 }
 // Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {
@@ -236,7 +236,7 @@ void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
 }
 void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
-    if (war != War::None) EarnsByWar(by);
+    NoteBlow(war, by);
     Suffer(other, swing.Damage());
     Tell(attacker, RecordOf(attacker, hero.Job, other.Id, second.At, swing,
                             second.Hp * 100 / std::max(1, second.Stats(world).MaxHp)));
@@ -245,9 +245,10 @@ void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swi
 }
 
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
+    if (npc.FoughtSince == 0) npc.FoughtSince = now;
     npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
     by.Act();
-    if (war != War::None) EarnsByWar(by);
+    NoteBlow(war, by);
     if (!npc.Target) npc.Target = &by;
     if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
     Visit& visit = by.Self->Dungeon;
@@ -280,6 +281,7 @@ void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
     TellAbout(npc.Id, LifeRecord(npc.Id, ToldLife(npc)));
     if (npc.Hp == 0) return Kill(npc, by, skill, hits);
     ShowWounds(npc);
+    GiveBack(npc, by);
 }
 
 // In thousandths; training adds some for each stage.
@@ -354,7 +356,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     }
     const int buff = BuffAfter(cast);
     if (Player* other = cast.Other) {
-        if (war != War::None) EarnsByWar(player);
+        NoteBlow(war, player);
         TellVictim(*other, player);
         if (buff != 0) PutBuff(*other, buff, player.Id);
         if (!other->IsAlive()) Die(*other, player.Id, player.Self->Job, index);

@@ -35,6 +35,9 @@ void Field::Bring(Npc& npc, Spot home) {
     npc.Owner = npc.Clone = 0;
     npc.Move = npc.HitWith = nullptr;
     npc.Hits = npc.NextMove = npc.MovesMade = 0;
+    npc.IsShielded = false;
+    npc.OpenUntil = Never;
+    npc.FoughtSince = npc.CallsAt = 0;
     npc.Buffs.clear();
     npc.MovesAt = now + chance.Range(500, 6000);
     for (Player* player : players)
@@ -49,7 +52,8 @@ void Field::Bring(Npc& npc, Spot home) {
 
 void Field::CallBoss(const Player& to) {
     for (Npc& npc : npcs) {
-        const bool isThere = npc.IsAlive() && (npc.Target || npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
+        const bool isThere = npc.IsAlive() && (npc.Target || npc.FoughtSince != 0 || // also by companions alone
+                                               npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
         if (!npc.Kind->IsBoss || isThere) continue;
         TakeAway(npc, Farewell::Called);
         Bring(npc, to.Self->At);
@@ -121,12 +125,11 @@ Field::Boss Field::BossAt(Spot lair, int64_t now) const {
 }
 
 void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
-    constexpr uint32_t Rises = 4;
     SP_NPCAppear appear;
     appear.dwFieldUnique = npc.Id;
     appear._NpcIndex = LookTo(player, *npc.Kind).Index;
     appear._position = npc.At.Packed();
-    appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? Rises << 4 : 0) |
+    appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? uint32_t{::Arrival::Rises} << 4 : 0) |
                      static_cast<uint32_t>(npc.Kind->Sight > 0) << 26;
     if (npc.Kind->IsPeaceful || IsOnSideOf(player, npc)) appear._detail |= SidesFor(true, true);
     appear._uOwner = npc.Owner;
@@ -171,6 +174,7 @@ void Field::StepNpc(Npc& npc) {
     EndBuffs(npc.Id, npc.Buffs, true);
     GetOver(npc);
     MindsTime(npc);
+    FollowRules(npc);
     if (npc.Move && IsHeld(npc.Buffs)) EndMove(npc);
     if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy only stands there
     if (npc.Target && (!npc.Target->IsAlive() || IsSpared(map, *npc.Target) || npc.At.StepsTo(npc.Home) > Leash)) {

@@ -1,6 +1,7 @@
 // Hunting that goes on after quitting: at the next sign-in its player hears what it has brought, and gets it.
 #include "server/field/Offline.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "server/Days.h"
 #include "server/Mornings.h"
@@ -43,7 +44,7 @@ void TellTime(GameServer&, Session& session) {
 }
 
 void TellGains(GameServer& server, Session& session) {
-    constexpr int EnhancingStone = 3901, SecondsForStone = 600, SecondsForKill = 60;
+    constexpr int SecondsForStone = 600, SecondsForKill = 60;
     Player& player = *session.Playing;
     Away& away = player.Self->Of<Away>();
     if (away.Since == 0 || away.Waits-- > 0) return;
@@ -63,8 +64,8 @@ void TellGains(GameServer& server, Session& session) {
     gains._ui32Money = static_cast<uint32_t>(coins);
     gains._ui64Exp = static_cast<uint64_t>(exp);
     if (const int stones = seconds / SecondsForStone; stones > 0) {
-        gains.m_stItemList[0] = {EnhancingStone, stones};
-        HandItem(player, server.world.Items.at(EnhancingStone), stones);
+        gains.m_stItemList[0] = {KnownItem::EnhancingStone, stones};
+        HandItem(player, server.world.Items.at(KnownItem::EnhancingStone), stones);
     }
     GiveMoney(player, coins, 0);
     GiveExp(player, exp, server.world);

@@ -2,6 +2,8 @@
 // more. How they fight is told in field/FieldClones.cpp.
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/GrowthActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/items/Presets.h"
@@ -103,18 +105,17 @@ void TellOf(Session& session, int what, uint32_t id) {
 }
 
 void Summon(GameServer& server, Session& session, const CP_CLONE_SUMMON_PROCESS& request) {
-    enum { Call = 1, CallBack = 2 };
     constexpr uint32_t Rest = 30;
     Clone* clone = Find(session, request.i32CloneIndex);
     const bool hunts = clone && clone->Until > server.Clock();
     SP_CLONE_SUMMON_PROCESS answer;
-    answer.i32Type = request.i32RequestType == Call ? int{HasCome} : int{HasGone};
-    if (request.i32RequestType == Call && clone && !hunts && clone->ReadyAt <= server.Clock()) {
+    answer.i32Type = request.i32RequestType == CloneCall::Summon ? int{HasCome} : int{HasGone};
+    if (request.i32RequestType == CloneCall::Summon && clone && !hunts && clone->ReadyAt <= server.Clock()) {
         clone->Since = server.Clock();
         clone->Until = clone->Since + Days::Hour;
         Come(server, session, *clone);
         answer.ui32FieldUnique = clone->Id.Number;
-    } else if (request.i32RequestType == CallBack && hunts) {
+    } else if (request.i32RequestType == CloneCall::CallBack && hunts) {
         clone->Until = server.Clock();
         clone->ReadyAt = clone->Until + Rest;
         answer.ui32FieldUnique = clone->Id.Number;
@@ -149,12 +150,11 @@ void Set(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING& request) 
     session.Send(answer);
 }
 void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&) {
-    constexpr int Charm = 6302;
     List<Clone>& all = ClonesOf(session).All;
     SP_OPEN_CLONE_COUNT answer;
     if (all.Count() >= MostClones)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    else if (Spend(*session.Playing, Charm, 1))
+    else if (Spend(*session.Playing, KnownItem::CloneCharm, 1))
         all.Add({.Name = CloneNames[all.Count()]});
     else
         answer.i32Result = ENUM_ALL_ERROR_ADD_CLONE_ITEM_COUNT;

@@ -65,9 +65,10 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     answer.iType = kind;
     answer.iSinsuIndex = index;
     answer.u64ItemUnique = request.u64ItemUnique;
+    if (!HoldsSpirit(hero, kind, index)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Lines& lines = own.ByKind[kind][index];
     int kept = 0;
-    bool isFair = HoldsSpirit(hero, kind, index) && request.iLockBit >= 0 && request.iLockBit < 16;
+    bool isFair = request.iLockBit >= 0 && request.iLockBit < 16;
     for (size_t i = 0; i < lines.size() && isFair; i++) {
         if (!(request.iLockBit >> i & 1)) continue;
         ++kept;

@@ -1,6 +1,7 @@
 // Fortunes: three pages of tabs with four steps each, drawn with a stone by the chances of the client's table.
 #include "server/growth/Fortunes.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -19,7 +20,7 @@ struct Fortunes {
     WireArray<int, 8> Active; // pages by tab
 };
 using namespace FortuneAction;
-constexpr int Stone = 30058, Options = 3, Steps = 4;
+constexpr int Options = 3, Steps = 4;
 
 // The table tells the currency: 1 diamonds, 2 coins.
 int PayFor(Session& session, int currency, int price) {
@@ -57,7 +58,8 @@ int DrawStep(GameServer& server, Session& session, int tab, int number, stFortun
     if (!price || step._bIsActive) return ENUM_ALL_ERROR_FORTUNE_STEP_ACTIVE;
     if (locked >= Options) return ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
     if (session.Playing->Self->Level < price->Int("level")) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
-    if (!Spend(*session.Playing, Stone, price->Int(5 + locked))) return ENUM_ALL_ERROR_FORTUNE_ITEM_COST_COUNT;
+    if (!Spend(*session.Playing, KnownItem::FortuneStone, price->Int(5 + locked)))
+        return ENUM_ALL_ERROR_FORTUNE_ITEM_COST_COUNT;
     for (int i = 0; i < Options; i++)
         if (!step._i32OptionLock[i]) DrawOption(server, tab, step, i);
     return SUCCESS;

@@ -23,7 +23,7 @@ namespace Server {
 using namespace SpiritKind;
 
 namespace {
-constexpr int Stone = KnownItem::EnhancingStone, OwnLook = 1001;
+constexpr int Stone = KnownItem::EnhancingStone, OwnLook = KnownLook::Own;
 constexpr int MostSteps = 5, FirstStep = 28; // of awakenings, in the tables of both
 
 struct Held {

@@ -1,5 +1,7 @@
 // Meridians: a try opens one to three points, by the chances of the client's table. Some points give skills.
+#include "protocol/Enums.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Interface.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/Trials.h"
@@ -14,7 +16,8 @@ struct Meridian {
 struct Meridians {
     std::array<Meridian, 21> All;
 };
-constexpr int Points = 20, BlackBead = 5003, YellowBead = 5008, Coupon = 3578;
+constexpr int Points = 20, BlackBead = ToInt(CoinItemIndex::Heughyeolgong),
+              YellowBead = ToInt(CoinItemIndex::Hwanghyeolgong), Coupon = 3578;
 enum Way { Try = 0, GiveBack = 100 }; // others close all points
 constexpr int BonusLevel = 1;         // tries count towards it
 

@@ -5,13 +5,14 @@
 #include "protocol/Collections.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/ItemKinds.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
 namespace Server {
 
 namespace {
-enum Gift { Gold = 1, Coins, Item, Stat, Silver };
+using namespace TableReward;
 constexpr int Refused = ENUM_ALL_ERROR_FAILED;
 
 struct Reward {

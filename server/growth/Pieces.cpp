@@ -39,7 +39,7 @@ List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int red
     auto& all = session.Playing->Self->Of<Waiting>().ByKind;
     if (all.try_emplace(redraws).second)
         for (const PieceKind& kind : Pieces::Kinds())
-            for (int piece : ForTrying::IsGiven&& kind.Redraws == redraws ? kind.Gifts : std::vector<int>())
+            for (int piece : kind.Redraws == redraws && ForTrying::IsGiven ? kind.Gifts : std::vector<int>())
                 OfferRedraw(server, session, redraws, piece, piece == kind.Gifts.back() ? MostRedraws : 0);
     return &all[redraws];
 }

@@ -1,6 +1,7 @@
 // The record book: pieces are registered with what drops, and each gets an option by the chances of the client's table.
 // Three others can be drawn, of which one has to be chosen.
 #include "protocol/Collections.h"
+#include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -13,7 +14,7 @@ struct RecordBook {
     int Piece = 0, Record = 0, Place = 0;
     std::array<uint32_t, 3> Drawn{};
 };
-enum State { Open = 0, Complete = 1, Rewarded = 2 };
+using namespace RecordState;
 
 RecordBook& Of(Session& session) {
     return session.Playing->Self->Of<RecordBook>();

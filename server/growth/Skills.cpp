@@ -2,6 +2,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
@@ -284,14 +285,14 @@ struct Breakthroughs {
 // From the tenth level on a stone takes a skill further, too, or not. The player may choose it, and then also take a
 // book.
 static void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosen) {
-    constexpr int SureStone = 3306, FirstLevelOfStones = 10;
+    constexpr int FirstLevelOfStones = 10;
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(skill);
     const SkillKind* kind = level >= FirstLevelOfStones ? &server.world.Skills.at(skill) : nullptr;
     const OwnedItem* stone = kind ? hero.Items.Find([&](const OwnedItem& item) {
         const ItemKind& owned = server.world.Items.at(item.Index);
-        const bool isStone =
-            owned.Is(ItemDetailType::SkillUpgrade) && (owned.Rank == kind->Grade || item.Index == SureStone);
+        const bool isStone = owned.Is(ItemDetailType::SkillUpgrade) &&
+                             (owned.Rank == kind->Grade || item.Index == KnownItem::SureSkillStone);
         return !item.IsLocked &&
                (chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches() == skill));
     })
@@ -306,7 +307,7 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
     if (canRise && hero.Money < step->second.Price) {
         answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     } else if (canRise) {
-        const int drawn = stone->Index == SureStone ? 0 : server.chance.Range(0, 999'999);
+        const int drawn = stone->Index == KnownItem::SureSkillStone ? 0 : server.chance.Range(0, 999'999);
         Spend(*session.Playing, stone->Index, 1);
         GiveMoney(*session.Playing, -step->second.Price, 0);
         answer.iResult = ENUM_ALL_ERROR_ENCHANT_FAIL;

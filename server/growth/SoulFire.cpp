@@ -1,5 +1,6 @@
 // Soul fires and meditation. Everybody begins with some of both, and chances stand in the client's tables.
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/growth/Meditation.h"
@@ -23,7 +24,6 @@ struct Calm {
 };
 
 enum Try { Raise = 0, Refine = 1 };
-constexpr int RefiningFailed = 2001;
 
 // A billion is certain.
 bool Succeeds(GameServer& server, int chance) {
@@ -120,7 +120,7 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     SP_SOULFIRE_COUNT left;
     left._i32SoulFireCount = own.Energy;
     session.Send(left);
-    if (!Succeeds(server, next->Int("chance"))) return RefiningFailed;
+    if (!Succeeds(server, next->Int("chance"))) return Failure::SlotNotRefined;
     ++level;
     return SUCCESS;
 }

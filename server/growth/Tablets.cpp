@@ -78,8 +78,9 @@ struct Rules {
             Step& step = Steps[{row.Int("slot"), row.Int("step")}];
             step.Part = row.Int("share") / SlotPercent;
             step.Chance = row.Int("probability") / SlotPercent;
+            constexpr int Coins = 0, Pieces = 6; // others are items
             for (int at = 8; at <= 23 && row.Int(at + 2) != 0; at += 3)
-                if (row.Int(at) == 0 || row.Int(at) == 6)
+                if (row.Int(at) == Coins || row.Int(at) == Pieces)
                     step.Cost.Add(row.Int(at), row.Int(at + 2));
                 else
                     step.Items[row.Int(at + 1)] = row.Int(at + 2);
@@ -103,10 +104,13 @@ struct Tablets {
         {11, 4}, {12, 3}, {13, 3}, {14, 3}, {15, 3}, {16, 10}, {21, 5},
         {22, 1}, {23, 2}, {33, 2}, {43, 1}, {53, 1}, {71, 1},
     };
-    std::array<int, 8> Places{};
-    std::array<int, 5> Steps{};
+    static constexpr int MainSlots = 3, SubSlots = 5, Slots = MainSlots + SubSlots;
+    std::array<int, Slots> Places{};
+    std::array<int, SubSlots> Steps{};
     int Look = 0, Pieces = 500;
 
+    int& In(int slot) { return Places[static_cast<size_t>(slot)]; }
+    int& StepOf(int subSlot) { return Steps[static_cast<size_t>(subSlot)]; }
     int Placed(int index) const { return static_cast<int>(std::count(Places.begin(), Places.end(), index)); }
     int Spare(int index) const {
         const auto tablet = Held.find(index);
@@ -125,7 +129,7 @@ MapaeInfo Record(const Rules& rules, int index, const Tablet& tablet) {
     record._bDecompositionLock = tablet.IsLocked;
     record._i32BonusPercent = tablet.Bonus;
     const Level& level = rules.Tablets.at(index).Levels.at(tablet.Level);
-    for (int i = 0; i < 6; ++i) {
+    for (int i = 0; i < record._i32option.Count(); ++i) {
         const int value = level.Values[i];
         record._i32option[i] = level.Kinds[i];
         record._i32optionValue[i] = value + value * tablet.Bonus / 100;
@@ -152,8 +156,8 @@ void SendList(GameServer& server, Session& session) {
     SP_MAPAE_LIST list;
     int place = 0;
     for (const auto& [index, tablet] : own.Held) list._mapaeInven[place++] = Record(RulesOf(server), index, tablet);
-    for (int i = 0; i < 8; ++i) list._equipSlot[i] = own.Places[static_cast<size_t>(i)];
-    for (int i = 0; i < 5; ++i) list._subSlotEnchant[i] = own.Steps[static_cast<size_t>(i)];
+    std::ranges::copy(own.Places, list._equipSlot.begin());
+    std::ranges::copy(own.Steps, list._subSlotEnchant.begin());
     list._i32SkinMapaeIndex = own.Look;
     session.Send(list);
 }
@@ -178,14 +182,13 @@ int OptionOfSet(int stat) {
 // What those in places give, of which sub slots pass on a part, the collections as far as they have come, and sets of
 // mounts that are complete.
 void TellStats(GameServer& server, Session& session) {
-    constexpr int MainSlots = 3;
-    const Tablets& own = session.Playing->Self->Of<Tablets>();
+    Tablets& own = session.Playing->Self->Of<Tablets>();
     Hero::Gain gain;
-    for (int place = 0; place < 8; ++place) {
-        const int index = own.Places[static_cast<size_t>(place)];
+    for (int place = 0; place < Tablets::Slots; ++place) {
+        const int index = own.In(place);
         if (index == 0 || !own.Held.contains(index)) continue;
-        const int slot = place - MainSlots;
-        const int part = slot < 0 ? 100 : RulesOf(server).Steps.at({slot, own.Steps[static_cast<size_t>(slot)]}).Part;
+        const int slot = place - Tablets::MainSlots;
+        const int part = slot < 0 ? 100 : RulesOf(server).Steps.at({slot, own.StepOf(slot)}).Part;
         const MapaeInfo record = Record(RulesOf(server), index, own.Held.at(index));
         for (int i = 0; i < 6; ++i) gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
     }
@@ -225,12 +228,12 @@ int Pay(Session& session, Tablets& own, const Price& price) {
 // --- Places, taking apart, looks
 
 int Equip(const Hero& hero, Tablets& own, int index, int place) {
-    static constexpr std::array<int, 8> levels{1, 1, 1, 1, 5, 10, 15, 20};
-    if (place < 0 || place >= 8) return ENUM_ALL_ERROR_MAPAE_EQUIP_SLOT_INDEX;
+    static constexpr std::array<int, Tablets::Slots> levels{1, 1, 1, 1, 5, 10, 15, 20};
+    if (place < 0 || place >= Tablets::Slots) return ENUM_ALL_ERROR_MAPAE_EQUIP_SLOT_INDEX;
     if (hero.Level < levels[static_cast<size_t>(place)]) return ENUM_ALL_ERROR_MAPAE_EQUIP_LEVEL;
-    if (own.Places[static_cast<size_t>(place)] != 0) return ENUM_ALL_ERROR_MAPAE_EQUIP_ALREADY;
+    if (own.In(place) != 0) return ENUM_ALL_ERROR_MAPAE_EQUIP_ALREADY;
     if (own.Spare(index) < 1) return ENUM_ALL_ERROR_MAPAE_INVEN;
-    own.Places[static_cast<size_t>(place)] = index;
+    own.In(place) = index;
     return SUCCESS;
 }
 void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
@@ -247,10 +250,10 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     switch (type) {
     case ENUM_MAPAE_EQUIP: result = Equip(hero, own, index, place); break;
     case ENUM_MAPAE_UNEQUIP:
-        if (place < 0 || place >= 8 || index == 0 || own.Places[static_cast<size_t>(place)] != index)
+        if (place < 0 || place >= Tablets::Slots || index == 0 || own.In(place) != index)
             result = ENUM_ALL_ERROR_MAPAE_UNEQUIP_EMPTY_SLOT;
         else
-            own.Places[static_cast<size_t>(place)] = 0;
+            own.In(place) = 0;
         break;
     case ENUM_MAPAE_DECOMPOSITION:
         if (own.Held.contains(index) && own.Held[index].IsLocked) {
@@ -413,14 +416,13 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
 // --- Engraving
 
 void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& request) {
-    constexpr uint32_t NoLuck = 2002;
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const int slot = static_cast<int>(request.i32SubSlotIndex);
     SP_MAPAE_SLOT_ENCHANT answer;
     answer.i32SubSlotIndex = request.i32SubSlotIndex;
     answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    if (slot < 0 || slot >= 5) return session.Send(answer);
-    int& at = own.Steps[static_cast<size_t>(slot)];
+    if (slot < 0 || slot >= Tablets::SubSlots) return session.Send(answer);
+    int& at = own.StepOf(slot);
     const Step& step = RulesOf(server).Steps.at({slot, at});
     const bool hasItems = std::all_of(step.Items.begin(), step.Items.end(), [&](const auto& item) {
         return CountFree(*session.Playing->Self, item.first) >= item.second;
@@ -429,7 +431,7 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
         for (const auto& [item, count] : step.Items) Spend(*session.Playing, item, count);
         const bool isDone = server.chance.Percent(step.Chance);
         at += isDone;
-        answer.i32Result = isDone ? 0 : NoLuck;
+        answer.i32Result = isDone ? 0 : uint32_t{Failure::TabletHasNoLuck};
     }
     answer.i32SubSlotStep = static_cast<uint32_t>(at);
     session.Send(answer);

@@ -1,5 +1,6 @@
 // Skills are trained with experience that kills bring beside the usual one.
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/growth/SkillState.h"
@@ -67,13 +68,12 @@ int ForgetTraining(Hero& hero, const World& world) {
 
 // Costs a charm and gives the experience back.
 static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIENCY_RESET& request) {
-    constexpr int Charm = 9503;
     Hero& hero = *session.Playing->Self;
     SP_SKILL_PROFICIENCY_RESET answer;
     answer.i32SkillID = request.i32SkillID;
     const auto trained = hero.Trained.find(request.i32SkillID);
     const Hero::Stage stage = trained == hero.Trained.end() ? Hero::Stage() : trained->second;
-    if (trained != hero.Trained.end() && Spend(*session.Playing, Charm, 1))
+    if (trained != hero.Trained.end() && Spend(*session.Playing, KnownItem::TrainingCharm, 1))
         hero.Trained.erase(trained);
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;

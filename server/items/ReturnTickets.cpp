@@ -1,6 +1,7 @@
 // Equipment that broke while it was enhanced, or was thrown away, comes back by mail as it was, for a ticket from the
 // store.
 #include "protocol/Events.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
@@ -9,7 +10,7 @@
 namespace Server {
 
 namespace {
-constexpr int Usual = 0, OfTheShop = 1, BringBack = 2, UsualTicket = 17513, ShopTicket = 17514;
+constexpr int Usual = 0, OfTheShop = 1, BringBack = 2;
 
 struct Lost {
     List<OwnedItem> Things; // the newest first
@@ -57,12 +58,12 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
     const int ticket = request.m_iRequestPageNum;
     const uint64_t unique = request.u64ItemUnique;
     const OwnedItem* wanted = lost.Find([unique](const OwnedItem& thing) { return thing.Unique == unique; });
-    if ((ticket != UsualTicket && ticket != ShopTicket) || !wanted ||
-        !IsFor(server.world.Items.at(wanted->Index), ticket == UsualTicket ? Usual : OfTheShop) ||
+    if ((ticket != KnownItem::ReturnTicket && ticket != KnownItem::ShopReturnTicket) || !wanted ||
+        !IsFor(server.world.Items.at(wanted->Index), ticket == KnownItem::ReturnTicket ? Usual : OfTheShop) ||
         !Spend(*session.Playing, ticket, 1))
         return ENUM_ALL_ERROR_FAILED;
     OwnedItem thing = *wanted;
-    thing.IsBound |= ticket == UsualTicket; // it stays with its owner now
+    thing.IsBound |= ticket == KnownItem::ReturnTicket; // it stays with its owner now
     lost.RemoveAll([unique](const OwnedItem& one) { return one.Unique == unique; });
     SendMail(*session.Playing, "객주 김서방", "잃어버린 물건을 찾았소.",
              {Gift{static_cast<int>(enum_CoinType::Item), thing.Index, 1, thing}});

@@ -243,59 +243,81 @@ static int64_t PriceOfAnotherWay(int level) {
 }
 
 // What works on who uses it: potions, charms, scrolls, books and whatever gives him an effect.
+namespace {
+struct OwnUse {
+    const ItemKind& Kind;
+    int Hp, Mp;
+    bool Lasts, IsCharm, IsScroll, ForgetsStats, ForgetsSkills, ForgetsTraining;
+
+    OwnUse(const ItemKind& kind, const Hero& hero, const World& world)
+        : Kind(kind), Hp(GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world)),
+          Mp(GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world)),
+          Lasts(world.Of<LastingItems>().All.contains(kind.Index)), IsCharm(kind.Is(ItemDetailType::Teleport_Charm)),
+          IsScroll(kind.Is(ItemDetailType::Request_Scroll)), ForgetsStats(kind.Is(ItemDetailType::StatReset)),
+          ForgetsSkills(kind.Is(ItemDetailType::SkillReset)),
+          ForgetsTraining(kind.Is(ItemDetailType::SkillLearnReset)) {}
+
+    bool DoesAnything(const Hero& hero, const World& world) const {
+        return Kind.IsUsed && (Hp != 0 || Mp != 0 || Kind.Buff() != 0 || Lasts || IsCharm || IsScroll || ForgetsStats ||
+                               ForgetsSkills || ForgetsTraining || hero.CanLearn(world, Kind.Teaches()));
+    }
+    bool IsForSieges() const {
+        return Kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
+               Kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
+    }
+    int64_t Fee(const Hero& hero) const { return ForgetsStats || ForgetsSkills ? PriceOfAnotherWay(hero.Level) : 0; }
+};
+} // namespace
+
+static int WhyNotUsed(const World& world, Player& player, const OwnUse& use) {
+    Hero& hero = *player.Self;
+    if (!use.DoesAnything(hero, world)) return ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE;
+    if ((use.ForgetsStats && hero.Spent == decltype(hero.Spent){}) ||
+        (use.ForgetsSkills && PointsInSkills(hero) == 0) || (use.ForgetsTraining && hero.Trained.empty()) ||
+        (use.IsForSieges() && hero.Map != CastleMap))
+        return ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
+    if (hero.Money < use.Fee(hero)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    const int noPotions = world.Maps.at(hero.Map).ReasonAgainstPotions;
+    if (noPotions != SUCCESS && (use.Kind.Is(ItemDetailType::HEALTHPOTION) || use.Kind.Is(ItemDetailType::MANAPOTION)))
+        return noPotions;
+    return use.Kind.ReuseMs != 0 && player.Now < player.UsableAt[use.Kind.Kind] ? ENUM_ALL_ERROR_ITEM_USE_COOL_TIME
+                                                                                : SUCCESS;
+}
+
 static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, int warp) {
     const World& world = server.world;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const ItemKind& kind = world.Items.at(item.Index);
+    const OwnUse use(kind, hero, world);
     SP_ItemUse answer;
     answer.itemInfo.iIndex = item.Index;
     answer.itemInfo.i64unique = item.Unique;
-    const int hp = GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world);
-    const int mp = GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world);
-    const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
-    const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll),
-               resets = kind.Is(ItemDetailType::StatReset), forgets = kind.Is(ItemDetailType::SkillReset),
-               untrains = kind.Is(ItemDetailType::SkillLearnReset);
-    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts && !isCharm && !isScroll && !resets &&
-                         !forgets && !untrains && !hero.CanLearn(world, kind.Teaches())))
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    const bool isForSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
-                             kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
-    if ((resets && hero.Spent == decltype(hero.Spent){}) || (forgets && PointsInSkills(hero) == 0) ||
-        (untrains && hero.Trained.empty()) || (isForSieges && hero.Map != CastleMap))
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
-    const int64_t fee = resets || forgets ? PriceOfAnotherWay(hero.Level) : 0;
-    if (hero.Money < fee) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    const int noPotions = world.Maps.at(hero.Map).ReasonAgainstPotions;
-    if (noPotions != SUCCESS && (kind.Is(ItemDetailType::HEALTHPOTION) || kind.Is(ItemDetailType::MANAPOTION)))
-        return session.Send(answer, noPotions);
-    if (kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind])
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    if (const int reason = WhyNotUsed(world, player, use); reason != SUCCESS) return session.Send(answer, reason);
     const auto way = world.Warps.find(warp); // of a charm; the client knows where it leads
-    if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map) || IsExiled(hero)))
+    if (use.IsCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map) || IsExiled(hero)))
         return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
-    const auto task = isScroll ? world.Requests.find(kind.Special) : world.Requests.end();
-    if (isScroll) {
+    const auto task = use.IsScroll ? world.Requests.find(kind.Special) : world.Requests.end();
+    if (use.IsScroll) {
         const int reason = task == world.Requests.end() ? ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE
                                                         : TakeRequest(player, world, task->second);
         if (reason != SUCCESS) return session.Send(answer, reason);
     }
-    Pay(player, Currency::Coins, fee);
-    if (resets) ForgetStats(hero);
+    Pay(player, Currency::Coins, use.Fee(hero));
+    if (use.ForgetsStats) ForgetStats(hero);
     // The client's own clock may run a little fast.
     if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + kind.ReuseMs * 9 / 10;
     const HeroStats stats = hero.Stats(world);
-    hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
-    hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);
+    hero.Hp = std::min(stats.MaxHp, hero.Hp + use.Hp);
+    hero.Mp = std::min(stats.MaxMp, hero.Mp + use.Mp);
     answer.itemInfo = UseUp(hero, item, 1);
     session.Send(answer);
     if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
-    if (lasts) BeginEffect(player, world, kind.Index);
-    if (resets) SendStats(player, world);
-    if (forgets) ForgetSkills(player, world);
-    if (untrains) GiveTraining(player, ForgetTraining(hero, world));
-    if (isScroll) ListRequests(session, world, task->second.Region);
+    if (use.Lasts) BeginEffect(player, world, kind.Index);
+    if (use.ForgetsStats) SendStats(player, world);
+    if (use.ForgetsSkills) ForgetSkills(player, world);
+    if (use.ForgetsTraining) GiveTraining(player, ForgetTraining(hero, world));
+    if (use.IsScroll) ListRequests(session, world, task->second.Region);
     if (kind.Group != 0) // takes the place of another of its group
         for (const auto& [index, other] : world.Items)
             if (other.Group == kind.Group && other.Buff() != kind.Buff() && hero.Buffs.contains(other.Buff()))
@@ -308,7 +330,7 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     server.FieldOf(session).TellAbout(player.Id, news);
     CountMission(player, world, enum_Achievement_Goal::Item_Use);
     Count(player, world, Deed::Use, kind.Index);
-    if (isCharm) server.LoadMap(session, way->second.Map, way->second.To);
+    if (use.IsCharm) server.LoadMap(session, way->second.Map, way->second.To);
 }
 
 static void UseItem(GameServer& server, Session& session, const CP_ItemUse& request) {

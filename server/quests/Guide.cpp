@@ -2,6 +2,7 @@
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Tutorial.h"
 #include "server/Days.h"
@@ -178,7 +179,7 @@ static void CountForGuide(Player& player, const World& world, enum_Achievement_G
 static const CountsToo counting(CountForGuide);
 
 static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
-    enum { Locked, Open, Claimed };
+    using namespace GuideMissionState;
     Player& player = *session.Playing;
     const Hero& hero = *player.Self;
     const GuideOfHero& own = GuideOf(player, server.world);

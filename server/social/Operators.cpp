@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/events/Quiz.h"
@@ -207,44 +208,47 @@ int BarFromMarketFor(GameServer& server, Session& session, const CP_GM_Msg& orde
     return BarFromMarket(server, hero, ban);
 }
 
-// As clients number them.
-constexpr int Warp = 2, Time = 24;
 const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Msg& order)> orders{
-    {-1, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }}, // this and 59 only show on his own screen
-    {59, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
-    {1, GiveThings},
-    {Warp, AllowWay},
-    {4, ClearBag},
-    {10, GiveCoins},
-    {11, GoInStory},
-    {12, RaiseLevel},
-    {17, GiveSilverTo},
-    {18, SetSkillLevel},
-    {23, GoOnLater},
-    {Time, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
-    {43, FeedGuardians},
-    {44, // the declaration of a siege, when it names one
+    {OperatorOrder::OnOwnScreen, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
+    {OperatorOrder::BeInvisible,
+     [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }}, // on his own screen, too
+    {OperatorOrder::GiveItem, GiveThings},
+    {OperatorOrder::Warp, AllowWay},
+    {OperatorOrder::ClearBag, ClearBag},
+    {OperatorOrder::GiveCoins, GiveCoins},
+    {OperatorOrder::GoInStory, GoInStory},
+    {OperatorOrder::RaiseLevel, RaiseLevel},
+    {OperatorOrder::GiveSilver, GiveSilverTo},
+    {OperatorOrder::SetSkillLevel, SetSkillLevel},
+    {OperatorOrder::GoOnLater, GoOnLater},
+    {OperatorOrder::TellTime, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
+    {OperatorOrder::FeedGuardians, FeedGuardians},
+    {OperatorOrder::Declare, // a siege, when it names one
      [](GameServer& server, Session&, const CP_GM_Msg& order) {
          return DoneIf(order.iIndex == NotNamed && BeginQuiz(server));
      }},
-    {61, CallMonsters},
-    {87, [](GameServer& server, Session& session,
-            const CP_GM_Msg& order) { return DoneIf(GiveTablet(server, session, order.iIndex)); }},
-    {100, MakeVillain},
-    {223, PutBuffOn},
-    {245,
+    {OperatorOrder::CallMonsters, CallMonsters},
+    {OperatorOrder::GiveTablet,
+     [](GameServer& server, Session& session, const CP_GM_Msg& order) {
+         return DoneIf(GiveTablet(server, session, order.iIndex));
+     }},
+    {OperatorOrder::MakeVillain, MakeVillain},
+    {OperatorOrder::PutBuffOn, PutBuffOn},
+    {OperatorOrder::OpenGuide,
      [](GameServer& server, Session& session, const CP_GM_Msg& order) {
          OpenGuide(*session.Playing, server.world, order.iIndex);
          return Done;
      }},
-    {247, LockWindow},
-    {248, HideFeature},
-    {249, [](GameServer& server, Session& session,
-             const CP_GM_Msg& order) { return SilencePlayer(server, session, order.name.Text(), order.iIndex); }},
-    {250, [](GameServer& server, Session& session,
-             const CP_GM_Msg& order) { return LetSpeak(server, session, order.name.Text()); }},
-    {251, BarFromMarketFor},
-    {252,
+    {OperatorOrder::LockWindow, LockWindow},
+    {OperatorOrder::HideFeature, HideFeature},
+    {OperatorOrder::Silence,
+     [](GameServer& server, Session& session, const CP_GM_Msg& order) {
+         return SilencePlayer(server, session, order.name.Text(), order.iIndex);
+     }},
+    {OperatorOrder::LetSpeak, [](GameServer& server, Session& session,
+                                 const CP_GM_Msg& order) { return LetSpeak(server, session, order.name.Text()); }},
+    {OperatorOrder::BarFromMarket, BarFromMarketFor},
+    {OperatorOrder::AllowMarket,
      [](GameServer& server, Session& session, const CP_GM_Msg& order) {
          return BarFromMarket(server, server.accounts.Named(session.Channel, order.name.Text()), {});
      }},
@@ -263,9 +267,9 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
     if (ObeyTester(server, session, request)) return;
     const auto order = orders.find(request.iType);
     answer.iFailType = order == orders.end() ? Refused : order->second(server, session, request);
-    if (request.iType == Time) answer.iData = static_cast<int>(server.Clock());
+    if (request.iType == OperatorOrder::TellTime) answer.iData = static_cast<int>(server.Clock());
     session.Send(answer);
-    if (request.iType == Warp && answer.iFailType == Done)
+    if (request.iType == OperatorOrder::Warp && answer.iFailType == Done)
         server.LoadMap(session, request.iIndex, {request.iCnt, request.iCnt2});
 }
 

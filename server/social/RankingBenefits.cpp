@@ -1,6 +1,7 @@
 // What the windows of the rankings promise for a place: a new week brings it for the one that was held.
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/ItemKinds.h"
 #include "server/Days.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -20,17 +21,16 @@ bool IsFor(const Table::Row& row, int place) {
 }
 
 List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero::Gain& gain) {
-    enum Kind { Diamonds = 1, Coins = 2, Item = 3, Stat = 4 };
     List<Gift> gifts;
     for (const Table::Row& row : world.ClientTable("RankRewardInfo").Rows()) {
         if (row.Int("ranking") != static_cast<int>(ranking) || !IsFor(row, place)) continue;
         for (int i = First; row.Has(i + 2); i += 3) {
             const int what = row.Int(i + 1), amount = row.Int(i + 2);
             switch (row.Int(i)) {
-            case Diamonds: gifts.Add({static_cast<int>(enum_CoinType::Free_Dia), amount, 0}); break;
-            case Coins: gifts.Add({static_cast<int>(enum_CoinType::Coin), amount, 0}); break;
-            case Item: gifts.Add({static_cast<int>(enum_CoinType::Item), what, amount}); break;
-            case Stat: gain.Add(what, amount); break;
+            case TableReward::Gold: gifts.Add({static_cast<int>(enum_CoinType::Free_Dia), amount, 0}); break;
+            case TableReward::Coins: gifts.Add({static_cast<int>(enum_CoinType::Coin), amount, 0}); break;
+            case TableReward::Item: gifts.Add({static_cast<int>(enum_CoinType::Item), what, amount}); break;
+            case TableReward::Stat: gain.Add(what, amount); break;
             default: break;
             }
         }

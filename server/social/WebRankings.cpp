@@ -1,6 +1,7 @@
 #include "server/social/WebRankings.h"
 
 #include "protocol/ClanMarks.h"
+#include "protocol/enums/PeopleActions.h"
 #include "server/Days.h"
 #include "server/Hero.h"
 #include "server/clans/Clan.h"
@@ -11,7 +12,7 @@
 namespace Server {
 
 namespace {
-enum Type { Fights = 1, LevelOfAll = 3, FightsLastWeek = 5, FightsThisWeek = 6 };
+using enum WebRankType;
 
 struct Ranked {
     uint32_t Unique = 0;
@@ -32,7 +33,7 @@ FightBook::Week WeekOf(const FightBook& book, int week) {
     return found == book.Weeks.end() ? FightBook::Week() : found->second;
 }
 
-Ranked Of(const InventedFighter& one, int person, int type, int week, int day) {
+Ranked Of(const InventedFighter& one, int person, WebRankType type, int week, int day) {
     const int mark = NumberOfMark(MarkOfInvented(one.Clan));
     Ranked ranked{one.Unique, one.Job, one.Side, mark, one.Name, one.Clan, 0, 0, 0, 0};
     if (type == Fights) {
@@ -50,7 +51,7 @@ Ranked Of(const InventedFighter& one, int person, int type, int week, int day) {
     }
     return ranked;
 }
-Ranked Of(Hero& hero, int type, int week) {
+Ranked Of(Hero& hero, WebRankType type, int week) {
     const FightBook& book = hero.Of<FightBook>();
     Ranked ranked{hero.Unique, hero.Job, hero.Of<Looks>().Faction, 0, hero.Name, "", 0, 0, 0, 0};
     if (hero.OwnClan) {
@@ -78,7 +79,7 @@ Json Text(int64_t number) {
 }
 } // namespace
 
-Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, int type, Hero* own, uint32_t clock) {
+Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, Hero* own, uint32_t clock) {
     constexpr int Most = 100, New = 1000;
     const uint32_t today = Days::OfPlayers(clock), thisWeek = Days::WeekOf(today);
     uint32_t next = today; // the day with which another week begins

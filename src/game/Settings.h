@@ -65,8 +65,10 @@ struct Settings {
     static constexpr Field Alarm_Mail{4, 0, 1}, Alarm_Exchange{4, 1, 1}, Alarm_Friend{4, 2, 1},
         Alarm_MunpaMember{4, 3, 1}, Alarm_Alert{4, 4, 1}, Alarm_Hit{4, 5, 1}, Alarm_HpDanger{4, 6, 2},
         Alarm_Push{4, 8, 1}, Alarm_NightPush{4, 9, 1};
-    static constexpr Field Alarm_AutoPartyInviteApproval{4, 27, 2}; // 1 of friends and the clan, 2 all
-    static constexpr Field Alarm_AutoPartyInviteReject{4, 29, 2};   // 1 of strangers, 2 all
+    enum Approval : uint32_t { OfNobody, OfFriendsAndClan, OfAll };
+    static constexpr Field Alarm_AutoPartyInviteApproval{4, 27, 2};
+    enum Refusal : uint32_t { RefusesNobody, RefusesStrangers, RefusesAll };
+    static constexpr Field Alarm_AutoPartyInviteReject{4, 29, 2};
 
     // --- Sound and graphics. Volumes are in percent.
     static constexpr Field Sound_Bgm{5, 0, 1}, Sound_BgmVolum{5, 1, 7}, Sound_Effect{5, 8, 1},

@@ -874,7 +874,7 @@ struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATT
 
 struct SP_TAVRIN_MESSAGE_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BROADCAST> {
     int i32CastleIndex = 0;
-    int i32Type = 0;                     // 0 the attack notice, 1 the defence notice (other values show nothing)
+    int i32Type = 0;                     // a BattleCall; others show nothing
     uint32_t ui32BattleEndTimeStmap = 0; // server time in seconds
     WText<21> _wcOwnerClanName;
     WireGap<2> gap66;

@@ -683,7 +683,7 @@ struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON
     int _i32Result = 0;
     int _i3RaidIndex = 0;
     int _i32OpenCount = 0;
-    int _i32ButtonType = 0;           // 1 the panel offers to open the dungeon, 2 to enter it, other values nothing
+    int _i32ButtonType = 0;           // a ClanRaidState
     uint32_t _ui32DungeonTimeSec = 0; // the dungeon's time limit in seconds
 };
 

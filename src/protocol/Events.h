@@ -285,9 +285,7 @@ struct SP_Quiz_Result : PacketRecord<PROTOCOL::SM_QUIZ_RESULT> {
 };
 
 struct SP_AUCTION_STATE : PacketRecord<PROTOCOL::SM_AUCTION_STATE> {
-    // 1 the event starts in 10 minutes, 2 it has started, 3 it ends in 10 minutes, 4 it has ended, 5 all of the day's
-    // events have ended
-    int iState = 0;
+    int iState = 0; // an AuctionNews
 };
 
 struct CP_AUCTION : PacketRecord<PROTOCOL::CM_AUCTION, PROTOCOL::SM_AUCTION> {
@@ -309,7 +307,7 @@ struct SP_OLDER_EVENTS : PacketRecord<PROTOCOL::SM_OLDER_EVENTS> {
     // uEUnique: the goods of the shop; dwProgressInfo: whether they are bought; dwRewardInfo: a bit for each step taken
     WireArray<EventInfo_1, 2> m_GrowPackage;
     uint32_t uAuction = 0; // 0: there is none
-    int iAuctionState = 0; // 1 announced, 2 open, 3 soon over, 4 won, 5 too few took part
+    int iAuctionState = 0; // a LuckyAuction
     int iCurrentBuyer = 0, iParticipate = 0;
     uint32_t dwEndTimestamp = 0;
     WireArray<AuctionBuyer, 6> stBuyerInfo; // who has won, the last one at the end
@@ -372,22 +370,20 @@ struct SP_RANKING : PacketRecord<PROTOCOL::SM_RANKING> {
 };
 
 struct CP_ROCK_PAPER_SCISSORS : PacketRecord<PROTOCOL::CM_ROCK_PAPER_SCISSORS, PROTOCOL::SM_ROCK_PAPER_SCISSORS> {
-    // the chosen hand's id, or 3 to open the first round, 4 to end the game, 5 from the test action
-    int i32UserDecision = 0;
+    int i32UserDecision = 0; // a hand, or a MatchDecision
 };
 
 struct SP_ROCK_PAPER_SCISSORS : PacketRecord<PROTOCOL::SM_ROCK_PAPER_SCISSORS> {
     int i32Result = 0;
-    // the decision answered, as the game sent it (3 opened, 4 ended, other values a played round)
-    int16_t i16UserDecision = 0;
+    int16_t i16UserDecision = 0;   // the answered one
     int16_t i16ServerDecision = 0; // the server's hand
-    int16_t i16GameResult = 0;
+    int16_t i16GameResult = 0;     // a BettingEventCon_STATE
     int8_t i8WinningStreak = 0;
-    int8_t i8ProgressState = 0;
+    int8_t i8ProgressState = 0; // whether a game runs
     int i32RemainPoint = 0;
     int i32RewardIndex = 0;
     int i32RewardValue = 0;
-    int i32RefreshFlag = 0;
+    int i32RefreshFlag = 0; // the row is lost
 };
 
 struct SP_ROCK_PAPER_SCISSORS_BROADCAST : PacketRecord<PROTOCOL::SM_ROCK_PAPER_SCISSORS_BROADCAST> {

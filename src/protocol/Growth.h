@@ -667,7 +667,7 @@ struct SP_CHARACTER_UPGRADE : PacketRecord<PROTOCOL::SM_CHARACTER_UPGRADE> {
 };
 
 struct CP_Training : PacketRecord<PROTOCOL::CP_TRAINING, PROTOCOL::SP_TRAINING> {
-    int Int32Type = 0; // 1 use, 2 leave, 3 warp, 100 bid, 101 cancel the bid, 200 defend
+    int Int32Type = 0; // a TrainingAction
     int Int32TID = 0;
     WireGap<4> gap20;
     int64_t Int64BuyCost = 0;
@@ -744,9 +744,7 @@ struct SP_Training_Auction : PacketRecord<PROTOCOL::SP_TRAINING_AUCTION> {
 };
 
 struct CP_Training_Setting : PacketRecord<PROTOCOL::CP_TRAINING_SETTING, PROTOCOL::SP_TRAINING_SETTING> {
-    // 1 usage cost, 2 deposit, 3 take out, 4 automatic defence, 5 grade up, 6 stat reset, 7 raise a stat, 8 deposit for
-    // one member, 9 pay out to the members, 10 pay out to the master
-    int Int32Type = 0;
+    int Int32Type = 0; // a CentreSetting
     int64_t Int64Value = 0;
     int Int32TID = 0;
     WireGap<4> gap28;
@@ -1085,7 +1083,7 @@ struct SP_ALL_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ALL_EQUIP_ZODIACSTON
 
 struct CP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::CM_CLONE_SUMMON_PROCESS, PROTOCOL::SM_CLONE_SUMMON_PROCESS> {
     int i32Padding = 0;
-    int i32RequestType = 0;
+    int i32RequestType = 0; // a CloneCall
     int i32CloneIndex = 0;
 };
 

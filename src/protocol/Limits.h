@@ -21,8 +21,24 @@ constexpr int BuffDays = 31; // so long ahead clans use their buffs
 
 // Things and places that both know by their number.
 namespace KnownItem {
-enum : int { EnhancingStone = 3901, JarLid = 30057, PackageTicket = 17527 };
+enum : int {
+    SureSkillStone = 3306, // for skills of any grade; it never fails
+    EnhancingStone = 3901,
+    CloneCharm = 6302,
+    TrainingCharm = 9503,
+    ReturnTicket = 17513, // brings lost equipment back
+    ShopReturnTicket = 17514,
+    PackageTicket = 17527,
+    JarLid = 30057,
+    FortuneStone = 30058
+};
 } // namespace KnownItem
+namespace KnownQuest {
+enum : int { Exile = 20001 }; // the work of the exiled, which they hold until they may leave
+} // namespace KnownQuest
+namespace KnownLook {
+enum : int { Own = 1001 }; // the transform that looks like the class
+} // namespace KnownLook
 namespace KnownMap {
 enum : int { Exile = 103, Tutorial = 1001 };
 } // namespace KnownMap

@@ -6,6 +6,7 @@
 
 namespace PROTOCOL {
 constexpr uint16_t SM_BOSS_RAID_STEPS = 1312;
+constexpr uint16_t SM_BOSS_RAID_RULES = 1314;
 } // namespace PROTOCOL
 
 struct stRaidStep {
@@ -16,6 +17,18 @@ struct stRaidStep {
     int i32GiftItem = 0, i32GiftCount = 0; // for who wins it for the first time, and who beats the record
     WText<21> strHolder;                   // of the record
     int16_t i16Padding = 0;
+};
+
+struct stRaidRules {
+    int i32Raid = 0, i32Floor = 0; // 0: the list is over
+    WireArray<int, 2> i32Skills;   // of the boss: their texts tell what is different there; 0 nothing
+};
+
+// It comes before the steps.
+struct SP_BOSS_RAID_RULES : PacketRecord<PROTOCOL::SM_BOSS_RAID_RULES> {
+    int i32Today = 0, i32Tomorrow = 0;     // the raids that pay double; 0 none
+    int i32HereRaid = 0, i32HereFloor = 0; // where the player fights; 0 elsewhere
+    WireArray<stRaidRules, 60> stRules;
 };
 
 // It comes before the entries that are left.

@@ -14,7 +14,7 @@ public:
     void SendCastleDeclareUI(int iCastleIndex);
     void SendCastleDeclareList(int iCastleIndex, int iUiType);
     void SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType);
-    void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex);
+    void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex = 0);
     void SendMunpaCastleInfo();
     bool SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue);
     void SendMunpaCastleTariffDistribution(int iCastleIndex, int iType);

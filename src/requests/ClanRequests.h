@@ -20,7 +20,7 @@ public:
     void GetMunpaHistory();
     void GetMunpaContribute();
     // False when it isn't sent. What concerns somebody waits for the answers before, since they don't say whom.
-    bool MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg);
+    bool MunpaProcess(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& strMsg = "");
     uint32_t MunpaTarget = 0; // the member, applicant or clan that the last one concerned
     void SendMunpaNameChange(const std::string& _ChangeName, int _Type);
 

@@ -14,8 +14,8 @@ public:
     void SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, int iLockBit);
     void Apply_SinSung_Buyeo(int confirm, int iType);
     void SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex);
-    void SinSu_Summon(int iType, int iSinsuIndex);
-    void SuhoSelect(int Type, int i32SuhoIndex);
+    void SinSu_Summon(int iType, int iSinsuIndex = 0);
+    void SuhoSelect(int Type, int i32SuhoIndex = 0);
     void SuhoPlace(const List<int>& others); // beside the summoned one: two in main slots, then two more
     void SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count);
     void Transform_Engrave(int i32TransformIndex, uint64_t i32MaterialUnique);
@@ -23,7 +23,7 @@ public:
 
     // --- Draws that can be repeated, and stacks of failed syntheses
     void SendRedraw(int _iActionType, int _iType, int _iRedrawUnique);
-    void SendRedrawList(int _iType, int _iStartIndex);
+    void SendRedrawList(int _iType, int _iStartIndex = 0);
     void SendSelectRedraw(int type, int unique, const List<int>& candidateList);
     void Request_Synthesis_FullStack_Reward(int _i32RewardType, int _i32RewardGrade);
     void Request_Synthesis_FullStack_Count(int _i32RewardType);
@@ -87,7 +87,7 @@ public:
 
     // --- Training
     void SendTrainingInfo();
-    void Training(int _i32Type, int _i32TID, int64_t _i64BuyCost, int _i32BuyTime);
+    void Training(int _i32Type, int _i32TID, int64_t _i64BuyCost = 0, int _i32BuyTime = 0);
     void Training_List();
     void Training_Detail(int _i32TID);
     void Training_Auction(int _i32TID);
@@ -96,7 +96,7 @@ public:
     void AutoClient(int _Int32Type);
 
     // --- The own clones (GrowthRequests_Clones.cpp)
-    void GetCloneSummonStatus(int i32Request, int i32Index); // 1 summons, 2 calls back
+    void GetCloneSummonStatus(int i32Request, int i32Index); // a CloneCall
     void GetCloneInfo(int iType);                            // 1 opens the window with the answer
     void GetCloneInventoryInfo(int i32Index);
     void GetCloneItems(); // takes over all that the clones have gathered

@@ -7,10 +7,11 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 
 void GrowthRequests::GetCloneSummonStatus(int i32Request, int i32Index) {
-    if (i32Request == 1 && Requests::IsAwaited(PROTOCOL::CM_CLONE_SUMMON_PROCESS))
+    if (i32Request == CloneCall::Summon && Requests::IsAwaited(PROTOCOL::CM_CLONE_SUMMON_PROCESS))
         return ToastWords("UI.CLONE.SUMMON_ERROR");
     CP_CLONE_SUMMON_PROCESS packet;
     packet.i32RequestType = i32Request;

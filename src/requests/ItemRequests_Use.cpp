@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -212,8 +213,8 @@ void UseDirectly(const Use& use) {
 
 // A ticket opens the window in which the player chooses what comes back. It is paid there.
 bool UseRestoreTicket(int index) {
-    constexpr int Usual = 17513, OfTheShop = 17514;
-    return (index == Usual || index == OfTheShop) && GameScreen::OfferLostEquipment(index == OfTheShop);
+    return (index == KnownItem::ReturnTicket || index == KnownItem::ShopReturnTicket) &&
+           GameScreen::OfferLostEquipment(index == KnownItem::ShopReturnTicket);
 }
 } // namespace
 

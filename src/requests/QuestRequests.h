@@ -9,7 +9,7 @@ enum class NetworkMain_Temp_Value : int32_t { Warp_FadeType = 0 };
 
 class QuestRequests {
 public:
-    void QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock);
+    void QuestProcess(int type, int qidx, uint32_t unique = 0, int selectnum = 0, bool NeedLock = true);
     void ReceiveAllMissionReward(int type);
     void SendRequestProcess(enum_RequestProcess type, int qidx, bool NeedLock); // of a local board
     void SendTutorialSKip();

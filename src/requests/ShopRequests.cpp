@@ -166,25 +166,8 @@ void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
 }
 
 // Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
-void ShopRequests::ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
-                                   uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page,
-                                   uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
-                                   ::ZoneTab ZoneTab) {
-    CP_Trade_Process packet;
-    packet.m_iWorld = ToInt(ZoneTab);
-    packet.m_iType = type;
-    packet.strSearch = strSearch;
-    packet.m_wCategorie_1 = Categorie_1;
-    packet.m_wCategorie_2 = Categorie_1 != 0 ? Categorie_2 : 0;
-    packet.m_byIdentity_1 = static_cast<uint8_t>(Categorie_3);
-    packet.m_byRank = static_cast<uint8_t>(Categorie_4);
-    packet.m_bySort = Sort;
-    packet.m_iRequestPageNum = Page;
-    packet.m_ProductID = ProductID;
-    packet.m_iItemIndex = ItemID;
-    packet.u64ItemUnique = ItemUnique;
-    packet.m_itemCount = ItemCnt;
-    packet.m_Price = Price;
+void ShopRequests::ExchangeProcess(CP_Trade_Process packet) {
+    if (packet.m_wCategorie_1 == 0) packet.m_wCategorie_2 = 0; // it means nothing without the first
     AskMarket(packet);
 }
 
@@ -216,7 +199,7 @@ Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet)
 }
 
 void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone) {
-    if (_i32type != 1 && _i32type != 2) return;
+    if (_i32type != MarketFavorite::Add && _i32type != MarketFavorite::Remove) return;
     if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(_i32ItemIndex)) return;
     CP_SET_TRADE_FAVORITE packet;
     packet._i32Type = _i32type;

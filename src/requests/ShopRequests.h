@@ -17,7 +17,7 @@ public:
     // --- The cash shop
     static constexpr int OnlySales = -1; // doesn't open the shop
     void GetCashShopInfo(int tab);
-    void BuyCashShop(int csidx, int cnt, int iTypeNum);
+    void BuyCashShop(int csidx, int cnt, int iTypeNum = 0);
     void CashConfirm(int cashID);
     void GetCashShopLockerList();
     void CashShopLockerOut(uint32_t uLUnique, int type);
@@ -42,9 +42,7 @@ public:
 
     // --- The market. Searches go out with some seconds between them
     void ExchangeProcess_New(const CP_Trade_Process& packet); // see ui/market/MarketRequest.h
-    void ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
-                         uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page, uint32_t ProductID,
-                         int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price, ::ZoneTab ZoneTab);
+    void ExchangeProcess(CP_Trade_Process packet);            // from the older windows
     // What both start, for callers that wait for its end.
     Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
     void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone);

@@ -9,7 +9,8 @@ enum class enum_DataType : int32_t;
 class SocialRequests {
 public:
     // --- The party
-    void Party(uint32_t unique, int type, int var1, int var2, const std::string& name);
+    void Party(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& name = "");
+    void Party(int type, const std::string& name) { Party(0, type, 0, 0, name); }
     void PartyTarget(uint32_t unique);
 
     // --- Mail and notes
@@ -24,10 +25,10 @@ public:
 
     // --- Friends and blocks
     void GetFriendList();
-    void FriendOrAlert(const std::string& strName, int type, uint32_t unique);
+    void FriendOrAlert(const std::string& strName, int type, uint32_t unique = 0);
     void FriendOrAlert_New(const std::string& strName, int type, uint32_t unique);
     void GetBlockList();
-    void UserBlock(const std::string& strName, int type, uint32_t unique); // a BlockAction
+    void UserBlock(const std::string& strName, int type, uint32_t unique = 0); // a BlockAction
     static std::string GetBasicName(const std::string& name);
 
     // --- What the player says. A position goes along when the place can be warped to; 0 for none

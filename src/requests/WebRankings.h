@@ -4,10 +4,9 @@
 
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
+#include "protocol/enums/PeopleActions.h"
 
 class Json;
-
-enum class WebRankType { Fights = 1, LevelOfAll = 3, FightsLastWeek = 5, FightsThisWeek = 6 };
 
 struct WebRank {
     uint32_t CharUnique = 0;

@@ -38,9 +38,9 @@ bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
         return false;
     }
     switch (message->_i32Type) {
-    case 0: GameScreen::Toast(text); break;
-    case 1: GameScreen::Notice(text); break;
-    case 2: GameScreen::Toast(text, true); break;
+    case _TextData_ErrorMsg::Toast: GameScreen::Toast(text); break;
+    case _TextData_ErrorMsg::Dialog: GameScreen::Notice(text); break;
+    case _TextData_ErrorMsg::GoodNews: GameScreen::Toast(text, true); break;
     default: Log::Info("Error Type - {}, Index - {}", message->_i32Type, i32MsgNum);
     }
     return true;

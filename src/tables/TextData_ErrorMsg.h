@@ -9,7 +9,7 @@ class _TextData_ErrorMsg {
 public:
     int _iErrorIndex = 0;
     std::string _Str_msg;
-    int _i32Type = 0; // 0 toast, 1 dialog with one button, 2 toast of something that went well
+    enum Way : int32_t { Toast, Dialog, GoodNews } _i32Type = Toast;
 };
 
 class TextData_ErrorMsg {

@@ -16,8 +16,9 @@ bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
     };
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         if (row[0].Text().empty()) return;
+        enum { Shortcut = 1, KeyName, KeyHeader };
         switch (row[0].Int()) {
-        case 1: {
+        case Shortcut: {
             ShortcutKeyInfo shortcut;
             row.Read(1, shortcut.shortcutIndex);
             if (!row[2].Text().empty()) row.Read(2, shortcut.keyCode);
@@ -25,8 +26,8 @@ bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
             add(dicShortcutDefault, shortcut.shortcutIndex, shortcut);
             break;
         }
-        case 2: add(dicKeyCodeMapping, row[1].To<int16_t>(), row[2].To<std::string>()); break;
-        case 3: add(dicKeyHeaderMapping, row[1].To<int16_t>(), row[2].To<std::string>()); break;
+        case KeyName: add(dicKeyCodeMapping, row[1].To<int16_t>(), row[2].To<std::string>()); break;
+        case KeyHeader: add(dicKeyHeaderMapping, row[1].To<int16_t>(), row[2].To<std::string>()); break;
         }
     });
 }

@@ -158,7 +158,7 @@ void DemoWindow::ClickTab(int tab) {
         Text_Tab[i]->SetColor(i == tab ? Color{0.95f, 0.78f, 0.47f, 1} : Color{0.6f, 0.6f, 0.6f, 1});
         Text_Tab[i]->Object().Parent()->GetComponent<Image>()->SetSpriteName(i == tab ? "Tab_On" : "Tab_Off");
     }
-    InfinitScroll_Goods->ScrollListSet(Goods, true, true);
+    InfinitScroll_Goods->ScrollListSet(Goods);
 }
 
 void DemoWindow::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

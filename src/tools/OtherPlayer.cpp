@@ -51,6 +51,7 @@
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Network.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Social.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -88,11 +89,10 @@ public:
         choice.dwSelectUnique = made->iCharUnique;
         Send(choice);
         if (!LoadMap()) return false;
-        Order(Money, 1'000'000);
+        Order(OperatorOrder::GiveCoins, 1'000'000);
         return Settle();
     }
-    enum OrderKind { Item = 1, Place = 2, Money = 10, Level = 12, Buff = 223 };
-    void Order(OrderKind kind, int value, int count = 0, int second = 0) {
+    void Order(int kind, int value, int count = 0, int second = 0) {
         CP_GM_Msg order;
         order.iType = kind;
         order.iIndex = value;
@@ -108,7 +108,7 @@ public:
         return answer && answer->iResult == 0 && LoadMap();
     }
     bool Follow(int map, int x, int y) {
-        Order(Place, map, x, y);
+        Order(OperatorOrder::Warp, map, x, y);
         return LoadMap();
     }
     template <typename Way>
@@ -142,7 +142,7 @@ public:
         return true;
     }
     bool Wear(int item) {
-        Order(Item, item, 1);
+        Order(OperatorOrder::GiveItem, item, 1);
         if (!Shed(item) || !Settle()) return false;
         CP_Equip request;
         request.iIndex = item;
@@ -369,7 +369,7 @@ bool Follow() {
     const Int3& tile = OwnCharacterThere()->finaltilexy;
     return other->Follow(Game().MyMapIndex, tile.X, tile.Y);
 }
-bool Order(OtherPlayer::OrderKind kind, int value, int count = 0) {
+bool Order(int kind, int value, int count = 0) {
     other->Order(kind, value, count);
     return true;
 }
@@ -387,10 +387,12 @@ const std::map<std::string, bool (*)(Word, Word)> deeds = {
     {"walks", [](Word across, Word up) { return other->Walk(NumberIn(across), NumberIn(up)), true; }},
     {"warps", [](Word place, Word) { return other->Warp(NumberIn(place)); }},
     {"follows", [](Word, Word) { return Follow(); }},
-    {"rises", [](Word level, Word) { return Order(OtherPlayer::Level, NumberIn(level)); }},
-    {"has", [](Word buff, Word) { return Order(OtherPlayer::Buff, NumberIn(buff)); }},
-    {"gets", [](Word item,
-                Word count) { return Order(OtherPlayer::Item, Surroundings::ThingNamed(item), NumberIn(count, 1)); }},
+    {"rises", [](Word level, Word) { return Order(OperatorOrder::RaiseLevel, NumberIn(level)); }},
+    {"has", [](Word buff, Word) { return Order(OperatorOrder::PutBuffOn, NumberIn(buff)); }},
+    {"gets",
+     [](Word item, Word count) {
+         return Order(OperatorOrder::GiveItem, Surroundings::ThingNamed(item), NumberIn(count, 1));
+     }},
     {"wears", [](Word item, Word) { return other->Wear(Surroundings::ThingNamed(item)); }},
     {"sheds", [](Word item, Word) { return other->Shed(Surroundings::ThingNamed(item)); }},
     {"party", [](Word what, Word) { return ActInParty(what); }},

@@ -85,7 +85,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
         OnNextTask();
     }
     liveSpeed = 1.3f;
-    nFadeIn = 0;
+    nFadeIn = NotFading;
     shaker->StopAllAct();
     ResetCount();
 }

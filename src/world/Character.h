@@ -39,7 +39,7 @@ public:
     virtual float GetDieTime();
     virtual void OnDieFinished();
     bool IsHorse() const { return _HorseIndex != 0; }
-    bool IsFading() const { return nFadeIn == 2; }
+    bool IsFading() const { return nFadeIn == GoesOut; }
 
     // --- Its body, and what stands over it (Character.cpp)
     void SetPos(const Vector3& top, const Vector3& center, const Vector3& bot);
@@ -244,7 +244,6 @@ public:
     MovementStep myMovementstep{};
     MovementType myMovementType{};
     PCStandType standType{};
-    int nFadeIn = 0; // 1 coming, 2 going
     bool IsIdle = false;
 
     // --- The task under way

@@ -3,6 +3,8 @@
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/WayBetweenMaps.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidRules.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
 #include "tables/TextDataHolder.h"
@@ -142,7 +144,7 @@ void Character::FlagModelSet() {
 // --- Coming and going
 
 void Character::DoFadeIn() {
-    nFadeIn = 1;
+    nFadeIn = ComesIn;
     Stop(DisAppearRoutine);
     DisAppearRoutine = nullptr;
     Stop(AppearRoutine);
@@ -163,11 +165,11 @@ Routine Character::FadeIn() {
         // Another one may have taken its place.
         if (Game()._bCamera_Action && Game()._iCameraActionIndex == Arrival) GameScreen::StopCameraAction();
     }
-    nFadeIn = 0;
+    nFadeIn = NotFading;
 }
 
 void Character::DoFadeOut() {
-    nFadeIn = 2;
+    nFadeIn = GoesOut;
     Stop(DisAppearRoutine);
     DisAppearRoutine = nullptr;
     Stop(AppearRoutine);
@@ -195,7 +197,7 @@ Routine Character::FadeOut() {
         co_await Seconds(GameMain::Instance ? Game().gameOption->DisAppearTime_ReadyEff : 0);
     }
     if (!GameMain::Instance) co_return;
-    nFadeIn = 0;
+    nFadeIn = NotFading;
     if (myType != CharacterType::YOU) Game()._FieldObjectManage->RemoveFieldObject(unique); // that one comes back
 }
 
@@ -214,6 +216,8 @@ Routine Character::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
     GameScreen::CloseAll();
     GameScreen::StopCameraAction();
     co_await GameScreen::CameraAction(raid->iCameraAction, &(*boss)->Object());
+    if (const std::string rule = OwnState<RaidRules>().On(OwnState<RaidRules>().Here); !rule.empty())
+        GameScreen::Toast(rule, true);
     if (!Game()._bCamera_Action) co_return;
     GameScreen::StopCameraAction();
     Game().basicCameraFollow->ImmediatelyPos();

@@ -292,7 +292,7 @@ void Character::StartMove(const TaskMove& task) {
     DirectionVec3 = (EndPosition - here).OnGround().Normalized();
     RightVec3 = {DirectionVec3.Z, 0, -DirectionVec3.X};
 
-    int flags = (delta.X >= 1 ? 1 : delta.X < 0 ? 2 : 0) | (delta.Y >= 1 ? 4 : delta.Y < 0 ? 8 : 0);
+    const int flags = ModelSocket::WayOf(delta);
     if (IsHorse()) {
         MoveEndTime = speed > 0 ? fMoveDelta / (speed * 1.5f) : 0;
         ForSockets(*this, [&](ModelSocket& socket) { socket.MoveDirection(flags, MoveEndTime); });

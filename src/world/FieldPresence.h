@@ -19,6 +19,8 @@ public:
     int effectKey = 0;                                                          // the last one given out
     Dictionary<int, Ref<EffectEndEvent>> liveEffectDic;
 
+    enum Fading { NotFading, ComesIn, GoesOut } nFadeIn = NotFading;
+
 protected:
     void PoolLiveEffects();
 };

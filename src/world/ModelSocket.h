@@ -22,8 +22,10 @@ public:
     Vector3 GetModelAngle();
 
     // --- Turning (ModelSocket_Turn.cpp)
-    void SetDirection(uint32_t Direction);                               // one of eight, at once
-    void MoveDirection(int flags, float RotateTime);                     // 1: +x, 2: -x, 4: +y, 8: -y
+    void SetDirection(uint32_t Direction); // one of eight, at once
+    enum Way { MoreX = 1, LessX = 2, MoreY = 4, LessY = 8 };
+    static int WayOf(const Int3& step); // the bits of both axes
+    void MoveDirection(int flags, float RotateTime);
     void MoveNonTimeDirection(const Vector3& target, float& fDelayTime); // on the spot, as if walking; tells how long
     void MoveOldAtDirection(float RotY);
     Routine RotateCoroutine(float Angle, float RotateTime, RotateCoroutineType type);

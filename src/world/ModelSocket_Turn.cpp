@@ -40,17 +40,20 @@ void ModelSocket::SetDirection(uint32_t Direction) {
     _RotateCoroutine = nullptr;
 }
 
+int ModelSocket::WayOf(const Int3& step) {
+    return (step.X > 0 ? MoreX : step.X < 0 ? LessX : 0) | (step.Y > 0 ? MoreY : step.Y < 0 ? LessY : 0);
+}
 void ModelSocket::MoveDirection(int flags, float RotateTime) {
     float yaw = YawOf(Object());
     switch (flags) {
-    case 1: yaw = 90; break;
-    case 2: yaw = 270; break;
-    case 4: yaw = 0; break;
-    case 5: yaw = 45; break;
-    case 6: yaw = 315; break;
-    case 8: yaw = 180; break;
-    case 9: yaw = 135; break;
-    case 10: yaw = 225; break;
+    case MoreX: yaw = 90; break;
+    case LessX: yaw = 270; break;
+    case MoreY: yaw = 0; break;
+    case MoreX | MoreY: yaw = 45; break;
+    case LessX | MoreY: yaw = 315; break;
+    case LessY: yaw = 180; break;
+    case MoreX | LessY: yaw = 135; break;
+    case LessX | LessY: yaw = 225; break;
     }
     Stop(_RotateCoroutine);
     Start(_RotateCoroutine, RotateCoroutine(yaw, RotateTime, RotateCoroutineType::Rotate));

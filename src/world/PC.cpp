@@ -9,6 +9,7 @@
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -31,7 +32,6 @@ COMPONENT(PC, Character,
 
 namespace {
 constexpr int FirstTransformedLook = 100; // below are the looks of jobs
-constexpr int PlainSkin = 1001;           // a skin that looks like the job
 
 int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
     return 2 * static_cast<int>(job) - (gender == GENDER_TYPE::MALE ? 1 : 0);
@@ -163,7 +163,7 @@ void PC::SetModel() {
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
     TransformInfo& look = *transformInfo;
     if (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon) look.iTransformID = 0;
-    if (pcIndex < FirstTransformedLook || look.iSkinID == PlainSkin || Game()._PlayData->_IsTransformModel != 0) {
+    if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || Game()._PlayData->_IsTransformModel != 0) {
         _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
     } else if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
                    look.iSkinID != 0 ? look.iSkinID : look.iTransformID)) {

@@ -141,7 +141,7 @@ public:
     int myunghoindex = 0;
     int tendecy = 0; // of player killing, 0 to 7; see SetTendecy
     std::shared_ptr<MunpaInfo> munpaInfo;
-    int castleteam = 0; // 1 attacker, 2 defender
+    int castleteam = 0; // a SiegeRules::Side
     uint32_t castleTeamUnique = 0;
     bool IsPkOn = false, bLifeAction = false;
 

@@ -102,7 +102,7 @@ void Pet::SetDeadAnimCache() {
 // --- Fading
 
 void Pet::DoFadeIn() {
-    nFadeIn = 1;
+    nFadeIn = ComesIn;
     if (GameMain::Instance && IsWanted(*this)) {
         Game().SoundEffect("EFF_Sound_Summon", Object().Position(), false, false, false, false, false);
         const auto* beast = BeastOf(*this);
@@ -123,7 +123,7 @@ void Pet::DoFadeIn() {
 }
 
 void Pet::DoFadeOut() {
-    nFadeIn = 2;
+    nFadeIn = GoesOut;
     if (GameMain::Instance && IsWanted(*this)) {
         if (auto cancel = Game().OutPoolEffect4Pet(this, "EFF_Summon_Cancle", Object().Position(), {}, Vector3::One))
             LinkEffect(cancel);
@@ -140,7 +140,7 @@ Routine Pet::Fade(bool bIsClear) {
         PoolAllEffects();
     }
     FadeRoutine = nullptr;
-    nFadeIn = 0;
+    nFadeIn = NotFading;
     if (!bIsClear) co_return;
     OnRemove();
     Game().PoolPetObject(&Object()); // the last step: hiding it ends this routine

@@ -56,7 +56,6 @@ public:
     bool bisFlying = false;
     int _i32DataArr = -1; // its place with its owner
     CharacterType ParentCharacterType = CharacterType::NULL_;
-    int nFadeIn = 0; // 1 coming, 2 going
 
     Int3 targetTilexy, curTilexy; // where it walks to, and what it reached last
     Vector3 targetPos;

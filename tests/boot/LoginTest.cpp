@@ -18,6 +18,7 @@
 #include "map/MapManage.h"
 #include "net/ConnectedTest.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -437,7 +438,7 @@ TEST_F(LoginTest, CharactersFillTheirSlotsAndCanBeDeletedAndKept) {
     EXPECT_EQ(Said(), Translated("UI.CHAR.SELECT.ERROR.MSG.3"));
     list.CharDelete();
     login->ConfirmManager->ClickConfirm();
-    EXPECT_EQ(Sent<CP_CharCreate>().iType, 2);
+    EXPECT_EQ(Sent<CP_CharCreate>().iType, CharacterAction::Restore);
 
     list.ListItem_Char[3]->SelectChar();
     EXPECT_EQ(Said(), Translated("UI.CHAR.SELECT.ERROR.MSG.1"));
@@ -480,7 +481,7 @@ TEST_F(LoginTest, TheBackKeyWaitsForTheCharacters) {
     ShowCharacters();
     SelectCharManager::Reload();
     SP_LOGIN_READY_QUEUE queue;
-    queue.i32Type = 2;
+    queue.i32Type = QueueNews::Waiting;
     Arrives(queue);
     pressBack();
     EXPECT_TRUE(login->LoginUI_SelectChar->ActiveSelf()) << "in the queue";

@@ -2,6 +2,7 @@
 
 #include "game/records/Castles.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
@@ -117,7 +118,7 @@ TEST_F(CastlesTest, TheOwnTowerIsWatched) {
 TEST_F(CastlesTest, NewsOfABattleNameWhoHoldsTheCastle) {
     SP_TAVRIN_MESSAGE_BROADCAST news;
     news._wcOwnerClanName = "청룡";
-    news.i32Type = 1;
+    news.i32Type = BattleCall::ToDefenders;
     news.ui32BattleEndTimeStmap = Now() + 90;
     process->ReceiveTavrinCastleMessageBoradCast(news);
     App::RunFrames(5);

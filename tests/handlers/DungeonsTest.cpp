@@ -7,6 +7,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/World.h"
+#include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -281,12 +282,12 @@ TEST_F(DungeonsTest, TheEndOfAPhaseMovesOnlyByMoreThanItsSlack) {
 
     SP_DPS_DUNGEON_PROCESS packet;
     packet._i32TotalDamage = -4;
-    packet._i32State = 2;
+    packet._i32State = DamageContest::Fights;
     packet._dwRemainTime = 90;
     process->ReceiveDPSDungeonProcess(packet);
     EXPECT_EQ(Game().DPSDungeonCurScore, 0);
     EXPECT_EQ(Game().DPSDungeonEndTimeStamp, Now() + 90);
-    packet._i32State = 3;
+    packet._i32State = DamageContest::Leaves;
     packet._dwRemainTime = 0;
     process->ReceiveDPSDungeonProcess(packet);
     EXPECT_EQ(Game().DPSDungeonEndTimeStamp, 0U);

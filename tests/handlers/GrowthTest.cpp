@@ -1,6 +1,4 @@
-#include "handlers/NetworkProcess.h"
 #include "net/ConnectedTest.h"
-#include "ui/ScreenTest.h"
 
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
@@ -8,10 +6,12 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
 #include "protocol/Collections.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -24,6 +24,7 @@
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/ScreenTest.h"
 
 // Answers of growth systems and books. The tables of each test are its own.
 class GrowthTest : public ConnectedTest {
@@ -93,7 +94,7 @@ TEST_F(GrowthTest, SetsAreCompleteWithAllTheirPlaces) {
     process->ReceiveSuJibRegist(answer);
     EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{12, 11}));
     EXPECT_EQ(Game().listSuJibAttain, (List<int>{1, 2}));
-    answer.iType = 1;
+    answer.iType = BookEntry::All;
     Game().networkMain->askedCollection = 99; // no such set
     process->ReceiveSuJibRegist(answer);
 }
@@ -104,7 +105,7 @@ TEST_F(GrowthTest, ClonesAreAskedForOneThingAtATime) {
     Game().networkMain->GetCloneSummonStatus(1, 3);
     EXPECT_TRUE(Sent().Empty());
     Game().networkMain->GetCloneSummonStatus(2, 3);
-    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32RequestType, 2) << "calling back always works";
+    EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32RequestType, CloneCall::CallBack) << "calling back always works";
     SP_CLONE_SUMMON_PROCESS summoned;
     summoned.ui32FieldUnique = 70;
     process->ReceiveCloneSummon(summoned);
@@ -388,11 +389,11 @@ TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
     EXPECT_EQ(play._LastSuho, 12);
 
     SP_SinSu_Summon turned;
-    turned.iType = 3;
+    turned.iType = SpiritCall::TurnInto;
     turned.iSelectSinSuID = 30;
     process->ReceiveSinsuSummon(turned);
     EXPECT_EQ(me->transformInfo->iTransformID, 30);
-    turned.iType = 4;
+    turned.iType = SpiritCall::TurnBack;
     turned.iResult = 1;
     process->ReceiveSinsuSummon(turned);
     EXPECT_EQ(me->transformInfo->iTransformID, 30) << "refused";

@@ -1,6 +1,6 @@
-#include "TemporaryFolder.h"
 #include "world/FieldManageTest.h"
 
+#include "TemporaryFolder.h"
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/Files.h"

@@ -3,6 +3,7 @@
 #include "net/ConnectedTest.h"
 #include "net/ConnectionSettings.h"
 #include "net/LoopbackServer.h"
+#include "protocol/enums/LoginAnswers.h"
 
 #include <thread>
 
@@ -76,7 +77,7 @@ TEST_F(ReconnectTest, AFullServerLetsWait) {
     ASSERT_TRUE(server.Accept());
     ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
     SP_LOGIN_READY_QUEUE queue;
-    queue.i32Type = 2;
+    queue.i32Type = QueueNews::Waiting;
     for (int place : {2, 1}) {
         queue.i32QueueNumber = place;
         ASSERT_TRUE(server.Send(queue));
@@ -115,7 +116,7 @@ TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
     App::RunFrames(11, 0.1);
     ASSERT_TRUE(server.Accept());
     SP_Close order; // the account has signed in on another device
-    order.iType = 1;
+    order.iType = CloseReason::OtherDevice;
     ASSERT_TRUE(server.Send(order));
     std::this_thread::sleep_for(std::chrono::milliseconds(50)); // one frame sees the connection and the order
     ASSERT_TRUE(Comes([&] { return net->bLogout && !connection->is_connected(); }));

@@ -1,4 +1,3 @@
-#include "requests/NetworkMain.h"
 #include "ui/WindowFixture.h"
 
 #include "game/Settings.h"
@@ -12,6 +11,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "requests/AutomaticUse.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"

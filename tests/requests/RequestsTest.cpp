@@ -6,6 +6,7 @@
 #include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 
 namespace {
@@ -153,7 +154,7 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
                                 texts = [this] { net->SetPKMsg(true, "이겼다", "졌다", ""); },
                                 tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
                                 notice = [this] { net->MunpaIntroNotice(2, "모이자"); },
-                                expulsion = [this] { net->MunpaProcess(7, ClanAction::Expel, 0, 0, ""); };
+                                expulsion = [this] { net->MunpaProcess(7, ClanAction::Expel); };
     const struct {
         const char* Name;
         std::function<void()> First, Second;
@@ -188,7 +189,14 @@ TEST_F(RequestsTest, AskForListsOnceInThreeSeconds) {
 }
 
 TEST_F(RequestsTest, SendOnlyTheNewestSearchInTheMarket) {
-    auto search = [&](int page) { net->ExchangeProcess(20, "검", 0, 5, 0, 0, 1, page, 0, 0, 0, 0, 0, ZoneTab()); };
+    auto search = [&](int page) {
+        CP_Trade_Process sales;
+        sales.m_iType = MarketAction::SalesOfItem;
+        sales.strSearch = "검";
+        sales.m_wCategorie_2 = 5;
+        sales.m_iRequestPageNum = page;
+        net->ExchangeProcess(sales);
+    };
     search(1);
     App::RunFrame(0.01);
     auto first = Sent<CP_Trade_Process>();
@@ -262,8 +270,8 @@ TEST_F(RequestsTest, BlockAndUnblockByTheListOfBlocked) {
     EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 77u);
     net->UserBlock("Lee", 1, 5);
     EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 0u);
-    for (const char* name : {"Kim", "홍길동", "[GM]Lee"}) net->UserBlock(name, 1, 0);
-    net->UserBlock("Lee", 2, 0);
+    for (const char* name : {"Kim", "홍길동", "[GM]Lee"}) net->UserBlock(name, 1);
+    net->UserBlock("Lee", 2);
     EXPECT_TRUE(Sent().Empty());
 }
 
@@ -291,7 +299,7 @@ TEST_F(RequestsTest, LeaveClansAloneDuringASiege) {
     for (const auto& test : cases) {
         Sent().Clear();
         Game().castleSieges.Set(enum_CastleType::MainCastle, {test.State});
-        net->MunpaProcess(test.Unique, test.Type, 0, 0, "");
+        net->MunpaProcess(test.Unique, test.Type);
         EXPECT_EQ(Sent().Count(), test.IsSent) << test.Unique << " " << test.Type;
         Requests::EndAll(RequestEnd::Answered);
     }

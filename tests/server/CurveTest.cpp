@@ -11,6 +11,7 @@
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/shops/Market.h"
+#include "server/dungeons/Places.h"
 
 #include <gtest/gtest.h>
 
@@ -357,6 +358,32 @@ TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
         const double minutes = minutesOf(boss.Coins * MoreCoins, std::max(place.Level, boss.Level));
         EXPECT_GE(minutes, deeds.at("a raid").at("coins") * 0.7) << key[1] << ", " << key[2];
         EXPECT_LE(minutes, 25) << key[1] << ", " << key[2];
+    }
+    for (const auto& [key, place] : world.Dungeons) {
+        const int level = Places::LevelOf(world, place);
+        const Places::VictoryPay pay = Places::PayOf(world, place, level);
+        auto coins = static_cast<double>(pay.Coins), exp = static_cast<double>(pay.Exp);
+        const auto fells = [&](int npc, int count) {
+            const auto harder = std::ranges::find(place.Harder, npc, &NpcKind::Index);
+            const NpcKind& kind = harder == place.Harder.end() ? world.Npcs.at(npc) : *harder;
+            coins += kind.Coins * count * MoreCoins;
+            exp += kind.Exp * count * MoreExp;
+        };
+        std::map<int, bool> there; // whether it is a boss
+        for (const Place& each : world.Maps.at(place.Map).Places) there[each.Npc] = world.Npcs.at(each.Npc).IsBoss;
+        const bool hasBoss = std::ranges::any_of(there, &std::pair<const int, bool>::second);
+        if (place.Type == Enum_DungeonType::Party) {
+            for (const auto& [npc, isBoss] : there) fells(npc, isBoss ? 1 : place.Kills - 1);
+            pays("a party dungeon", level, coins, exp);
+        } else if (place.Type == Enum_DungeonType::Infinity && level >= FirstGrownLevel && !hasBoss) {
+            fells(there.begin()->first, place.Kills);
+            pays("a floor of the tower", level, coins, exp);
+        } else if (place.Type == Enum_DungeonType::Ranking) {
+            for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
+                if (wave.Int("boosting") == 0 && wave.Int("floor") == key[2])
+                    fells(wave.Int("monster"), Places::Waves::Monsters);
+            pays("a wave dungeon", level, coins, exp);
+        }
     }
     for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows()) // coins are in its fall
         for (int column = 6; row.Has(column + 2); column += 3) {

@@ -1,5 +1,6 @@
-// Fights with bosses of one's own level, in the gear of that level: who stands still, as automatic hunting does, loses;
-// who steps aside from what they announce wins.
+// Fights with bosses of one's own level, in the gear of that level: who stands
+// still, as automatic hunting does, loses; who steps aside from what they
+// announce wins.
 #include "TheWorld.h"
 #include "Wanderer.h"
 #include "protocol/enums/GameState.h"
@@ -75,8 +76,7 @@ public:
             Send(raise);
             if (Await<SP_Skill_Upgrade>()->iResult == SUCCESS) skills.Add(index); // others are taught by books
         }
-        constexpr int SkillLevel = 18;
-        if (way != 0) Order(SkillLevel, way, 20);
+        if (way != 0) Order(OperatorOrder::SetSkillLevel, way, 20);
         const auto potion = [&](Item_Option gain) {
             const Server::ItemKind* found = nullptr;
             for (const auto& [index, item] : TheWorld().Items)
@@ -113,7 +113,8 @@ public:
         int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
     };
     Outcome Fight(int kind, Spot home, bool stepsAside) {
-        // As players do it with the client: each hit of a swing takes its time, and nobody walks at once after it.
+        // As players do it with the client: each hit of a swing takes its time, and
+        // nobody walks at once after it.
         constexpr int Tick = 100, Patience = 600'000, Reacts = 900, HitMs = 1400, SkillMs = 1000, StandsMs = 500,
                       DrinkMs = 3000;
         Outcome outcome;
@@ -124,6 +125,10 @@ public:
         isOver = hasGone = false;
         places[boss] = SpotOf(boss);
         marks.Clear();
+        stones.clear();
+        guards.clear();
+        openUntil = letsGoUntil = gathersUntil = 0;
+        isGuarded = savesSkills = isCareful = false;
         Listen();
         int64_t walksAt = 0, strikesAt = 0, drinksAt = 0, swallowsAt = 0;
         int next = 0;
@@ -135,14 +140,24 @@ public:
             marks.RemoveAll([&](const Mark& mark) { return now > mark.EndsAt; });
             if (life * 100 < whole * 60 && now >= drinksAt) Drink(soup), drinksAt = now + DrinkMs;
             if (energy < 60 && now >= swallowsAt) Drink(pills), swallowsAt = now + DrinkMs;
-            const Mark* danger = marks.Find(
-                [&](const Mark& mark) { return mark.At.StepsTo(At) <= mark.Tiles && now >= mark.SeenAt + Reacts; });
+            const Mark* danger =
+                marks.Find([&](const Mark& mark) { return mark.Has(At) && now >= mark.SeenAt + Reacts; });
             if (stepsAside && danger) {
                 if (now >= walksAt) walksAt = now + StepTowards([&](Spot at) { return !IsMarked(at); });
                 continue;
             }
-            const Spot goal = places[boss];
+            if (stepsAside && now < letsGoUntil) continue;
+            const uint32_t foe = stepsAside && !guards.empty() ? *guards.begin() : boss;
+            const Spot goal = places[foe];
             const int reach = std::max(1, TheWorld().Jobs.at(job).Range);
+            const auto isByStone = [&](Spot at) {
+                const auto isNear = [&](const auto& stone) { return stone.second.StepsTo(at) <= 2; };
+                return !IsMarked(at) && std::ranges::any_of(stones, isNear);
+            };
+            if (stepsAside && !stones.empty() && now >= openUntil && !isByStone(At)) { // he comes there
+                if (now >= walksAt) walksAt = now + StepTowards(isByStone);
+                continue;
+            }
             if (goal.StepsTo(At) > reach) {
                 const auto isNear = [&](Spot at) { return at.StepsTo(goal) <= reach && !(stepsAside && IsMarked(at)); };
                 if (now >= walksAt) walksAt = now + StepTowards(isNear);
@@ -153,16 +168,17 @@ public:
             const int skill = skills.Has(next) ? skills[next] : 0;
             const bool leadsBack =
                 skill != 0 && TheWorld().Skills.at(skill).At(1).Dash > 0 && stepsAside && !marks.Empty();
-            if (skill != 0 && now >= ready[skill] && !leadsBack) {
+            const bool isSaved = stepsAside && savesSkills && now >= gathersUntil;
+            if (skill != 0 && now >= ready[skill] && !leadsBack && !isSaved) {
                 strikesAt = now + SkillMs;
                 CP_Skill cast;
                 cast.iSkillIndex = static_cast<uint32_t>(skill);
-                cast.dwFieldUnique = boss;
+                cast.dwFieldUnique = foe;
                 Send(cast);
                 ready[skill] = now + TheWorld().Skills.at(skill).At(1).PauseMs;
             } else {
                 strikesAt = now + HitMs * TheWorld().Jobs.at(job).Hits;
-                Strike(boss);
+                Strike(foe);
             }
             next = (next + 1) % (skills.Count() + 1);
         }
@@ -188,6 +204,9 @@ private:
         Spot At;
         int Tiles = 0;
         int64_t SeenAt = 0, EndsAt = 0;
+        Spot Light;
+        int LightTiles = -1; // beside which nobody is hit
+        bool Has(Spot at) const { return At.StepsTo(at) <= Tiles && Light.StepsTo(at) > LightTiles; }
     };
     template <typename Record>
     static Record As(const std::string& answer) {
@@ -218,12 +237,18 @@ private:
             } else if (id == SP_NPCAppear::ProtocolId) {
                 const auto news = As<SP_NPCAppear>(*answer);
                 places[news.dwFieldUnique] = Spot::Of(news._position);
+                if (news._NpcIndex == Stone) stones[news.dwFieldUnique] = places[news.dwFieldUnique];
+                if (isGuarded && news.dwFieldUnique != boss && TheWorld().Npcs.at(news._NpcIndex).IsMonster)
+                    guards.insert(news.dwFieldUnique);
             } else if (id == SP_Die::ProtocolId) {
                 const uint32_t dead = As<SP_Die>(*answer).dwFieldUnique_die;
                 places.erase(dead);
+                guards.erase(dead);
                 isOver |= dead == boss || dead == Own.dwFieldUnique;
             } else if (id == SP_DisAppear::ProtocolId) {
                 const uint32_t gone = As<SP_DisAppear>(*answer).dwFieldUnique;
+                guards.erase(gone);
+                if (stones.erase(gone) > 0) openUntil = now + OpenMs;
                 if (!isOver && gone == boss) isOver = hasGone = true;
             } else if (id == SP_Skill::ProtocolId) {
                 Expect(As<SP_Skill>(*answer));
@@ -236,6 +261,22 @@ private:
         const Server::Table::Row* row =
             TheWorld().ClientTable("SkillInfo").Find({{"skill", static_cast<int>(news.iSkillIndex)}});
         const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
+        // The rules of later steps: what its text tells a player to do.
+        enum { CallsGuards = 4013, Darkens, Mirrors, Rams, Gathers };
+        const int64_t comesAt = now + row->Int("time 1");
+        isCareful |= news.iSkillIndex >= CallsGuards;
+        switch (static_cast<int>(news.iSkillIndex)) {
+        case CallsGuards: isGuarded = true; return;
+        case Darkens:
+            return void(marks.Add(
+                {places[news.dwFieldUnique1], tiles, now, comesAt, Spot::Of(news._position), skill.AroundTarget}));
+        case Mirrors: letsGoUntil = comesAt; return;
+        case Gathers:
+            gathersUntil = comesAt;
+            savesSkills = true;
+            return;
+        default: break;
+        }
         if (tiles > 0)
             marks.Add({skill.AroundUser > 0 ? places[news.dwFieldUnique1] : Spot::Of(news._position), tiles, now,
                        now + row->Int("time 1")});
@@ -275,14 +316,15 @@ private:
                 for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
             std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); }); // not to stray
             for (const Spot to : around)
-                if (to.StepsTo(At) <= Farthest && TheWorld().Maps.at(Map).IsWalkable(to) &&
+                if (to.StepsTo(At) <= Farthest && !(isCareful && IsMarked(to) && !IsMarked(At)) &&
+                    TheWorld().Maps.at(Map).IsWalkable(to) &&
                     first.try_emplace({to.X, to.Y}, at == At ? to : begun).second)
                     open.Add(to);
         }
         return StraightMs;
     }
     bool IsMarked(Spot at) {
-        return marks.Find([&](const Mark& mark) { return mark.At.StepsTo(at) <= mark.Tiles; }) != nullptr;
+        return marks.Find([&](const Mark& mark) { return mark.Has(at); }) != nullptr;
     }
 
     const int job;
@@ -296,6 +338,11 @@ private:
     bool isOver = false, hasGone = false;
     std::map<uint32_t, Spot> places;
     List<Mark> marks;
+    static constexpr int Stone = 3051, OpenMs = 29'000;
+    std::map<uint32_t, Spot> stones;
+    std::set<uint32_t> guards;
+    int64_t openUntil = 0, letsGoUntil = 0, gathersUntil = 0;
+    bool isGuarded = false, savesSkills = false, isCareful = false;
 };
 } // namespace
 
@@ -333,7 +380,8 @@ TEST(GameServer, BossesWantToBeFought) {
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
 }
 
-// A step of a raid, in the gear of the level that it asks for, from the fourth on enhanced; two companions come along.
+// A step of a raid, in the gear of the level that it asks for, from the fourth
+// on enhanced; two companions come along.
 static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
     constexpr int Enhanced = 4;
     const Server::Table::Row& row = *TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}});
@@ -386,7 +434,8 @@ TEST(GameServer, EachClassFellsABossInItsTime) {
     EXPECT_LE(lost, 1);
 }
 
-// What the other way brings, monsters without number, is measured by scripts/drive/two-ways.drive.
+// What the other way brings, monsters without number, is measured by
+// scripts/drive/two-ways.drive.
 TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
     constexpr int Duels = 1010, Crowds = 1011;
     std::map<int, int> seconds; // by way
@@ -398,8 +447,6 @@ TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
 }
 
 // --- Who comes to a hunting ground for a while
-
-static constexpr int ComesAtOnce = 61; // an order
 
 // Against all who come together; the last outcome.
 static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bool stepsAside) {
@@ -419,7 +466,7 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bo
     const int level = TheWorld().Npcs.at(prey->Npc).Level, npc = who.Int("npc");
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
     EXPECT_TRUE(player.GoTo(map, prey->At));
-    player.Order(ComesAtOnce, npc);
+    player.Order(OperatorOrder::CallMonsters, npc);
     player.Settle();
     server.Pass(200);
     Fighter::Outcome fight;

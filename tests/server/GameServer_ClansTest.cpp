@@ -4,6 +4,7 @@
 #include "Wanderer.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/PeopleActions.h"
 #include "server/Days.h"
 #include "server/clans/Clan.h"
 #include "tables/ResultCodes.h"
@@ -152,7 +153,7 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
         std::ranges::find_if(mails, [](const Mail& mail) { return mail.m_wszComment == "지난주 시즌 15위 보상"; });
     ASSERT_NE(season, mails.end());
     CP_Mail take;
-    take.m_iType = 1;
+    take.m_iType = MailTaking::One;
     take.m_NoteUnique = season->m_MailUnique;
     player.Send(take);
     EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);

@@ -1,5 +1,6 @@
 // Dungeons and other places with a way in of their own.
 #include "Wanderer.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/TesterOrders.h"
@@ -230,12 +231,12 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
 }
 
 TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
-    constexpr int Wolves = 71, King = 2021, OfFighters = 1426, MoreDrops = 31;
+    constexpr int Wolves = 71, King = 2021, OfFighters = 1426;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동", 6));
     player.GrowUp(); // they do him no harm
-    player.Order(MoreDrops, 500);
+    player.Order(ToInt(TesterOrder::Drops), 500);
     player.Order(Wanderer::Money, 10'000);
     CP_Dungeon_Start place;
     place.iDungeonID = Wolves;
@@ -322,8 +323,8 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     player.Send(cave); // without the blessing that it costs
     player.Settle();
     ASSERT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
-    constexpr int Talisman = 2813, EmptyBag = 4, All = -1, Price = 5;
-    player.Order(EmptyBag, All);
+    constexpr int Talisman = 2813, All = -1, Price = 5;
+    player.Order(OperatorOrder::ClearBag, All);
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
@@ -483,6 +484,66 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
 }
 
+TEST(GameServer, WhoJoinsARaidLateHasNoQuickerFight) {
+    constexpr int Before = 60; // seconds
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), late(server, "test2");
+    ASSERT_TRUE(first.Play("견우"));
+    ASSERT_TRUE(late.Play("직녀"));
+    first.Order(Wanderer::Level, 35);
+    late.GrowUp();
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = raid.i32Floor = 1;
+    uint32_t boss = 0;
+    const auto strike = [&](Wanderer& player) {
+        player.Order(Wanderer::Money, 1'000'000);
+        player.Send(raid);
+        ASSERT_TRUE(player.EnterMap());
+        player.Settle();
+        for (const auto& news : player.All<SP_BOSS_RAID_PROCESS>())
+            if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
+        for (int blows = 0; blows < (&player == &late ? 60 : 5) && !player.IsDead(boss); ++blows) {
+            ASSERT_TRUE(player.WalkNear(boss));
+            player.Strike(boss);
+            server.Pass(1000);
+            player.Settle();
+        }
+    };
+    strike(first);
+    server.Pass(Before * 1000);
+    first.Settle();
+    strike(late);
+    ASSERT_TRUE(late.IsDead(boss));
+    server.Pass(1100);
+    late.Settle();
+    EXPECT_GE(late.All<SP_BOSS_RAID_STEPS>().Last().stSteps[0].i32OwnSeconds, Before / 2);
+}
+
+TEST(GameServer, AFloorOfTheTowerPaysLessTheSecondTime) {
+    constexpr int Dog = 2003;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.GrowUp();
+    List<SP_INFINITYTOWER_RESULT> results;
+    for (int visits = 1; visits <= 2; ++visits) {
+        CP_INFINITYTOWER_ENTER floor;
+        floor.i32SelectFloor = 1;
+        player.Send(floor);
+        ASSERT_TRUE(player.EnterMap());
+        for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(Dog, [] { return true; }));
+        server.Pass(100);
+        player.Settle();
+        ASSERT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), visits);
+        results.Add(player.All<SP_INFINITYTOWER_RESULT>().Last());
+        floor.iType = TowerAction::Leave;
+        player.Send(floor);
+        ASSERT_TRUE(player.EnterMap());
+    }
+    EXPECT_LT(results[1].iRewardEXP, results[0].iRewardEXP);
+    EXPECT_NE(results[1].iItemID[0], results[0].iItemID[0]);
+}
+
 TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
     constexpr int Raid = 1, Pupil = 25, FrostSword = 1421, Here = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -513,7 +574,7 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
     sword.u64ItemUnique = player.Give(FrostSword);
     player.Send(sword);
     player.Order(ToInt(TesterOrder::Steps), 10);
-    const auto win = [&] {
+    const auto win = [&](bool goesWithTheLastBlow = false) {
         player.Order(Wanderer::Money, 100'000);
         player.Send(request(1));
         ASSERT_TRUE(player.EnterMap());
@@ -529,10 +590,12 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
             }
             player.WalkNear(boss);
             player.Strike(boss);
+            player.Settle();
+            if (player.IsDead(boss) && goesWithTheLastBlow) break;
             server.Pass(1000);
             player.Settle();
         }
-        server.Pass(1100);
+        if (!goesWithTheLastBlow) server.Pass(1100);
         player.Send(CP_EXIT_BOSS_RAID());
         ASSERT_TRUE(player.EnterMap());
     };
@@ -541,12 +604,16 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
     EXPECT_GT(told[1].i32OwnSeconds, 0);
     EXPECT_TRUE(told[2].i32IsOpen && !told[3].i32IsOpen);
 
+    const auto entriesLeft = [&] { return int{player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount}; };
+    win(true);
+    steps();
+    EXPECT_EQ(entriesLeft(), 1) << "what the boss has left there is his";
     player.GrowUp();
     EXPECT_TRUE(steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
-    for (const int left : {1, 0}) { // so often a day
-        win();
-        EXPECT_EQ(player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount, left) << "unasked";
-    }
+    const SP_BOSS_RAID_RULES rules = player.All<SP_BOSS_RAID_RULES>().Last();
+    EXPECT_TRUE(rules.i32Today != 0 && rules.i32Tomorrow != 0 && rules.i32Today != rules.i32Tomorrow);
+    win();
+    EXPECT_EQ(entriesLeft(), 0) << "unasked";
     player.Send(request(1));
     EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
@@ -591,7 +658,7 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     EXPECT_EQ(potions(), held) << "it was paid before";
 
     CP_RANKING ranking;
-    ranking._iType = 9;
+    ranking._iType = ToInt(enum_RankingType::WaveDungeon);
     player.Send(ranking);
     const int score = player.Await<SP_RANKING>()->_myRank._i32score;
     EXPECT_EQ(score >> 16, 1 << 8 | 1) << "one wave of the first floor was won";
@@ -626,7 +693,7 @@ TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
     server.Pass(31'000);
     EXPECT_TRUE(player.EnterMap());
     CP_RANKING ranking;
-    ranking._iType = 9;
+    ranking._iType = ToInt(enum_RankingType::WaveDungeon);
     player.Send(ranking);
     EXPECT_EQ(player.Await<SP_RANKING>()->_myRank._i32score, 0) << "no wave was won";
 }

@@ -123,11 +123,10 @@ TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
 }
 
 TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
-    constexpr int BeginQuiz = 44;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리") && player.WarpTo(Wanderer::FieldWarp));
-    player.Order(BeginQuiz, -1);
+    player.Order(OperatorOrder::Declare, -1);
     CP_Quiz_Move way;
     way.m_iType = CP_Quiz_Move::In;
     player.Send(way);

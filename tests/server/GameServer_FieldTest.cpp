@@ -1,6 +1,9 @@
 // What happens in the field: steps, fights, deaths, and who sees them.
 #include "Wanderer.h"
 #include "protocol/ChatDetail.h"
+#include "protocol/enums/Growth.h"
+#include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/TesterOrders.h"
 #include "server/Hero.h"
 #include "tables/ResultCodes.h"
 
@@ -84,11 +87,11 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
 }
 
 TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
-    constexpr int MoreExp = 32, Hare = 2001;
+    constexpr int Hare = 2001;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
-    player.Order(MoreExp, 1'000'000);
+    player.Order(ToInt(TesterOrder::Exp), 1'000'000);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     ASSERT_TRUE(player.Hunt(Hare));
     ASSERT_FALSE(player.All<SP_LevelUp>().Empty());
@@ -567,7 +570,7 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     CP_Ride ride;
     ride.iType = 1;
     CP_SinSu_Summon form;
-    form.iType = 3;
+    form.iType = SpiritCall::TurnInto;
     form.iSinsuIndex = 101;
     CP_SINSUSELECT guardian;
     guardian.i32SinsuIndex = 102;
@@ -585,7 +588,7 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     EXPECT_EQ(speed.uFieldUnique, rider.Own.dwFieldUnique);
     EXPECT_GT(speed.iDetail, 100) << "what the tablet promises";
     CP_MAPAE look;
-    look.i32RequestType = 4;
+    look.i32RequestType = ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN);
     look.i32MapaeIndex = 21;
     rider.Send(look);
     const auto changed = witness.Await<SP_Ride>();

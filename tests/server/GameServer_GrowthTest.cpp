@@ -1,6 +1,8 @@
 // What makes characters and their things stronger.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "server/Hero.h"
 #include "tables/ResultCodes.h"
 
@@ -276,7 +278,7 @@ TEST(GameServer, TicketsBringBackWhatWasLostAsItWas) {
     EXPECT_EQ(player.Await<SP_RestoreEvent_Process>()->m_iResult, SUCCESS);
     EXPECT_EQ(firstLost().index, 0) << "only once";
     CP_Mail take;
-    take.m_iType = 2;
+    take.m_iType = MailTaking::All;
     player.Send(take);
     ASSERT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& item) {
@@ -487,7 +489,7 @@ TEST(GameServer, OneOfEachGuardianStays) {
         << "the first star never fails";
 
     CP_SINSUSELECT summon;
-    summon.i32Type = 1;
+    summon.i32Type = SpiritCall::Summon;
     summon.i32SinsuIndex = 602; // nobody begins with it
     player.Send(summon);
     EXPECT_NE(player.Await<SP_SINSUSELECT>()->_i32Result, SUCCESS);
@@ -560,7 +562,7 @@ TEST(GameServer, TakesThingsIntoBooks) {
     EXPECT_EQ(player.Await<SP_Dogam_List>()->dwAttainDogam[0], 1u << ShoesEntry);
 
     CP_SuJibRegist all;
-    all.iType = 1;
+    all.iType = BookEntry::All;
     all.iSuJibID = StonesSet;
     player.Send(all);
     const auto filled = player.Await<SP_SuJibRegist>();
@@ -573,7 +575,7 @@ TEST(GameServer, TakesThingsIntoBooks) {
     other.iSetNum = 1;
     player.Send(other);
     CP_DogamRegist everything;
-    everything.iType = 1;
+    everything.iType = BookEntry::All;
     player.Send(everything);
     ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
     for (const SP_Item_Del& gone : player.All<SP_Item_Del>())
@@ -602,7 +604,7 @@ TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
         before = power(player);
         player.Give(Pill, 5);
         CP_SuJibRegist all;
-        all.iType = 1;
+        all.iType = BookEntry::All;
         all.iSuJibID = PastFeast;
         player.Send(all);
         ASSERT_EQ(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);

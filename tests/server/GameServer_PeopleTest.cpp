@@ -6,6 +6,7 @@
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/PartyActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Social.h"
 #include "tables/ResultCodes.h"
 
@@ -227,13 +228,13 @@ static int OrderAbout(Wanderer& by, int type, const char* whom, int minutes) {
 }
 
 TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
-    constexpr int BeSilent = 249, Speak = 250, ForATime = 1, ForGood = 2;
+    constexpr int ForATime = 1, ForGood = 2;
     Server::StandIn server(Server::Options{.Operators = {"test2"}});
     Wanderer one(server, "test1"), two(server, "test2"), outside(server, "test3");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && outside.Await<SP_Connected>());
-    EXPECT_NE(OrderAbout(one, BeSilent, "임꺽정", 10), SUCCESS) << "he is no operator";
-    EXPECT_NE(OrderAbout(two, BeSilent, "없는이", 10), SUCCESS);
-    EXPECT_EQ(OrderAbout(two, BeSilent, "홍길동 도배", 10), SUCCESS);
+    EXPECT_NE(OrderAbout(one, OperatorOrder::Silence, "임꺽정", 10), SUCCESS) << "he is no operator";
+    EXPECT_NE(OrderAbout(two, OperatorOrder::Silence, "없는이", 10), SUCCESS);
+    EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", 10), SUCCESS);
     auto told = one.Await<SP_Chat_Lock>();
     ASSERT_TRUE(told);
     EXPECT_EQ(told->iChatLockType, ForATime);
@@ -244,9 +245,9 @@ TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
     server.Pass(10 * 60'000);
     Say(one, enum_ChatType::Server, "이제 되나");
     EXPECT_EQ(Heard(two), "1홍길동: 이제 되나|");
-    EXPECT_EQ(OrderAbout(two, BeSilent, "홍길동", 0), SUCCESS);
+    EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동", 0), SUCCESS);
     EXPECT_EQ(one.Await<SP_Chat_Lock>()->iChatLockType, ForGood);
-    EXPECT_EQ(OrderAbout(two, Speak, "홍길동", 0), SUCCESS);
+    EXPECT_EQ(OrderAbout(two, OperatorOrder::LetSpeak, "홍길동", 0), SUCCESS);
     Say(one, enum_ChatType::Server, "고맙소");
     EXPECT_TRUE(Heard(two).ends_with("고맙소|"));
 
@@ -271,7 +272,6 @@ TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
 }
 
 TEST(GameServer, SilenceOutlastsTheServer) {
-    constexpr int BeSilent = 249;
     TemporaryFolder folder;
     Server::Options options;
     options.Operators = {"test2"};
@@ -280,7 +280,7 @@ TEST(GameServer, SilenceOutlastsTheServer) {
         Server::StandIn server(options);
         Wanderer one(server), two(server, "test2");
         ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-        EXPECT_EQ(OrderAbout(two, BeSilent, "홍길동 도배", 30), SUCCESS);
+        EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", 30), SUCCESS);
     }
     Server::StandIn server(options);
     Wanderer one(server);
@@ -407,7 +407,7 @@ TEST(GameServer, CarriesMailAndNotes) {
     const auto mails = one.Await<SP_Mail_List>();
     ASSERT_TRUE(mails && mails->m_MailList[0].m_MailUnique != 0);
     CP_Mail take;
-    take.m_iType = 1;
+    take.m_iType = MailTaking::One;
     take.m_NoteUnique = mails->m_MailList[0].m_MailUnique;
     one.Send(take);
     EXPECT_EQ(one.Await<SP_Mail>()->m_iResult, 0);

@@ -1,5 +1,6 @@
 // Places with rules of their own, and what fights show there.
 #include "Wanderer.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -12,7 +13,7 @@ uint32_t CallClone(Wanderer& master, int clone, int role) {
     orders.stCloneSetting.i32CloneType = role;
     master.Send(orders);
     CP_CLONE_SUMMON_PROCESS request;
-    request.i32RequestType = 1;
+    request.i32RequestType = CloneCall::Summon;
     request.i32CloneIndex = clone;
     master.Send(request);
     return static_cast<uint32_t>(master.Await<SP_CLONE_SUMMON_PROCESS>()->i32Result);
@@ -82,8 +83,7 @@ TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
 }
 
 TEST(GameServer, WhoWorksInExileLeavesItEarly) {
-    constexpr int Island = 103, Villain = 100, Worst = 5, Work = 20001, Patrol = 1003, Taken = 10, GivenUp = 11,
-                  Paid = 20;
+    constexpr int Island = 103, Worst = 5, Work = 20001, Patrol = 1003, Taken = 10, GivenUp = 11, Paid = 20;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));
@@ -92,7 +92,7 @@ TEST(GameServer, WhoWorksInExileLeavesItEarly) {
     patrol.iType = Taken;
     patrol.iQIDX = Patrol;
     player.Send(patrol);
-    player.Order(Villain, Worst);
+    player.Order(OperatorOrder::MakeVillain, Worst);
     ASSERT_TRUE(player.GoTo(Island, {44, 30}));
     EXPECT_EQ(player.All<SP_MyAppear>().Last().exConvictCnt, 1);
     server.Pass(1000);

@@ -3,6 +3,7 @@
 #include "Wanderer.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "protocol/enums/MarketActions.h"
 #include "server/GameServer.h"
 #include "tables/ResultCodes.h"
@@ -127,7 +128,7 @@ TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
     EXPECT_EQ(Spot::Of(hero->charInfo.uPos), (Spot{157, 44}));
     EXPECT_EQ(player.Create("장화").iResult, 1);
     CP_CharCreate deletion;
-    deletion.iType = 1;
+    deletion.iType = CharacterAction::Delete;
     deletion.iDelUnique = hero->charInfo.charunique;
     player.Send(deletion);
     EXPECT_EQ(player.Await<SP_CharCreate>()->iResult, 0);
@@ -197,7 +198,7 @@ TEST(GameServer, LosesNothingWhenItEnds) {
         // A good one waits to be drawn again, so it isn't the player's yet.
         for (; player.All<SP_SinSu>().Empty(); player.Settle()) ASSERT_TRUE(buy(GuardianDraw));
         CP_SET_TRADE_FAVORITE favorite;
-        favorite._i32Type = 1;
+        favorite._i32Type = MarketFavorite::Add;
         favorite._i32IntemIndex = Potion;
         player.Send(favorite);
         CP_TryAwake node;
@@ -317,7 +318,7 @@ TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
     kill.token = server.TokenFor("test1");
     second.Send(kill);
     EXPECT_EQ(second.Await<SP_DuplicateKill>()->iResult, 0);
-    EXPECT_EQ(first.Await<SP_Close>()->iType, 1);
+    EXPECT_EQ(first.Await<SP_Close>()->iType, CloseReason::OtherDevice);
     EXPECT_TRUE(first.SeesEnd());
 }
 
@@ -441,7 +442,7 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
 }
 
 TEST(GameServer, OperatorsLockWindowsForEverybody) {
-    constexpr int Window = 247, Letters = 8;
+    constexpr int Letters = 8;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer keeper(server), player(server, "test2"), later(server, "test3");
     ASSERT_TRUE(keeper.Play("견우") && player.Play("직녀"));
@@ -452,15 +453,15 @@ TEST(GameServer, OperatorsLockWindowsForEverybody) {
         return player.Await<SP_UI_OPEN>()->i32Result == SUCCESS;
     };
     EXPECT_TRUE(opens());
-    player.Order(Window, Letters, 1);
+    player.Order(OperatorOrder::LockWindow, Letters, 1);
     EXPECT_TRUE(opens()) << "he is none";
-    keeper.Order(Window, Letters, 1);
+    keeper.Order(OperatorOrder::LockWindow, Letters, 1);
     keeper.Settle();
     EXPECT_FALSE(opens());
     EXPECT_EQ(player.All<SP_UI_LOCK>().Last().i32UINumber, Letters);
     ASSERT_TRUE(later.Play("바우"));
     EXPECT_TRUE(later.All<SP_LOGIN_UI_LOCK>().Last().bUILockArray[Letters]);
-    keeper.Order(Window, Letters, 0);
+    keeper.Order(OperatorOrder::LockWindow, Letters, 0);
     keeper.Settle();
     EXPECT_TRUE(opens());
 }

@@ -1,6 +1,7 @@
 // Skills, classes and presets.
 #include "Wanderer.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
 
@@ -454,7 +455,7 @@ TEST(GameServer, NothingIsTakenThatAnotherPresetWears) {
     ASSERT_TRUE(player.Await<SP_myEquip>());
     ASSERT_TRUE(choose(1));
     CP_DogamRegist everything;
-    everything.iType = 1;
+    everything.iType = BookEntry::All;
     player.Send(everything);
     ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
     ASSERT_TRUE(choose(0));

@@ -1,7 +1,9 @@
 // Shops, the storage and the market.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/MarketActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -321,7 +323,7 @@ TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     player.Send(back);
     ASSERT_TRUE(player.Await<SP_RestoreEvent_Process>());
     CP_Mail all;
-    all.m_iType = 2;
+    all.m_iType = MailTaking::All;
     player.Send(all);
     ASSERT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
     player.Settle();
@@ -339,7 +341,7 @@ TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD);
 
     CP_DogamRegist everything;
-    everything.iType = 1;
+    everything.iType = BookEntry::All;
     player.Send(everything);
     ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
     for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, found.i64unique);
@@ -401,7 +403,7 @@ TEST(GameServer, GivesForACouponOnce) {
     EXPECT_EQ(mail.m_dwVar1[0], Potion);
     EXPECT_EQ(mail.m_dwVar2[0], 20u);
     CP_Mail take;
-    take.m_iType = 1;
+    take.m_iType = MailTaking::One;
     take.m_NoteUnique = mail.m_MailUnique;
     player.Send(take);
     EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);

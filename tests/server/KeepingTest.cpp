@@ -1,11 +1,11 @@
 // Whatever the server knows of players is written and read again. These tests fill every field there is, also those
 // that are still to come.
 #include "TheWorld.h"
-#include "server/Accounts.h"
-#include "server/shops/Market.h"
 
 #include "TemporaryFolder.h"
 #include "engine/Files.h"
+#include "server/Accounts.h"
+#include "server/shops/Market.h"
 
 #include <gtest/gtest.h>
 

@@ -5,6 +5,8 @@
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/LoginAnswers.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/Quests.h"
 #include "server/StandIn.h"
 #include "server/World.h"
@@ -145,7 +147,10 @@ public:
         return count;
     }
     // What an operator orders for himself.
-    static constexpr int Item = 1, Warp = 2, Money = 10, Story = 11, Level = 12, Silver = 17, LaterOn = 23, Buff = 223;
+    static constexpr int Item = OperatorOrder::GiveItem, Warp = OperatorOrder::Warp, Money = OperatorOrder::GiveCoins,
+                         Story = OperatorOrder::GoInStory, Level = OperatorOrder::RaiseLevel,
+                         Silver = OperatorOrder::GiveSilver, LaterOn = OperatorOrder::GoOnLater,
+                         Buff = OperatorOrder::PutBuffOn;
     void Order(int type, int value, int count = 0, int count2 = 0) {
         CP_GM_Msg order;
         order.iType = type;
@@ -217,7 +222,7 @@ public:
     bool Delete() {
         if (!SignOut() || !ChooseServer()) return false;
         CP_CharCreate deletion;
-        deletion.iType = 1;
+        deletion.iType = CharacterAction::Delete;
         deletion.iDelUnique = Own.dwCharacterUnique;
         Send(deletion);
         const auto answer = Await<SP_CharCreate>();

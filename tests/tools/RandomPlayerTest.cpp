@@ -1,7 +1,6 @@
 #include "tools/play/RandomPlayer.h"
 
 #include "InterfaceTest.h"
-
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"

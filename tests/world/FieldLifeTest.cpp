@@ -1,5 +1,4 @@
 #include "FieldTest.h"
-#include "game/state/OperatorModes.h"
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
@@ -12,6 +11,7 @@
 #include "engine/world/Camera.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "game/state/OperatorModes.h"
 #include "map/DirectionArrow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"

@@ -1,5 +1,4 @@
 #include "FieldManageTest.h"
-#include "game/state/OperatorModes.h"
 
 #include "art/field/Figure.h"
 #include "art/field/WorkTool.h"
@@ -7,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "game/state/OperatorModes.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"

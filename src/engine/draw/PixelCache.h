@@ -67,7 +67,7 @@ private:
     std::unordered_set<PixelKey, PixelKey::Hash> inWork;
     std::list<Entry> entries; // used last first
     std::unordered_map<PixelKey, std::list<Entry>::iterator, PixelKey::Hash> byKey;
-    size_t use = 0, size = 96u << 20; // a crowd in full HD, and texts over it
+    size_t use = 0, size = 80u << 20; // a crowd in full HD, and texts over it
     int frame = 0;
 };
 

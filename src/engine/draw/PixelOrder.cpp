@@ -82,6 +82,9 @@ public:
 
 private:
     static constexpr size_t Small = 128 * 128;
+    // Such pictures are drawn by all of them together, one after the other: several at a time would be there no sooner
+    // and take many megabytes each.
+    static constexpr size_t Large = 512 * 1024;
     // Where there are so many, one of them is always there soon for what is small or urgent; where there are more, two.
     static constexpr int Many = 4, OneOfMany = 2;
 
@@ -101,7 +104,10 @@ private:
         std::unique_lock guard(lock);
         while (true) {
             const auto hasSmall = [this] { return !waiting.empty() && waiting.begin()->first <= Small; };
-            const auto hasLarge = [&] { return !onlySmall && !(waiting.empty() && shared.empty()); };
+            const auto hasNext = [this] {
+                return !waiting.empty() && (waiting.begin()->first <= Large || largeInWork == 0);
+            };
+            const auto hasLarge = [&] { return !onlySmall && (hasNext() || !shared.empty()); };
             awake.wait(guard, [&] { return stopping || Cores::HasUrgentWork() || hasSmall() || hasLarge(); });
             if (stopping) return;
             if (Cores::HasUrgentWork()) {
@@ -128,6 +134,8 @@ private:
     void Draw(std::multimap<size_t, OrderRef>::iterator place, std::unique_lock<std::mutex>& guard) {
         const OrderRef next = std::move(place->second);
         waiting.erase(place);
+        const bool isLarge = next->size > Large;
+        largeInWork += isLarge;
         ++busy;
         guard.unlock();
         Guarded("drawing", [&] { next->pixels = next->draw(); });
@@ -136,6 +144,8 @@ private:
         next->draw = nullptr;
         guard.lock();
         --busy;
+        largeInWork -= isLarge;
+        if (isLarge && !waiting.empty()) awake.notify_all();
         next->isDone = true;
         if ((next->isAwaited && --awaited == 0) || (busy == 0 && waiting.empty())) done.notify_all();
     }
@@ -144,8 +154,7 @@ private:
     std::condition_variable awake, done;
     std::multimap<size_t, OrderRef> waiting;         // by size, urgent ones first
     std::vector<std::shared_ptr<SharedWork>> shared; // parts of large ones that are being drawn
-    std::function<void()> chore;                     // each of them does it once
-    int busy = 0, awaited = 0;
+    int busy = 0, largeInWork = 0, awaited = 0;
     bool stopping = false;
     std::vector<std::thread> threads;
 };

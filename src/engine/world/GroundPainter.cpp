@@ -23,7 +23,7 @@ constexpr int pieceSize = 1 << pieceBits;                       // in pixels
 constexpr int pixelsOfPiece = pieceSize * (pieceSize + 1) + 32; // its last pixels have neighbours, too
 constexpr int blockHeight = 16;                                 // within one the ground is as good as level
 constexpr int aheadEvery = 3;                                   // frames a piece beside those in sight is painted
-constexpr size_t mostPieces = 90;                               // that are kept without being in sight
+constexpr size_t mostPieces = 60;                               // that are kept without being in sight
 constexpr double Least = 0.001; // seconds that a frame waits for what is in sight, whatever has held it up
 
 // How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.

@@ -27,6 +27,7 @@ public:
     int64_t MaxMp() const { return _i64Mp; }
     int AtkSpeed() const { return _i32AtkSpeed; }
     int BonusStatPoint() const { return _i32BonusStatPoint; }
+    bool HasManyPoints() const { return _i32BonusStatPoint >= 15; } // nothing makes one stronger as quickly
     int IncreaseWeight() const { return _i32IncreaseWeight; }
     int NormalAttackRangeOffset() const { return _i16NormalAttackRangeOffset; } // tiles
     int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }   // tiles

@@ -11,7 +11,8 @@ struct QuestData_Main {
     bool IsClear = false;
     bool IsOfferSeen = false; // in the quest window
 
-    void QuestStart(int QuestIndex, bool _bProgress, int Cnt1, int Cnt2, int Cnt3, int Cnt4, int Cnt5) {
+    void QuestStart(int QuestIndex, bool _bProgress = false, int Cnt1 = 0, int Cnt2 = 0, int Cnt3 = 0, int Cnt4 = 0,
+                    int Cnt5 = 0) {
         *this = {QuestIndex, _bProgress, Cnt1, Cnt2, Cnt3, Cnt4, Cnt5, false, false};
     }
 };

@@ -12,7 +12,7 @@ struct SkillData {
 };
 
 struct QuickSlot_Info {
-    int iType = 0; // 0 empty, 1 item, 2 skill
+    int iType = 0; // a SlotContent
     int iIndex = 0;
     uint64_t dwItem_Unique = 0;
     int iAutoUse = 0;

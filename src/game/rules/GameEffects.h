@@ -20,17 +20,17 @@ public:
                                       const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
                                       bool IsAttach, SKILL_EFFECT_POS Pos);
     Ref<EffectEndEvent> OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
-                                         const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
-                                         bool IsAttach);
-    Ref<EffectEndEvent> OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
-                                                      const Vector3& eulerAngles, const Vector3& customscale,
-                                                      bool IsAttach);
+                                         const Vector3& pos = {}, const Vector3& eulerAngles = {},
+                                         const Vector3& customscale = Vector3::One, bool IsAttach = true);
+    Ref<EffectEndEvent> OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
+                                                      const Vector3& pos = {}, const Vector3& eulerAngles = {},
+                                                      const Vector3& customscale = Vector3::One, bool IsAttach = true);
     Ref<EffectEndEvent> OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
                                                     const Vector3& eulerAngles, const Vector3& customscale,
                                                     bool IsAttach);
-    Ref<EffectEndEvent> OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
-                                                  const Vector3& eulerAngles, const Vector3& customscale,
-                                                  bool IsAttach);
+    Ref<EffectEndEvent> OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent, const Vector3& pos = {},
+                                                  const Vector3& eulerAngles = {},
+                                                  const Vector3& customscale = Vector3::One, bool IsAttach = true);
     Ref<EffectEndEvent> OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos,
                                           const Vector3& eulerAngles, const Vector3& customscale);
     Ref<EffectEndEvent> OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,

@@ -28,8 +28,8 @@ public:
                      bool bDieSound, bool bHitSound, bool bAlarm);
     void SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
                      bool bDieSound, bool bHitSound);
-    void SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume);
-    void SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume);
+    void SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume = true);
+    void SoundEffect(const std::string& clipName, bool bBGMStop = false, bool bUIVolume = true);
     Routine PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound);
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName);
     void BGMProcess(const std::string& clipName, bool bQuick);

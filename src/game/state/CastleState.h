@@ -34,7 +34,8 @@ struct CastleState {
     std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
     std::shared_ptr<CastleStateTime> _CastleStateTime;
     std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
-    int _iCastleTimeIndex = 0;   // whose times the main screen counts down: 1 of this server, 2 of the other, 0 none
+    int _iCastleTimeIndex =
+        0; // whose times the main screen counts down: ServerCastle, CastleOfServers, or 0 for neither
     std::string _strDefenceName; // the clan that holds the castle
     List<int> _List_StateAlarm;  // phases that the player has been told of, until the battle ends
 

@@ -81,18 +81,17 @@ void CastlePackets::ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC
 // Who holds the castle now.
 void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_BROADCAST& packet) {
     GameMain& game = Game();
-    constexpr int Attack = 0, Defence = 1;
     game._strDefenceName = packet._wcOwnerClanName;
     game._uCastleTopDestroyTime =
         Now() +
         static_cast<uint32_t>(TextDataHolder::GetTextData_CastleNpcInfo().GetCastleTopRegenTime(packet.i32CastleIndex));
     if (const auto panel = InDungeon()) panel->CastleRankingUpdate();
-    if (packet.i32Type != Attack && packet.i32Type != Defence) return;
+    if (packet.i32Type != BattleCall::ToAttackers && packet.i32Type != BattleCall::ToDefenders) return;
 
     const uint32_t end = packet.ui32BattleEndTimeStmap, left = end > Now() ? end - Now() : 0;
     const std::string content =
         TimeIn(TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>"}, {PlayerText(game._strDefenceName)}), left);
-    const std::string side = packet.i32Type == Defence ? "DEFENSE" : "ATTACK";
+    const std::string side = packet.i32Type == BattleCall::ToDefenders ? "DEFENSE" : "ATTACK";
     TellNews(BattleNews::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
              TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
 }

@@ -2,13 +2,12 @@
 #pragma once
 
 #include "handlers/dungeons/Shared.h"
+#include "protocol/enums/Castles.h"
 
 class CastleUIContainer;
 struct CastleInfoData;
 class Uicon_Siege;
 struct SP_CastleProcess;
-
-constexpr int MainCastle = 1, WorldCastle = 4; // all others are strong points
 
 Ref<Uicon_Siege> SiegeWindow();                     // while it is open
 void ArmyAnswered(const SP_CastleProcess& packet);  // to what its master or a member has asked

@@ -99,7 +99,7 @@ static void TellCoolDown(int end) {
     const std::string time = DurationText(std::max<int64_t>(end - now, 0));
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, [](auto&&...) {},
-        ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time), "", "");
+        ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time));
 }
 
 // Nobody else tells whose side the player has taken. Strong points have no sides that matter later.
@@ -290,7 +290,6 @@ static std::string NameOfObject(int number) {
 }
 
 // What becomes of the sacred objects, which players carry away.
-enum class ObjectNews { Taken = 1, Stolen = 2, Back = 3, Challenged = 4 };
 
 static void HoldObject(int object, const std::string& name) {
     std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);

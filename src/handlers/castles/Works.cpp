@@ -10,6 +10,15 @@
 #include "ui/older/castles/CastleUIContainer.h"
 #include "world/field/FieldObjectManage.h"
 
+// Each has four bits.
+static CastleCon_Tax::Levels LevelsOfBuildings(int packed) {
+    CastleCon_Tax::Levels levels{};
+    for (int& level : levels) {
+        level = packed & 15;
+        packed >>= 4;
+    }
+    return levels;
+}
 void WorksAnswered(const SP_CastleProcess& packet) {
     const int castle = packet._i32CastleIndex;
     const Ref<CastleUIContainer> window = OlderCastles();
@@ -18,7 +27,8 @@ void WorksAnswered(const SP_CastleProcess& packet) {
         if (window && IsShown(window->CastleManageContainer->CastleUpgradeObj))
             window->CastleManageContainer->UpgradeDataResult();
     } else if (window) {
-        window->CastleCon_Tax->BuildingsResult(castle, packet._i32Value2, static_cast<int>(packet._i64Value1));
+        window->CastleCon_Tax->BuildingsResult(castle, LevelsOfBuildings(packet._i32Value2),
+                                               static_cast<int>(packet._i64Value1));
     }
 }
 

@@ -1,6 +1,5 @@
 // The clan's armories. While their page is seen, it asks every second how they stand.
 #include "handlers/clans/ClanPackets.h"
-#include "protocol/enums/ClanActions.h"
 
 #include "engine/Log.h"
 #include "game/GameScreen.h"
@@ -9,6 +8,7 @@
 #include "handlers/clans/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

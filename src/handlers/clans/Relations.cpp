@@ -83,7 +83,7 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
     case AllianceNews::Allied:
         if (add(game.dicAllianceMunpaData) && broadcast == 0)
             UIManager::instance->ConfirmWin_Type1(
-                enum_BtnType::OneBtn, [](auto&&...) {}, message("UI.MUNPA.ALLIANCE.MSG.2"), "", "");
+                enum_BtnType::OneBtn, [](auto&&...) {}, message("UI.MUNPA.ALLIANCE.MSG.2"));
         [[fallthrough]];
     case AllianceNews::Withdrawn:
     case AllianceNews::TurnedDown:

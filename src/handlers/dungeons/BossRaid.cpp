@@ -4,6 +4,7 @@
 #include "engine/Preferences.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
+#include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -75,13 +76,14 @@ const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, i
 
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
     constexpr int Silver = 2, Item = 5;
+    const int times = OwnState<RaidRules>().Today == packet._i32Index ? 2 : 1;
     DungeonReward reward;
     for (const BossRaidRewardData& part : row.rewardList) {
         if (part.rewardItem <= 0) continue;
         if (part.rewardType == Silver)
             reward.Money.Ensure(enum_CostType::Silver) += static_cast<uint32_t>(part.rewardItem);
         else if (part.rewardType == Item && part.rewardValue > 0)
-            reward.Add(part.rewardItem, part.rewardValue);
+            reward.Add(part.rewardItem, times * part.rewardValue);
     }
     const std::string rank = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33");
     const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58");
@@ -113,6 +115,13 @@ void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
     }
 }
 
+static void ReceiveRules(const SP_BOSS_RAID_RULES& packet) {
+    RaidRules& known =
+        OwnState<RaidRules>() = {packet.i32Today, packet.i32Tomorrow, {packet.i32HereRaid, packet.i32HereFloor}, {}};
+    for (const stRaidRules& step : packet.stRules)
+        for (const int skill : step.i32Skills)
+            if (skill != 0) known.Rules[{step.i32Raid, step.i32Floor}].Add(skill);
+}
 static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
     RaidSteps now;
     for (const stRaidStep& step : packet.stSteps)
@@ -163,5 +172,5 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
 
 static const Receives<&DungeonPackets::ReceiveBossRaidAlert, &DungeonPackets::ReciveEnterBossRaid,
                       &DungeonPackets::ReciveBossRaidInfo, &DungeonPackets::ReciveBossRaidProcess,
-                      &DungeonPackets::ReceiveBossRaidClear, ReceiveSteps>
+                      &DungeonPackets::ReceiveBossRaidClear, ReceiveRules, ReceiveSteps>
     bossRaidMessages;

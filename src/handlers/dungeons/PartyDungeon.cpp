@@ -8,8 +8,8 @@
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
-#include "tables/TextDataHolder.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/quests/Sellers.h"
@@ -44,7 +44,7 @@ void OfferTickets() {
     if (way == 0) return ToastWords("UI.PARTYDUNGEON.NO_TICKETS");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [way] { WarpQuestion::GoTo(way); },
-        GameMain::GetTranslationFile("UI.PARTYDUNGEON.BUY_TICKETS", "<NPC>", SellerOf(ticket)), "", "");
+        GameMain::GetTranslationFile("UI.PARTYDUNGEON.BUY_TICKETS", "<NPC>", SellerOf(ticket)));
 }
 List<int> Lines(const List<std::string>& texts) { // 0 stands for none
     List<int> lines;

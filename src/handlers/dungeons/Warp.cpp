@@ -1,12 +1,12 @@
 // The player has asked to be taken elsewhere; also to one of the places that the player has saved.
 #include "handlers/dungeons/DungeonPackets.h"
-#include "protocol/enums/Tutorial.h"
 
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/World.h"
+#include "protocol/enums/Tutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/UIManager.h"

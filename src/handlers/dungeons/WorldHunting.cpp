@@ -8,6 +8,7 @@
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
@@ -87,7 +88,7 @@ void DungeonPackets::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
 }
 
 void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {
-    constexpr int ScoreIsTooLow = 1313, Left = -1;
+    constexpr int Left = -1;
     int& floor = Game().iForsakenLand_CurFloor;
     const auto panel = InDungeon();
     if (packet.i32Reuslt == ScoreIsTooLow) {

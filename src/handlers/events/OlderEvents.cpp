@@ -8,6 +8,7 @@
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/AttendUIContainer.h"
@@ -48,7 +49,6 @@ void EventPackets::ReceiveOlderEvents(const SP_OLDER_EVENTS& packet) {
 }
 
 void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
-    enum { StartsSoon = 1, Runs, EndsSoon };
     static constexpr const char* States[]{
         "NetworkProcess.ReceiveAuctionState.1002.81", "NetworkProcess.ReceiveAuctionState.1007.81",
         "NetworkProcess.ReceiveAuctionState.1013.81", "NetworkProcess.ReceiveAuctionState.1018.81",
@@ -58,7 +58,8 @@ void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
     if (root && root->NoticeAlarmManager_)
         root->NoticeAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(States[packet.iState - 1]), 5, 5, false,
                                             "drum1");
-    const bool isAhead = packet.iState == StartsSoon || packet.iState == EndsSoon; // nothing has changed yet
+    const bool isAhead =
+        packet.iState == AuctionNews::StartsSoon || packet.iState == AuctionNews::EndsSoon; // nothing has changed yet
     if (const auto window = OlderWindow(); window && !isAhead) window->auctionEventCon->EventReload();
 }
 

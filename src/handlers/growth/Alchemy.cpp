@@ -1,6 +1,5 @@
 // Alchemy: materials lie in a jar, and a new item is drawn out of them.
 #include "handlers/growth/GrowthPackets.h"
-#include "protocol/enums/BagActions.h"
 
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
@@ -9,6 +8,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "ui/draws/UICon_Alchemy.h"
 
 namespace {

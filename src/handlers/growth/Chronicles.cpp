@@ -8,6 +8,7 @@
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "ui/books/UICon_Book_Record.h"
@@ -46,7 +47,7 @@ std::shared_ptr<ChronicleBookData> MakeBook(uint32_t id, const sChronicleDataPac
 }
 
 // --- States of a book as the list has them
-constexpr uint32_t Complete = 1, Rewarded = 2, Inactive = 3;
+using namespace RecordState;
 } // namespace
 
 void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {

@@ -1,7 +1,6 @@
 // Sets that are complete once all of their places are filled: those of items, which the player registers, and those of
 // divine beasts and transforms, which it only has to hold.
 #include "handlers/growth/GrowthPackets.h"
-#include "protocol/enums/GrowthActions.h"
 
 #include "engine/Log.h"
 #include "game/records/Growth.h"
@@ -11,6 +10,7 @@
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/growth/SpiritSets.h"
@@ -48,7 +48,7 @@ Ref<ItemSujib> Page() {
 
 void FinishRegistration() {
     Game().networkProcess->SetSuJibAttain();
-    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Game().SoundEffect("Sound_Twelve_Equip");
 }
 
 void RegisterSet(const SP_SuJibRegist& packet, int index) {

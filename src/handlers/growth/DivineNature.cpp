@@ -1,6 +1,5 @@
 // What is engraved into divine beasts and transforms. New options wait until the player keeps them or not.
 #include "handlers/growth/GrowthPackets.h"
-#include "protocol/enums/GrowthActions.h"
 
 #include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
@@ -10,6 +9,7 @@
 #include "handlers/growth/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -48,7 +48,7 @@ void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     const int kind = packet.iType, index = packet.iSinsuIndex;
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
     // One that waits for its decision is told again after a sign-in.
-    if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant", false, true);
+    if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant");
     if (kind < SpiritKind::Guardian || kind > OtherTransform) return;
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;

@@ -1,10 +1,10 @@
 // The fortunes: of three pages, each tab uses one. The server tells all of them after every change.
 #include "handlers/growth/GrowthPackets.h"
-#include "protocol/enums/GrowthActions.h"
 
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/growth/FortuneTables.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
 

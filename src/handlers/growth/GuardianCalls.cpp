@@ -1,7 +1,6 @@
 // Players call divine beasts and turn into something else: the own character with its times and locks, and everybody in
 // the field.
 #include "handlers/growth/GrowthPackets.h"
-#include "protocol/enums/GrowthActions.h"
 
 #include "engine/Log.h"
 #include "game/GameScreen.h"
@@ -15,6 +14,7 @@
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"

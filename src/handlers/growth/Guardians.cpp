@@ -223,7 +223,7 @@ void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
     if (packet.i32Result != 0) {
         TellInRed(packet.i32Result);
     } else {
-        if (skin != 0) Game().SoundEffect("Sound_UI_Check", false, true);
+        if (skin != 0) Game().SoundEffect("Sound_UI_Check");
         if (packet.i32Type == Companion::Beast) {
             Game()._iSinsu_SkinIndex = skin;
             ShowSkin<Control_SuhoInfo_Combine>(enum_UICon::UICon_Suho, skin);

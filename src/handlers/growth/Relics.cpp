@@ -1,6 +1,5 @@
 // Relics with their parts, the energy that they cost and what is offered for it; and the meridians.
 #include "handlers/growth/GrowthPackets.h"
-#include "protocol/enums/GrowthActions.h"
 
 #include "game/News.h"
 #include "game/records/Growth.h"
@@ -9,6 +8,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"

@@ -95,7 +95,7 @@ void ShowLook(int skin) {
 void ChangePlace(const SP_MAPAE& packet, bool isSet) {
     SetPlace(packet.i32MapaeSlotIndex, isSet ? packet.i32MapaeIndex : 0);
     if (const auto tablet = Held(packet.i32MapaeIndex)) ChangeSpare(*tablet, isSet ? -1 : 1);
-    if (isSet) Game().SoundEffect("Sound_Twelve_Equip", 0.1f, true);
+    if (isSet) Game().SoundEffect("Sound_Twelve_Equip", 0.1f);
     if (const auto window = TabletWindow()) window->UpdateUI();
     if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->UpdateUI();
 }

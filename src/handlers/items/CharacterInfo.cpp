@@ -147,7 +147,7 @@ static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
     if (!IsRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(ReturnTo::Characters); },
-            GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"), "", "");
+            GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"));
 }
 
 static const Receives<ReceiveOwnCharacter, ReceiveNewClass, &ItemPackets::ReceiveMyCharacterSubInfo,

@@ -30,7 +30,7 @@ void CloseDetails(uint64_t unique) {
 
 void ShowChange(const char* sound) {
     Game().UpdateItem();
-    Game().SoundEffect(sound, false, true);
+    Game().SoundEffect(sound);
 }
 
 UICon_EquipMent::InfoType TabOf(int item) {

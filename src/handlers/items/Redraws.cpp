@@ -1,6 +1,5 @@
 // Draws, those that can be repeated before they are accepted, and the counts of failed syntheses.
 #include "handlers/items/ItemPackets.h"
-#include "protocol/enums/GrowthActions.h"
 
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
@@ -12,6 +11,7 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -118,7 +118,7 @@ void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
         older->Open(); // without the one that was kept
     } else if (WindowOf(kind) != enum_UICon::UICon_None) {
         if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
-        Game().networkMain->SendRedrawList(kind, 0);
+        Game().networkMain->SendRedrawList(kind);
         if (kind == ToInt(ConfirmType::Sinsu) && Game().SynthesisDefine_Check(RewardType::Suho_Confirmed))
             Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Suho_Confirmed));
     }

@@ -91,7 +91,7 @@ void ItemPackets::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
     }
     const auto window = UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
     if (isMounted) {
-        Game().SoundEffect("Sound_Twelve_Equip", false, true);
+        Game().SoundEffect("Sound_Twelve_Equip");
         if (window) window->SetEquipEffect();
     }
     const int protection = packet.i32BonusZodiacStone;

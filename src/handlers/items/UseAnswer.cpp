@@ -56,9 +56,9 @@ void ShowUse(const Row& row, bool isBound) {
         }
     }
     if (kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION)
-        Game().SoundEffect("Sound_Item_Use_Potion", false, true);
+        Game().SoundEffect("Sound_Item_Use_Potion");
     else if (kind == ItemDetailType::STATGAINER || kind == ItemDetailType::STATGAINER_Make)
-        Game().SoundEffect("Sound_Item_Use_Charm", false, true);
+        Game().SoundEffect("Sound_Item_Use_Charm");
 }
 
 void SwitchOnDismantling() {

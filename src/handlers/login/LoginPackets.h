@@ -15,7 +15,7 @@ public:
     void ReceiveLogout(const SP_RETURN_CHARSELECT& packet);
     void ReceiveDuplicateKill(const SP_DuplicateKill& packet);
     void ReceiveClose(const SP_Close& packet);
-    void Disconnect(int itype); // the server has ended the connection: 1 for another device, 2 for offline play
+    void Disconnect(int itype);          // the server has ended the connection, for a CloseReason
     void ReceiveAccountSMS(int iResult); // 1: the phone is proven
     void ReceiveErrorMsg(const SP_ERROR_MSG& packet);
     void ServerErrorMsg(int i32ErrorNum);

@@ -1,6 +1,5 @@
 // Into a map: the server's order, the client's report, and the clock of both.
 #include "handlers/login/LoginPackets.h"
-#include "protocol/Limits.h"
 
 #include "engine/Numbers.h"
 #include "game/ClientInfo.h"
@@ -12,6 +11,7 @@
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"

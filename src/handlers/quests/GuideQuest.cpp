@@ -1,6 +1,5 @@
 // The guide: missions of sixteen weeks for one kind of player, and ten rewards for the points that they bring.
 #include "handlers/quests/QuestPackets.h"
-#include "protocol/Limits.h"
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -10,6 +9,7 @@
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
+#include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"

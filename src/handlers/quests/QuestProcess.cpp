@@ -61,7 +61,7 @@ void ShowQuests() {
 }
 
 void StartQuest(QuestData_Main& quest, int index) {
-    quest.QuestStart(index, true, 0, 0, 0, 0, 0);
+    quest.QuestStart(index, true);
 }
 void ShowReward(int quest, std::function<void()> next) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;

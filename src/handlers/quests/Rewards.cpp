@@ -59,7 +59,7 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     QuestData_Main& story = *Game().mainQuest;
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     if (tutorial) tutorial->BreakOff();
-    story.QuestStart(packet._iQuestIndex, false, 0, 0, 0, 0, 0); // the one before has just been taken
+    story.QuestStart(packet._iQuestIndex); // the one before has just been taken
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, 3, 0);
     MainScreen()->questTapCon->Update_QuestCon();
     MainScreen()->questTapCon->ClickMainQuest(false);

@@ -86,7 +86,7 @@ void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet)
         if (packet.i32EnterCount > 0) tower->uICon_InfinityTower_Skip->SetInfo(packet);
         tower->control_TowerInfo->UpdateCount(packet.i32EnterCount);
         if (game.networkMain->RequestInfo) tower->SelectFloor(packet.i32CurrentFloor); // after a skip the choice stays
-        tower->control_TowerInfo->ClickTab(0);
+        tower->control_TowerInfo->ClickTab(Control_TowerInfo::About);
     }
 }
 

@@ -8,6 +8,7 @@
 #include "handlers/items/Shared.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
@@ -108,9 +109,8 @@ void Used(int type) {
     }
 }
 
-constexpr int Bid = 100, Withdraw = 101, Defend = 200;
-
 void Bidden(int type) {
+    using namespace TrainingAction;
     Toast(type == Defend ? 3 : type == Withdraw ? 2 : 1);
     const auto list = OpenList();
     if (!list) return;
@@ -127,7 +127,7 @@ void QuestPackets::TrainingError(int i32Result) {
 }
 
 void QuestPackets::ReceiveTraining(const SP_Training& packet) {
-    const bool isAuction = packet.Int32Type >= Bid;
+    const bool isAuction = packet.Int32Type >= TrainingAction::Bid;
     if (packet.Int32Result == 0) return isAuction ? Bidden(packet.Int32Type) : Used(packet.Int32Type);
     if (isAuction)
         if (const auto list = OpenList()) list->Control_Training_Detail->Control_Training_Auction->Close();

@@ -61,7 +61,7 @@ void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
     if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == serverMove)
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) { Game().GoServerSelect(); },
-            GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"), "", "");
+            GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"));
 }
 
 void ShopPackets::BuyCashShopResult(int result, int mileage) {

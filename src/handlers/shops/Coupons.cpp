@@ -13,7 +13,7 @@
 void ShopPackets::ReceiveCoupon(const SP_Coupon& packet) {
     if (!IsRefused(packet.iResult))
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
-                                              GameMain::GetTranslationFile("UI.COUPON.RESULT.MSG.1"), "", "");
+                                              GameMain::GetTranslationFile("UI.COUPON.RESULT.MSG.1"));
 }
 
 void ShopPackets::ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet) {

@@ -51,7 +51,7 @@ void TellInDialog(const std::string& text, std::function<void()> then = {}) {
         [then = std::move(then)](auto&&...) {
             if (then) then();
         },
-        text, "", "");
+        text);
 }
 
 // --- How a refusal is told. What isn't listed has a text of its own in the table of errors.

@@ -250,7 +250,7 @@ void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
         fmt::format("<color=#FF0000>{}{}\n {} : {} </color>", text("SYSTEM.BAN.REASON"),
                     reason.empty() ? text("Data.Item.DetailType.ETC") : reason, text("SYSTEM.BAN_RELESE_TIME"), until);
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](bool confirm) { Log::Info("ChatLock : {}", ToText(confirm)); }, what, why, "");
+        enum_BtnType::OneBtn, [](bool confirm) { Log::Info("ChatLock : {}", ToText(confirm)); }, what, why);
 }
 
 static const Receives<&SocialPackets::ReceiveChat, &SocialPackets::ReceiveChatItem, &SocialPackets::ReceiveChatSystem,

@@ -1,5 +1,4 @@
 // Texts that the server makes: news of what others have won, answers to operators, and notices.
-#include "game/state/OperatorModes.h"
 #include "handlers/social/SocialPackets.h"
 
 #include "engine/TextTools.h"
@@ -7,6 +6,7 @@
 #include "game/Localization.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "game/state/OperatorModes.h"
 #include "game/texts/TextColours.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -17,6 +17,7 @@
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/PackedValues.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/TesterOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -225,14 +226,12 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     const std::string number = std::to_string(value);
     if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
     Game().bOperator[OperatorMode::IsOne] = true; // the server obeys no one else
-    constexpr int GiveItem = 1, TellTime = 24, BeInvisible = 59;
     using enum TesterOrder;
     switch (packet.iType) {
-    case GiveItem:
-        if (Items().Find(value))
-            TellNews(OrderText(".135.31") + Items().GetItemName(value, false, 0) + OrderText(".135.137"));
+    case OperatorOrder::GiveItem:
+        if (Items().Find(value)) TellNews(OrderText(".135.31") + Items().GetItemName(value) + OrderText(".135.137"));
         break;
-    case TellTime: {
+    case OperatorOrder::TellTime: {
         const std::string time =
             FormatText("{0:yyyy-MM-dd HH:mm:ss}", GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(value)));
         GameScreen::Toast(time);
@@ -253,7 +252,7 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
         TellNews(OrderText(".213.61") + number);
         Tester_Fix_Step(value);
         break;
-    case BeInvisible:
+    case OperatorOrder::BeInvisible:
         Game().bInvisibleMode = !Game().bInvisibleMode;
         if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
             screen->InvisibleMode(Game().bInvisibleMode);

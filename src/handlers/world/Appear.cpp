@@ -15,6 +15,7 @@
 #include "protocol/Items.h"
 #include "protocol/World.h"
 #include "protocol/enums/Quests.h"
+#include "protocol/enums/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -133,8 +134,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     npc->SetNPCHp(static_cast<int>(HPPer), 0);
     npc->ResetHPProcess();
     npc->SetHPMP_Percent();
-    constexpr int Rises = 4; // out of the ground
-    if (Part(detail, detailApart::appearType) == Rises || info->Index == 1) npc->AppearEff();
+    if (Part(detail, detailApart::appearType) == Arrival::Rises || info->Index == 1) npc->AppearEff();
     using Function = enum_NpcFuntion;
     if (const Function function{row->iNPC_Function};
         function == Function::Potion || function == Function::Merits || function == Function::Storage)

@@ -19,6 +19,11 @@ namespace BattleMove {
 enum : int32_t { Enter = 0, ToTower = 1, Leave = 2 };
 } // namespace BattleMove
 
+// To whom SP_TAVRIN_MESSAGE_BROADCAST speaks.
+namespace BattleCall {
+enum : int32_t { ToAttackers = 0, ToDefenders = 1 };
+} // namespace BattleCall
+
 // What becomes of a castle's towers and beasts.
 namespace CastleNpcNews {
 enum : int32_t { Comes = 0, Falls = 1 };

@@ -74,6 +74,11 @@ namespace ClanRefusal {
 enum : int32_t { NoClan = 7, CantBeGiven = 1236, ArmoryIsComplete = 1237, NotEnoughGoods = 1239, TooExpensive = 1244 };
 } // namespace ClanRefusal
 
+// What the panel of a raid or a dungeon offers the player.
+namespace ClanRaidState {
+enum : int32_t { CanBegin = 1, CanEnter = 2, Nothing = 3 };
+} // namespace ClanRaidState
+
 // What the clan's history tells.
 enum class ClanEvent : int32_t {
     Founded = 1,

@@ -28,3 +28,11 @@ enum : int32_t { All = 0, One = 1 };
 namespace BossRaidState {
 enum : int32_t { None = 0, Gathers = 1, Fights = 2, IsWon = 3, IsLost = 4, BossComes = 5 };
 } // namespace BossRaidState
+
+// The next floor of the dungeon of all servers isn't open to who has fought too little.
+constexpr int32_t ScoreIsTooLow = 1313;
+
+// A try of the training cave: SP_SURYUN_TRY.
+namespace CaveNews {
+enum : int32_t { Entered = 1, Fights = 3, Cleared = 4 };
+} // namespace CaveNews

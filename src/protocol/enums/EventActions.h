@@ -59,6 +59,24 @@ enum : int32_t {
 };
 } // namespace EventNumber
 
+// The auction of the older window, in SP_OLDER_EVENTS.
+namespace LuckyAuction {
+enum : int32_t { Announced = 1, Open, SoonOver, Won, Void }; // void: too few took part
+} // namespace LuckyAuction
+// The answer to who would take part in it: SP_AUCTION.
+namespace AuctionAnswer {
+enum : int32_t { Done, Over, Already, NoTickets };
+} // namespace AuctionAnswer
+// What SP_AUCTION_STATE tells everybody.
+namespace AuctionNews {
+enum : int32_t { StartsSoon = 1, Starts, EndsSoon, Ends, WasLastOfDay };
+} // namespace AuctionNews
+
+// What a player decides at rock, paper, scissors, beside the hands.
+namespace MatchDecision {
+enum : int32_t { Hands = 3, Begin = 3, End, TryOut }; // try out: developers see a throw, which counts for nothing
+} // namespace MatchDecision
+
 // What EventNumber::PaymentWaits tells.
 namespace PaymentReward {
 enum : int32_t { None = 1, Waits = 2 };

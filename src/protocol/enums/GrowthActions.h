@@ -45,6 +45,11 @@ namespace FortuneAction { // CP_FORTUNE
 enum : int32_t { Draw, Fix, BuyPage, ChangePage, Reset, Look };
 } // namespace FortuneAction
 
+// Clones that hunt for the player: CP_CLONE_SUMMON_PROCESS.
+namespace CloneCall {
+enum : int32_t { Summon = 1, CallBack = 2 };
+} // namespace CloneCall
+
 // Things that books take in: CP_DogamRegist, CP_SuJibRegist.
 namespace BookEntry {
 enum : int32_t { One = 0, All = 1 };
@@ -54,3 +59,31 @@ enum : int32_t { One = 0, All = 1 };
 namespace RewardOf {
 enum : int32_t { OneMonster = 0, WholeGroup = 1 };
 } // namespace RewardOf
+
+// Refusals that are no errors: luck was against the player.
+namespace Failure {
+enum : int32_t { SlotNotRefined = 2001, TabletHasNoLuck = 2002 };
+} // namespace Failure
+
+// Centres of training: CP_Training asks, and SP_Training answers by the same number.
+namespace TrainingAction {
+enum : int32_t { Use = 1, Leave = 2, ToCentre = 3, Bid = 100, Withdraw = 101, Defend = 200 };
+} // namespace TrainingAction
+// What their owner changes: CP_Training_Setting.
+enum class CentreSetting : int32_t {
+    Price = 1,
+    Deposit = 2,
+    ToClan = 3,
+    AutoDefence = 4,
+    RaiseGrade = 5,
+    ResetStats = 6,
+    RaiseStat = 7,
+    OwnDeposit = 8,
+    ToMembers = 9,
+    ToMaster = 10
+};
+
+// How far a page of the record book is: ui32DataState.
+namespace RecordState {
+enum : uint32_t { Open, Complete, Rewarded, Inactive };
+} // namespace RecordState

@@ -13,6 +13,11 @@ constexpr bool LiesInStacks(int baseType) {
 // Equipment, as TextData_ItemInfo::GetItemClassType tells it apart.
 enum class ItemClassType : int32_t { Armour = 0, Weapon = 3, Accessory = 4, Tool = 5, Other = 99 };
 
+// What may be done with an item: bits of _TextData_ItemInfo_New::iItem_DealType.
+namespace ItemDeal {
+enum : uint32_t { Sell = 1, Trade = 2, Store = 4, Delete = 8, TradeInWorld = 16 };
+} // namespace ItemDeal
+
 // Stones that enhance equipment, by _TextData_ItemInfo_New::iSpecialIndex. Each group has chances of its own.
 namespace EnchantGroup {
 enum : int32_t {
@@ -34,6 +39,11 @@ enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 // Types and items that the details lead on from by themselves; ItemDetailType has no names for these.
 constexpr int SoulFireMaterial = 116, RelicMaterial = 117; // _TextData_ItemInfo_New::iItem_DetailType
 constexpr int TranscendenceStone = 31101;                  // an item, as the next
-constexpr bool IsSuccessionStone(int item) { // moves emblems from one piece of equipment to another
+constexpr bool IsSuccessionStone(int item) {               // moves emblems from one piece of equipment to another
     return item >= 31061 && item <= 31068;
 }
+
+// What the tables of the monster book and of rankings give.
+namespace TableReward {
+enum : int32_t { Gold = 1, Coins = 2, Item = 3, Stat = 4, Silver = 5 };
+} // namespace TableReward

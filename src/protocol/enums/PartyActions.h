@@ -25,3 +25,8 @@ enum : int32_t {
 namespace PartyNews {
 enum : int32_t { Life = 1, Mana = 2, BuffGained = 3, BuffLost = 4, LifeAndMana = 5 };
 }
+
+// The leader calls the party to a dungeon of the older screen: CP_PARTYDUNGEON, and SP_PARTYDUNGEON tells of it.
+namespace DungeonCall {
+enum : int32_t { Start = 0, Ready = 1, NotReady = 2, HasBegun = 3, Called = 5 };
+} // namespace DungeonCall

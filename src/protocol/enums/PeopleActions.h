@@ -34,3 +34,6 @@ enum : int32_t { Begin = 0, ResultSeen = 1, AskForTime = 2 };
 namespace ReturnTo {
 enum : int32_t { Characters = 0, Desktop = 1, Servers = 2 };
 } // namespace ReturnTo
+
+// The rankings of the web service.
+enum class WebRankType : int32_t { Fights = 1, LevelOfAll = 3, FightsLastWeek = 5, FightsThisWeek = 6 };

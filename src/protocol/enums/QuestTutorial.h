@@ -11,3 +11,8 @@ enum : int32_t {
     AsksForClass = 5 // of a beginner
 };
 } // namespace QuestTutorial
+
+// A mission of the guide: GuideQuestData::usState.
+namespace GuideMissionState {
+enum : int32_t { Locked, Open, Claimed };
+} // namespace GuideMissionState

@@ -7,6 +7,11 @@
 
 enum class CharacterType : int32_t { NPC = 0, PC = 1, YOU = 2, FIELDITEM = 3, UNINIT = 4, NULL_ = 5 };
 
+// How somebody comes into sight: detailApart::appearType.
+namespace Arrival {
+enum : int32_t { Fades = 1, FadesToo = 3, Rises = 4, AmongOthers = 7 }; // those may stand where others are
+} // namespace Arrival
+
 enum class DeadOrAlive : int32_t { ALIVE = 0, DEAD = 1, CREATING = 2 };
 
 enum class SKILL_EFFECT_POS : int32_t { BOTTOM = 0, CENTER = 1, TOP = 2 };

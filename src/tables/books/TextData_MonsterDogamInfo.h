@@ -12,7 +12,7 @@ public:
     int iMonster_npcIndex = 0;
     std::string strMonster_Explain;
     int iCollection_ItemIndex = 0, iCollection_NeedCount = 0;
-    int iReward_ItemType = 0; // 1 gold, 2 coins, 3 an item, 4 a stat, 5 silver
+    int iReward_ItemType = 0; // a TableReward
     int iReward_ItemIndex = 0;
     int iReward_Count = 0, iCollect_Date = 0, iReset_Date = 0;
     int iComplete_Reward = 0; // of the whole group

@@ -11,7 +11,7 @@ public:
     int iNpcIndex = 0;
     std::string strMonsterName;
     int iGrade = 0, iMonsterCount = 0;
-    int iRewardType = 0; // 3 items, 4 stats
+    int iRewardType = 0; // TableReward::Item or Stat
     List<int> list_iRewardData, list_iRewardValue;
     int iWarp = 0;
 };

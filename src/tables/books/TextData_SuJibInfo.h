@@ -2,10 +2,11 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/ItemKinds.h"
 
 class _TextData_SuJibInfo {
 public:
-    static constexpr int GivesItems = 3, GivesStats = 4;
+    static constexpr int GivesItems = TableReward::Item, GivesStats = TableReward::Stat;
 
     int iSuJib_Index = 0, iSuJib_Type = 0, iSuJib_Tab = 0;
     int iSuJib_Class = 0; // within the tab, 1 to 7 for events; 0 isn't shown

@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "protocol/Limits.h"
 #include "tables/TableReader.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -110,7 +111,6 @@ bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
 }
 
 List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
-    constexpr int OfAnyGrade = 3306; // a stone
     List<uint64_t> uniques;
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(SKillIndex, -1);
     if (!skill) return uniques;
@@ -120,7 +120,7 @@ List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
         if (!item || owned->itemLock == ItemLock::Lock) continue;
         auto type = static_cast<ItemDetailType>(item->iItem_DetailType);
         if ((type == ItemDetailType::SkillUpgrade &&
-             (item->iItem_ItemRank == skill->iSkill_Grade || owned->index == OfAnyGrade)) ||
+             (item->iItem_ItemRank == skill->iSkill_Grade || owned->index == KnownItem::SureSkillStone)) ||
             (type == ItemDetailType::Skill_Book && item->iSpecialIndex == SKillIndex))
             uniques.Add(unique);
     }

@@ -45,10 +45,10 @@ int TextData_TrainingCenter::GetStatByGrade_New(int i32TranningIndex, uint32_t _
     }
     const EachLevelBaseStat& stats = (*grades)[static_cast<int>(_UInt32Grade) - 1];
     switch (_Int32StatType) {
-    case 1: return stats._i32Him;
-    case 2: return stats._i32_Con;
-    case 3: return stats._i32_Min;
-    case 4: return stats._i32_Mastery;
+    case Power: return stats._i32Him;
+    case Constitution: return stats._i32_Con;
+    case Agility: return stats._i32_Min;
+    case Technique: return stats._i32_Mastery;
     default: return 0;
     }
 }

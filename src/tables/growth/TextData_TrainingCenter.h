@@ -57,7 +57,8 @@ public:
 class TextData_TrainingCenter {
 public:
     bool ReadTextData(std::string_view text);
-    // What a centre of a grade gives: stat 1 is power, 2 constitution, 3 agility, 4 technique.
+    // What a centre of a grade gives.
+    enum Stat { Power = 1, Constitution, Agility, Technique };
     static int GetStatByGrade(uint32_t _UInt32Grade, int _Int32StatType);
     int GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const;
 

@@ -39,7 +39,7 @@ public:
     int iItem_ReuseTime = 0, iItem_ShareReuseTime = 0; // milliseconds; the group that cools down together
     int iItem_DurationTime = 0;                        // milliseconds
     int iItem_UsageType = 0, iItem_UsageTime = 0, iItem_SellingType = 0, iItem_SellingPrice = 0;
-    uint32_t iItem_DealType = 0; // 1 sell, 2 trade, 4 store, 8 delete, 16 world trade
+    uint32_t iItem_DealType = 0; // bits of ItemDeal
     int iItem_SetInfoID = 0, iItem_AutoQuickSlot = 0, iItem_GetType = 0, iItem_Broadcast = 0, iItem_UseLog = 0,
         iItem_UseSuJib = 0;
     int iItem_SafeUpgrade = 0; // below 0 it can't be enhanced
@@ -73,7 +73,7 @@ public:
     const Row* Find(int index) const { return m_dicTextData_ItemInfo_New.Get(index); } // null without a row
 
     // --- Names, ranks, classes (TextData_ItemInfo_Names.cpp)
-    std::string GetItemName(int _index, bool boundType, int reinforce) const;
+    std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
     std::string GetColorBaseOnItemRank(int _index) const; // a colour tag

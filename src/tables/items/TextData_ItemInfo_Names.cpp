@@ -69,14 +69,15 @@ int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
 }
 // As the drawing of options parts them.
 int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
+    using enum ItemDetailType;
     const Row* row = Find(_iIndex);
     if (!row) return -1;
-    int kind = row->iItem_DetailType;
-    if (kind >= 0 && kind <= 6) return 0;
-    if (kind == 8 || kind == 9) return 1;
-    if (kind == 10) return 2;
-    if ((kind >= 11 && kind <= 15) || kind == 20) return 3;
-    return kind >= 21 && kind <= 26 ? 5 : 99;
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    if (kind >= CAP && kind <= FAN) return 0;
+    if (kind == FIST || kind == GUN) return 1;
+    if (kind == SHIELD) return 2;
+    if ((kind >= NECKLACE && kind <= PAULDRONS) || kind == MISFORTUNE_GUARD) return 3;
+    return kind >= AXE && kind <= HOMI ? 5 : 99;
 }
 
 // Two sources to a line.
@@ -152,8 +153,8 @@ std::string TextData_ItemInfo::GetString_DetailType(int itemDetailtype) {
 }
 
 std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {
-    return iDeal & 2 ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1220.23")
-                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23");
+    return iDeal & ItemDeal::Trade ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1220.23")
+                                   : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23");
 }
 std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) {
     return iDeal & 1
@@ -161,6 +162,6 @@ std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) {
                : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
 }
 std::string TextData_ItemInfo::GetItemWarehouse(int iDeal) {
-    return iDeal & 4 ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1240.23")
-                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1242.23");
+    return iDeal & ItemDeal::Store ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1240.23")
+                                   : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1242.23");
 }

@@ -24,19 +24,19 @@ bool TextData_ItemInfo::MayDo(int index, uint32_t right, bool isBound) const {
     return row && row->iItem_DealType & right && !isBound;
 }
 bool TextData_ItemInfo::IsCanSellItem(int iItemIndex, bool IsBound) const {
-    return MayDo(iItemIndex, 1, IsBound);
+    return MayDo(iItemIndex, ItemDeal::Sell, IsBound);
 }
 bool TextData_ItemInfo::IsCanTradeItem(int iItemIndex, bool IsBound) const {
-    return MayDo(iItemIndex, 2, IsBound);
+    return MayDo(iItemIndex, ItemDeal::Trade, IsBound);
 }
 bool TextData_ItemInfo::IsCanWorldTradeItem(int iItemIndex, bool IsBound) const {
-    return MayDo(iItemIndex, 16, IsBound);
+    return MayDo(iItemIndex, ItemDeal::TradeInWorld, IsBound);
 }
 bool TextData_ItemInfo::IsCanStorageItem(int iItemIndex) const {
-    return MayDo(iItemIndex, 4, false);
+    return MayDo(iItemIndex, ItemDeal::Store, false);
 }
 bool TextData_ItemInfo::IsCanDeleteItem(int iItemIndex) const {
-    return MayDo(iItemIndex, 8, false);
+    return MayDo(iItemIndex, ItemDeal::Delete, false);
 }
 bool TextData_ItemInfo::IsCanUpgradeItem(int iItemIndex) const {
     const Row* row = Find(iItemIndex);

@@ -1,11 +1,11 @@
 // What an item gives, as texts and as lines that can be compared.
-#include "game/texts/GameNames.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"

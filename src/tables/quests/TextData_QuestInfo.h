@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Limits.h"
 
 struct QuestData_Main;
 enum class JOB_TYPE : int32_t;
@@ -78,7 +79,7 @@ struct LinkedQuest_Data {
 class TextData_QuestInfo {
 public:
     using Row = _TextData_QuestInfo_New;
-    static constexpr int ExileQuest = 20001; // the work of the exiled, which they hold until they may leave
+    static constexpr int ExileQuest = KnownQuest::Exile;
 
     bool ReadTextData_New(std::string_view text);
     void LinkQuestSet();

@@ -205,24 +205,25 @@ std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget, int 
     if (goalType >= 101 && goalType <= 110) return words(1757 + goalType - 101, 33);
     if (goalType >= 201 && goalType <= 213) return words(1767 + goalType - 201, 33);
     const std::string type = " " + GetGoalTypeString(goalType);
+    constexpr int Stone = 12, Fight = 13; // of older quests
     switch (goalType) {
-    case 2:
-    case 3:
-    case 13: {
+    case ToInt(GoalType::Talk):
+    case ToInt(GoalType::Kill):
+    case Fight: {
         if (igoalTarget == Nobody) return {};
         const auto* npc = Npc(igoalTarget);
         return (npc ? npc->strNPC_Name : "") + type;
     }
-    case 4:
-    case 6:
-    case 7:
-    case 9: return type;
-    case 5: {
+    case ToInt(GoalType::Use):
+    case ToInt(GoalType::Wear):
+    case ToInt(GoalType::Enchant):
+    case ToInt(GoalType::Sell): return type;
+    case ToInt(GoalType::Get): {
         const auto* npc = Npc(goalType2);
         return (npc ? npc->strNPC_Name + words(1722, 119) : "") + type;
     }
-    case 10: return words(1743, 27);
-    case 12: {
+    case ToInt(GoalType::LevelAttainment): return words(1743, 27);
+    case Stone: {
         const auto* stone = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(igoalTarget);
         return (stone ? stone->strES_Name : "") + type;
     }

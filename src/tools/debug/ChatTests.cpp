@@ -1,6 +1,7 @@
 #include "tools/debug/ChatTests.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/chat/UICon_Chat.h"
@@ -10,10 +11,11 @@ COMPONENT(ChatTests, Component, FIELDS(RepeatTime),
           ACTIONS(GetItem, Test_RequestUserBlockList, OnOffHyperRinkObj_Test, ShowCurSetting, OptionConfirm))
 
 void ChatTests::GetItem() {
-    constexpr int Item = 1, Most = 100;
+    constexpr int Most = 100;
     for (int round = 0; round < RepeatTime; ++round)
         for (const EasyGetItem& item : Lst_easyGetItems)
-            Game().networkMain->SendGMChat(Item, item.itemindex, std::clamp(item.item_Count, 0, Most), -1, "");
+            Game().networkMain->SendGMChat(OperatorOrder::GiveItem, item.itemindex,
+                                           std::clamp(item.item_Count, 0, Most), -1, "");
 }
 void ChatTests::Test_RequestUserBlockList() {
     Game().networkMain->GetBlockList();

@@ -107,7 +107,7 @@ void CharSpineSceneControl::OnSpineAnimEnd(int, const std::string&) {
     AnimEndFunc();
 }
 void CharSpineSceneControl::AnimEndFunc() {
-    if (GameMain::Instance) Game().SoundEffect("EFF_Sword_GoOut_02", false, true);
+    if (GameMain::Instance) Game().SoundEffect("EFF_Sword_GoOut_02");
     _CharEffectObj->SetActive(true);
     _FadeEffectObj->SetActive(true);
 }

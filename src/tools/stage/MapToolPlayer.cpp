@@ -15,10 +15,6 @@ COMPONENT(MapToolPlayer, Component, FIELDS(), ACTIONS())
 namespace {
 constexpr float DiagonalLength = 1.4142135f;
 
-// The bits that ModelSocket::MoveDirection takes.
-int DirectionCode(const Int3& step) {
-    return (step.X > 0 ? 1 : step.X < 0 ? 2 : 0) + (step.Y > 0 ? 4 : step.Y < 0 ? 8 : 0);
-}
 bool IsDiagonal(const Int3& step) {
     return step.X != 0 && step.Y != 0;
 }
@@ -140,7 +136,7 @@ Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
     const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
     _CurrentTile = MovePosition;
     _ModelSocket->SetRun(true);
-    _ModelSocket->MoveDirection(DirectionCode(step), 0.1f);
+    _ModelSocket->MoveDirection(ModelSocket::WayOf(step), 0.1f);
     if (IsDiagonal(step)) MoveTime *= DiagonalLength;
     for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
         Object().SetPosition(tool->ComputePosition(Vector3::Lerp(start, end, time / MoveTime)));
@@ -159,7 +155,7 @@ Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
     _CurrentTile = MovePosition;
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket}) {
         socket->SetRun(true);
-        socket->MoveDirection(DirectionCode(step), MoveTime);
+        socket->MoveDirection(ModelSocket::WayOf(step), MoveTime);
     }
     if (IsDiagonal(step)) MoveTime *= DiagonalLength;
     for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {

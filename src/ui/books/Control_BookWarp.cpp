@@ -41,10 +41,13 @@ void Control_BookWarp::Begin(int warp) {
 void Control_BookWarp::ClickWarp() {
     if (!textData_WarpInfo) return;
     UIManager::instance->ConfirmWin_Cost(
-        GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), int64_t{textData_WarpInfo->GetCost()},
-        GameMain::GetTranslationFile("UI.BASIC.CURCOIN"), Game().money, {this, &Control_BookWarp::ConfirmRecive},
-        GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", textData_WarpInfo->strWarp_Name),
-        enum_CostType::Coin, enum_CostType::Coin);
+        {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
+         .Cost = textData_WarpInfo->GetCost(),
+         .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
+         .Held = Game().money,
+         .Currency = enum_CostType::Coin},
+        {this, &Control_BookWarp::ConfirmRecive},
+        GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", textData_WarpInfo->strWarp_Name));
 }
 void Control_BookWarp::ConfirmRecive(bool confirmed) {
     if (!confirmed) return;

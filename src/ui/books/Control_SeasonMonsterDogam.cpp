@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Collections.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "ui/books/ListItem_MonsterCon.h"
@@ -51,9 +52,9 @@ void TellReward(const Row& grade) {
         return GameScreen::Toast(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success") + ": " +
                                      grade.strMonsterName,
                                  true);
-    if (grade.iRewardType == GivesStats)
+    if (grade.iRewardType == TableReward::Stat)
         windows.Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade.iIndex, 0);
-    if (grade.iRewardType == GivesItems)
+    if (grade.iRewardType == TableReward::Item)
         windows.ConfirmWin_Reward(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
                                   GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"),
                                   nullptr, grade.list_iRewardData,
@@ -165,7 +166,7 @@ void Control_SeasonMonsterDogam::SetAllStat(bool isRunning) {
             Log::Error("{}, {}, {}", uint16_t{state._ui16Season}, group, uint16_t{state._ui16Step});
             continue;
         }
-        if (grade->iRewardType != GivesStats) continue;
+        if (grade->iRewardType != TableReward::Stat) continue;
         for (int i = 0; i < grade->list_iRewardData.Count(); ++i)
             if (const int stat = grade->list_iRewardData[i]) sums.Ensure(stat) += grade->list_iRewardValue[i];
     }
@@ -182,7 +183,7 @@ void Control_SeasonMonsterDogam::ClickSubTab(int subtab) {
     for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam)
         if (grade->iSeasonNum == Season() && _SubtabListCache.IndexOf(grade->iSubTab) == subtab && grade->iGrade == 1)
             _CurMonsterList.Add(grade);
-    Book().InfinitScroll->ScrollListSet(_CurMonsterList.Count(), true, true);
+    Book().InfinitScroll->ScrollListSet(_CurMonsterList.Count());
 }
 void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row) {
     if (!_CurMonsterList.Has(listArr)) return;

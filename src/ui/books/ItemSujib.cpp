@@ -37,7 +37,7 @@ DateTime LocalDate(int serverTime) {
 }
 void PlayFilled(const ListItem_Book_EachItem& slot) {
     constexpr int Filled = 3;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Filled, &slot.Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    Game().OutPoolEffect_UI_ItemIcon_Set(Filled, &slot.Object());
 }
 } // namespace
 
@@ -125,7 +125,7 @@ void ItemSujib::SetList(bool bReflesh) {
     if (bReflesh)
         InfinitScroll->ChangeDataCnt(list_BookID.Count());
     else
-        InfinitScroll->ScrollListSet(list_BookID.Count(), true, true);
+        InfinitScroll->ScrollListSet(list_BookID.Count());
     ShowBadges();
 }
 
@@ -266,7 +266,7 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
         ShowPart(_SujibItemNames[i], items.Has(i));
         ShowPart(_SujibRewardItems[i], items.Has(i));
         if (!items.Has(i)) continue;
-        _SujibRewardItems[i]->SetItemIcon(items[i], false, counts[i], true, enum_ItemIcon_Type::Basic);
+        _SujibRewardItems[i]->SetItemIcon(items[i], false, counts[i]);
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(items[i]);
         _SujibItemNames[i]->SetText(item ? item->GetName(false) : "");
     }

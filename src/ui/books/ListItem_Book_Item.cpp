@@ -111,8 +111,7 @@ void ListItem_Book_Item::ClickAllRegist() {
         enum_BtnType::TwoBtn,
         [set = DataKey](bool confirm, bool, int, int, int, const std::string&) { ConfirmAllRegist(confirm, set); },
         Words("UI.ITEM_SUJIB.ALL_REGIST_CONTENT") +
-            (items.empty() ? "" : "\n" + NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), items)),
-        "", "");
+            (items.empty() ? "" : "\n" + NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), items)));
 }
 void ListItem_Book_Item::ConfirmAllRegist(bool confirm, int set) {
     if (confirm) Game().networkMain->SuJibRegist(BookEntry::All, set, 0);
@@ -132,8 +131,7 @@ void ListItem_Book_Item::ClickRewardButton() {
 
 void ListItem_Book_EachItem::Show(const _TextData_SuJibInfo_Item& place) {
     DataKey = place.iSuJibItem_Index;
-    ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0], true,
-                          enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0]);
     const bool isFilled = Game().listSuJibAttain_Item.Contains(DataKey);
     ShowPart(Image_Complete, isFilled);
     ShowPart(Image_NoReg, !isFilled && !CanBeFilled());

@@ -29,8 +29,7 @@ void ListItem_Dogam_Reward::SetListItem(int drid) {
     iRewardItemID = reward->list_Dogam_RewardItem[job];
     const bool isWorn =
         TextDataHolder::GetTextData_ItemInfo().Find(iRewardItemID)->IsEquipment(); // it has a step instead
-    Icon->SetItemIcon(iRewardItemID, true, isWorn ? 0 : reward->list_Dogam_RewardCnt[job], true,
-                      enum_ItemIcon_Type::Basic);
+    Icon->SetItemIcon(iRewardItemID, true, isWorn ? 0 : reward->list_Dogam_RewardCnt[job]);
     Icon->HideWearMarks(); // it would look as if it weren't given
     const int needed = reward->list_Dogam_Achive[job];
     Text_AchiveCnt->SetText(std::to_string(needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));

@@ -25,7 +25,7 @@ void ListItem_ItemType::ItemTypeSetting(int iArr, int iDogam_Index, int iIndex, 
                                         bool bActive) {
     ListArr = iArr;
     iItemDogam_Index = iDogam_Index;
-    itemIcon_New->SetItemIcon(iIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    itemIcon_New->SetItemIcon(iIndex);
     itemIcon_New->HideWearMarks(); // everybody can enter it
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (itemIcon_New->Image_Button) itemIcon_New->Image_Button->TakesTouches = false;

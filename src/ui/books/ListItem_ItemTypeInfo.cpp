@@ -102,8 +102,7 @@ void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
     };
     if (item->reinforcement < 1) return send();
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [send] { send(); }, GameMain::GetTranslationFile("UI.ITEM.REINFORCE.STATE.CONFIRM"), "",
-        "");
+        enum_BtnType::TwoBtn, [send] { send(); }, GameMain::GetTranslationFile("UI.ITEM.REINFORCE.STATE.CONFIRM"));
 }
 
 // The market leads back to this entry's list.

@@ -74,7 +74,7 @@ void MonsterCollectInfoCon::SetMonsterInfo(const _TextData_MonsterDogamInfo& sho
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(shown.iCollection_ItemIndex);
     Text_CollectItem->SetText(item ? item->GetName(false) : "");
     SetButtonInfo(shown);
-    CollectionItemInfo->SetItemIcon(shown.iCollection_ItemIndex, false, 1, true, enum_ItemIcon_Type::Basic);
+    CollectionItemInfo->SetItemIcon(shown.iCollection_ItemIndex, false, 1);
     ShowMonsterReward(RewardItemInfo, Text_RewardItem, shown.iReward_ItemType, shown.iReward_ItemIndex,
                       shown.iReward_Count);
 }

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -22,14 +23,14 @@ void ShowMonsterReward(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int
         icon->SetDirectly_Goods(type, static_cast<uint32_t>(amount));
         name->SetText(GameMain::GetTranslationFile(key));
     };
-    switch (static_cast<MonsterReward>(kind)) {
-    case MonsterReward::Gold: return money(enum_CostType::Gold, "UI.Mail.Goods.Gold");
-    case MonsterReward::Coins: return money(enum_CostType::Coin, "UI.Mail.Goods.Bronze");
-    case MonsterReward::Silver: return money(enum_CostType::Silver, "UI.Mail.Goods.Silver");
-    case MonsterReward::Item:
-        icon->SetItemIcon(index, false, amount, true, enum_ItemIcon_Type::Basic);
+    switch (kind) {
+    case TableReward::Gold: return money(enum_CostType::Gold, "UI.Mail.Goods.Gold");
+    case TableReward::Coins: return money(enum_CostType::Coin, "UI.Mail.Goods.Bronze");
+    case TableReward::Silver: return money(enum_CostType::Silver, "UI.Mail.Goods.Silver");
+    case TableReward::Item:
+        icon->SetItemIcon(index, false, amount);
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index)) name->SetText(item->GetName(false));
         return;
-    case MonsterReward::Stat: ShowStat(*icon, amount); return name->SetText(TextData_ItemInfo::GetStatData(index));
+    case TableReward::Stat: ShowStat(*icon, amount); return name->SetText(TextData_ItemInfo::GetStatData(index));
     }
 }

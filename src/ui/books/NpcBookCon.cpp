@@ -187,7 +187,7 @@ void NpcBookCon::Open() {
             chosen = book;
             break;
         }
-    InfinitScroll->ScrollListSet(entries.Count(), true, true);
+    InfinitScroll->ScrollListSet(entries.Count());
     Choose(chosen);
 }
 void NpcBookCon::Choose(int book) {

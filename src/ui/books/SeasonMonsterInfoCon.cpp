@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "protocol/Collections.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -32,8 +33,7 @@ void ShowItems(const Dictionary<int, int>& items, const Ref<SceneObject>& holder
     if (items.Count() > icons.Count()) return Log::Error("아이템 인덱스가 너무 많습니다");
     ShowPart(holder, items.Count() > 0);
     int place = 0;
-    for (const auto& [item, count] : items)
-        icons[place++]->SetItemIcon(item, true, count, true, enum_ItemIcon_Type::Basic);
+    for (const auto& [item, count] : items) icons[place++]->SetItemIcon(item, true, count);
     for (; place < icons.Count(); ++place) ShowPart(icons[place], false);
 }
 void ShowStats(const Dictionary<int, int>& stats, const Ref<Text>& label) {
@@ -81,8 +81,9 @@ void SeasonMonsterInfoCon::ShowReached(int season, int group, int grade) {
         const Row* row = TextDataHolder::GetTextData_SeasonMonsterDogam().GetSeasonMonsterDogam(season, group, each);
         for (int i = 0; row && i < row->list_iRewardData.Count(); ++i) {
             const int what = row->list_iRewardData[i], value = row->list_iRewardValue[i];
-            if (row->iRewardType == GivesItems) items.Ensure(what) += value;
-            if (row->iRewardType == GivesStats && what != 0) stats.Ensure(what) = std::max(stats.Get(what), value);
+            if (row->iRewardType == TableReward::Item) items.Ensure(what) += value;
+            if (row->iRewardType == TableReward::Stat && what != 0)
+                stats.Ensure(what) = std::max(stats.Get(what), value);
         }
     }
     ShowItems(items, _CurRewardItemCon, _CurRewardItems);
@@ -93,7 +94,7 @@ void SeasonMonsterInfoCon::ShowNext(const Row* next) {
     Dictionary<int, int> items, stats;
     for (int i = 0; next && i < next->list_iRewardData.Count(); ++i)
         if (next->list_iRewardData[i] != 0)
-            (next->iRewardType == GivesStats ? stats : items)
+            (next->iRewardType == TableReward::Stat ? stats : items)
                 .Set(next->list_iRewardData[i], next->list_iRewardValue[i]);
     ShowItems(items, _NextRewardItemCon, _NextRewardItems);
     ShowStats(stats, _NextRewardText);

@@ -29,5 +29,3 @@ private:
 
     const _TextData_SeasonMonsterDogam* _curInfo = nullptr;
 };
-
-constexpr int GivesItems = 3, GivesStats = 4; // kinds of rewards

@@ -59,7 +59,7 @@ void UICon_Book_Item::SetList(bool bReflesh) {
     if (bReflesh)
         InfinitScroll->ChangeDataCnt(list_BookID.Count());
     else
-        InfinitScroll->ScrollListSet(list_BookID.Count(), true, true);
+        InfinitScroll->ScrollListSet(list_BookID.Count());
     for (int i = 0; i < Badge_ListType.Count(); ++i) ShowPart(Badge_ListType[i], tabs.contains(i));
 }
 

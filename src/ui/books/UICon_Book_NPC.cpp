@@ -178,7 +178,7 @@ void UICon_Book_NPC::ClickSubTab(int tab) {
     CurrentMonster = CurrentTabMonsters[0];
     UpdateUI();
     InfoConActive(true);
-    InfinitScroll->ScrollListSet(CurrentTabMonsters.Count(), true, true);
+    InfinitScroll->ScrollListSet(CurrentTabMonsters.Count());
 }
 void UICon_Book_NPC::UpdateUI() {
     InfinitScroll->RefreshListItem(false);
@@ -231,7 +231,7 @@ void UICon_Book_NPC::ClickKillBook() {
 }
 void UICon_Book_NPC::SetListOption(bool bsetFilter) {
     if (!bsetFilter) return ClickSubTab(currentSubTab);
-    InfinitScroll->ScrollListSet(CurrentTabMonsters.Count(), true, true);
+    InfinitScroll->ScrollListSet(CurrentTabMonsters.Count());
     UpdateUI();
 }
 bool UICon_Book_NPC::CheckCollectionAble(int itemIdx) {

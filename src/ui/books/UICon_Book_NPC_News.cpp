@@ -1,5 +1,4 @@
 // What the monster book makes of answers, and its dots.
-#include "protocol/enums/GrowthActions.h"
 #include "ui/books/UICon_Book_NPC.h"
 
 #include "engine/TextTools.h"
@@ -9,6 +8,8 @@
 #include "game/player/PlayData.h"
 #include "game/records/MonsterKills.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -29,7 +30,7 @@ void UICon_Book_NPC::CollectResult(int result, int monsterDogamIdx, int currentC
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    Game().SoundEffect("Sound_Twelve_Equip", 0.2f, true);
+    Game().SoundEffect("Sound_Twelve_Equip", 0.2f);
     TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx]->iCollectedCount =
         currentCollectCnt;
     ShowAgain(monsterDogamIdx);
@@ -53,7 +54,7 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    const auto isCoins = [](int kind) { return kind == ToInt(MonsterReward::Coins); };
+    const auto isCoins = [](int kind) { return kind == TableReward::Coins; };
     if (type == RewardOf::OneMonster) {
         _TextData_MonsterDogamInfo& monster =
             *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx];
@@ -84,14 +85,13 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
 }
 void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title, const char* subTitle,
                                 const std::string& whose) {
-    const auto reward = static_cast<MonsterReward>(kind);
-    if (reward == MonsterReward::Stat)
+    if (kind == TableReward::Stat)
         return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, List<int>{item},
                                                            List<int>{count});
-    const enum_CostType money = reward == MonsterReward::Gold     ? enum_CostType::Gold
-                                : reward == MonsterReward::Silver ? enum_CostType::Silver
-                                                                  : enum_CostType::Coin;
-    const bool isMoney = money != enum_CostType::Coin || reward == MonsterReward::Coins;
+    const enum_CostType money = kind == TableReward::Gold     ? enum_CostType::Gold
+                                : kind == TableReward::Silver ? enum_CostType::Silver
+                                                              : enum_CostType::Coin;
+    const bool isMoney = money != enum_CostType::Coin || kind == TableReward::Coins;
     const std::string done = GameMain::GetAutoTranslate(subTitle);
     UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title),
                                            whose.empty() ? done : NamedText(whose, done), nullptr, {item}, {false},

@@ -251,7 +251,7 @@ void UICon_Book_Record::Set_RewardCon() {
     if (!item) return;
     Text_RewardItem->SetText(item->strItem_Name);
     Text_RewardTitle->SetText(GameMain::GetTranslationFile("UI.RECORD_BOOK.REWARD.TITLE." + std::to_string(iMainTab)));
-    _RewardIcon->SetItemIcon(textData->iRewardIndex, false, textData->iRewardValue, true, enum_ItemIcon_Type::Basic);
+    _RewardIcon->SetItemIcon(textData->iRewardIndex, false, textData->iRewardValue);
 }
 void UICon_Book_Record::Set_ReceiveRewardButton() {
     const auto state = State("Set_ReceiveRewardButton");

@@ -40,7 +40,7 @@ void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_Ne
                     return set->List_SuJibItem.Contains(place->iSuJibItem_Index);
                 }))
                 sujibIndex.Add(index);
-    infinitScroll->ScrollListSet(sujibIndex.Count(), true, true);
+    infinitScroll->ScrollListSet(sujibIndex.Count());
 }
 void UICon_ConfirmWin_CollectionList::SetTitle() {
     _Text_Title->SetText(TextData_ItemInfo::GetItemHexColorCodes(_itemInfo->iItem_ItemRank) +

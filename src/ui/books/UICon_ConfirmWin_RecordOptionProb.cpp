@@ -14,7 +14,7 @@ void UICon_ConfirmWin_RecordOptionProb::Open(int groupIndex) {
         TextDataHolder::GetTextData_RecordOptionInfo().m_dicTextData_RecordOption_For_OptionGroup.Find(groupIndex);
     if (!group) return;
     options = *group;
-    infinitScroll->ScrollListSet(options.Count(), true, true);
+    infinitScroll->ScrollListSet(options.Count());
 }
 void UICon_ConfirmWin_RecordOptionProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();

@@ -33,7 +33,7 @@ void UICon_Confirm_StatFilter::Init(const StatFilterSettingInfo& info) {
     ShowPart(Obj_AllUncheckBtn, info.activeAllUncheck);
     Text_SaveButton->SetText(info.saveButtonStr);
     Text_Title->SetText(info.titleStr);
-    InfinitScroll->ScrollListSet(info.statDatas.Count(), true, true);
+    InfinitScroll->ScrollListSet(info.statDatas.Count());
 }
 void UICon_Confirm_StatFilter::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     UICon::SetListItem(listArr, listItem, bData, type);

@@ -57,7 +57,7 @@ void UICon_ItemBook::Created() {
         *this, InputField_ItemDogamSearch, "UI.BOOKITEM.LIST.REGIST.SearchInfo", Button_ItemDogamRefresh,
         [this] {
             ItemFind(iMainTab, true);
-            InfinitScroll->ScrollListSet(list_ItemType.Count(), true, true);
+            InfinitScroll->ScrollListSet(list_ItemType.Count());
         },
         [this] { ClickMainTab(iMainTab); });
 }
@@ -216,7 +216,7 @@ void UICon_ItemBook::ItemFind(int type, bool bReflesh) {
     for (const auto& [order, index] : found) list_ItemType.Add(index);
     ShowPart(InfinitScroll, true);
     if (iMainTab != iRefreshTab)
-        InfinitScroll->ScrollListSet(list_ItemType.Count(), true, true);
+        InfinitScroll->ScrollListSet(list_ItemType.Count());
     else
         InfinitScroll->ChangeDataCnt(list_ItemType.Count()); // stays where it is
     iRefreshTab = type;

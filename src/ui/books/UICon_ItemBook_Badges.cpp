@@ -1,6 +1,5 @@
 // Registering in the item book: dots for what could be registered, the request for everything at once, and what the
 // window makes of the answers.
-#include "protocol/enums/GrowthActions.h"
 #include "ui/books/UICon_ItemBook.h"
 
 #include "engine/Log.h"
@@ -13,6 +12,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -62,8 +62,7 @@ void UICon_ItemBook::ClickAllRegist() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [] { Game().networkMain->DogamRegist(BookEntry::All, 0, 0); },
         Words("UI.ITEM_DOGAM.ALL_REGIST_CONTENT") + "\n" +
-            NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2")),
-        "", "");
+            NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2")));
 }
 
 // --- Answers
@@ -73,7 +72,7 @@ void UICon_ItemBook::PlayRegistered(const List<int>& entries) {
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         if (!IsShown(row) || !entries.Contains(row->DataKey)) continue;
         const auto effect = Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &row->Object(), Vector3::Zero,
-                                                                 Vector3::Zero, Vector3::One * 0.8f, true);
+                                                                 Vector3::Zero, Vector3::One * 0.8f);
         if (const Ref<RectTransform> place = effect ? effect->Object().Rectangle() : nullptr)
             place->SetAnchoredPosition({});
     }
@@ -91,7 +90,7 @@ void UICon_ItemBook::SetDogamList(int iDogamIndex) {
 }
 
 void UICon_ItemBook::AllRegistUpdateUI(const List<int>& List_RegistIndex) {
-    if (List_RegistIndex.Count() > 1) Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    if (List_RegistIndex.Count() > 1) Game().SoundEffect("Sound_Twelve_Equip");
     PlayRegistered(List_RegistIndex);
     TabNameSet();
     listItem_ItemTypeInfo->ButtonStateUpdate();

@@ -1,6 +1,5 @@
 // What the clan, events, books and collections give.
 #include "ui/buffs/AdditionalEffects.h"
-#include "ui/clans/Armories.h"
 
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
@@ -19,6 +18,7 @@
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/clans/Armories.h"
 #include "ui/stones/UICon_Gem.h"
 
 using namespace AdditionalEffects;

@@ -5,6 +5,7 @@
 #include "game/records/Castles.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -31,9 +32,9 @@ bool CastleViews::LeadsArmy() {
     return Told()._iWorldCastleAccessType == ArmyStanding::RaisesArmy && IsOwnMaster();
 }
 enum_CastleType CastleViews::TypeOf(int castleID) {
-    return castleID == 1   ? enum_CastleType::MainCastle
-           : castleID == 4 ? enum_CastleType::WorldCastle
-                           : enum_CastleType::StrongPoint;
+    return castleID == MainCastle    ? enum_CastleType::MainCastle
+           : castleID == WorldCastle ? enum_CastleType::WorldCastle
+                                     : enum_CastleType::StrongPoint;
 }
 enum_CastleState CastleViews::SiegeOf(enum_CastleType type) {
     return Game().castleSieges.Get(type).CastleState;

@@ -115,9 +115,8 @@ void UICon_Castle::ClickMainTab(int index) {
     }
     const CastleState& told = Told();
     if (isOfServers && told._stWorldCastleArmySettingInfo)
-        _CastleRankingScroll->ScrollListSet(told._stWorldCastleArmySettingInfo->Count(), true, true);
-    if (!isOfServers && told._stDeclareInfo)
-        _CastleRankingScroll->ScrollListSet(CountAttackers(*told._stDeclareInfo), true, true);
+        _CastleRankingScroll->ScrollListSet(told._stWorldCastleArmySettingInfo->Count());
+    if (!isOfServers && told._stDeclareInfo) _CastleRankingScroll->ScrollListSet(CountAttackers(*told._stDeclareInfo));
 }
 
 // --- What the server tells
@@ -342,7 +341,7 @@ void UICon_Castle::ReceiveProclamation(int iCurrentCount, int iMaxCount) {
     UIManager::instance->Confirm_CastleProclamation(_iCastleIndex, iCurrentCount, iMaxCount);
 }
 void UICon_Castle::SendEntry() {
-    Game().networkMain->SendCastleBattleMap(_iCastleIndex, BattleMove::Enter, 0);
+    Game().networkMain->SendCastleBattleMap(_iCastleIndex, BattleMove::Enter);
 }
 
 void UICon_Castle::ClickProclamation() {

@@ -137,7 +137,7 @@ void UICon_Charinfo::ClickApplyButton() {
             question += fmt::format("\n{} {} → {}", TextManage::GetStatName(CHARACTER_STAT{i}), Amount(_OriginStats[i]),
                                     Amount(_OriginStats[i] + more));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Charinfo::StatDecision_ConfirmRecive},
-                                          question, "", "");
+                                          question);
 }
 void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);

@@ -85,9 +85,9 @@ void UICon_JobChange::ShowFailure(const std::string& text) {
 void UICon_JobChange::OnNextStageClick() {
     const bool isLastChoice = jobChangeCons.Count() == curMaintab + 2;
     if (isLastChoice && !hasCost)
-        return GameScreen::Toast(
-            ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(totalCostItemIdx, false, 0),
-                         totalCostItemValue, totalCostInvItemCount, "UICon_JobChange.OnNextStageClick.315.60"));
+        return GameScreen::Toast(ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(totalCostItemIdx),
+                                              totalCostItemValue, totalCostInvItemCount,
+                                              "UICon_JobChange.OnNextStageClick.315.60"));
     SetConfirmed(curMaintab, true);
     for (int i = 0; i < jobChangeCons.Count(); ++i)
         if (!jobChangeCons[i]->Confirmed) return OnMainTabClick(i);

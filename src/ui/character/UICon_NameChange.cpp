@@ -22,7 +22,7 @@ void Tell(const std::string& text, std::function<void()> then = {}) {
         [then = std::move(then)](auto&&...) {
             if (then) then();
         },
-        text, "", "");
+        text);
 }
 } // namespace
 
@@ -51,7 +51,7 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
             [name, unique = i64ItemUnique](bool confirm) {
                 Game().networkMain->SendNameChange(unique, name, confirm ? Renaming::Confirm : Renaming::Cancel);
             },
-            Words("UICon_NameChange.SetResult.50.27") + name + Words("UICon_NameChange.SetResult.50.52"), "", "");
+            Words("UICon_NameChange.SetResult.50.27") + name + Words("UICon_NameChange.SetResult.50.52"));
     case RenameAnswer::IsProhibited: return Tell(Words("UICon_NameChange.SetResult.61.27"));
     case RenameAnswer::IsTaken: return Tell(Words("UICon_NameChange.SetResult.72.27"));
     case RenameAnswer::IsChanged:

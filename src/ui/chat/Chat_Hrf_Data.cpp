@@ -190,11 +190,13 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     const int silver = Game().freeDia;
     if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");
     UIManager::instance->ConfirmWin_Cost_ByHand(
-        GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), NeedSilver,
-        GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"), silver,
+        {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
+         .Cost = NeedSilver,
+         .HeldLabel = GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"),
+         .Held = silver,
+         .Currency = enum_CostType::Silver},
         [link = *this](bool confirm) { link.AcceptTP(confirm); },
-        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName), enum_CostType::Silver,
-        enum_CostType::Silver);
+        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName));
     NoteBothDiamonds(enum_CostType::Silver);
     std::string note = GameMain::GetTranslationFile("UI.CHAT.PLACE.EXPLAIN", "<NAME>", PlayerText(_str_PCName));
     if (const std::string way = WayByMap(); !way.empty()) note += "\n" + way;

@@ -6,6 +6,8 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "map/MapManage.h"
+#include "protocol/enums/OperatorOrders.h"
+#include "protocol/enums/TesterOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -142,7 +144,7 @@ bool GiveItem(const Order& order, Request& request) {
     const Number byIndex = order.At(1);
     const auto* row = items.Find(byIndex ? *byIndex : items.GetItemIndex(order.Word(1)));
     if (!row) return false;
-    request = {1, row->iItem_Index, row->IsEquipment() ? 0 : 1, byIndex ? NotSet : 0};
+    request = {OperatorOrder::GiveItem, row->iItem_Index, row->IsEquipment() ? 0 : 1, byIndex ? NotSet : 0};
     const Number count = order.At(2), bound = order.At(3);
     const bool takesBound = order.Has(5) && row->IsEquipment();
     if ((order.Has(4) && !count) || (takesBound && !bound)) {
@@ -157,7 +159,8 @@ bool GiveItem(const Order& order, Request& request) {
 bool GiveMany(const Order& order, Request&) {
     constexpr int MostRequests = 1000;
     const Number item = order.At(1), count = order.At(2);
-    for (int i = 0; item && count && i < std::min(*count, MostRequests); ++i) Request{1, *item, 1}.Send();
+    for (int i = 0; item && count && i < std::min(*count, MostRequests); ++i)
+        Request{OperatorOrder::GiveItem, *item, 1}.Send();
     return false;
 }
 
@@ -183,7 +186,7 @@ bool GiveSet(const Order& order, Request& request) {
         return false;
     }
     Log::Info("Tester_SetItem 전달 :  {}", *wanted);
-    request = {35, *wanted};
+    request = {ToInt(TesterOrder::Set), *wanted};
     return true;
 }
 
@@ -204,7 +207,7 @@ Rule SkillLevel(bool byNameOnly) {
             skill ? TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(*skill) : nullptr;
         if (!level) Log::Error("{}", FormatError);
         if (!levels || !level || !levels->Contains(*level)) return false;
-        request = {18, *skill, *level};
+        request = {OperatorOrder::SetSkillLevel, *skill, *level};
         return true;
     };
 }
@@ -271,7 +274,7 @@ bool Warp(const Order& order, Request& request) {
     const auto lies = [](Number tile) { return tile && *tile >= 0 && *tile <= Side; };
     const Number map = order.At(1), x = order.At(2), y = order.At(3);
     if (!map || !lies(x) || !lies(y) || !Game().mapManage->GetMapInfo(*map)) return false;
-    request = {2, *map, *x, *y};
+    request = {OperatorOrder::Warp, *map, *x, *y};
     return true;
 }
 
@@ -290,13 +293,13 @@ Rule SiegeDate(int type) {
 bool MainQuest(const Order& order, Request& request) {
     const Number quest = order.At(1);
     if (!quest) return false;
-    Game().mainQuest->QuestStart(*quest, false, 0, 0, 0, 0, 0);
+    Game().mainQuest->QuestStart(*quest);
     if (const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(*quest))
         Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
     UIManager::instance->BaseUIActiveController(); // it may have unlocked something
     if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) tracker->Update_QuestCon();
     if (Game()._FieldObjectManage) Game()._FieldObjectManage->SetNpcQuestIcon();
-    request = {11, *quest};
+    request = {OperatorOrder::GoInStory, *quest};
     return true;
 }
 
@@ -345,7 +348,7 @@ bool ServerTime(const Order& order, Request& request) {
         return false;
     }
     Log::Info(" 시간 명령어 : {}일 / {}시 / {}분", days, hours, minutes);
-    request = {23, days, hours, minutes};
+    request = {OperatorOrder::GoOnLater, days, hours, minutes};
     return true;
 }
 
@@ -431,7 +434,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"명상초기화", Plain(242)},
         {"월드난향초기화", Plain(230)},
         {"개인난향초기화", Plain(231)},
-        {"가방초기화", Plain(4)},
+        {"가방초기화", Plain(OperatorOrder::ClearBag)},
         {"둔갑초기화", Plain(75)},
         {"주간획득초기화", Plain(110)},
         {"보스토벌초기화", Plain(101)},
@@ -442,20 +445,20 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"극상초기화", Plain(225)},
         {"각성초기화", Plain(241)},
         {"신수초기화", Plain(74)},
-        {"투명", Plain(59)},
+        {"투명", Plain(OperatorOrder::BeInvisible)},
         {"초기화", Plain(3, 0)},
-        {"서버시간", Plain(24, 0)},
+        {"서버시간", Plain(OperatorOrder::TellTime, 0)},
         {"퀘스트완료", Plain(26, 0)},
-        {"퀘스트모드키기", Plain(28, 0)},
-        {"퀘스트모드끄기", Plain(29, 0)},
+        {"퀘스트모드키기", Plain(ToInt(TesterOrder::QuestsOn), 0)},
+        {"퀘스트모드끄기", Plain(ToInt(TesterOrder::QuestsOff), 0)},
 
         {"윷놀이", Index(99, OrNothing(0))},
         {"워프2", Index(97, OrNothing(0))},
         {"업적", Index(98, OrNothing(0))},
-        {"마패", Index(87, OrNothing(0))},
+        {"마패", Index(OperatorOrder::GiveTablet, OrNothing(0))},
         {"드랍아이템", Index(92, OrNothing(0))},
         {"유물", Index(83, OrNothing(0))},
-        {"버프", Index(223, OrNothing(0))},
+        {"버프", Index(OperatorOrder::PutBuffOn, OrNothing(0))},
         {"상평통보", Index(76, OrNothing(0))},
         {"각성변신시간", Index(68, OrNothing(0))},
         {"스킬포인트설정", Index(72, OrNothing(0))},
@@ -469,46 +472,47 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"도감", Index(93, OrNothing(0))},
         {"쟁탈리젠시간", Index(66, OrNothing(60))},
 
-        {"살수", Index(100)},
+        {"살수", Index(OperatorOrder::MakeVillain)},
         {"시즌몹", Index(104)},
         {"시즌몹2", Index(105)},
         {"문파의뢰", Index(226)},
         {"다이아", Index(13)},
         {"무과연무장", Index(106)},
         {"랭킹", Index(91)},
-        {"은화", Index(17)},
-        {"Silver", Index(17)},
-        {"SILVER", Index(17)},
-        {"silver", Index(17)},
-        {"레벨", Index(12, level)},
-        {"Level", Index(12, level)},
-        {"level", Index(12, level)},
-        {"돈", Index(10, money)},
-        {"Money", Index(10, money)},
-        {"money", Index(10, money)},
-        {"엽전", Index(10, money)},
-        {"길잡이주차", Index(245, {.To = 24})},
+        {"은화", Index(OperatorOrder::GiveSilver)},
+        {"Silver", Index(OperatorOrder::GiveSilver)},
+        {"SILVER", Index(OperatorOrder::GiveSilver)},
+        {"silver", Index(OperatorOrder::GiveSilver)},
+        {"레벨", Index(OperatorOrder::RaiseLevel, level)},
+        {"Level", Index(OperatorOrder::RaiseLevel, level)},
+        {"level", Index(OperatorOrder::RaiseLevel, level)},
+        {"돈", Index(OperatorOrder::GiveCoins, money)},
+        {"Money", Index(OperatorOrder::GiveCoins, money)},
+        {"money", Index(OperatorOrder::GiveCoins, money)},
+        {"엽전", Index(OperatorOrder::GiveCoins, money)},
+        {"길잡이주차", Index(OperatorOrder::OpenGuide, {.To = 24})},
         {"나이", Index(21, tester(18, Most, FormatError))},
         {"패스경험치", Index(109, tester(Least, Most, "GM Msg FormatException : SeasonPass_Exp"))},
-        {"드랍률", Index(31, dropRate)},
-        {"드랍율", Index(31, dropRate)},
-        {"경험치", Index(32, tester(0, Most, "GM Msg FormatException :  Tester_Exp", "Tester_Exp 전달 :  "))},
-        {"착용아이템강화",
-         Index(33, tester(0, 10, "GM Msg FormatException :  Tester_Enchant", "Tester_Enchant 전달 :  "))},
-        {"착용아이템속성강화", Index(34, tester(0, DEFINE::MAX_ELEMENT_ENCHANT,
-                                                "GM Msg FormatException :  "
-                                                "Tester_ElementEnchant",
-                                                "Tester_ElementEnchant 전달 :  "))},
-        {"모든무공", Index(36, tester(-1, DEFINE::MAX_ELEMENT_ENCHANT,
-                                      "GM Msg FormatException :  "
-                                      "Tester_SkillLevel",
-                                      "Tester_SkillLevel 전달 :  "))},
-        {"모든경맥",
-         Index(37, tester(0, 20, "GM Msg FormatException :  Tester_GyungMack", "Tester_GyungMack 전달 :  "))},
-        {"몬스터분포", Index(30, tester(0, 3,
-                                        "GM Msg FormatException :  "
-                                        "Monster_Selectivity",
-                                        "몬스터분포 전달 :  "))},
+        {"드랍률", Index(ToInt(TesterOrder::Drops), dropRate)},
+        {"드랍율", Index(ToInt(TesterOrder::Drops), dropRate)},
+        {"경험치", Index(ToInt(TesterOrder::Exp),
+                         tester(0, Most, "GM Msg FormatException :  Tester_Exp", "Tester_Exp 전달 :  "))},
+        {"착용아이템강화", Index(ToInt(TesterOrder::Steps),
+                                 tester(0, 10, "GM Msg FormatException :  Tester_Enchant", "Tester_Enchant 전달 :  "))},
+        {"착용아이템속성강화", Index(ToInt(TesterOrder::Stones), tester(0, DEFINE::MAX_ELEMENT_ENCHANT,
+                                                                        "GM Msg FormatException :  "
+                                                                        "Tester_ElementEnchant",
+                                                                        "Tester_ElementEnchant 전달 :  "))},
+        {"모든무공", Index(ToInt(TesterOrder::Skills), tester(-1, DEFINE::MAX_ELEMENT_ENCHANT,
+                                                              "GM Msg FormatException :  "
+                                                              "Tester_SkillLevel",
+                                                              "Tester_SkillLevel 전달 :  "))},
+        {"모든경맥", Index(ToInt(TesterOrder::Meridians),
+                           tester(0, 20, "GM Msg FormatException :  Tester_GyungMack", "Tester_GyungMack 전달 :  "))},
+        {"몬스터분포", Index(ToInt(TesterOrder::Monsters), tester(0, 3,
+                                                                  "GM Msg FormatException :  "
+                                                                  "Monster_Selectivity",
+                                                                  "몬스터분포 전달 :  "))},
         {"월드공성추방", Index(228, Or(0))},
         {"기록첩", Index(229, Or(0))},
         {"점령전진행", Index(215, Or(0))},
@@ -535,7 +539,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"난향", Count(232, Or(0))},
         {"수집", Count(50, stepsOnly)},
         {"더미소환", Count(90, stepsOnly)},
-        {"수호경험치", Count(43, stepsOnly)},
+        {"수호경험치", Count(OperatorOrder::FeedGuardians, stepsOnly)},
         {"마일리지", Count(40, notBelowZero)},
         {"문파경험치", Count(41, notBelowZero)},
         {"지석", Count(238, tester(Least, Most,
@@ -549,10 +553,10 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
              if (a && b) request = {224, *a, *b};
              return a && b;
          }},
-        {"창잠금", One(247, &Request::Index, {}, 1)},
-        {"창열기", One(247, &Request::Index, {}, 0)},
-        {"기능숨김", One(248, &Request::Index, {}, 1)},
-        {"기능표시", One(248, &Request::Index, {}, 0)},
+        {"창잠금", One(OperatorOrder::LockWindow, &Request::Index, {}, 1)},
+        {"창열기", One(OperatorOrder::LockWindow, &Request::Index, {}, 0)},
+        {"기능숨김", One(OperatorOrder::HideFeature, &Request::Index, {}, 1)},
+        {"기능표시", One(OperatorOrder::HideFeature, &Request::Index, {}, 0)},
 
         {"수련장등급", TwoOrNone(55)},
         {"수련장경험치", TwoOrNone(53)},
@@ -569,8 +573,8 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"수호", Two(14, 65535, 1, Least, Most, FormatError)},
         {"환영", Two(15, 65535, 1, Least, Most, FormatError)},
         {"둔갑", Two(15, 65535, 1, Least, Most, FormatError)},
-        {"몹소환", Two(61, Most, 1)},
-        {"소환", Two(61, Most, 1)},
+        {"몹소환", Two(OperatorOrder::CallMonsters, Most, 1)},
+        {"소환", Two(OperatorOrder::CallMonsters, Most, 1)},
         {"십이지패", ZodiacStone},
         {"팔괘", ZodiacStone},
         {"경옥", Gem},
@@ -600,10 +604,10 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"변신", Transform},
         {"시간", ServerTime},
 
-        {"채팅금지", Bars(249)},
-        {"채팅허용", Allows(250)},
-        {"거래금지", Bars(251)},
-        {"거래허용", Allows(252)},
+        {"채팅금지", Bars(OperatorOrder::Silence)},
+        {"채팅허용", Allows(OperatorOrder::LetSpeak)},
+        {"거래금지", Bars(OperatorOrder::BarFromMarket)},
+        {"거래허용", Allows(OperatorOrder::AllowMarket)},
 
         {"찾기", ShowWay},
         {"안내", Guide},
@@ -611,7 +615,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"서버지도", ShowServerMap},
         {"캐시샵팝업", ShowShopPopup},
         {"공성", AtOnce(42)},
-        {"선포", AtOnce(44)},
+        {"선포", AtOnce(OperatorOrder::Declare)},
         {"현판", AtOnce(45)},
     };
     return rules;

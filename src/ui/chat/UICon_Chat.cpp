@@ -149,12 +149,12 @@ void UICon_Chat::ShowLines(bool lines) {
 void UICon_Chat::ClickOption() {
     if (!ChatCon_SettingCon_) return;
     ShowLines(false);
-    ChatCon_SettingCon_->Open(0);
+    ChatCon_SettingCon_->Open(ChatCon_SettingCon::Filters);
 }
 void UICon_Chat::ClickCustum() {
     if (!ChatCon_SettingCon_) return;
     ShowLines(false);
-    ChatCon_SettingCon_->Open(1);
+    ChatCon_SettingCon_->Open(ChatCon_SettingCon::Blocked);
 }
 void UICon_Chat::ClickSettingCon() {
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();

@@ -37,8 +37,7 @@ void ListItem_MunpaAttendance::SetItem(int index) {
     Text_AttendCount->SetText(ToText(reward->iAttendCount) +
                               GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68"));
     if (reward->iRewardType == Item)
-        RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal, true,
-                                enum_ItemIcon_Type::Basic);
+        RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal);
     else if (reward->iRewardType >= 0 && reward->iRewardType <= 2)
         RewardItem->SetDirectly_Goods(enum_CostType{reward->iRewardType}, static_cast<uint32_t>(reward->iRewardVal));
 }

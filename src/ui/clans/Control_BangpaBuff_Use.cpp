@@ -79,13 +79,16 @@ void Control_BangpaBuff_Use::Buff_Buy_Try() {
     const auto ask = [this](const char* what, const char* heldKey, const char* days, const char* question) {
         const enum_CostType currency = ClanCurrency(buff->iGoodsTypes);
         UIManager::instance->ConfirmWin_Cost(
-            GameMain::GetAutoTranslate(what), Price(), GameMain::GetAutoTranslate(heldKey), HeldByClan(currency),
+            {.Label = GameMain::GetAutoTranslate(what),
+             .Cost = Price(),
+             .HeldLabel = GameMain::GetAutoTranslate(heldKey),
+             .Held = HeldByClan(currency),
+             .Currency = currency},
             [index = buff->iIndex, count = iBuyDay](bool confirm) {
                 if (confirm) Game().networkMain->BangPaBuff_Buy(index, count);
             },
             fmt::format("{}({}{}{}", Text_Name->GetText(), iBuyDay, GameMain::GetAutoTranslate(days),
-                        GameMain::GetAutoTranslate(question)),
-            currency, enum_CostType::Coin);
+                        GameMain::GetAutoTranslate(question)));
     };
     if (ClanCurrency(buff->iGoodsTypes) == enum_CostType::Coin)
         ask("Control_BangpaBuff_Use.GoodsSetting.149.48", "Control_BangpaBuff_Use.GoodsSetting.149.68",

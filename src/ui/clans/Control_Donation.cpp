@@ -22,7 +22,7 @@ COMPONENT(Control_Donation, UICon,
           ACTIONS(Donate, Close))
 
 namespace {
-constexpr int CoinGift = 1, GoldGift = 2, MuchGoldGift = 3;
+using enum Control_Donation::Gift;
 
 int64_t PriceOf(int kind) {
     constexpr int64_t MuchGold = 900; // isn't among the gifts that the table lists
@@ -44,8 +44,8 @@ void Control_Donation::Open(int remainCnt) {
     ClanMatters::Update_Munpa(ClanMatter::Donation, false);
     UICon::Open();
     Control_Donation_Multy->Close();
-    if (!ShowKind(CoinGift, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
-        !ShowKind(GoldGift, _Image_DonateTypeValue2, Text_DonateTypeValue2))
+    if (!ShowKind(Coins, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
+        !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2))
         return Close();
     SetRemain(remainCnt);
 }
@@ -55,8 +55,8 @@ void Control_Donation::ShowWhatCanBePaid() {
     const Ref<Text> prices[] = {Text_DonateTypeValue1[Price], Text_DonateTypeValue2[Price], Text_MuchGoldPrice};
     for (int i = 0; i < static_cast<int>(std::size(prices)); ++i) {
         const int kind = i + 1;
-        const bool canPay = PriceLook::ShowPrice(prices[i], PriceOf(kind),
-                                                 kind == CoinGift ? enum_CostType::Coin : enum_CostType::Gold);
+        const bool canPay =
+            PriceLook::ShowPrice(prices[i], PriceOf(kind), kind == Coins ? enum_CostType::Coin : enum_CostType::Gold);
         if (!canPay && Button_Donate.Has(i)) SetLit(Button_Donate[i], false);
     }
 }
@@ -73,29 +73,29 @@ void Control_Donation::SetRemain(int i32Remain) {
     if (isLeft) ShowWhatCanBePaid();
 }
 
-void Control_Donation::Donate(int type) {
+void Control_Donation::Donate(Gift gift) {
     if (i32RemainCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
-    if (type != MuchGoldGift && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
-        return Control_Donation_Multy->Open(type);
-    const int64_t price = PriceOf(type);
-    const auto ask = [type, price](const std::string& what, const std::string& held, int64_t holding,
+    if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
+        return Control_Donation_Multy->Open(gift);
+    const int64_t price = PriceOf(gift);
+    const auto ask = [gift, price](const std::string& what, const std::string& held, int64_t holding,
                                    const std::string& title, enum_CostType cost) {
         UIManager::instance->ConfirmWin_Cost(
-            what, price, held, holding,
-            [type](bool confirm) {
-                if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, type, 0, "");
+            {.Label = what, .Cost = price, .HeldLabel = held, .Held = holding, .Currency = cost},
+            [gift](bool confirm) {
+                if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift);
             },
-            title, cost, enum_CostType::Coin);
+            title);
         NoteBothDiamonds(cost);
     };
     const GameMain& game = Game();
-    if (type == CoinGift)
+    if (gift == Coins)
         ask(Words("UI.Bangpa.Coin.Donation"), Words("SYSTEM.CURRENT.Coin"), game.money, Words("UI.Bangpa.Alarm.MSG6"),
             enum_CostType::Coin);
-    else if (type == GoldGift)
+    else if (gift == Gold)
         ask(Words("UI.Bangpa.Gold.Donation"), Words("UI.BASIC.CURGOLD"), game.rubies, Words("UI.Bangpa.Alarm.MSG6"),
             enum_CostType::Gold);
-    else if (type == MuchGoldGift)
+    else if (gift == MuchGold)
         ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48"),
             GameMain::GetAutoTranslate("Control_Donation.Donate.161.65"), game.rubies,
             GameMain::GetAutoTranslate("Control_Donation.Donate.161.122"), enum_CostType::Gold);

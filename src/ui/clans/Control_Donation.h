@@ -14,7 +14,8 @@ public:
     void Open(int remainCnt);
     void Close() override;
     void SetRemain(int i32Remain);
-    void Donate(int type); // 1 coins, 2 gold, 3 much gold
+    enum Gift { Coins = 1, Gold, MuchGold };
+    void Donate(Gift gift);
 
     int i32RemainCnt = 0; // donations that are left today
 

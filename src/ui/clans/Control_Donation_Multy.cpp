@@ -93,14 +93,15 @@ void Control_Donation_Multy::Buff_Buy_Try() {
     const bool isGold = _SMunpaDonation._costType == enum_CostType::Gold;
     if (!isGold && _SMunpaDonation._costType != enum_CostType::Coin) return;
     const auto answer = [this, kind = _SMunpaDonation._i32Type, count = _i32DonationCount] {
-        Game().networkMain->MunpaProcess(0, ClanAction::DonateMany, kind, count, "");
+        Game().networkMain->MunpaProcess(0, ClanAction::DonateMany, kind, count);
         Close();
     };
     UIManager::instance->ConfirmWin_Cost(
-        Words(isGold ? "SYSTEM.GOLD.DONATION" : "SYSTEM.COIN.DONATION"), Price(),
-        UIManager::instance->GetName_Held(_SMunpaDonation._costType),
-        UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType), {this, answer},
-        Words(isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM"),
-        _SMunpaDonation._costType, enum_CostType::Coin);
+        {.Label = Words(isGold ? "SYSTEM.GOLD.DONATION" : "SYSTEM.COIN.DONATION"),
+         .Cost = Price(),
+         .HeldLabel = UIManager::instance->GetName_Held(_SMunpaDonation._costType),
+         .Held = UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType),
+         .Currency = _SMunpaDonation._costType},
+        {this, answer}, Words(isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM"));
     NoteBothDiamonds(_SMunpaDonation._costType);
 }

@@ -38,7 +38,7 @@ void Control_History_Log::UpdateUI(std::span<const MunpaLog> log) {
     _List_MunpaLog.Clear();
     for (const MunpaLog& slot : log)
         if (slot.time != 0) _List_MunpaLog.Add(slot);
-    _InfinitScroll->ScrollListSet(_List_MunpaLog.Count(), true, true);
+    _InfinitScroll->ScrollListSet(_List_MunpaLog.Count());
     ShowPart(Obj_HistoryNone, _List_MunpaLog.Empty());
 }
 void ListItem_History::SetHistory(const std::string& history, const std::string& time) {
@@ -80,7 +80,7 @@ void Control_History_KillLog::UpdateUI(std::span<const stMunpaKillList> log) {
     _List_KillLog.Clear();
     for (const stMunpaKillList& slot : log)
         if (slot.ui32TimeStamp != 0) _List_KillLog.Add(slot);
-    _InfinitScroll->ScrollListSet(_List_KillLog.Count(), true, true);
+    _InfinitScroll->ScrollListSet(_List_KillLog.Count());
     ShowPart(Obj_KillLogNone, _List_KillLog.Empty());
 }
 void Control_History_KillLog::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

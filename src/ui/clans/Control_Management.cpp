@@ -63,7 +63,7 @@ void Control_Management::Modify_MunpaIntro() {
     if (wantedMethod != Clan().iMunpaJoinMethod || wantedRecruit != Clan().iMunpaRecruit) {
         askedMethod = wantedMethod;
         askedRecruit = wantedRecruit;
-        Game().networkMain->MunpaProcess(0, ClanAction::Settings, askedMethod, askedRecruit, "");
+        Game().networkMain->MunpaProcess(0, ClanAction::Settings, askedMethod, askedRecruit);
     }
     if (text != Clan().MyMunpaData.intro) {
         constexpr int Introduction = 1;
@@ -90,9 +90,7 @@ void Control_Management::ClickManage() {
     const bool dissolves = UICon_Munpa::Window().IsMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [dissolves] {
-            Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave, 0, 0, "");
-        },
+        [dissolves] { Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave); },
         Words(dissolves ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR" : "UI.BANGPA.OUT.CONFIRM.24HOUR"), "", "",
         Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
 }

@@ -59,5 +59,5 @@ void Control_MunpaMark::ClickConfirm() {
             Close();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          Words("Control_MunpaMark.ClickConfirm.65.85"), "", "");
+                                          Words("Control_MunpaMark.ClickConfirm.65.85"));
 }

@@ -48,8 +48,7 @@ void Control_MunpaRaid_Detail::Setting(int _i32BossIndex, int difficulty) {
         const bool isGiven = rewards.Has(i);
         ShowPart(ItemIcon_News[i], isGiven);
         if (ItemIcon_Parents.Has(i)) ShowPart(ItemIcon_Parents[i], isGiven);
-        if (isGiven)
-            ItemIcon_News[i]->SetItemIcon(rewards[i].first, false, rewards[i].second, true, enum_ItemIcon_Type::Basic);
+        if (isGiven) ItemIcon_News[i]->SetItemIcon(rewards[i].first, false, rewards[i].second);
     }
     ShowTime();
     Repeat("TimeLimit", 1, 1);

@@ -9,6 +9,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
@@ -34,7 +35,7 @@ COMPONENT(Control_MunpaRaid_Info, UICon,
           ACTIONS(ClickEnterOrSummon, ClickRewardList, ClickmunpaRanking, ClickRankingSwap))
 
 namespace {
-enum State { CanBegin = 1, CanEnter = 2, Nothing = 3 }; // of raids and dungeons; others are impossible
+using namespace ClanRaidState;
 
 std::string Difficulty(int level) {
     return GameMain::GetTranslationFile("UI.MUMPARAID.DIFFICULTY." + ToText(level));
@@ -141,8 +142,7 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
         isGiven = isGiven && raid.iRewardItem.Has(i) && items.Contains(raid.iRewardItem[i]);
         ShowPart(List_Rewards[i], isGiven);
         if (isGiven)
-            List_Rewards[i]->SetItemIcon(raid.iRewardItem[i], raid.bRewardItemBoundType[i], raid.iRewardItemValue[i],
-                                         true, enum_ItemIcon_Type::Basic);
+            List_Rewards[i]->SetItemIcon(raid.iRewardItem[i], raid.bRewardItemBoundType[i], raid.iRewardItemValue[i]);
     }
     SetObjActive(false);
 }
@@ -208,8 +208,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
             data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
             GameMain::GetTranslationFile("UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
                                          {PriceLook::SumText(data->iCost_Diamond, enum_CostType::Gold),
-                                          PriceLook::SumText(data->iCost_Money, enum_CostType::Coin)}),
-            "");
+                                          PriceLook::SumText(data->iCost_Money, enum_CostType::Coin)}));
     } else if (data->iCurrentState != Nothing) {
         MunpaRaidEntryConfirm(); // the server says why, if it is impossible
     }

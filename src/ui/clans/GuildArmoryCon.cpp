@@ -170,11 +170,11 @@ void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
     constexpr int PaidItem = 5;
     const int64_t held = Game().GetInvenItemCount(PaidItem);
     for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
-        icon->SetItemIcon(PaidItem, false, 0, true, enum_ItemIcon_Type::Basic);
+        icon->SetItemIcon(PaidItem);
     Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));
     PriceLook::ShowPrice(Text_GuildArmoryOpen_MyItemCount, Amount(held), held >= needed);
     bIsGuildArmoryOpenValid = held >= needed;
-    shortage = ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(PaidItem, false, 0), needed, held,
+    shortage = ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(PaidItem), needed, held,
                             "SYSTEM.ERROR.NotEnoughGoods");
 }
 

@@ -103,7 +103,7 @@ void MemberListCon::ShowChanges() {
     if (Object().ActiveInHierarchy()) InfinitScroll->RefreshListItem(true);
 }
 void MemberListCon::ShowRows() {
-    InfinitScroll->ScrollListSet(list_Key.Count(), true, true);
+    InfinitScroll->ScrollListSet(list_Key.Count());
     _Text_ListNone->SetText(GameMain::GetTranslationFile("UI.Bangpa.ERROR.MSG13"));
     ShowPart(_Obj_ListNone, list_Key.Empty());
 }
@@ -207,7 +207,7 @@ void MemberListCon::ClickMemberFriend(uint32_t unique) {
         enum_BtnType::TwoBtn,
         [name = member->name](bool confirm) {
             constexpr int Ask = 1;
-            if (confirm) Game().networkMain->FriendOrAlert(name, Ask, 0);
+            if (confirm) Game().networkMain->FriendOrAlert(name, Ask);
         },
         PlayerText(member->name) + Words("MemberListCon.ClickMemberFriend.473.102"), "", "",
         Words("MemberListCon.ClickMemberFriend.473.133"));
@@ -223,8 +223,7 @@ void MemberListCon::ClassChange(MunpaMemberClass changeClass) {
     Requests::Ask(
         *this,
         [&] {
-            if (!Game().networkMain->MunpaProcess(ui32TempUnique, ClanAction::ChangeRank, ToInt(changeClass), 0, ""))
-                return;
+            if (!Game().networkMain->MunpaProcess(ui32TempUnique, ClanAction::ChangeRank, ToInt(changeClass))) return;
             ChangeClass = changeClass;
             isHandingOver = changeClass == Rank::Master;
             InfinitScroll->RefreshListItem(true);
@@ -256,7 +255,7 @@ void MemberListCon::MemberExile(uint32_t unique) {
     const auto member = Game().dicMunpaMemberData.Get(unique);
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Expel, 0, 0, ""); },
+        enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Expel); },
         ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>", PlayerText(member->name)),
         "", "", GameMain::GetTranslationFile("UI.Bangpa.Exile.User"));
 }
@@ -314,7 +313,7 @@ void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
                                                                static_cast<uint32_t>(reward->_i32_NeedContribution));
         if (!reward) continue;
         itemIcon_WeeklyReward[i]->SetItemIcon(reward->_i32_Reward_Item_Index, reward->_b_Reward_Item_BoundType,
-                                              reward->_i32_Reward_Item_Count, true, enum_ItemIcon_Type::Basic);
+                                              reward->_i32_Reward_Item_Count);
         if (!Rect_WeeklyReward.Has(i) || most == 0) continue;
         // It stands over the point of the bar that must be reached.
         const float place = static_cast<float>(reward->_i32_NeedContribution) / static_cast<float>(most);

@@ -29,7 +29,7 @@ const _TextData_MunpaSpecialBuffInfo* RowOf(int id, int level) {
 }
 void Notice(const char* key) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](auto&&...) {}, Words(key), "", "");
+        enum_BtnType::OneBtn, [](auto&&...) {}, Words(key));
 }
 
 const MunpaBuffList::Kind Normal{
@@ -134,8 +134,12 @@ void MunpaBuffList::BuffUpgrade(int id) {
 }
 void MunpaBuffList::AskPrice(const std::string& what, int64_t cost, enum_CostType currency, const std::string& question,
                              Delegate_ConfirmReceive_Cost answer) {
-    UIManager::instance->ConfirmWin_Cost(what, cost, HeldByClanText(currency), HeldByClan(currency), std::move(answer),
-                                         question, currency, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost({.Label = what,
+                                          .Cost = cost,
+                                          .HeldLabel = HeldByClanText(currency),
+                                          .Held = HeldByClan(currency),
+                                          .Currency = currency},
+                                         std::move(answer), question);
 }
 void MunpaBuffList::UpgradeResult() {
     auto& buffs = Game().dicMunpaBuff;

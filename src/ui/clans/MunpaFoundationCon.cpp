@@ -78,11 +78,13 @@ void MunpaFoundationCon::ClickFoundation() {
     if (!HasLevel())
         return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL) +
                                  " " + NeededLevel());
-    UIManager::instance->ConfirmWin_Cost(GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"),
-                                         int64_t{CP_Munpa_Make::Price},
-                                         GameMain::GetTranslationFile("UI.BASIC.CURCOIN"), Game().money,
+    UIManager::instance->ConfirmWin_Cost({.Label = GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"),
+                                          .Cost = CP_Munpa_Make::Price,
+                                          .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
+                                          .Held = Game().money,
+                                          .Currency = enum_CostType::Coin},
                                          {this, &MunpaFoundationCon::MunpaFoundation_ConfirmRecive},
-                                         Words("UI.Bangpa.Creat"), enum_CostType::Coin, enum_CostType::Coin);
+                                         Words("UI.Bangpa.Creat"));
 }
 void MunpaFoundationCon::MunpaFoundation_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;

@@ -102,7 +102,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     constexpr float Patience = 60; // seconds
     if (bits(info.uMunpaInfo2, 1, 12) != 1 && Clock::GameTime() >= attendsAgainAt) {
         attendsAgainAt = Clock::GameTime() + Patience;
-        Game().networkMain->MunpaProcess(0, ClanAction::Attend, 0, 0, "");
+        Game().networkMain->MunpaProcess(0, ClanAction::Attend);
     }
 
     ShowNotice(Localization::Say(info.strNotice.Text()));
@@ -321,9 +321,7 @@ void MunpaInfoCon::ClickBreakUp() {
     const bool isMaster = MyClass == MunpaMemberClass::Master;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [isMaster] {
-            Game().networkMain->MunpaProcess(0, isMaster ? ClanAction::Dissolve : ClanAction::Leave, 0, 0, "");
-        },
+        [isMaster] { Game().networkMain->MunpaProcess(0, isMaster ? ClanAction::Dissolve : ClanAction::Leave); },
         isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.98") : Words("MunpaInfoCon.ClickBreakUp.831.98"), "", "",
         isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.149") : Words("MunpaInfoCon.ClickBreakUp.831.150"));
 }

@@ -60,7 +60,7 @@ public:
 
     MunpaData MyMunpaData;
     MunpaMemberClass MyClass{};
-    int iMunpaJoinMethod = 0; // 0 at once, 1 by application
+    int iMunpaJoinMethod = 0; // a ClanJoining
     int iMunpaRecruit = 0;    // 1: nobody can join now
     int iRemainDonateCnt = 0;
     float fInfoCheckTime = 0; // game time until which the information counts as new

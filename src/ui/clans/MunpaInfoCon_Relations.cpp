@@ -46,7 +46,7 @@ bool IsTooShort(const std::string& name) {
 
 void MunpaInfoCon::ClickAllianceTab(RelationTab tab) {
     i32CurAllianceTab = tab;
-    _InfinitScroll->ScrollListSet(ClansOf(tab).Count(), true, true);
+    _InfinitScroll->ScrollListSet(ClansOf(tab).Count());
     ShowRelations();
 }
 void MunpaInfoCon::UpdateAllianceTab() {

@@ -58,13 +58,14 @@ MunpaData ClanOf(const MunpaList& entry) {
 } // namespace
 
 void MunpaListCon::Open(int tab, bool bDataReset) {
+    // What the window shows on its first tabs to who is in no clan.
     static constexpr ::MunpaListType Shown[]{::MunpaListType::Recommend, ::MunpaListType::Rank, ::MunpaListType::Apply};
     UICon::Open();
     if (bDataReset) Forget();
-    const bool canSearch = tab == 0;
+    MunpaListType = Shown[tab];
+    const bool canSearch = MunpaListType == ::MunpaListType::Recommend;
     ShowPart(Obj_BotCon, canSearch);
     Rect_MemberList->SetOffsetMin({0, canSearch ? 92.f : 0.f});
-    MunpaListType = Shown[tab];
     if (MunpaListType == ::MunpaListType::Rank && !Of(MunpaListType).Empty()) return SetList(MunpaListType);
     // Rows tell to which clans the player has applied, also when that was long ago.
     if (canSearch && !bGetApplyMunpaData) Game().networkMain->GetMunpaList(ToInt(::MunpaListType::Apply), 0, "");
@@ -141,7 +142,7 @@ void MunpaListCon::SetList(::MunpaListType type) {
     list_Key.Clear();
     for (const auto& [unique, clan] : Of(type))
         if (!IsLeftOut(clan)) list_Key.Add(unique);
-    InfinitScroll->ScrollListSet(list_Key.Count(), !bRankDataAdd, true);
+    InfinitScroll->ScrollListSet(list_Key.Count(), !bRankDataAdd);
     _Text_ListNone->SetText(Words(Nothing[ToInt(type)]));
     ShowPart(_Obj_ListNone, list_Key.Empty());
 }
@@ -257,7 +258,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     switch (clan->set) {
     case ClanJoining::AtOnce:
         return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, ""); },
+            enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Apply); },
             WordsOn("UI.Bangpa.JoinAsk", clan->name), "", "", Words("UI.Bangpa.Join_Type2"));
     case ClanJoining::ByApplication:
         return AskForWords(
@@ -267,7 +268,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
             Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
     default:
         return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) {}, WordsOn("UI.Bangpa.ERROR.MSG5", clan->name), "", "");
+            enum_BtnType::OneBtn, [](auto&&...) {}, WordsOn("UI.Bangpa.ERROR.MSG5", clan->name));
     }
 }
 

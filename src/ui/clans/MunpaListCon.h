@@ -18,7 +18,7 @@ class Text;
 class MunpaListCon : public UICon {
 public:
     using UICon::Open;
-    void Open(int tab, bool bDataReset); // the window's: 0 recommended clans, 1 the ranking, 2 own applications
+    void Open(int tab, bool bDataReset); // the first three of UICon_Munpa::Tab
     void Forget();                       // the lists; the next visit asks anew
     void OpenSound() override {}
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -43,8 +43,6 @@ COMPONENT(MunpaManagementCon, UICon,
           ACTIONS(ClickSubTab, ClickChangeMark, ClickChangeName, ChangeName_ConfirmRecive, ClickCastleTariff,
                   ClickCastleDistribution))
 
-namespace {} // namespace
-
 void MunpaManagementCon::Open() {
     const UICon_Munpa& window = UICon_Munpa::Window();
     const MunpaInfoCon& clan = *window.MunpaInfoCon;
@@ -115,7 +113,7 @@ void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(int comfirm) {
 }
 void MunpaManagementCon::Decide(const ListItem_MunpaJoinRequest& row, bool approves) {
     if (UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
-    Game().networkMain->MunpaProcess(row.uUnique, approves ? ClanAction::Approve : ClanAction::Reject, 0, 0, "");
+    Game().networkMain->MunpaProcess(row.uUnique, approves ? ClanAction::Approve : ClanAction::Reject);
 }
 void MunpaManagementCon::RequestResult(int iResult) {
     const uint32_t decided = Game().networkMain->MunpaTarget;
@@ -158,13 +156,14 @@ void MunpaManagementCon::ChangeName_ConfirmRecive() {
     Game().networkMain->SendMunpaNameChange(changeName, ClanRenaming::Check);
 }
 void MunpaManagementCon::ChangeNameResult() {
-    UIManager::instance->ConfirmWin_Cost(Words("MunpaManagementCon.ChangeNameResult.305.44"),
-                                         int64_t{CP_MUNPA_NAME_CHANGE::Price},
-                                         Words("MunpaManagementCon.ChangeNameResult.305.63"), Game().munpa_Coin,
+    UIManager::instance->ConfirmWin_Cost({.Label = Words("MunpaManagementCon.ChangeNameResult.305.44"),
+                                          .Cost = CP_MUNPA_NAME_CHANGE::Price,
+                                          .HeldLabel = Words("MunpaManagementCon.ChangeNameResult.305.63"),
+                                          .Held = Game().munpa_Coin,
+                                          .Currency = enum_CostType::Coin},
                                          {this, &MunpaManagementCon::OnClickConfirm},
                                          Words("MunpaManagementCon.ChangeNameResult.305.264") + PlayerText(changeName) +
-                                             Words("MunpaManagementCon.ChangeNameResult.305.281"),
-                                         enum_CostType::Coin, enum_CostType::Coin);
+                                             Words("MunpaManagementCon.ChangeNameResult.305.281"));
 }
 void MunpaManagementCon::OnClickConfirm(bool bConfirm) {
     Game().networkMain->SendMunpaNameChange(changeName, bConfirm ? ClanRenaming::Confirm : ClanRenaming::Cancel);

@@ -96,7 +96,7 @@ void MunpaMissionCon::ClickReward(const ListItem_Munpa_Mission& row) {
                 Game().networkMain->Munpa_QuestTask(key, ClanMission::GiveUp);
                 Game().dicQuest_Munpa_New.Remove(key);
             },
-            GameMain::GetAutoTranslate("MunpaMissionCon.ClickReward.160.108"), "", "");
+            GameMain::GetAutoTranslate("MunpaMissionCon.ClickReward.160.108"));
     case MissionState::Success_Wait: return Game().networkMain->BangPa_MissionReward_Request(key);
     case MissionState::Success:
     case MissionState::Lock: break;

@@ -144,7 +144,7 @@ void Control_ManagePrepare::ClickCheckBox(int type) {
 void Control_ManagePrepare::ClickConfirm() {
     if (currentSet == PrepareSet::None) return ToastWords("Control_ManagePrepare.ClickConfirm.48.60");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Control_ManagePrepare::ConfirmPrepare},
-                                          Words("Control_ManagePrepare.ClickConfirm.52.82"), "", "");
+                                          Words("Control_ManagePrepare.ClickConfirm.52.82"));
 }
 void Control_ManagePrepare::ConfirmPrepare(bool confirm) {
     if (confirm && (stationCoin > 0 || stationDiamond > 0))

@@ -8,6 +8,7 @@
 #include "game/records/Social.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -30,7 +31,7 @@ void Control_Clone_Info::Open(int iSlotIndex) {
     _iSlotIndex = iSlotIndex;
     _Text_Exp->SetText("0");
     _Text_Coin->SetText("0");
-    _InfinitScroll->ScrollListSet(Places, true, true);
+    _InfinitScroll->ScrollListSet(Places);
     CloneInfoUpdate();
 }
 
@@ -143,10 +144,10 @@ void Control_Clone_Info::ClickCheckInventory(int i32Index) {
 void Control_Clone_Info::ClickSummonBtn() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
     if (clone && Clones::Rests(*clone)) return ToastWords("UI.CLONE.SUMMON_COOL_TIME_ERROR");
-    Game().networkMain->GetCloneSummonStatus(1, _iSlotIndex);
+    Game().networkMain->GetCloneSummonStatus(CloneCall::Summon, _iSlotIndex);
 }
 void Control_Clone_Info::ClickCancelBtn() {
-    Game().networkMain->GetCloneSummonStatus(2, _iSlotIndex);
+    Game().networkMain->GetCloneSummonStatus(CloneCall::CallBack, _iSlotIndex);
 }
 void Control_Clone_Info::ClickAllGetBtn() {
     Game().networkMain->GetCloneItems();

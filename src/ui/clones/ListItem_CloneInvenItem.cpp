@@ -10,7 +10,7 @@ void ListItem_CloneInvenItem::SetListItem(int iListArr, const std::shared_ptr<It
     ListArr = iListArr;
     ShowPart(_ItemIcon, true);
     if (Info)
-        _ItemIcon->SetItemIcon(Info, enum_ItemIcon_Type::Basic);
+        _ItemIcon->SetItemIcon(Info);
     else
-        _ItemIcon->SetItemIcon(0, false, 0, true, enum_ItemIcon_Type::Basic);
+        _ItemIcon->SetItemIcon(0);
 }

@@ -10,6 +10,7 @@
 #include "game/records/Social.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -96,8 +97,7 @@ void CloneSubTab::ClickTab() {
             window->ClickSubTab(_TabIndex);
         return;
     }
-    constexpr int OpeningItem = 6302;
-    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(OpeningItem);
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(KnownItem::CloneCharm);
     if (!item) return;
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType, GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD"),

@@ -40,7 +40,7 @@ void UICon_Confirm_GachaProb::Open(int index) {
     kind = static_cast<GachaRateType>(group->Last()->iGacha_Type + 1);
     for (int i = group->Count() - 1; i >= 0; --i)
         if (OutcomeOf(kind, (*group)[i]->iGacha_RandomIDX)) rows.Add((*group)[i]);
-    infinitScroll->ScrollListSet(rows.Count(), true, true);
+    infinitScroll->ScrollListSet(rows.Count());
 }
 void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();
@@ -131,7 +131,7 @@ void UICon_ConfirmWin_AlchemyProb::ClickRankTab(int iRankTabIndex) {
     const auto* group = Rates().m_dicMapping.Find(row->List_GachaRate[iRankTabIndex]);
     if (!group) return;
     rows = *group;
-    infinitScroll->ScrollListSet(rows.Count(), true, true);
+    infinitScroll->ScrollListSet(rows.Count());
 }
 void UICon_ConfirmWin_AlchemyProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();
@@ -197,7 +197,7 @@ void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
 void UICon_ConfirmWin_SynthesisProb::ClickRankTab(int iRankTabIndex) {
     MarkGrade(iRankTabIndex);
     rankTab = iRankTabIndex;
-    infinitScroll->ScrollListSet((rankTab == 0 ? lowRankData : highRankData).Count(), true, true);
+    infinitScroll->ScrollListSet((rankTab == 0 ? lowRankData : highRankData).Count());
 }
 void UICon_ConfirmWin_SynthesisProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();

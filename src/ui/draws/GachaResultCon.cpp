@@ -54,7 +54,7 @@ void GachaResultCon::SetResultList(GachaType Type, SummonType summonType, int Go
         if (index != 0) _ResultList.Add(index);
     SetListItem();
     ShowSkip();
-    Game().SoundEffect("Sound_Gacha_Final", false, true);
+    Game().SoundEffect("Sound_Gacha_Final");
     ShowPart(_AniObject, true);
     _Animation->Play("GachaResultOpen");
     Start(OpenCroutine());
@@ -148,38 +148,36 @@ void GachaResultCon::TellRest(int left, int all) {
 void GachaResultCon::ButtonCheck() {
     const auto cards = Cards();
     const auto isOpen = [](const auto& card) { return card->IsOpen(); };
-    if (!std::all_of(cards.begin(), cards.end(), isOpen)) {
-        if (std::any_of(cards.begin(), cards.end(), isOpen)) {
-            ShowPart(_AllOpenButton, !opening);
-            return;
-        }
-        ShowPart(_AllOpenButton, true);
-        ShowPart(_CloseButton, false);
-        ShowPart(_RamainCount_Text, false);
-        ShowPart(Text_Kept, false);
-        for (const Ref<Button>& button :
-             {_ReGachaButton, _ReGacha_Shop_Button, _Auto_Gacha_Button, _AutoGachaCancle_Button})
-            ShowPart(button, false);
-        return ShowPart(_PerformanceSkipGroup, !UIManager::instance->needGachaSkip);
+    if (std::ranges::none_of(cards, isOpen)) return ButtonsBefore();
+    if (!std::ranges::all_of(cards, isOpen)) return ShowPart(_AllOpenButton, !opening);
+    ButtonsAfter();
+    switch (_SummonType) {
+    case SummonType::Summon: return ButtonCheck_Summon();
+    case SummonType::Redraw: return OfferSameItem("734.59", "741.59");
+    case SummonType::Synthesis: return ButtonCheck_Synthesis();
     }
+}
+// No card is open yet.
+void GachaResultCon::ButtonsBefore() {
+    ShowPart(_AllOpenButton, true);
+    ShowPart(_CloseButton, false);
+    ShowPart(_RamainCount_Text, false);
+    ShowPart(Text_Kept, false);
+    for (const Ref<Button>& button :
+         {_ReGachaButton, _ReGacha_Shop_Button, _Auto_Gacha_Button, _AutoGachaCancle_Button})
+        ShowPart(button, false);
+    ShowPart(_PerformanceSkipGroup, !UIManager::instance->needGachaSkip);
+}
+// All are; what follows is up to the kind of draw.
+void GachaResultCon::ButtonsAfter() {
     ShowPart(_AllOpenButton, false);
     ShowPart(_Auto_Gacha_Button, false);
     ShowPart(_ReGacha_Shop_Button, false);
+    ShowPart(_ReGachaButton, false);
     ShowPart(_CloseButton, true);
     ShowPart(_PerformanceSkipGroup, true); // for the next draw; a run has hidden it
     ShowPart(Text_Kept, false);
     ShowPart(_RamainCount_Text, false); // else its room would push the others aside
-    ShowPart(_ReGachaButton, iSaveGoobs != PaidWithItem && !UIManager::instance->needGachaSkip);
-    if (_SummonType == SummonType::Summon) return ButtonCheck_Summon();
-    if (_SummonType == SummonType::Redraw) {
-        ShowPart(_ReGachaButton, false);
-        return OfferSameItem("734.59", "741.59");
-    }
-    UIManager::instance->needGachaSkip = false;
-    if (SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_GachaType)))
-        ButtonCheck_Synthesis(*panel);
-    else
-        ShowPart(_ReGachaButton, false);
 }
 void GachaResultCon::OfferSameItem(const std::string& none, const std::string& some) {
     const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
@@ -196,55 +194,68 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
         _RamainCount_Text->SetText(paid->GetName(false) + ReplaceAll(Words("GachaResultCon.OfferSameItem.Counts"), "#",
                                                                      std::to_string(again.Items)));
 }
+
+// --- After bought or used draws
+
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);
-    UIManager& windows = *UIManager::instance;
-    const int left =
-        iSaveGoobs == PaidWithItem ? MainScreen() ? MainScreen()->remainGachaCnt : 0 : _UICon_Gacha->ShopRepeats();
-    if (left > 1) {
-        ShowPart(_AutoGachaCancle_Button, true);
-        ShowPart(_CloseButton, false);
-        ShowPart(_ReGachaButton, false);
-        ShowPart(_PerformanceSkipGroup, false);
-        _UICon_Gacha->_PerformanceSkip = true;
-        TellRest(left - 1,
-                 iSaveGoobs == PaidWithItem ? MainScreen()->useItemCnt : TextDataHolder::GetTextData_CashShop().iCnt);
-        CountDown([this] { AutoGachaActive(); });
-    } else if (iSaveGoobs == PaidWithItem) {
-        windows.needGachaSkip = false;
-        if (left == 1) OfferSameItem("338.67", "345.67");
-    } else {
-        const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
-        ShowPart(_ReGachaButton, again.IsOffered && !windows.needGachaSkip);
-        Usable(_ReGachaButton, again.IsPossible);
-        _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->PriceKind(), iSaveGoobs));
-        windows.needGachaSkip = false;
-    }
+    const int left = _UICon_Gacha->DrawsOfRun();
+    const bool goesOn = left > 1, isWithItem = iSaveGoobs == PaidWithItem;
+    if (goesOn)
+        GoOnWithRun(left - 1);
+    else if (!isWithItem)
+        OfferSamePrice();
+    else if (left == 1)
+        OfferSameItem("338.67", "345.67");
+    if (!goesOn) UIManager::instance->needGachaSkip = false;
     if (bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck; !std::exchange(offersAnother, true))
         ShowPart(_ReGachaButton, false);
     ShowPart(Text_Kept, IsShown(_ReGachaButton) || IsShown(_ReGacha_Shop_Button));
 }
-void GachaResultCon::ButtonCheck_Synthesis(SynthesisCon_Interface& panel) {
-    const int left = panel.LeftSynthesisPage(), all = panel.GetInitSynthesisPage();
-    const std::string outcome = panel.Outcome();
-    if (!panel.CheckListCnt()) {
-        ShowPart(_RamainCount_Text, !outcome.empty());
-        _RamainCount_Text->SetText(outcome);
-        panel.ResetSynthesisList();
-        autoSynthesisCheck = false;
-        ShowPart(_AutoGachaCancle_Button, false);
-        return ShowPart(_ReGachaButton, false);
-    }
+void GachaResultCon::GoOnWithRun(int left) {
+    ShowPart(_AutoGachaCancle_Button, true);
+    ShowPart(_CloseButton, false);
+    ShowPart(_PerformanceSkipGroup, false);
+    _UICon_Gacha->_PerformanceSkip = true;
+    TellRest(left, iSaveGoobs == PaidWithItem ? MainScreen()->useItemCnt : TextDataHolder::GetTextData_CashShop().iCnt);
+    CountDown([this] { AutoGachaActive(); });
+}
+void GachaResultCon::OfferSamePrice() {
+    const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
+    ShowPart(_ReGachaButton, again.IsOffered && !UIManager::instance->needGachaSkip);
+    Usable(_ReGachaButton, again.IsPossible);
+    _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->PriceKind(), iSaveGoobs));
+}
+
+// --- After syntheses, which go on with what is left of their materials
+
+void GachaResultCon::ButtonCheck_Synthesis() {
+    UIManager::instance->needGachaSkip = false;
+    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_GachaType));
+    if (!panel) return;
+    const int left = panel->LeftSynthesisPage(), all = panel->GetInitSynthesisPage();
+    const std::string outcome = panel->Outcome();
+    if (!panel->CheckListCnt()) return EndSyntheses(*panel, outcome);
     TellRest(left, all);
     if (!outcome.empty()) _RamainCount_Text->SetText(outcome + " · " + _RamainCount_Text->GetText());
-    ShowPart(_ReGachaButton, true);
+    constexpr int MostByHand = 2;
+    const bool canRun = all > MostByHand, runs = canRun && autoSynthesisCheck;
+    ShowPart(_ReGachaButton, !runs);
     Usable(_ReGachaButton, true);
-    if (all <= 2) return;
+    if (!canRun) return;
     ShowPart(_PerformanceSkipGroup, false);
-    ShowPart(_Auto_Gacha_Button, !autoSynthesisCheck);
-    if (!autoSynthesisCheck) return;
-    ShowPart(_ReGachaButton, false);
-    if (left >= all) return Stop(counting);
+    ShowPart(_Auto_Gacha_Button, !runs);
+    if (runs) GoOnWithSyntheses(left < all);
+}
+void GachaResultCon::EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome) {
+    ShowPart(_RamainCount_Text, !outcome.empty());
+    _RamainCount_Text->SetText(outcome);
+    panel.ResetSynthesisList();
+    autoSynthesisCheck = false;
+    ShowPart(_AutoGachaCancle_Button, false);
+}
+void GachaResultCon::GoOnWithSyntheses(bool hasBegun) {
+    if (!hasBegun) return Stop(counting);
     ShowPart(_AutoGachaCancle_Button, true);
     ShowPart(_CloseButton, false);
     CountDown([this] { _UICon_Gacha->ClickAutoReGacha(); });
@@ -271,6 +282,6 @@ void GachaResultCon::AutoGachaActive() {
     if (!MainScreen()) return;
     const auto item = Game().inventoryItems_New.Get(MainScreen()->GachaUnique);
     if (!item) return;
-    Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType, 1, 1);
+    Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType);
     MainScreen()->remainGachaCnt = std::max(MainScreen()->remainGachaCnt - 1, 1);
 }

@@ -49,9 +49,15 @@ private:
     List<Ref<ListItem_GachaResult>> Cards() const;
     void SetListItem();
     void ButtonCheck();
-    void ButtonCheck_Summon();
-    void ButtonCheck_Synthesis(SynthesisCon_Interface& panel);
+    void ButtonsBefore();
+    void ButtonsAfter();
     void OfferSameItem(const std::string& none, const std::string& some);
+    void ButtonCheck_Summon();
+    void GoOnWithRun(int left);
+    void OfferSamePrice();
+    void ButtonCheck_Synthesis();
+    void EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome);
+    void GoOnWithSyntheses(bool hasBegun);
     void Usable(const Ref<Button>& button, bool on);
     void TellRest(int left, int all);
     void CountDown(std::function<void()> next);

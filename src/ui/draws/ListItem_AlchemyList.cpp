@@ -29,13 +29,13 @@ void ListItem_AlchemyList::SetItem(const std::shared_ptr<ItemLiveData_New>& item
     _ImageContents->SetColor(_ImageContents->GetColor().WithAlpha(Type == enum_AlchemyListType::ListItem ? 0 : 1));
     ShowPart(_Text_Prop->Object().Parent(), false);
     _ItemIcon->Init();
-    if (item) _ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    if (item) _ItemIcon->SetItemIcon(item);
     ShowPart(_ItemIcon, item != nullptr);
 }
 void ListItem_AlchemyList::SetExpectationItem(int _iIndex, bool _bBoundType, float prop) {
     SetItem(nullptr, enum_AlchemyListType::Expectation);
     if (_iIndex == 0) return;
-    _ItemIcon->SetItemIcon(_iIndex, _bBoundType, 0, true, enum_ItemIcon_Type::Basic);
+    _ItemIcon->SetItemIcon(_iIndex, _bBoundType);
     ShowOtherClass(*_ItemIcon);
     ShowPart(_ItemIcon, true);
     _Text_Prop->SetText(FormatNumber(prop, "P1"));

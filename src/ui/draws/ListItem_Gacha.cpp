@@ -129,9 +129,9 @@ void ListItem_Gacha::Reveal() {
     ShowPicture(drawn.Icon, drawn.Atlas, iGrade);
     Start(AlphaChange());
     if (GradeEffects.Has(iGrade - 2)) ShowPart(GradeEffects[iGrade - 2], true);
-    Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06", false, true);
+    Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06");
     static constexpr const char* After[]{"Gotcha_AfterOpen_18", "Gotcha_AfterOpen_23", "Gotcha_AfterOpen_20"};
-    if (iGrade >= Good) Game().SoundEffect(After[std::min(iGrade, Good + 2) - Good], false, true);
+    if (iGrade >= Good) Game().SoundEffect(After[std::min(iGrade, Good + 2) - Good]);
     if (summonType != SummonType::Redraw) Drawn::TellAll(gachaType, iItemIndex);
     Object().GetComponentInParent<UICon_Confirm_Gacha>()->BoxOpenCount();
 }
@@ -172,7 +172,7 @@ void ListItem_Gacha::HoldEnds() {
     ShowBack(true);
     ShowPart(Eff_Released, false);                        // it begins anew
     ShowPart(Eff_Released, gachaType != GachaType::SUHO); // eggs have none
-    Game().SoundEffect("Gotcha_touchcancle_sound_01", false, true);
+    Game().SoundEffect("Gotcha_touchcancle_sound_01");
 }
 void ListItem_Gacha::AudioClipSetting(const char* clip, bool bLoop) {
     audioLoopSoure->Clip = Game().Return_AudioClip(clip);

@@ -81,9 +81,9 @@ void ListItem_GachaResult::Open(bool AllOpen) {
     Stop(shaking);
     Tween::KillOf(_ContentsObject, true);
     if (AllOpen)
-        Game().SoundEffect("Sound_Gacha_Reward_Final", 0.5f, true);
+        Game().SoundEffect("Sound_Gacha_Reward_Final", 0.5f);
     else
-        Game().SoundEffect("Sound_Gacha_Reward", false, true);
+        Game().SoundEffect("Sound_Gacha_Reward");
     const int grade = GetGrade();
     _Animation->Play(grade > Drawn::Great ? "GachaListItemResultOpen_High"
                      : grade < 3          ? "GachaListItemResultOpen_Normal"
@@ -109,6 +109,5 @@ void ListItem_GachaResult::SetGrade() {
     });
 }
 void ListItem_GachaResult::EffectActive() {
-    Game().OutPoolEffect_UI("UI_EFF_GachaResultText", &_NameText->Object(), Vector3::Zero, Vector3::Zero, Vector3::One,
-                            true);
+    Game().OutPoolEffect_UI("UI_EFF_GachaResultText", &_NameText->Object());
 }

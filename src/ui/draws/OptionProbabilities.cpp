@@ -64,7 +64,7 @@ void UICon_ConfirmWin_SinsungProb::ClickSubTab(int index) {
         for (const class_EnchantOption& option : items[index]->EnchantOptionList)
             if (option.iEnchantOption != 0)
                 options.Add({option.iEnchantOption, option.iMin, option.iMax, option.iEnchantOptionPer});
-    infinitScroll->ScrollListSet(options.Count(), true, true);
+    infinitScroll->ScrollListSet(options.Count());
 }
 void UICon_ConfirmWin_SinsungProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();
@@ -112,7 +112,7 @@ void UICon_ConfirmWin_OptionTradeProb::Open(int itemIndex) {
     for (const auto& [index, row] :
          TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo)
         if (row->iType == type && row->iRank == item->iItem_ItemRank) options.Add(row);
-    infinitScroll->ScrollListSet(options.Count(), true, true);
+    infinitScroll->ScrollListSet(options.Count());
 }
 void UICon_ConfirmWin_OptionTradeProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();
@@ -145,7 +145,7 @@ void UICon_ConfirmWin_FortuneProb::Open(int iFortuneIndex) {
 void UICon_ConfirmWin_FortuneProb::ClickSubTab(int index) {
     _iSubTabIndex = index;
     MarkSubTab(index);
-    infinitScroll->ScrollListSet(types.Has(index) ? types[index].Count() : 0, true, true);
+    infinitScroll->ScrollListSet(types.Has(index) ? types[index].Count() : 0);
 }
 void UICon_ConfirmWin_FortuneProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();

@@ -76,7 +76,8 @@ void RedrawPanel::SetList() {
 void RedrawPanel::ClickGradeTab(int tabNum) {
     _selectedRedrawIds.clear();
     PaintTabs(Text_SubTab, Img_SubTabSelect, tabNum);
-    _gradeFilter = tabNum >= 1 && tabNum <= 3 ? 7 - tabNum : -1;
+    constexpr int BestGrade = 6, Grades = 3;
+    _gradeFilter = tabNum >= 1 && tabNum <= Grades ? BestGrade + 1 - tabNum : -1;
     SetList();
 }
 
@@ -89,8 +90,7 @@ void RedrawPanel::Ask(int action, int redraw, int index) {
         enum_BtnType::TwoBtn,
         {this, [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(kind.Type), redraw); }},
         TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) + piece->Name + "</color>" +
-            (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()),
-        "", "");
+            (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()));
 }
 void RedrawPanel::ClickConfirm(int SelectIndex, int SelectIconIndex) {
     Ask(RedrawAnswer::Keep, SelectIndex, SelectIconIndex);

@@ -113,7 +113,7 @@ void UICon_Alchemy::SettingUI() {
     for (const auto* effects : {&Eff_Change, &Eff_On})
         for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
     ShowPart(ExpectationLockContainer, false);
-    ResetItemIcon->SetItemIcon(Lid, false, 0, true, enum_ItemIcon_Type::Basic);
+    ResetItemIcon->SetItemIcon(Lid);
     ShowMaterials();
     ShowButtons();
     LoadExpectationItem(true);
@@ -147,7 +147,7 @@ void UICon_Alchemy::ClickTabButton(int _iRank) {
     if (!isTab) return Log::Warning("도깨비 항아리에 등록되지 않은 등급 탭입니다. Rank : {}", _iRank);
     iRank = _iRank;
     ListMaterials();
-    _InfinitScroll->ScrollListSet(List_ViewItem.Count(), true, true);
+    _InfinitScroll->ScrollListSet(List_ViewItem.Count());
 }
 void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_AlchemyList>();
@@ -236,8 +236,7 @@ bool UICon_Alchemy::GetEssentialItem(const Item& item) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, [](bool) {},
         GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL.ERROR", "<ITEM_RANK>",
-                                     TextData_ItemInfo::GetRankText(lowest)),
-        "", "");
+                                     TextData_ItemInfo::GetRankText(lowest)));
     return false;
 }
 void UICon_Alchemy::SetEssentialItemList() {

@@ -1,5 +1,4 @@
 // The goblin jar at work: closing it, shaking it and letting it make something.
-#include "protocol/enums/BagActions.h"
 #include "ui/draws/UICon_Alchemy.h"
 
 #include "engine/Assets.h"
@@ -12,6 +11,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -176,9 +176,12 @@ void UICon_Alchemy::ClickReLoad() {
         if (GetMatterItemCheck()) Send(JarAction::Shake);
     };
     if (bMatterConfirmed) {
-        windows.ConfirmWin_Cost(Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()}, Words("UI.CONFIRM.MY.COIN"),
-                                int64_t{Game().money}, {this, answer}, "baseValue", enum_CostType::Coin,
-                                enum_CostType::Coin);
+        windows.ConfirmWin_Cost({.Label = Words("UI.CONFIRM.COST.COIN"),
+                                 .Cost = GetPointCost(),
+                                 .HeldLabel = Words("UI.CONFIRM.MY.COIN"),
+                                 .Held = Game().money,
+                                 .Currency = enum_CostType::Coin},
+                                {this, answer}, "baseValue");
         return ExplainPrice(Words("UI.ALCHEMY.SHAKE"));
     }
     uint64_t lid = 0;
@@ -188,8 +191,7 @@ void UICon_Alchemy::ClickReLoad() {
             lid = unique;
     if (lid == 0) return ToastWords("UI.ALCHEMY.OPEN.ERROR.COFIRM");
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, lid] { Send(JarAction::Close, lid); }},
-                             Words(IsBound() ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"), "",
-                             "");
+                             Words(IsBound() ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"));
 }
 // Here bound materials count in full.
 int UICon_Alchemy::GetPointCost() const {

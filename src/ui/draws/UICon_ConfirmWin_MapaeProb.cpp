@@ -89,7 +89,7 @@ void UICon_ConfirmWin_MapaeProb::SetList() {
     if (_curGachaList.Count() == _InfinitScroll->GetDataCnt())
         _InfinitScroll->RefreshListItem(true);
     else
-        _InfinitScroll->ScrollListSet(_curGachaList.Count(), true, true);
+        _InfinitScroll->ScrollListSet(_curGachaList.Count());
 }
 void UICon_ConfirmWin_MapaeProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();

@@ -29,7 +29,7 @@ void UICon_Confirm_EntireRegist::ConfirmWin(enum_BtnType buttonType, Delegate_Co
     _List_TargetRedrawIds = idList;
     ShowPart(Obj_ScrollRoot, !idList.Empty());
     FitTo(idList.Count());
-    _Scroll->ScrollListSet(idList.Count(), true, true);
+    _Scroll->ScrollListSet(idList.Count());
 }
 void UICon_Confirm_EntireRegist::FitTo(int rows) {
     constexpr int Most = 6; // more scroll

@@ -106,7 +106,7 @@ int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
 }
 void UICon_Confirm_Gacha::AnimSetting() {
     ShowPart(Go_BlockingBoard, true);
-    Game().SoundEffect("Gotcha_magicle_sound", false, true);
+    Game().SoundEffect("Gotcha_magicle_sound");
 }
 void UICon_Confirm_Gacha::AnimBoxActive() {
     for (const Ref<SceneObject>& beginning : Beginnings) ShowPart(beginning, false);

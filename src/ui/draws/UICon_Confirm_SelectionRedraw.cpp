@@ -69,7 +69,7 @@ void UICon_Confirm_SelectionRedraw::BuildCandidateList() {
         if (const auto piece = RedrawPiece::Of(_type, index);
             piece && piece->Grade == _targetGrade && (!filters || piece->Attack == _InfoFilter))
             _candidates.Add(index);
-    _InfinitScroll->ScrollListSet(_candidates.Count(), true, true);
+    _InfinitScroll->ScrollListSet(_candidates.Count());
 }
 void UICon_Confirm_SelectionRedraw::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_SelectionRedraw>();

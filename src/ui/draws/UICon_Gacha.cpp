@@ -97,10 +97,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
 }
 // Nobody turns cards in a run of draws, which goes on by itself.
 bool UICon_Gacha::ShowsCards() const {
-    const bool isRun = _ResultCon->autoSynthesisCheck || UIManager::instance->needGachaSkip ||
-                       (iSaveGoobs != PaidWithItem ? ShopRepeats()
-                        : MainScreen()             ? MainScreen()->remainGachaCnt
-                                                   : 0) > 1;
+    const bool isRun = _ResultCon->autoSynthesisCheck || UIManager::instance->needGachaSkip || DrawsOfRun() > 1;
     return Settings::ETC_GachaCards.IsOn() && !isRun;
 }
 void UICon_Gacha::OpenPerformance() {
@@ -178,8 +175,7 @@ void UICon_Gacha::ReOpen_Shop() {
 }
 void UICon_Gacha::UseItemAgain() {
     SendGacha([&game = Game()] {
-        game.networkMain->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType, 1,
-                                          1);
+        game.networkMain->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType);
     });
 }
 void UICon_Gacha::AskAgain() {
@@ -196,10 +192,13 @@ void UICon_Gacha::AskAgain() {
     case GoodsType_Shop::Gold: purse = {"UI.BASIC.CURGOLD", game.rubies, enum_CostType::Gold}; break;
     default: return;
     }
-    UIManager::instance->ConfirmWin_Cost(
-        GameMain::GetTranslationFile("UI.GachaResult.Retry"), int64_t{iSaveGoobs},
-        GameMain::GetTranslationFile(purse.Label), purse.Held, {this, &UICon_Gacha::ReOpen_confirmReceive},
-        GameMain::GetTranslationFile("UI.GACHA.RETRY.ASK.1"), purse.Kind, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost({.Label = GameMain::GetTranslationFile("UI.GachaResult.Retry"),
+                                          .Cost = iSaveGoobs,
+                                          .HeldLabel = GameMain::GetTranslationFile(purse.Label),
+                                          .Held = purse.Held,
+                                          .Currency = purse.Kind},
+                                         {this, &UICon_Gacha::ReOpen_confirmReceive},
+                                         GameMain::GetTranslationFile("UI.GACHA.RETRY.ASK.1"));
     NoteBothDiamonds(purse.Kind);
 }
 void UICon_Gacha::ReOpen_confirmReceive(bool confirm) {
@@ -219,13 +218,14 @@ void UICon_Gacha::ShowShop(bool on) {
     shop->ClickSubTab(shop->subtab);
     ShowPart(shop->Control_GoodsDetail, false);
 }
-int UICon_Gacha::ShopRepeats() const {
+int UICon_Gacha::DrawsOfRun() const {
+    if (iSaveGoobs == PaidWithItem) return MainScreen() ? MainScreen()->remainGachaCnt : 0;
     if (iSaveIndex == 0) return 1; // not sold by it
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
     return shop ? shop->PurchasedCnt : 1;
 }
 void UICon_Gacha::BuyOnceMore() {
-    SendGacha([this] { Game().networkMain->BuyCashShop(iSaveIndex, 1, 0); });
+    SendGacha([this] { Game().networkMain->BuyCashShop(iSaveIndex, 1); });
     if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
         shop->PurchasedCnt = std::max(shop->PurchasedCnt - 1, 1);
 }
@@ -300,7 +300,7 @@ void UICon_Gacha::Close() {
     if (_SummonType == SummonType::Synthesis) ResetSynthesis();
     if (_SummonType == SummonType::Redraw && iSaveGoobs != PaidWithItem)
         if (const ConfirmType kind = RedrawPiece::KindOf(_GachaType); kind != ConfirmType::Null)
-            game.networkMain->SendRedrawList(ToInt(kind), 0);
+            game.networkMain->SendRedrawList(ToInt(kind));
     if (bCashStore) game.UIOpenSoundControl(true);
     if (game.basicCameraFollow) game.basicCameraFollow->SetUIPostprocess(true);
     game.BGMProcess(_strAudioClipName, false);

@@ -38,7 +38,7 @@ public:
     // --- What the results ask for
     SummonType GetSummonType() const { return _SummonType; }
     static enum_UICon SynthesisWindowOf(GachaType type); // UICon_None where nothing is joined
-    int ShopRepeats() const;                             // purchases that are still to follow, with this one
+    int DrawsOfRun() const;                              // that are still to follow, with this one
     void BuyOnceMore();
     struct Again {
         bool IsOffered = false, IsPossible = false; // offered, but grey for who can't pay

@@ -35,16 +35,16 @@ COMPONENT(BSUI_DugeonInfo, Component,
                  Text_CooperateComment, LawnesslessDungeonCon, Text_LawnesslessCurrentScore,
                  Text_LawnesslessCurrentRank, MunpaRaidCon, Text_MunpaRaidTimeTitle, Text_MunpaRaidTime,
                  Text_MunpaRaidGoal, BossRaidDungeonCon, Text_BossRaidRemainTimeT, Text_BossRaidRemainTime,
-                 Text_BossRaidHeadCount, _ListItem_Rank, DPSDungeonCon, Text_Score, RankingDungeonCon,
-                 RankingDungeonTimeCon, RankingDungeonMonsterCon, Text_RankingDungeonRound, Text_RankinDungeonTime,
-                 Text_RankinDungeonTimeT, Text_RankinDungeonRemainNPC, ExitButton, QuestDungeonExitButton, _CastleCon,
-                 _CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn, _Text_CastleLimitTimeT,
-                 _Text_CastleLimitTime, _Text_CastleDefenseT, _Text_CastleDefense, _Text_CastlePointT,
-                 _Text_CastlePoint, _Text_CastleRankingT, _Text_CastleRanking, _WorldHuntGoodsInfoCon, _Image_Remainder,
-                 _Image_Limit, _Text_Remainder, _Text_Limit, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon,
-                 Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
-                 Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor,
-                 Image_ForsakenLand_Gauge),
+                 Text_BossRaidHeadCount, Text_BossRaidRule, _ListItem_Rank, DPSDungeonCon, Text_Score,
+                 RankingDungeonCon, RankingDungeonTimeCon, RankingDungeonMonsterCon, Text_RankingDungeonRound,
+                 Text_RankinDungeonTime, Text_RankinDungeonTimeT, Text_RankinDungeonRemainNPC, ExitButton,
+                 QuestDungeonExitButton, _CastleCon, _CastleDefenseCon, _CastlePointCon, _CastleRankingCon,
+                 _CastleRankingViewBtn, _Text_CastleLimitTimeT, _Text_CastleLimitTime, _Text_CastleDefenseT,
+                 _Text_CastleDefense, _Text_CastlePointT, _Text_CastlePoint, _Text_CastleRankingT, _Text_CastleRanking,
+                 _WorldHuntGoodsInfoCon, _Image_Remainder, _Image_Limit, _Text_Remainder, _Text_Limit,
+                 _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon, Text_ForsakenLand_Score,
+                 Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc, Text_ForsakenLand_NextFloor_Left,
+                 Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor, Image_ForsakenLand_Gauge),
           ACTIONS(ClickTimeDungeonOut, ClickQuestDungeonOut, ClickNextInfinityDungeon, ClickRetryInfinityDungeon,
                   CastleMapOut, ClickCastleRanking, ClickForsakenLandRanking, ClickForsakenLand_NextFloor,
                   Click_DPSDungeon_RankingList, ClickAnarchyRanking, DungeonTimeProcess, MunpaDungeonTimeProcess,
@@ -120,7 +120,7 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
 }
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)()) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, agreed}, text, "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, agreed}, text);
 }
 
 // --- The view of a map
@@ -434,5 +434,5 @@ void BSUI_DugeonInfo::ClickQuestDungeonOut() {
 void BSUI_DugeonInfo::QuestDungeonOut() {
     TimeDungeonOutResult();
     if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true);
+    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0);
 }

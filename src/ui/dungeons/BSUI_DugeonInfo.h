@@ -115,6 +115,7 @@ public:
 
     Ref<SceneObject> BossRaidDungeonCon;
     Ref<Text> Text_BossRaidRemainTimeT, Text_BossRaidRemainTime, Text_BossRaidHeadCount;
+    Ref<Text> Text_BossRaidRule;                          // what is different on that step
     List<Ref<Listitem_BSUI_BossRaidRank>> _ListItem_Rank; // the player first
 
     Ref<SceneObject> DPSDungeonCon;

@@ -10,6 +10,8 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Castles.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -125,6 +127,10 @@ void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
     ShowLine(BossRaidDungeonCon, "Line_RaidTime", true);
     ShowLine(BossRaidDungeonCon, "Line_RaidCount", players > 0);
     ShowLine(BossRaidDungeonCon, "Line_RaidWon", false);
+    const RaidRules& rules = OwnState<RaidRules>();
+    const std::string rule = rules.On(rules.Here);
+    ShowLine(BossRaidDungeonCon, "Line_RaidRule", !rule.empty());
+    WriteText(Text_BossRaidRule, rule);
     if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + Words(unitKey));
 }
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
@@ -306,12 +312,12 @@ void BSUI_DugeonInfo::AskForCastle() {
     const bool isMaster = Game().munpa_Class == ToInt(MunpaMemberClass::Master);
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &BSUI_DugeonInfo::CastleOut},
                                           Words("UI.CASTLE_MAP.OUT.MSG"),
-                                          isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "", "");
+                                          isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "");
 }
 void BSUI_DugeonInfo::CastleOut() {
     CancelDelayed("CastleTimeProcess");
     const int castle = Game().iNowCastleIndex;
-    Game().networkMain->SendCastleBattleMap(castle == 0 ? ServerCastle : castle, BattleMove::Leave, 0);
+    Game().networkMain->SendCastleBattleMap(castle == 0 ? ServerCastle : castle, BattleMove::Leave);
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();

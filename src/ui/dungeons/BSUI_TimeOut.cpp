@@ -74,8 +74,7 @@ void BSUI_TimeOut::AskToLeave(e_Type type) {
     const Exit* way = EntryOf(exits, type);
     if (!way) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [leave = way->Leave] { ((*Game().networkMain).*leave)(); }, Words(way->QuestionKey), "",
-        "");
+        enum_BtnType::TwoBtn, [leave = way->Leave] { ((*Game().networkMain).*leave)(); }, Words(way->QuestionKey));
 }
 void BSUI_TimeOut::OnClickEscape() {
     AskToLeave(exit);

@@ -107,7 +107,7 @@ bool BossAreaCon_BossData::SetNpcData(int npcIndex, bool isDead) {
                            "/ ItemIndex : {}",
                            npcIndex, drop->iItemIndex);
         }
-    _infinitScroll->ScrollListSet(List_DropIndex.Count(), true, true);
+    _infinitScroll->ScrollListSet(List_DropIndex.Count());
     return true;
 }
 
@@ -116,5 +116,5 @@ void BossAreaCon_BossData::SetListItem(int listArr, const Ref<ListItem>& listIte
     ShowPart(listItem, row && List_DropIndex.Has(listArr));
     if (!row || !List_DropIndex.Has(listArr)) return;
     row->ListArr = listArr;
-    row->itemIcon->SetItemIcon(List_DropIndex[listArr], row->itemIcon->boundType, 0, true, enum_ItemIcon_Type::Basic);
+    row->itemIcon->SetItemIcon(List_DropIndex[listArr], row->itemIcon->boundType);
 }

@@ -324,19 +324,22 @@ void BossArea_BossMap::OnClick_Warp() {
             TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); },
-        Words("UI.BossArea.EnterCheckMsg"), "", "");
+        Words("UI.BossArea.EnterCheckMsg"));
 }
 void BossArea_BossMap::BuyTicketTalk() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const enum_CostType currency = define._CostType_BossArea_EnterCostType;
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
-        Words("SYSTEM.Money_SpendMoney"), int64_t{define._i32_BossArea_EnterCost}, windows.GetName_Held(currency),
-        windows.GetValueOfPriceType(currency),
+        {.Label = Words("SYSTEM.Money_SpendMoney"),
+         .Cost = define._i32_BossArea_EnterCost,
+         .HeldLabel = windows.GetName_Held(currency),
+         .Held = windows.GetValueOfPriceType(currency),
+         .Currency = currency},
         [](bool confirm) {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },
-        Words("UI.BossArea.UserState.BuyTicket"), currency, enum_CostType::Coin);
+        Words("UI.BossArea.UserState.BuyTicket"));
     NoteBothDiamonds(currency);
 }
 

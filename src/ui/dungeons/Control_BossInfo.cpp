@@ -74,7 +74,7 @@ void Control_BossInfo::ShowRewards(const _TextData_PartyDungeon& dungeon) {
         if (reward.Item != 0 && !isKnown) Log::Info("정벌 보상이 ItemInfo 문서에 없어요");
         ShowPart(list_ItemIcon[i], isKnown);
         if (!isKnown) continue;
-        list_ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound, 0, true, enum_ItemIcon_Type::Basic);
+        list_ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound);
         list_ItemIcon[i]->SetText_UpCount_Custum(reward.Count);
     }
     const ClearReward box = dungeon.Reward(0);

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
+#include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -65,10 +66,15 @@ bool Control_BossRaidInfo::ShowStep() {
     if (step->OwnSeconds > step->Record)
         record += fmt::format("  ·  {} {}", Words("UI.DUNGEON.RAID_OWN"), time(step->OwnSeconds));
     WriteText(Text_Record, record);
-    const std::string gift = TextDataHolder::GetTextData_ItemInfo().GetItemName(step->GiftItem, false, 0);
+    const std::string gift = TextDataHolder::GetTextData_ItemInfo().GetItemName(step->GiftItem);
     WriteText(Text_Gift, step->OwnSeconds != 0 ? Words("UI.DUNGEON.RAID_GIFT_TAKEN")
                                                : fmt::format("{} ×{}", gift, step->GiftCount));
     return step->IsOpen;
+}
+
+static std::string WhosePayIsDoubled(int raid) {
+    const RaidRules& known = OwnState<RaidRules>();
+    return known.Today == raid ? " · " + Words("UI.DUNGEON.RAID_TODAY") : "";
 }
 
 void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
@@ -90,7 +96,7 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     if (difficulty != 0) title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
     if (entries.OfAll != 0)
         title += fmt::format(" · {}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
-    Text_DungeonTitle_Floor->SetText(title);
+    Text_DungeonTitle_Floor->SetText(title + WhosePayIsDoubled(OpenDID));
     Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
@@ -105,11 +111,14 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
                                                             raid->iDungeon_EndH, raid->iDungeon_EndM, false));
     WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
     WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid->iBoss_SpwanTimeH, raid->iBoss_SpwanTimeM));
-    constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76;
+    constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76, Rule = 66;
     const bool isOpen = ShowStep();
+    const std::string rule = OwnState<RaidRules>().On({OpenDID, ClickedFloor});
+    ShowPart(Text_Rule, !rule.empty());
+    WriteText(Text_Rule, rule);
     if (_Obj_Rewards)
-        _Obj_Rewards->Rectangle()->Stretch(Side, Low, Side,
-                                           BelowTwoRows + (hasHours && IsShown(Text_Record) ? Row : 0));
+        _Obj_Rewards->Rectangle()->Stretch(
+            Side, Low, Side, BelowTwoRows + (hasHours && IsShown(Text_Record) ? Row : 0) + (rule.empty() ? 0 : Rule));
     LightGo(isStrong && isRich && isOpen);
     if (!isOpen) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
 }

@@ -142,7 +142,7 @@ void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, in
     for (const auto& [item, count] : items) {
         if (item == 0 || !itemIcon_News.Has(place)) continue;
         ShowPart(itemIcon_News[place], true);
-        itemIcon_News[place++]->SetItemIcon(item, false, count, true, enum_ItemIcon_Type::Basic);
+        itemIcon_News[place++]->SetItemIcon(item, false, count);
     }
 }
 void ListItem_DPSReward::SetRewardComplete(bool isComplete, int64_t totalScore) {

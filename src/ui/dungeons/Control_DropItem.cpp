@@ -76,7 +76,7 @@ void Control_DropItem::OpenMunpaRaid(int iDungeonID) {
 
 void Control_DropItem::ShowList() {
     ShowPart(InfinitScroll, true);
-    InfinitScroll->ScrollListSet(list_DropID.Count() + (_i64CostValue > 0 ? 1 : 0), true, true);
+    InfinitScroll->ScrollListSet(list_DropID.Count() + (_i64CostValue > 0 ? 1 : 0));
 }
 
 void Control_DropItem::Open_GachaRateInfo(int id) {

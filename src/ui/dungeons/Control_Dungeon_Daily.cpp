@@ -114,7 +114,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
         const bool isKnown = item != 0 && items.Contains(item);
         ShowPart(list_ItemIcons[i], isKnown);
         const bool isBound = floor.iDungeon_RewardBoundType.Has(i) && floor.iDungeon_RewardBoundType[i];
-        if (isKnown) list_ItemIcons[i]->SetItemIcon(item, isBound, 0, true, enum_ItemIcon_Type::Basic);
+        if (isKnown) list_ItemIcons[i]->SetItemIcon(item, isBound);
     }
 
     Text_EntranceCnt->SetText(fmt::format("{}{}/ 1\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"), iDungeonEntranceCnt,

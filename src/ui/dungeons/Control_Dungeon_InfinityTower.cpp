@@ -58,7 +58,7 @@ void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO& in
     bMaxClear = info.bMaxClear;
 }
 void Control_Dungeon_InfinityTower::SetScrollList() {
-    infinitScroll->ScrollListSet(Floors().Count(), true, true);
+    infinitScroll->ScrollListSet(Floors().Count());
     infinitScroll->Go_ScrollView_Align_For_WantDataCount(Floors().Keys().IndexOf(i32CurFloor) + 1);
 }
 void Control_Dungeon_InfinityTower::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -109,7 +109,7 @@ static void ShowReward(const Ref<ItemIcon_New>& icon, const ClearReward& reward,
     if (reward.Item != 0 && !isKnown)
         Log::Info("ItemInfo 텍스트 데이터에 존재하지 않는 아이템 인덱스 : {}", reward.Item);
     ShowPart(icon, isKnown);
-    if (isKnown) icon->SetItemIcon(reward.Item, reward.IsBound, reward.Count * times, true, enum_ItemIcon_Type::Basic);
+    if (isKnown) icon->SetItemIcon(reward.Item, reward.IsBound, reward.Count * times);
 }
 void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const Floor& floor, int times) {
     for (int i = 0; i < icons.Count(); ++i) ShowReward(icons[i], floor.AgainReward(i), times);
@@ -167,11 +167,10 @@ void Control_TowerInfo::UpdateCount(int iEnterCount) {
     write(Text_Count_Subdue, "UICon_InfinityTower_Subdue_Count");
     _bCanEnter = iEnterCount != 0;
 }
-void Control_TowerInfo::ClickTab(int type) {
-    PaintTabs(Text_Tab, _SelectTab, type);
-    if (type != 0 && type != 1) return;
-    ShowPart(Con_Info, type == 0);
-    ShowPart(Con_Reward, type == 1);
+void Control_TowerInfo::ClickTab(Tab tab) {
+    PaintTabs(Text_Tab, _SelectTab, tab);
+    ShowPart(Con_Info, tab == About);
+    ShowPart(Con_Reward, tab == Rewards);
 }
 
 static bool HasEntries() {

@@ -33,7 +33,8 @@ class Control_TowerInfo : public UICon {
 public:
     void SetInfo(const _TextData_InfinityTower& row, int curFloor, bool bMaxClear);
     void UpdateCount(int iEnterCount);
-    void ClickTab(int type); // 0 what it is, 1 what it brings
+    enum Tab { About, Rewards };
+    void ClickTab(Tab tab);
     void ClickGo();
     void ClickConfirm(bool confirm);
     void ClickSubdue();

@@ -88,8 +88,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
         ShowPart(ItemIcon_New[i], isShown);
         if (Img_Complete.Has(i)) ShowPart(Img_Complete[i], isShown && i < reached);
         if (isShown)
-            ItemIcon_New[i]->SetItemIcon(waveDataList[i]->iReward_Index, false, waveDataList[i]->iReward_Value, true,
-                                         enum_ItemIcon_Type::Basic);
+            ItemIcon_New[i]->SetItemIcon(waveDataList[i]->iReward_Index, false, waveDataList[i]->iReward_Value);
     }
 }
 

@@ -35,6 +35,6 @@ void ListItem_WaveDungeonReward::SetRankReward(const _TextData_WaveRankRewardInf
     for (const auto& [item, count] : row.rewardDicList) {
         if (item == 0 || !itemIcon_News.Has(place)) continue;
         ShowPart(itemIcon_News[place], true);
-        itemIcon_News[place++]->SetItemIcon(item, false, count, true, enum_ItemIcon_Type::Basic);
+        itemIcon_News[place++]->SetItemIcon(item, false, count);
     }
 }

@@ -26,7 +26,7 @@ public:
     static void ShowLine(const Ref<SceneObject>& line, const Ref<Text>& caption, const std::string& text);
 
     int SDID = 0;         // the dungeon, or the raid
-    int _iDifficulty = 0; // 0, or 1 for the hard one
+    int _iDifficulty = 0; // 0 the usual one; the harder ones follow, as UI.DUNGEON.DIFFICULTY names them
     DungeonCharge Charge;
 
     Ref<Image> Image_UIBg;

@@ -27,11 +27,11 @@
 COMPONENT(DungeonSubTab, Component, FIELDS(Text_SubTab, _SelectObject, Image_Lock, Image_Won), ACTIONS(ClickFloor))
 COMPONENT(DungeonDetail, UICon,
           FIELDS(DungeonSubTab, ItemIcon_New, Text_DungeonTitle, Text_DungeonTitle_Floor, Text_NeedMyongHoTitle,
-                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Record, Text_Gift, Text_Power,
+                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Record, Text_Gift, Text_Rule, Text_Power,
                  Text_PowerNote, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime, Button_Go,
                  Icon_CostType, Text_Cost, _Obj_Rewards, _Obj_DropList),
           ACTIONS(ClickRewardList, ClickGO))
-OPTIONAL(DungeonDetail, Text_Power, Text_PowerNote, Text_Record, Text_Gift)
+OPTIONAL(DungeonDetail, Text_Power, Text_PowerNote, Text_Record, Text_Gift, Text_Rule)
 
 // --- Tabs
 
@@ -72,7 +72,7 @@ void DungeonDetail::ClickRewardList() {
     UIManager::instance->Confirm_DropItem(DropListID);
 }
 void DungeonDetail::PlayConfirm() {
-    Game().SoundEffect("Sound_UI_Confirm", false, true);
+    Game().SoundEffect("Sound_UI_Confirm");
 }
 void DungeonDetail::ClickGO() {
     PlayConfirm();
@@ -82,10 +82,9 @@ void DungeonDetail::Enter() {
     Game().networkMain->DungeonStart(OpenDID, ClickedFloor);
 }
 void DungeonDetail::WarnOfPoints(int recommended, const std::function<void()>& enter) {
-    constexpr int Many = 15;
     const Stat& own = Game()._PlayData->_Stat;
     const bool isWeak = own.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT) < recommended;
-    if (!isWeak || own.BonusStatPoint() < Many) return enter();
+    if (!isWeak || !own.HasManyPoints()) return enter();
     const auto answer = [this, enter](bool enters) {
         if (enters) return enter();
         Close();
@@ -153,7 +152,7 @@ void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
         if (!items.Contains(item) || shown.Contains(item) || !Game().CheckJobBit_New(items[item]->iItem_Job)) continue;
         shown.Add(item);
         ShowPart(icons[place], true);
-        icons[place]->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
+        icons[place]->SetItemIcon(item);
     }
     if (icons.Has(0)) FitGrid(icons[0]->Object().Parent());
 }

@@ -88,17 +88,15 @@ void DungeonCharge::Ask() const {
         return windows.ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool) {},
             GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING", "<ITEM>",
-                                         TextDataHolder::GetTextData_ItemInfo().GetItemName(iChargeItemID, false, 0)),
-            "", "");
+                                         TextDataHolder::GetTextData_ItemInfo().GetItemName(iChargeItemID)));
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [charge] {
             Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
-                                                charge.bChargeItemBoundType, 1, 1);
+                                                charge.bChargeItemBoundType);
         },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : "") + "\n" +
-            Words(GivesEntry ? "UI.DUNGEON.LAST_CHARGE.ENTRY" : "UI.DUNGEON.LAST_CHARGE"),
-        "", "");
+            Words(GivesEntry ? "UI.DUNGEON.LAST_CHARGE.ENTRY" : "UI.DUNGEON.LAST_CHARGE"));
 }
 
 // --- Time that is left

@@ -80,9 +80,14 @@ std::string DungeonPanel::DifficultyKey(int dungeon) const {
 int DungeonPanel::Difficulty(int dungeon) const {
     return HasDifficulties(dungeon) ? Preferences().GetInt(DifficultyKey(dungeon), UsualDifficulty(dungeon)) : 0;
 }
+bool DungeonPanel::HasFloors(int dungeon, int difficulty) const {
+    return TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(Enum_DungeonType{ToInt(kind)},
+                                                                                       dungeon, difficulty);
+}
 void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
     if (!HasDifficulties(card.SDID)) return;
-    Preferences().SetInt(DifficultyKey(card.SDID), card._iDifficulty == 0 ? 1 : 0);
+    const int harder = card._iDifficulty + 1;
+    Preferences().SetInt(DifficultyKey(card.SDID), HasFloors(card.SDID, harder) ? harder : 0);
     Preferences().Save();
     SetListItem(card, card.SDID);
 }
@@ -126,6 +131,9 @@ List<int> Control_Dungeon_BossRaid::Dungeons() const {
 }
 bool Control_Dungeon_BossRaid::HasDifficulties(int dungeon) const {
     return TextDataHolder::GetTextData_BossRaidInfo().GetDungeonDifficultyChange(dungeon);
+}
+bool Control_Dungeon_BossRaid::HasFloors(int dungeon, int difficulty) const {
+    return TextDataHolder::GetTextData_BossRaidInfo().GetDungeonInfoByDifficulty(dungeon, difficulty);
 }
 std::string Control_Dungeon_BossRaid::KeyOfDifficulty(int raid) {
     return "BossRaid" + std::to_string(raid);

@@ -36,6 +36,7 @@ protected:
     // The player's choice, which the device remembers for each dungeon; 0 where there is none.
     int Difficulty(int dungeon) const;
     virtual bool HasDifficulties(int dungeon) const;
+    virtual bool HasFloors(int dungeon, int difficulty) const;
     virtual std::string DifficultyKey(int dungeon) const;
     virtual int UsualDifficulty(int) const { return 0; } // until he has chosen
 
@@ -89,6 +90,7 @@ protected:
     void AskServer() override;
     List<int> Dungeons() const override;
     bool HasDifficulties(int dungeon) const override;
+    bool HasFloors(int dungeon, int difficulty) const override;
     std::string DifficultyKey(int dungeon) const override { return KeyOfDifficulty(dungeon); }
     int UsualDifficulty(int dungeon) const override; // that of the next step
 };

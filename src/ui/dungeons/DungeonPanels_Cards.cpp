@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
+#include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -230,6 +231,12 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     LockByLevel(card, *raid, "Control_Dungeon_BossRaid", "231.39");
     if (!IsOpenToday(*raid)) LockForToday(card);
     ShowDays(card, *raid);
+    const RaidRules& days = OwnState<RaidRules>();
+    if (const bool isToday = days.Today == dungeon; isToday || days.Tomorrow == dungeon) {
+        card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0,
+                      Words(isToday ? "UI.DUNGEON.RAID_TODAY" : "UI.DUNGEON.RAID_TOMORROW"));
+        WriteText(card.Text_ChargeTime, "");
+    }
     // Announcements only know the floor of one raid.
     const RaidSteps& steps = OwnState<RaidSteps>();
     const int next = steps.Next(dungeon);

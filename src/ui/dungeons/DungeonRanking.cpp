@@ -32,7 +32,7 @@ void DungeonRanking::SetRanking(const SP_RANKING& rankingData) {
     for (const stRankingInfo& rank : rankingData._powerRankList)
         if (rank.dwcharunique != 0) entries.Add({rank.i32rank, rank._wUserName, rank._i32score});
     entries.Sort([](const Entry& a, const Entry& b) { return a.Rank < b.Rank; });
-    infiniteScroll->ScrollListSet(entries.Count(), true, true);
+    infiniteScroll->ScrollListSet(entries.Count());
     const stRankingInfo& own = rankingData._myRank;
     OwnRow().SetList(own.i32rank, own._wUserName, own._i32score);
 }

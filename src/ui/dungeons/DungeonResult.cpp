@@ -25,7 +25,7 @@ void DungeonResult::ShowItems(const List<int>& items, const List<bool>& bound, c
     for (int i = 0; i < items.Count() && i < ItemIcon_Parant.Count(); ++i) {
         if (items[i] == 0) continue;
         ShowPart(ItemIcon_Parant[i], true);
-        ItemIcon_News[i]->SetItemIcon(items[i], bound[i], iconCounts ? counts[i] : 0, true, enum_ItemIcon_Type::Basic);
+        ItemIcon_News[i]->SetItemIcon(items[i], bound[i], iconCounts ? counts[i] : 0);
         Text_Cnts[i]->SetText(fmt::format("X     {}", counts[i]));
     }
 }

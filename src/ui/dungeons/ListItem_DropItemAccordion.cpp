@@ -25,7 +25,7 @@ void ListItem_DropItem::Set(int place, int item, int count) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
     if (!row) return;
     if (row->IsEquipment() && count == 1) count = 0; // one piece; the icon would take it for a step
-    ItemIcon->SetItemIcon(item, ItemIcon->boundType, count, true, enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(item, ItemIcon->boundType, count);
     Text_ItemName->SetText(row->GetName(ItemIcon->boundType));
 }
 
@@ -104,7 +104,7 @@ void ListItem_DropItemAccordion::Unfold() {
     curHeight = edges + row * count + gap * (count - 1);
     SetBodyHeight(curHeight);
     if (RectTransform* column = Object().Parent()->Rectangle()) column->RebuildNow();
-    _InfiniteScroll->ScrollListSet(list_DropID_Etc.Count(), true, true); // with room for all rows that will show
+    _InfiniteScroll->ScrollListSet(list_DropID_Etc.Count()); // with room for all rows that will show
     SetBodyHeight(0);
     GrowTo(curHeight, nullptr);
     ScrollIntoView();

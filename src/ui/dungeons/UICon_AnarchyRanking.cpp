@@ -29,7 +29,7 @@ void UICon_AnarchyRanking::Close() {
 }
 void UICon_AnarchyRanking::RefreshRanking() {
     ShowPart(Obj_None, Game().dic_AnarchyRanking.Empty());
-    _InfinitScroll->ScrollListSet(Game().dic_AnarchyRanking.Count(), true, true);
+    _InfinitScroll->ScrollListSet(Game().dic_AnarchyRanking.Count());
 }
 void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_AnarchyRanking>();

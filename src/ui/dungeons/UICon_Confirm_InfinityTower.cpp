@@ -61,9 +61,7 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<
     for (int i = 0; i < _Arr_Reward_Item_Parents.Count(); ++i) {
         const bool isItem = itemID.Has(i) && itemID[i] != 0;
         ShowPart(_Arr_Reward_Item_Parents[i], isItem);
-        if (isItem)
-            _Arr_Reward_Item[i]->SetItemIcon(itemID[i], itemBoundType[i], itemCount[i], true,
-                                             enum_ItemIcon_Type::Basic);
+        if (isItem) _Arr_Reward_Item[i]->SetItemIcon(itemID[i], itemBoundType[i], itemCount[i]);
     }
     Stop(waiting);
     if (KeepsGoing()) Start(waiting, DelayForWarp(iResult));

@@ -30,7 +30,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() 
     const int most = tickets / std::max(_Info->iNeed_TicketCount, 1);
     _SliderCon->SetRange(1, static_cast<float>(std::max(most, 1)));
     _SliderCon->SetValue(_SliderCon->Min());
-    _Icon_Ticket->SetItemIcon(ticket, false, 0, true, enum_ItemIcon_Type::Basic);
+    _Icon_Ticket->SetItemIcon(ticket);
     SliderChange();
 }
 
@@ -49,7 +49,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
         ShowPart(_Arr_ItemIcon_Back[i], reward.Item != 0);
         if (reward.Item == 0) continue;
         if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(reward.Item))
-            _Arr_ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound, 0, true, enum_ItemIcon_Type::Basic);
+            _Arr_ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound);
         _Text_Count[i]->SetText(fmt::format("X     {}", reward.Count * _i32_CurValue));
     }
 }

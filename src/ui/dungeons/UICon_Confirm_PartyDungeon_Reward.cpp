@@ -26,8 +26,7 @@ void UICon_Confirm_PartyDungeon_Reward::Show(int dungeon, int difficulty, int se
         const ClearReward reward = row->Reward(i);
         const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(reward.Item);
         ShowPart(Image_IconBg[i], isKnown);
-        if (isKnown)
-            ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound, reward.Count, true, enum_ItemIcon_Type::Basic);
+        if (isKnown) ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound, reward.Count);
     }
     left = seconds;
     CancelDelayed("NextSecond");

@@ -33,7 +33,7 @@ void UICon_Confirm_WaveDungeonCardList::Open(const List<int>& index) {
 void UICon_Confirm_WaveDungeonCardList::Enabled() {
     UICon::Enabled();
     if (!GameMain::Instance) return;
-    Game().SoundEffect("Sound_Card_Set", false, true);
+    Game().SoundEffect("Sound_Card_Set");
     Start(PlayCardDrawSounds());
 }
 void UICon_Confirm_WaveDungeonCardList::UnLockBG() {
@@ -43,7 +43,7 @@ Routine UICon_Confirm_WaveDungeonCardList::PlayCardDrawSounds() {
     constexpr float EachCard = 0.3f;
     co_await Seconds(0.2);
     for (int i = 0; i < listItem_AbilityCards.Count(); ++i) {
-        Game().SoundEffect("Sound_Card_Draw", EachCard, true);
+        Game().SoundEffect("Sound_Card_Draw", EachCard);
         co_await Seconds(EachCard);
     }
 }
@@ -73,7 +73,7 @@ void ListItem_AbilityCard::SetList(int index) {
     for (int i = 0; i < _Obj_Effs.Count(); ++i) ShowPart(_Obj_Effs[i], i == cardInfo->iRank - 1);
 }
 void ListItem_AbilityCard::ClickListItem() {
-    Game().SoundEffect("Sound_Card_Select", false, true);
+    Game().SoundEffect("Sound_Card_Select");
     if (Cards().Contains(_Index)) Game().networkMain->SendWaveDungeonCardSelect(_Index);
 }
 void ListItem_AbilityCard::Play(bool isChosen, std::function<void()> onComplete) {

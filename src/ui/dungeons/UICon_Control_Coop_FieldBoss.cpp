@@ -19,7 +19,7 @@ void UICon_Control_Coop_FieldBoss::Open() {
     const GameMain& game = Game();
     CoopRankList = game.stCoopRankingInfos ? game.stCoopRankingInfos : std::make_shared<List<stCoopBossRank>>();
     ShowPart(Obj_None, CoopRankList->Empty());
-    InfinitScroll->ScrollListSet(CoopRankList->Count(), true, true);
+    InfinitScroll->ScrollListSet(CoopRankList->Count());
     my_Coop_FieldBoss->MySetList(game.myCoopRankingInfo ? *game.myCoopRankingInfo : stCoopBossRank(), *CoopRankList);
 }
 void UICon_Control_Coop_FieldBoss::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

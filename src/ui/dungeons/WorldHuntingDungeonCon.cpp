@@ -100,7 +100,7 @@ void WorldHuntingDungeonCon::ShowRewards() {
     for (int item : ground->List_RewardICon) {
         if (!DungeonCharge::IsKnown(item) || !_ListItem_Reward.Has(place)) continue;
         ShowPart(_ListItem_Reward[place], true);
-        _ListItem_Reward[place++]->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
+        _ListItem_Reward[place++]->SetItemIcon(item);
     }
 }
 
@@ -146,7 +146,7 @@ void WorldHuntingDungeonCon::ClickGO() {
     const std::string name = row ? row->strDungeon_MapName : Words("UI.DUNGEON.MAIN_TAB_4");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &WorldHuntingDungeonCon::Enter},
-        GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name), "", "");
+        GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name));
 }
 void WorldHuntingDungeonCon::Enter() {
     constexpr double Pause = 0.5;

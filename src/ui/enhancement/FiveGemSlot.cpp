@@ -12,6 +12,6 @@ COMPONENT(FiveGemSlot, Component, FIELDS(_itemIcon_New, _Text_Name, _Obj_Check),
 void FiveGemSlot::Set_itemIcon_New(int index, bool boundType) {
     const std::string name = GameNames::RankedItem(index, 0, boundType);
     _Text_Name->SetText(name.empty() ? Words("UI.UpgradeCon.FiveSotrn.Empty") : name);
-    _itemIcon_New->SetItemIcon(index, boundType, 0, true, enum_ItemIcon_Type::Basic);
+    _itemIcon_New->SetItemIcon(index, boundType);
     ShowPart(_itemIcon_New->Image_GradeBg, false);
 }

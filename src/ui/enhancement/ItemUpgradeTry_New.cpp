@@ -67,7 +67,7 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
     materialUnique = uMatterUnique;
     _iProtected = Protected;
     const auto target = Game().inventoryItems_New.Get(targetUnique);
-    ItemIcon->SetItemIcon(target, enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(target);
     MyAnimator->SetTrigger("Progress");
     constexpr float untilStroke = 2;
     OutcomeLook::Await(untilStroke);
@@ -93,7 +93,7 @@ void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
         OutcomeLook::Tell(_iResult == 0);
         const auto target = Game().inventoryItems_New.Get(targetUnique);
         if (target)
-            ItemIcon->SetItemIcon(target, enum_ItemIcon_Type::Basic);
+            ItemIcon->SetItemIcon(target);
         else
             ShowPart(ItemIcon, false); // destroyed
         EnchantResult();

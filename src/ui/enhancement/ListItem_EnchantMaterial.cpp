@@ -71,7 +71,7 @@ void ListItem_EnchantMaterial::ShowItem(int index, const std::shared_ptr<ItemLiv
     if (stack)
         _ItemIcon->SetItemIcon(stack, enum_ItemIcon_Type::Equip);
     else
-        _ItemIcon->SetItemIcon(index, _bBoundType, 0, true, enum_ItemIcon_Type::Basic);
+        _ItemIcon->SetItemIcon(index, _bBoundType);
 }
 void ListItem_EnchantMaterial::ShowNothing(const char* name) {
     _ItemIcon->Init();
@@ -99,7 +99,7 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool
         DataKey = held > 0 ? iItemIndex : 0;
         line = StepsOf(*row) + "\n" + Counts(held, iMultiCnt);
     } else {
-        constexpr uint32_t pickedByHand = 12;
+        constexpr uint32_t pickedByHand = ItemDeal::Store | ItemDeal::Delete;
         const bool isUsable = held > 0 && (isOpen || row->iItem_DealType != pickedByHand);
         ShowItem(iItemIndex, isUsable ? stack : nullptr);
         DataKey = isUsable ? iItemIndex : 0;
@@ -156,7 +156,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     }
     ShowPart(_Image_Blur, false);
     ShowPart(_ItemIcon, true);
-    _ItemIcon->SetItemIcon(stack, enum_ItemIcon_Type::Basic);
+    _ItemIcon->SetItemIcon(stack);
     _bBoundType = stack->boundType;
     _Text_ItemName->SetText(row->GetName(_bBoundType));
     const auto equip = Game().inventoryItems_New.Get(uEquipUnique);
@@ -180,7 +180,7 @@ void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>&
     _Text_ItemStat->SetText(line);
     if (!stone) return ShowNothing("UI.UpgradeMultiCon.Material.Select");
     ShowPart(_ItemIcon, true);
-    _ItemIcon->SetItemIcon(stone, enum_ItemIcon_Type::Basic);
+    _ItemIcon->SetItemIcon(stone);
     DataKey = stone->index;
     const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(stone->index);
     _Text_ItemName->SetText(row ? row->GetName(_bBoundType) : "");

@@ -13,7 +13,7 @@ COMPONENT(ListItem_TranscendenceItem, ListItem, FIELDS(ItemIcon, Text_Name, _Ima
 
 void ListItem_TranscendenceItem::SetData(const _TextData_TranscendenceItemInfo& recipe) {
     DataKey = recipe.iIndex;
-    ItemIcon->SetItemIcon(recipe.iSuccessIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(recipe.iSuccessIndex);
     ItemIcon->HideWearMarks(); // would read as "can't be made"
     Text_Name->SetText(GameNames::RankedItem(recipe.iSuccessIndex));
     ShowPart(_Image_Filter, !recipe.Makeable);

@@ -46,20 +46,20 @@ static Ref<UICon_TranscendenceItem> TranscendenceWindow() {
 
 void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCount) {
     const int held = Game().GetInvenItemCountLock(MaterialIndex);
-    _TranscendenceMaterialIcon->SetItemIcon(MaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    _TranscendenceMaterialIcon->SetItemIcon(MaterialIndex);
     _TranscendenceMaterialName->SetText(GameNames::RankedItem(MaterialIndex));
     _IsPossible = PriceLook::ShowMaterial(_TranscendenceMaterialCount, MaterialCount, held);
 }
 
 void TranscendenceMaterialItemCon::SetItem(int Index, int upOrCnt) {
     _ItemUnique = 0;
-    _TranscendenceMaterialIcon->SetItemIcon(Index, false, upOrCnt, true, enum_ItemIcon_Type::Basic);
+    _TranscendenceMaterialIcon->SetItemIcon(Index, false, upOrCnt);
     _TranscendenceMaterialName->SetText(GameNames::RankedItem(Index, upOrCnt));
     PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
 }
 void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     _ItemUnique = item->unique;
-    _TranscendenceMaterialIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    _TranscendenceMaterialIcon->SetItemIcon(item);
     _TranscendenceMaterialName->SetText(GameNames::RankedItem(item->index, item->reinforcement, item->boundType));
     PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 1);
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
@@ -125,8 +125,7 @@ void TranscendenceItemCon::TranscendenceCheck() {
     SetUsable(_TranscendenceButton, why.empty());
     SetWhyDead(_TranscendenceButton, why);
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
-    _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,
-                                        enum_ItemIcon_Type::Basic);
+    _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0);
     _TranscendenceItemIcon->HideWearMarks();
     const List<uint64_t> chosen = Chosen();
     for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i) {
@@ -177,7 +176,7 @@ Routine TranscendenceItemCon::Transcendence() {
     ShowPart(_MakeReadyEff, true);
     _MakeProgressBar->SetFillAmount(0);
     Tween::FillTo(_MakeProgressBar, 1, length).With(Ease::Linear);
-    Game().SoundEffect("Sound_UI_Repair", false, true);
+    Game().SoundEffect("Sound_UI_Repair");
     co_await Seconds(untilEnergy);
     ShowPart(_MakeReadyEnergyEff, true);
     co_await Seconds(length - untilEnergy);
@@ -229,8 +228,7 @@ void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& ans
     ShowPart(_MakeReadyEnergyEff, false);
     ShowPart(_MakeSuccessEff, result == 0);
     ShowPart(_MakeFailEff, result == failed);
-    if (result == 0 || result == failed)
-        Game().SoundEffect(result == 0 ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
+    if (result == 0 || result == failed) Game().SoundEffect(result == 0 ? "Sound_UI_Success" : "Sound_UI_Fail");
     Start(showing, TranscendenceResultCo(result, static_cast<uint64_t>(int64_t{answer._i64MainItemUnique}),
                                          static_cast<uint64_t>(int64_t{answer._i64ResultItemUnique})));
 }

@@ -29,7 +29,7 @@ void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(
     const int item = ItemData ? ItemData->index : 0, step = ItemData ? ItemData->reinforcement : 0;
     const bool isBound = ItemData && ItemData->boundType;
     ShowPart(_ItemIcon, ItemData != nullptr);
-    if (ItemData) _ItemIcon->SetItemIcon(ItemData, enum_ItemIcon_Type::Basic);
+    if (ItemData) _ItemIcon->SetItemIcon(ItemData);
     for (const Ref<Text>& label : {_Text_ItemName, _Text_NewStep}) WriteName(label, item, step, isBound);
     WriteName(_Text_OldStep, TranscendenceItemInfo->iMainItemIndex, step, isBound);
     _Text_Title->SetText(Words(isGood ? "UI.TRANSCENDENCE.SUCCESS" : "UI.TRANSCENDENCE.FAIL"));
@@ -41,11 +41,11 @@ void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(
     _BgImage->SetColor(isGood ? violet : red);
     for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
     for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
-    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f, true);
+    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f);
 }
 
 void UICon_ConfirmWin_TranscendenceResult::OpenSound() {
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }
 void UICon_ConfirmWin_TranscendenceResult::ClickConfirm() {
     Close();

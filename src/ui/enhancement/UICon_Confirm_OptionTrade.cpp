@@ -52,7 +52,7 @@ void UICon_Confirm_OptionTrade::Close() {
 }
 
 void UICon_Confirm_OptionTrade::ShowEquipment(const Item& item) {
-    _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(item);
     const auto* row = item ? _itemIcon_Equip->itemInfo : nullptr;
     Text_EquipName->SetText(row ? row->GetName(item->boundType) : "");
     if (row) Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
@@ -195,7 +195,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);
-    Game().SoundEffect("Sound_UI_Enchant", false, true);
+    Game().SoundEffect("Sound_UI_Enchant");
     ConfirmationReceive(0, item, material);
 }
 void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item, uint64_t material) {

@@ -84,7 +84,7 @@ void UICon_TranscendenceItem::ClickSubTab(const Ref<ListItem_CommonSubTab>& SubT
     for (const Ref<ListItem_CommonSubTab>& tab : _SubTabObject) tab->SetSelect(tab == SubTab);
     ShowBadges();
     FillList();
-    infinitScroll->ScrollListSet(_TranscendenceItemList.Count(), true, true);
+    infinitScroll->ScrollListSet(_TranscendenceItemList.Count());
     ShowPart(_TranscendenceItemCon, !_TranscendenceItemList.Empty());
     if (_TranscendenceItemList.Empty()) return;
     if (Ref<ListItem_TranscendenceItem> first = infinitScroll->list_ListItem[0].As<ListItem_TranscendenceItem>())
@@ -107,7 +107,7 @@ void UICon_TranscendenceItem::FillList() {
 }
 void UICon_TranscendenceItem::UpdateList() {
     FillList();
-    infinitScroll->ScrollListSet(_TranscendenceItemList.Count(), false, true);
+    infinitScroll->ScrollListSet(_TranscendenceItemList.Count(), false);
 }
 
 void UICon_TranscendenceItem::ClickListItem(const Ref<ListItem_TranscendenceItem>& listItem, int index) {

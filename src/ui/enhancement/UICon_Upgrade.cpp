@@ -226,7 +226,7 @@ void UICon_Upgrade::ClickTapInventory(BagTab tab) {
         _MultyUpgradeCon->ClickMaterialItem(0);
     }
     TellNothing();
-    _InfinitScroll->ScrollListSet(Cells(), isChanged, true);
+    _InfinitScroll->ScrollListSet(Cells(), isChanged);
     if (_UpgradeConBase) _UpgradeConBase->ShowSelecedListItem();
 }
 
@@ -258,7 +258,7 @@ void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     const uint64_t unique = _SeletedUnique.Has(listArr) ? _SeletedUnique[listArr] : 0;
     const auto item = Game().inventoryItems_New.Get(unique);
     if (!item) {
-        row->ItemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+        row->ItemIcon->SetItemIcon(nullptr);
         row->Blur(false);
         row->ActiveCheck(false);
         UIManager::instance->FrameListItem(&row->Object(), false);

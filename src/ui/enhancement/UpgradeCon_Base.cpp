@@ -94,7 +94,7 @@ bool UpgradeCon_Base::IsPrecious(const ItemRow& row) {
 }
 void UpgradeCon_Base::Shine(const Ref<SceneObject>& effect) {
     Restart(effect);
-    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Game().SoundEffect("Sound_Twelve_Equip");
 }
 
 void UpgradeCon_Base::ShowButton(bool isBusy, bool isReady) {
@@ -127,7 +127,7 @@ std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::strin
 void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::string& terms) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer),
                                           Words("UI.UpgradeCon.ConfirmUseProtectedItem"),
-                                          terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst"), "");
+                                          terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst"));
 }
 void UpgradeCon_Base::DropProtection() {
     ShowPart(_parent->ItemProtect_CheckMark, false);

@@ -96,7 +96,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         return false;
     }
     List_Equips = {unique};
-    _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(item);
     SetEffectSkip_Funtion_OnOff(unique);
     ShowSelecedListItem();
     _ListItem_EnchantLucky->SetListItem(item, _ListItem_EnchantMaterial->DataKey, 0);
@@ -117,7 +117,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
 
 void UpgradeCon::SetEquipIconNull() {
     List_Equips.Clear();
-    _itemIcon_Equip->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(nullptr);
     UIManager::instance->Select_ListItem(nullptr);
     SetEquipText();
     Set_Text_Coin(0);

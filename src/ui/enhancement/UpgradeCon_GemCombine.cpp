@@ -162,9 +162,9 @@ void UpgradeCon_GemCombine::Show() {
         const int place = FirstShown() + i;
         const Item stone = Staged.Has(place) ? Game().inventoryItems_New.Get(Staged[place]) : nullptr;
         if (stone)
-            Arr_ItemIcon[i]->SetItemIcon(stone->index, stone->boundType, 0, true, enum_ItemIcon_Type::Basic);
+            Arr_ItemIcon[i]->SetItemIcon(stone->index, stone->boundType);
         else
-            Arr_ItemIcon[i]->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+            Arr_ItemIcon[i]->SetItemIcon(nullptr);
     }
     if (Top_ItemIcon) Top_ItemIcon->SetDirectly("2-3", Triples(), AtlasType::BundleUIAtlas, 0);
     const ItemRow* top =

@@ -110,7 +110,7 @@ void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {
         ClickListItemProcess(item);
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          Words("UI.OPTION_TRADE.MATERIAL_CHANGE"), "", "");
+                                          Words("UI.OPTION_TRADE.MATERIAL_CHANGE"));
 }
 void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
     const auto* row = RowOf(item);
@@ -143,7 +143,7 @@ bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
     if (!row) return false;
     List_Equips = {unique};
     const int rank = row->iItem_ItemRank;
-    _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(item);
     if (stone && !OptionTrade::Serves(*stone, rank))
         ClickMaterialItem(Game().GetItemUnique(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank)));
     const int group = _ListItem_EnchantMaterial->Owned() ? MaterialSpecialIndex() : 0;
@@ -157,7 +157,7 @@ bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
 }
 void UpgradeCon_OptionTrade::SetEquipIconNull() {
     List_Equips.Clear();
-    _itemIcon_Equip->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(nullptr);
     UIManager::instance->Select_ListItem(nullptr);
     for (const Ref<ListItem_Trade>& line : Listitem_Normal) ShowPart(line, false);
     for (const Ref<ListItem_OptionSave>& line : _ListItem_OptionSave) ShowPart(line, false);
@@ -205,8 +205,7 @@ void UpgradeCon_OptionTrade::SetMaterialIconNull() {
 void UpgradeCon_OptionTrade::MiniInvenOpen() {
     UIManager& manager = *UIManager::instance;
     if (_bOptionChange)
-        return manager.ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, Words("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"),
-                                        "", "");
+        return manager.ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, Words("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"));
     const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
@@ -346,7 +345,7 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || !_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     const int group = MaterialSpecialIndex();
-    Game().SoundEffect("Sound_UI_Enchant", false, true);
+    Game().SoundEffect("Sound_UI_Enchant");
     Ask(canLock ? 1 : group >= 5 && group <= 7 ? group - 3 : 0);
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
@@ -363,7 +362,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
     if (!equipment || Trade.Drawn.Empty()) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
     if (type != OptionTrade::KeepOld && Trade.Drawn.Count() > 1) return ConfirmOpen();
     iChoiceType = type;
-    Game().SoundEffect("Sound_UI_Enchant", false, true);
+    Game().SoundEffect("Sound_UI_Enchant");
     Restart(_OptionTradeBgEff);
     Game().networkMain->SendStatChange_Choice(type, equipment->unique);
 }

@@ -112,7 +112,7 @@ bool UpgradeCon_Repair::ClickEquipItem(uint64_t unique) {
     const bool givesBack = !row || (Target() && Target()->unique == unique);
     List_Equips.Clear();
     if (!givesBack) List_Equips.Add(unique);
-    _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item, enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item);
     int index = 0, needed = 0;
     uint64_t material = 0;
     if (!givesBack) {
@@ -202,7 +202,7 @@ void UpgradeCon_Repair::UpdateUi() {
     const auto& items = Game().inventoryItems_New;
     if (Target() && !items.Contains(Target()->unique)) ClickEquipItem(0);
     if (!Target()) return;
-    _itemIcon_Equip->SetItemIcon(items[Target()->unique], enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(items[Target()->unique]);
     const uint64_t material = _ListItem_RepairMaterial->OwnedUnique();
     ShowMaterial(_ListItem_RepairMaterial->_ItemIcon->index, items.Contains(material) ? material : 0);
     SetMaterialText();

@@ -127,7 +127,7 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
     UseUp(material);
     Restart(_UpgradeBgEFF);
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn();
-    if (isQuick) Game().SoundEffect(result == 0 ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
+    if (isQuick) Game().SoundEffect(result == 0 ? "Sound_Rein_Success" : "Sound_Rein_Fail");
     if (result == 0)
         ShowSuccess(*target, detail, group, !isQuick);
     else

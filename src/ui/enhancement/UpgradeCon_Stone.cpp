@@ -180,7 +180,7 @@ bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {
     }
     List_Equips.Clear();
     if (!givesBack) List_Equips.Add(unique);
-    _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item, enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item);
     if (Equipment() && Stone() && !Fits(*Equipment(), *Stone())) ClickMaterialItem(0);
     SetEquipText();
     SetMaterialText();
@@ -284,7 +284,7 @@ void UpgradeCon_Stone::ChooseAgain() {
     }
     // One that is finished stays and shows what it has gained.
     List_Equips = {equipment};
-    _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(item);
     SetEquipText();
     SetMaterialText();
     ShowSelecedListItem();

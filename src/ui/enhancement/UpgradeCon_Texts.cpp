@@ -107,7 +107,7 @@ void UpgradeCon::UpdateUi() {
         ShowPart(_parent->_ItemProtectCon, false);
     else
         _parent->CheckItemProtectBlockBySpecialIndex(false);
-    _itemIcon_Equip->SetItemIcon(target, enum_ItemIcon_Type::Basic);
+    _itemIcon_Equip->SetItemIcon(target);
     if (const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo) {
         _ListItem_EnchantMaterial->SetListItem(stone->iItem_Index, _ListItem_EnchantMaterial->_bBoundType, false, 1);
         TellMaterialLack();

@@ -131,7 +131,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     UpdateUi();
     if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
         Game().OutPoolEffect_UI_ItemIcon_Set(0, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
-                                             Vector3::One * 1.1f, true);
+                                             Vector3::One * 1.1f);
     return true;
 }
 
@@ -284,7 +284,7 @@ void UpgrdeMultiCon::ShowSlots() {
         ListItem_Upgrade& slot = *List_ListItemUpgrades[i];
         const Item item = List_Equips.Has(i) ? Owned(List_Equips[i]) : nullptr;
         slot.index = i;
-        slot.ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        slot.ItemIcon->SetItemIcon(item);
         ShowPart(slot._Button_UpgradeProb, item != nullptr);
     }
 }

@@ -112,8 +112,8 @@ void UpgrdeMultiCon::ClickFuntion() {
         return;
     }
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UpgrdeMultiCon::Begin},
-                                          Words("UI.UpgradeMultiCon.Confirm") + Warning(), TermsOfRun(bIsProtectedItem),
-                                          "");
+                                          Words("UI.UpgradeMultiCon.Confirm") + Warning(),
+                                          TermsOfRun(bIsProtectedItem));
 }
 std::string UpgrdeMultiCon::Warning() const {
     if (bIsProtectedItem) return "\n" + Words("UI.UpgradeMultiCon.Protected");
@@ -212,8 +212,8 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
         (results[i] == 0 ? hasSuccess : hasFailure) = true;
         Apply(item, results[i], details[i], group);
     }
-    if (hasSuccess) Game().SoundEffect("Sound_Rein_Success", false, true);
-    if (hasFailure) Game().SoundEffect("Sound_Rein_Fail", false, true);
+    if (hasSuccess) Game().SoundEffect("Sound_Rein_Success");
+    if (hasFailure) Game().SoundEffect("Sound_Rein_Fail");
     if (stones) UseUp(stones, answered.Count());
     Game().UpdateItem();
     News::Tell(Refresh::Coins);
@@ -260,7 +260,7 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
     }
     if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state && isShowing) {
         slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);
-        if (result != ENUM_ALL_ERROR_ENCHANT_DISTROY) slot->ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        if (result != ENUM_ALL_ERROR_ENCHANT_DISTROY) slot->ItemIcon->SetItemIcon(item);
     }
     if (leaves) List_Equips.Remove(item->unique);
     if (result == ENUM_ALL_ERROR_ENCHANT_DISTROY) Game().RemoveItem(item->unique);

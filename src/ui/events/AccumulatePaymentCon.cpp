@@ -138,7 +138,7 @@ void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listIt
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.i32Index)) {
             row._Text_Name->SetText(item->GetName(reward.RoundType) + " " + std::to_string(reward.i32Cnt) +
                                     Words("AccumulatePayment_DetailsCon.Open.53.236"));
-            row._ItemIcon->SetItemIcon(reward.i32Index, reward.RoundType, 0, true, enum_ItemIcon_Type::Basic);
+            row._ItemIcon->SetItemIcon(reward.i32Index, reward.RoundType);
         } else {
             Log::Info("ItemInfo 데이터에 없는 인덱스{}", reward.i32Index);
             row._Text_Name->SetText("");

@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -32,9 +33,6 @@ using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
 
 namespace {
-// What the player decides; 0 to 2 are the hands.
-enum Decision { BeginGame = 3, EndGame = 4, TryOut = 5 };
-
 std::string Counted(const char* key, int count) {
     return FormatText(Words(key), count);
 }
@@ -56,7 +54,7 @@ void BettingEventCon::Open() {
     DateText->SetText(Words("AttendanceEventCon.Open.60.33") + EventPages::Period(*event));
     Object().SetActive(true);
     curFrame = nullptr;
-    iMySelect = iTargetSelect = -1;
+    iMySelect = iTargetSelect = NoHand;
     objEventFrame_Select->Close(*this);
     objEventFrame_Game->Close(*this);
     objEventFrame_Info->Close(*this);
@@ -109,22 +107,22 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
     event->iVar2 = result.i8WinningStreak;
     TakeOver(*event);
     const int decision = result.i16UserDecision;
-    if (decision == BeginGame) {
-        lastOwnHand = lastOtherHand = -1;
+    if (decision == MatchDecision::Begin) {
+        lastOwnHand = lastOtherHand = NoHand;
         ShowPoints();
         OpenUI_Select();
-    } else if (decision == EndGame) {
+    } else if (decision == MatchDecision::End) {
         GiveUp();
-        const bool isLost = iCurDefeatType != 0;
+        const bool isLost = IsLost();
         UIManager::instance->ConfirmRockPaperScissorsReward(
             Words(isLost ? "UI.Event.RockPaperScissors.Reward.MainTitle.Defeat"
                          : "UI.Event.RockPaperScissors.Reward.MainTitle.Win"),
             isLost ? "" : Counted("UI.Event.RockPaperScissors.Reward.MainTitle.WinCount", winsBefore), [] {},
             result.i32RewardIndex, result.i32RewardValue);
-    } else if (decision >= 0 && decision <= TryOut && !openUIRoutine) {
+    } else if (decision >= 0 && decision <= MatchDecision::TryOut && !openUIRoutine) {
         iMySelect = lastOwnHand = decision;
         iTargetSelect = lastOtherHand = result.i16ServerDecision;
-        iGameResult = result.i16GameResult;
+        iGameResult = STATE{result.i16GameResult};
         Throwing = InputLock(UILock::RockPaperScissors, *this);
         Start(openUIRoutine, StartThrow());
     }
@@ -157,13 +155,12 @@ void BettingEventCon::OpenUI_Select() {
     ShowFrame(objEventFrame_Select);
 }
 void BettingEventCon::OnClick_OpenSelect() {
-    constexpr int GameRuns = 1;
-    if (iPlayState != GameRuns) return;
+    if (!IsPlaying()) return;
     ShowPart(objTitle, false);
     OpenUI_Select();
 }
 void BettingEventCon::OnClick_ReGame() {
-    if (iCurDefeatType != 0 || iWinScore >= iMaxRank) return OpenInfoUI(); // only the reward is left
+    if (IsLost() || iWinScore >= iMaxRank) return OpenInfoUI(); // only the reward is left
     curFrame = nullptr;
     objEventFrame_Game->Close(*this);
     objEventFrame_Select->Close(*this);
@@ -201,7 +198,7 @@ void BettingEventCon::OnClick_OpenSelect_First() {
     info.GameStartButton->SetInteractable(iWinScore < iMaxRank);
     info.GameEndButton->SetInteractable(iWinScore > 0);
     ShowPart(objTitle, false);
-    Decide(BeginGame);
+    Decide(MatchDecision::Begin);
 }
 void BettingEventCon::OnClick_Select(int iSelectID) {
     if (!objEventFrame_Select->IsOpen()) return;
@@ -209,14 +206,14 @@ void BettingEventCon::OnClick_Select(int iSelectID) {
     objEventFrame_Select->ShowArrow(iSelectID);
 }
 void BettingEventCon::OnClick_StartGame() {
-    if (iMySelect != -1) Decide(iMySelect);
+    if (iMySelect != NoHand) Decide(iMySelect);
 }
 void BettingEventCon::OnClick_EndGame() {
-    Decide(EndGame);
+    Decide(MatchDecision::End);
 }
 void BettingEventCon::ClickExplainButton() {
     EventPages::Explain(ReplaceAll(Words("UI.Event.RockPaperScissors.EventDetail"), "|", "\n"));
 }
 void BettingEventCon::Test() {
-    Decide(TryOut);
+    Decide(MatchDecision::TryOut);
 }

@@ -17,6 +17,7 @@ class SceneTween;
 class Text;
 struct EventData_1;
 struct EventData_5;
+enum class BettingEventCon_STATE : int32_t;
 enum class enum_EventData : int32_t;
 
 // A step of the rewards.
@@ -88,8 +89,8 @@ public:
     RunningRoutine talkRoutine;
 
 private:
-    void ShowHand(int hand); // none for -1
-    Routine Talk(Ref<BettingEventCon> page, int result, int hand);
+    void ShowHand(int hand); // or BettingEventCon::NoHand
+    Routine Talk(Ref<BettingEventCon> page, BettingEventCon_STATE result, int hand);
 };
 
 class BettingEventCon : public Component {
@@ -120,13 +121,16 @@ public:
     Ref<EventFrame_Select> objEventFrame_Select;
     Ref<EventFrame_Game> objEventFrame_Game;
 
-    int iMySelect = -1, iTargetSelect = -1; // hands; -1 none
-    int lastOwnHand = -1, lastOtherHand = -1;
-    int iWinScore = 0, iMaxRank = 0; // wins in a row, and the most that there can be
-    int iGameResult = 0;
+    static constexpr int NoHand = -1;
+    int iMySelect = NoHand, iTargetSelect = NoHand;
+    int lastOwnHand = NoHand, lastOtherHand = NoHand;
+    int iWinScore = 0, iMaxRank = 0;                        // wins in a row, and the most that there can be
+    BettingEventCon_STATE iGameResult{};                    // of the last throw
     int iCurChallenge_Point = 0, iCurChallenge_myPoint = 0; // what a game costs, and what the player has
-    uint8_t iCurDefeatType = 0;                             // 1: the row has ended
-    int iPlayState = -1;                                    // 1 while a game runs
+    bool IsLost() const { return iCurDefeatType != 0; }     // the row has ended, and only its consolation is left
+    bool IsPlaying() const { return iPlayState == 1; }
+    uint8_t iCurDefeatType = 0; // as the server tells both
+    int iPlayState = -1;
     Ref<EventFrame> curFrame;
     RunningRoutine openUIRoutine;
     InputLock Throwing; // until a throw has been shown

@@ -36,7 +36,7 @@ void ListItem_EventWinScore::SetUp(int Score, const EventData_5& reward) {
     text_WinCount->SetText(FormatText(
         Words(Score > 0 ? "UI.Event.RockPaperScissors.List.WinCount" : "UI.Event.RockPaperScissors.List.DefeatCount"),
         Score));
-    _ItemIcon->SetItemIcon(reward.i32RewardIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    _ItemIcon->SetItemIcon(reward.i32RewardIndex);
     _ItemCount->SetText(reward.i32RewardValue == 0 ? "" : Amount(reward.i32RewardValue));
     Set_Clear(false);
 }
@@ -71,7 +71,7 @@ void EventFrame_Info::Open(BettingEventCon& page) {
     ShowPart(page.objTitle, true);
     page.objEventFrame_Game->Close(page);
     page.ShowPoints();
-    const bool isLost = page.iCurDefeatType != 0, isPlaying = page.iPlayState != 0;
+    const bool isLost = page.IsLost(), isPlaying = page.IsPlaying();
     textWinCount->SetText(isLost ? Words("UI.Event.RockPaperScissors.List.Lose")
                                  : FormatText(Words("UI.Event.RockPaperScissors.WinCount"), page.iWinScore));
     if (isPlaying) {
@@ -92,7 +92,7 @@ void EventFrame_Info::Open(BettingEventCon& page) {
             FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.iCurChallenge_Point));
     }
     page.SetText_LevelLimitTextActive(!isPlaying && Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit > 1);
-    const bool wasThrown = isPlaying && page.lastOwnHand >= 0;
+    const bool wasThrown = isPlaying && page.lastOwnHand != BettingEventCon::NoHand;
     ShowPart(Obj_AllHands, !wasThrown);
     ShowPart(Obj_LastThrow, wasThrown);
     for (int i = 0; i < OwnHand.Count(); ++i) {
@@ -152,16 +152,15 @@ void EventFrame_Select::TellOver(const char* why) {
 // --- The throw
 
 void EventFrame_Game::ShowHand(int hand) {
-    ShowPart(targetObj, hand >= 0);
+    ShowPart(targetObj, hand != BettingEventCon::NoHand);
     for (int i = 0; i < targetSelectImg.Count(); ++i) ShowPart(targetSelectImg[i], i == hand);
 }
 void EventFrame_Game::StartGame(BettingEventCon& page) {
-    ShowHand(-1);
+    ShowHand(BettingEventCon::NoHand);
     Stop(talkRoutine);
     Start(talkRoutine, Talk(&page, page.iGameResult, page.iTargetSelect));
 }
-Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
-    constexpr int LastWin = 10;
+Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, STATE result, int hand) {
     text_Talk->SetText("");
     co_await Seconds(0.8f);
     for (int i = 0; i < iWaitCount; ++i) {
@@ -176,12 +175,12 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
     choice.ableHands(true);
     choice.ableButtonFlame(true);
     choice.ShowReached(page->iWinScore);
-    if (STATE{result} == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
-    if (STATE{result} == STATE::WIN) {
+    if (result == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
+    if (result == STATE::WIN) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Win"));
-        if (page->iWinScore == LastWin) choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Whole");
+        if (page->iWinScore == page->iMaxRank) choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Whole");
     }
-    if (STATE{result} == STATE::DEFEAT) {
+    if (result == STATE::DEFEAT) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Defeat"));
         choice.textSelectNotice->SetText(Words("UI.Event.RockPaperScissors.EventNotify.Fail"));
         choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Fail");
@@ -194,9 +193,9 @@ void EventFrame_Game::Close(BettingEventCon& page) {
     page.Throwing.Release();
     Stop(talkRoutine);
     talkRoutine = nullptr;
-    page.iMySelect = page.iTargetSelect = -1;
+    page.iMySelect = page.iTargetSelect = BettingEventCon::NoHand;
     text_Talk->SetText("");
-    ShowHand(-1);
+    ShowHand(BettingEventCon::NoHand);
     page.objEventFrame_Select->ableHands(true);
     page.objEventFrame_Select->btnPlay(true);
 }

@@ -60,7 +60,7 @@ void ShowSteps(const Progress& steps, const List<Ref<Part>>& parts, Fill fill) {
         const bool isKnown = IsKnown(step->iVar1);
         part.Object().SetActive(isKnown);
         if (!isKnown) continue;
-        part.itemIcon_New->SetItemIcon(step->iVar1, step->bVar4, step->iVar2, true, enum_ItemIcon_Type::Basic);
+        part.itemIcon_New->SetItemIcon(step->iVar1, step->bVar4, step->iVar2);
         fill(part, *step);
     }
 }
@@ -192,7 +192,7 @@ void BingoEventCon::ClickBingo(int index) {
 void UICon_Confirm_BingoDetail::Open(const EventData_2& reward, std::function<void()> accept) {
     accepted = std::move(accept);
     UICon::Open();
-    itemIcon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2, true, enum_ItemIcon_Type::Basic);
+    itemIcon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1);
     text_Explain->SetText(item ? item->GetName(reward.bVar4) : "");
 }
@@ -202,11 +202,11 @@ void UICon_Confirm_BingoDetail::Accept() {
     if (then) then();
 }
 void UICon_Confirm_BingoDetail::OpenSound() {
-    Game().SoundEffect("Sound_UI_Open", false, true);
+    Game().SoundEffect("Sound_UI_Open");
 }
 void BingoEventCon::ClickReset() {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &BingoEventCon::ClickResetConfirm},
-                                          Words("UI.EVENT.BingoEvent.Reset"), "", "");
+                                          Words("UI.EVENT.BingoEvent.Reset"));
 }
 void BingoEventCon::ClickResetConfirm(bool confirm) {
     if (confirm) AskForBingo(enum_EventType::BingoReset, 0);

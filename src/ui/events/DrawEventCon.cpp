@@ -90,8 +90,7 @@ void DrawRewardCon::Show(int tab, bool canChoose) {
         ::ListItem_Event_DrawReward& row = *ListItem_Event_DrawReward[place++];
         row.Object().SetActive(true);
         if (canChoose) row.ID = index;
-        row.ItemIcon->SetItemIcon(item->iItem_Index, lot->iDrawEvent_ItemBoundType, lot->iDrawEvent_ItemQuantity, true,
-                                  enum_ItemIcon_Type::Basic);
+        row.ItemIcon->SetItemIcon(item->iItem_Index, lot->iDrawEvent_ItemBoundType, lot->iDrawEvent_ItemQuantity);
         row.Text_Name->SetText(item->GetName(lot->iDrawEvent_ItemBoundType));
         ShowPart(row.Button_Select, canChoose);
     }
@@ -113,7 +112,7 @@ void DrawEventCon::Open() {
     Text_EventPeriod->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(*event));
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     goodItemInfo = items[event->iVar1];
-    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
+    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3);
     UpadateUI();
     Text_GoodsName->SetText(goodItemInfo->GetName(event->bVar3));
     ShowPart(Button_Explain, !OwnExplanation().empty());
@@ -134,7 +133,7 @@ void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
     ShowPart(listItem.Image_InActive, !lot);
     if (!lot) return;
     listItem.ItemIcon->SetItemIcon(lot->iDrawEvent_ItemIndex, lot->iDrawEvent_ItemBoundType,
-                                   lot->iDrawEvent_ItemQuantity, true, enum_ItemIcon_Type::Basic);
+                                   lot->iDrawEvent_ItemQuantity);
     ShowPart(listItem.pick_Effect, false);
 }
 
@@ -165,7 +164,7 @@ void DrawEventCon::SetSelectReward() {
     Text_Change->SetText(isChosen ? Words("DrawEventCon.SetSelectReward.Change")
                                   : Words("DrawEventCon.SetSelectReward.Choose"));
     if (isChosen) {
-        _ItemIcon->SetItemIcon(item->iItem_Index, reward->iDrawEvent_ItemBoundType, 0, true, enum_ItemIcon_Type::Basic);
+        _ItemIcon->SetItemIcon(item->iItem_Index, reward->iDrawEvent_ItemBoundType);
         Text_RewardItemExplain->SetText(item->GetName(reward->iDrawEvent_ItemBoundType) + " " +
                                         std::to_string(reward->iDrawEvent_ItemQuantity) +
                                         Words("SYSTEM.BASIC.TYPE.CNT.2"));
@@ -230,8 +229,7 @@ void DrawEventCon::DrawResult(int did) {
         SetSelectReward();
         News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     }
-    Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object(),
-                            Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object());
     if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);
     SetListItem(*tempListItem, tempListItem->Arr, did);
     bPicking = false;
@@ -252,7 +250,7 @@ void DrawEventCon::ClickReward() {
     };
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, answer},
-        Words(isWon ? "SYSTEM.MESSAGE.WantReceiveReward" : "UI.EVENT.DrawEvent.WantNextFloor"), "", "");
+        Words(isWon ? "SYSTEM.MESSAGE.WantReceiveReward" : "UI.EVENT.DrawEvent.WantNextFloor"));
 }
 void DrawEventCon::Reward_ConfirmRecive(bool confirm) {
     if (confirm) AskForDraw(EventAnswer::DrawTaken, 0);

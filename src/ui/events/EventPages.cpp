@@ -38,7 +38,7 @@ void LogAnswer(bool confirm) {
 }
 void TellItIsOver() {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](bool confirm) { LogAnswer(confirm); }, Words("SYSTEM.ERROR.NotEventPeriod"), "", "");
+        enum_BtnType::OneBtn, [](bool confirm) { LogAnswer(confirm); }, Words("SYSTEM.ERROR.NotEventPeriod"));
 }
 void Leave(Component& page, enum_EventData kind) {
     TellItIsOver();
@@ -67,7 +67,7 @@ bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const 
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1);
         if (!item) return false;
         if (name) name->SetText(item->GetName(false));
-        icon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2, true, enum_ItemIcon_Type::Basic);
+        icon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2);
     } else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem && kind != enum_CoinType::REAL_MONEY) {
         UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, reward.iVar2);
         const auto currency = CurrencyOf(kind);

@@ -40,7 +40,7 @@ void ExchangeEventCon::Open() {
     if (!event) return;
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     goodItemInfo = items[event->iVar1];
-    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
+    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3);
     Text_GoodsName->SetText(goodItemInfo->GetName(event->bVar3));
     UpdateUI();
     Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
@@ -64,7 +64,7 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     row.eventData3 = _data;
     row.Text_Name->SetText(item->GetName(_data->bVar5));
     row.Text_Limit->SetText(fmt::format("[{} / {}]", _data->iRewardVar1, _data->iRewardVar2));
-    row.ItemIcon_New->SetItemIcon(_data->iVar1, _data->bVar5, _data->iVar2, true, enum_ItemIcon_Type::Basic);
+    row.ItemIcon_New->SetItemIcon(_data->iVar1, _data->bVar5, _data->iVar2);
     const bool isDone = _data->iRewardVar1 >= _data->iRewardVar2;
     ShowPart(row.Obj_Complete, isDone);
     ShowPart(row.Button_Type1_Buy, !isDone);
@@ -87,8 +87,7 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
             ShortageText(goodItemInfo->GetName(event->bVar3), listItem->eventData3->iVar3, event->iVar2,
-                         "SYSTEM.ERROR.BuyError_2"),
-            "", "");
+                         "SYSTEM.ERROR.BuyError_2"));
     // The answer doesn't say what was exchanged.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
     tempListItem = listItem;

@@ -93,7 +93,7 @@ void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
     if (WhoIsChosen() == LevelsOf::Another)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
-            Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"), "", "");
+            Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"));
     if (WhoIsChosen() != LevelsOf::Nobody) return ClaimStep(listItem, tempListItem);
     wantedItem = listItem;
     UIManager::instance->ConfirmWin_CheckTyping(

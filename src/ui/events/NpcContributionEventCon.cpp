@@ -86,7 +86,7 @@ List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {
 void ShowPlaces(InfinitScroll& list, const Ref<Text>& whenEmpty, int count) {
     if (count > 0) list.RefreshListItem(false);
     list.Object().SetActive(count > 0);
-    list.ScrollListSet(count, true, true);
+    list.ScrollListSet(count);
     ShowPart(whenEmpty, count == 0);
 }
 } // namespace
@@ -243,7 +243,7 @@ void NpcContributionEventCon::RewardResult(int i32Result) {
 }
 Routine NpcContributionEventCon::RefreshBadges() {
     co_await Seconds(1);
-    Game().SoundEffect("Sound_UI_stamp", false, true);
+    Game().SoundEffect("Sound_UI_stamp");
     SetBadges();
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }

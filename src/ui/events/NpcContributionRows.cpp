@@ -56,7 +56,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
         ShowPart(itemIcon_News[i], i < shown);
         ShowPart(GameObjet_Filter[i], false);
         ShowPart(Img_Complete[i], false);
-        if (i < shown) itemIcon_News[i]->SetItemIcon(rewards[i], false, counts[i], true, enum_ItemIcon_Type::Basic);
+        if (i < shown) itemIcon_News[i]->SetItemIcon(rewards[i], false, counts[i]);
     }
     bIsRewardCompleted = iCurScore >= iMaxScore;
     bIsGetRewardStated = bIsGetRewardState;
@@ -83,7 +83,7 @@ void ListItem_NpcContribution_Rank::SetData(const ContributionRankData& data, bo
     Text_NpcContribution_Rank->SetText(Amount(data.iRank));
     Name()->SetText(PlayerText(data.strName));
     Text_NpcContribution_Score->SetText(Amount(data.iTotalScore));
-    itemIcon_New->SetItemIcon(data.iRewardIndex, false, data.iRewardCount, true, enum_ItemIcon_Type::Basic);
+    itemIcon_New->SetItemIcon(data.iRewardIndex, false, data.iRewardCount);
     ShowPart(Obj_Mine, isOwn);
     ShowPart(Obj_Filter, !isRewardTime);
     bIsGetRewardStated = data.bIsRewardState;

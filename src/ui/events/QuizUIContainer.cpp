@@ -85,6 +85,6 @@ void QuizUIContainer::Step() {
 
 void QuizUIContainer::ClickLeave() {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [] { Game().networkMain->SendQuizMove(CP_Quiz_Move::Out); }, Words("UI.EVENT.QUIZ.LEAVE"),
-        "", "");
+        enum_BtnType::TwoBtn, [] { Game().networkMain->SendQuizMove(CP_Quiz_Move::Out); },
+        Words("UI.EVENT.QUIZ.LEAVE"));
 }

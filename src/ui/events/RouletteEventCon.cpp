@@ -68,7 +68,7 @@ void RouletteEventCon::Open() {
     indexTryItem = event->dwRewardInfo;
     remainTryCount = event->iVar1;
     remainBetItemCount = event->iVar2;
-    Icon_RemainBetItem->SetItemIcon(static_cast<int>(indexTryItem), false, 0, true, enum_ItemIcon_Type::Basic);
+    Icon_RemainBetItem->SetItemIcon(static_cast<int>(indexTryItem));
     Text_Period->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(*event));
     m_ActiveBetMap.Clear();
     m_eProcessState = State::Idle;

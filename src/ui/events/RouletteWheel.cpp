@@ -42,8 +42,8 @@ void RouletteSlot::PlayEffectCommon(HeldEffect& held, bool on, const char* name,
         return;
     }
     if (!name || (time.Stays && held.Effect)) return;
-    const auto effect = Game().OutPoolEffect_UI(name, &Image_WheelSlots->Object(), Vector3::Zero, Vector3::Zero,
-                                                {scale, scale, scale}, true);
+    const auto effect =
+        Game().OutPoolEffect_UI(name, &Image_WheelSlots->Object(), Vector3::Zero, Vector3::Zero, {scale, scale, scale});
     if (!effect) return;
     if (time.Stays) held = {effect, effect->WaitTime};
     effect->WaitTime = time.Stays ? 0 : time.Seconds;

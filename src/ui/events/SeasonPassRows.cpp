@@ -36,8 +36,7 @@ void SeasonPassStepReward::SetRewardItem(const _TextData_SeasonPass_Reward& row,
     passGrade = grade;
     passStep = row._i32LV;
     Object().SetActive(true);
-    RewardIcon->SetItemIcon(row._i32Rewards[grade], row._bBoundType[grade], row._i32RewardsCnt[grade], true,
-                            enum_ItemIcon_Type::Basic);
+    RewardIcon->SetItemIcon(row._i32Rewards[grade], row._bBoundType[grade], row._i32RewardsCnt[grade]);
 }
 bool SeasonPassStepReward::SetStepState(bool isCompleted, bool isLock) {
     const bool isReady = !isCompleted && !isLock;
@@ -103,8 +102,7 @@ void ListItem_PassReward::SetRewardInfo(const PassReward& reward) {
         return;
     }
     Text_RewardStep->SetText(ToText(reward.iPassStep) + Words("ListItem_PassReward.SetRewardInfo.17.60"));
-    RewardItem->SetItemIcon(reward.iPassIndex, reward.bPassBoundType, reward.iPassCount, true,
-                            enum_ItemIcon_Type::Basic);
+    RewardItem->SetItemIcon(reward.iPassIndex, reward.bPassBoundType, reward.iPassCount);
     Text_RewardName->SetText(item->strItem_Name + " " + ToText(reward.iPassCount) +
                              Words("ListItem_PassReward.SetRewardInfo.19.139"));
 }

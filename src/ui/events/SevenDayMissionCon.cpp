@@ -84,7 +84,7 @@ static bool ShowReward(const Ref<ItemIcon_New>& icon, int type, int item, bool i
         return true;
     }
     if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return false;
-    icon->SetItemIcon(item, isBound, count, true, enum_ItemIcon_Type::Basic);
+    icon->SetItemIcon(item, isBound, count);
     return true;
 }
 

@@ -115,7 +115,7 @@ Routine YutnoriMovement::WalkStretch() {
     }
     Log::Info("목적지 도착!");
     if (bLastMove) _Animator->SetBool("move", false);
-    Game().SoundEffect(bLastMove ? "Sound_UI_Fullwindow" : "Sound_UI_Window", false, true);
+    Game().SoundEffect(bLastMove ? "Sound_UI_Fullwindow" : "Sound_UI_Window");
     if (bLastMove) co_await NextFrame();
 }
 void YutnoriMovement::EndWalk() {

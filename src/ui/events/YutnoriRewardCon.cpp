@@ -53,7 +53,7 @@ void YutnoriRewardCon::CreateListItem() {
 void YutnoriRewardCon::OnClickReward(const Ref<SceneObject>& row) {
     _iArrCount = row->SiblingIndex();
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &YutnoriRewardCon::ConfirmRewardSelect},
-                                          Words("UI.YUTNORI_REWARD_SELECT_WANNING"), "", "");
+                                          Words("UI.YUTNORI_REWARD_SELECT_WANNING"));
 }
 void YutnoriRewardCon::ConfirmRewardSelect(bool confirm) {
     const auto* reward = TextDataHolder::GetTextData_YutnoriEventInfo().RewardOf(iClearCount, _iArrCount);

@@ -31,7 +31,7 @@ static std::string WithCount(const char* key, int count) {
 
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count) {
     if (kind == enum_CoinType::Item)
-        icon->SetItemIcon(item, isBound, count, true, enum_ItemIcon_Type::Basic);
+        icon->SetItemIcon(item, isBound, count);
     else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem)
         UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, count);
 }

@@ -48,11 +48,11 @@ void SetBlur(const CameraActionInfo& info, float strength) {
 
 Vector3 SideOf(const CameraActionInfo& info, const SceneObject& asked, const SceneObject& target) {
     switch (static_cast<int>(info.fCamera_Angle)) {
-    case -1: return -asked.Right() - asked.Forward();
-    case 0: return target.Forward();
-    case 1: return -target.Forward();
-    case 2: return target.Right();
-    case 3: return -target.Right();
+    case info.BehindToTheLeft: return -asked.Right() - asked.Forward();
+    case info.Front: return target.Forward();
+    case info.Back: return -target.Forward();
+    case info.Right: return target.Right();
+    case info.Left: return -target.Right();
     default: return {};
     }
 }
@@ -126,8 +126,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
             Requests::Ask(
                 *UIManager::instance,
                 [=] {
-                    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), iQuestIndex, uNpcUnique, 0,
-                                                     true);
+                    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), iQuestIndex, uNpcUnique);
                 },
                 [this](RequestEnd how) {
                     if (how != RequestEnd::Answered && Game()._bCamera_Action) StopCameraAction();

@@ -29,7 +29,7 @@ void InfinitScroll::ScrollListSet(int dataCnt, bool _IsScroolUpdate, bool _IsUpO
 }
 
 void InfinitScroll::ChangeDataCnt(int dataCnt) {
-    ScrollListSet(dataCnt, DataCnt == 0, true);
+    ScrollListSet(dataCnt, DataCnt == 0);
     InfinitScrollOnValueChanged();
 }
 
@@ -40,7 +40,7 @@ void InfinitScroll::RefreshListItem(int dataCount, bool CheckAvtive) {
     if (dataCount == DataCnt)
         RefreshListItem(CheckAvtive);
     else
-        ScrollListSet(dataCount, true, true);
+        ScrollListSet(dataCount);
 }
 
 int InfinitScroll::SaveLine() {

@@ -1,9 +1,9 @@
 // The list of most windows. In a layout: `InfinitScroll_Mail flex=1 row=ListItem_Mail Type=0 gap=8 columns=1`.
 //
-//     InfinitScroll_Mail->ScrollListSet(mails.Count(), true, true);     opened, or other data
-//     InfinitScroll_Mail->RefreshListItem(false);                       the same entries, changed
-//     int line = InfinitScroll_Mail->SaveLine();                        filled anew, but at the same place:
-//     InfinitScroll_Mail->ScrollListSet(mails.Count(), true, true);
+//     InfinitScroll_Mail->ScrollListSet(mails.Count());     opened, or other data
+//     InfinitScroll_Mail->RefreshListItem(false);           the same entries, changed
+//     int line = InfinitScroll_Mail->SaveLine();            filled anew, but at the same place:
+//     InfinitScroll_Mail->ScrollListSet(mails.Count());
 //     InfinitScroll_Mail->SetLine(line);
 #pragma once
 
@@ -16,7 +16,7 @@ public:
     // --- Filling
     // Sets the number of entries. With _IsScroolUpdate all rows are filled anew, and _IsUpOrDown goes to the top;
     // without, the rows in view are only refreshed.
-    void ScrollListSet(int dataCnt, bool _IsScroolUpdate, bool _IsUpOrDown);
+    void ScrollListSet(int dataCnt, bool _IsScroolUpdate = true, bool _IsUpOrDown = true);
     void ChangeDataCnt(int dataCnt);                       // stays where it is
     void RefreshListItem(bool CheckAvtive);                // with true only rows that are shown
     void RefreshListItem(int dataCount, bool CheckAvtive); // goes to the top when the number changed

@@ -18,7 +18,7 @@ COMPONENT(PCQuitManager, Component, FIELDS(Confirm), ACTIONS())
 // --- The question
 
 static void PlayQuitSound(const char* name) {
-    if (GameMain::Instance) Game().SoundEffect(name, false, true);
+    if (GameMain::Instance) Game().SoundEffect(name);
 }
 
 void PCQuitConfirm::ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,

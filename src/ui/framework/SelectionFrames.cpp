@@ -19,8 +19,7 @@ namespace {
 enum FramePool { ListFrame = 0, TabFrame = 1, BookFrame = 3, FunctionFrame = 4 };
 
 Ref<SceneObject> TakeFrame(FramePool kind, const Ref<SceneObject>& parent) {
-    Ref<EffectEndEvent> made =
-        Game().OutPoolEffect_UI_ListItem(kind, parent, Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    Ref<EffectEndEvent> made = Game().OutPoolEffect_UI_ListItem(kind, parent);
     return made ? &made->Object() : nullptr;
 }
 

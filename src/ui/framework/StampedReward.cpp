@@ -9,7 +9,7 @@ void StampedReward::StampEffect(bool bEff) {
     CancelAllDelayed();
     ShowPart(EFF_Stamp, false);
     if (!bEff) return;
-    Game().SoundEffect("Sound_UI_stamp", false, true);
+    Game().SoundEffect("Sound_UI_stamp");
     After("EffStart", 0.5f);
 }
 void StampedReward::EffStart() {

@@ -118,7 +118,7 @@ void UICon::ClosesByBackKey() {
 void UICon::OpenSound() {
     if (!GameMain::Instance) return;
     static const char* const sounds[] = {"Sound_UI_Fullwindow", "Sound_UI_Window", "Sound_UI_Open"};
-    Game().SoundEffect(sounds[ToInt(WinType)], false, true);
+    Game().SoundEffect(sounds[ToInt(WinType)]);
 }
 
 void UICon::InitUI() {
@@ -161,5 +161,5 @@ void UICon::HandleWorldBlockButtons() {
 }
 
 void UICon::Play_Sound(const std::string& SoundName) {
-    Game().SoundEffect(SoundName, false, true);
+    Game().SoundEffect(SoundName);
 }

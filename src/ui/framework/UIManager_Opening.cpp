@@ -1,8 +1,8 @@
 // How each kind of window is opened: the one place to look for it, and where a new kind is added.
-#include "protocol/enums/BagActions.h"
-#include "protocol/enums/GrowthActions.h"
 #include "ui/framework/UIManager.h"
 
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/Control_Successive_Reward.h"
 #include "ui/enhancement/UICon_Upgrade.h"

@@ -1,9 +1,9 @@
 // Telling the open windows what has changed, and messages that the player can switch off.
-#include "protocol/enums/PeopleActions.h"
 #include "ui/framework/UIManager.h"
 
 #include "game/News.h"
 #include "game/Settings.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

@@ -12,7 +12,7 @@ void UISoundManager::Play(SoundType soundType) {
 
 void UISoundManager::StartSound(SoundType soundType) {
     if (const std::string* clip = SoundCatalog.Find(soundType))
-        Game().SoundEffect(*clip, false, true);
+        Game().SoundEffect(*clip);
     else
         Log::Info("존재하지 않는 타입입니다.");
 }

@@ -49,7 +49,7 @@ void UpgradeStage::OpenSound() {
     if (GameMain::Instance) SoundPlay("Sound_UI_Open");
 }
 void UpgradeStage::SoundPlay(const std::string& clip) {
-    Game().SoundEffect(clip, false, true);
+    Game().SoundEffect(clip);
 }
 
 // --- The attempt

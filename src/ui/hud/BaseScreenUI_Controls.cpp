@@ -157,13 +157,12 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     const bool isMore = now >= before;
     Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + Amount(std::abs(now - before)));
     TextColours::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
-    Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos,
-                            Vector3::Zero, Vector3::One, true);
+    Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos);
     if (Anim_Power) {
         Anim_Power->Stop();
         Anim_Power->Play("Tavrin_UI_Power");
     }
-    Game().OutPoolEffect_UI("UI_EFF_CurrentPower", Obj_CurrentPower, Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    Game().OutPoolEffect_UI("UI_EFF_CurrentPower", Obj_CurrentPower);
     UIManager::instance->prevAllPower = Game()._PlayData->_ContentsPower[PowerOf::Everything];
 }
 
@@ -352,14 +351,11 @@ void BaseScreenUI::ClickOpenContent() {
     OpenContent(next);
     ShowNextContent();
 }
-// Nothing makes one stronger as quickly.
-static constexpr int PointsFirst = ToInt(enum_UICon::UICon_Charinfo);
-static bool HasPointsToSpend() {
-    constexpr int Many = 15;
-    return Game()._PlayData->_Stat.BonusStatPoint() >= Many;
-}
+// Where points are spent. Whoever has many of them is led there before anything else.
+static constexpr int PointsWindow = ToInt(enum_UICon::UICon_Charinfo);
 void BaseScreenUI::OfferContent(int uicon) {
-    if (HasPointsToSpend() && !_Queue_OpenContent.Contains(PointsFirst)) _Queue_OpenContent.Insert(0, PointsFirst);
+    if (Game()._PlayData->_Stat.HasManyPoints() && !_Queue_OpenContent.Contains(PointsWindow))
+        _Queue_OpenContent.Insert(0, PointsWindow);
     if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
     ShowNextContent();
 }
@@ -368,7 +364,7 @@ void BaseScreenUI::ShowNextContent() {
     if (_Queue_OpenContent.Empty() || !_Button_LevelContent) return;
     const _TextData_LevelPopUp* goal = GoalOfPlayer();
     const int next = _Queue_OpenContent.First();
-    std::string name = next == PointsFirst                   ? Words("UI.DUNGEON.POINTS.SPEND")
+    std::string name = next == PointsWindow                  ? Words("UI.DUNGEON.POINTS.SPEND")
                        : goal && goal->iOpenUI_Index == next ? goal->strContent_Name
                                                              : "";
     for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)

@@ -117,9 +117,9 @@ bool ListItem_PartyList::CanLeave() const {
 }
 void ListItem_PartyList::ClickLeave() {
     if (IsOwn())
-        Game().networkMain->Party(uUnique, PartyAction::Leave, 0, 0, "");
+        Game().networkMain->Party(uUnique, PartyAction::Leave);
     else if (IsLeader(*this))
-        Game().networkMain->Party(uUnique, PartyAction::Expel, 0, 0, "");
+        Game().networkMain->Party(uUnique, PartyAction::Expel);
 }
 void ListItem_PartyList::ClickDelegatePartyLeader() {
     const Ref<PartyTabUIContainer> tab = Object().GetComponentInParent<PartyTabUIContainer>();

@@ -49,7 +49,7 @@ Routine NoticeAlarmManager::Tell(std::string notice) {
     Text_Notice->SetText(pieces[0]);
     MessageTurns::Tell({Plate, notice, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
     for (int i = 0; i < pieces.Count(); ++i) {
-        if (!strSound.empty()) Game().SoundEffect(strSound, false, true);
+        if (!strSound.empty()) Game().SoundEffect(strSound);
         Text_Notice->SetText(pieces[i]);
         ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), pieces[i], "", 0);
         co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);

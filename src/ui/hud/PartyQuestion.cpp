@@ -14,7 +14,7 @@
 
 namespace {
 void SendAnswer(int request, const std::string& name) {
-    Game().networkMain->Party(0, request, 0, 0, name);
+    Game().networkMain->Party(request, name);
 }
 // Somebody else of the own clan may have answered meanwhile.
 void AnswerClan(uint32_t clan, int answer) {
@@ -31,7 +31,7 @@ void PartyQuestion::Accept() const {
     const bool isLeader = own == PartyState::PartyLeader, isAlone = own == PartyState::None;
     if (What == PartyUIState::PartySetting && (isLeader || isAlone))
         Game().networkMain->Party(Game()._PlayData->CharUnique, isLeader ? PartyAction::Change : PartyAction::Make,
-                                  Most, Share, "");
+                                  Most, Share);
     if (What == PartyUIState::PartyInvite && isLeader) SendAnswer(PartyAction::Invite, Name);
     if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyAction::AcceptInvitation, Name);
     if (What == PartyUIState::PartyJoinResponse && isLeader) SendAnswer(PartyAction::AcceptMember, Name);

@@ -284,7 +284,7 @@ void PartyTabUIContainer::EndInvite() {
     SetPartyControlBtn();
 }
 void PartyTabUIContainer::PartyInviteCancel() {
-    Game().networkMain->Party(0, PartyAction::TakeBack, 0, 0, strInviteName);
+    Game().networkMain->Party(PartyAction::TakeBack, strInviteName);
     EndInvite();
 }
 
@@ -293,7 +293,7 @@ void PartyTabUIContainer::PartyJoinAsk(const std::string& name) {
 }
 void PartyTabUIContainer::PartyJoinAsk(const std::string& name, int type) {
     if (type == PartyAction::Apply) strAppliedTo = name;
-    Game().networkMain->Party(0, type, 0, 0, name);
+    Game().networkMain->Party(type, name);
 }
 
 void PartyTabUIContainer::OfferToFound() {
@@ -302,9 +302,9 @@ void PartyTabUIContainer::OfferToFound() {
         enum_BtnType::TwoBtn,
         [this] {
             strToInvite = strAppliedTo;
-            Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Make, Most, 0, "");
+            Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Make, Most);
         },
-        ReplaceAll(Words("UI.PARTY.FOUND_FOR"), "<USER_NAME>", PlayerText(strAppliedTo)), "", "");
+        ReplaceAll(Words("UI.PARTY.FOUND_FOR"), "<USER_NAME>", PlayerText(strAppliedTo)));
 }
 void PartyTabUIContainer::ClickCreateOrInvite() {
     if (PartyState_ == State::None)

@@ -1,5 +1,4 @@
 // Shortcuts that use themselves. The server keeps which do; a switch is asked for, and shown when it has answered.
-#include "protocol/enums/BagActions.h"
 #include "ui/hud/QuickSlotBtn.h"
 
 #include "engine/ui/Image.h"
@@ -8,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"

@@ -1,6 +1,5 @@
 // How long a shortcut must still wait. It only mirrors what the game state knows; whether something can be used is
 // decided there.
-#include "protocol/enums/BagActions.h"
 #include "ui/hud/QuickSlotBtn.h"
 
 #include "engine/Log.h"
@@ -12,6 +11,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TimeTexts.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"

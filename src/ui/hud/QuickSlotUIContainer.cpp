@@ -137,7 +137,7 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
         if (item)
             slot.ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Quickslot);
         else
-            slot.ItemIcon->SetItemIcon(info.iIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+            slot.ItemIcon->SetItemIcon(info.iIndex);
         slot.ItemIcon->SetGradeBg(item ? item->GetCustumItemRank() : 1);
     }
     ShowAuto(slot, row->iItem_AutoQuickSlot != 0, info.iAutoUse != 0);
@@ -187,8 +187,7 @@ void QuickSlotUIContainer::QuickSlotEmpty(uint64_t unique, int itemID) {
     if (!bar) return;
     for (const auto& [key, info] : Game().quickSlotItem)
         if (info && info->dwItem_Unique == unique && info->iIndex == itemID && info->iType == SlotContent::Item)
-            bar->ShowEmpty(
-                key, [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic); });
+            bar->ShowEmpty(key, [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID); });
 }
 
 void QuickSlotUIContainer::QuickSlotDelete(uint64_t unique) {
@@ -305,7 +304,7 @@ static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
     constexpr int Registered = 8;
     if (slot.ItemIcon)
         Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &slot.ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
-                                             Vector3::One * 90, true);
+                                             Vector3::One * 90);
     const bool endsSomeDay = row->iItem_UsageType != 0;
     ShowPart(slot._Text_RemainTime, endsSomeDay);
     if (endsSomeDay)
@@ -335,7 +334,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
             info->ToNone();
         else if (QuickSlotBtn.Has(key)) {
             if (before != receive.u64ItemUnique) ShowArrival(*QuickSlotBtn[key], receive.u64ItemUnique);
-            game.SoundEffect("EFF_QuickSlot", false, true);
+            game.SoundEffect("EFF_QuickSlot");
         }
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
         game.UpdateItem();

@@ -75,7 +75,7 @@ void BasicItemList::SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_
 }
 
 void BasicItemList::ShowAnew() {
-    _infinitScroll->ScrollListSet(CurCount.Count(), true, true);
+    _infinitScroll->ScrollListSet(CurCount.Count());
     ShowSums();
     TellOwner();
 }

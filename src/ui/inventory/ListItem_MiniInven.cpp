@@ -96,7 +96,7 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
 }
 void ListItem_MiniInven::SetListItem(int iItemIndex) {
     if (!ShowItem(iItemIndex, false)) return;
-    _ItemIcon->SetItemIcon(iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    _ItemIcon->SetItemIcon(iItemIndex);
     ShowPart(_Image_Lock, false);
     ShowPart(_Image_Blur, true);
     if (!IsShown(_Text_ItemStats)) SetStats(Words("UI.MINIINVEN.MISSING"));

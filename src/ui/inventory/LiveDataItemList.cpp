@@ -187,7 +187,7 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     const Item item = List_Cur_List.Has(listArr) ? Dic_Origin.Get(List_Cur_List[listArr]) : nullptr;
     ShowPart(listItem, cell && item);
     if (!cell || !item) return;
-    cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    cell->itemIcon->SetItemIcon(item);
     const auto* row = cell->itemIcon->itemInfo;
     if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }

@@ -47,7 +47,7 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     if (!itemLiveData_New) return; // it has just gone
     Open();
     _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
-    _ItemIcon_New->SetItemIcon(itemLiveData_New, enum_ItemIcon_Type::Basic);
+    _ItemIcon_New->SetItemIcon(itemLiveData_New);
     ShowPart(_btn_Probabilty, ItemLiveData_New::CheckCanScrap(itemLiveData_New, false));
     Text_Title->SetText(Title);
     Text_Button->SetText(rightButtonName.empty() ? Title : rightButtonName);
@@ -65,8 +65,7 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     if (!goods || most < 0) return Close();
     Open();
     _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
-    _ItemIcon_New->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType, 0, true,
-                               enum_ItemIcon_Type::Basic);
+    _ItemIcon_New->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
     Text_Title->SetText(Title);
     Text_Button->SetText(rightButtonName.empty() ? Title : rightButtonName);
     ShowItem(0);

@@ -29,11 +29,11 @@ void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<Item
     Event_SliderValueChanged(1);
     ShowPart(Buttons_More[0], Held() > 10);
     ShowPart(Buttons_More[1], Held() > 100);
-    _ItemIcon_New->SetItemIcon(liveData_New, enum_ItemIcon_Type::Basic);
+    _ItemIcon_New->SetItemIcon(liveData_New);
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row) return;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, 0));
+    Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType));
     Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank));
     Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index));
 }

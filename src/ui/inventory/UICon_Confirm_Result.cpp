@@ -61,7 +61,7 @@ void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Tit
     ShowPart(Text_Note, !note.empty());
     const int things = List_CostType.Count() + Lst_Item.Count();
     FitTo(things);
-    _infinitScroll->ScrollListSet(things, true, true);
+    _infinitScroll->ScrollListSet(things);
 }
 void UICon_Confirm_Result::FitTo(int things) {
     constexpr int MostAcross = 5, MostLines = 2;
@@ -87,10 +87,9 @@ void UICon_Confirm_Result::SetListItem(int listArr, const Ref<ListItem>& listIte
         cell->itemIcon->SetDirectly(gem->strIcon, Lst_Item[place]._iQtx, AtlasType::BundleIconAtlas, 0);
         cell->itemIcon->SetGradeBg(gem->iRank);
     } else if (Lst_Item.Has(place))
-        cell->itemIcon->SetItemIcon(Lst_Item[place]._index, Lst_Item[place]._bBoundType, Lst_Item[place]._iQtx, true,
-                                    enum_ItemIcon_Type::Basic);
+        cell->itemIcon->SetItemIcon(Lst_Item[place]._index, Lst_Item[place]._bBoundType, Lst_Item[place]._iQtx);
     else
-        cell->itemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+        cell->itemIcon->SetItemIcon(nullptr);
 }
 
 void UICon_Confirm_Result::ClickListItem(const Ref<SceneObject>& listItem) {

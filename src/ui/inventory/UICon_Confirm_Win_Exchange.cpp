@@ -78,7 +78,7 @@ bool UICon_Confirm_Win_Exchange::AskAbout(const Item& livedata, int64_t count) {
 }
 
 void UICon_Confirm_Win_Exchange::ShowItem(const Item& livedata, int step) {
-    _itemicon->SetItemIcon(livedata, enum_ItemIcon_Type::Basic);
+    _itemicon->SetItemIcon(livedata);
     _Text_Name->SetText(
         TextDataHolder::GetTextData_ItemInfo().GetItemName(_itemicon->index, _itemicon->boundType, step));
     if (_itemicon->itemInfo)

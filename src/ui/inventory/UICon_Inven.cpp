@@ -124,7 +124,7 @@ void UICon_Inven::Close() {
 // --- Places
 
 void UICon_Inven::SizeGrid() {
-    InfinitScroll->ScrollListSet(Game().inventoryCnt, true, true);
+    InfinitScroll->ScrollListSet(Game().inventoryCnt);
     list_itemList.Clear();
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
         if (const Ref<ListItem_Item_S> cell = row.As<ListItem_Item_S>()) list_itemList.Add(cell);

@@ -137,7 +137,7 @@ void UICon_Inven::ListItemToNull(const Ref<ListItem_Item_S>& _listItem) {
     ListItem_Item_S& cell = *_listItem;
     TakeFrame(cell);
     ShowPart(cell._image_Badge, false);
-    cell.itemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+    cell.itemIcon->SetItemIcon(nullptr);
     cell.StopRemainTimeUpdate();
     ShowPart(cell._Text_RemainTime, false);
     cell.DataKey = 0;

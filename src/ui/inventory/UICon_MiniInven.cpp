@@ -65,7 +65,7 @@ void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate
         SeletedId = _lst_Show_Unique[0];
     else if (!_lst_Show_Unique.Contains(SeletedId)) // chosen for something else, or gone
         SeletedId = 0;
-    _infinitScroll->ScrollListSet(_lst_Show_Unique.Count() + _lst_Show_Index.Count(), true, true);
+    _infinitScroll->ScrollListSet(_lst_Show_Unique.Count() + _lst_Show_Index.Count());
     ShowChoice();
 }
 
@@ -109,11 +109,11 @@ void UICon_MiniInven::ClickSelectItem() {
     const Delegate_Confirm_MiniInven answer = picked; // it may open the picker anew
     SeletedId = 0;
     UICon::Close();
-    Game().SoundEffect("Sound_UI_Confirm", false, true);
+    Game().SoundEffect("Sound_UI_Confirm");
     if (answer) answer(item);
 }
 void UICon_MiniInven::Close() {
     SeletedId = 0;
     UICon::Close();
-    Game().SoundEffect("Sound_UI_Cancle", false, true);
+    Game().SoundEffect("Sound_UI_Cancle");
 }

@@ -93,6 +93,9 @@ void ItemIcon_New::SetPicture(const std::string& sprite, AtlasType atlas) {
     ShowPart(Image_ItemIcon, true);
 }
 
+void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData) {
+    SetItemIcon(liveData, enum_ItemIcon_Type::Basic);
+}
 void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, enum_ItemIcon_Type iUIType) {
     LiveData = liveData;
     SpriteName.clear();
@@ -116,6 +119,9 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     SetListItem(iUIType, true);
 }
 
+void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt) {
+    SetItemIcon(_index, _boundType, upOrCnt, true, enum_ItemIcon_Type::Basic);
+}
 void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, bool IsShowInfoImage,
                                enum_ItemIcon_Type iUIType) {
     LiveData = nullptr;

@@ -22,8 +22,10 @@ public:
     // --- What it shows
     void Init(); // nothing
     // What the player owns; none empties it.
+    void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData);
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, enum_ItemIcon_Type iUIType);
     // An item of the table, with its step or count.
+    void SetItemIcon(int _index, bool _boundType = false, int upOrCnt = 0);
     void SetItemIcon(int _index, bool _boundType, int upOrCnt, bool IsShowInfoImage, enum_ItemIcon_Type iUIType);
     void SetSkill(int Skillindex, int upOrCnt, int UporCount);
     void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency

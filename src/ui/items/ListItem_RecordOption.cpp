@@ -1,8 +1,8 @@
 #include "ui/items/ListItem_RecordOption.h"
-#include "ui/framework/ButtonLook.h"
 
 #include "engine/ui/ShowPart.h"
 #include "ui/books/UICon_Book_Record.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_RecordOption, OptionRow, FIELDS(selectEff), ACTIONS(ClickListItem))

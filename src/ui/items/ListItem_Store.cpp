@@ -52,7 +52,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     const int item = TextData.iNPCShop_ItemIndex;
     Object().SetActive(true);
     ShowPart(Image_IsOnAuto, IsOnAuto);
-    itemIcon_New->SetItemIcon(item, TextData.bNPCShop_ItemBoundType, 0, true, enum_ItemIcon_Type::Basic);
+    itemIcon_New->SetItemIcon(item, TextData.bNPCShop_ItemBoundType);
     ShowOtherClass(*itemIcon_New);
     const auto currency = static_cast<enum_CoinType>(TextData.iNPCShop_PriceType);
     Image_Coin->SetSprite(UIManager::instance->GetSprite_Goods(currency, TextData.iNPCShop_PriceIndex));

@@ -10,7 +10,7 @@ void RankEffects::Show(SceneObject& row, const std::string& effName, int above) 
     if (effName.empty()) return;
     Ref<SceneObject> effect = effDic.Get(effName);
     if (!effect) {
-        auto taken = Game().OutPoolEffect_UI(effName, &row, Vector3::Zero, Vector3::Zero, Vector3::One, true);
+        auto taken = Game().OutPoolEffect_UI(effName, &row);
         if (!taken) return;
         effect = &taken->Object();
         if (RectTransform* rectangle = effect->Rectangle()) rectangle->Stretch();

@@ -49,7 +49,7 @@ void UICon_ConfirmWin_SelectItemBox::Set(uint64_t unique, int i32SelectBoxIndex,
     ShowRows(_List_ListItem, box->_List_i32_ItemIndex.Count(), [&](int i, ListItem_Item_S& cell) {
         cell.SetUICon(enum_UICon::UICon_ConfirmWin_SelectItemBox);
         cell.itemIcon->SetItemIcon(box->_List_i32_ItemIndex[i], box->_List_i32_ItemBounType[i],
-                                   box->_List_i32_ItemCount[i], true, enum_ItemIcon_Type::Basic);
+                                   box->_List_i32_ItemCount[i]);
     });
 }
 
@@ -74,7 +74,7 @@ void UICon_ConfirmWin_SelectItemBox::ClickItemIcon(int i32ItemIndex, bool bBound
     _Button_ItemDetail->SetInteractable(true);
     _i32_Select_ItemIndex = i32ItemIndex;
     _b_Select_ItemBoundType = bBoundType;
-    _Text_ItemName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex, bBoundType, 0));
+    _Text_ItemName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex, bBoundType));
 }
 
 void UICon_ConfirmWin_SelectItemBox::ClickDetailOpen() {
@@ -98,7 +98,7 @@ void UICon_ConfirmWin_SelectItemBox::ResultProcess(int i32Result, int i32Selecte
     if (const auto window = UIManager::instance->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectItemBox))
         window->Close();
     if (i32Result != 0) return;
-    GameScreen::Toast(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32SelectedItemIndex, bBoundType, 0) + " " +
+    GameScreen::Toast(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32SelectedItemIndex, bBoundType) + " " +
                           ToText(i32Count) +
                           GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172"),
                       true);

@@ -104,7 +104,7 @@ void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
     for (const Ref<ListItem_Item_S>& cell : ArrayIcon) {
         ItemIcon_New& icon = *cell->itemIcon;
         icon.shownBefore = icon.itemInfo && icon.LiveData ? icon.LiveData->unique : 0;
-        icon.SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+        icon.SetItemIcon(nullptr);
     }
     if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
         for (const auto& [unique, place] : *worn)
@@ -115,7 +115,7 @@ void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
         ListItem_Item_S& cell = *ArrayIcon[i];
         ItemIcon_New& icon = *cell.itemIcon;
         const auto item = icon.LiveData;
-        icon.SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        icon.SetItemIcon(item);
         ShowPart(icon.Image_Equip, false);
         ShowPart(cell._CashItemEquipOutline, item != nullptr);
         if (!item) continue;
@@ -129,9 +129,9 @@ void UICon_EquipMent::MarkNew(ListItem_Item_S& cell) {
     const _TextData_ItemInfo_New* row = cell.itemIcon->itemInfo;
     if (!row || (row->iItem_ItemRank >= 1 && row->iItem_ItemRank <= 3)) return;
     constexpr int square = 3;
-    _EquipEffect = Game().OutPoolEffect_UI_ItemIcon_Set(square, &cell.Object(), Vector3::Zero, Vector3::Zero,
-                                                        Vector3::One * 1.1f, true);
-    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    _EquipEffect =
+        Game().OutPoolEffect_UI_ItemIcon_Set(square, &cell.Object(), Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+    Game().SoundEffect("Sound_Twelve_Equip");
 }
 
 static void ShowPlacesPage(const Ref<SceneObject>& page, const Ref<SceneObject>& other) {
@@ -177,7 +177,7 @@ void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {
     Ref<SceneObject> place = &ArrayIcon[ToInt(equipPos)]->Object();
     if (!Select_Image_Eff) {
         constexpr int chosen = 0;
-        auto effect = Game().OutPoolEffect_UI_ListItem(chosen, place, Vector3::Zero, Vector3::Zero, Vector3::One, true);
+        auto effect = Game().OutPoolEffect_UI_ListItem(chosen, place);
         if (!effect) return;
         Select_Image_Eff = &effect->Object();
     }

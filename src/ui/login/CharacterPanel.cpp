@@ -171,7 +171,7 @@ void CharacterPanel::PlayScreenEffect() {
     }
     cover->SetActive(true);
     played->Object().SetActive(true);
-    Game().SoundEffect(LeaveSound(who.Job, who.IsWoman, who.IsNew), false, true);
+    Game().SoundEffect(LeaveSound(who.Job, who.IsWoman, who.IsNew));
     played->StartEffect([self = Ref<CharacterPanel>(this)] { self->OpeningEnd(); }, 1);
 }
 

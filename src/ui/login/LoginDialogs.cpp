@@ -29,7 +29,7 @@ COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
 COMPONENT(LoginPanel, Component, FIELDS(Image_Panel), ACTIONS())
 
 void PlayLoginSound(const char* name) {
-    Game().SoundEffect(name, false, true);
+    Game().SoundEffect(name);
 }
 
 // --- A name or an id

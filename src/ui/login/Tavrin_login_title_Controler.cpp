@@ -72,13 +72,13 @@ void AgreementUIContainer::Open() {
 void AgreementUIContainer::ClickCheckmark(int arr) {
     bool on = !TabCheckmark[arr]->ActiveSelf();
     TabCheckmark[arr]->SetActive(on);
-    if (on) Game().SoundEffect("Sound_UI_Check", false, true);
+    if (on) Game().SoundEffect("Sound_UI_Check");
     if (arr == 2) Game().bChoice = on;
     ShowConfirm(TabCheckmark[0]->ActiveSelf() && TabCheckmark[1]->ActiveSelf());
 }
 void AgreementUIContainer::Confirm() {
     if (Image_BG_Off->ActiveSelf()) return ToastWords("AgreementUIContainer.Confirm.1.1");
-    Game().SoundEffect("Sound_UI_Confirm", false, true);
+    Game().SoundEffect("Sound_UI_Confirm");
     LoginUIMnanger::instance->Tavrin_login_title->AgreementOK();
 }
 

@@ -28,7 +28,7 @@ void UICon_Confirm_MakeGauge::Open(int makeindex, int makecnt, const List<int>& 
     ShowPart(_Item_Make, !cooks);
     ShowPart(Btn_Close, true);
     isRunning = true;
-    Game().SoundEffect("Sound_UI_Repair", false, true);
+    Game().SoundEffect("Sound_UI_Repair");
 }
 void UICon_Confirm_MakeGauge::Close() {
     isRunning = false;

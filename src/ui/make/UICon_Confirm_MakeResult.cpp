@@ -24,7 +24,7 @@ void UICon_Confirm_MakeResult::Result(int makeindex, int successcnt, int failcnt
     Open();
 }
 void UICon_Confirm_MakeResult::OpenSound() {
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }
 
 // Of those that have just come into the bag: "품질 중", or "품질 상 1 · 중 2". Nothing where there is only one.
@@ -61,7 +61,7 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
     ShowRows(List_MakeItem_Result, outcomes.Count(), [&](int i, ListItem_MakeResult& row) {
         const Outcome& outcome = outcomes[i];
         const bool isBound = recipe->bMakeItem_SuccessRoundType;
-        row.ItemIcon->SetItemIcon(outcome.Item, isBound, 0, true, enum_ItemIcon_Type::Basic);
+        row.ItemIcon->SetItemIcon(outcome.Item, isBound);
         row.ItemIcon->HideWearMarks();
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
         const bool isMade = outcome.Color != enum_TextColor::Red;

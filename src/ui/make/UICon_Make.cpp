@@ -207,7 +207,7 @@ void UICon_Make::ShowList(const List<const Recipe*>& recipes, bool fromTop) {
     list_MakeItemID.Clear();
     for (const Recipe* recipe : recipes) list_MakeItemID.Add(recipe->iMakeItem_Index);
     if (fromTop)
-        infinitScroll->ScrollListSet(list_MakeItemID.Count(), true, true);
+        infinitScroll->ScrollListSet(list_MakeItemID.Count());
     else
         infinitScroll->RefreshListItem(list_MakeItemID.Count(), true);
     listItem_MakeItemList = infinitScroll->list_ListItem;
@@ -227,7 +227,7 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     row->DataKey = recipe->iMakeItem_Index;
     ShowPart(row, true);
     const int item = recipe->iMakeItem_SuccessIndex;
-    row->ItemIcon->SetItemIcon(item, recipe->iMakeItem_SuccessBoundType, 0, true, enum_ItemIcon_Type::Basic);
+    row->ItemIcon->SetItemIcon(item, recipe->iMakeItem_SuccessBoundType);
     row->ItemIcon->HideWearMarks(); // would read as "can't be made"
     row->Text_Name->SetText(Recipes::NameOf(*recipe, item, recipe->iMakeItem_SuccessBoundType));
     ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));

@@ -107,7 +107,7 @@ void UICon_Make::Before() {
     ShowPart(Btn_Before, false);
     for (const auto& part : {_MakeProgressMask, _MakeProgressGlow}) part->SetAnchoredPosition({});
     ProgressFunc(100);
-    Game().SoundEffect("Sound_UI_Repair", false, true);
+    Game().SoundEffect("Sound_UI_Repair");
     ShowPart(_MakeReadyEff, true);
 }
 void UICon_Make::ProgressFunc(float fProgress) {
@@ -175,7 +175,7 @@ void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int per
     ShowPart(_MakeBackEff, perfect > 0);
     ShowPart(_MakeSuccessEff, perfect == 0 && success > 0);
     ShowPart(_MakeFailEff, perfect == 0 && success == 0 && fail > 0);
-    if (total > 0) Game().SoundEffect(perfect + success > 0 ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
+    if (total > 0) Game().SoundEffect(perfect + success > 0 ? "Sound_UI_Success" : "Sound_UI_Fail");
     unseenResult = [=] { UIManager::instance->Confirm_MakeResult(index, success, fail, perfect, total); };
     Start(_ItemMakeResultCo, ItemMakeResultCo());
 }

@@ -120,7 +120,7 @@ void UICon_Make::FillSlot(int slot) {
     const int number = recipe.dic_MakeItemList[slot][material];
     const bool isEquipment = Game().IsEquip(material);
     const bool isEnough = Recipes::Holds(material, number, isEquipment ? 1 : iMakeCount);
-    row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot], 0, true, enum_ItemIcon_Type::Basic);
+    row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot]);
     row.ItemIcon->HideWearMarks();
     row.ItemIcon->SetColor(isEnough ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
     if (isEquipment) { // a single one, which must have reached its step

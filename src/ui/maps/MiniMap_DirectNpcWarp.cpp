@@ -26,15 +26,16 @@ void MiniMap_DirectNpcWarp::OnClick() {
     if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Leave();
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
-        GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"), int64_t(warp->GetCost()),
-        GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76"),
-        windows.GetValueOfPriceType(warp->GetCostType()),
+        {.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"),
+         .Cost = warp->GetCost(),
+         .HeldLabel = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76"),
+         .Held = windows.GetValueOfPriceType(warp->GetCostType()),
+         .Currency = enum_CostType::Coin},
         {this,
          [this](bool confirm) {
              if (confirm) Leave();
          }},
-        ReplaceAll(GameMain::GetTranslationFile("SYSTEM.WARP.PERSON"), "<NAME>", warp->strWarp_Name),
-        enum_CostType::Coin, enum_CostType::Coin);
+        ReplaceAll(GameMain::GetTranslationFile("SYSTEM.WARP.PERSON"), "<NAME>", warp->strWarp_Name));
 }
 void MiniMap_DirectNpcWarp::Leave() {
     Game().networkMain->UIWarp(_i32WarpIndex);

@@ -196,8 +196,7 @@ void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
     const std::string name = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP");
     panel.AddButtonLisner(fmt::format("MiniMap_{}", Clock::RealTime()), [name] {
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn,
-            [] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true); },
+            enum_BtnType::TwoBtn, [] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0); },
             GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), "", "", name);
     });
     panel.SetButton(name, "");
@@ -331,7 +330,7 @@ void UICon_Minimap::ClickTimeDungeonOut() {
             TimeDungeonOut();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"), "", "");
+                                          GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"));
 }
 void UICon_Minimap::TimeDungeonOut() {
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())
@@ -340,5 +339,5 @@ void UICon_Minimap::TimeDungeonOut() {
 }
 void UICon_Minimap::ClickSpcialMapOut() {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ALLIANCE_MAP.LEAVE"), "", "");
+        enum_BtnType::TwoBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ALLIANCE_MAP.LEAVE"));
 }

@@ -53,16 +53,27 @@ void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
     };
     switch (currency) {
     case enum_CostType::Coin:
-        return windows.ConfirmWin_Cost(label, int64_t(cost), GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
-                                       game.money, answer, title, currency, enum_CostType::Coin);
+        return windows.ConfirmWin_Cost({.Label = label,
+                                        .Cost = cost,
+                                        .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
+                                        .Held = game.money,
+                                        .Currency = currency},
+                                       answer, title);
     case enum_CostType::Silver:
-        windows.ConfirmWin_Cost_ByHand(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURSILVER"), game.freeDia,
-                                       answer, title, currency, enum_CostType::Coin);
+        windows.ConfirmWin_Cost_ByHand({.Label = label,
+                                        .Cost = cost,
+                                        .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURSILVER"),
+                                        .Held = game.freeDia,
+                                        .Currency = currency},
+                                       answer, title);
         return NoteBothDiamonds(currency);
     case enum_CostType::Gold:
-        return windows.ConfirmWin_Cost_ByHand(label, cost, windows.GetName_Held(enum_CostType::TotalDia),
-                                              game.TotalDia(), answer, title, enum_CostType::TotalDia,
-                                              enum_CostType::Coin);
+        return windows.ConfirmWin_Cost_ByHand({.Label = label,
+                                               .Cost = cost,
+                                               .HeldLabel = windows.GetName_Held(enum_CostType::TotalDia),
+                                               .Held = game.TotalDia(),
+                                               .Currency = enum_CostType::TotalDia},
+                                              answer, title);
     default: return;
     }
 }

@@ -55,7 +55,7 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     if (!item) return;
     UICon::Open();
     exchange_Register = std::move(_delegate);
-    ItemIcon_New->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    ItemIcon_New->SetItemIcon(item);
     Text_ItemName->SetText(
         TextDataHolder::GetTextData_ItemInfo().GetItemName(item->index, item->boundType, item->reinforcement));
     if (const auto* row = ItemIcon_New->itemInfo)
@@ -90,7 +90,7 @@ void ExcgangeCon_Control_Enrollment::Close() {
 // What a guarded sale uses up, and how many of it the player has.
 void ExcgangeCon_Control_Enrollment::ShowTicket() {
     const int ticket = TextDataHolder::GetTextData_ItemInfo().GetSpecialExchangeItemIndex();
-    _Special_ItemIcon->SetItemIcon(ticket, false, 0, true, enum_ItemIcon_Type::Basic);
+    _Special_ItemIcon->SetItemIcon(ticket);
     PriceLook::ShowMaterial(_Text_SpecialItemCnt, 1, Game().GetItemInvenCnt(ticket, false));
 }
 
@@ -192,7 +192,7 @@ void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
         return _Special_Check->SetSilently(false);
     }
     if (_Special_Check->IsOn())
-        Game().SoundEffect("Sound_UI_Check", false, true);
+        Game().SoundEffect("Sound_UI_Check");
     else if (_clickMode == ClickMode::Password)
         ClickType(ToInt(ClickMode::Price));
     RegistCheck();
@@ -244,7 +244,7 @@ void ExcgangeCon_Control_Enrollment::ClickItem() {
 // --- Putting it up
 
 void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
-    Game().SoundEffect(bIsTryRegist ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);
+    Game().SoundEffect(bIsTryRegist ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
     if (!bIsTryRegist) return Close();
     if (_iCurPrice < 1 || _iCurCount < 1) return ToastWords("UI.EXCHANGE.ERROR.MSG.13");
     if (_iCurPrice < LeastPrice())
@@ -263,7 +263,7 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
                     {this, confirm});
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
-    Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);
+    Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
     if (const auto answer = exchange_Register; bIsOk && answer)
         answer(ItemIcon_New->LiveData->unique, _iCurCount, _iCurPrice, _Special_Check->IsOn() ? 1 : 0,
                std::string(_Special_Code->GetText()));
@@ -283,9 +283,9 @@ void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& 
     const auto* row = items.Find(livedata->index);
     Object().SetActive(true);
     if (row && !row->IsEquipment())
-        _itemicon->SetItemIcon(livedata->index, livedata->boundType, count, true, enum_ItemIcon_Type::Basic);
+        _itemicon->SetItemIcon(livedata->index, livedata->boundType, count);
     else
-        _itemicon->SetItemIcon(livedata, enum_ItemIcon_Type::Basic);
+        _itemicon->SetItemIcon(livedata);
     _Text_Name->SetText(items.GetItemName(livedata->index, livedata->boundType, livedata->reinforcement));
     _Text_EachPrice->SetText(FormatNumber(text_EachPrice, DEFINE::NumberFormat));
     _Text_Sumprice->SetText(FormatNumber(text_Sumprice, DEFINE::NumberFormat));

@@ -52,7 +52,7 @@ void ExchangeCon_History::Get(int iCurPage, int iLastPage, std::span<const Trade
         Lst_trade_Sell_Items.Add(trade.m_ProductID);
     }
     if (iCurPage <= 1) {
-        _infinitScroll->ScrollListSet(Lst_trade_Sell_Items.Count(), true, true);
+        _infinitScroll->ScrollListSet(Lst_trade_Sell_Items.Count());
         TempVelocity = {};
     } else {
         _infinitScroll->ChangeDataCnt(Lst_trade_Sell_Items.Count());

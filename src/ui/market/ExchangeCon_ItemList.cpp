@@ -144,7 +144,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
     BeforeMainTab = SearchMainTab;
     if (isNew) {
         _bIsEndForServer = false;
-        _infinitScroll->ScrollListSet(ShowList.Count(), true, true);
+        _infinitScroll->ScrollListSet(ShowList.Count());
     } else {
         _infinitScroll->RefreshListItem(ShowList.Count(), false); // a filter or a search may have shown fewer
     }
@@ -159,7 +159,7 @@ void ExchangeCon_ItemList::Open(const Trade_Item_New& _Item) {
     ShowList = AllIndexList = {EntryOf(_Item)};
     BeforeMainTab = Category::Weapon;
     _bIsEndForServer = true;
-    _infinitScroll->ScrollListSet(1, true, true);
+    _infinitScroll->ScrollListSet(1);
     ShowPart(_Obj_ListNone, false);
 }
 
@@ -205,7 +205,7 @@ void ExchangeCon_ItemList::Open(bool IsReflesh) {
     if (IsReflesh)
         _infinitScroll->RefreshListItem(true);
     else
-        _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count(), true, true);
+        _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count());
     TellNone("UI.EXCHANGE.ERROR.MSG.2", Lst_IndexExchangeItem.Empty());
     Dropdown_Job->SetSilently(0);
 }
@@ -235,11 +235,11 @@ void ExchangeCon_ItemList::ClickDropDown() {
     if (BeforeMainTab == Category::Favorite) {
         Lst_IndexExchangeItem = AllFavoritIndexList;
         Lst_IndexExchangeItem.RemoveAll([&](int index) { return !fits(index); });
-        _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count(), true, true);
+        _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count());
     } else {
         ShowList = AllIndexList;
         ShowList.RemoveAll([&](const Entry& entry) { return !fits(entry->_iIndex); });
-        _infinitScroll->ScrollListSet(ShowList.Count(), true, true);
+        _infinitScroll->ScrollListSet(ShowList.Count());
     }
 }
 void ExchangeCon_ItemList::ClickListItem(const Ref<ListItem_Exchange_IndexList>& listitem) {

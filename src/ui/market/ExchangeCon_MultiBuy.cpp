@@ -53,7 +53,7 @@ void ExchangeCon_MultiBuy::Open(const Sales& exchangeItemData_News) {
     SumPrice = 0;
     for (const auto& sale : *exchangeItemData_News) SumPrice += sale->m_Price;
     const int count = exchangeItemData_News->Count();
-    _infinitScroll->ScrollListSet(count, true, true);
+    _infinitScroll->ScrollListSet(count);
     Process = nullptr;
     Text_NeedMoney->SetText(PriceLook::PriceText(SumPrice, enum_CostType::TotalDia));
     Text_Help->SetText(
@@ -147,7 +147,7 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
     const auto* info = items.Find(item.index);
     _data = data;
     Object().SetActive(true);
-    itemIcon->SetItemIcon(data->livedata, enum_ItemIcon_Type::Basic);
+    itemIcon->SetItemIcon(data->livedata);
     Text_Name->SetText(items.GetItemName(item.index, item.boundType, item.reinforcement));
     Text_Name->SetColor(info ? TextData_ItemInfo::GetItemColor(info->iItem_ItemRank) : Color::White);
     AdjustFontSize();

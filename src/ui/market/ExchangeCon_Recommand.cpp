@@ -70,7 +70,7 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     if (!row) return Off();
     Object().SetActive(true);
-    itemicon->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
+    itemicon->SetItemIcon(item);
     Text_Name->SetText(
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank), row->GetName(false)));
     const std::string explanation = isRecommended ? row->GetExplain() : "";

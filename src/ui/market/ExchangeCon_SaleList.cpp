@@ -106,7 +106,7 @@ void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New>
         ReportIfOwned(sale->livedata->index, sale->livedata->unique, 199, "ExchangeList");
     }
     const int line = cur == 1 ? 0 : _infinitScroll->SaveLine();
-    _infinitScroll->ScrollListSet(Lst_ExchangeItem.Count(), true, true);
+    _infinitScroll->ScrollListSet(Lst_ExchangeItem.Count());
     if (cur != 1) _infinitScroll->SetLine(line);
     ChangeMultyBuyText();
 }
@@ -127,7 +127,7 @@ void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Tr
         Take(sale);
     }
     const int line = cur <= 1 ? 0 : _infinitScroll_Before->SaveLine();
-    _infinitScroll_Before->ScrollListSet(Lst_ExchangeItem.Count(), true, true);
+    _infinitScroll_Before->ScrollListSet(Lst_ExchangeItem.Count());
     if (cur > 1) _infinitScroll_Before->SetLine(line);
 }
 
@@ -256,14 +256,14 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     exchangeItemData_New = Data;
     ProductID = Data->m_ProductID;
     Object().SetActive(true);
-    ItemIcon->SetItemIcon(Data->livedata, enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(Data->livedata);
     Text_TotalDia->SetText(IsHistory ? PriceLook::SumText(Data->m_Price, enum_CostType::TotalDia)
                                      : PriceLook::PriceText(Data->m_Price, enum_CostType::TotalDia));
     ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
     Text_Name->SetText(
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
-                                   TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType, 0)));
+                                   TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType)));
     Text_ItemOption->SetText(MarketTexts::Effect(row, item.reinforcement, item._iQuelity));
     ShowPart(Obj_Checkmark->Parent(), !IsHistory); // what is sold can't be chosen
     ShowPart(Obj_Checkmark, Data->IsMultyBuyList);

@@ -55,7 +55,7 @@ void ExchangeCon_Search::OnValueChange(const std::string& str) {
     Text_Conter_Text->SetText(
         GameMain::GetTranslationFile(str.empty() ? "UI.EXCHANGE.ERROR.MSG.10" : "UI.EXCHANGE.ERROR.MSG.9"));
     ShowPart(Obj_Conter_Text, Lst_ItemIndex.Empty());
-    _infinitScroll->ScrollListSet(Lst_ItemIndex.Count(), true, true);
+    _infinitScroll->ScrollListSet(Lst_ItemIndex.Count());
 }
 void ExchangeCon_Search::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_SearchName>();
@@ -75,7 +75,7 @@ void ListItem_Exchange_SearchName::Set(int index) {
     Object().SetActive(item != nullptr);
     DataKey = item ? index : 0;
     if (!item) return itemicon->Init();
-    itemicon->SetItemIcon(index, false, 0, true, enum_ItemIcon_Type::Basic);
+    itemicon->SetItemIcon(index);
     Text_Name->SetText(item->GetName(false));
 }
 void ListItem_Exchange_SearchName::ClickListItem() {

@@ -44,10 +44,9 @@ void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostVa
     if (!row) return SetNull();
     Object().SetActive(true);
     DataKey = iItem_index;
-    itemIcon->SetItemIcon(iItem_index, false, 0, true, enum_ItemIcon_Type::Basic);
-    _text_Name->SetText(
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
-                                   TextDataHolder::GetTextData_ItemInfo().GetItemName(iItem_index, false, 0)));
+    itemIcon->SetItemIcon(iItem_index);
+    _text_Name->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
+                                                   TextDataHolder::GetTextData_ItemInfo().GetItemName(iItem_index)));
     const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange);
     _ZoneTab = market ? market->ZoneTab : ZoneTab::Local;
     _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));

@@ -37,7 +37,7 @@ void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<Exchang
     ProductID = key;
     ShowState(sale);
 
-    itemicon->SetItemIcon(sale.livedata, enum_ItemIcon_Type::Basic);
+    itemicon->SetItemIcon(sale.livedata);
     _TextName->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
                                                   items.GetItemName(item.index, item.boundType, item.reinforcement)));
     _TextPrice->SetText(PriceLook::SumText(sale.m_Price, enum_CostType::TotalDia));

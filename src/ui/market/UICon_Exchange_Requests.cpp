@@ -144,7 +144,7 @@ void UICon_Exchange::ClickSpecialHelp() {
 }
 void UICon_Exchange::ClickSpecialTradeList() {
     const bool isOn = _TradeType_Toggle->IsOn();
-    if (isOn) Game().SoundEffect("Sound_UI_Check", false, true);
+    if (isOn) Game().SoundEffect("Sound_UI_Check");
     if (SearchMainTab == Category::Favorite || SearchMainTab == Category::Null) return; // counts for what comes next
     _exchangeCon_ItemList->ListItemDataReSet(SearchInnerTab);
     CurPage = 1;

@@ -73,7 +73,7 @@ static void LogChoice(const std::string& choice, int quest, std::optional<bool> 
 void NpcQuests::Giin_ChgCharactor_Select(int QuestIndex) {
     const auto choose = [QuestIndex](bool Confirm, int Value) {
         if (!Confirm) return;
-        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT), QuestIndex, 0, Value + 1, true);
+        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT), QuestIndex, 0, Value + 1);
         LogChoice(std::to_string(Value), QuestIndex);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectJob, [choose](enum_UICon kind) {
@@ -84,7 +84,7 @@ void NpcQuests::_3st_Low_ChgCharactor_Select(int QuestIndex) {
     const auto choose = [QuestIndex](bool Confirm, int Value) {
         if (!Confirm || !Game().mainQuest || Game().mainQuest->iQuestIndex != QuestIndex) return;
         const bool isTaken = Game().mainQuest->bProgress;
-        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE), QuestIndex, 0, Value + 1, true);
+        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE), QuestIndex, 0, Value + 1);
         LogChoice(std::to_string(Value), QuestIndex, isTaken);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_Low_3st_JobSelect, [choose](enum_UICon kind) {
@@ -97,8 +97,7 @@ void NpcQuests::SelectPartisan_Quest(int QuestIndex) {
     UICon_ConfirmWin_SelectPartisan::Choose([QuestIndex](bool Confirm, uint32_t, PCPartisan_2914K e_Result) {
         if (!Confirm) return;
         if (const char* refusal = CampRulesCheck::WhyNotJoin(e_Result)) return ToastWords(refusal);
-        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT), QuestIndex, 0, ToInt(e_Result),
-                                         true);
+        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT), QuestIndex, 0, ToInt(e_Result));
         LogChoice(fmt::format("{0} : {0}", EnumName(e_Result)), QuestIndex);
     });
 }

@@ -276,8 +276,7 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
                                                                         isClear ? 0 : npcFUnique));
             co_await Finished(UIManager::instance->_CameraActCo);
         } else if (!isClear)
-            Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest->iQuest_Index, npcFUnique, 0,
-                                             true);
+            Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest->iQuest_Index, npcFUnique);
         else if (isMain)
             UIManager::instance->BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
         else

@@ -112,8 +112,7 @@ void InviteToParty(const std::string& name, const char* fullKey, const char* mem
     case PartyState::None: return party.PartyJoinAsk(name);
     case PartyState::PartyMember: return ToastWords(memberKey);
     case PartyState::PartyLeader:
-        if (party.curMemberCnt < party.LimitMemberCnt)
-            return Game().networkMain->Party(0, PartyAction::Invite, 0, 0, name);
+        if (party.curMemberCnt < party.LimitMemberCnt) return Game().networkMain->Party(PartyAction::Invite, name);
         return ToastWords(fullKey);
     }
 }

@@ -1,6 +1,5 @@
 // What the older windows of items show after a change.
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/shops/NpcShopUIContainer.h"
 
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
@@ -16,6 +15,7 @@
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/older/settings/QuickSettingUIContainer.h"
 #include "ui/older/settings/SettingUIContainer.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
 
 static bool Follows(Refresh what) {
     return News::Hears(what, [] {

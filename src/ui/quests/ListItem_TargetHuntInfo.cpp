@@ -45,7 +45,7 @@ void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
                                           npc->GetNPCName());
     manager.ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt},
-        GameMain::GetTranslationFile("UI.BaseScreenUI.Search.TargetHunt.SelectCancel", "<MONSTER_NAME>", name), "", "");
+        GameMain::GetTranslationFile("UI.BaseScreenUI.Search.TargetHunt.SelectCancel", "<MONSTER_NAME>", name));
 }
 void ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt(bool confirm) {
     if (!confirm) return;

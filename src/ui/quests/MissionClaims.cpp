@@ -27,7 +27,7 @@ bool MissionClaims::IsAnyClaimable() {
 
 void MissionClaims::Click_Reward(int iMissionIndex) {
     if (IsClaimable(iMissionIndex))
-        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::Mission_Reward), iMissionIndex, 0, 0, true);
+        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::Mission_Reward), iMissionIndex);
 }
 
 // --- One after the other

@@ -23,7 +23,7 @@ void MissionList::Open(enum_Achievement_Type type, Group group) {
     LastType = type;
     LastSubTab = group;
     AfterSetListItems(true);
-    Rows()->ScrollListSet(List_OnTextData_Missions.Count(), true, true);
+    Rows()->ScrollListSet(List_OnTextData_Missions.Count());
 }
 
 void MissionList::AfterSetListItems(bool bNeedSort) {

@@ -18,5 +18,5 @@ inline QuestMessages MessagesOf(QuestType_New kind) {
     }
 }
 inline void AskServer(QUEST_MSG_TYPE request, int quest) {
-    Game().networkMain->QuestProcess(ToInt(request), quest, 0, 0, true);
+    Game().networkMain->QuestProcess(ToInt(request), quest);
 }

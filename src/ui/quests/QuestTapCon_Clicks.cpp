@@ -252,7 +252,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &QuestTapCon::Confirm_TutorialSkip},
         GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),
-        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121"), "");
+        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121"));
 }
 void QuestTapCon::Confirm_TutorialSkip(bool confirm) {
     if (confirm)
@@ -293,8 +293,12 @@ void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, co
               : "baseValue";
     // Who has less goes for what he has: nobody may be kept from his quest by it.
     const int64_t cost = std::min<int64_t>(quest.iQuest_MoveCost, Game().money);
-    UIManager::instance->ConfirmWin_Cost(costTitle, cost, moneyTitle, Game().money, std::move(answered), title,
-                                         enum_CostType::Coin, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost({.Label = costTitle,
+                                          .Cost = cost,
+                                          .HeldLabel = moneyTitle,
+                                          .Held = Game().money,
+                                          .Currency = enum_CostType::Coin},
+                                         std::move(answered), title);
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;

@@ -29,7 +29,7 @@ void Complete(QuestData_Main& quest) {
     quest.IsClear = true;
 }
 void StartNext(QuestData_Main& quest, int next) {
-    quest.QuestStart(next, false, 0, 0, 0, 0, 0);
+    quest.QuestStart(next);
 }
 // 0 went well; for 2 and 3 there is no room in the bag.
 bool IsPaid(int result) {

@@ -119,5 +119,5 @@ void QuestTapCon::ClickTargetHuntDelete() {
         SetTargetHuntView();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          Words("QuestTapCon.ClickTargetHuntDelete.131.20"), "", "");
+                                          Words("QuestTapCon.ClickTargetHuntDelete.131.20"));
 }

@@ -130,7 +130,7 @@ void RequestBoard::ClickMainTab(int i32MainTab, bool) {
     for (const Ref<SceneObject>& object : List_Obj_NeedObj) ShowPart(object, !_List_ListItem.Empty());
     for (const Ref<SceneObject>& object : List_Obj_NoneNeedObj) ShowPart(object, _List_ListItem.Empty());
     SortListItem();
-    _infinitScroll->ScrollListSet(_List_ListItem.Count(), true, true);
+    _infinitScroll->ScrollListSet(_List_ListItem.Count());
     const Ref<ListItem> first = _infinitScroll->list_ListItem[0];
     Choose(IsShown(first) ? first.As<ListItem_Request>() : nullptr);
 }

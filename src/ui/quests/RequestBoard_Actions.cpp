@@ -68,14 +68,17 @@ void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
     title = ReplaceAll(title, "<WORLD_NAME>", row.GetLocate_WorldName());
     title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());
     windows.ConfirmWin_Cost(
-        GameMain::GetTranslationFile("SYSTEM.WARP.COST"), int64_t{row._i32MoveCost},
-        windows.GetName_Held(enum_CostType::Coin), Game().money,
+        {.Label = GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
+         .Cost = row._i32MoveCost,
+         .HeldLabel = windows.GetName_Held(enum_CostType::Coin),
+         .Held = Game().money,
+         .Currency = enum_CostType::Coin},
         [i32SeletedItem](bool confirm) {
             if (!confirm) return;
             Game().playerControl->ClearAllAction();
             Ask(REQUEST_MSG_WARP, i32SeletedItem);
         },
-        title, enum_CostType::Coin, enum_CostType::Coin);
+        title);
 }
 
 // --- Another offer
@@ -104,11 +107,14 @@ void RequestBoard::ClickReflesh() {
     const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
-        GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), int64_t{price}, windows.GetName_Held(currency),
-        windows.GetValueOfPriceType(currency),
+        {.Label = GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"),
+         .Cost = price,
+         .HeldLabel = windows.GetName_Held(currency),
+         .Held = windows.GetValueOfPriceType(currency),
+         .Currency = currency},
         [region = _i32Last_MainTab](bool confirm) {
             if (confirm) Ask(REQUEST_MSG_REFLESH, region);
         },
-        GameMain::GetTranslationFile("SYSTEM.BASIC.REFRESH"), currency, enum_CostType::Coin);
+        GameMain::GetTranslationFile("SYSTEM.BASIC.REFRESH"));
     NoteBothDiamonds(currency);
 }

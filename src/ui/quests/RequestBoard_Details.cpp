@@ -45,7 +45,7 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex, bool) {
     if (item != 0 && TextDataHolder::GetTextData_ItemInfo().Find(item)) {
         ShowPart(ItemIcon_Reward[0], true);
         ItemIcon_Reward[0]->SetItemIcon(item, row->_Dic_Job_RewardItemBoundType.Get(own->_Job),
-                                        row->i32Reward_ItemCount, true, enum_ItemIcon_Type::Basic);
+                                        row->i32Reward_ItemCount);
     }
     ShowButton(i32RequestIndex);
 }
@@ -84,7 +84,7 @@ void RequestBoard::DetailInfoToNull() {
     for (const Ref<SceneObject>& reward : _Obj_Reward) ShowPart(reward, false);
     for (const Ref<Text>& amount : _Text_Reward) amount->SetText("");
     for (const Ref<ItemIcon_New>& icon : ItemIcon_Reward) {
-        icon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+        icon->SetItemIcon(nullptr);
         ShowPart(icon, false);
     }
     ShowButton(0);

@@ -7,6 +7,7 @@
 #include "game/records/Quests.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
+#include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -34,22 +35,24 @@
 COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), ACTIONS(ClickToday))
 
 namespace {
-// The next step of the raid for his level, as long as he can still win one today.
+// The next step of the raid that gives more today, or else of that for his level, as long as he can still win one.
 void AddRaid(List<TodaysGoal>& goals, int level) {
     const RaidSteps& steps = OwnState<RaidSteps>();
-    const int left = OwnState<RaidEntries>().Left;
+    const int left = OwnState<RaidEntries>().Left, today = OwnState<RaidRules>().Today;
     const _TextData_BossRaidInfo* best = nullptr;
     for (const auto& [raid, floors] : TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo) {
         const _TextData_BossRaidInfo* next = floors.Get(steps.Next(raid));
         if (next && next->iDungeon_LimitLevel <= level && next->listDungeon_dow.Contains(DungeonClock::Now().Day) &&
-            (!best || next->iDungeon_LimitLevel >= best->iDungeon_LimitLevel))
+            (!best || raid == today ||
+             (best->iindex != today && next->iDungeon_LimitLevel >= best->iDungeon_LimitLevel)))
             best = next;
     }
     if (!best || left <= 0) return;
     goals.Add({Words("UI.TODAY.TODAY"),
                fmt::format("{}: {} {}{}", Words("UI.TODAY.RAID"), best->strBoss_Name, best->iDungeon_Floor,
                            Words("SYSTEM.BASIC.FLOOR")),
-               GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(left)),
+               GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
+                                            std::to_string(left)),
                [best] { UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty); }});
 }
 // False when there is nothing left to do.

@@ -133,7 +133,7 @@ void UICon_Quest::ClickSubTab(int tab) {
     for (State state : {InProgress, RewardReady, CanAccept, CannotAccept, Completed})
         list_QuestID.AddRange(byState[state]);
     ToEmpty(list_QuestID.Empty());
-    InfinitScroll->ScrollListSet(list_QuestID.Count(), true, true);
+    InfinitScroll->ScrollListSet(list_QuestID.Count());
     if (!list_QuestID.Empty()) Selected_QuestID = list_QuestID[0];
     Choose(&InfinitScroll->list_ListItem[0]->Object());
 }

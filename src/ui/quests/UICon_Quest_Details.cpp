@@ -74,7 +74,7 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
         if (!ItemIcon_RewardIcon.Has(place)) return;
         ItemIcon_New& icon = *ItemIcon_RewardIcon[place++];
-        icon.SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue, true, enum_ItemIcon_Type::Basic);
+        icon.SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue);
         ShowPart(icon.Object().Parent(), true);
         ShowPart(Obj_RewardTitle, true);
     }

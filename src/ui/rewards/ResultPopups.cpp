@@ -91,7 +91,7 @@ void UICon_ConfirmWin_UpgradeReward::Paint(bool isGood) {
     if (_BgImage) _BgImage->SetColor(isGood ? Color{0.23529412f, 0, 0.6431373f, 1} : Color{1, 0, 0, 1});
     for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
     for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
-    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f, true);
+    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f);
 }
 
 void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive,
@@ -105,7 +105,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     bool isDestroyed = !ItemData || iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY;
     int step = isDestroyed ? iOldStep : ItemData->reinforcement;
     ShowPart(_ItemIcon, ItemData != nullptr);
-    if (ItemData) _ItemIcon->SetItemIcon(ItemData, enum_ItemIcon_Type::Basic);
+    if (ItemData) _ItemIcon->SetItemIcon(ItemData);
     if (ItemInfo) {
         _Text_ItemName->SetText(fmt::format("+{} {}", step, ItemInfo->GetName(ItemData && ItemData->boundType)));
         _Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(ItemInfo->iItem_ItemRank));

@@ -143,7 +143,7 @@ void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(items[i]);
         if (!item) continue;
         int count = countOfAll >= 0 ? countOfAll : counts.Has(i) ? counts[i] : !item->IsEquipment();
-        ItemIcon[arr++]->SetItemIcon(items[i], bound.Has(i) && bound[i], count, true, enum_ItemIcon_Type::Basic);
+        ItemIcon[arr++]->SetItemIcon(items[i], bound.Has(i) && bound[i], count);
         ++_iOpenItemCount;
     }
     Reveal();
@@ -259,7 +259,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::str
                                                                   int rewardValue) {
     Begin("02-16_Icon-Event", AtlasType::BundleBaseScreenAtlas, MainTitle, SubTitle, "", std::move(dele));
     if (ItemIcon.Empty()) return;
-    ItemIcon[0]->SetItemIcon(rewardIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    ItemIcon[0]->SetItemIcon(rewardIndex);
     ShowPart(ItemIcon[0]->Text_Up, true);
     WriteText(ItemIcon[0]->Text_Up, Amount(rewardValue));
     arr = _iOpenItemCount = 1;

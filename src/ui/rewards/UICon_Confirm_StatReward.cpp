@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
@@ -80,14 +81,13 @@ Stats OfSoulFireEnchant(int group, int level) {
 }
 // A grade gives what it has beyond the last lower one with stats.
 Stats OfSeason(int index) {
-    constexpr int GivesStats = 4;
     const TextData_SeasonMonsterDogam& book = TextDataHolder::GetTextData_SeasonMonsterDogam();
     const _TextData_SeasonMonsterDogam* row = book.m_dicTextData_SeasonMonsterDogam.Get(index);
     if (!row) return {};
     const _TextData_SeasonMonsterDogam* lower = nullptr;
     for (int grade = row->iGrade - 1; grade >= 1 && !lower; --grade) {
         lower = book.GetSeasonMonsterDogam(row->iSeasonNum, row->iGroupIndex, grade);
-        if (lower && lower->iRewardType != GivesStats) lower = nullptr;
+        if (lower && lower->iRewardType != TableReward::Stat) lower = nullptr;
     }
     Stats stats;
     for (int i = 0; i < std::min(row->list_iRewardData.Count(), row->list_iRewardValue.Count()); ++i) {

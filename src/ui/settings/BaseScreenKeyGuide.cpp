@@ -108,5 +108,5 @@ void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {
         Restart(effect);
         if (screen->ClickEffect_Particle) screen->ClickEffect_Particle->Play();
     }
-    Game().SoundEffect("Sound_UI_Click", 0.f, true);
+    Game().SoundEffect("Sound_UI_Click", 0.f);
 }

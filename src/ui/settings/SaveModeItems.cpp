@@ -25,9 +25,7 @@ void ListItem_SaveModeItem::OnPointerClick(PointerData&) {
 void SaveModeItems::GetItem(int index, bool boundType) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!item) return;
-    auto show = [&](ListItem_SaveModeItem& row, int count) {
-        row._ItemIcon->SetItemIcon(index, boundType, count, true, enum_ItemIcon_Type::Basic);
-    };
+    auto show = [&](ListItem_SaveModeItem& row, int count) { row._ItemIcon->SetItemIcon(index, boundType, count); };
     const bool isEquipment = item->IsEquipment();
     for (const Ref<ListItem_SaveModeItem>& row : list_ListItem_SaveModeItem)
         if (!isEquipment && IsShown(row) && row->_ItemIcon->index == index)

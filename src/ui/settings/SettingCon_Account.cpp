@@ -136,6 +136,5 @@ void SettingCon_Account::ClickLogout(bool bCharSelect) {
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
                              GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
-                                                                      : "UI.SettingCon.Account.Logout"),
-                             "", "");
+                                                                      : "UI.SettingCon.Account.Logout"));
 }

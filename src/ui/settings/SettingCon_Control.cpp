@@ -62,7 +62,7 @@ COMPONENT(
             ClickAutoBattleGet_AutoDecomposition, OpenAutoDecompositionUI, ClickAutoBattleGet_AutoGetItemRangeLimit))
 
 namespace {
-constexpr int KeyTab = 4;
+enum SubTab { ConvenienceTab, SearchTab, TargetsTab, ItemsTab, KeyTab };
 constexpr const char* MiniMapRange = "MiniMapShowRange";
 
 void Name(const Ref<Image>& button, const std::string& text) {
@@ -71,16 +71,16 @@ void Name(const Ref<Image>& button, const std::string& text) {
 } // namespace
 
 void SettingCon_Control::Open() {
-    ClickSubTab(0);
+    ClickSubTab(ConvenienceTab);
 }
 
 void SettingCon_Control::ClickSubTab(int tab) {
     for (const Ref<SceneObject>& pane : SubCon) ShowPart(pane, false);
     switch (tab) {
-    case 0: SetConvenience(); break;
-    case 1: SetSearch(); break;
-    case 2: SetBattleTargeting(); break;
-    case 3: SetDropItemGet(); break;
+    case ConvenienceTab: SetConvenience(); break;
+    case SearchTab: SetSearch(); break;
+    case TargetsTab: SetBattleTargeting(); break;
+    case ItemsTab: SetDropItemGet(); break;
     case KeyTab: SetKeySetting(); break;
     default: break;
     }
@@ -317,8 +317,9 @@ void SettingCon_Control::Set_AutoPartyInvite_Approval() {
 }
 void SettingCon_Control::Click_AutoPartyInvite_Approval(int setting) {
     Settings::Alarm_AutoPartyInviteApproval.Write(static_cast<uint32_t>(setting));
-    if (setting == 2 || (setting == 1 && Settings::Alarm_AutoPartyInviteReject.Read() == 2))
-        Click_AutoPartyInvite_Reject(0);
+    if (setting == Settings::OfAll ||
+        (setting == Settings::OfFriendsAndClan && Settings::Alarm_AutoPartyInviteReject.Read() == Settings::RefusesAll))
+        Click_AutoPartyInvite_Reject(Settings::RefusesNobody);
     Set_AutoPartyInvite_Approval();
 }
 void SettingCon_Control::Set_AutoPartyInvite_Reject() {
@@ -327,7 +328,7 @@ void SettingCon_Control::Set_AutoPartyInvite_Reject() {
 }
 void SettingCon_Control::Click_AutoPartyInvite_Reject(int setting) {
     Settings::Alarm_AutoPartyInviteReject.Write(static_cast<uint32_t>(setting));
-    if (setting == 2) Click_AutoPartyInvite_Approval(0);
+    if (setting == Settings::RefusesAll) Click_AutoPartyInvite_Approval(Settings::OfNobody);
     Set_AutoPartyInvite_Reject();
 }
 

@@ -245,7 +245,7 @@ void ListItem_CSItem::SetItemData(const std::shared_ptr<ItemLiveData_New>& Data)
     _Live_Data = Data;
     ShowPart(_Obj_CSItem, Data != nullptr);
     if (!Data) return _ItemNameText->SetText("");
-    _Obj_CSItem->SetItemIcon(Data, enum_ItemIcon_Type::Basic);
+    _Obj_CSItem->SetItemIcon(Data);
     WriteName(_ItemNameText, *Data);
 }
 void ListItem_CSItem::ClickItem() {
@@ -260,13 +260,12 @@ void CSItemInfo::SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData) 
     if (!row) return;
     ShowPart(Text_OtherClass, row->IsEquipment() && !Game().CheckJobBit_New(row->iItem_Job));
     itemIcon = _Icon;
-    itemIcon->SetItemIcon(CSItemData, enum_ItemIcon_Type::Basic);
-    SetText_item_Explain(Text_Explain, Text_Explain_Value, row->iItem_Index);
-    SetText_ItemJob(Text_Job, Text_Job_Value, row->iItem_Index);
-    SetText_iItem_EffectExplain_New(Text_Effect, Text_Effect_Value, *CSItemData);
-    SetText_UniqueEffect(Text_UniqueEffect, Text_UniqueEffect_Value, *CSItemData);
-    SetText_EnchantAdd_PreSaw(Text_Effect_CashItem, Text_Effect_CashItemValue, row->iItem_Index,
-                              CSItemData->reinforcement);
+    itemIcon->SetItemIcon(CSItemData);
+    SetText_item_Explain(row->iItem_Index);
+    SetText_ItemJob(row->iItem_Index);
+    SetText_iItem_EffectExplain_New(*CSItemData);
+    SetText_UniqueEffect(*CSItemData);
+    SetText_EnchantAdd_PreSaw(row->iItem_Index, CSItemData->reinforcement);
     WriteName(Text_ItemName, *CSItemData);
     Text_ItemType->SetText(TextData_ItemInfo::GetRankText(row->iItem_ItemRank));
     Text_ItemType->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));

@@ -18,10 +18,12 @@ COMPONENT(UICon_Setting, UICon,
                  SettingCon_Account_, SettingCon_Test_),
           ACTIONS(ClickMainTab))
 
+enum { ControlPage, AlarmPage, EnvironmentPage, AccountPage }; // the last one is for developers
+
 void UICon_Setting::Open() {
     UICon::Open();
     Text_MainTab.Last()->Object().Parent()->SetActive(Game().gameOption->OnViewDebug); // for developers
-    ClickMainTab(0);
+    ClickMainTab(ControlPage);
 }
 
 void UICon_Setting::ClickMainTab(int tab) {
@@ -39,13 +41,13 @@ void UICon_Setting::ClickMainTab(int tab) {
     };
     if (tab == last)
         open(*SettingCon_Test_);
-    else if (tab == 0)
+    else if (tab == ControlPage)
         open(*SettingCon_Control_);
-    else if (tab == 1)
+    else if (tab == AlarmPage)
         open(*SettingCon_Alarm_);
-    else if (tab == 2)
+    else if (tab == EnvironmentPage)
         open(*SettingCon_Environment_);
-    else if (tab == 3)
+    else if (tab == AccountPage)
         open(*SettingCon_Account_);
 }
 

@@ -262,7 +262,7 @@ void Control_GoodsDetail::ClickBuy() {
     const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {
         UIManager::instance->needGachaSkip = isRun;
         Requests::Ask(
-            *Game().networkMain, [=] { Game().networkMain->BuyCashShop(index, count, 0); },
+            *Game().networkMain, [=] { Game().networkMain->BuyCashShop(index, count); },
             [](RequestEnd how) { // without a draw there is no run, and the next one has its show
                 if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
             });

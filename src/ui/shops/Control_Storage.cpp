@@ -34,7 +34,7 @@ void Control_Storage::SetLockerList() {
     const bool isEmpty = TextDataHolder::GetTextData_CashShop().StorageData_Empty();
     SetUsable(Button_Type1_AllGain, !isEmpty);
     list_Key = TextDataHolder::GetTextData_CashShop().StorageDataList_Return();
-    InfinitScroll->ScrollListSet(list_Key.Count(), true, true);
+    InfinitScroll->ScrollListSet(list_Key.Count());
     ShowPart(_Obj_NoneList, list_Key.Empty());
     Text_All->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.ALL") + " " + ToText(list_Key.Count()) +
                       GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.1"));

@@ -44,8 +44,7 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     _Image_Money->SetSprite(MoneyFor(goods));
     Text_Price->SetText(PriceLook::SumText(PriceOf(goods, 1), CurrencyOf(goods)));
     Object().SetActive(true);
-    itemIcon_New->SetItemIcon(goods.iNPCShop_ItemIndex, goods.bNPCShop_ItemBoundType, 0, true,
-                              enum_ItemIcon_Type::Basic);
+    itemIcon_New->SetItemIcon(goods.iNPCShop_ItemIndex, goods.bNPCShop_ItemBoundType);
 }
 
 void ListItem_AutoShop::ClickListItem() {

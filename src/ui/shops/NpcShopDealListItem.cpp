@@ -28,7 +28,7 @@ void NpcShopDealListItem::ClickItem() {
 }
 
 void NpcShopDealListItem::Clear() {
-    ItemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(nullptr);
     Text_Cnt->SetText("");
     ListArrNum = 0;
 }
@@ -38,9 +38,9 @@ void NpcShopDealListItem::Show(const DealItem& deal, const _TextData_ItemInfo_Ne
     ListArrNum = deal.ObjArray;
     const bool isEquipment = item.IsEquipment();
     if (isEquipment && owned)
-        ItemIcon->SetItemIcon(owned, enum_ItemIcon_Type::Basic);
+        ItemIcon->SetItemIcon(owned);
     else {
-        ItemIcon->SetItemIcon(item.iItem_Index, isBound, 0, true, enum_ItemIcon_Type::Basic);
+        ItemIcon->SetItemIcon(item.iItem_Index, isBound);
         ShowOtherClass(*ItemIcon);
     }
     ShowCount(deal, item);

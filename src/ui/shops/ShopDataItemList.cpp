@@ -136,8 +136,7 @@ void ShopDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     ShowPart(listItem, cell && goods);
     listItem->DataKey = goods ? static_cast<int>(id) : 0;
     if (!cell || !goods) return;
-    cell->itemIcon->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType, 0, true,
-                                enum_ItemIcon_Type::Basic);
+    cell->itemIcon->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
     ShowOtherClass(*cell->itemIcon);
     cell->itemIcon->SetText_UpCount_Custum(CurCount[id]);
 }

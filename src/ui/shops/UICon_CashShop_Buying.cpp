@@ -1,5 +1,4 @@
 // How the cash shop sells, repeats draws, and keeps what was bought in the locker.
-#include "tables/ResultCodes.h"
 #include "ui/shops/UICon_CashShop.h"
 
 #include "engine/ui/ShowPart.h"
@@ -9,6 +8,7 @@
 #include "protocol/Shops.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -96,16 +96,27 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");
     switch (draws->PriceKind()) {
     case GoodsType_Shop::Coin:
-        return windows.ConfirmWin_Cost(retry, cost, Words("UI.BASIC.CURCOIN"), Game().money, again, title,
-                                       enum_CostType::Coin, enum_CostType::Coin);
+        return windows.ConfirmWin_Cost({.Label = retry,
+                                        .Cost = cost,
+                                        .HeldLabel = Words("UI.BASIC.CURCOIN"),
+                                        .Held = Game().money,
+                                        .Currency = enum_CostType::Coin},
+                                       again, title);
     case GoodsType_Shop::Gold:
-        return windows.ConfirmWin_CostAndCheckBox(retry, cost, windows.GetName_Held(enum_CostType::TotalDia),
-                                                  int64_t{Game().TotalDia()}, {this, &UICon_CashShop::ConfirmNoneCheck},
-                                                  Words("UI.CONFIRM.RETRY_CHECK"), false, title,
-                                                  enum_CostType::TotalDia, enum_CostType::Coin);
+        return windows.ConfirmWin_CostAndCheckBox({.Label = retry,
+                                                   .Cost = cost,
+                                                   .HeldLabel = windows.GetName_Held(enum_CostType::TotalDia),
+                                                   .Held = Game().TotalDia(),
+                                                   .Currency = enum_CostType::TotalDia},
+                                                  {this, &UICon_CashShop::ConfirmNoneCheck},
+                                                  Words("UI.CONFIRM.RETRY_CHECK"), false, title);
     case GoodsType_Shop::Silver:
-        windows.ConfirmWin_Cost(retry, cost, Words("UI.BASIC.CURSILVER"), int64_t{Game().freeDia}, again, title,
-                                enum_CostType::Silver, enum_CostType::Coin);
+        windows.ConfirmWin_Cost({.Label = retry,
+                                 .Cost = cost,
+                                 .HeldLabel = Words("UI.BASIC.CURSILVER"),
+                                 .Held = Game().freeDia,
+                                 .Currency = enum_CostType::Silver},
+                                again, title);
         return NoteBothDiamonds(enum_CostType::Silver);
     default: return;
     }
@@ -124,7 +135,7 @@ void UICon_CashShop::ReOpen_confirmReceive(bool confirm) {
     const int goods = draws->Goods();
     const GachaType kind = draws->DrawnKind();
     Object().SetActive(true);
-    if (IsDraw(kind)) draws->SendGacha([goods] { Game().networkMain->BuyCashShop(goods, 1, 0); });
+    if (IsDraw(kind)) draws->SendGacha([goods] { Game().networkMain->BuyCashShop(goods, 1); });
 }
 
 // --- The locker

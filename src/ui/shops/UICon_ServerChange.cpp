@@ -42,7 +42,7 @@ void UICon_ServerChange::Open() {
     SetNext(false);
     ShowPart(_UICon_Confirm_ServerChange, false); // parts of this window, which may have been closed over them
     ShowPart(_UICon_Confirm_ServerChange_Input, false);
-    _InfinitScroll_ServeList->ScrollListSet(0, true, true);
+    _InfinitScroll_ServeList->ScrollListSet(0);
     Game().networkMain->_iServerIndex = 0;
     Game().networkMain->SendServerMoveInfo();
 }
@@ -60,7 +60,7 @@ void UICon_ServerChange::SetServerChangeData(const SP_ServerMoveInfo& servers) {
         _Dic_ServerChangeData.Add(server, data);
     }
     if (_Dic_ServerChangeData.Empty()) return Close();
-    _InfinitScroll_ServeList->ScrollListSet(_Dic_ServerChangeData.Count(), true, true);
+    _InfinitScroll_ServeList->ScrollListSet(_Dic_ServerChangeData.Count());
     SelectServerData(_Dic_ServerChangeData.Keys()[0]);
 }
 
@@ -91,7 +91,7 @@ void UICon_ServerChange::SelectServerData(int iServerIndex) {
     const ServerChangeData* server = _Dic_ServerChangeData.Find(iServerIndex);
     if (!server) return _Text_SelectServer->SetText("");
     _iServerIndex = iServerIndex;
-    _InfinitScroll_ServeList->ScrollListSet(_Dic_ServerChangeData.Count(), false, true);
+    _InfinitScroll_ServeList->ScrollListSet(_Dic_ServerChangeData.Count(), false);
     _Text_SelectServer->SetText(
         server->str_ServerName + "\n" +
         ReplaceAll(Words("UI.SERVER_CHANGE.SELECT_SERVER_DATA.CHAR_SLOT"), "#", std::to_string(server->iCharSlot)));

@@ -270,7 +270,7 @@ void UICon_Store::ClickGoodsTab(int tab) {
     for (const int id : Lst_ShopIndex)
         if (tab == 0 || !kindsOfGoods.Has(tab - 1) || KindOfGoods(id) == kindsOfGoods[tab - 1]) shownGoods.Add(id);
     if (std::exchange(goodsTab, tab) != tab) Selected_List = -1;
-    _infinitScroll_Shop->ScrollListSet(shownGoods.Count(), true, true);
+    _infinitScroll_Shop->ScrollListSet(shownGoods.Count());
 }
 
 // The first goods tell what kind of store it is.

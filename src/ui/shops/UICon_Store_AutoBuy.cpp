@@ -32,7 +32,7 @@ void UICon_Store::BuildAutoShop() {
         _Dic_AutoShopIndex_MaxValue.Add(id, CalculateMaxBuyCount(*goods));
     }
     const bool hasAny = !Lst_AutoShopIndex.Empty();
-    if (hasAny) _infinitScroll_AutoShop->ScrollListSet(Lst_AutoShopIndex.Count(), true, true);
+    if (hasAny) _infinitScroll_AutoShop->ScrollListSet(Lst_AutoShopIndex.Count());
     ShowPart(_Button_AutoBuy, hasAny);
     ShowPart(_Button_AutoSetting, hasAny);
 }
@@ -65,7 +65,7 @@ void UICon_Store::SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span
     SetCurCanBuy();
     if (IsFirstTime) {
         _Dic_ReadyChangeAutoShopIndex = _Dic_AutoShopIndex;
-        _infinitScroll_AutoShop->ScrollListSet(Lst_AutoShopIndex.Count(), true, true);
+        _infinitScroll_AutoShop->ScrollListSet(Lst_AutoShopIndex.Count());
     }
     ShowPanel(true);
     _infinitScroll_Shop->RefreshListItem(false);

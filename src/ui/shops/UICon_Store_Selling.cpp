@@ -49,7 +49,7 @@ void UICon_Store::InventoryReset() {
         if (_iMainTab == -1 || (row && row->iItem_EquipType == _iMainTab)) _List_Inven.Add(CopyOf(item));
     }
     const int line = _InvenScroll->SaveLine();
-    _InvenScroll->ScrollListSet(game.inventoryCnt, true, true);
+    _InvenScroll->ScrollListSet(game.inventoryCnt);
     _InvenScroll->SetLine(line);
     UIManager::instance->Select_ListItem(nullptr);
 

@@ -34,7 +34,7 @@ void ShowOn(ItemIcon_New& icon, int skill) {
     if (HeldSkills::Row(skill))
         icon.SetSkill(skill, 0, 0);
     else
-        icon.SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+        icon.SetItemIcon(nullptr);
 }
 
 void PressPlace(int place, int skill) {

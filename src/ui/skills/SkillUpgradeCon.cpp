@@ -13,6 +13,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -46,7 +47,6 @@ void SkillUpgradeCon::MarkStage(int stage) {
 }
 
 void SkillUpgradeCon::SkilInfoSet(int index) {
-    constexpr int ResetItem = 9503;
     if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(index)) return;
     ShowPart(Confirm_growUp, false);
     currentIdx = index;
@@ -54,7 +54,7 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     ShowPart(_SkillUpgradeEff, false);
     resetItemCount = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->index == ResetItem) resetItemCount = item->qtx;
+        if (item->index == KnownItem::TrainingCharm) resetItemCount = item->qtx;
     SetUsable(Img_SkillResetButton, resetItemCount >= 1, "UI_Btn3"); // the training is gone then
     SetUsable(Img_SkillLearnButton, HeldSkills::Find(index) != nullptr);
 }

@@ -14,6 +14,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
@@ -28,8 +29,6 @@ COMPONENT(UICon_Confirm_SkillUpgarde_New, UICon,
                  _Text_Confirm, _Image_Sprite_Button_Confirm, _Text_TrySkillName, _Text_TryMaterialName,
                  _Text_Level_Before, _Text_Level_After, _Text_Price, EffectKey, EffectBefore, EffectAfter),
           ACTIONS(ClickConfirm, ClickCancle, ClickMaterical_Change))
-
-static constexpr int SureMaterial = 3306; // never fails
 
 static std::string Number(double value) {
     return FormatNumber(value, DEFINE::NumberFormat);
@@ -102,7 +101,7 @@ void UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon(const std::shared_ptr<I
     if (!held || held->qtx == 0 || !row ||
         !TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex).Contains(item->unique))
         return; // the last one stays
-    _itemIcon_Material->SetItemIcon(item->index, item->boundType, 0, true, enum_ItemIcon_Type::Basic);
+    _itemIcon_Material->SetItemIcon(item->index, item->boundType);
     _Text_TryMaterialName->SetText(InColourOfGrade(*textdata, row->GetName(item->boundType)));
     SetPercentText();
     _itemUnique = item->unique;
@@ -124,7 +123,7 @@ void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
 void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
     _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE"));
     if (!_itemIcon_Material->itemInfo) return _Text_Content2->SetText("");
-    if (_itemIcon_Material->itemInfo->iItem_Index == SureMaterial)
+    if (_itemIcon_Material->itemInfo->iItem_Index == KnownItem::SureSkillStone)
         _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
     else {
         const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);

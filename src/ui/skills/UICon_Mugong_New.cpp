@@ -72,7 +72,7 @@ void UICon_Mugong_New::Open() {
 }
 
 void UICon_Mugong_New::OpenSound() {
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Skill", false, true);
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Skill");
 }
 
 void UICon_Mugong_New::Close() {
@@ -144,8 +144,7 @@ void UICon_Mugong_New::On_Eff_SkillLevelUp(int listKey) {
         if (row->DataKey == listKey) target = &row->Object();
     if (!_Eff_SkillLevelUp) {
         constexpr int LevelUp = 6;
-        _Eff_SkillLevelUp =
-            Game().OutPoolEffect_UI_ListItem(LevelUp, target, Vector3::Zero, Vector3::Zero, Vector3::One, true);
+        _Eff_SkillLevelUp = Game().OutPoolEffect_UI_ListItem(LevelUp, target);
         const Ref<RectTransform> place = _Eff_SkillLevelUp ? _Eff_SkillLevelUp->GetComponent<RectTransform>() : nullptr;
         if (place) place->SetAnchoredPosition({5, 0});
     } else {

@@ -69,7 +69,7 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
 
     PaintTabs(Text_MainTap, Img_MainTap_Selected, _Maintap);
     if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->ClickSkillListItem(0);
-    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count());
     ShowPart(_Obj_NoneSkill, List_SkillIndex.Empty());
 }
 

@@ -22,7 +22,7 @@ static void PlayOnPlace(int place) {
     const auto play = [](const auto& bar, int number) {
         if (bar && bar->QuickSlotBtn.Has(number) && bar->QuickSlotBtn[number]->ItemIcon)
             Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &bar->QuickSlotBtn[number]->ItemIcon->Object(),
-                                                 Vector3::One, Vector3::Zero, Vector3::One * 90, true);
+                                                 Vector3::One, Vector3::Zero, Vector3::One * 90);
     };
     play(OnScreen(&BaseScreenUI::QuickSlotUIContainer_), place);
     play(QuickSlotUIContainer_Skill::OfScreen(), place - SkillBars::FirstPlace);

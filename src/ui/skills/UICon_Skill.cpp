@@ -97,7 +97,7 @@ void UICon_Skill::ClickMainTap(int _Maintap) {
     MainTap = _Maintap;
     ReadList();
     PaintTabs(Text_MainTap, List<Ref<SceneObject>>(), _Maintap);
-    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count());
     ClickListItem(&InfinitScroll->list_ListItem[0]->Object());
 }
 

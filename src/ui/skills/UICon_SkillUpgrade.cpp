@@ -90,7 +90,7 @@ void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
             List_SkillIndex.Add(skill);
     }
     List_SkillIndex.AddRange(unknown);
-    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count());
 }
 
 void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -30,15 +30,15 @@ static constexpr Channel Switched[] = {Channel::Normal,  Channel::Server, Channe
 
 // --- The panel
 
-void ChatCon_SettingCon::Open(int Type) {
+void ChatCon_SettingCon::Open(Tab tab) {
     Object().SetActive(true);
-    ClickMainTap(std::clamp(Type, 0, 1));
+    ClickMainTap(tab);
 }
-void ChatCon_SettingCon::ClickMainTap(int Maintap) {
-    PaintTabs(Text_MainTab, Obj_MainTabSelected, Maintap);
-    if (Maintap != CurMainTap) CloseChildObj();
-    CurMainTap = Maintap;
-    if (Maintap == 0)
+void ChatCon_SettingCon::ClickMainTap(Tab tab) {
+    PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
+    if (tab != CurMainTap) CloseChildObj();
+    CurMainTap = tab;
+    if (tab == Filters)
         _chatCon_Setting_Add_ChatType->Open(0, true);
     else
         _chatCon_Setting_BlackListCon->Open();

@@ -72,8 +72,9 @@ private:
 
 class ChatCon_SettingCon : public Component {
 public:
-    void Open(int Type); // 0 the filters, 1 the blocked
-    void ClickMainTap(int Maintap);
+    enum Tab { Filters, Blocked };
+    void Open(Tab tab);
+    void ClickMainTap(Tab tab);
     void Close();
     void CloseChildObj();
 

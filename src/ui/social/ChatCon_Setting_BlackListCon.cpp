@@ -32,7 +32,7 @@ void ChatCon_Setting_BlackListCon::ShowList() {
     Text_BlockCnt->SetText(
         fmt::format("{}{} / {} )", GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30"),
                     count, FriendLists::MostBlocked));
-    _infinitScroll->ScrollListSet(count, true, true);
+    _infinitScroll->ScrollListSet(count);
     ShowPart(Obj_NoneList, count == 0);
 }
 void ChatCon_Setting_BlackListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -58,7 +58,7 @@ void ChatCon_Setting_BlackListCon::ClickButton_BlockPlayer() {
 void ChatCon_Setting_BlackListCon::ClickBlockPlayerConfirm(bool bConfirm) {
     if (!bConfirm) return ShowPart(_obj_AddBlockList, false);
     const std::string name = _InputField_AddBlockList->GetText();
-    if (!name.empty()) Game().networkMain->UserBlock(name, BlockAction::Block, 0);
+    if (!name.empty()) Game().networkMain->UserBlock(name, BlockAction::Block);
 }
 
 void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const UserBlockList& user) {

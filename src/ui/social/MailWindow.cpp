@@ -161,7 +161,7 @@ void MailWindow::SetBlockBtn(const std::string& strName) {
     Dress(Button_Reply, isBlocked ? Look().Off : Look().On, !isBlocked);
 }
 void MailWindow::ClickBlock() {
-    Game().networkMain->UserBlock(Text_From->GetText(), BlockAction::Block, 0);
+    Game().networkMain->UserBlock(Text_From->GetText(), BlockAction::Block);
 }
 static const bool sendersAreBlocked = News::Hears(Refresh::People, [] {
     if (const auto mail = MailWindow::Opened()) mail->BlockResult();

@@ -84,7 +84,7 @@ void ListItem_PVP_MadChase::ClickChase() {
 void PVPBookCon_MadChase::Open() {
     UICon::Open();
     ShowPart(BackGround_NonHasTarget, false);
-    _infinitScroll->ScrollListSet(0, true, true);
+    _infinitScroll->ScrollListSet(0);
     Game().networkMain->GetWorldChaosList(1);
 }
 
@@ -106,7 +106,7 @@ void PVPBookCon_MadChase::GetServerData(int Page, std::span<const stServerHaksal
     const int count = Lst_ServerHaksalPlayerInfo.Count();
     if (Page != 1) return _infinitScroll->ChangeDataCnt(count);
     ShowPart(BackGround_NonHasTarget, count == 0);
-    _infinitScroll->ScrollListSet(count, true, true);
+    _infinitScroll->ScrollListSet(count);
 }
 
 void PVPBookCon_MadChase::LookFor(uint32_t unique, const Callback<void(bool canBeChased)>& found, int page) {

@@ -39,21 +39,19 @@ bool PVPBookCon_Message::Says(uint32_t outcome) const {
 
 // --- A switch for each outcome, and a tick for all. Whoever has nothing said yet and sets it wants both.
 
-enum FightEnd { AfterWin, AfterLoss };
-
 void PVPBookCon_Message::ShowSwitches() {
     const bool win = Says(FightWords::Win), loss = Says(FightWords::Loss);
     toggle_Check->SetSilently(win || loss);
     SetState(AfterWin, win || !loss);
     SetState(AfterLoss, loss || !win);
 }
-void PVPBookCon_Message::SetState(int type, bool on) {
-    ShowPart(type == AfterWin ? Image_InActive_W : Image_InActive_L, !on);
-    (type == AfterWin ? Button_OnOff_W : Button_OnOff_L)->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
-    (type == AfterWin ? Text_OnOff_W : Text_OnOff_L)->SetText(Words(on ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
+void PVPBookCon_Message::SetState(FightEnd end, bool on) {
+    ShowPart(end == AfterWin ? Image_InActive_W : Image_InActive_L, !on);
+    (end == AfterWin ? Button_OnOff_W : Button_OnOff_L)->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    (end == AfterWin ? Text_OnOff_W : Text_OnOff_L)->SetText(Words(on ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
 }
-void PVPBookCon_Message::ClickOnOff(int type) {
-    SetState(type, IsShown(type == AfterWin ? Image_InActive_W : Image_InActive_L));
+void PVPBookCon_Message::ClickOnOff(FightEnd end) {
+    SetState(end, IsShown(end == AfterWin ? Image_InActive_W : Image_InActive_L));
 }
 
 void PVPBookCon_Message::ClickConfirm() {

@@ -12,7 +12,8 @@ class Toggle;
 class PVPBookCon_Message : public UICon {
 public:
     void Open() override;
-    void ClickOnOff(int type); // 0 after a win, 1 after a loss
+    enum FightEnd { AfterWin, AfterLoss };
+    void ClickOnOff(FightEnd end);
     void ClickConfirm();
     void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
@@ -26,7 +27,7 @@ public:
 
 private:
     void ShowSwitches(); // as the server knows them
-    void SetState(int type, bool on);
+    void SetState(FightEnd end, bool on);
 
     uint32_t switches = 0;
 };

@@ -104,7 +104,7 @@ void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> 
     }
     ListItem_Rank_My->Set(ownRank, own);
     ShowPart(_Obj_ListNone, ranks.Empty());
-    InfinitScroll->ScrollListSet(ranks.Count(), true, true);
+    InfinitScroll->ScrollListSet(ranks.Count());
 }
 void PVPBookCon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_KillngBook_Rank>();

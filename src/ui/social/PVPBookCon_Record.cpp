@@ -136,10 +136,13 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
     const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName)),
                       content = RevengeText("128.29") + name + RevengeText("128.61"), alert = RevengeText("129.24");
-    UIManager::instance->ConfirmWin_Cost_Ex(RevengeText("131.47"), CP_Revenge::RevengePrice, RevengeText("131.64"),
-                                            Game().TotalDia(), {this, [this, record] { Send(record); }},
-                                            RevengeText("127.27"), content, alert, enum_CostType::TotalDia,
-                                            enum_CostType::TotalDia);
+    UIManager::instance->ConfirmWin_Cost_Ex({.Label = RevengeText("131.47"),
+                                             .Cost = CP_Revenge::RevengePrice,
+                                             .HeldLabel = RevengeText("131.64"),
+                                             .Held = Game().TotalDia(),
+                                             .Currency = enum_CostType::TotalDia},
+                                            {this, [this, record] { Send(record); }}, RevengeText("127.27"), content,
+                                            alert);
 
     LookForFreeWay(record, [content, alert](const std::string& line) {
         Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& question) {
@@ -185,7 +188,7 @@ void PVPBookCon_Record::ShowAgain() {
     _Text_CurPage->SetText(fmt::format("{} / {}", _curPageIdx + 1, _endPageIdx + 1));
     _PrevPageBtn->SetInteractable(_curPageIdx > 0);
     _NextPageBtn->SetInteractable(_curPageIdx < _endPageIdx);
-    _infinitScroll->ScrollListSet(count, true, true);
+    _infinitScroll->ScrollListSet(count);
     _TargetInfoCon->SetTargetInfo(chosen);
 }
 
@@ -241,7 +244,7 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
                       notes =
                           NamedText(RevengeText("131.64"), Amount(Game().TotalDia())) + "\n" + RevengeText("129.24");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }}, content,
-                                          notes, "");
+                                          notes);
     LookForFreeWay(record, [content, notes](const std::string& line) {
         Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& question) {
             if (question.Text_Content1->GetText() != content) return;
@@ -255,7 +258,7 @@ void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
         return ToastShortage(enum_CostType::Coin, CP_Revenge::MockeryPrice, "UI.Mail.System.NoMoney");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
-        ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)), "", "");
+        ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)));
 }
 
 void PVPBookCon_Record::Send(const std::shared_ptr<KillRecord>& record) {

@@ -59,10 +59,13 @@ void ListItem_Villain::ClickTracked() {
     const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
         if (confirm) Game().networkMain->SendVillainWarp(unique);
     };
-    UIManager::instance->ConfirmWin_Cost_Ex(text("137.51"), CP_VILLAIN_WARP::Price, text("137.64"), Game().TotalDia(),
+    UIManager::instance->ConfirmWin_Cost_Ex({.Label = text("137.51"),
+                                             .Cost = CP_VILLAIN_WARP::Price,
+                                             .HeldLabel = text("137.64"),
+                                             .Held = Game().TotalDia(),
+                                             .Currency = enum_CostType::TotalDia},
                                             answer, text("133.31"),
-                                            "[" + PlayerText(_VillainRecord->_wUserNickName) + text("134.71"), "",
-                                            enum_CostType::TotalDia, enum_CostType::TotalDia);
+                                            "[" + PlayerText(_VillainRecord->_wUserNickName) + text("134.71"), "");
 }
 
 // --- The list, which the handlers keep
@@ -88,7 +91,7 @@ void PVPBookCon_Villain::UpdateList() {
     const int count = Game()._PlayData->_VillainList.Count();
     _MyInfo->Set();
     ShowPart(_Obj_ListNone, count == 0 && !IsShown(_LodingObject));
-    _infinitScroll->ScrollListSet(count, true, true);
+    _infinitScroll->ScrollListSet(count);
 }
 void PVPBookCon_Villain::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Villain>();

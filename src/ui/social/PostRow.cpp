@@ -65,10 +65,9 @@ static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, 
         if (!item) return;
         icon->Object().SetActive(true);
         if (mail._LivedataNew[place])
-            icon->SetItemIcon(mail._LivedataNew[place], enum_ItemIcon_Type::Basic);
+            icon->SetItemIcon(mail._LivedataNew[place]);
         else
-            icon->SetItemIcon(item->iItem_Index, mail.IsBound(place), static_cast<int>(mail.m_dwVar2[place]), true,
-                              enum_ItemIcon_Type::Basic);
+            icon->SetItemIcon(item->iItem_Index, mail.IsBound(place), static_cast<int>(mail.m_dwVar2[place]));
         return;
     }
     default: return;

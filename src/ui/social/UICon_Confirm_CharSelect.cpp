@@ -63,7 +63,7 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
 }
 
 void UICon_Confirm_CharSelect::OpenSound() {
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }
 
 void UICon_Confirm_CharSelect::ShowClan(PC& player) {

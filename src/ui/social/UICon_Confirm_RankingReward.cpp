@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -14,17 +15,16 @@ COMPONENT(ListItem_RankReward, Component, FIELDS(_RankText, _RewardText), ACTION
 COMPONENT(UICon_Confirm_RankingReward, UICon, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())
 
 static std::string TextOf(const stRankReward& reward) {
-    enum { Gold = 1, Money, Item, Stat };
     const int amount = reward._iAmount;
     const auto& items = TextDataHolder::GetTextData_ItemInfo();
     switch (reward._iType) {
-    case Gold: return Words("UI.Cashstore.Tap.Name.Gold") + " " + Amount(amount);
-    case Money: return Words("UI.Cashstore.Tap.Name.Money") + " " + Amount(amount);
-    case Item:
+    case TableReward::Gold: return Words("UI.Cashstore.Tap.Name.Gold") + " " + Amount(amount);
+    case TableReward::Coins: return Words("UI.Cashstore.Tap.Name.Money") + " " + Amount(amount);
+    case TableReward::Item:
         if (!items.Find(reward._iReward)) return "";
-        return fmt::format("{} {}{}", items.GetItemName(reward._iReward, reward._bBoundType, 0), amount,
+        return fmt::format("{} {}{}", items.GetItemName(reward._iReward, reward._bBoundType), amount,
                            Words("SYSTEM.BASIC.TYPE.CNT.2"));
-    case Stat: return ReplaceAll(GameNames::StatPattern(reward._iReward), "#", SignedAmount(amount));
+    case TableReward::Stat: return ReplaceAll(GameNames::StatPattern(reward._iReward), "#", SignedAmount(amount));
     default: return "";
     }
 }
@@ -54,5 +54,5 @@ void UICon_Confirm_RankingReward::Open(int Type) {
              [&](int i, ListItem_RankReward& row) { row.SetRankReward(*(*rows)[i]); });
 }
 void UICon_Confirm_RankingReward::OpenSound() {
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }

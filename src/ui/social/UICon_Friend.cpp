@@ -87,7 +87,7 @@ void UICon_Friend::ClickTextTab(Kind type) {
 void UICon_Friend::ShowList() {
     const People* people = CurList();
     _list_CurDic_Key = people ? people->Keys() : List<uint32_t>();
-    _infinitScroll->ScrollListSet(_list_CurDic_Key.Count(), true, true);
+    _infinitScroll->ScrollListSet(_list_CurDic_Key.Count());
 }
 
 void UICon_Friend::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*bData*/, int /*type*/) {

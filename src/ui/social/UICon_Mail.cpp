@@ -45,7 +45,7 @@ constexpr int LongestText = 300;
 // It stays where the player has scrolled it.
 void Fill(InfinitScroll& list, int count) {
     const int line = list.SaveLine();
-    list.ScrollListSet(count, true, true);
+    list.ScrollListSet(count);
     if (line > 0) list.SetLine(line);
 }
 } // namespace
@@ -165,10 +165,13 @@ void UICon_Mail::SendNote() {
     if (GameMain::CheckProhibitWords(InputContainer_Title->GetText(), false) ||
         GameMain::CheckProhibitWords(InputContainer_Content->GetText(), false))
         return Tell(Refusal::ForbiddenWord);
-    UIManager::instance->ConfirmWin_Cost(
-        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.44"), int64_t{NoteSendCost},
-        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.70"), Game().money, {this, &UICon_Mail::SendMail},
-        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.114"), enum_CostType::Coin, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost({.Label = GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.44"),
+                                          .Cost = NoteSendCost,
+                                          .HeldLabel = GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.70"),
+                                          .Held = Game().money,
+                                          .Currency = enum_CostType::Coin},
+                                         {this, &UICon_Mail::SendMail},
+                                         GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.114"));
 }
 void UICon_Mail::SendMail(bool confirm) {
     if (confirm) MailWindow::SendNote();

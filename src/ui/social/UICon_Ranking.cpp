@@ -108,7 +108,7 @@ void UICon_Ranking::SetRanking(const SP_RANKING& answer) {
 
 void UICon_Ranking::ScrollListSet() {
     const Ranking* ranking = rankings.Find(rankType);
-    _InfinitScroll->ScrollListSet(ranking ? ranking->Ranks.Count() : 0, true, true);
+    _InfinitScroll->ScrollListSet(ranking ? ranking->Ranks.Count() : 0);
     // Who has no place is answered with an empty one.
     if (ranking && ranking->Own->dwcharunique != 0)
         ListItem_Rank_My->SetData(rankType, *ranking->Own);

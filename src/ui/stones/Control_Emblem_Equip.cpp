@@ -222,10 +222,10 @@ void Control_Emblem_Equip::Engrave() {
     constexpr int NewEmblem = 4;
     if (ToInt(item->_ItemInfo_New.GetEmblemRank(curSelectSlotIdx)) != curSelectTypeEmblem->iRank)
         Game().OutPoolEffect_UI_ItemIcon_Set(NewEmblem, &itemCon->emblemIcons[curSelectSlotIdx]->Object(),
-                                             Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f, true);
+                                             Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
     Eff_OptionChange[curSelectSlotIdx]->SetColor(Color::White);
     Restart(&Eff_OptionChange[curSelectSlotIdx]->Object());
-    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Game().SoundEffect("Sound_Twelve_Equip");
     Game().networkMain->RequestEmblemOptionGacha(curSelectSlotIdx, curSelectTypeEmblem->iIndex, item->unique);
 }
 
@@ -247,16 +247,16 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(Text_CostName, kind && isClean);
     if (!kind) return;
     const int held = Game().GetItemInvenCnt(kind->iItemIndex, true);
-    if (isClean) costIcon->SetItemIcon(kind->iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    if (isClean) costIcon->SetItemIcon(kind->iItemIndex);
     hasChangeCostItem = PriceLook::ShowMaterial(Text_Cost, kind->iItemValue, held);
-    Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex, false, 0));
+    Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex));
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
         if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem);
 }
 void Control_Emblem_Equip::ChangeSlots() {
     if (!hasChangeCostItem) return ToastWords("Control_Emblem_Equip.OnConfirmChange.440.60");
     Restart(Eff_ItemOpen);
-    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Game().SoundEffect("Sound_Twelve_Equip");
     emblemIconEffDirtyFlag = true;
     Game().networkMain->RequestEmblemSlotOpen(curSelectItemUnique);
 }

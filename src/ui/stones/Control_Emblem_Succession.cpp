@@ -133,7 +133,7 @@ void Control_Emblem_Succession::RefreshUI() {
     Text_matSuccessionItemName->SetText(row ? row->GetName(price->IsBound) : "");
     if (!price) return Text_matSuccessionItemCount->SetText("");
     if (row) Text_matSuccessionItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-    matSuccessionItemIcon->SetItemIcon(price->Item, false, 0, true, enum_ItemIcon_Type::Basic);
+    matSuccessionItemIcon->SetItemIcon(price->Item);
     PriceLook::ShowMaterial(Text_matSuccessionItemCount, price->Needed, price->Held);
 }
 
@@ -148,7 +148,7 @@ void Control_Emblem_Succession::ClickSuccession() {
     if (from->GetCustumItemRank() < Precious) return Start(sending, SuccessionEffectCo());
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
                                           {this, [this] { Start(sending, SuccessionEffectCo()); }},
-                                          Words("UI.EMBLEM.SUCCESSION.WARNNING_CONTET"), "", "");
+                                          Words("UI.EMBLEM.SUCCESSION.WARNNING_CONTET"));
 }
 Routine Control_Emblem_Succession::SuccessionEffectCo() {
     ShowPart(_SuccessionEffectCon, true);

@@ -139,8 +139,8 @@ void Control_Gem_Equip::EquipGem(bool isEquip, int64_t unique) {
     if (isEquip && EquipSlots.Has(slot)) {
         constexpr int Mounted = 5;
         Game().OutPoolEffect_UI_ItemIcon_Set(Mounted, &EquipSlots[slot]->gemIcon->Object(), Vector3::Zero,
-                                             Vector3::Zero, Vector3::One * 1.1f, true);
-        Game().SoundEffect("Sound_Twelve_Equip", false, true);
+                                             Vector3::Zero, Vector3::One * 1.1f);
+        Game().SoundEffect("Sound_Twelve_Equip");
     }
     Game().networkMain->RequestGemEquip(isEquip, gem->IsEquipped() ? gem->GetEquippedPage() : curEquipPageIndex,
                                         static_cast<UICon_Gem_Color>(gem->textData->iType), unique);

@@ -26,7 +26,7 @@ COMPONENT(EmblemItemPage, Control_UI, FIELDS(), ACTIONS())
 void ListItem_Emblem_Equip::Init(const Ref<EmblemItemPage>& page, const std::shared_ptr<ItemLiveData_New>& item) {
     owner = page;
     liveData = item;
-    itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    itemIcon->SetItemIcon(item);
     if (_Image_Time) _Image_Time->SetFillAmount(0);
     ShowPart(_Image_Blur, false);
     ShowPart(_Image_Lock, false);
@@ -39,7 +39,7 @@ void ListItem_Emblem_Equip::ClickListItem() {
 // --- An item and its slots
 
 void EmblemItemCon::Show(const std::shared_ptr<ItemLiveData_New>& item, const std::string& nameWithout) {
-    itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+    itemIcon->SetItemIcon(item);
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     Text_Item->SetText(row ? row->GetName(item->boundType) : nameWithout);
     Text_Item->SetColor(row ? TextData_ItemInfo::GetItemColor(row->iItem_ItemRank) : Color::White);

@@ -51,7 +51,7 @@ void UICon_ConfirmWin_EmblemOptionProb::RefreshUI() {
     if (const _TextData_Emblem* emblem = table.GetEmblemInfo(curShape, curRank))
         if (const auto* pool = table.m_dict_emblemOptionPool.Find(emblem->iOptionGroup))
             for (const _TextData_EmblemOption* option : *pool) optionPool.Add(option);
-    infinitScroll->ScrollListSet(optionPool.Count(), true, true);
+    infinitScroll->ScrollListSet(optionPool.Count());
 }
 void UICon_ConfirmWin_EmblemOptionProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     UIConBase_Tab::SetListItem(listArr, listItem, bData, type);

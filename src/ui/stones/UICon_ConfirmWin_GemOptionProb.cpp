@@ -62,7 +62,7 @@ void UICon_ConfirmWin_GemOptionProb::RefreshUI() {
         for (const bool raisesSkill : {true, false})
             for (const _TextData_GemOption* option : *pool)
                 if ((option->iMainOption == GemTexts::SkillLevel) == raisesSkill) options.Add(option);
-    infinitScroll->ScrollListSet(options.Count(), true, true);
+    infinitScroll->ScrollListSet(options.Count());
 }
 void UICon_ConfirmWin_GemOptionProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     UIConBase_Tab::SetListItem(listArr, listItem, bData, type);

@@ -41,7 +41,7 @@ void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onS
         }
         const int held = Game().GetItemInvenCnt(slots->iItemIndex, true);
         std::string cost = ReplaceAll(Words("UI.EMBLEM.SELECT.COST"), "<ITEM>",
-                                      TextDataHolder::GetTextData_ItemInfo().GetItemName(slots->iItemIndex, false, 0));
+                                      TextDataHolder::GetTextData_ItemInfo().GetItemName(slots->iItemIndex));
         cost = ReplaceAll(cost, "<COUNT>", Amount(slots->iItemValue));
         PriceLook::ShowPrice(Text_Cost, ReplaceAll(cost, "<HELD>", Amount(held)), held >= slots->iItemValue);
     } else {

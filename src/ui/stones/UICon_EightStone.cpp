@@ -119,5 +119,5 @@ void UICon_EightStone::AudioSetting(int index) {
     static constexpr std::array<const char*, 3> clips{"Eightstone_equip_sound_01", "Eightstone_remove_sound_01",
                                                       "Eightstone_change_sound_01"};
     if (IsShown(SynthesisCon) || index < 0 || index >= static_cast<int>(clips.size())) return;
-    Game().SoundEffect(clips[static_cast<size_t>(index)], false, true);
+    Game().SoundEffect(clips[static_cast<size_t>(index)]);
 }

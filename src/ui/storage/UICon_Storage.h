@@ -43,7 +43,7 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickAllInvenMode(bool bOnOff); // whole stacks are ticked
     void ClickAllStorageMode(bool bOnOff);
-    void Click_SlotAdd(int iType); // 0 the inventory, 1 the storage
+    void Click_SlotAdd(int iType); // a CP_Increace_Inventory::Where
 
     // --- The deal (UICon_Storage_Deal.cpp)
     void ChangeStorageState(bool bState);                       // false: what is gathered will be put in
@@ -61,7 +61,7 @@ public:
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
     void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
-    void Storage_Single(const Item& item, int qtx, int type); // some of one stack; 0 puts in, 1 takes out
+    void Storage_Single(const Item& item, int qtx, int type); // some of one stack; bits of StorageMove
     void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo);
 
     int OpendNpcIndex = 0;

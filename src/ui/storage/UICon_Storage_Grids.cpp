@@ -35,7 +35,7 @@ static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
 // Lays a list out anew, at the same place.
 static void Refill(InfinitScroll& list, int places) {
     const int line = list.SaveLine();
-    list.ScrollListSet(places, true, true);
+    list.ScrollListSet(places);
     list.SetLine(line);
 }
 

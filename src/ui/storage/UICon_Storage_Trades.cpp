@@ -91,7 +91,7 @@ void UICon_Storage::ClickStorageProcess() {
         return ToastWords(bStorage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_Storage::Confirm_StorageProcess},
-        GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"), "", "");
+        GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"));
 }
 
 void UICon_Storage::Confirm_StorageProcess(bool confirm) {

@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -43,7 +44,7 @@ void ShowReward(const Ref<ItemIcon_New>& icon, int type, int index, int amount) 
     ShowPart(icon->Object().Parent(), isThere);
     if (!isThere) return;
     if (type == Item)
-        icon->SetItemIcon(index, false, amount, true, enum_ItemIcon_Type::Basic);
+        icon->SetItemIcon(index, false, amount);
     else
         icon->SetDirectly_Goods(static_cast<enum_CostType>(index), static_cast<uint32_t>(OwnCoins(amount)));
 }
@@ -93,20 +94,20 @@ void ListItem_GuideQuestMission::ShowRewards(const Row& row) {
 }
 
 void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
-    enum { Locked, Open, Claimed };
-    const bool canClaim = state == Open && isReached;
-    SetSceneObject_GuideQuestMissionActive(state == Claimed);
+    const bool canClaim = state == GuideMissionState::Open && isReached;
+    SetSceneObject_GuideQuestMissionActive(state == GuideMissionState::Claimed);
     _Button_Reward->SetInteractable(canClaim);
-    _Button_Reward->SetWhyDead(Words(state == Claimed  ? "MonsterCollectInfoCon.Taken"
-                                     : state == Locked ? "UI.WHY.LOCKED"
-                                                       : "UI.WHY.NOT_REACHED"));
-    SetGoToMissionUIWidth(state == Open && !isReached && iUICon_Open_Index != 0);
-    if (state < Locked || state > Claimed) return;
+    _Button_Reward->SetWhyDead(Words(state == GuideMissionState::Claimed  ? "MonsterCollectInfoCon.Taken"
+                                     : state == GuideMissionState::Locked ? "UI.WHY.LOCKED"
+                                                                          : "UI.WHY.NOT_REACHED"));
+    SetGoToMissionUIWidth(state == GuideMissionState::Open && !isReached && iUICon_Open_Index != 0);
+    if (state < GuideMissionState::Locked || state > GuideMissionState::Claimed) return;
     ShowPart(_Image_ListItem_Button, canClaim); // only then it is a button
-    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(state == Locked    ? "UI.Achievement.Locked"
-                                                                : state == Claimed ? "UI.Achievement.Completion"
-                                                                : canClaim         ? "UI.Achievement.Rewarded"
-                                                                                   : "UI.Achievement.Ongoing"));
+    _Text_ListItem_Button->SetText(
+        GameMain::GetTranslationFile(state == GuideMissionState::Locked    ? "UI.Achievement.Locked"
+                                     : state == GuideMissionState::Claimed ? "UI.Achievement.Completion"
+                                     : canClaim                            ? "UI.Achievement.Rewarded"
+                                                                           : "UI.Achievement.Ongoing"));
     TextColours::SetTextColor(enum_TextColor::White, _Text_ListItem_Button);
 }
 

@@ -13,7 +13,7 @@ COMPONENT(ListItem_GuideQuest_TotalStepReward, StampedReward, FIELDS(RewardIcon,
 
 void ListItem_GuideQuest_TotalStepReward::SetRewardItem(int rewardIdx, int rewardCnt, bool rewardBoundType,
                                                         bool bIsTotalStep_RewardCompleted) {
-    RewardIcon->SetItemIcon(rewardIdx, rewardBoundType, rewardCnt, true, enum_ItemIcon_Type::Basic);
+    RewardIcon->SetItemIcon(rewardIdx, rewardBoundType, rewardCnt);
     Object().SetActive(true);
     IsTotalStep_RewardCompleted = bIsTotalStep_RewardCompleted;
 }
@@ -27,7 +27,7 @@ bool ListItem_GuideQuest_TotalStepReward::SetStepState(bool isLock, bool isCompl
     ShowPart(Obj_Lock, isLock && !isCompleted);
     ShowPart(EFF_Stamp, isNew);
     if (isNew) {
-        Game().SoundEffect("Sound_UI_stamp", false, true);
+        Game().SoundEffect("Sound_UI_stamp");
         IsTotalStep_RewardCompleted = true;
     }
     return isReady;

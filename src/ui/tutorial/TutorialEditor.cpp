@@ -186,8 +186,8 @@ void TutorialEditor::TutorialClear() {
     if (!std::exchange(_bClearEffect, false)) return;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn,
                                           {this, [this](auto&&... answer) { TutorialEnd(answer...); }},
-                                          GameMain::GetTranslationFile("UI.Confirm.TutorialClear"), "", "");
-    Game().SoundEffect("Enhanced_TutorialEnd", false, true);
+                                          GameMain::GetTranslationFile("UI.Confirm.TutorialClear"));
+    Game().SoundEffect("Enhanced_TutorialEnd");
     ShowPart(TutorialClearObject, true);
 }
 

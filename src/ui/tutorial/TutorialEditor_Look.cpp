@@ -114,7 +114,7 @@ const Ref<SceneObject>& TutorialEditor::Made(Ref<SceneObject>& copy, const Ref<S
 
 void TutorialEditor::GetButton(const Ref<Button>& button) {
     Button_Control = button;
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Point", false, true);
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Point");
 }
 
 void TutorialEditor::FrameInside(const Vector2& min, const Vector2& max) {

@@ -17,8 +17,8 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
-#include "world/auto/AutoPlay.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -114,7 +114,7 @@ Routine Tutorial_Control::Watch() {
     }
     iResetOrder = iSaveOrder;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Tutorial_Control::ConfirmTutorialReset},
-                                          GameMain::GetTranslationFile("UI.TUTORIAL.SAFE_CONFIRM.CONTENT"), "", "");
+                                          GameMain::GetTranslationFile("UI.TUTORIAL.SAFE_CONFIRM.CONTENT"));
     // It must stand over the tutorial, which keeps all touches; the first time it is still loading.
     co_await Until([] { return static_cast<bool>(Question()); });
     MoveQuestion(enum_SortingLayer::UIHighOver);
@@ -151,7 +151,7 @@ void Tutorial_Control::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     const int quest = Game().mainQuest->iQuestIndex;
     if (TextDataHolder::GetTextData_QuestInfo().Find(quest))
-        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT), quest, 0, 0, true);
+        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT), quest);
     else
         Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", quest);
 }

@@ -15,6 +15,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
@@ -33,13 +34,11 @@ COMPONENT(UICon_GuideQuest, UICon,
           ACTIONS(ClickMainTab, Close))
 
 namespace {
-enum State { Locked, Unlocked, Claimed };
-
 const List<GuideQuestData>* Missions(int week) {
     return Game().dicGuideMission.Find(week);
 }
 bool CanClaim(const GuideQuestData& mission) {
-    return mission.usState == Unlocked && mission.uiProgress >= mission.uiProgressMax;
+    return mission.usState == GuideMissionState::Open && mission.uiProgress >= mission.uiProgressMax;
 }
 // The rewards for points, as the table lists them; null without any.
 const List<_TextData_GuideMissionInfo*>* TotalSteps() {
@@ -55,12 +54,12 @@ bool IsStepClaimed(int step) {
 int SortKey(const GuideQuestData& mission) {
     if (CanClaim(mission)) return std::numeric_limits<int>::min();
     switch (mission.usState) {
-    case Unlocked: {
+    case GuideMissionState::Open: {
         const auto all = static_cast<float>(std::max(mission.uiProgressMax, 1u));
         return -static_cast<int>(std::nearbyint(static_cast<float>(mission.uiProgress) / all * 100.f));
     }
-    case Locked: return std::numeric_limits<int>::max() / 3;
-    case Claimed: return std::numeric_limits<int>::max() / 2;
+    case GuideMissionState::Locked: return std::numeric_limits<int>::max() / 3;
+    case GuideMissionState::Claimed: return std::numeric_limits<int>::max() / 2;
     default: return std::numeric_limits<int>::max();
     }
 }
@@ -133,7 +132,7 @@ bool UICon_GuideQuest::IsCheckCurrentWeekOpend(int targetWeek) {
     const List<GuideQuestData>* missions = Missions(targetWeek);
     if (missions)
         for (const GuideQuestData& mission : *missions)
-            if (mission.usState == Locked) return false;
+            if (mission.usState == GuideMissionState::Locked) return false;
     return true;
 }
 

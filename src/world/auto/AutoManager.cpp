@@ -285,7 +285,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         nextSinsuSendTime = now + SummonSeconds;
         game._SuhoLock = true;
         Requests::Ask(
-            *game.networkMain, [&] { game.networkMain->SuhoSelect(SpiritCall::LastOne, 0); },
+            *game.networkMain, [&] { game.networkMain->SuhoSelect(SpiritCall::LastOne); },
             [](RequestEnd) { Game()._SuhoLock = false; });
     } else {
         if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
@@ -294,7 +294,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         nextTransformSendTime = now + SummonSeconds;
         game._TransformLock = true;
         Requests::Ask(
-            *game.networkMain, [&] { game.networkMain->SinSu_Summon(SpiritCall::LastOne, 0); },
+            *game.networkMain, [&] { game.networkMain->SinSu_Summon(SpiritCall::LastOne); },
             [](RequestEnd) { Game()._TransformLock = false; });
     }
 }

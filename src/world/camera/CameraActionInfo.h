@@ -19,7 +19,8 @@ struct CameraActionInfo {
     float fZoom_Speed = 0, fCamera_Speed = 0; // seconds; below 0 there is no zoom and no flight
     float fZoom_Move = 20;                    // the field of view at the end
     float fCamera_Move = 0, fCamera_Height = 0;
-    float fCamera_Angle = 0; // the side: 0 front, 1 back, 2 right, 3 left, -1 behind to the left
+    enum Side { BehindToTheLeft = -1, Front, Back, Right, Left };
+    float fCamera_Angle = 0; // a Side: from where it looks
     int iCamera_LookAt = 0;
     float fCamera_BlurDelay = 0; // seconds before it ends; up to 0 the blur goes with the zoom, -1 keeps it on return
     float fBlur_Amount = 0, fBlur_Radius = 0;

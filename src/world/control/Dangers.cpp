@@ -42,8 +42,14 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
         seconds = std::max(seconds, static_cast<float>(effect._EffectTime) / 1000);
         const bool isAround = does == Skill_Option_Harvolen::ATTACK_RANGE_MYSELF;
         if (!isAround && does != Skill_Option_Harvolen::ATTACK_RANGE_TARGET) continue;
+        const int tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
+        if (!isAround && danger.Tiles >= 0) { // all around itself, but where the other one stands
+            danger.Light = at->finaltilexy;
+            danger.LightTiles = tiles;
+            continue;
+        }
         danger.Middle = (isAround ? by : at)->finaltilexy;
-        danger.Tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
+        danger.Tiles = tiles;
     }
     if (seconds <= 0) return;
     constexpr float Late = 0.4f; // that the news of it can be: who goes back at once would still be hit
@@ -65,6 +71,14 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
         danger.Inside->Fill = Color::Bytes(255, 60, 40).WithAlpha(0.38f);
         Draw(danger.Edge, danger.Middle, static_cast<float>(danger.Tiles) + 0.5f);
     }
+    if (danger.LightTiles >= 0) {
+        danger.Safe = SceneObject::Create("Light", nullptr)->AddComponent<LineRenderer>();
+        danger.Safe->IsClosed = true;
+        danger.Safe->Nearer = -19; // over what is marked
+        danger.Safe->StartColor = danger.Safe->EndColor = Color::Bytes(255, 236, 150);
+        danger.Safe->Fill = Color::Bytes(120, 255, 130).WithAlpha(0.5f);
+        Draw(danger.Safe, danger.Light, static_cast<float>(danger.LightTiles) + 0.5f);
+    }
     dangers.Add(std::move(danger));
     if (hasToldHunter || !IsThreatened() || !IsHuntingAlone()) return;
     hasToldHunter = true;
@@ -82,6 +96,7 @@ void Dangers::Draw(const Ref<LineRenderer>& line, const Int3& middle, float tile
 void Dangers::Clear(Danger& danger) {
     if (danger.Edge) SceneObject::Destroy(&danger.Edge->Object());
     if (danger.Inside) SceneObject::Destroy(&danger.Inside->Object());
+    if (danger.Safe) SceneObject::Destroy(&danger.Safe->Object());
 }
 
 void Dangers::Step() {
@@ -114,8 +129,10 @@ bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });
 }
 bool Dangers::IsMarked(const Int3& tile) const {
-    return std::ranges::any_of(dangers,
-                               [&](const Danger& danger) { return StepsBetween(tile, danger.Middle) <= danger.Tiles; });
+    return std::ranges::any_of(dangers, [&](const Danger& danger) {
+        return StepsBetween(tile, danger.Middle) <= danger.Tiles &&
+               StepsBetween(tile, danger.Light) > danger.LightTiles;
+    });
 }
 bool Dangers::LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const {
     const auto rushes = [](const SkillEffect& effect) {

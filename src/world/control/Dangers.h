@@ -38,8 +38,10 @@ private:
         std::string Name;
         Int3 Middle;
         int Tiles = 0; // to each side; below 0 none are marked
+        Int3 Light;    // beside which nobody is hit
+        int LightTiles = -1;
         float Begins = 0, Strikes = 0, Ends = 0;
-        Ref<LineRenderer> Edge, Inside;
+        Ref<LineRenderer> Edge, Inside, Safe;
     };
     static void Draw(const Ref<LineRenderer>& line, const Int3& middle, float tiles);
     bool IsMarked(const Int3& tile) const;

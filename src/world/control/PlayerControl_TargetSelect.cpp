@@ -1,5 +1,4 @@
 // What a touch on the field means: somebody to fight or talk to, an item to pick up, or a place to go to.
-#include "game/state/OperatorModes.h"
 #include "world/control/PlayerControl.h"
 
 #include "engine/Clock.h"
@@ -17,6 +16,7 @@
 #include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/OperatorModes.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"

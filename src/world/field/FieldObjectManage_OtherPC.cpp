@@ -6,6 +6,7 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -96,7 +97,8 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     FieldNews::PartyMoved.Fire();
     if (const int lifeAction = static_cast<int>(detail2 & 15); lifeAction != 0)
         Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, lifeAction, direction); });
-    if (appearType == 1 || appearType == 3 || appearType == 7) Try("DoFadeIn", [&] { player->DoFadeIn(); });
+    if (appearType == Arrival::Fades || appearType == Arrival::FadesToo || appearType == Arrival::AmongOthers)
+        Try("DoFadeIn", [&] { player->DoFadeIn(); });
     player->HandleAniLayers();
     if (player->deadOrAlive == DeadOrAlive::DEAD) Try("OnDieFinished", [&] { player->OnDieFinished(); });
     player->_fMoveSpeedPer = static_cast<float>(detail3 & 0xFFFF);

@@ -1,10 +1,10 @@
 #include "world/field/OccupiedManage.h"
 
 #include "engine/Log.h"
+#include "protocol/enums/World.h"
 
 void OccupiedManage::AddOccupiedBlocks(uint32_t unique, const Int3& tile, int appeartype, int size) {
-    // These come where others stand, and the server knows it.
-    const bool isSilent = appeartype == 7;
+    const bool isSilent = appeartype == Arrival::AmongOthers;
     if (size < 1) {
         if (!_OccupiedTile.insert(tile).second && !isSilent)
             Log::Error("tile is occupied already! : {} {} {}", unique, tile.X, tile.Y);

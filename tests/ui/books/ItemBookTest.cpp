@@ -1,4 +1,3 @@
-#include "ui/books/UICon_ItemBook.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -7,9 +6,11 @@
 #include "engine/ui/Text.h"
 #include "game/rules/Registrable.h"
 #include "protocol/Collections.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "ui/books/ListItem_ItemType.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
+#include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/InfinitScroll.h"
 
 namespace {
@@ -76,7 +77,7 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     Sent().Clear();
     panel->ConfirmRecive(true, sword);
     const auto request = Sent<CP_DogamRegist>();
-    EXPECT_EQ(request.iType, 0);
+    EXPECT_EQ(request.iType, BookEntry::One);
     EXPECT_EQ(request.iDogamID, EntryOf(WoodenSword));
     EXPECT_EQ(request.ui64ItemUnique, sword->unique);
 

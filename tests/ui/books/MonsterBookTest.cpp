@@ -1,4 +1,3 @@
-#include "ui/books/UICon_Book_NPC.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"
@@ -8,6 +7,7 @@
 #include "game/records/MonsterKills.h"
 #include "protocol/Collections.h"
 #include "protocol/World.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_NPCBookInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
@@ -17,6 +17,7 @@
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/NpcBookCon.h"
 #include "ui/books/SeasonMonsterInfoCon.h"
+#include "ui/books/UICon_Book_NPC.h"
 #include "ui/dungeons/Control_DropItem.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/framework/InfinitScroll.h"
@@ -105,7 +106,7 @@ TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
     ASSERT_TRUE(Tap(panel->Obj_MonsterInfoTabSelected[0]->Parent()));
     ASSERT_TRUE(Tap(&panel->Btn_RewardReceive->Object()));
     const auto request = Sent<CP_MONSTER_DOGAM_REWARD>();
-    EXPECT_EQ(request.i32Type, 0);
+    EXPECT_EQ(request.i32Type, RewardOf::OneMonster);
     EXPECT_EQ(request.i32DogamIndex, Hare);
 
     SP_MONSTER_DOGAM_REWARD paid;
@@ -144,10 +145,10 @@ TEST_F(MonsterBookTest, AWholeGroupGivesOneMore) {
     EXPECT_TRUE(IsShown(book->MainTab_Badge[0]) && IsShown(book->SubTab_Badge[0]));
     ASSERT_TRUE(Tap(&panel->Btn_Completed->Object()));
     const auto request = Sent<CP_MONSTER_DOGAM_REWARD>();
-    EXPECT_EQ(request.i32Type, 1);
+    EXPECT_EQ(request.i32Type, RewardOf::WholeGroup);
     EXPECT_EQ(request.i32DogamIndex, 0);
     SP_MONSTER_DOGAM_REWARD paid;
-    paid.i32Type = 1;
+    paid.i32Type = RewardOf::WholeGroup;
     paid.i32Reward = 1;
     Arrives(paid);
     EXPECT_EQ(panel->Text_Btn->GetText(), "보상 지급 완료");

@@ -1,4 +1,3 @@
-#include "ui/books/UICon_Book_Record.h"
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -7,6 +6,7 @@
 #include "game/records/Growth.h"
 #include "protocol/Collections.h"
 #include "ui/books/ListItem_RecordBookPiece.h"
+#include "ui/books/UICon_Book_Record.h"
 #include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/ListItem_RecordOption.h"

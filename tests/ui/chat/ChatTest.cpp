@@ -1,6 +1,4 @@
 // The chat from what the server says to what the player sees, and back.
-#include "game/state/OperatorModes.h"
-#include "protocol/ChatDetail.h"
 #include "ui/ScreenTest.h"
 
 #include "engine/Preferences.h"
@@ -12,8 +10,10 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
+#include "game/state/OperatorModes.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/ChatDetail.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"

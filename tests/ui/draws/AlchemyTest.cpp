@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/world/AnimationTable.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/ItemIcon_New.h"
@@ -28,7 +29,7 @@ protected:
     void Open() {
         manager->UIOpen(enum_UICon::UICon_Alchemy);
         App::RunFrames(8);
-        EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, 0);
+        EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, JarAction::Look);
         Answer(0, {});
         window = manager->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
         ASSERT_TRUE(window->Object().ActiveSelf());
@@ -123,7 +124,7 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
     AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn");
     const auto closing = Sent<CP_ALCHEMY_ITEM>();
-    EXPECT_EQ(closing.i32RequestType, 3);
+    EXPECT_EQ(closing.i32RequestType, JarAction::Close);
     EXPECT_EQ(closing.i64UseItemUnique, lid);
     Answer(3, {}, 495);
     EXPECT_TRUE(window->Button_Confirm->Object().ActiveSelf()) << "refused: the jar is still open";
@@ -139,7 +140,7 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     AnswerQuestion(enum_UICon::UICon_Confirm_Check, "Click_RightBtn");
     EXPECT_TRUE(Sent().Empty()) << "the jar works first";
     Pass(4);
-    EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, 2);
+    EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, JarAction::Run);
 }
 
 TEST_F(AlchemyTest, WhoLeavesAWorkingJarCanUseItLater) {

@@ -20,7 +20,7 @@ protected:
             Build("TestWindowWithList\n  List_Test anchor=center size=600,800 row=TestRow gap=10 Type=7 " + more);
         window = made->GetComponent<TestWindowWithList>();
         list = window->List_Test;
-        list->ScrollListSet(count, true, true);
+        list->ScrollListSet(count);
         App::RunFrames(2);
     }
     std::vector<int> Seen() { return SeenRows(&list->Object()); }
@@ -103,7 +103,7 @@ TEST_F(InfinitScrollTest, KeepsAndFindsPlaces) {
         std::vector<int> before = Seen();
         float offset = list->Content->AnchoredPosition().Y;
         int line = list->SaveLine();
-        list->ScrollListSet(300, true, true);
+        list->ScrollListSet(300);
         EXPECT_EQ(Seen().front(), 0);
         list->SetLine(line);
         EXPECT_EQ(Seen(), before);
@@ -138,7 +138,7 @@ TEST_F(InfinitScrollTest, GridsHideTheCellsBehindTheLastEntry) {
     EXPECT_EQ(shown, 23);
     EXPECT_EQ(count(), 5u); // lines
     list->ColumnCnt = 3;    // the window asks for another grid
-    list->ScrollListSet(400, true, true);
+    list->ScrollListSet(400);
     list->ScrollRect->SetVerticalPosition(0);
     App::RunFrames(2);
     std::set<int> entries;
@@ -157,7 +157,7 @@ TEST_F(InfinitScrollTest, AListFilledWhileHiddenIsWholeWhenShown) {
         Build("TestWindowWithList\n  column name=Panel hidden\n    List_Test flex=1 row=TestRow gap=10\n");
     window = made->GetComponent<TestWindowWithList>();
     list = window->List_Test;
-    list->ScrollListSet(100, true, true);
+    list->ScrollListSet(100);
     made->FindBelow("Panel")->SetActive(true);
     App::RunFrames(3);
     ExpectWhole("shown");

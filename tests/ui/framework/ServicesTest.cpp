@@ -1,11 +1,9 @@
-#include "engine/ui/Text.h"
 #include "net/ConnectedTest.h"
-#include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/UILoadingControler.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
@@ -13,6 +11,8 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/FadeInOutManager.h"
 
 namespace {

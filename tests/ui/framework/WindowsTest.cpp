@@ -144,7 +144,7 @@ TEST_F(WindowsTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
             ++answers;
             yes += confirm;
         },
-        "?", "", "");
+        "?");
     App::RunFrames(5);
     enter();
     EXPECT_EQ(answers, 0) << "it has just come up";

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/growth/fortune/FortuneRows.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
@@ -16,7 +17,7 @@ protected:
         stones = Own(FortuneStone, 0, 10);
         manager->UIOpen(enum_UICon::UICon_Fortune);
         App::RunFrames(5);
-        EXPECT_EQ(Sent<CP_FORTUNE>().i32RequestType, 5);
+        EXPECT_EQ(Sent<CP_FORTUNE>().i32RequestType, FortuneAction::Look);
         Answer(5);
         window = manager->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
         ASSERT_TRUE(window->Object().ActiveSelf());
@@ -49,7 +50,7 @@ TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {
     EXPECT_FALSE(window->_Button_Auto->TakesTouches);
     ASSERT_TRUE(Tap(&window->_Button_Insert->Object()));
     const auto draw = Sent<CP_FORTUNE>();
-    EXPECT_EQ(draw.i32RequestType, 0);
+    EXPECT_EQ(draw.i32RequestType, FortuneAction::Draw);
     EXPECT_EQ(draw.i64UseItemUnique, static_cast<int64_t>(stones->unique));
 
     struct Case {

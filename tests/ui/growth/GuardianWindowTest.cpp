@@ -10,6 +10,7 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -95,7 +96,7 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     EXPECT_FALSE(IsShown(window));
     ASSERT_GE(Sent().Count(), 1);
     const auto& request = reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]);
-    EXPECT_EQ(request.i32Type, 1);
+    EXPECT_EQ(request.i32Type, SpiritCall::Summon);
     EXPECT_EQ(request.i32SinsuIndex, 101);
 
     SP_SINSUSELECT answer;
@@ -105,7 +106,7 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     window = OpenGuardians();
     EXPECT_EQ(window->Control_SuhoInfo_Combine->Text_BtnSummon->GetText(), "소환 해제");
     window->Control_SuhoInfo_Combine->ClickSummon();
-    EXPECT_EQ(reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]).i32Type, 2);
+    EXPECT_EQ(reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]).i32Type, SpiritCall::Release);
 }
 
 TEST_F(GuardianWindowTest, StatsAreComparedWithTheOneInUse) {
@@ -254,7 +255,7 @@ TEST_F(GuardianWindowTest, ExperienceOfTheStoreMakesAGuardianGrow) {
               std::tuple(1, 101, 500));
 
     SP_SINSUGROW answer;
-    answer._i32Type = 1;
+    answer._i32Type = GuardianGrowth::GiveExperience;
     answer._i32SinsuId = 101;
     answer._i32Exp = 500;
     answer._i32PetExp = 200;
@@ -288,11 +289,11 @@ TEST_F(GuardianWindowTest, StarIsPresentedStepByStep) {
     EXPECT_EQ(stage->Text_ItemName->GetText(), "삽살개");
     EXPECT_TRUE(Sent().Empty());
     stage->ClickConfirm();
-    EXPECT_EQ(Sent<CP_SINSUGROW>()._i32Type, 2);
+    EXPECT_EQ(Sent<CP_SINSUGROW>()._i32Type, GuardianGrowth::Rise);
     stage->ClickConfirm();
     EXPECT_EQ(stage->_CurState, UICon_Confirm_UpgradeResult_State::ServerWait) << "the answer is awaited";
     SP_SINSUGROW answer;
-    answer._i32Type = 2;
+    answer._i32Type = GuardianGrowth::Rise;
     answer._i32SinsuId = 101;
     answer._i32Exp = 500;
     Arrives(answer);
@@ -356,7 +357,7 @@ TEST_F(GuardianWindowTest, TellsWhoCanTransform) {
     }
     info.ClickTransform();
     const auto& request = reinterpret_cast<const CP_SinSu_Summon&>(Sent()[0][0]);
-    EXPECT_EQ(request.iType, 3);
+    EXPECT_EQ(request.iType, SpiritCall::TurnInto);
     EXPECT_EQ(request.iSinsuIndex, 101);
     EXPECT_FALSE(IsShown(window));
 }

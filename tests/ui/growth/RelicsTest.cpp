@@ -6,6 +6,7 @@
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -186,16 +187,16 @@ TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     manager->SetConfirmSkip("RelicClimax", true);
     panel.ClickClimaxTry();
     panel.ClickClimaxTry();
-    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 1);
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, RelicTry::FirstClimax);
     EXPECT_TRUE(Sent().Empty()) << "one at a time";
     Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());
     panel.ClickClimaxTry();
-    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 1);
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, RelicTry::FirstClimax);
     Answer(1, SUCCESS, 4, 1);
     EXPECT_TRUE(panel.Text_CurrentEff->GetText().starts_with("최대 체력 + 50\n"));
     panel.ClickClimaxTry();
-    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 2);
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, RelicTry::AnotherClimax);
     window->Close();
     App::RunFrames(3);
     EXPECT_FALSE(HasToast("UI.RELIC.RESTORE.COMPLETED_ERROR")) << "nobody has asked for that";

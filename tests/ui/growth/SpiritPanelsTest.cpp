@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/draws/ListItem_Redraw.h"
@@ -156,7 +157,7 @@ TEST_F(SpiritPanelsTest, GuardianIsKeptOrDrawnAgain) {
     EXPECT_EQ(panel.list_Redraw[0]->Text_RedrawGoods->GetText(), "30");
 
     SP_REDRAW changed;
-    changed.iActionType = 1;
+    changed.iActionType = RedrawAnswer::Change;
     changed.iType = ToInt(ConfirmType::Sinsu);
     changed.iRedrawIndex = 7;
     changed.iItemIndex = 402;

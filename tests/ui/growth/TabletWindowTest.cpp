@@ -7,6 +7,7 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
@@ -105,9 +106,10 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     page.List_MapaeSlot[1]->ClickMapaeSlot();
     const auto sent = Placings();
     ASSERT_EQ(sent.Count(), 2);
-    EXPECT_EQ(sent[0].i32RequestType, 1) << "what lies there comes out first";
+    EXPECT_EQ(sent[0].i32RequestType, ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP))
+        << "what lies there comes out first";
     EXPECT_EQ(sent[0].i32MapaeIndex, 11);
-    EXPECT_EQ(sent[1].i32RequestType, 0);
+    EXPECT_EQ(sent[1].i32RequestType, ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP));
     EXPECT_EQ(sent[1].i32MapaeIndex, 12);
     EXPECT_EQ(sent[1].i32MapaeSlotIndex, 1);
     EXPECT_FALSE(IsShown(page.Obj_SelectMapae)) << "whatever the answer is";
@@ -350,7 +352,7 @@ TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {
     Row(21)->ClickMapaeIcon();
     window->AppearanceCon->ClickEquipSkin();
     const auto request = Sent<CP_MAPAE>();
-    EXPECT_EQ(request.i32RequestType, 4);
+    EXPECT_EQ(request.i32RequestType, ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN));
     EXPECT_EQ(request.i32MapaeIndex, 21);
     window->AppearanceCon->SetSkinIndex(21);
     window->AppearanceCon->SetFlag();

@@ -4,6 +4,7 @@
 #include "engine/ui/InputField.h"
 #include "game/records/Clans.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/CountDown.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
@@ -148,7 +149,7 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     App::RunFrames(5);
     manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
     const auto request = Sent<CP_Training>();
-    EXPECT_EQ(request.Int32Type, 1);
+    EXPECT_EQ(request.Int32Type, TrainingAction::Use);
     EXPECT_EQ(request.Int32BuyTime, 8);
 }
 
@@ -178,7 +179,7 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
     EXPECT_TRUE(Sent().Empty());
     panel.ManageCon_Storage->ClickTakeOut_To_BangPaMaster();
     Type(500);
-    EXPECT_EQ(Sent<CP_Training_Setting>().Int32Type, 10);
+    EXPECT_EQ(Sent<CP_Training_Setting>().Int32Type, ToInt(CentreSetting::ToMaster));
     Requests::EndAll(RequestEnd::Answered);
 
     me->munpaInfo->iClass = 2; // others look on

@@ -320,7 +320,7 @@ TEST_F(BadgesTest, QuestsShowWhatWaitsForThePlayer) {
     constexpr int Side = 1001, Special = 2001;
     me->level = 10;
     auto quest = std::make_shared<QuestData_Main>();
-    quest->QuestStart(Side, true, 5, 0, 0, 0, 0);
+    quest->QuestStart(Side, true, 5);
     Game().dic_RegistSubQuestData.Set(Side, quest);
     QuestDots::QuestsChanged();
     EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Sub), List<int>{Side});

@@ -70,7 +70,7 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
                 answers += yes ? "y" : "n";
                 manager->AllUIClose(false);
             },
-            "첫째|둘째", "", "");
+            "첫째|둘째");
         return Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
     };
     auto dialog = ask();
@@ -90,7 +90,7 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
 }
 
 TEST_F(DialogsTest, EveryLineHasItsRoom) {
-    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, "하나|둘|셋", "넷|다섯", "");
+    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, "하나|둘|셋", "넷|다섯");
     const auto dialog = Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
     for (const Ref<Text>& label : {dialog->Text_Content1, dialog->Text_Content2})
         EXPECT_GE(label->Object().Rectangle()->Height(), label->PreferredHeight());
@@ -108,7 +108,7 @@ TEST_F(DialogsTest, AnExplanationBeginsAtItsTop) {
 }
 
 TEST_F(DialogsTest, ANoticeForNobodyCloses) {
-    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, "알려 드립니다", "", "");
+    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, "알려 드립니다");
     EXPECT_TRUE(Tap(Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1)->RightBtn));
     EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
 }
@@ -131,9 +131,9 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     std::string answers;
     auto ask = [&](int64_t cost, int64_t hold) {
         manager->ConfirmWin_CostAndCheckBox(
-            "가격", cost, "보유", hold,
+            {.Label = "가격", .Cost = cost, .HeldLabel = "보유", .Held = hold, .Currency = enum_CostType::Coin},
             [&](bool yes, bool ticked) { answers += fmt::format("{}{} ", yes ? "y" : "n", ticked ? "+" : "-"); }, "",
-            true, "baseValue", enum_CostType::Coin, enum_CostType::Null);
+            true, "baseValue");
         return Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
     };
     auto dialog = ask(3'000'000'000, 2'999'999'999);
@@ -163,7 +163,7 @@ TEST_F(DialogsTest, OwnDiamondsOfOneKindNameTheOthers) {
     Game().freeDia = 300;
     const auto noteOf = [&](bool isOwn) {
         manager->ConfirmWin_Cost(
-            "", int64_t{100}, "", int64_t{500}, [](bool) {}, "", enum_CostType::Gold, enum_CostType::Coin);
+            {.Cost = 100, .Held = 500, .Currency = enum_CostType::Gold}, [](bool) {}, "");
         if (isOwn) NoteBothDiamonds(enum_CostType::Gold);
         const Ref<Text> note = Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost)->Text_HeldNote;
         return IsShown(note) ? note->GetText() : "";

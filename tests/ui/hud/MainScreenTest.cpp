@@ -1,4 +1,3 @@
-#include "protocol/enums/BagActions.h"
 #include "ui/ScreenTest.h"
 
 #include "engine/Files.h"
@@ -21,6 +20,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"

@@ -90,7 +90,7 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
 
     Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
     const auto answer = [this](bool yes) { answers += yes ? "Y" : "N"; };
-    manager->ConfirmWin_Cost("", int64_t{1}, "", int64_t{5}, answer, "", enum_CostType::Coin, enum_CostType::Coin);
+    manager->ConfirmWin_Cost({.Cost = 1, .Held = 5, .Currency = enum_CostType::Coin}, answer, "");
     Shown<UICon>(Kind::UICon_Confirm_Cost);
     Input::Key(Input::KeyNamed("Escape"));
     Pass(4);
@@ -100,7 +100,7 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     // Nor is the price confirmed that is asked after it.
     Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
     for (int i = 0; i < 2; ++i) {
-        manager->ConfirmWin_Cost("", int64_t{1}, "", int64_t{5}, answer, "", enum_CostType::Coin, enum_CostType::Coin);
+        manager->ConfirmWin_Cost({.Cost = 1, .Held = 5, .Currency = enum_CostType::Coin}, answer, "");
         Shown<UICon>(Kind::UICon_Confirm_Cost);
         if (i == 0) manager->AllUIClose(false);
     }
@@ -111,7 +111,7 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     constexpr int Offered = 1001, Ending = 1003, AcceptSideQuest = 10;
     const auto held = std::make_shared<QuestData_Main>();
-    held->QuestStart(Ending, true, 0, 0, 0, 0, 0);
+    held->QuestStart(Ending, true);
     Game().dic_RegistSubQuestData.Set(Ending, held);
     NpcTalkUIContainer& talk = *manager->NpcTalkUIContainer_;
     manager->BaseScreenUI_->questTapCon->ClickQuest(Offered, true);

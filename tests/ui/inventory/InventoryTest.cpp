@@ -1,6 +1,6 @@
-#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"

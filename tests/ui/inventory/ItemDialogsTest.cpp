@@ -1,8 +1,7 @@
 // The window that gathers many items, and small dialogs about what the player owns.
-#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
-#include "ui/older/items/OlderItems.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -11,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/ItemKinds.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/inventory/UICon_Confirm_AutoDecomposition.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
@@ -20,6 +20,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/older/items/InvenListItem.h"
+#include "ui/older/items/OlderItems.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -233,7 +234,6 @@ TEST_F(ItemDialogsTest, WhatIsTakenApartCountsWhenSaved) {
 
 TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
     using enum InvenListItem::For;
-    using enum OlderItems::Deal;
     _TextData_ItemInfo_New& row = Row(Hat);
     row.iItem_ShareReuseTime = 7;
     row.iItem_ReuseTime = 2000;
@@ -247,11 +247,15 @@ TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
         bool IsDeleting, IsWorn, IsLocked;
         uint32_t Deals;
         bool IsUsable;
-    } cases[] = {{TheBag, false, true, true, 0, true},          {TheBag, true, false, false, Deleted, true},
-                 {TheBag, true, true, false, Deleted, false},   {TheBag, true, false, false, Sold, false},
-                 {Selling, false, false, false, Sold, true},    {Selling, false, false, true, Sold, false},
-                 {Selling, false, true, false, Sold, false},    {TheMarket, false, false, false, Sold, false},
-                 {TheMarket, false, false, false, Traded, true}};
+    } cases[] = {{TheBag, false, true, true, 0, true},
+                 {TheBag, true, false, false, ItemDeal::Delete, true},
+                 {TheBag, true, true, false, ItemDeal::Delete, false},
+                 {TheBag, true, false, false, ItemDeal::Sell, false},
+                 {Selling, false, false, false, ItemDeal::Sell, true},
+                 {Selling, false, false, true, ItemDeal::Sell, false},
+                 {Selling, false, true, false, ItemDeal::Sell, false},
+                 {TheMarket, false, false, false, ItemDeal::Sell, false},
+                 {TheMarket, false, false, false, ItemDeal::Trade, true}};
     for (const auto& each : cases) {
         SCOPED_TRACE(&each - cases);
         Game().equipedSet_New.Clear();

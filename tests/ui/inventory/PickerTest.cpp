@@ -1,6 +1,6 @@
-#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/inventory/ListItem_MiniInven.h"
 #include "ui/inventory/UICon_MiniInven.h"

@@ -1,6 +1,6 @@
-#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/ShowPart.h"
@@ -135,7 +135,7 @@ TEST_F(ItemWindowsTest, TheMouseLearnsWhatAnIconHolds) {
     icon->Object().Rectangle()->SetAnchor({0.5f, 0.5f});
     icon->Object().Rectangle()->SetSize({100, 100});
     const auto namedAs = [&](const std::shared_ptr<ItemLiveData_New>& item) -> std::string {
-        icon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        icon->SetItemIcon(item);
         Input::Move({5, 5});
         Pass(0.2f);
         const auto corners = icon->Object().Rectangle()->WorldCorners();
@@ -187,7 +187,7 @@ TEST_F(ItemWindowsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
 TEST_F(ItemWindowsTest, CellsCountDownTheirItemsWaitAndTheRestOfItsLife) {
     auto cell = Templates::Make<ListItem_Item_S>("ListItem_Item_S", canvas);
     auto potion = Own(Potion);
-    cell->itemIcon->SetItemIcon(potion, enum_ItemIcon_Type::Basic);
+    cell->itemIcon->SetItemIcon(potion);
     Row(Potion).iItem_ReuseTime = 3000;
     Row(Potion).iItem_ShareReuseTime = 0;
     Game().ItemCoolRegist(Potion);

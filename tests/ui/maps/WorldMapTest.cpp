@@ -82,13 +82,13 @@ TEST_F(WorldMapTest, QuestsAreNumberedWhereTheyLead) {
             if (IsShown(each)) shown += each->Text_This->GetText();
         return shown;
     };
-    Game().mainQuest->QuestStart(7, true, 0, 0, 0, 0, 0);
+    Game().mainQuest->QuestStart(7, true);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     EXPECT_EQ(marks(*map), "12");
     EXPECT_EQ(map->Text_QuestPoints->PlainText(), "1  사냥\n2  사냥");
     map->Close();
-    Game().mainQuest->QuestStart(8, true, 0, 0, 0, 0, 0);
+    Game().mainQuest->QuestStart(8, true);
     OpenWorldMap();
     EXPECT_EQ(marks(*map), "");
     EXPECT_FALSE(IsShown(map->QuestNames));

@@ -296,7 +296,7 @@ TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
     EXPECT_TRUE(row->_Button_Saleslist->Interactable());
 
     row->ClickFavoriteStar();
-    EXPECT_EQ(Sent<CP_SET_TRADE_FAVORITE>()._i32Type, 2);
+    EXPECT_EQ(Sent<CP_SET_TRADE_FAVORITE>()._i32Type, MarketFavorite::Remove);
     Arrives(SP_SET_TRADE_FAVORITE());
     EXPECT_TRUE(list.Lst_IndexExchangeItem.Empty());
 

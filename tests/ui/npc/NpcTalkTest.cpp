@@ -157,7 +157,7 @@ TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
 TEST_F(NpcTalkTest, WhoIsAskedIsTalkedToLater) {
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [](bool) {}, "", "", "");
+        enum_BtnType::TwoBtn, [](bool) {}, "");
     Pass(1);
     const Ref<UICon> question = windows.Find<UICon>(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(IsShown(question));
@@ -228,7 +228,7 @@ TEST_F(NpcTalkTest, OffersWhatThereIs) {
 }
 
 TEST_F(NpcTalkTest, GoesOnWithQuestsThatWaitForTheTalk) {
-    Game().mainQuest->QuestStart(1, true, 0, 0, 0, 0, 0);
+    Game().mainQuest->QuestStart(1, true);
     Address(Elder);
     const auto asked = Sent<CP_Quest_Process>();
     EXPECT_EQ(std::pair(int(asked.iType), uint32_t(asked.uUnique)), std::pair(100, Unique));
@@ -243,7 +243,7 @@ TEST_F(NpcTalkTest, GoesOnWithQuestsThatWaitForTheTalk) {
     EXPECT_EQ(SentQuestRequest(), 3);
 
     // Not taken yet: its giver offers it, with the first of its lines.
-    Game().mainQuest->QuestStart(1, false, 0, 0, 0, 0, 0);
+    Game().mainQuest->QuestStart(1);
     Address(Guard);
     EXPECT_EQ(talk->NpcTalkIdx, 11);
 }
@@ -255,7 +255,7 @@ TEST_F(NpcTalkTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
     for (int& target : goal.iQuest_Goal_Target) target = Herbalist;
     goal.iQuest_Goal_Var = 1;
     const auto held = std::make_shared<QuestData_Main>();
-    held->QuestStart(Side, true, 1, 0, 0, 0, 0);
+    held->QuestStart(Side, true, 1);
     Game().dic_RegistSubQuestData.Add(Side, held);
     Address(Herbalist);
     EXPECT_EQ(talk->NpcTalkIdx, Quest(Side).List_Quest_RewardNpcTalkIdx.First());
@@ -266,9 +266,9 @@ TEST_F(NpcTalkTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
 
 TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     constexpr int Story = 9, Side = 1001, Complete = 2, PaySide = 20;
-    Game().mainQuest->QuestStart(Story, true, 1, 0, 0, 0, 0);
+    Game().mainQuest->QuestStart(Story, true, 1);
     const auto held = std::make_shared<QuestData_Main>();
-    held->QuestStart(Side, true, 5, 0, 0, 0, 0);
+    held->QuestStart(Side, true, 5);
     Game().dic_RegistSubQuestData.Add(Side, held);
     SP_Quest_Process news;
     news.iType = Complete;
@@ -290,14 +290,14 @@ TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
 
 TEST_F(NpcTalkTest, AFactionIsChosenByThePlayerAlone) {
     constexpr int Envoy = 3040, Choice = 11;
-    Game().mainQuest->QuestStart(Choice - 2, true, 0, 0, 0, 0, 0);
+    Game().mainQuest->QuestStart(Choice - 2, true);
     Address(Envoy);
     Pass(1);
     EXPECT_EQ(talk->NpcTalkIdx, 9040) << "it is too early";
     talk->ClickSkip();
     Pass(0.2f);
 
-    Game().mainQuest->QuestStart(Choice, false, 0, 0, 0, 0, 0);
+    Game().mainQuest->QuestStart(Choice);
     Game().bautoQuest = true;
     KeepQuesting(*screen);
     screen->questTapCon->MainQuestAccept_ConfirmRecive(true);
@@ -307,7 +307,7 @@ TEST_F(NpcTalkTest, AFactionIsChosenByThePlayerAlone) {
     manager->AllUIClose(false);
 
     // Later the envoy changes it, and gives one to members of a clan who have none.
-    Game().mainQuest->QuestStart(Choice + 11, false, 0, 0, 0, 0, 0);
+    Game().mainQuest->QuestStart(Choice + 11);
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = 30;
     for (const auto faction : {PCPartisan_2914K::Sapa, PCPartisan_2914K::Neutrality}) {

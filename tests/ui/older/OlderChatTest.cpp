@@ -1,15 +1,15 @@
 // The older chat window: lines, who may write how often, orders of operators, and the lists of friends and blocked
 // ones.
-#include "game/state/OperatorModes.h"
-#include "requests/NetworkMain.h"
 #include "ui/older/OlderScreenTest.h"
 
 #include "engine/Preferences.h"
 #include "game/records/Social.h"
+#include "game/state/OperatorModes.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Social.h"
+#include "requests/NetworkMain.h"
 #include "ui/older/chat/BlockUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/chat/OlderGmOrders.h"

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -245,9 +246,9 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     ASSERT_TRUE(Tap(&tab.m_Button_Change->Object()));
     EXPECT_TRUE(IsShown(tab.m_ConfirmContainer));
     tab.ClickRedrawConfirmation(true);
-    EXPECT_EQ(Sent<CP_REDRAW>().iActionType, 1);
+    EXPECT_EQ(Sent<CP_REDRAW>().iActionType, RedrawAnswer::Change);
     SP_REDRAW changed;
-    changed.iActionType = 1;
+    changed.iActionType = RedrawAnswer::Change;
     changed.iType = 2;
     changed.iRedrawIndex = 1;
     changed.iItemIndex = 402;
@@ -260,7 +261,7 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     Sent().Clear();
     tab.m_SinsuInfinityScroll->SetLine(12);
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 48) << "the next page";
-    changed.iActionType = 0;
+    changed.iActionType = RedrawAnswer::Keep;
     Arrives(changed);
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);
     EXPECT_EQ(tab.EntryAt(0), nullptr);

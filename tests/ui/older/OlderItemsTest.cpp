@@ -1,7 +1,7 @@
 // The older bag, equipment and details over the things of the player.
-#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"

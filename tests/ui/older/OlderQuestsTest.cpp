@@ -39,7 +39,7 @@ TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(IsShown(root->ConfirmManager2_));
     root->ConfirmManager2_->ClickConfirm();
-    EXPECT_EQ(Sent<CP_Quest_Process>().iType, 1);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT));
 
     Open({3, true, 2});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
@@ -49,7 +49,7 @@ TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     Open({3, true, 6});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     const auto request = Sent<CP_Quest_Process>();
-    EXPECT_EQ(request.iType, 3);
+    EXPECT_EQ(request.iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD));
     EXPECT_EQ(request.iQIDX, 3);
 }
 
@@ -89,12 +89,13 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     EXPECT_EQ(Asked(), "'들판 순찰' 부탁을 포기하시겠습니까?\n포졸에게서 다시 맡을 수 있습니다.");
     EXPECT_TRUE(Sent().Empty());
     window.QuestUnregist_ConfirmRecive(true);
-    EXPECT_EQ(Sent<CP_Quest_Process>().iType, 11);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE));
 
     Game().dic_RegistSubQuestData[1003]->iGoalCnt2 = 4;
     window.ClickListItemBtnType1(1003);
     EXPECT_EQ(Asked(), "");
-    EXPECT_EQ(Sent<CP_Quest_Process>().iType, 20) << "a reward that found no room can be asked for again";
+    EXPECT_EQ(Sent<CP_Quest_Process>().iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD))
+        << "a reward that found no room can be asked for again";
 }
 
 TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {

@@ -10,6 +10,7 @@
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Settings.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
@@ -107,7 +108,7 @@ TEST_F(OlderSettingsTest, PartiesAreAskedFor) {
     window.Open(PartyUIState::PartyInvitedResponse, "임꺽정", 0);
     EXPECT_TRUE(window.Text_JoinMsg->GetText().starts_with("임꺽정 님이"));
     window.ClickConfirm();
-    EXPECT_EQ(Sent<CP_Party>().iType, 12);
+    EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::AcceptInvitation);
     window.Open(PartyUIState::PartyInvitedResponse, "임꺽정", 0);
     App::RunFrames(11 * 60);
     EXPECT_FALSE(IsShown(root->PartyUIContainer_)) << "nobody has answered";

@@ -18,7 +18,7 @@ protected:
         Preferences().Delete("OlderTutorial." + std::to_string(Game()._PlayData->CharUnique));
         Game().inventoryCnt = 100;
         Game().isOlderScreen = true;
-        Game().mainQuest->QuestStart(Quest, true, 0, 0, 0, 0, 0);
+        Game().mainQuest->QuestStart(Quest, true);
         me->level = 10;
         tutorial = root->TutorialUIContainer_;
     }

@@ -1,7 +1,7 @@
 // Windows of the older root: the market, making things, eight stones, events and lost equipment.
-#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -12,6 +12,7 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -78,7 +79,7 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     const List<std::string> sent = std::exchange(network->Sent, {});
     ASSERT_EQ(sent.Count(), 2) << "the tax and the first page";
     const auto& search = reinterpret_cast<const CP_Trade_Process&>(sent[1][0]);
-    EXPECT_EQ(search.m_iType, 20);
+    EXPECT_EQ(search.m_iType, MarketAction::SalesOfItem);
     EXPECT_EQ(search.strSearch, "검");
     market.ClickSearchMainTab(ToInt(SearchMainTab::All));
     App::RunFrames(3, 0.1);
@@ -124,11 +125,11 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     Confirm();
     App::RunFrame(0.1);
     const auto bought = Sent<CP_Trade_Process>();
-    EXPECT_EQ(bought.m_iType, 2);
+    EXPECT_EQ(bought.m_iType, MarketAction::Buy);
     EXPECT_EQ(bought.m_ProductID, 12u);
 
     SP_Trade_Process done;
-    done.m_iType = 2;
+    done.m_iType = MarketAction::Buy;
     Arrives(done);
     EXPECT_FALSE(IsShown(rows[1]));
     EXPECT_FALSE(IsShown(market.ExchangeDetailUIContainer));

@@ -8,6 +8,7 @@
 #include "game/records/Social.h"
 #include "protocol/Clans.h"
 #include "protocol/Social.h"
+#include "protocol/enums/ClanActions.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -59,7 +60,7 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     EXPECT_TRUE(IsShown(menu->Button_Type2_Quick_Alliance));
     menu->ClickAlliance();
     EXPECT_FALSE(HasAsked()) << "nothing is against it";
-    EXPECT_EQ(Sent<CP_Munpa_Alliance>().iType, 1);
+    EXPECT_EQ(Sent<CP_Munpa_Alliance>().iType, AllianceRequest::Propose);
     Game().dicEnemyMunpaData.Set(78, nullptr);
     menu->ClickAlliance();
     EXPECT_TRUE(HasAsked());

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/older/PlayUIManager.h"
@@ -103,7 +104,7 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
 TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
     Tell(3, 3, 0);
     SP_SURYUN_TRY answer;
-    answer.iType = 1;
+    answer.iType = CaveNews::Entered;
     answer.iFloor = 3;
     answer.dwEndTimestamp = Game().GetTImestampNowRealTime() + 65;
     TrainingCaveInfo::ReceiveTry(answer);
@@ -114,11 +115,11 @@ TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
     App::RunFrames(2);
     EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 55초");
     EXPECT_EQ(inside->TrainingTimeText->GetColor(), Color::Red);
-    answer.iType = 3;
+    answer.iType = CaveNews::Fights;
     answer.iResult = 1;
     inside->SetTrainingTry(answer);
     EXPECT_FALSE(IsShown(inside->ClearObject));
-    answer.iType = 4;
+    answer.iType = CaveNews::Cleared;
     inside->SetTrainingTry(answer);
     EXPECT_TRUE(IsShown(inside->ClearObject));
     EXPECT_TRUE(IsShown(inside->RetryButton));

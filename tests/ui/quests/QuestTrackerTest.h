@@ -61,12 +61,10 @@ protected:
         App::RunFrames(30);
     }
     static TextData_QuestInfo& Quests() { return TextDataHolder::GetTextData_QuestInfo(); }
-    static void Hold(int index, bool isTaken, int count = 0) {
-        Game().mainQuest->QuestStart(index, isTaken, count, 0, 0, 0, 0);
-    }
+    static void Hold(int index, bool isTaken, int count = 0) { Game().mainQuest->QuestStart(index, isTaken, count); }
     static void HoldSide(int index, int count) {
         auto quest = std::make_shared<QuestData_Main>();
-        quest->QuestStart(index, true, count, 0, 0, 0, 0);
+        quest->QuestStart(index, true, count);
         Game().dic_RegistSubQuestData.Add(index, quest);
     }
     // What a row shows: its mark, title and lines; nothing when it is hidden.

@@ -27,12 +27,10 @@ protected:
         me->_Job = JOB_TYPE::ARCHER;
         me->level = 3;
     }
-    static void Story(int index, bool isTaken, int count = 0) {
-        Game().mainQuest->QuestStart(index, isTaken, count, 0, 0, 0, 0);
-    }
+    static void Story(int index, bool isTaken, int count = 0) { Game().mainQuest->QuestStart(index, isTaken, count); }
     static void HoldSide(int index, int count = 0, bool isTaken = true) {
         auto quest = std::make_shared<QuestData_Main>();
-        quest->QuestStart(index, isTaken, count, 0, 0, 0, 0);
+        quest->QuestStart(index, isTaken, count);
         Game().dic_RegistSubQuestData.Set(index, quest);
     }
     static void Mission(int index, int count, bool isClear, bool isPaid = false) {
@@ -167,7 +165,7 @@ TEST_F(QuestWindowsTest, TheSpecialQuestStandsAmongTheSideQuests) {
     window->Close();
     EXPECT_FALSE(IsShown(window->_obj_Badge_mainTap[SideTab])) << "who doesn't want it isn't reminded";
 
-    Game().specialQuest->QuestStart(Special, true, 5, 0, 0, 0, 0);
+    Game().specialQuest->QuestStart(Special, true, 5);
     ASSERT_EQ(UICon_Quest::GetQuestState(Special), UICon_Quest::RewardReady);
     window->Open();
     EXPECT_TRUE(IsShown(window->_obj_Badge_mainTap[SideTab]));

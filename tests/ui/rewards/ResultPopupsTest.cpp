@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
@@ -49,7 +50,7 @@ TEST_F(ResultPopupsTest, OfflinePlayIsSummedUp) {
     manager->EscapeController(); // as a press on it
     popup->ClickBg();
     EXPECT_EQ(answers, 1);
-    EXPECT_EQ(Sent<CP_Auto_Client>().Int32Type, 1);
+    EXPECT_EQ(Sent<CP_Auto_Client>().Int32Type, OfflinePlay::ResultSeen);
 }
 
 TEST_F(ResultPopupsTest, EnhancementsTellTheirSteps) {

@@ -1,13 +1,12 @@
 // Moving to another server.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/InputField.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/shops/UICon_ServerChange.h"
-
-#include "engine/ui/InputField.h"
 
 class ServerChangeTest : public ItemsFixture {};
 

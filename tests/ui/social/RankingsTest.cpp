@@ -16,6 +16,8 @@
 #include "protocol/Events.h"
 #include "protocol/FightWords.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Clans.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/InfinitScroll.h"
@@ -128,7 +130,7 @@ void FightsTest::AnswerHunted(bool isKiller) {
 
 TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
     UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
-    EXPECT_EQ(Sent<CP_RANKING>()._iType, 0);
+    EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Power));
     SP_RANKING answer;
     const struct {
         int Rank, Last, Score, LastScore;
@@ -158,7 +160,7 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
     EXPECT_EQ(window.ListItem_Rank_My->Text_Name->GetText(), "홍길동");
 
     window.ClickMainTab(2);
-    EXPECT_EQ(Sent<CP_RANKING>()._iType, 2);
+    EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Season));
     EXPECT_EQ(Shown(window._InfinitScroll), 0);
     answer._iType = 1; // isn't shown
     Arrives(answer);
@@ -168,7 +170,7 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(31, 10);
     window.ClickMainTab(0);
-    EXPECT_EQ(Sent<CP_RANKING>()._iType, 0);
+    EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Power));
     window.ClickMainTab(3);
     EXPECT_FALSE(IsShown(window.ListItem_Rank_My->_Btn_RewardButton));
 }
@@ -249,7 +251,7 @@ TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
     AnswerHunted(true);
     EXPECT_NE(question->Text_Content2->GetText().find(Where), std::string::npos);
     question->Click_RightBtn();
-    EXPECT_EQ(Sent<CP_Revenge>()._i32Type, 0);
+    EXPECT_EQ(Sent<CP_Revenge>()._i32Type, KillReply::Revenge);
 }
 
 TEST_F(FightsTest, TheBeatenIsMockedOnce) {
@@ -258,7 +260,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
     ASSERT_TRUE(Tap(&kill->_Btn_Laugh->Object()));
     Confirm();
     const auto mockery = Sent<CP_Revenge>();
-    EXPECT_EQ(mockery._i32Type, 1);
+    EXPECT_EQ(mockery._i32Type, KillReply::Mockery);
     EXPECT_EQ(mockery._ui32RecordCharUnique, 562u);
     kill->ClickListItem(); // the answer counts for the record that was asked about
     RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->ClickListItem();
@@ -429,7 +431,7 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     App::RunFrames(5);
     ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
     manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");
-    EXPECT_EQ(Sent<CP_Revenge>()._i32Type, 0) << "any diamonds will do";
+    EXPECT_EQ(Sent<CP_Revenge>()._i32Type, KillReply::Revenge) << "any diamonds will do";
     Requests::EndAll(RequestEnd::Refused);
     book->ListItem_KillingBook_[1]->ClickItem();
     EXPECT_EQ(book->Text_KP->GetText(), "1,500");

@@ -1,6 +1,5 @@
 // A run of the tutorial over things to press: what it points at can be reached, everything else can't.
 #include "ui/ScreenTest.h"
-#include "ui/items/ItemsFixture.h"
 
 #include "engine/Files.h"
 #include "engine/ui/Button.h"
@@ -20,6 +19,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemsFixture.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -43,7 +43,7 @@ protected:
         quest.iQuest_Index = Quest;
         quest.iQuest_Tutorial = QuestTutorial::Leads;
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
-        Game().mainQuest->QuestStart(Quest, true, 0, 0, 0, 0, 0);
+        Game().mainQuest->QuestStart(Quest, true);
         Templates::SetLayout("Targets", "box fill=0\n"
                                         "  button name=First anchor=left at=200,0 size=200,80\n"
                                         "  button name=Other anchor=left at=600,0 size=200,80\n"
@@ -117,7 +117,7 @@ TEST_F(TutorialTest, AFreeStepLetsOtherThingsBeDoneFirst) {
 TEST_F(TutorialTest, TheBackKeyClosesWindowsButLeadsNotOutOfIt) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n");
     const auto ask = [this] {
-        manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "?", "", "");
+        manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "?");
         Pass(0.5);
         ASSERT_TRUE(IsShown(Question()));
     };
@@ -283,7 +283,7 @@ protected:
     void Begin(int quest) {
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[quest]->iQuest_Tutorial =
             QuestTutorial::Leads;
-        Game().mainQuest->QuestStart(quest, true, 0, 0, 0, 0, 0);
+        Game().mainQuest->QuestStart(quest, true);
         manager->TutorialStartCall(nullptr, quest, 0, 1, true);
         Pass(1);
         run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];

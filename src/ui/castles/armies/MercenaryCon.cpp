@@ -61,7 +61,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
             _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", columns, i)));
         // With its place, so that the others spread as the rows do.
         if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last()->Object().Parent(), hasLast);
-        isOther ? _Scroll->ScrollListSet(count, true, true) : _Scroll->ChangeDataCnt(count);
+        isOther ? _Scroll->ScrollListSet(count) : _Scroll->ChangeDataCnt(count);
         _Text_MercenaryMessage->SetText(Words(message));
         _Text_NoneList->SetText(Words(none));
         ShowPart(_Text_NoneList, count == 0);

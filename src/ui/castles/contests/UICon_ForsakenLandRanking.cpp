@@ -86,7 +86,7 @@ void UICon_ForsakenLandRanking::ShowRanks(const char* typeKey) {
     ShowPart(Text_RankCon_NullData, ranks.Empty());
     Text_RankCon_NullData->SetText(
         ReplaceAll(Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.LankingNull.Text"), "<TYPE>", Words(typeKey)));
-    InfinitScroll_RankCon->ScrollListSet(ranks.Count(), true, true);
+    InfinitScroll_RankCon->ScrollListSet(ranks.Count());
     MyForsakenLandRankingView->SetListItem_ForsakenLandRanking(Ranked::Own, own);
 }
 

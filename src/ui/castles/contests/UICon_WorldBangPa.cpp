@@ -157,7 +157,7 @@ void ListItem_WorldBangPa_Reward::SetListItem(const std::string& strSprite, cons
     const bool isItem = strSprite == "0" && strItem == "0" && cnt != 0 && id != 0;
     if (isItem) {
         ShowPart(_Obj_ItemIcon_Parent, true);
-        _Obj_ItemIcon->SetItemIcon(id, boundType, 0, true, enum_ItemIcon_Type::Basic);
+        _Obj_ItemIcon->SetItemIcon(id, boundType);
         _Text_ItemName->SetText(info->GetName(boundType));
     } else if (id == 0 && cnt == 0) {
         ShowPart(_Obj_ItmeImage_Parent, true);
@@ -180,7 +180,7 @@ void UICon_WorldBangPa::ClickCharge() {
     const auto* item = FindItem(index);
     if (stack->qtx != 1 && item && item->iItem_BaseType == ToInt(ItemBaseType::Consumable))
         return UIManager::instance->Confirm_ItemUse_Qtx(unique, stack);
-    Game().networkMain->SendItemUse_New(index, unique, false, 1, 1);
+    Game().networkMain->SendItemUse_New(index, unique, false);
 }
 void UICon_WorldBangPa::ClickGradeCon() {
     _Obj_GradeCon->Open();

@@ -68,7 +68,7 @@ void CampRankList::SetRanking(::CampRankType type, std::span<const stCampRankInf
 
 void CampRankList::ScrollListSet() {
     const Ranking& shown = rankings[ToInt(CampType)];
-    infinitScroll->ScrollListSet(shown.People.Count(), true, true);
+    infinitScroll->ScrollListSet(shown.People.Count());
     // A faction's ranking has a place only for its own people.
     const bool isOwn = CampType == ::CampRankType::All || ToInt(CampType) == ToInt(OwnFaction());
     ShowPart(RealTimeMyRank, isOwn && shown.Own.iRank != 0);

@@ -125,5 +125,5 @@ void UIcon_Camp::ReceiveCamp(int iType, int iResult) {
     if (iResult == Refused) ToastWords("UI.SIEGE.ERROR.MSG.1");
     if (iResult == Taken && IsLord())
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) {}, Words("UI.CAMP.ALARM.MSG1"), "", "");
+            enum_BtnType::OneBtn, [](auto&&...) {}, Words("UI.CAMP.ALARM.MSG1"));
 }

@@ -29,7 +29,7 @@ COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, L
 using Result = CastleMsg_EffType;
 
 void NoticeBanner::OpenSound() {
-    Game().SoundEffect("Sound_UI_Open", false, true);
+    Game().SoundEffect("Sound_UI_Open");
 }
 
 bool NoticeBanner::ComesTooSoon(const std::string& strAlarm) {
@@ -102,7 +102,6 @@ void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, bool bError, Re
 // --- How a siege ended
 
 void UICon_Confirm_CastleEnd::Set(int iType, const std::string& strMsg) {
-    enum { Won, Lost, Undecided };
     if (CastleViews::AreOff()) return;
     Object().SetActive(true);
     const bool isWon = iType == Won && IsOnCastleMap();

@@ -7,7 +7,8 @@ class Text;
 
 class UICon_Confirm_CastleEnd : public UICon {
 public:
-    void Set(int iType, const std::string& strMsg); // 0 won, 1 lost, 2 undecided
+    enum End { Won, Lost, Undecided };
+    void Set(int iType, const std::string& strMsg); // an End
     void Close() override {}
     void AutoCastleEnd();
 

@@ -169,7 +169,7 @@ void Control_Declare::DelayReceive() {
 }
 void Control_Declare::SetList_SiegeDeclare() {
     declarations = Game().dic_DeclareInfo.Values();
-    infinitScroll->ScrollListSet(declarations.Count(), true, true);
+    infinitScroll->ScrollListSet(declarations.Count());
 }
 void Control_Declare::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Declare_SiegeDeclare>();

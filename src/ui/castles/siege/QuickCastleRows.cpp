@@ -51,7 +51,7 @@ void ListItem_CastlAdmission::SetListItem(int iCastleIndex) {
                                           : _CastleInfo->strCastle_Name);
 }
 void ListItem_CastlAdmission::ClickAdmission() {
-    if (_CastleInfo) Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, BattleMove::Enter, 0);
+    if (_CastleInfo) Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, BattleMove::Enter);
 }
 
 // --- A tower

@@ -104,7 +104,10 @@ void UICon_Confirm_Proclamation::Buff_Buy_Try() {
         Game().networkMain->SendCastleDeclare(castle, static_cast<int>(cost), CastleDeclaration::Pay);
         Close();
     };
-    UIManager::instance->ConfirmWin_Cost(Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"), cost, HeldByClanText(Paid),
-                                         HeldByClan(Paid), {this, answer},
-                                         Words("UI.CASTLE_PROCLAMATION.CONFIRM_TITLE"), Paid, Paid);
+    UIManager::instance->ConfirmWin_Cost({.Label = Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"),
+                                          .Cost = cost,
+                                          .HeldLabel = HeldByClanText(Paid),
+                                          .Held = HeldByClan(Paid),
+                                          .Currency = Paid},
+                                         {this, answer}, Words("UI.CASTLE_PROCLAMATION.CONFIRM_TITLE"));
 }

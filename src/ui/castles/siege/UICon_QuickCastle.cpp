@@ -89,7 +89,7 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
 void UICon_QuickCastle::ShowTowers() {
     ShowPart(_TopListCon, true);
     _iCastleWarpCount = TextDataHolder::GetTextData_CastleWarpInfo().GetWarpPosCount();
-    _ScrollTopList->ScrollListSet(_iCastleWarpCount, true, true);
+    _ScrollTopList->ScrollListSet(_iCastleWarpCount);
 }
 
 void UICon_QuickCastle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

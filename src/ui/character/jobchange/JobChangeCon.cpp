@@ -16,7 +16,7 @@ COMPONENT(JobChange_ExchangeCost, Component, FIELDS(itemIcon, Text_Name, Text_Va
 COMPONENT(JobChangeCon, Component, FIELDS(maintabName, NeedCurStateCon, exchangeCost, Summary), ACTIONS())
 
 void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int invCount) {
-    itemIcon->SetItemIcon(itemIdx, false, 0, true, enum_ItemIcon_Type::Basic);
+    itemIcon->SetItemIcon(itemIdx);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemIdx);
     Text_Name->SetText(item ? item->GetName(false) : "");
     if (invCount != -1)

@@ -175,7 +175,7 @@ void ListItem_JobChange_SkillChange::Init(const Ref<JobChangeCon_Skill>& stage, 
 void ListItem_JobChange_SkillChange::Init(const SkillChangeData& data) {
     ShowSkill(*data.skillInfo, Image_Skill, Text_Skill);
     const _TextData_ItemInfo_New& item = *data.itemInfo;
-    ItemIcon->SetItemIcon(item.iItem_Index, true, 0, true, enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(item.iItem_Index, true);
     Text_Item->SetText(
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(item.iItem_ItemRank), item.strItem_Name));
 }

@@ -101,7 +101,7 @@ void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) 
     if (ownSetter)
         ownSetter(itemIcon_New, entry.iItemIndex);
     else
-        itemIcon_New->SetItemIcon(entry.iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+        itemIcon_New->SetItemIcon(entry.iItemIndex);
     itemIcon_New->HideWearMarks();
     // Presses are the row's.
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
@@ -157,8 +157,7 @@ void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) 
         if (ownSetter)
             ownSetter(slot->ItemIcon, place.List_iSuJibItem_ItemIndex[0]);
         else
-            slot->ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0], true,
-                                        enum_ItemIcon_Type::Basic);
+            slot->ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0]);
         slot->ItemIcon->HideWearMarks();
     }
 }

@@ -29,8 +29,8 @@ void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& st
     ShowPart(Text_Fixed, std::find(tempStates.begin(), tempStates.end(), Auto) != tempStates.end());
     RefreshExchangeCost();
     SetCheckBoxImages();
-    srcItemIcon->SetItemIcon(equipData->liveData_New, enum_ItemIcon_Type::Basic);
-    targetItemIcon->SetItemIcon(equipData->changedLiveData, enum_ItemIcon_Type::Basic);
+    srcItemIcon->SetItemIcon(equipData->liveData_New);
+    targetItemIcon->SetItemIcon(equipData->changedLiveData);
     srcItemIcon->HideWearMarks();
     targetItemIcon->HideWearMarks();
 }

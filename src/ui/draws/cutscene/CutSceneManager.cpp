@@ -56,10 +56,10 @@ void CutSceneManager::StartCutScene(std::function<void()> callback, const List<i
     gachaResult->SetGachaResult(listGachaGrade, bIsGradeSorting, arrFGachaSpeed);
     const int best = gachaResult->i32MaxGrade;
     onCutSceneCompleted = {};
-    Collect(best >= 5   ? arrStrRTargetCutSceneObjectName
-            : best == 4 ? arrStrSTargetCutSceneObjectName
-            : best == 3 ? arrStrATargetCutSceneObjectName
-                        : arrStrNoramlTargetCutSceneObjectName);
+    Collect(best >= GachaResult::Best           ? arrStrRTargetCutSceneObjectName
+            : best == GachaResult::Best - 1     ? arrStrSTargetCutSceneObjectName
+            : best == GachaResult::FirstSpecial ? arrStrATargetCutSceneObjectName
+                                                : arrStrNoramlTargetCutSceneObjectName);
     if (callback) onCutSceneCompleted.Add(callback);
     onCutSceneCompleted.Add([] { Log::Info("All Cutscene End"); });
     PlayCutScenes();
@@ -69,9 +69,9 @@ void CutSceneManager::StartCutScene(std::function<void()> callback, const List<i
 
 void CutSceneManager::PlayGradeCutScene(int grade) {
     if (grade < GachaResult::FirstSpecial || grade > GachaResult::Best) return;
-    Collect({grade == 5   ? StrRResultCutSceneObjectName
-             : grade == 4 ? StrSResultCutSceneObjectName
-                          : StrAResultCutSceneObjectName});
+    Collect({grade == GachaResult::Best       ? StrRResultCutSceneObjectName
+             : grade == GachaResult::Best - 1 ? StrSResultCutSceneObjectName
+                                              : StrAResultCutSceneObjectName});
     ShowPart(gachaResult, false);
     PlayCutScenes();
 }

@@ -92,30 +92,23 @@ void Dialogs::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const st
                                     CostType);
     });
 }
-void Dialogs::ConfirmWin_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
-                                     Delegate_ConfirmReceive_Cost dele, const std::string& title,
-                                     enum_CostType CostType, enum_CostType SubCostType) {
+void Dialogs::ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
+                                     const std::string& title) {
     std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2310.122");
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
-        window.SetConfirm_Cost_ByHand(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
+        window.SetConfirm_Cost_ByHand(price, dele, heading);
     });
 }
-void Dialogs::ConfirmWin_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
-                              Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
-                              enum_CostType SubCostType) {
+void Dialogs::ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title) {
     std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2363.124");
-    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
-        window.SetConfirm_Cost(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
-    });
+    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost,
+                                  [=](UICon_ConfirmWin_Cost& window) { window.SetConfirm_Cost(price, dele, heading); });
 }
-void Dialogs::ConfirmWin_CostAndCheckBox(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
-                                         int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
-                                         const std::string& checkText, bool bCheck, const std::string& title,
-                                         enum_CostType CostType, enum_CostType SubCostType) {
+void Dialogs::ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                         const std::string& checkText, bool bCheck, const std::string& title) {
     std::string heading = UsualText(title, "UIManager.ConfirmWin_CostAndCheckBox.2323.182");
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
-        window.SetConfirm_Cost_IncludeCheckBox(strCostT, cost, strHoldT, hold, dele, checkText, bCheck, heading,
-                                               CostType, SubCostType);
+        window.SetConfirm_Cost_IncludeCheckBox(price, dele, checkText, bCheck, heading);
     });
 }
 void Dialogs::ConfirmWin_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
@@ -126,12 +119,10 @@ void Dialogs::ConfirmWin_CostUserType(UserCost costType, const std::string& cont
         window.SetConfirm_CostUserType(costType, content, strCostT, dele, strImageName, cost, iItemIndex, heading);
     });
 }
-void Dialogs::ConfirmWin_Cost_Ex(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
-                                 Delegate_ConfirmReceive_Cost dele, const std::string& title,
-                                 const std::string& content, const std::string& alert, enum_CostType CostType,
-                                 enum_CostType SubCostType) {
+void Dialogs::ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                 const std::string& content, const std::string& alert) {
     Launch<UICon_ConfirmWin_Cost_Ex>(Kind::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& window) {
-        window.SetConfirm_Cost_Ex(strCostT, cost, strHoldT, hold, dele, title, content, alert, CostType, SubCostType);
+        window.SetConfirm_Cost_Ex(price, dele, title, content, alert);
     });
 }
 

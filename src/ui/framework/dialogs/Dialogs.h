@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
+#include "ui/framework/dialogs/AskedPrice.h"
 
 enum class ConfirmType : int32_t;
 enum class TalkPosType : int32_t;
@@ -19,8 +20,9 @@ public:
     bool IsConfirmSkipCheck(const std::string& strUIName);
     void SetConfirmSkip(const std::string& strUIName, bool bSkip);
     void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
-                          const std::string& content2, const std::string& var, const std::string& title = "baseValue",
-                          const std::string& leftBtn = "baseValue", const std::string& rightBtn = "baseValue");
+                          const std::string& content2 = "", const std::string& var = "",
+                          const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
+                          const std::string& rightBtn = "baseValue");
     void ConfirmWin_EntireRegist(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele,
                                  const List<int>& idList, ConfirmType confirmType, const std::string& content1,
                                  const std::string& content2, const std::string& var,
@@ -36,23 +38,16 @@ public:
     void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                               const std::string& strHoldT, int64_t _Int64_Hold, const std::string& strPlaceholder,
                               const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
-    void ConfirmWin_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
-                                Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
-                                enum_CostType SubCostType);
+    void ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // This one also confirms by itself while quests run automatically.
-    void ConfirmWin_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
-                         Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
-                         enum_CostType SubCostType);
-    void ConfirmWin_CostAndCheckBox(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
-                                    int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
-                                    const std::string& checkText, bool bCheck, const std::string& title,
-                                    enum_CostType CostType, enum_CostType SubCostType);
+    void ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
+    void ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                    const std::string& checkText, bool bCheck, const std::string& title);
     void ConfirmWin_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
                                  Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
                                  int iItemIndex, const std::string& title);
-    void ConfirmWin_Cost_Ex(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
-                            Delegate_ConfirmReceive_Cost dele, const std::string& title, const std::string& content,
-                            const std::string& alert, enum_CostType CostType, enum_CostType SubCostType);
+    void ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                            const std::string& content, const std::string& alert);
     void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string& var,
                                const std::string& title, uint32_t uiProductID);
     void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique);

@@ -45,11 +45,11 @@ Reply ReplyTo(const std::string& name) {
     const uint32_t refusal = Settings::Alarm_AutoPartyInviteReject.Read();
     const uint32_t approval = Settings::Alarm_AutoPartyInviteApproval.Read();
     const bool isKnown = Game().CheckFriendName(name) || Game().CheckMunpaName(name);
-    if (refusal >= 2 || (refusal == 1 && !isKnown)) return Reply::Refuse;
-    if (approval == 0) return Reply::Ask;
-    if (refusal == 1) return Reply::Accept;
-    if (approval == 1) return isKnown ? Reply::Accept : Reply::Ask;
-    return approval == 2 ? Reply::Accept : Reply::Nothing;
+    if (refusal >= Settings::RefusesAll || (refusal == Settings::RefusesStrangers && !isKnown)) return Reply::Refuse;
+    if (approval == Settings::OfNobody) return Reply::Ask;
+    if (refusal == Settings::RefusesStrangers) return Reply::Accept;
+    if (approval == Settings::OfFriendsAndClan) return isKnown ? Reply::Accept : Reply::Ask;
+    return approval == Settings::OfAll ? Reply::Accept : Reply::Nothing;
 }
 } // namespace
 
@@ -71,8 +71,8 @@ void QuestDialogs::ConfirmWin_Party(PartyUIState state, const std::string& name,
             if (reply == Reply::Ask) AskAboutParty(window, state, name, unique);
             const int accept = isInvited ? PartyAction::AcceptInvitation : PartyAction::AcceptMember,
                       refuse = isInvited ? PartyAction::DeclineInvitation : PartyAction::RefuseMember;
-            if (reply == Reply::Accept) Game().networkMain->Party(0, accept, 0, 0, name);
-            if (reply == Reply::Refuse) Game().networkMain->Party(0, refuse, 0, 0, name);
+            if (reply == Reply::Accept) Game().networkMain->Party(accept, name);
+            if (reply == Reply::Refuse) Game().networkMain->Party(refuse, name);
             Co_ConfirmWin_Party = nullptr;
         });
 }

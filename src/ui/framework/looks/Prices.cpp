@@ -162,7 +162,7 @@ void Prices::SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_Coin
     if (e_CoinType > enum_CoinType::Gem) return;
     if (e_CoinType == enum_CoinType::Item) {
         if (ItemRow(iIndex))
-            icon->SetItemIcon(iIndex, bBoundType, static_cast<int>(i64Value), true, enum_ItemIcon_Type::Basic);
+            icon->SetItemIcon(iIndex, bBoundType, static_cast<int>(i64Value));
         else
             icon->Object().SetActive(false);
     } else if (e_CoinType == enum_CoinType::Gem) {

@@ -69,7 +69,7 @@ void EventSystem_DragEnd::SwipeAlong(bool up, const PointerData& pointer) {
     Ref<AutoUseSlot> slot = bTutorial ? Object().GetComponentInChildren<AutoUseSlot>(true) : SlotAt(pointer);
     if (!slot) return;
     SwitchAuto(slot, up);
-    Game().SoundEffect(up ? "Sound_UI_QuickSlot_Up" : "Sound_UI_QuickSlot_Down", false, true);
+    Game().SoundEffect(up ? "Sound_UI_QuickSlot_Up" : "Sound_UI_QuickSlot_Down");
 }
 
 // The page follows when the answer comes.

@@ -46,12 +46,15 @@ void TrailHighlighting::Move(Dot& dot, float way) const {
     Vector3 at = dot.Shown->LocalPosition();
     float x = fSqureSizeX / 2, y = fSqureSizeY / 2;
     for (int corners = 0; corners < 4 && way > 0; ++corners) {
-        float left = dot.Side == 0 ? x - at.X : dot.Side == 1 ? y + at.Y : dot.Side == 2 ? x + at.X : y - at.Y;
+        float left = dot.Side == Dot::Top      ? x - at.X
+                     : dot.Side == Dot::Right  ? y + at.Y
+                     : dot.Side == Dot::Bottom ? x + at.X
+                                               : y - at.Y;
         float step = std::min(way, std::max(left, 0.f));
-        float& along = dot.Side % 2 == 0 ? at.X : at.Y;
-        along += dot.Side == 0 || dot.Side == 3 ? step : -step;
+        float& along = dot.Side == Dot::Top || dot.Side == Dot::Bottom ? at.X : at.Y;
+        along += dot.Side == Dot::Top || dot.Side == Dot::Left ? step : -step;
         way -= step;
-        if (step >= left) dot.Side = (dot.Side + 1) % 4;
+        if (step >= left) dot.Side = (dot.Side + 1) % Dot::Sides;
     }
     dot.Shown->SetLocalPosition(at);
 }

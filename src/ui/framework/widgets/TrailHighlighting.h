@@ -26,7 +26,8 @@ private:
     void Init();
     struct Dot {
         Ref<SceneObject> Shown;
-        int Side = 0; // 0 top, 1 right, 2 bottom, 3 left
+        enum { Top, Right, Bottom, Left, Sides };
+        int Side = Top;
     };
     void Move(Dot& dot, float way) const;
 

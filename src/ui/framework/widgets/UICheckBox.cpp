@@ -9,5 +9,5 @@ COMPONENT(UICheckBox, Component, FIELDS(_CheckObj, _Text), ACTIONS())
 void UICheckBox::SetCheck(bool IsCheck, bool isSound) {
     TextColours::SetTextColor(IsCheck ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text);
     _CheckObj->SetActive(IsCheck);
-    if (IsCheck && isSound) Game().SoundEffect("Sound_UI_Check", false, true);
+    if (IsCheck && isSound) Game().SoundEffect("Sound_UI_Check");
 }

@@ -22,7 +22,7 @@ COMPONENT(BaseScreenCon_Awake, Component, FIELDS(animation, _Image_Cool, _Text_R
 
 namespace {
 void Sound(const char* clip) {
-    Game().SoundEffect(clip, false, true);
+    Game().SoundEffect(clip);
 }
 // None before the server has told of it, and for an awakening that the player hasn't got.
 str_AwakeRemainTime* TimeOf(int job) {

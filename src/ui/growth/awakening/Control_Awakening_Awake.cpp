@@ -60,7 +60,7 @@ void Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType type) {
                                             "Equip_04",
                                             "Equip_04"};
     const auto place = static_cast<size_t>(type);
-    if (place < std::size(clips) && *clips[place]) Game().SoundEffect(clips[place], false, true);
+    if (place < std::size(clips) && *clips[place]) Game().SoundEffect(clips[place]);
 }
 
 // --- The page

@@ -102,8 +102,7 @@ void ListItem_FortuneSetEff::SetListItem(int iIndex) {
     _Text_Title->SetText(_Info->str_SetName);
     _Text_Stat->SetText(_Info->StatLines());
     for (int i = _Obj_SetEff.Count(); i < Colours; ++i) {
-        const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI_ListItem(FirstEffect + i, _Tr_SetEff, Vector3::Zero,
-                                                                            Vector3::Zero, Vector3::One, true);
+        const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI_ListItem(FirstEffect + i, _Tr_SetEff);
         if (!effect) return;
         if (const Ref<RectTransform> place = effect->Object().Rectangle()) place->SetAnchoredPosition({0, 10});
         effect->Object().SetActive(false);

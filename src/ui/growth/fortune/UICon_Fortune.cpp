@@ -206,40 +206,10 @@ void UICon_Fortune::OptionReload() {
         if (!_ListItem_FortunePreset[i]->GetLock()) _ListItem_FortunePreset[i]->SetSelect(i == ActivePage());
     const Options* options = CurrentOptions();
     if (!options || !_FortuneEffectData) return; // nothing is shown yet
-    for (int i = 0; i < _ListItem_FortuneOption.Count(); ++i)
-        _ListItem_FortuneOption[i]->SetListItem(0, i, _iSubTabIndex, false, false);
-    _FortuneEffectData->SetLineEffect(0, 0);
-    _FortuneEffectData->ActiveEffReset();
-    bool isConfirmed = false;
-    for (int i = 0; i < std::min(options->Count(), _ListItem_FortuneOption.Count()); ++i) {
-        const FortuneInfo& option = *(*options)[i];
-        _ListItem_FortuneOption[i]->SetListItem(option.DataInfo.iIndex, i, _iSubTabIndex, option.bLock,
-                                                option.bConfirmed);
-        // An option without a row would darken the other lines, too.
-        if (option.DataInfo.iIndex != 0) _FortuneEffectData->SetLineEffect(option.DataInfo.iIndex, i);
-        isConfirmed |= option.bConfirmed;
-    }
+    const bool isConfirmed = ShowOptions(*options);
     const bool canConfirm = MatchingCount(*options) >= _ListItem_FortuneOption.Count();
-    const int locked = LockedCount();
     const bool mustLock = WouldLoseMatch(*options); // what it drew is what the player looks for
-    const _TextData_FortuneCostInfo* cost = CurrentCost();
-    const auto* item =
-        cost ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index) : nullptr;
-    if (cost) {
-        const auto show = [&](const Ref<ItemIcon_New>& icon) {
-            icon->SetItemIcon(cost->iCostItem_Index, cost->bCostItem_BoundType, 0, true, enum_ItemIcon_Type::Basic);
-        };
-        show(_HeldIcon);
-        show(_CostIcon);
-        _Text_HeldName->SetText(item ? item->GetName(cost->bCostItem_BoundType) : "");
-        if (cost->List_iCostItem_Value.Has(locked)) {
-            const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true),
-                      need = cost->List_iCostItem_Value[locked];
-            const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, need, held);
-            // Pressed, it says what is missing.
-            SetLit(_Button_Insert, isEnough, mustLock || canConfirm ? "UI_Btn1" : "UI_Btn2");
-        }
-    }
+    ShowStones(!mustLock && !canConfirm);
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
     ShowPart(_HeldCon, !isConfirmed); // a reset takes no stones
     ShowPart(_Button_Reset, isConfirmed);
@@ -249,16 +219,49 @@ void UICon_Fortune::OptionReload() {
                                             : "UI.FORTUNE.WHY_OPEN"));
     if (isConfirmed) return;
     SetUsable(_Button_OK, canConfirm);
+    if (CurrentCost())
+        SetUsableUnless(_Button_Auto,
+                        LockedCount() < 1 ? "UI.FORTUNE.LOCK_FIRST"
+                        : mustLock        ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
+                                          : nullptr,
+                        canConfirm ? "UI_Btn1" : "UI_Btn2");
+}
+// Tells whether the player has confirmed them.
+bool UICon_Fortune::ShowOptions(const Options& options) {
+    for (int i = 0; i < _ListItem_FortuneOption.Count(); ++i)
+        _ListItem_FortuneOption[i]->SetListItem(0, i, _iSubTabIndex, false, false);
+    _FortuneEffectData->SetLineEffect(0, 0);
+    _FortuneEffectData->ActiveEffReset();
+    bool isConfirmed = false;
+    for (int i = 0; i < std::min(options.Count(), _ListItem_FortuneOption.Count()); ++i) {
+        const FortuneInfo& option = *options[i];
+        _ListItem_FortuneOption[i]->SetListItem(option.DataInfo.iIndex, i, _iSubTabIndex, option.bLock,
+                                                option.bConfirmed);
+        // An option without a row would darken the other lines, too.
+        if (option.DataInfo.iIndex != 0) _FortuneEffectData->SetLineEffect(option.DataInfo.iIndex, i);
+        isConfirmed |= option.bConfirmed;
+    }
+    return isConfirmed;
+}
+// What another draw takes. Its button stands out while that is what comes next.
+void UICon_Fortune::ShowStones(bool isNextStep) {
+    const _TextData_FortuneCostInfo* cost = CurrentCost();
     if (!cost) return;
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
+    for (const Ref<ItemIcon_New>& icon : {_HeldIcon, _CostIcon})
+        icon->SetItemIcon(cost->iCostItem_Index, cost->bCostItem_BoundType);
+    _Text_HeldName->SetText(item ? item->GetName(cost->bCostItem_BoundType) : "");
     _strCostItemIconName = item ? item->strItem_Sprite : "";
+    const int locked = LockedCount();
+    if (cost->List_iCostItem_Value.Has(locked)) {
+        const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true), need = cost->List_iCostItem_Value[locked];
+        const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, need, held);
+        // Pressed, it says what is missing.
+        SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1");
+    }
     const int entry = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);
     _Text_Cost->SetText(cost->List_iCostItem_Value.Has(entry) ? std::to_string(cost->List_iCostItem_Value[entry])
                                                               : "0");
-    SetUsableUnless(_Button_Auto,
-                    entry < 1  ? "UI.FORTUNE.LOCK_FIRST"
-                    : mustLock ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
-                               : nullptr,
-                    canConfirm ? "UI_Btn1" : "UI_Btn2");
 }
 
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {

@@ -65,6 +65,8 @@ private:
     const Options* CurrentOptions() const;
     const _TextData_FortuneCostInfo* CurrentCost() const;
     int LockedCount() const;
+    bool ShowOptions(const Options& options);
+    void ShowStones(bool isNextStep);
     int StonesNeeded() const;                           // for the next draw: each locked option costs more
     static int MatchingCount(const Options& options);   // with the first that isn't empty
     static bool WouldLoseMatch(const Options& options); // by the next draw, since it isn't locked

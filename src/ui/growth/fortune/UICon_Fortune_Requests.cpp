@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -19,7 +20,6 @@
 #include "ui/framework/looks/Shortage.h"
 
 namespace {
-constexpr int FortuneStone = 30058; // goes with every draw
 constexpr const char* SkipKey = "ConfirmFortuneInsert";
 } // namespace
 
@@ -28,7 +28,7 @@ void UICon_Fortune::Send(int what, int page) {
 }
 
 void UICon_Fortune::SendInsert() {
-    if (const uint64_t stone = Game().GetItemUnique(FortuneStone)) SendInsert(static_cast<int64_t>(stone));
+    if (const uint64_t stone = Game().GetItemUnique(KnownItem::FortuneStone)) SendInsert(static_cast<int64_t>(stone));
 }
 void UICon_Fortune::SendInsert(int64_t stone) {
     Requests::Ask(
@@ -87,7 +87,7 @@ void UICon_Fortune::FortuneInsert() {
 void UICon_Fortune::AskWhetherToDraw() {
     if (_bSkip) return SendInsert();
     const auto answer = [this](bool confirm, bool check) {
-        if (!confirm || Game().GetItemUnique(FortuneStone) == 0) return;
+        if (!confirm || Game().GetItemUnique(KnownItem::FortuneStone) == 0) return;
         UIManager::instance->SetConfirmCheck(SkipKey, check);
         _bSkip = check;
         SendInsert();
@@ -100,7 +100,7 @@ void UICon_Fortune::AskWhetherToDraw() {
 void UICon_Fortune::FortuneInsertProcess() {
     if (!_FortuneEffectData) return; // nothing is shown yet
     OptionReload();
-    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Game().SoundEffect("Sound_Twelve_Equip");
     const Options* options = CurrentOptions();
     if (!options) return;
     int locked = 0, lockedType = -1;
@@ -117,7 +117,7 @@ void UICon_Fortune::FortuneInsertProcess() {
 }
 
 void UICon_Fortune::ShowSetSuccess() {
-    Game().SoundEffect("Sound_Fortune_Set", false, true);
+    Game().SoundEffect("Sound_Fortune_Set");
     _SetSuccessEffect->SetLocalScale(_FortuneEffectData->Object().LocalScale());
     _SetSuccessEffect->SetActive(true);
 }
@@ -173,7 +173,7 @@ void UICon_Fortune::FortuneAutoInsert() {
 }
 
 void UICon_Fortune::AutoInsert() {
-    if (Game().GetItemUnique(FortuneStone) == 0) return;
+    if (Game().GetItemUnique(KnownItem::FortuneStone) == 0) return;
     _bAuto = true;
     _Text_Auto->SetText(Words("UI.ConFirm.Cancel"));
     SendInsert();
@@ -196,7 +196,7 @@ bool UICon_Fortune::GoesOn(int locked, int lockedType) {
         ToastWords("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
         return false;
     }
-    const uint64_t stone = Game().GetItemUnique(FortuneStone);
+    const uint64_t stone = Game().GetItemUnique(KnownItem::FortuneStone);
     if (stone == 0 || !GetCostItemCnt()) {
         StopAuto();
         ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
@@ -222,9 +222,8 @@ void UICon_Fortune::FortuneConfirmedProcess() {
     OptionReload();
     if (!_FortuneEffectData) return; // nothing is shown yet
     _FortuneEffectData->SetConfirmEffect();
-    Game().OutPoolEffect_UI("UI_EFF_Fortune_Wave", &_FortuneEffectData->Object(), Vector3::Zero, Vector3::Zero,
-                            Vector3::One, true);
-    Game().SoundEffect("Sound_Fortune_Fix", false, true);
+    Game().OutPoolEffect_UI("UI_EFF_Fortune_Wave", &_FortuneEffectData->Object());
+    Game().SoundEffect("Sound_Fortune_Fix");
     ShowPart(_Button_Insert, false);
     ShowPart(_Button_OK, false);
     ShowPart(_Button_Reset, true);

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -102,7 +103,7 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
     PriceLook::ShowMaterial(_Text_MaterialCount, next->_i32ItemCount,
                             Game().GetItemInvenCnt(next->_i32ItemIndex, true));
     _Text_Explain->SetText(fmt::format("{}%", next->_i32Chance));
-    _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount, true, enum_ItemIcon_Type::Basic);
+    _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount);
 }
 
 // --- The guardian
@@ -241,6 +242,6 @@ void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardi
 }
 
 void Control_SuhoGrow_GrowStar::Test_EXp() {
-    constexpr int PetExp = 43, Amount = 100'000, NotSet = -1;
-    Game().networkMain->SendGMChat(PetExp, NotSet, Amount, NotSet, "");
+    constexpr int Amount = 100'000, NotSet = -1;
+    Game().networkMain->SendGMChat(OperatorOrder::FeedGuardians, NotSet, Amount, NotSet, "");
 }

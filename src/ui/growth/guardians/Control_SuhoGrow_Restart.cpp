@@ -121,10 +121,9 @@ int64_t Control_SuhoGrow_Restart::ExpectedExp() const {
     return experience;
 }
 void Control_SuhoGrow_Restart::ClickRewardList() {
-    constexpr int EnhancingStone = 3901;
     if (Sum() == 0) return ToastWords("UI.SUHO.RESTART.NONE");
     Inform<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem, [exp = ExpectedExp()](Control_DropItem& window) {
-        window.Open(List<int>{EnhancingStone}, enum_CostType::PetEXP, exp);
+        window.Open(List<int>{KnownItem::EnhancingStone}, enum_CostType::PetEXP, exp);
     });
 }
 void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
@@ -142,8 +141,7 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
         Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" + NamedText(Words("UI.MAIN.ICON.PET"), Amount(Sum())) + " (" +
             Join(grades, ", ") + ")\n" +
-            GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
-        "", "");
+            GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)));
 }
 
 void Control_SuhoGrow_Restart::ClickRestar() {

@@ -122,7 +122,7 @@ void Control_SuhoInfo_Combine::OnClickClose() {
 void Control_SuhoInfo_Combine::ClickSummon() {
     const int chosen = ClickedListItemKey();
     if (chosen == Spirits::Guardians().InUse())
-        Game().networkMain->SuhoSelect(SpiritCall::Release, 0);
+        Game().networkMain->SuhoSelect(SpiritCall::Release);
     else
         Game().networkMain->SuhoSelect(SpiritCall::Summon, chosen);
     OnClickClose();

@@ -49,7 +49,7 @@ void SpiritCollection::SetList() {
     }
     std::stable_partition(list_SujibID.begin(), list_SujibID.end(),
                           [this](int set) { return !all.Attained().Contains(set); });
-    InfinitScroll->ScrollListSet(list_SujibID.Count(), true, true);
+    InfinitScroll->ScrollListSet(list_SujibID.Count());
     ShowPart(Obj_NoneList, list_SujibID.Empty());
     SetStats();
 }

@@ -130,7 +130,7 @@ void SpiritInfo::ListSpare() {
 }
 
 void SpiritInfo::ShowList() {
-    _InfinitScroll->ScrollListSet(_List_ViewIndex.Count(), true, true);
+    _InfinitScroll->ScrollListSet(_List_ViewIndex.Count());
     const bool tells = ways.TellsOfNothing || Window().CurrentPage() == Page::Synthesis;
     ShowPart(_Obj_None_ListItem, tells && _List_ViewIndex.Empty());
 }

@@ -37,7 +37,7 @@ void SpiritWindow::Open() {
     ClickMainTab(0);
     UpdateBadge();
     UpdateSetting();
-    Game().networkMain->SendRedrawList(ways.Redraws, 0);
+    Game().networkMain->SendRedrawList(ways.Redraws);
     UpdateContentsPower();
     for (RewardType kind : ways.Failures)
         if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
@@ -110,6 +110,6 @@ static const bool skillRefreshes = News::Hears(Refresh::Skills, [] {
 void SpiritWindow::UpdateSetting() {
     bChange = ways.Switch.IsOn();
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Hides = bChange;
-    Game().networkMain->SendRedrawList(ways.Redraws, 0);
+    Game().networkMain->SendRedrawList(ways.Redraws);
     ShowPart(_obj_SettingCheck, bChange);
 }

@@ -6,6 +6,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
+#include "protocol/Limits.h"
 
 #include <optional>
 
@@ -35,7 +36,7 @@ struct HeldSpirit {
 class Spirits {
 public:
     // A transform like no other: the own look, which hides the job from other players.
-    static constexpr int OwnLook = 1001;
+    static constexpr int OwnLook = KnownLook::Own;
     bool IsOwnLook(int index) const { return index == OwnLook && this == &Transforms(); } // a guardian isn't
 
     static const Spirits& Guardians();

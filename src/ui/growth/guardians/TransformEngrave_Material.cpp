@@ -56,9 +56,9 @@ void TransformEngrave_Material::SetToEngraveGroup(int group, enum_SetToEngraveGr
 void TransformEngrave_Material::SetItemIcon_Index(int i32ItemIndex) {
     const int count = Game().GetItemInvenCnt(i32ItemIndex, true);
     Object().SetActive(true);
-    _ItemIcon->SetItemIcon(i32ItemIndex, false, count, true, enum_ItemIcon_Type::Basic);
+    _ItemIcon->SetItemIcon(i32ItemIndex, false, count);
     Blur(count < 1);
-    _Text_MaterialName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex, false, 0));
+    _Text_MaterialName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex));
 }
 
 void TransformEngrave_Material::ErrorProcess() {

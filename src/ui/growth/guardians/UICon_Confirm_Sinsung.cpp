@@ -88,8 +88,7 @@ void ListItem_SinsungStat::Set_Effect(int iGrade) {
     const std::string name = iGrade >= 1 && iGrade <= static_cast<int>(std::size(names)) ? names[iGrade - 1] : "";
     for (const auto& [held, effect] : effDic) ShowPart(effect, false);
     if (const auto* effect = effDic.Find(name); effect && *effect) return ShowPart(*effect, true);
-    const Ref<EffectEndEvent> effect =
-        Game().OutPoolEffect_UI(name, &Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI(name, &Object());
     if (!effect) return;
     effect->Object().SetSiblingIndex(0); // behind the texts
     effDic.Set(name, effect);
@@ -120,7 +119,7 @@ void ListItem_SinsungItem::SetListItem(int iItemIndex, bool bBoundType, int iIte
     Object().SetActive(row != nullptr);
     if (!row) return;
     DataKey = iItemIndex;
-    _ItemIcon->SetItemIcon(iItemIndex, bBoundType, iItemCount, true, enum_ItemIcon_Type::Basic);
+    _ItemIcon->SetItemIcon(iItemIndex, bBoundType, iItemCount);
     ShowPart(_Image_Blur, iItemCount < 1);
 }
 
@@ -189,7 +188,7 @@ int UICon_Confirm_Sinsung::Locked() const {
 UICon_Confirm_Sinsung::UICon_Confirm_Sinsung() : _enum_SinsungType(enum_SinsungType::Sinsu) {}
 
 void UICon_Confirm_Sinsung::OpenSound() {
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }
 
 void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint64_t itemUnique) {
@@ -403,10 +402,10 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
 void UICon_Confirm_Sinsung::Ask(const char* Ways::*text, int decision) {
     const Ways* way = WayOf(_enum_SinsungType);
     const auto answer = [this, decision] {
-        Game().SoundEffect("Sound_UI_Enchant", false, true);
+        Game().SoundEffect("Sound_UI_Enchant");
         Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(_enum_SinsungType));
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, way ? Words(way->*text) : "", "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, way ? Words(way->*text) : "");
 }
 void UICon_Confirm_Sinsung::ClickConfirm() {
     Ask(&Ways::ConfirmText, RollAnswer::Keep);

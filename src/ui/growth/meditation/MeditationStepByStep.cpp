@@ -23,7 +23,7 @@ void MeditationStepByStep::Open(int iTab) {
     _Text_TabDetail->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.MEDITATION.TAB_NAME") + " " +
                                             GameMain::GetTranslationFile("UI.MEDITATION.DETAIL_DATA"),
                                         "<TAB_NAME>", table.GetTabName(iTab)));
-    _InfinitScroll->ScrollListSet(table.GetMaxStep(iTab), true, true);
+    _InfinitScroll->ScrollListSet(table.GetMaxStep(iTab));
     _InfinitScroll->SetLine(_iStep);
 }
 

@@ -117,7 +117,7 @@ void UICon_Meditation::ShowStep() {
     _iSelectStep = std::min(_iStep + 1, _iMaxStep); // whose price counts
     _Text_MeditationStep->SetText(std::to_string(_iStep));
     _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
-    _InfinitScroll->ScrollListSet(_iDataCount, true, true);
+    _InfinitScroll->ScrollListSet(_iDataCount);
     _InfinitScroll->SetLine(_iDataCount - 1 - _iSelectStep);
 }
 

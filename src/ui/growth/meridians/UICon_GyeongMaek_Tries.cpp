@@ -81,9 +81,12 @@ void UICon_GyeongMaek::GyeongMaekReset() {
     if (currency == enum_CostType::Null) return ToastWords("UICon_GyeongMaek.GyeongMaekReset.974.64");
     UIManager& windows = *UIManager::instance;
     const std::string name = windows.GetName_Goods(currency);
-    windows.ConfirmWin_Cost(Words("SYSTEM.BASIC.SPEND") + name, int64_t{price}, windows.GetName_Held(currency),
-                            windows.GetValueOfPriceType(currency), {this, &UICon_GyeongMaek::AskAgain},
-                            Words("UI.Gyeongmaek.CallengeCount"), currency, currency);
+    windows.ConfirmWin_Cost({.Label = Words("SYSTEM.BASIC.SPEND") + name,
+                             .Cost = price,
+                             .HeldLabel = windows.GetName_Held(currency),
+                             .Held = windows.GetValueOfPriceType(currency),
+                             .Currency = currency},
+                            {this, &UICon_GyeongMaek::AskAgain}, Words("UI.Gyeongmaek.CallengeCount"));
     NoteBothDiamonds(currency);
 }
 
@@ -94,8 +97,7 @@ void UICon_GyeongMaek::AskAgain(bool confirm) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_GyeongMaek::SendReset},
         GameMain::GetTranslationFile("UI.Gyeongmaek.RESET.MSG.2", "<ITEM>",
-                                     UIManager::instance->GetName_Goods(base->_CostType_GyMkEnchant_GoodsType())),
-        "", "");
+                                     UIManager::instance->GetName_Goods(base->_CostType_GyMkEnchant_GoodsType())));
 }
 
 void UICon_GyeongMaek::SendReset(bool confirm) {

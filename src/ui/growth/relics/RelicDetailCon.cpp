@@ -171,11 +171,12 @@ void RelicIcon::UpdateIcon() {
         isActivated = option != 0;
         // Parts with steps show them; others are at their best at once.
         const bool hasSteps = part->iType == RelicEffects::WithSteps;
-        isMaxLevel = hasSteps ? option == 3 : isActivated;
-        SetRelicSprite(!isActivated              ? RelicSpriteType::Unactivated
-                       : isMaxLevel              ? RelicSpriteType::High
-                       : hasSteps && option == 2 ? RelicSpriteType::Middle
-                                                 : RelicSpriteType::Low);
+        const int steps = RelicEffects::OutcomesOf(*part);
+        isMaxLevel = hasSteps ? option == steps : isActivated;
+        SetRelicSprite(!isActivated                      ? RelicSpriteType::Unactivated
+                       : isMaxLevel                      ? RelicSpriteType::High
+                       : hasSteps && option == steps - 1 ? RelicSpriteType::Middle
+                                                         : RelicSpriteType::Low);
         bIsShape4 = part->strSlotName == "Relic_SlotActivated";
         Image_Slot->SetSprite(UIManager::instance->GetSprite(part->strSlotName, AtlasType::BundleUIAtlas));
         const int* climax = ClimaxIn(*this);

@@ -194,11 +194,10 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
     _Text_NeedItemTitle->SetText(Words(title));
     if (isThere) {
         const RelicMaterialData& chosen = materials[SelectedID];
-        Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType, 0, true, enum_ItemIcon_Type::Basic);
+        Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType);
         const int owned = Game().GetItemInvenCnt(chosen.iMaterialIndex, true);
         PriceLook::ShowMaterial(Text_MaterialCnt, needed, owned);
-        Text_MaterialTitle->SetText(
-            TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex, false, 0));
+        Text_MaterialTitle->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas, 0);
     PriceLook::ShowPrice(Text_PowerCnt, energy, enum_CostType::RelicEnergy);

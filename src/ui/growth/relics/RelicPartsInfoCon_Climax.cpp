@@ -1,5 +1,4 @@
 // The climax of a part, and what a whole relic gives.
-#include "protocol/enums/GrowthActions.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 
 #include "engine/SceneObject.h"
@@ -13,6 +12,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"

@@ -1,5 +1,4 @@
 // Restoring, once and by itself.
-#include "protocol/enums/GrowthActions.h"
 #include "ui/growth/relics/UICon_Relics.h"
 
 #include "engine/SceneObject.h"
@@ -10,6 +9,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"

@@ -30,24 +30,44 @@ public:
 
     static std::string StatsOf(const _TextData_SoulFire& step);
 
-    SoulFireInfoType eCurSoulFireInfoType;
+    SoulFireInfoType eCurSoulFireInfoType;         // whether it raises the fire, or refines its slots
     int _iCurrentSoulFireEnchantIndex = 0;         // the chosen slot among those of all fires
     bool bIsSoulFireEnchant_SuccessUpdate = false; // keeps the chosen slot once
 
-    Ref<Dropdown> _Dropdown_SoulFireEnchant;
-    Ref<RectTransform> _RectTransformExplainCon, _EnchantInfoCon_RectTransform, _StatViewRectTr, _StatContentsRectTr;
-    Ref<SceneObject> RedDot, _InfoObject, _StatObject, _ApplyObject, _ItemViewObject, _ItemViewEnchantObject1,
-        _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject;
-    Ref<Text> _StapNameText, _EnchantTitleText, _EnchantUselSoulFire_CountText, _EnchantPercentText, _EnchantButtonText,
-        _AutoEnchantButtonText, _AutoStopEnchantButtonText, _EnchantViewPassCheck_Text, _StatTitleText;
-    List<Ref<ListItem_SoulFireInfo>> _CurrentInfo; // what holds now, and what comes next
-    Ref<ScrollView> _InfoScroll, _StatScroll;
-    Ref<ItemIcon_New> _ItemIcon, _ItemEnchantIcon1, _ItemEnchantIcon2;
-    Ref<Text> _ItemNameText, _ItemCountText, _ItemEnchantNameText1, _ItemEnchantCountText1, _ItemEnchantNameText2,
-        _ItemEnchantCountText2;
-    Ref<SceneObject> _Obj_Tries, _Obj_Whole;
-    Ref<Button_Type1> _EnchantButton, _AutoEnchantButton;
+    Ref<Dropdown> _Dropdown_SoulFireEnchant; // chooses between both
+    Ref<SceneObject> RedDot;                 // the slots are open, and none is refined yet
+
+    // --- What holds now and what comes next
+    Ref<SceneObject> _InfoObject;
+    Ref<RectTransform> _RectTransformExplainCon, _EnchantInfoCon_RectTransform;
+    Ref<ScrollView> _InfoScroll;
+    Ref<Text> _StapNameText;
+    List<Ref<ListItem_SoulFireInfo>> _CurrentInfo; // both of them
+    Ref<SceneObject> _ApplyObject;                 // its look is shown
+
+    // --- All steps or levels, in its place
+    Ref<SceneObject> _StatObject;
+    Ref<RectTransform> _StatViewRectTr, _StatContentsRectTr;
+    Ref<ScrollView> _StatScroll;
+    Ref<Text> _StatTitleText;
     List<Ref<ListItem_SoulFireInfo>> _StatInfo; // the first is copied for more
+
+    // --- Trying for the next one
+    Ref<SceneObject> _Obj_Tries, _Obj_Whole; // what it takes; or that there is none
+    Ref<Text> _EnchantTitleText, _EnchantPercentText, _EnchantButtonText, _AutoEnchantButtonText,
+        _AutoStopEnchantButtonText, _EnchantViewPassCheck_Text;
+    Ref<Button_Type1> _EnchantButton, _AutoEnchantButton;
+
+    // --- The material of a step
+    Ref<SceneObject> _ItemViewObject;
+    Ref<ItemIcon_New> _ItemIcon;
+    Ref<Text> _ItemNameText, _ItemCountText;
+
+    // --- The two materials of a level, and the fires that it burns
+    Ref<SceneObject> _ItemViewEnchantObject1, _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject;
+    Ref<ItemIcon_New> _ItemEnchantIcon1, _ItemEnchantIcon2;
+    Ref<Text> _ItemEnchantNameText1, _ItemEnchantCountText1, _ItemEnchantNameText2, _ItemEnchantCountText2,
+        _EnchantUselSoulFire_CountText;
 
     SoulFIreInfoCon();
 
@@ -65,27 +85,31 @@ private:
     const Steps* GroupSteps() const;
     const Levels* GroupLevels() const;
     void CheckSoulFireEnchantRedDotActive();
-    void SetSoulFireEnchantBlock(int iSoulFireEnchantBlock);
+    void SetSoulFireEnchantBlock(bool isOpen);
     void SetEnchantMaterialViewActive();
     void SetApply();
     void ShowTries(bool hasNext);
     void EnableTries(bool on);
     void ShowNext(const std::string& title, const std::string& contents, bool isShown);
+    void ShowList(const List<Line>& lines);
+    Routine ScrollPositionCoroutine();
+    static std::string StatLine(int type, int value);
+    static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item);
 
+    // --- Raising the fire (SoulFIreInfoCon_Steps.cpp)
     void SetSoulFire_StepUpInfo();
     void SetSoulFire_StepUpStat();
     void SetSelectSoulFire_StepUpInfo(int selectStep);
     void CheckSoulFire_StepUpNeedItem();
     std::string Condition(const _TextData_SoulFire& step, const char* key) const;
 
+    // --- Refining a slot (SoulFIreInfoCon_Levels.cpp)
     void SetSoulFire_EnchantInfo();
     void SetSoulFire_EnchantStat();
     void SetSelectSoulFire_EnchantInfo(int groupIndex, int selectStep);
     void ShowLevel(const std::string& now, const std::string& next, const std::string& full);
     void CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap);
-
-    void ShowList(const List<Line>& lines);
-    Routine ScrollPositionCoroutine();
+    static std::string StatsOf(const _TextData_SoulFireEnchantInfo& level);
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
     int _CurrentGroupIndex = 0;

@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/ResultCodes.h"
@@ -39,7 +40,7 @@ static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>
 
 namespace {
 enum Try { StepUp = 0, Enchant = 1 };
-constexpr int StepUpFailed = ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL, EnchantFailed = 2001;
+constexpr int StepUpFailed = ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL, EnchantFailed = Failure::SlotNotRefined;
 
 const List<_TextData_SoulFire*>* StepsOf(int group) {
     return TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(group);
@@ -172,7 +173,7 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
 void UICon_SoulFire::Ask(const std::string& question, const std::string& warning, std::function<void(bool)> answer) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
                                           {this, [answer = std::move(answer)](bool confirm) { answer(confirm); }},
-                                          question, warning, "");
+                                          question, warning);
 }
 
 void UICon_SoulFire::StartTry() {
@@ -244,7 +245,7 @@ void UICon_SoulFire::SoulFireEnchantStart() {
 
 void UICon_SoulFire::Send(int type, int step) {
     _ScreenLockObject->SetActive(true);
-    Game().SoundEffect("Sound_SoulFire_Upgrading", false, true);
+    Game().SoundEffect("Sound_SoulFire_Upgrading");
     Requests::Ask(
         *this, [=, this] { Game().networkMain->SendSoulFireEnchant(type, _CurrentGroupIndex, step); },
         [this](RequestEnd how) {
@@ -284,7 +285,7 @@ void UICon_SoulFire::ShowEffect(int Type, int Result) {
         _EffectTr->Object().SetLocalScale(_CurrentSoulFireDetail->GetStepScale(slot));
     }
     const bool isGood = Result == SUCCESS;
-    Game().SoundEffect(isGood ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f, true);
+    Game().SoundEffect(isGood ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f);
     (isGood ? _SuccessEffect : _FailEffect)->SetActive(true);
 }
 

@@ -76,12 +76,11 @@ void Control_SynthesisBouns::ShowItems() {
         if (Text_Item.Has(i)) Text_Item[i]->SetText(item ? item->GetName(false) : "");
         isThere[i] = item != nullptr;
     }
-    if (isThere[0] != isThere[1]) GradeUISet(isThere[0] ? 1 : 2);
+    if (isThere[0] != isThere[1]) GradeUISet(isThere[0] ? Small : Big);
 }
-void Control_SynthesisBouns::GradeUISet(int i32Type) {
-    if (i32Type != 1 && i32Type != 2) return;
-    ShowPart(ListItemGrade_Low, i32Type == 1);
-    ShowPart(ListItemGrade_High, i32Type == 2);
+void Control_SynthesisBouns::GradeUISet(Gift only) {
+    ShowPart(ListItemGrade_Low, only == Small);
+    ShowPart(ListItemGrade_High, only == Big);
 }
 void Control_SynthesisBouns::Set_Color(RewardType color) {
     const auto colorOf = [this](float value) { return value >= 1 ? Color_Synthesis : Color_NoSynthesis; };

@@ -14,9 +14,9 @@ public:
     void Setting(int iGrade4_MaxSynthesisCnt, int iGrade5_MaxSynthesisCnt, int iGrade4_CurSynthesisCnt,
                  int iGrade5_CurSynthesisCnt);
     void Set_Color(RewardType color);
-    void GradeUISet(int i32Type); // there is only the small gift (1) or only the big one (2)
-    void OnClickExpain();         // again hides it
     enum Gift { Small = 1, Big = 2 };
+    void GradeUISet(Gift only); // the other one isn't there
+    void OnClickExpain();       // again hides it
     void OnClickRequest_Reward(Gift gift);
 
     RewardType rewardType = RewardType::Transform;

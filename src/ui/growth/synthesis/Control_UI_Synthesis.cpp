@@ -149,9 +149,8 @@ void Control_UI_Synthesis::RefreshUI() {
             if (self) self->RemoveSynthesisMaterial(index);
         });
         if (!std::exchange(materialEffectFlag[place], false)) continue;
-        Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon.Object(), Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f,
-                                             true);
-        Game().SoundEffect("Sound_Twelve_Equip", false, true);
+        Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon.Object(), Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+        Game().SoundEffect("Sound_Twelve_Equip");
     }
     const int pages = synthesisDatas.Count();
     for (const Ref<Button>& way : {Button_PrevPage, Button_NextPage}) ShowPart(way, pages > 1);

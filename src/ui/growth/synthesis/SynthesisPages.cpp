@@ -205,8 +205,8 @@ void SynthesisPages::MaterialsChanged() {
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {
     constexpr int Added = 3;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f, true);
-    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+    Game().SoundEffect("Sound_Twelve_Equip");
     if (Obj_SynthesisEffect && icon.Rectangle()) {
         const auto corners = icon.Rectangle()->WorldCorners();
         Obj_SynthesisEffect->SetPosition((corners[0] + corners[2]) * 0.5f);

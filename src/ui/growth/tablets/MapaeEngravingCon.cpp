@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -73,7 +74,7 @@ void ListItem_EngravingItem::SetList(const Ref<MapaeEngravingCon>& parent, int l
     if (!mapaeEngravingCon) mapaeEngravingCon = parent;
     const bool isPieces = materialType == Tablets::Pieces;
     const int item = isPieces ? Tablets::PieceItem : materialIndex;
-    ItemIcon->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(item);
     WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(item));
     parent->materialCntCheck(*this, listarr, isPieces ? Game().mapaePiece : Game().GetItemInvenCnt(item, true), value);
 }
@@ -213,10 +214,9 @@ Routine MapaeEngravingCon::ProgressFunc() {
 }
 
 void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
-    constexpr uint32_t NoLuck = 2002;
     ShowPart(Obj_FailEff, false); // of the try before
     ShowPart(Obj_SuccessEff, false);
-    if (result == NoLuck) Restart(Obj_FailEff);
+    if (result == Failure::TabletHasNoLuck) Restart(Obj_FailEff);
     if (result != 0) {
         Tablets::PlaySound("Sound_Rein_Fail");
         UIManager::instance->SimpleAlarmManager_->SetAlarm(

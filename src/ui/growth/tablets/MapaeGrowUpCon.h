@@ -70,7 +70,7 @@ public:
     bool isUpgrade = false, isRevolution = false; // about to be asked for
     bool bSkip = false;                           // the player wants no questions
     List<int> list_MapaeMaterialsIdx;
-    Dictionary<int, int> dic_Cost; // by kind: 0 coins, 1 diamonds, 6 pieces
+    Dictionary<int, int> dic_Cost; // by kind: Tablets::Coins, Diamonds or Pieces
     int cost_coin = 0, cost_diamond = 0, cost_mapaePiece = 0;
     Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // stats now and afterwards
 

@@ -1,6 +1,4 @@
 // What growing costs, and what the tablet gives before and after it.
-#include "protocol/Growth.h"
-#include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
@@ -10,10 +8,12 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/field/FieldObjectManage.h"

@@ -1,6 +1,4 @@
 // From the button to the answer: questions, three seconds of work, the request, and what it has led to.
-#include "protocol/Growth.h"
-#include "protocol/enums/GrowthActions.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
@@ -11,6 +9,8 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -139,10 +139,13 @@ void MapaeGrowUpCon::ClickResetMapae() {
 }
 void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& held, const std::string& title) {
     UIManager::instance->ConfirmWin_Cost_Ex(
-        cost, CP_MAPAE_UPGRADE::ResetPrice, held, Game().rubies,
+        {.Label = cost,
+         .Cost = CP_MAPAE_UPGRADE::ResetPrice,
+         .HeldLabel = held,
+         .Held = Game().rubies,
+         .Currency = enum_CostType::Gold},
         {this, [this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); }},
-        UpgradeMapae->NameText() + title, Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"),
-        enum_CostType::Gold, enum_CostType::Coin);
+        UpgradeMapae->NameText() + title, Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"));
     NoteBothDiamonds(enum_CostType::Gold, enum_UICon::UICon_Confirm_Cost_Ex);
 }
 

@@ -101,9 +101,7 @@ void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
 
 void MapaeInfoCon::MarkSlot(const Ref<MapaeRegistIcon>& slot) {
     constexpr int Chosen = 0;
-    if (!slotMark)
-        slotMark =
-            Game().OutPoolEffect_UI_ListItem(Chosen, &slot->Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    if (!slotMark) slotMark = Game().OutPoolEffect_UI_ListItem(Chosen, &slot->Object());
     if (slotMark) Tablets::PutOnto(&slotMark->Object(), &slot->Object());
 }
 void MapaeInfoCon::UnmarkSlot() {
@@ -244,8 +242,7 @@ void MapaeInfoCon::ClickScrap_Each() {
     const std::string question =
         Text_StatTitle->GetText() + GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [tablet = index] { RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, tablet, 0); }, question,
-        "", "");
+        enum_BtnType::TwoBtn, [tablet = index] { RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, tablet, 0); }, question);
 }
 void MapaeInfoCon::ClickScrapLock() {
     if (!Tablets::Held(index)) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60");

@@ -69,7 +69,7 @@ void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& targ
 }
 
 void Tablets::PlaySound(const std::string& name) {
-    Game().SoundEffect(name, false, true);
+    Game().SoundEffect(name);
 }
 
 Routine Tablets::Work(Ref<SceneObject> energy) {

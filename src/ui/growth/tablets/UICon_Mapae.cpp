@@ -312,7 +312,7 @@ void UICon_Mapae::ClickScrap_Auto() {
                                           Amount(scrapPartCnt)));
     WriteText(Text_ScrapGrown,
               grown > 0 ? ReplaceAll(Words("UI.MAPAE.ALLSCRAP.GROWN"), "<COUNT>", Amount(grown)) : std::string());
-    if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count(), true, true);
+    if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count());
 }
 void UICon_Mapae::ClickScrap_Confirm() {
     List<int> tablets = scrap;

@@ -40,7 +40,7 @@ void BSUI_TrainingInfo::ClickTimeTrainingOut() {
 void BSUI_TrainingInfo::TimeTrainingOut() {
     remaining.Stop();
     Requests::Ask(
-        *this, [] { Game().networkMain->Training(TrainingCentres::Leave, Game().trainingMapIndex, 0, 0); },
+        *this, [] { Game().networkMain->Training(TrainingCentres::Leave, Game().trainingMapIndex); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) MapCheck(); // it goes on
         });

@@ -134,14 +134,14 @@ void Control_Training_Auction::Bid_ConfirmRecive(int64_t _Int64Bid) {
     if (_Int64Bid < 1 || _Int64Bid < auction.Int64_PreviousAuctionWinningBid) return Toast(8);
     if (Told().Boolean_Training_Empty && _Int64Bid > auction.Int64_MaximumBidLimit) return Toast(9);
     if (_Int64Bid > auction.Int64_HoldBangPaCoin) return Toast(10);
-    Game().networkMain->Training(Bid, Int32_AuctionTID, _Int64Bid, 0);
+    Game().networkMain->Training(Bid, Int32_AuctionTID, _Int64Bid);
 }
 
 void Control_Training_Auction::ClickBidCancel() {
     if (!IsListed(Int32_AuctionTID)) return;
     if (!BidCheck() || Auction().Int64_MyAuctionBid == 0) return Close();
     Confirm(Words("UI.TRANING.AUCTION.MSG.11"),
-            [centre = Int32_AuctionTID] { Game().networkMain->Training(Withdraw, centre, 0, 0); });
+            [centre = Int32_AuctionTID] { Game().networkMain->Training(Withdraw, centre); });
 }
 
 // By the newer rules the clan pays, by the older ones the centre.
@@ -153,11 +153,13 @@ void Control_Training_Auction::ClickDefence() {
                           : isGold ? "UI.TRANING.COSTINPUT.GOLD"
                                    : "UI.TRANING.COSTINPUT.COIN";
     UIManager::instance->ConfirmWin_Cost(
-        Words("UI.TRANING.AUCTION.HIGHEST.BID.AMOUNT"), int64_t{Auction().Int64_HighestBidAuctionBid}, Words(holding),
-        int64_t{HasNewRules() ? Auction().Int64_HoldBangPaCoin : Told().Int64_Money},
+        {.Label = Words("UI.TRANING.AUCTION.HIGHEST.BID.AMOUNT"),
+         .Cost = Auction().Int64_HighestBidAuctionBid,
+         .HeldLabel = Words(holding),
+         .Held = HasNewRules() ? Auction().Int64_HoldBangPaCoin : Told().Int64_Money,
+         .Currency = CurrencyOf(Int32_AuctionTID)},
         [centre = Int32_AuctionTID](bool confirm) {
-            if (confirm) Game().networkMain->Training(Defend, centre, 0, 0);
+            if (confirm) Game().networkMain->Training(Defend, centre);
         },
-        GameMain::GetTranslationFile("UI.TRANING.AUCTION.DEFENSE", "<NAME>", NameOf(Int32_AuctionTID)),
-        CurrencyOf(Int32_AuctionTID), enum_CostType::Coin);
+        GameMain::GetTranslationFile("UI.TRANING.AUCTION.DEFENSE", "<NAME>", NameOf(Int32_AuctionTID)));
 }

@@ -2,26 +2,13 @@
 // Only the clan's master can; others of the clan look on.
 #pragma once
 
+#include "protocol/enums/GrowthActions.h"
 #include "ui/framework/UICon.h"
 
 class ManageCon_Level;
 class ManageCon_Storage;
 class ManageCon_Use;
 class Text;
-
-// Requests of NetworkMain::Training_Setting.
-enum class CentreSetting {
-    Price = 1,
-    Deposit = 2,
-    ToClan = 3,
-    AutoDefence = 4,
-    RaiseGrade = 5,
-    ResetStats = 6,
-    RaiseStat = 7,
-    OwnDeposit = 8,
-    ToMembers = 9,
-    ToMaster = 10
-};
 
 class Control_Training_Manage : public UICon {
 public:

@@ -105,13 +105,15 @@ void ManageCon_Level::ClickGradeUp() {
     const enum_CostType currency = CurrencyOf(Int32_ManageTID);
     const bool isNew = HasNewRules();
     UIManager::instance->ConfirmWin_Cost(
-        Words("UI.Training.Enter.Upgrade.Cost"), int64_t{Told().UInt32_UpgradeCost},
-        isNew ? HeldByClanText(currency)
-              : Words(currency == enum_CostType::Coin ? "UI.Training.Enter.TraningAccount_Money"
-                                                      : "UI.Training.Enter.TraningAccount_Gold"),
-        isNew ? HeldByClan(currency) : int64_t{Told().Int64_Money},
+        {.Label = Words("UI.Training.Enter.Upgrade.Cost"),
+         .Cost = Told().UInt32_UpgradeCost,
+         .HeldLabel = isNew ? HeldByClanText(currency)
+                            : Words(currency == enum_CostType::Coin ? "UI.Training.Enter.TraningAccount_Money"
+                                                                    : "UI.Training.Enter.TraningAccount_Gold"),
+         .Held = isNew ? HeldByClan(currency) : int64_t{Told().Int64_Money},
+         .Currency = currency},
         {this, [this] { Control_Training_Manage_->Send(CentreSetting::RaiseGrade, 0); }},
-        Words("UI.Training.Enter.Traning_GradeUpgrade"), currency, enum_CostType::Coin);
+        Words("UI.Training.Enter.Traning_GradeUpgrade"));
 }
 
 void ManageCon_Level::ClickStatInit() {
@@ -121,10 +123,13 @@ void ManageCon_Level::ClickStatInit() {
         return ToastWords("UI.TRANING.STAT.RESET.NONE");
     const Price price = ResetPrice();
     if (price.Currency != enum_CostType::Coin && price.Currency != enum_CostType::Gold) return;
-    UIManager::instance->ConfirmWin_Cost(Words("UI.TRANING.STAT.RESET.COST"), int64_t{price.Amount},
-                                         HeldByClanText(price.Currency), HeldByClan(price.Currency),
+    UIManager::instance->ConfirmWin_Cost({.Label = Words("UI.TRANING.STAT.RESET.COST"),
+                                          .Cost = price.Amount,
+                                          .HeldLabel = HeldByClanText(price.Currency),
+                                          .Held = HeldByClan(price.Currency),
+                                          .Currency = price.Currency},
                                          {this, &ManageCon_Level::StatInit_ConfirmRecive},
-                                         Words("UI.TRANING.STAT.RESET"), price.Currency, enum_CostType::Coin);
+                                         Words("UI.TRANING.STAT.RESET"));
 }
 void ManageCon_Level::StatInit_ConfirmRecive() {
     const Price price = ResetPrice();

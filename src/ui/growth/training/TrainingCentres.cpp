@@ -89,7 +89,7 @@ void Ask(int centre, const AmountQuestion& question, Callback<void(int64_t)> ans
 }
 void Confirm(const std::string& question, Callback<void()> yes) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [yes = std::move(yes)] { yes(); }, question, "", "");
+        enum_BtnType::TwoBtn, [yes = std::move(yes)] { yes(); }, question);
 }
 } // namespace TrainingCentres
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "protocol/enums/GrowthActions.h"
 #include "ui/framework/Delegates.h"
 
 class Image;
@@ -12,8 +13,7 @@ class _TextData_TrainingCenter;
 enum class enum_CostType : int32_t;
 
 namespace TrainingCentres {
-// What NetworkMain::Training asks for.
-enum Request { Use = 1, Leave = 2, ToCentre = 3, Bid = 100, Withdraw = 101, Defend = 200 };
+using namespace TrainingAction;
 enum AuctionPhase : uint32_t { Quiet, Bidding, Defence };
 
 const _TextData_TrainingCenter* RowOf(int centre); // null for one that the client doesn't know

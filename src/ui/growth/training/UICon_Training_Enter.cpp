@@ -29,7 +29,7 @@ COMPONENT(UICon_Training_Enter, UICon,
 
 namespace {
 void Tell(const char* key) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key));
 }
 } // namespace
 
@@ -128,7 +128,7 @@ void UICon_Training_Enter::ClickEnter() {
     const auto& detail = Told();
     if (detail.Boolean_UseTraining && UInt32_AddTime == 0)
         return Confirm(Words("UI.TRAINING.ENTER.MSG5"),
-                       [centre = Int32_DetailTID] { Game().networkMain->Training(Leave, centre, 0, 0); });
+                       [centre = Int32_DetailTID] { Game().networkMain->Training(Leave, centre); });
     if (UInt32_AddTime == 0 && detail.UInt32_UseRemainSec == 0) return Tell("UI.TRAINING.ENTER.MSG1");
     if (detail.Boolean_Training_Empty && detail.UInt32_Cost == 0) return Tell("UI.TRAINING.ENTER.MSG2");
     const int used = detail.Int32_UseTrainingID;
@@ -155,11 +155,13 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
 void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
     const bool isGold = IsInGold(Int32_DetailTID);
     UIManager::instance->ConfirmWin_Cost(
-        Words("UI.BASIC.JOINCOST"), int64_t{UInt32PaymentAmount},
-        Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
-        isGold ? int64_t{Game().rubies} : int64_t{Game().money},
+        {.Label = Words("UI.BASIC.JOINCOST"),
+         .Cost = UInt32PaymentAmount,
+         .HeldLabel = Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
+         .Held = isGold ? int64_t{Game().rubies} : int64_t{Game().money},
+         .Currency = CurrencyOf(Int32_DetailTID)},
         {this, [this, isTrainingHere] { UseTrainingCenter_ConfirmRecive(isTrainingHere); }},
-        Words("UI.BASIC.TRAINING.JOIN"), CurrencyOf(Int32_DetailTID), enum_CostType::Coin);
+        Words("UI.BASIC.TRAINING.JOIN"));
     NoteBothDiamonds(CurrencyOf(Int32_DetailTID));
 }
 

@@ -174,15 +174,18 @@ void Control_Training_Detail::ClickWarp() {
     const auto* row = RowOf(Int32_DetailTID);
     if (!row) return;
     UIManager::instance->ConfirmWin_Cost(
-        Words("SYSTEM.WARP.COST"), int64_t{row->Int32_Training_WarpCost}, Words("SYSTEM.CURRENT.Coin"),
-        int64_t{Game().money}, {this, &Control_Training_Detail::ConfirmRecive_Warp},
-        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", row->String_Training_Name),
-        enum_CostType::Coin, enum_CostType::Coin);
+        {.Label = Words("SYSTEM.WARP.COST"),
+         .Cost = row->Int32_Training_WarpCost,
+         .HeldLabel = Words("SYSTEM.CURRENT.Coin"),
+         .Held = Game().money,
+         .Currency = enum_CostType::Coin},
+        {this, &Control_Training_Detail::ConfirmRecive_Warp},
+        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", row->String_Training_Name));
 }
 void Control_Training_Detail::ConfirmRecive_Warp() {
     if (const int reasons = Game().TryWarp()) return Game().TryWarpErrorMsg(reasons);
     Game().playerControl->ClearAllAction();
-    Game().networkMain->Training(ToCentre, Int32_DetailTID, 0, 0);
+    Game().networkMain->Training(ToCentre, Int32_DetailTID);
 }
 
 void Control_Training_Detail::ClickAuctionInfo() {

@@ -55,7 +55,7 @@ void UICon_ZodiacStone::Created() {
 void UICon_ZodiacStone::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_ZodiacStone)) return;
     SetStoneCostText();
-    Game().networkMain->SendRedrawList(ToInt(ConfirmType::ZodiacStone), 0);
+    Game().networkMain->SendRedrawList(ToInt(ConfirmType::ZodiacStone));
     prevCondition = Enum_Zodiac::None;
     UICon::Open();
     UpdateContentsPower();
@@ -240,11 +240,11 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     for (int registered : Game().List_Zodiac_RegistData) {
         const auto* other = Zodiac::FindStone(registered);
         if (!other || other->iType != stone->iType) continue;
-        SettingCon->SetStat(*other, 0);
-        if (other != stone) SettingCon->SetStat(*stone, 1);
+        SettingCon->SetStat(*other, ZodiacSettingCon::Present);
+        if (other != stone) SettingCon->SetStat(*stone, ZodiacSettingCon::InItsPlace);
         return;
     }
-    SettingCon->SetStat(*stone, 0);
+    SettingCon->SetStat(*stone, ZodiacSettingCon::Present);
 }
 void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
@@ -278,8 +278,7 @@ void UICon_ZodiacStone::RefreshEquipTab() {
 void UICon_ZodiacStone::SetEquipEffect() {
     constexpr int Equipped = 5;
     if (!EffectCon->List_Zodiac.Has(_iEquipType - 1)) return;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Equipped, EffectCon->List_Zodiac[_iEquipType - 1]->Object().Parent(),
-                                         Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    Game().OutPoolEffect_UI_ItemIcon_Set(Equipped, EffectCon->List_Zodiac[_iEquipType - 1]->Object().Parent());
     _iEquipType = 0;
 }
 void UICon_ZodiacStone::SetStoneCostText() {

@@ -174,7 +174,7 @@ void ZodiacEffectCon::SetGahoText(const ZodiacEffectData& effData) {
     if (!lines.empty()) ShowPart(Obj_GahoEffect, true);
 }
 void ZodiacEffectCon::GahoRegistEffectOnOff() {
-    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Game().SoundEffect("Sound_Twelve_Equip");
     Restart(Obj_GahoEffect);
 }
 void ZodiacEffectCon::Click_ChangeGahoButton() {
@@ -264,7 +264,7 @@ Routine ZodiacEffectCon::AutoSetRegist(std::vector<int> stones) {
         if (!stone) continue;
         ShowPart(List_Zodiac[slot], true);
         List_Zodiac[slot]->SetIcon(*stone);
-        Game().SoundEffect("Sound_Twelve_Equip", false, true);
+        Game().SoundEffect("Sound_Twelve_Equip");
         window->SetEquipType(stone->iType);
         window->SetEquipEffect();
         co_await Seconds(0.1f);

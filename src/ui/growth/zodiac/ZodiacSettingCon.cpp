@@ -18,15 +18,14 @@ COMPONENT(ZodiacSettingCon, Component,
                  Text_ChangeName, Text_ChangeStat),
           ACTIONS(ClickSet))
 
-void ZodiacSettingCon::SetStat(const _TextData_ZodiacStoneInfo& data, int option) {
+void ZodiacSettingCon::SetStat(const _TextData_ZodiacStoneInfo& data, Side side) {
     currentData = data.iIndex;
     const bool isEquipped = Zodiac::IsEquipped(data.iIndex), isHeld = Zodiac::HeldCount(data.iIndex) > 0;
     UIManager& windows = *UIManager::instance;
     SetLit(Image_Button, isEquipped || isHeld, isEquipped ? "UI_Btn3" : "UI_Btn2"); // pressed, it says why
     Text_Button->SetText(isEquipped ? GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.55.33")
                                     : GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.60.33"));
-    if (option != 0 && option != 1) return;
-    const bool isChange = option == 1;
+    const bool isChange = side == InItsPlace;
     ShowPart(Obj_Arrow, isChange);
     ShowPart(ChangeCon, isChange);
     ZodiacStoneIcon& icon = isChange ? *_ChangeIcon : *_PrevIcon;

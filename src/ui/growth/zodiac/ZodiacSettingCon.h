@@ -11,8 +11,9 @@ class _TextData_ZodiacStoneInfo;
 
 class ZodiacSettingCon : public Component {
 public:
-    void SetStat(const _TextData_ZodiacStoneInfo& data, int option); // 0 the stone, 1 what would take its place
-    void ClickSet();                                                 // equips the one given last, or takes it off
+    enum Side { Present, InItsPlace };
+    void SetStat(const _TextData_ZodiacStoneInfo& data, Side side);
+    void ClickSet(); // equips the one given last, or takes it off
 
     Ref<ZodiacStoneIcon> _PrevIcon, _ChangeIcon;
     Ref<SceneObject> Obj_Arrow, ChangeCon;

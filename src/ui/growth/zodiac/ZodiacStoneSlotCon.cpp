@@ -160,7 +160,7 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
 void ZodiacStoneSlotCon::ClickSkipBtn() {
     bSkipCheck = !bSkipCheck;
     ShowPart(Obj_SkipCheckMark, bSkipCheck);
-    if (bSkipCheck) Game().SoundEffect("Sound_UI_Check", false, true);
+    if (bSkipCheck) Game().SoundEffect("Sound_UI_Check");
 }
 void ZodiacStoneSlotCon::ClickEnchant() {
     if (bSkipCheck) return SendOne();
@@ -235,7 +235,7 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check
         working.Release();
     } else {
         Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
-        Game().SoundEffect(check ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
+        Game().SoundEffect(check ? "Sound_Rein_Success" : "Sound_Rein_Fail");
     }
     co_await Seconds(2);
     const int level = Zodiac::SlotLevel(slot);
@@ -286,7 +286,7 @@ void ZodiacStoneSlotCon::ClickNotifyBtn() {
     ShowPart(Obj_Enchant, false);
     ShowPart(Obj_AllLevels, true);
     allSlotInfo = TextDataHolder::GetTextData_ZodiacStoneSlotInfo().GetZodiacSlotAllInfo(slot);
-    infinitScroll->ScrollListSet(allSlotInfo.Count(), true, true);
+    infinitScroll->ScrollListSet(allSlotInfo.Count());
     if (level > 1) infinitScroll->Go_ScrollView_Align_For_WantDataCount(level + 1);
 }
 void ZodiacStoneSlotCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -51,7 +51,7 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
     if (!row) return false;
     ShowPart(ItemIcon->Image_ItemIcon, true);
     ShowPart(Image_CostIcon, true);
-    ItemIcon->SetItemIcon(lost->LiveData, enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(lost->LiveData);
     Text_TypeName->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.Equipment"));
     Text_Name->SetText(row->strItem_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));

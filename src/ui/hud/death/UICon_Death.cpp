@@ -240,7 +240,7 @@ void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int i
         const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(item->index) != nullptr;
         if (isKnown) {
             Log::Info("Lost item : {} / {}", item->index, item->unique);
-            Arr_listItem_Item_s[i]->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+            Arr_listItem_Item_s[i]->itemIcon->SetItemIcon(item);
         }
         ShowPart(Arr_listItem_Item_s[i], isKnown);
     }

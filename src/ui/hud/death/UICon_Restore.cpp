@@ -223,11 +223,16 @@ void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::
     const Delegate_ConfirmReceive_Cost answer{this, &UICon_Restore::Restore_ConfirmRecive};
     UIManager& manager = *UIManager::instance;
     if (inDiamonds)
-        manager.ConfirmWin_Cost_ByHand(cost, static_cast<int>(price), held, Game().TotalDia(), answer, title,
-                                       enum_CostType::Gold, enum_CostType::Coin);
+        manager.ConfirmWin_Cost_ByHand({.Label = cost,
+                                        .Cost = price,
+                                        .HeldLabel = held,
+                                        .Held = Game().TotalDia(),
+                                        .Currency = enum_CostType::Gold},
+                                       answer, title);
     else
-        manager.ConfirmWin_Cost(cost, price, held, Game().money, answer, title, enum_CostType::Coin,
-                                enum_CostType::Coin);
+        manager.ConfirmWin_Cost(
+            {.Label = cost, .Cost = price, .HeldLabel = held, .Held = Game().money, .Currency = enum_CostType::Coin},
+            answer, title);
 }
 
 static std::string OwnDiamonds() {
@@ -262,10 +267,13 @@ void UICon_Restore::AskForExp() {
     else if (bRuby)
         AskPrice(price, lost->iCashCost, OwnDiamonds(), title, true);
     else
-        UIManager::instance->ConfirmWin_Cost_Ex(price, lost->iCoinCost, Words("UI.BASIC.CURCOIN"), Game().money,
+        UIManager::instance->ConfirmWin_Cost_Ex({.Label = price,
+                                                 .Cost = lost->iCoinCost,
+                                                 .HeldLabel = Words("UI.BASIC.CURCOIN"),
+                                                 .Held = Game().money,
+                                                 .Currency = enum_CostType::Coin},
                                                 {this, &UICon_Restore::Restore_ConfirmRecive}, title,
-                                                WhatCoinsBringBack(lost->iLossExp), "", enum_CostType::Coin,
-                                                enum_CostType::Coin);
+                                                WhatCoinsBringBack(lost->iLossExp), "");
 }
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {

@@ -12,6 +12,7 @@
 #include "game/rules/OwnPay.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Castles.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -153,7 +154,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         Text_PointT[place]->SetText(caption);
         Text_Point[place]->SetText(ToText(worth) + points);
     };
-    const bool isCapital = castleID == 4;
+    const bool isCapital = castleID == WorldCastle;
     const int most = isCapital ? 200 : 100;
     row(0, words("205.31") + ToText(clan->iMunpaMemberCnt) + words("205.75"), clan->iMunpaMemberCnt);
     row(1, words("206.31") + Amount(clan->iMunpaExp), clan->iMunpaExp / 10000);

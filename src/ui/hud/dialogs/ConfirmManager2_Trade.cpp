@@ -216,7 +216,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     ShowPart(Text_ExchangeItemCnt, !isEquipment);
     const std::string step = isEquipment && item->reinforcement > 0 ? fmt::format("+{} ", item->reinforcement) : "";
     Text_ExchangeItemName->SetText(step + (info ? info->strItem_Name : ""));
-    ItemIcon_Exchange->SetItemIcon(item->index, false, 0, true, enum_ItemIcon_Type::Basic);
+    ItemIcon_Exchange->SetItemIcon(item->index);
     EachPriceInput->SetSilently("");
     AllowRegistration();
     ShowExchange();

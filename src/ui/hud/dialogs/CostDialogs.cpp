@@ -60,19 +60,24 @@ void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
     SetUsable(button, on);
 }
 
-void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, const std::string& holdT, int64_t hold,
-                                      enum_CostType icon, enum_CostType holdIcon) {
+// What costs Heughyeolgong can be paid with gold; then each amount has an icon of its own.
+static enum_CostType CurrencyOfHeld(const AskedPrice& price) {
+    const bool paysInGold = price.Currency == enum_CostType::Heughyeolgong && price.SubCostType == enum_CostType::Gold;
+    return paysInGold ? price.SubCostType : price.Currency;
+}
+void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     UIManager& manager = *UIManager::instance;
-    bool isEnough = hold >= cost, paysInGold = icon != holdIcon;
-    Text_CostT->SetText(costT);
-    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(cost, icon), isEnough || paysInGold);
+    const enum_CostType held = CurrencyOfHeld(price);
+    const bool isEnough = price.Held >= price.Cost, paysInGold = price.Currency != held;
+    Text_CostT->SetText(price.Label);
+    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(price.Cost, price.Currency), isEnough || paysInGold);
     AllowConfirm(isEnough);
-    if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(holdIcon), cost, hold));
-    Text_HoldT->SetText(holdT);
+    if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(held), price.Cost, price.Held));
+    Text_HoldT->SetText(price.HeldLabel);
     AddHeldNote("");
-    Text_Hold->SetText(Amount(hold));
-    Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(icon), AtlasType::BundleIconAtlas));
-    Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(holdIcon), AtlasType::BundleIconAtlas));
+    Text_Hold->SetText(Amount(price.Held));
+    Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(price.Currency), AtlasType::BundleIconAtlas));
+    Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(held), AtlasType::BundleIconAtlas));
 }
 
 void UICon_ConfirmWin_Cost::AddHeldNote(const std::string& note) {
@@ -107,30 +112,19 @@ void UICon_ConfirmWin_Cost::EscapeClose() {
     Button_Cancle->OnClick.Fire();
 }
 
-namespace {
-// What costs Heughyeolgong can be paid with gold; then each amount has an icon of its own.
-enum_CostType IconOfHeld(enum_CostType type, enum_CostType sub) {
-    bool paysInGold = type == enum_CostType::Heughyeolgong && sub == enum_CostType::Gold;
-    return paysInGold ? sub : type;
-}
-} // namespace
-
-void UICon_ConfirmWin_Cost::SetConfirm_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT,
-                                                   int hold, Delegate_ConfirmReceive_Cost dele,
-                                                   const std::string& title, enum_CostType CostType,
-                                                   enum_CostType SubCostType) {
+void UICon_ConfirmWin_Cost::SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
+                                                   const std::string& title) {
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.105.130", false);
     _Rect_CostContainer->SetAnchoredPosition(originPos);
-    ShowPrice(strCostT, cost, strHoldT, hold, CostType, IconOfHeld(CostType, SubCostType));
+    ShowPrice(price);
     Receive = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
 }
 
-void UICon_ConfirmWin_Cost::SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
-                                            int64_t hold, Delegate_ConfirmReceive_Cost dele, const std::string& title,
-                                            enum_CostType CostType, enum_CostType SubCostType) {
+void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
+                                            const std::string& title) {
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", false);
-    ShowPrice(strCostT, cost, strHoldT, hold, CostType, IconOfHeld(CostType, SubCostType));
+    ShowPrice(price);
     StartGauge();
     Receive = std::move(dele);
     Wire([this] { ConfirmWithGauge(); }, [this] { CancelWithGauge(); });
@@ -154,16 +148,14 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
 }
 
-void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const std::string& strCostT, int64_t cost,
-                                                            const std::string& strHoldT, int64_t hold,
+void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& price,
                                                             Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                                             const std::string& checkText, bool bCheck,
-                                                            const std::string& title, enum_CostType CostType,
-                                                            enum_CostType) {
+                                                            const std::string& title) {
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost_IncludeCheckBox.313.193", false);
     _Rect_CostContainer->SetAnchoredPosition(includeCheckBoxPos);
     ShowPart(obj_CheckBoxBtn, true);
-    ShowPrice(strCostT, cost, strHoldT, hold, CostType, CostType);
+    ShowPrice(price);
     if (!checkText.empty()) {
         Text_CheckBox_Title->SetText(checkText);
         if (_Rect_CheckBoxText) _Rect_CheckBoxText->RebuildNow();
@@ -259,12 +251,10 @@ void UICon_ConfirmWin_Cost::Click_CheckBox() {
 
 // --- With an explanation
 
-void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const std::string& strCostT, int64_t cost,
-                                                  const std::string& strHoldT, int64_t hold,
-                                                  Delegate_ConfirmReceive_Cost dele, const std::string& title,
-                                                  const std::string& content, const std::string& alert,
-                                                  enum_CostType CostType, enum_CostType SubCostType) {
-    SetConfirm_Cost(strCostT, cost, strHoldT, hold, std::move(dele), title, CostType, SubCostType);
+void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
+                                                  const std::string& title, const std::string& content,
+                                                  const std::string& alert) {
+    SetConfirm_Cost(price, std::move(dele), title);
     _Text_Content->SetText(content);
     _Text_Alert->Object().SetActive(!alert.empty());
     _Text_Alert->SetText(alert);

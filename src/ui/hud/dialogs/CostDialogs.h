@@ -5,6 +5,7 @@
 #include "engine/Math.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/DialogWindow.h"
+#include "ui/framework/dialogs/AskedPrice.h"
 
 class Button;
 class Image;
@@ -26,20 +27,14 @@ void ExplainPrice(const std::string& text);
 class UICon_ConfirmWin_Cost : public DialogWindow {
 public:
     void Close() override;
-    void SetConfirm_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
-                                Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
-                                enum_CostType SubCostType);
+    void SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // This one also confirms by itself while quests run automatically.
-    void SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
-                         Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
-                         enum_CostType SubCostType);
+    void SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void SetConfirm_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
                                  Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
                                  int iItemIndex, const std::string& title);
-    void SetConfirm_Cost_IncludeCheckBox(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
-                                         int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
-                                         const std::string& checkText, bool bCheck, const std::string& title,
-                                         enum_CostType CostType, enum_CostType SubCostType);
+    void SetConfirm_Cost_IncludeCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                         const std::string& checkText, bool bCheck, const std::string& title);
     void AddHeldNote(const std::string& note); // beside what is held
     void Click_LeftBtn();
     void Click_RightBtn();
@@ -68,8 +63,7 @@ protected:
 private:
     void Begin(const std::string& title, const char* key, bool inItems);
     void AllowConfirm(bool on);
-    void ShowPrice(const std::string& costT, int64_t cost, const std::string& holdT, int64_t hold, enum_CostType icon,
-                   enum_CostType holdIcon);
+    void ShowPrice(const AskedPrice& price);
     void Wire(std::function<void()> confirm, std::function<void()> cancel);
     void StartGauge();
     void EndGauge();
@@ -82,9 +76,8 @@ private:
 // The same with an explanation and a warning.
 class UICon_ConfirmWin_Cost_Ex : public UICon_ConfirmWin_Cost {
 public:
-    void SetConfirm_Cost_Ex(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
-                            Delegate_ConfirmReceive_Cost dele, const std::string& title, const std::string& content,
-                            const std::string& alert, enum_CostType CostType, enum_CostType SubCostType);
+    void SetConfirm_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                            const std::string& content, const std::string& alert);
 
     Ref<Text> _Text_Content, _Text_Alert;
 };

@@ -29,8 +29,7 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
     for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest)) {
         if (!slots.Has(shown) || !TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
         slots[shown]->SetActive(true);
-        icons[shown++]->SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue, true,
-                                    enum_ItemIcon_Type::Basic);
+        icons[shown++]->SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue);
     }
     return shown;
 }

@@ -145,7 +145,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
     if (index != 0 && index != 1) return Close();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, index](bool confirm) { ClickConfirm(confirm, index); }},
-        GameMain::GetTranslationFile(fmt::format("UI.JobSelect.Low_3st_CheckMsg_{}", index)), "", "");
+        GameMain::GetTranslationFile(fmt::format("UI.JobSelect.Low_3st_CheckMsg_{}", index)));
 }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickConfirm(bool IsOn, int i32SelectIndex) {

@@ -31,5 +31,5 @@ void UiCon_Confirm_OfflineMode_Alarm::ConfirmWin(enum_BtnType btnType, Delegate_
 
 void ListItem_OfflineModeResult::SetIcon(int index, bool boundType, int count) {
     itemIcon->Object().SetActive(true);
-    itemIcon->SetItemIcon(index, boundType, count, true, enum_ItemIcon_Type::Basic);
+    itemIcon->SetItemIcon(index, boundType, count);
 }

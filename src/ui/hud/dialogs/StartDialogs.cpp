@@ -18,7 +18,7 @@ void Answer(const Component& dialog, Delegate_ConfirmReceive receive, bool confi
     if (receive) receive(confirm);
 }
 void PlaySound(const char* name) {
-    if (GameMain::Instance) Game().SoundEffect(name, false, true);
+    if (GameMain::Instance) Game().SoundEffect(name);
 }
 } // namespace
 

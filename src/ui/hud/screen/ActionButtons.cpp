@@ -318,5 +318,5 @@ void ActionButtons::ClickEffect_On() {
         ClickEffect_Particle->Clear();
         ClickEffect_Particle->Play();
     }
-    Game().SoundEffect("Sound_UI_Click", 0.f, true);
+    Game().SoundEffect("Sound_UI_Click", 0.f);
 }

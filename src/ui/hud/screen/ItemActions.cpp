@@ -232,8 +232,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
         if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81");
         return OpenFor<UICon_NameChange>(enum_UICon::UICon_NameChange, unique);
     }
-    if (kind != ItemDetailType::JobChanger)
-        return Game().networkMain->SendItemUse_New(id, unique, item->boundType, 1, 1);
+    if (kind != ItemDetailType::JobChanger) return Game().networkMain->SendItemUse_New(id, unique, item->boundType);
     if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
     if (!MayChangeClass()) return;
     const auto open = [unique] { OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique); };
@@ -244,7 +243,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
 void ItemActions::ClickConfirm(bool bConfirm, uint64_t unique, int count) {
     const Owned item = FindItem(unique);
     if (!bConfirm || !item) return;
-    Game().networkMain->SendItemUse_New(item->index, unique, item->boundType, count, 1);
+    Game().networkMain->SendItemUse_New(item->index, unique, item->boundType, count);
     CloseHowMany();
 }
 
@@ -268,8 +267,7 @@ void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
         useItemCnt = remainGachaCnt = count;
         GachaUnique = unique;
         Requests::Ask(
-            *Game().networkMain,
-            [&] { Game().networkMain->SendItemUse_New(item->index, unique, item->boundType, 1, 1); },
+            *Game().networkMain, [&] { Game().networkMain->SendItemUse_New(item->index, unique, item->boundType); },
             [](RequestEnd how) { // without a draw there is no run, and the next one has its show
                 if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
             });

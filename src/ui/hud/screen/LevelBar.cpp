@@ -93,12 +93,11 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     if (seconds == 0)
         return windows.ConfirmWin_Type1(enum_BtnType::OneBtn,
                                         {&Screen(), [this](bool) { OfflineError_ConfirmRecive(); }},
-                                        GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"), "", "");
+                                        GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"));
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {&Screen(), &BaseScreenUI::Offline_ConfirmRecive},
                              GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
                                  GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") + DurationText(seconds) +
-                                 "</color>",
-                             "", "");
+                                 "</color>");
 }
 
 void LevelBar::Offline_ConfirmRecive(bool confirm) {

@@ -236,7 +236,7 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
                                                                : CastleMsg_EffType::Draw;
     if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsError, effect, event.Picture);
     if (const char* voice = attacks ? event.ToAttackers : defends ? event.ToDefenders : event.ToOthers)
-        Game().SoundEffect(voice, false, true);
+        Game().SoundEffect(voice);
 }
 
 void SiegePanel::DelayMsg() {
@@ -318,14 +318,15 @@ void SiegePanel::SiegeTimeOff() {
     ShowPart(SiegeGoalCon, false);
 }
 
-void SiegePanel::CurCastleWar_State(int tab) {
-    if (tab != 1 && tab != 2) return;
-    ShowPart(Castle_GateTab, tab == 1);
-    ShowPart(Castle_SinmulTab, tab == 2);
-    const Ref<Text> captions[] = {Text_CastleGateTab, Text_CastleSinmulTab};
-    for (int i = 0; i < 2; ++i)
-        TextColours::SetTextColor(i + 1 == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, captions[i]);
-    if (tab == 2)
+void SiegePanel::CurCastleWar_State(WarGoal goal) {
+    if (goal != Gates && goal != Objects) return;
+    const auto show = [](const Ref<SceneObject>& tab, const Ref<Text>& caption, bool on) {
+        ShowPart(tab, on);
+        TextColours::SetTextColor(on ? enum_TextColor::Yellow : enum_TextColor::Gray, caption);
+    };
+    show(Castle_GateTab, Text_CastleGateTab, goal == Gates);
+    show(Castle_SinmulTab, Text_CastleSinmulTab, goal == Objects);
+    if (goal == Objects)
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }
 
@@ -571,5 +572,5 @@ void SiegePanel::OnClickCastle_Escape() {
         [isDead] {
             if (!isDead()) CastleOrders::Escape(Game().curCastleIndex);
         },
-        Words("UI.SIEGE.WARP.MSG.1"), "", "");
+        Words("UI.SIEGE.WARP.MSG.1"));
 }

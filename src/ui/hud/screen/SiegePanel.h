@@ -36,7 +36,8 @@ public:
     void Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls, const List<std::string>& holders);
     void SiegeTabStart_TimeProcess();
     void SiegeTimeOff();
-    void CurCastleWar_State(int tab);
+    enum WarGoal { Gates = 1, Objects };
+    void CurCastleWar_State(WarGoal goal);
     void GoToGate(int gate);     // as they stand above: south, east, north
     void GoToObject(int object); // sacred ones, in their order
     void GoToGoal();             // what the side of the player has to do now

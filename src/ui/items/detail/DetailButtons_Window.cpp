@@ -244,8 +244,7 @@ public:
         CloseDetails();
     }
     bool IsActive(bool tells) override {
-        constexpr uint32_t tradeable = 2;
-        const bool can = Row() && (Row()->iItem_DealType & tradeable) != 0;
+        const bool can = Row() && (Row()->iItem_DealType & ItemDeal::Trade) != 0;
         if (!can && tells) ToastWords("UI.EXCHANGE.ERROR.MSG.5");
         return can;
     }

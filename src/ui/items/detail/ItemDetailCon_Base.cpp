@@ -92,7 +92,7 @@ void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenTy
     Object().SetActive(false);
     if (!TextDataHolder::GetTextData_ItemInfo().Find(iIndex)) return Close();
     Open();
-    itemIcon->SetItemIcon(iIndex, bBoundType, iUp, true, IconType::Basic);
+    itemIcon->SetItemIcon(iIndex, bBoundType, iUp);
     StartSet(enum_OpenType);
     ShowMagnify(false);
 }

@@ -50,6 +50,12 @@ void ShowBoth(const Label& name, const Label& value, bool on) {
     ShowPart(name, on);
     ShowPart(value, on);
 }
+// The line goes with its value.
+void Fill(const Label& name, const char* term, const Label& value, const std::string& text, bool isShown = true) {
+    WriteTerm(name, term);
+    Write(value, text);
+    ShowPart(value, isShown);
+}
 } // namespace
 
 void ItemDetailCon_ItemInfoCon::Created() {
@@ -121,159 +127,135 @@ void ItemDetailCon_ItemInfoCon::HideEmptyLines() {
 void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
     const auto owned = itemIcon->LiveData;
     int index = itemIcon->itemInfo->iItem_Index;
-    SetText_item_Explain(Text_Explain, Text_Explain_Value, index);
-    SetText_ItemJob(Text_Job, Text_Job_Value, index);
-    SetText_iItem_GetType(Text_GainType, Text_GainType_Value, index);
-    SetText_Price(Text_Price, Text_Price_Value, itemIcon->index);
+    SetText_item_Explain(index);
+    SetText_ItemJob(index);
+    SetText_iItem_GetType(index);
+    SetText_Price(itemIcon->index);
     StartRemainTime();
     if (owned) {
-        SetText_iItem_EffectExplain_New(Text_Effect, Text_Effect_Value, *owned);
-        SetText_iItem_GetWeight(Text_Weight, Text_Weight_Value, owned->qtx, index);
-        SetText_ItemQtx(Text_QTX, Text_QTX_Value, owned->qtx);
-        SetText_Quelity(Text_Quelity, Text_Quelity_Value, *owned);
+        SetText_iItem_EffectExplain_New(*owned);
+        SetText_iItem_GetWeight(owned->qtx, index);
+        SetText_ItemQtx(owned->qtx);
+        SetText_Quelity(*owned);
         SetText_Reforge(*owned);
-        SetText_UniqueEffect(Text_UniqueEffect, Text_UniqueEffect_Value, *owned);
+        SetText_UniqueEffect(*owned);
         Set_EmblemEffect(*owned);
     } else {
-        SetText_iItem_EffectExplain_New(Text_Effect, Text_Effect_Value, index, itemIcon->UpOrCnt);
-        SetText_iItem_GetWeight(Text_Weight, Text_Weight_Value, itemIcon->UpOrCnt, index);
-        SetText_ItemQtx(Text_QTX, Text_QTX_Value, 1);
+        SetText_iItem_EffectExplain_New(index, itemIcon->UpOrCnt);
+        SetText_iItem_GetWeight(itemIcon->UpOrCnt, index);
+        SetText_ItemQtx(1);
     }
-    SetText_EnchantAdd_PreSaw(Text_Effect_CashItem, Text_Effect_CashItemValue, itemIcon->index,
-                              owned ? owned->reinforcement : 0);
+    SetText_EnchantAdd_PreSaw(itemIcon->index, owned ? owned->reinforcement : 0);
 }
 void ItemDetailCon_ItemInfoCon::SetText_UseItem() {
     int index = ShownIndex();
-    SetText_iItem_CoolTime(Text_CoolTime, Text_CoolTime_Value, index);
-    SetText_item_Explain(Text_Explain, Text_Explain_Value, index);
-    SetText_ItemJob(Text_Job, Text_Job_Value, index);
-    SetText_iItem_GetType(Text_GainType, Text_GainType_Value, index);
-    SetText_Price(Text_Price, Text_Price_Value, itemIcon->index);
+    SetText_iItem_CoolTime(index);
+    SetText_item_Explain(index);
+    SetText_ItemJob(index);
+    SetText_iItem_GetType(index);
+    SetText_Price(itemIcon->index);
     StartRemainTime();
-    SetText_iItem_EffectExplain_New(Text_Effect, Text_Effect_Value, index, 0);
-    SetText_iItem_GetWeight(Text_Weight, Text_Weight_Value, ShownCount(), index);
-    SetText_ItemQtx(Text_QTX, Text_QTX_Value, ShownCount());
+    SetText_iItem_EffectExplain_New(index, 0);
+    SetText_iItem_GetWeight(ShownCount(), index);
+    SetText_ItemQtx(ShownCount());
 }
 void ItemDetailCon_ItemInfoCon::SetText_EtcItem() {
     int index = ShownIndex();
-    SetText_item_Explain(Text_Explain, Text_Explain_Value, index);
-    SetText_iItem_GetType(Text_GainType, Text_GainType_Value, index);
+    SetText_item_Explain(index);
+    SetText_iItem_GetType(index);
     StartRemainTime();
-    SetText_iItem_GetWeight(Text_Weight, Text_Weight_Value, ShownCount(), index);
-    SetText_ItemQtx(Text_QTX, Text_QTX_Value, ShownCount());
-    SetText_Price(Text_Price, Text_Price_Value, itemIcon->index);
+    SetText_iItem_GetWeight(ShownCount(), index);
+    SetText_ItemQtx(ShownCount());
+    SetText_Price(itemIcon->index);
 }
 void ItemDetailCon_ItemInfoCon::SetText_Common() {
-    SetText_DetailType(Text_DetailType, Text_DetailType_Value);
-    SetText_NeedLevel_Regist(Text_NeedLevel_Regist, Text_NeedLevel_Regist_Value);
-    SetText_NeedLevel_Use(Text_NeedLevel_Using, Text_NeedLevel_Using_Value);
-    SetText_iItem_Durability(Text_Durability, Text_Durability_Value, itemIcon->index, itemIcon->LiveData);
+    SetText_DetailType();
+    SetText_NeedLevel_Regist();
+    SetText_NeedLevel_Use();
+    SetText_iItem_Durability(itemIcon->index, itemIcon->LiveData);
 }
 
 // --- The lines
 
-void ItemDetailCon_ItemInfoCon::SetText_item_Explain(const Label& Index, const Label& Value, int index) {
+void ItemDetailCon_ItemInfoCon::SetText_item_Explain(int index) {
     // Lines end between words, which the table's hard blanks would tie together.
     const std::string explanation =
         ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(index), "\u00A0", " ");
-    WriteTerm(Index, "UI.Tap.BuffList.Explain");
-    Write(Value, explanation);
-    ShowBoth(Index, Value, !explanation.empty());
+    Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
+    ShowBoth(Text_Explain, Text_Explain_Value, !explanation.empty());
 }
-void ItemDetailCon_ItemInfoCon::SetText_ItemJob(const Label& Index, const Label& Value, int index) {
+void ItemDetailCon_ItemInfoCon::SetText_ItemJob(int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     bool isOwn = row && Game().CheckJobBit_New(row->iItem_Job);
-    WriteTerm(Index, "UI.ITEM.DETAIL.DATA.1");
-    Write(Value, TextColours::RichTextColor(isOwn ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
-                                            TextDataHolder::GetTextData_ItemInfo().GetItem_Job(index)));
-    ShowPart(Value, true);
+    Fill(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
+         TextColours::RichTextColor(isOwn ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
+                                    TextDataHolder::GetTextData_ItemInfo().GetItem_Job(index)));
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(const Label& Index, const Label& Value, int index) {
+void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(int index) {
     const std::string source = WhereFrom(index);
     ShowPart(Button_Seller, WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store));
-    WriteTerm(Index, "UI.Item.Detail.Acquire.Way");
-    Write(Value, source);
-    ShowPart(Value, !source.empty());
+    Fill(Text_GainType, "UI.Item.Detail.Acquire.Way", Text_GainType_Value, source, !source.empty());
 }
 void ItemDetailCon_ItemInfoCon::ClickSeller() {
     WarpQuestion::GoTo(WayToSeller(ShownIndex()));
 }
-void ItemDetailCon_ItemInfoCon::SetText_Price(const Label& Index, const Label& Value, int index) {
+void ItemDetailCon_ItemInfoCon::SetText_Price(int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    Write(Index, row ? GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.9") : "");
-    Write(Value, !row                           ? ""
-                 : row->iItem_SellingPrice == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23")
-                                                : PriceLook::SumText(row->iItem_SellingPrice, enum_CostType::Coin));
-    ShowPart(Value, row != nullptr);
-    if (!row) ShowPart(Index, false);
+    if (!row) return ShowBoth(Text_Price, Text_Price_Value, false);
+    Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value,
+         row->iItem_SellingPrice == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23")
+                                      : PriceLook::SumText(row->iItem_SellingPrice, enum_CostType::Coin));
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight(const Label& Index, const Label& Value, int Qtx, int index) {
+void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight(int Qtx, int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    WriteTerm(Index, "UI.Item.Detail.Weight");
-    bool weighs = row && row->iItem_Weight >= 1;
-    if (weighs) {
-        std::string weight = ToText(row->iItem_Weight);
-        bool isEquipment = row->IsEquipment();
-        int64_t total = isEquipment ? row->iItem_Weight : static_cast<int64_t>(Qtx) * row->iItem_Weight;
-        if (Qtx > 0) weight += " (" + ToText(total) + ")";
-        Write(Value, weight);
-    }
-    ShowPart(Value, weighs);
+    const int each = row ? row->iItem_Weight : 0;
+    std::string weight = ToText(each);
+    if (Qtx > 0) weight += " (" + ToText(row && row->IsEquipment() ? each : int64_t{Qtx} * each) + ")";
+    Fill(Text_Weight, "UI.Item.Detail.Weight", Text_Weight_Value, weight, each >= 1);
 }
-void ItemDetailCon_ItemInfoCon::SetText_ItemQtx(const Label& Index, const Label& Value, int Qtx) {
-    WriteTerm(Index, "UI.Item.Detail.Accept");
-    Write(Value, ToText(Qtx));
-    ShowPart(Value, true);
+void ItemDetailCon_ItemInfoCon::SetText_ItemQtx(int Qtx) {
+    Fill(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, ToText(Qtx));
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime(const Label& Index, const Label& Value, int index) {
+void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime(int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    WriteTerm(Index, "UI.ITEM.DETAIL.DATA.8");
-    Write(Value, ToText(static_cast<float>(row ? row->iItem_ReuseTime : 0) / 1000) +
-                     GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135"));
-    ShowBoth(Index, Value, true);
+    Fill(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value,
+         ToText(static_cast<float>(row ? row->iItem_ReuseTime : 0) / 1000) +
+             GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135"));
+    ShowPart(Text_CoolTime, true);
 }
-void ItemDetailCon_ItemInfoCon::SetText_DetailType(const Label& Index, const Label& Value) {
-    WriteTerm(Index, "UI.Storage.Type");
-    Write(Value, TextData_ItemInfo::GetString_DetailType(itemIcon->itemInfo->iItem_DetailType));
-    ShowPart(Value, true);
+void ItemDetailCon_ItemInfoCon::SetText_DetailType() {
+    Fill(Text_DetailType, "UI.Storage.Type", Text_DetailType_Value,
+         TextData_ItemInfo::GetString_DetailType(itemIcon->itemInfo->iItem_DetailType));
 }
 
 // In the colour of what can't be used while the own character is below it.
-void ItemDetailCon_ItemInfoCon::ShowLevel(const Label& Value, int level) {
-    if (level >= 1) {
-        const Ref<PC>& me = Game()._FieldObjectManage->myPC;
-        bool isBelow = me && me->level < level;
-        Write(Value, TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White,
-                                                ToText(level)));
-    }
-    ShowPart(Value, level >= 1);
+static std::string LevelText(int level) {
+    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
+    const bool isBelow = me && me->level < level;
+    return TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White, ToText(level));
 }
-void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Regist(const Label& Index, const Label& Value) {
-    WriteTerm(Index, "UI.ITEM.DETAIL.DATA.11");
-    bool isPotion = itemIcon->itemInfo->CheckCanPotionRegist();
-    ShowLevel(Value, isPotion ? itemIcon->itemInfo->iItem_RegistLimitLevel : 0);
+void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Regist() {
+    const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
+    const int level = row.CheckCanPotionRegist() ? row.iItem_RegistLimitLevel : 0;
+    Fill(Text_NeedLevel_Regist, "UI.ITEM.DETAIL.DATA.11", Text_NeedLevel_Regist_Value, LevelText(level), level >= 1);
 }
-void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Use(const Label& Index, const Label& Value) {
-    WriteTerm(Index, "UI.ITEM.DETAIL.DATA.16");
-    ShowLevel(Value, itemIcon->itemInfo->iItem_UseLimitLevel);
+void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Use() {
+    const int level = itemIcon->itemInfo->iItem_UseLimitLevel;
+    Fill(Text_NeedLevel_Using, "UI.ITEM.DETAIL.DATA.16", Text_NeedLevel_Using_Value, LevelText(level), level >= 1);
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability(const Label& Index, const Label& Value, int index,
-                                                         const std::shared_ptr<ItemLiveData_New>& livedata) {
+void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability(int index, const std::shared_ptr<ItemLiveData_New>& livedata) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    bool wears = row && row->_i32Durability >= 1;
-    if (wears) {
-        WriteTerm(Index, "UI.ITEM.DETAIL.DATA.7");
-        Write(Value, livedata ? ToText(livedata->durability) : ToText(row->_i32Durability));
-    }
-    ShowBoth(Index, Value, wears);
+    const int whole = row ? row->_i32Durability : 0;
+    Fill(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
+         livedata ? ToText(livedata->durability) : ToText(whole));
+    ShowBoth(Text_Durability, Text_Durability_Value, whole >= 1);
 }
 
 // What anybody sells has none of its own.
-void ItemDetailCon_ItemInfoCon::SetText_Quelity(const Label& Index, const Label& Value,
-                                                const ItemLiveData_New& livedata) {
-    WriteTerm(Index, "UI.Item.Detail.Quality");
-    Write(Value, ItemLiveData_New::GetQulityStr(livedata._iQuelity));
-    ShowBoth(Index, Value, livedata._iQuelity != 0);
+void ItemDetailCon_ItemInfoCon::SetText_Quelity(const ItemLiveData_New& livedata) {
+    Fill(Text_Quelity, "UI.Item.Detail.Quality", Text_Quelity_Value,
+         ItemLiveData_New::GetQulityStr(livedata._iQuelity));
+    ShowBoth(Text_Quelity, Text_Quelity_Value, livedata._iQuelity != 0);
 }
 
 void ItemDetailCon_ItemInfoCon::Set_EmblemEffect(const ItemLiveData_New& livedata) {

@@ -23,29 +23,27 @@ public:
     void SetText(const Ref<ItemIcon_New>& itemIcon, enum_UICon_Item_DetailOpenType type);
     void ClickSeller(); // goes to who sells it
 
-    using Label = Ref<Text>;
-    // --- Lines of facts
-    void SetText_item_Explain(const Label& Index, const Label& Value, int index);
-    void SetText_ItemJob(const Label& Index, const Label& Value, int index);
-    void SetText_iItem_GetType(const Label& Index, const Label& Value, int index);
-    void SetText_Price(const Label& Index, const Label& Value, int index);
-    void SetText_iItem_GetWeight(const Label& Index, const Label& Value, int Qtx, int index);
-    void SetText_ItemQtx(const Label& Index, const Label& Value, int Qtx);
-    void SetText_iItem_CoolTime(const Label& Index, const Label& Value, int index);
-    void SetText_DetailType(const Label& Index, const Label& Value);
-    void SetText_NeedLevel_Regist(const Label& Index, const Label& Value);
-    void SetText_NeedLevel_Use(const Label& Index, const Label& Value);
-    void SetText_iItem_Durability(const Label& Index, const Label& Value, int index,
-                                  const std::shared_ptr<ItemLiveData_New>& livedata);
+    // --- Lines of facts, each with labels of its own
+    void SetText_item_Explain(int index);
+    void SetText_ItemJob(int index);
+    void SetText_iItem_GetType(int index);
+    void SetText_Price(int index);
+    void SetText_iItem_GetWeight(int Qtx, int index);
+    void SetText_ItemQtx(int Qtx);
+    void SetText_iItem_CoolTime(int index);
+    void SetText_DetailType();
+    void SetText_NeedLevel_Regist();
+    void SetText_NeedLevel_Use();
+    void SetText_iItem_Durability(int index, const std::shared_ptr<ItemLiveData_New>& livedata);
     void SetText_RemainTime(int itemindex);
-    void SetText_Quelity(const Label& Index, const Label& Value, const ItemLiveData_New& livedata);
+    void SetText_Quelity(const ItemLiveData_New& livedata);
 
     // --- What it does to who wears it (ItemDetailCon_ItemInfoCon_Effects.cpp)
-    void SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, int index, int Up_Or_Count);
-    void SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, const ItemLiveData_New& livedata);
+    void SetText_iItem_EffectExplain_New(int index, int Up_Or_Count);
+    void SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata);
     void SetText_Reforge(const ItemLiveData_New& livedata); // how far, and what it has given
-    void SetText_UniqueEffect(const Label& Index, const Label& Value, const ItemLiveData_New& livedata);
-    void SetText_EnchantAdd_PreSaw(const Label& Index, const Label& Value, int i32Itemindex, int i32CurReinforcement);
+    void SetText_UniqueEffect(const ItemLiveData_New& livedata);
+    void SetText_EnchantAdd_PreSaw(int i32Itemindex, int i32CurReinforcement);
 
     List<Ref<EmblemIcon>> emblemIcons;
     Ref<::EmblemSlotIcon> EmblemSlotIcon;
@@ -53,9 +51,10 @@ public:
     Ref<ItemIcon_New> itemIcon;
     List<Ref<SceneObject>> Lst_Lines; // between groups; the first belongs to the effects
     Ref<RectTransform> Content;
-    List<Label> List_AllText; // the values, which decide whether their lines show
+    List<Ref<Text>> List_AllText; // the values, which decide whether their lines show
 
     Ref<Button> Button_Seller;
+    using Label = Ref<Text>; // a layout may leave it out
     Label Text_Job_Value, Text_Job, Text_DetailType_Value, Text_DetailType, Text_NeedLevel_Regist_Value,
         Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value,
         Text_Durability_Value, Text_Durability, Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue,
@@ -76,11 +75,9 @@ private:
     void SetText_EtcItem();
     void SetText_Common();
     void Set_EmblemEffect(const ItemLiveData_New& livedata);
-    void ShowLevel(const Label& Value, int level);
     void StartRemainTime();
     Routine UpdateRemainTime(int index);
-    void SetText_iItem_EffectExplain_After(const Label& Index, const Label& Value, bool IsAmI_EquipThisItem,
-                                           StatFuntion::Stats& stats);
+    void SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, StatFuntion::Stats& stats);
     void HideEmptyLines();
     // Of the owned item, or of the row that the icon shows.
     int ShownIndex() const;

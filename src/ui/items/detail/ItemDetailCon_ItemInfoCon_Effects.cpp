@@ -26,17 +26,15 @@ void Show(const Ref<Text>& name, const Ref<Text>& value, const std::string& text
 }
 } // namespace
 
-void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, int index,
-                                                                int Up_Or_Count) {
+void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int index, int Up_Or_Count) {
     StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(index, 1, Up_Or_Count);
-    SetText_iItem_EffectExplain_After(Index, Value, false, stats);
+    SetText_iItem_EffectExplain_After(false, stats);
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value,
-                                                                const ItemLiveData_New& livedata) {
+void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata) {
     StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata, true);
     bool isWornNow = false;
     Game().CheckEquipItem(livedata.unique, isWornNow);
-    SetText_iItem_EffectExplain_After(Index, Value, isWornNow, stats);
+    SetText_iItem_EffectExplain_After(isWornNow, stats);
 }
 
 // What the item shown gives beside the one that is worn, were it enhanced as far. Empty unless it is the better one
@@ -54,8 +52,7 @@ static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveDat
     return lines;
 }
 
-void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& Index, const Label& Value,
-                                                                  bool IsAmI_EquipThisItem, StatFuntion::Stats& stats) {
+void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, StatFuntion::Stats& stats) {
     const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
     uint64_t worn = 0;
     Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), true, worn);
@@ -71,8 +68,8 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& I
         lines = StatFuntion::MakeStr_Item_Info_Single(1, stats);
     std::string text = ReplaceAll(Join(lines, "\n"), "+ + ", " +");
     while (text.ends_with('\n')) text.pop_back();
-    if (Value) Value->SetText(text);
-    if (Index) Index->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
+    if (Text_Effect_Value) Text_Effect_Value->SetText(text);
+    if (Text_Effect) Text_Effect->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
     bool isShown = !text.empty();
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) { // their stats only steer what they give
     case ItemDetailType::Eightstone_Confirmation:
@@ -82,8 +79,8 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& I
     case ItemDetailType::CastleItem: isShown = false; break;
     default: break;
     }
-    ShowPart(Index, isShown);
-    ShowPart(Value, isShown);
+    ShowPart(Text_Effect, isShown);
+    ShowPart(Text_Effect_Value, isShown);
     if (Lst_Lines.Has(0)) ShowPart(Lst_Lines[0], isShown);
 }
 
@@ -104,9 +101,8 @@ void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata
 static std::string EffectText(int stat, int value) {
     return value == 0 ? "" : TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false);
 }
-void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const Label& Index, const Label& Value,
-                                                     const ItemLiveData_New& livedata) {
-    if (Index) Index->SetText(GameMain::GetTranslationFile("UI.Item.Detail.Native.Effect"));
+void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& livedata) {
+    if (Text_UniqueEffect) Text_UniqueEffect->SetText(GameMain::GetTranslationFile("UI.Item.Detail.Native.Effect"));
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(livedata.index);
     bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData() != 0;
     const TextData_SpecialItemCreationInfo& special = TextDataHolder::GetTextData_SpecialItemCreationInfo();
@@ -123,14 +119,13 @@ void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const Label& Index, const L
         }
         if (!line.empty()) lines.Add(line);
     }
-    Show(Index, Value, Join(lines, "\n"));
+    Show(Text_UniqueEffect, Text_UniqueEffect_Value, Join(lines, "\n"));
 }
 
 // --- What enhancements add
 
-void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(const Label& Index, const Label& Value, int i32Itemindex,
-                                                          int i32CurReinforcement) {
-    if (Index) Index->SetText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.17"));
+void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(int i32Itemindex, int i32CurReinforcement) {
+    if (Text_Effect_CashItem) Text_Effect_CashItem->SetText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.17"));
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(i32Itemindex);
     List<std::string> lines;
     if (row && row->CheckUseAddInfo()) {
@@ -145,5 +140,5 @@ void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(const Label& Index, co
             }
         }
     }
-    Show(Index, Value, Join(lines, "\n"));
+    Show(Text_Effect_CashItem, Text_Effect_CashItemValue, Join(lines, "\n"));
 }

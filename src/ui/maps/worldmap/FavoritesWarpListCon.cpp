@@ -25,7 +25,7 @@ void FavoritesWarpListCon::UpdateFavoritesWarpList() {
         if (const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(id)) List_WarpInfo.Add(warp);
     constexpr float Frame = 120, Row = 68, Least = 3;
     Object().Rectangle()->SetHeight(Frame + Row * std::max(Least, static_cast<float>(List_WarpInfo.Count())));
-    _InfinitScroll->ScrollListSet(List_WarpInfo.Count(), true, true);
+    _InfinitScroll->ScrollListSet(List_WarpInfo.Count());
 }
 void FavoritesWarpListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const Ref<WarpListItem> row = listItem.As<WarpListItem>();

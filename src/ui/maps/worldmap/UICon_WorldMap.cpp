@@ -140,7 +140,7 @@ void UICon_WorldMap::ClickWorldMap() {
 void UICon_WorldMap::ClickLocalIcon(int mapIndex) {
     if (mapIndex == 0)
         return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"), "", "");
+            enum_BtnType::OneBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
     bSameCheck = mapIndex == i32OpenMapIndex;
     i32OpenMapIndex = mapIndex;
     if (const auto map = Game().mapManage->GetMapInfo(mapIndex)) i32OpenGroupIndex = map->MainGroupNum;

@@ -144,15 +144,18 @@ bool CastleCon_Tax::IsOwn() const {
 
 // --- The buildings
 
-void CastleCon_Tax::BuildingsResult(int castle, int levels, int newMaterial) {
+void CastleCon_Tax::BuildingsResult(int castle, const Levels& levels, int newMaterial) {
     if (castle != Seleted_Castle_Index) return;
-    for (size_t i = 0; i < Castle_Buff_Level.size(); ++i) Castle_Buff_Level[i] = levels >> 4 * i & 15;
+    Castle_Buff_Level = levels;
     material = newMaterial;
     ShowLevels();
-    if (IsShown(CastleCon_Tax_ManageMent)) Click_ManageMent_Item(ToInt(Seleted_BuffType));
+    if (IsShown(CastleCon_Tax_ManageMent)) Click_ManageMent_Item(Seleted_BuffType);
 }
 int CastleCon_Tax::LevelOf(Building building) const {
-    return Castle_Buff_Level[building == Building::Null ? 0 : static_cast<size_t>(building)];
+    return Castle_Buff_Level[static_cast<size_t>(building)];
+}
+Building CastleCon_Tax::Chosen() const {
+    return Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;
 }
 void CastleCon_Tax::ShowLevels() {
     const auto step = [this](Building building) {
@@ -180,19 +183,19 @@ void CastleCon_Tax::Click_ManageMent(bool IsOn) {
     ShowPart(CastleCon_Tax_ManageMent, IsOn && IsOwn());
     if (!IsShown(CastleCon_Tax_ManageMent)) return;
     MunpaInfoResult();
-    Click_ManageMent_Item(ToInt(Building::SinMol));
+    Click_ManageMent_Item(Building::SinMol);
 }
-void CastleCon_Tax::Click_ManageMent_Item(int Type) {
-    if (Type < 0 || Type > ToInt(Building::Null)) return Click_ManageMent(false);
-    Seleted_BuffType = Building{Type};
-    const int level = LevelOf(Seleted_BuffType), shown = Seleted_BuffType == Building::Null ? 0 : Type;
-    for (int i = 0; i < Image_Selected_Building.Count(); ++i) ShowPart(Image_Selected_Building[i], i == shown);
-    const auto* row = RowOf(Building{shown}, level);
+void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
+    if (Type < Building::SinMol || Type > Building::Null) return Click_ManageMent(false);
+    Seleted_BuffType = Type;
+    const Building chosen = Chosen();
+    const int level = LevelOf(chosen);
+    for (int i = 0; i < Image_Selected_Building.Count(); ++i) ShowPart(Image_Selected_Building[i], i == ToInt(chosen));
+    const auto* row = RowOf(chosen, level);
     const bool canRise = row && level < TextData_CastleBuildingInfo::HighestLevel;
-    Text_Level_Selected->SetText(NameOf(Seleted_BuffType) + " " + std::to_string(level) +
-                                 Said("Click_ManageMent_Item.284.51"));
-    Text_EffectLevel_Currunt->SetText(EffectOf(Building{shown}, level));
-    Text_EffectLevel_After->SetText(EffectOf(Building{shown}, level + 1));
+    Text_Level_Selected->SetText(NameOf(chosen) + " " + std::to_string(level) + Said("Click_ManageMent_Item.284.51"));
+    Text_EffectLevel_Currunt->SetText(EffectOf(chosen, level));
+    Text_EffectLevel_After->SetText(EffectOf(chosen, level + 1));
     const auto price = [canRise](const Ref<Text>& label, int cost, int has) {
         PriceLook::ShowPrice(label, canRise ? Amount(cost) : "-", !canRise || has >= cost);
     };
@@ -204,9 +207,8 @@ void CastleCon_Tax::Click_ManageMent_Item(int Type) {
     SetWhyDead(Button_Upgrade, Words(canRise ? "SYSTEM.MUNPA_MASTER.ONLY_ERROR" : "UI.ALREADY.MAXIMUM"));
 }
 void CastleCon_Tax::Click_Upgrade() {
-    const Building building = Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;
-    OlderQuestion(NameOf(building) + Words("CastleCon_Tax.Click_Upgrade"),
-                  [castle = Seleted_Castle_Index, building](bool confirm) {
+    OlderQuestion(NameOf(Chosen()) + Words("CastleCon_Tax.Click_Upgrade"),
+                  [castle = Seleted_Castle_Index, building = Chosen()](bool confirm) {
                       if (confirm) CastleOrders::RaiseBuilding(castle, ToInt(building));
                   });
 }

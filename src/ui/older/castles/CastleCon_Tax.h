@@ -28,15 +28,16 @@ public:
     void Close();
 
     // --- Answers
-    void CastleInfoResult();                                    // the castles are known
-    void BuildingsResult(int castle, int levels, int material); // four bits for each level
-    void MunpaInfoResult();                                     // what the clan has
+    void CastleInfoResult();           // the castles are known
+    using Levels = std::array<int, 4>; // in the order of enum_CastleBuffType
+    void BuildingsResult(int castle, const Levels& levels, int material);
+    void MunpaInfoResult(); // what the clan has
 
     // --- Presses
     void ClickListItem(int iCastleID);
     void Click_ManageMent(); // the buildings, or back from them
     void Click_ManageMent(bool IsOn);
-    void Click_ManageMent_Item(int Type); // enum_CastleBuffType
+    void Click_ManageMent_Item(enum_CastleBuffType Type);
     void Click_Upgrade();
 
     List<Ref<ListItem_CastleCon_Tax>> listItem_CastleCon_Taxes;
@@ -56,11 +57,12 @@ public:
 
 private:
     int LevelOf(enum_CastleBuffType building) const;
-    bool IsOwn() const; // the chosen castle is the clan's
+    enum_CastleBuffType Chosen() const; // the first one as long as none is
+    bool IsOwn() const;                 // the chosen castle is the clan's
     void ShowLevels();
 
     int Seleted_Castle_Index = 0;
     enum_CastleBuffType Seleted_BuffType = enum_CastleBuffType::Null;
-    std::array<int, 4> Castle_Buff_Level{1, 1, 1, 1};
+    Levels Castle_Buff_Level{1, 1, 1, 1};
     int material = 0;
 };

@@ -197,7 +197,10 @@ void CastleUIContainer::ShowMainTab(int tab, int castle) {
     if (std::exchange(seeksArmy, false)) {
         MainTabEnableUpdate();
         const int armies = ToInt(CastleTab::MercenaryVolunteer);
-        IsShown(Button_MainTab[armies]) ? void(tab = armies) : ToastWords("UI.SIEGE.VOLUNTEER.LATER");
+        if (IsShown(Button_MainTab[armies]))
+            tab = armies;
+        else
+            ToastWords("UI.SIEGE.VOLUNTEER.LATER");
     }
     ObjInit(tab);
     CastleUIType = CastleTab{tab};

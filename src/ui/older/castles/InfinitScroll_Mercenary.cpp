@@ -50,7 +50,7 @@ void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType
     _CastleData = castle;
     _CastleInfo = row;
     Take(*told);
-    List_Mercenary->ScrollListSet(sorted.Count(), true, true);
+    List_Mercenary->ScrollListSet(sorted.Count());
 }
 
 // Before a siege and while it lasts the best fighters come first, in between the strongest.
@@ -65,7 +65,7 @@ void InfinitScroll_Mercenary::Take(const Dictionary<int, std::shared_ptr<class_M
 }
 void InfinitScroll_Mercenary::ListItmeInit() {
     sorted.Clear();
-    List_Mercenary->ScrollListSet(0, true, true);
+    List_Mercenary->ScrollListSet(0);
 }
 
 void InfinitScroll_Mercenary::SetBotUI(const ArmyBar& bar) {

@@ -8,6 +8,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -70,7 +71,7 @@ void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
     } else if (siege != enum_CastleState::MercenaryRecruit) {
         RecruitMunpaListInit();
     } else {
-        isFresh&& KnowsArmies() ? SetRecruitMunpaList() : AskForArmies(castleID);
+        KnowsArmies() && isFresh ? SetRecruitMunpaList() : AskForArmies(castleID);
     }
 }
 // The server tells of four armies at a time. Those of strong points are among them when somebody has asked who wants
@@ -153,7 +154,7 @@ void ListItem_RecruitMunpa::ClickListItem() {
 }
 
 void MercenaryVolunteerContainer::ClickVolunteer(int select) {
-    constexpr int LeastLevel = 100, MainCastle = 1;
+    constexpr int LeastLevel = 100;
     const GameMain& game = Game();
     const uint32_t own = OwnClanUnique(), army = ClanOf(select).uMUnique;
     const uint32_t owner = ClanOf(Owner).uMUnique, challenger = ClanOf(Challenger).uMUnique;

@@ -1,8 +1,8 @@
-#include "game/state/OperatorModes.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/state/OperatorModes.h"
 #include "protocol/enums/Social.h"
 #include "ui/older/PlayUIManager.h"
 

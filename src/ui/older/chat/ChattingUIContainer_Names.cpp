@@ -77,7 +77,7 @@ void ChattingUIContainer::ClickFriend() {
     if (name.empty()) return;
     if (name == Game()._FieldObjectManage->GetMyPC()->userName)
         return OlderNotice(Words("ChattingUIContainer.ClickFriend.871.74"));
-    Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend), 0);
+    Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
     ChatNameClickedConClose();
 }
 void ChattingUIContainer::ClickParty() {
@@ -89,7 +89,7 @@ void ChattingUIContainer::ClickParty() {
 void ChattingUIContainer::ClickBlock() {
     const std::string name = ClickedName();
     if (name.empty()) return;
-    Game().networkMain->UserBlock(name, BlockAction::Block, 0);
+    Game().networkMain->UserBlock(name, BlockAction::Block);
     ChatNameClickedConClose();
 }
 void ChattingUIContainer::ClickWhisper() {

@@ -42,7 +42,7 @@ bool ListItem_Restore::ShowItem(uint64_t key) {
     const auto lost = Game().dicRestoreItem.Get(key);
     const auto* row = lost ? TextDataHolder::GetTextData_ItemInfo().Find(lost->LiveData->index) : nullptr;
     if (!row) return false;
-    ItemIcon->SetItemIcon(lost->LiveData, enum_ItemIcon_Type::Basic);
+    ItemIcon->SetItemIcon(lost->LiveData);
     Text_Name->SetText(row->strItem_Name);
     Image_CostIcon->SetSpriteName("Goods_00");
     iBasicCost = lost->iCoinCost;

@@ -45,9 +45,9 @@ void PartyDungeonConfirm::CloseInfo() {
 // --- The check
 
 void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
-    constexpr int Begun = 3, Called = 5, Easy = 1; // what parties of the older screen enter
+    constexpr int Easy = 1; // what parties of the older screen enter
     OwnParty().PartyDungeonIndex = packet.iPartyDungeonIndex;
-    if (packet.iType == Begun || packet.iType == Called) ShowPart(Contents, true);
+    if (packet.iType == DungeonCall::HasBegun || packet.iType == DungeonCall::Called) ShowPart(Contents, true);
     if (const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(packet.iPartyDungeonIndex, Easy))
         Text_Dungeon->SetText(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
                                          "<COUNT>", ToText(dungeon->iNeed_TicketCount)));
@@ -77,14 +77,16 @@ void PartyDungeonConfirm::ButtonUpdate() {
         show("SYSTEM.BASE.READY", "Button_01", true);
 }
 void PartyDungeonConfirm::ReadyButtonClick() {
-    enum { Start, Ready, NotReady };
     const PartyTabUIContainer& party = OwnParty();
     if (party.PartyState_ == PartyState::None) return;
     const bool isLeader = party.PartyState_ == PartyState::PartyLeader;
-    Game().networkMain->SendPartyDungeon(isLeader ? Start : bReady ? NotReady : Ready, party.PartyDungeonIndex);
+    Game().networkMain->SendPartyDungeon(isLeader ? DungeonCall::Start
+                                         : bReady ? DungeonCall::NotReady
+                                                  : DungeonCall::Ready,
+                                         party.PartyDungeonIndex);
 }
 void PartyDungeonConfirm::ExitButtonClick() {
-    Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Leave, 0, 0, "");
+    Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Leave);
 }
 
 // --- The members

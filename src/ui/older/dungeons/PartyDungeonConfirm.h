@@ -40,7 +40,7 @@ class PartyDungeonMember_ListItem : public Component {
 public:
     void SetPartyMemberInfo(const PartyMemberInfo& member);
     void SetPartyMemberInfo(const stDungeonMemberInfo& member);
-    void SetPartyInfo(int type, float fValue); // 1 life, 2 mana
+    void SetPartyInfo(int type, float fValue); // PartyNews::Life or Mana
 
     Ref<Text> NameText;
     Ref<Image> JobImage, HpImage, MpImage;

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
@@ -49,7 +50,7 @@ COMPONENT(TrainingCaveUI, Component,
 
 namespace {
 enum Try { Challenge = 1, Leave = 2, TakeUpAgain = 3, NextFloor = 4, SameFloor = 5 };
-enum CaveNews { Entered = 1, Fights = 3, Cleared = 4 }; // what the server tells of a try
+using namespace CaveNews;
 
 std::shared_ptr<Sprite> OlderSprite(const std::string& name, AtlasType atlas = AtlasType::SprietAtlas) {
     return Game().PlayUIManager_->GetSprite(name, atlas);

@@ -62,7 +62,7 @@ static EventUIContainer& OlderEvents() {
 // --- The auction
 
 static constexpr int Ticket = KnownItem::PackageTicket, PackageTab = 1; // of the shop
-enum AuctionPhase : int { Announced = 1, Running = 2, Closing = 3, Won = 4, Void = 5 };
+using namespace LuckyAuction;
 
 static const _TextData_AuctionEventInfo* AuctionRow() {
     const auto& auction = Game().AuctionData;
@@ -104,7 +104,7 @@ void AuctionEventCon::SetData() {
         ShowPart(Text_Phase, !isOver);
         WriteText(Text_Phase, state == Announced ? Words("UI.AUCTION.UNTIL_START") : Words("UI.AUCTION.UNTIL_END"));
     }
-    if (state == Running || state == Closing || state == Announced) {
+    if (state == LuckyAuction::Open || state == SoonOver || state == Announced) {
         const bool takesPart = state != Announced && auction->iParticipate != 0;
         const char* whyNot = state == Announced ? "UI.AUCTION.NOT_YET" : takesPart ? "UI.AUCTION.TAKES_PART" : nullptr;
         SetOlderUnless(AttendButton, whyNot, "Button_01");
@@ -176,7 +176,7 @@ void AuctionEventCon::AttendButtonClick() {
 void AuctionEventCon::Attend(bool _Recive) {
     const auto& auction = Game().AuctionData;
     if (!_Recive || !auction) return;
-    if (auction->iCurrentState != Running && auction->iCurrentState != Closing) {
+    if (auction->iCurrentState != LuckyAuction::Open && auction->iCurrentState != SoonOver) {
         GameScreen::Toast(Words("AuctionEventCon.Attend.319.77"));
         return EventReload();
     }
@@ -188,21 +188,20 @@ void AuctionEventCon::Attend(bool _Recive) {
 }
 
 void AuctionEventCon::SetAuction(const SP_AUCTION& _Auction) {
-    enum Result : int { Done, Over, Already, NoTickets };
     const auto& auction = Game().AuctionData;
     switch (const int result = _Auction.iResult) {
-    case Done:
+    case AuctionAnswer::Done:
         if (!auction) return;
         auction->iParticipate = 1;
         ++auction->iCurrentBuyer;
         return SetData();
-    case Over: GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81")); return EventReload();
-    case Already:
+    case AuctionAnswer::Over: GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81")); return EventReload();
+    case AuctionAnswer::Already:
         GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81"));
         if (!auction) return;
         auction->iParticipate = 1;
         return SetData();
-    case NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81"));
+    case AuctionAnswer::NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81"));
     default: GameScreen::Toast(Words("AuctionEventCon.SetAuction.292.81") + ToText(result));
     }
 }
@@ -214,7 +213,7 @@ void AuctionEventCon::TicketBuyButtonClick() {
     const auto goToShop = [] { Game().PlayUIManager_->GetCashShopInfo(PackageTab); };
     const auto& auction = Game().AuctionData;
     const bool takesPart = auction && auction->iParticipate != 0 &&
-                           (auction->iCurrentState == Running || auction->iCurrentState == Closing);
+                           (auction->iCurrentState == LuckyAuction::Open || auction->iCurrentState == SoonOver);
     if (!takesPart) return goToShop();
     const auto answer = [goToShop](bool confirm) {
         if (confirm) goToShop();

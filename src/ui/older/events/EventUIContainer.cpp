@@ -49,7 +49,7 @@ void OfferPageOfPackage(int goods) {
         older->EventUIOpen();
         if (IsShown(older->EventUIContainer_)) older->EventUIContainer_->OpenPackage(bought);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, goToEvent, Words("UI.CASHSHOP.SUCCESS.MSG.2"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, goToEvent, Words("UI.CASHSHOP.SUCCESS.MSG.2"));
 }
 
 // --- Opening

@@ -142,7 +142,7 @@ void SinSuConfirmation::Open() {
     SetOlderUnless(m_Button_Change, "UI.SINSU.CHOOSE");
     m_SinsuInfinityScroll->ScrollInit();
     ShowMark();
-    Game().networkMain->SendRedrawList(Kind, 0);
+    Game().networkMain->SendRedrawList(Kind);
 }
 void SinSuConfirmation::Close() {
     m_SelectedSinSuID = 0;

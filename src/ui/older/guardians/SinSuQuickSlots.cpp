@@ -80,5 +80,5 @@ void SinSuQuickUIContainer::ClickManage() {
     Game().PlayUIManager_->SinSuUIOpen();
 }
 void SinSuQuickUIContainer::ClickSummonOff() {
-    Game().networkMain->SinSu_Summon(SpiritCall::Release, 0);
+    Game().networkMain->SinSu_Summon(SpiritCall::Release);
 }

@@ -130,7 +130,7 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
     ShowPart(Chosen, item != nullptr);
     std::string range = "-";
     if (row) {
-        BuyeoItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        BuyeoItemIcon->SetItemIcon(item);
         const std::string& text = row->strItem_Explain;
         const size_t from = text.find('('), to = text.find(')');
         if (from != std::string::npos && to != std::string::npos && from < to)
@@ -167,7 +167,7 @@ void SinSungContainer::SetBuyeoItemList(uint64_t unique) {
         ::ListItem_BuyeoItem& row = *ListItem_BuyeoItem[place++];
         row.Object().SetActive(true);
         row.ItemUnique = item->unique;
-        row.ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
+        row.ItemIcon->SetItemIcon(item);
         if (unique != 0 && unique == item->unique) row.ClickItem();
     }
 }

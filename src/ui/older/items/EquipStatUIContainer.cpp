@@ -69,12 +69,12 @@ void EquipStatUIContainer::ShowEquipment(int tab) {
 }
 void EquipStatUIContainer::OpenEquip(bool bUpdate) {
     constexpr int Tablets = 2;
-    if (!bUpdate) EquipContainer->CurrentTab = 0;
+    if (!bUpdate) EquipContainer->CurrentTab = ::EquipContainer::Equipment;
     const int page = EquipContainer->CurrentTab;
     ShowEquipment(page == Tablets ? 0 : page);
 }
 void EquipStatUIContainer::OpenAccessories() {
-    EquipContainer->CurrentTab = 1;
+    EquipContainer->CurrentTab = ::EquipContainer::Jewellery;
     ShowEquipment(1);
 }
 void EquipStatUIContainer::OpenStat() {
@@ -121,7 +121,7 @@ static int TabletPlaceOf(ItemEquipPos place) {
 }
 
 void EquipContainer::EquipOpen() {
-    constexpr int Tablets = 2, FirstPicture = 19;
+    constexpr int FirstPicture = 19;
     GameMain& game = Game();
     if (const auto& window = game.PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(CurrentTab == Tablets);
     SetTab(CurrentTab);
@@ -179,7 +179,7 @@ void EquipContainer::SetTab(int _Tab) {
 }
 void EquipContainer::GoMapeTab() {
     if (const auto& window = Game().PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(true);
-    SetTab(2);
+    SetTab(Tablets);
 }
 void EquipContainer::SetClick(int iset) {
     if (iset != Game().applyingItemSet) Game().networkMain->SendEquipSetChange(iset);

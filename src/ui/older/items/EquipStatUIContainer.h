@@ -26,7 +26,8 @@ public:
 class EquipContainer : public Component {
 public:
     void EquipOpen();
-    void SetTab(int _Tab); // 0 equipment, 1 jewellery, 2 tablets
+    enum Tab { Equipment, Jewellery, Tablets };
+    void SetTab(int _Tab);
     void GoMapeTab();
     void ClickEquipItem(const Ref<::Button_Equip>& Button_Equip);
     void SetClick(int iset); // puts on another set
@@ -38,7 +39,7 @@ public:
     List<Ref<::Button_Equip>> Button_Equip;
     Ref<Text> Text_KillCnt, Text_Elile;
     uint64_t SelectUnique = 0;
-    int CurrentTab = 0;
+    int CurrentTab = Equipment;
 
     EquipContainer() : Component(Steps::None) {}
 

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/NewMark.h"
@@ -39,12 +40,12 @@ bool InvenListItem::IsUsable(const ItemLiveData_New& item, For type, bool isDele
     if (type == TheBag && !isDeleting) return true;
     if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item)) return false;
     const OlderItems::Row* row = OlderItems::RowOf(item.index);
-    const auto may = [row](OlderItems::Deal deal) { return row && OlderItems::MayBe(*row, deal); };
+    const auto may = [row](uint32_t deal) { return row && OlderItems::MayBe(*row, deal); };
     switch (type) {
-    case TheBag: return may(OlderItems::Deleted);
-    case Selling: return may(OlderItems::Sold);
-    case TheStorage: return may(OlderItems::Stored);
-    case TheMarket: return may(OlderItems::Traded);
+    case TheBag: return may(ItemDeal::Delete);
+    case Selling: return may(ItemDeal::Sell);
+    case TheStorage: return may(ItemDeal::Store);
+    case TheMarket: return may(ItemDeal::Trade);
     }
     return true;
 }

@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -82,7 +83,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     Allow(Button_Equip, Image_Equip_InActive, isUsable, "UI_Btn2");
     const char* whyKept = isWorn ? "UI.PC.ERROR.MSG.9" : isLocked ? "UI.PC.ERROR.MSG.8" : nullptr;
     AllowUnless(Button_Exchange, Image_Exchange_InActive,
-                OlderItems::MayBe(row, OlderItems::Traded) ? whyKept : "UI.EXCHANGE.ERROR.MSG.5");
+                OlderItems::MayBe(row, ItemDeal::Trade) ? whyKept : "UI.EXCHANGE.ERROR.MSG.5");
     AllowUnless(Button_Delete, Image_Delete_InActive, whyKept);
     const bool canBeEnhanced = OlderItems::CanBeEnhanced(row);
     AllowUnless(Button_Upgrade, Image_Upgrade_InActive,
@@ -94,8 +95,8 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
                 : canBeEnhanced && item.reinforcement == 0 ? "ItemDetailUIContainer.WhyNoCurse.NotEnhanced"
                                                            : "ItemDetailUIContainer.WhyNoCurse.Never");
     ShowPart(Button_Type1_MultiUpgrade, KindOf(row) == ItemDetailType::EnchantStorn_Whepone);
-    ShowPart(Button_Type1_Delete, OlderItems::MayBe(row, OlderItems::Deleted));
-    ShowPart(Text_NotDelete, !OlderItems::MayBe(row, OlderItems::Deleted));
+    ShowPart(Button_Type1_Delete, OlderItems::MayBe(row, ItemDeal::Delete));
+    ShowPart(Text_NotDelete, !OlderItems::MayBe(row, ItemDeal::Delete));
 }
 
 // --- Presses

@@ -105,7 +105,7 @@ void ItemUpgradeTry::Open_New(bool test) {
 
 void ItemUpgradeTry::OnAnimationEvent(int etype) {
     enum { FirstStroke, SecondStroke, ThirdStroke, LastStroke, BarIsFull, ResultIsDue = 10 };
-    const auto play = [](const char* sound) { Game().SoundEffect(sound, false, true); };
+    const auto play = [](const char* sound) { Game().SoundEffect(sound); };
     switch (etype) {
     case ThirdStroke: play("Bigwin_small"); [[fallthrough]];
     case FirstStroke:

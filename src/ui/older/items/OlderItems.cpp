@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -50,7 +51,7 @@ ItemEquipPos PlaceOf(ItemEquipPos_New place) {
     const int number = ToInt(place);
     return number >= 0 && number < static_cast<int>(std::size(places)) ? places[number] : hair;
 }
-bool MayBe(const Row& row, Deal deal) {
+bool MayBe(const Row& row, uint32_t deal) {
     return (row.iItem_DealType & deal) != 0;
 }
 bool CanBeEnhanced(const Row& row) {
@@ -133,7 +134,7 @@ bool Use(const ItemLiveData_New& item, const char* key) {
     const Ref<ItemsUseContainer>& several = windows->ItemsUseContainer_;
     if (isUsedTogether && item.qtx >= 2 && several && several->SetItem(item.index, item.unique)) return true;
     if (isUsedTogether)
-        Game().networkMain->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+        Game().networkMain->SendItemUse_New(item.index, item.unique, item.boundType);
     else
         UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique); // some ask something first
     return true;
@@ -179,10 +180,9 @@ std::string RightsOf(const Row& row) {
     if (row.iItem_UseLimitLevel > 1)
         text += "\n" + ReplaceAll(GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL"), "<LEVEL>",
                                   ToText(row.iItem_UseLimitLevel));
-    constexpr int CanBeSold = 1;
     return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
            TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +
-           (deals & CanBeSold ? Words("OlderItems.RightsOf.1.1") : "") +
+           (deals & ItemDeal::Sell ? Words("OlderItems.RightsOf.1.1") : "") +
            TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice);
 }
 

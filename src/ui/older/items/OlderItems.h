@@ -21,8 +21,7 @@ bool IsUsable(const Row& row);
 bool IsMaterial(const Row& row);                     // neither worn nor used
 std::optional<ItemEquipPos> PlaceOf(const Row& row); // where it is worn
 ItemEquipPos PlaceOf(ItemEquipPos_New place);
-enum Deal : uint32_t { Sold = 1, Traded = 2, Stored = 4, Deleted = 8 }; // bits of the table
-bool MayBe(const Row& row, Deal deal);
+bool MayBe(const Row& row, uint32_t deal); // a bit of ItemDeal
 bool CanBeEnhanced(const Row& row);
 bool CheckJobBit(int checkBit); // it is for the own class; never before one is chosen
 int GradeOf(const Row& row);    // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 legend, 6 of the cash shop

@@ -98,7 +98,7 @@ void ItemMakeResultContainer::ResultOne() {
         Text_Suc->SetText(std::to_string(++CurSucCnt));
         if (item && item->iItem_Broadcast == 1) Game().networkMain->SendSystemChat(1, MakeIDX, step);
     }
-    Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow", false, true);
+    Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow");
     if (fTime != 0) Flash(row.Object());
     ++CurArr;
     const bool isLonger = ScrollRect_Result->Content->Height() > ScrollRect_Result->Viewport->Height();

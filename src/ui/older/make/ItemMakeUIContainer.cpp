@@ -213,7 +213,7 @@ void ItemMakeUIContainer::SetMakeItemList() {
         ListItem_OlderMakeItem& row = *ListItem_MakeItem[arr++];
         row.Object().SetActive(true);
         row.DataKey = index;
-        if (row.ItemIcon) row.ItemIcon->SetItemIcon(index, false, 0, true, enum_ItemIcon_Type::Basic);
+        if (row.ItemIcon) row.ItemIcon->SetItemIcon(index);
         ShowItemName(row.Text_Name, *item);
     }
     ScrollRect_ItemMake->SetVerticalPosition(1);

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
@@ -111,9 +112,16 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     constexpr int WithFee = 1; // as the order of a search, which this isn't
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
-    if (item)
-        Game().networkMain->ExchangeProcess(MarketAction::Register, "", 0, 0, 0, 0, WithFee, 0, 0, item->index, uUnique,
-                                            cnt, static_cast<uint32_t>(price), OpenMarket().ZoneTab);
+    if (!item) return;
+    CP_Trade_Process sale;
+    sale.m_iWorld = ToInt(OpenMarket().ZoneTab);
+    sale.m_iType = MarketAction::Register;
+    sale.m_bySort = WithFee;
+    sale.m_iItemIndex = item->index;
+    sale.u64ItemUnique = uUnique;
+    sale.m_itemCount = cnt;
+    sale.m_Price = static_cast<uint32_t>(price);
+    Game().networkMain->ExchangeProcess(sale);
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
     if (bConfirm) OpenMarket().Ask(MarketAction::Buy, "", buying);

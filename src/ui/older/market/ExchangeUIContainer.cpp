@@ -245,17 +245,29 @@ void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
     Requests::Ask(
         *this,
         [&] {
-            Game().networkMain->ExchangeProcess(MarketAction::SalesOfItem, now.Search,
-                                                static_cast<uint16_t>(now.MainTab), static_cast<uint16_t>(now.InnerTab),
-                                                static_cast<uint16_t>(now.Job), static_cast<uint16_t>(now.Class),
-                                                static_cast<uint8_t>(now.Sort), now.Page, 0, 0, 0, 0, 0, ZoneTab);
+            CP_Trade_Process search;
+            search.m_iWorld = ToInt(ZoneTab);
+            search.m_iType = MarketAction::SalesOfItem;
+            search.strSearch = now.Search;
+            search.m_wCategorie_1 = static_cast<uint16_t>(now.MainTab);
+            search.m_wCategorie_2 = static_cast<uint16_t>(now.InnerTab);
+            search.m_byIdentity_1 = static_cast<uint8_t>(now.Job);
+            search.m_byRank = static_cast<uint8_t>(now.Class);
+            search.m_bySort = static_cast<uint8_t>(now.Sort);
+            search.m_iRequestPageNum = now.Page;
+            Game().networkMain->ExchangeProcess(search);
         },
         [this, now](RequestEnd how) {
             if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
         });
 }
 void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
-    Game().networkMain->ExchangeProcess(type, search, 0, 0, 0, 0, 0, 0, productID, 0, 0, 0, 0, ZoneTab);
+    CP_Trade_Process request;
+    request.m_iWorld = ToInt(ZoneTab);
+    request.m_iType = type;
+    request.strSearch = search;
+    request.m_ProductID = productID;
+    Game().networkMain->ExchangeProcess(request);
 }
 
 void ExchangeItemData::SetItem(const ItemInfo_New& item) {

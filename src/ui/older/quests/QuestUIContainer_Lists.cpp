@@ -241,8 +241,7 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
     const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr;
     if (item && item->first != 0)
         if (const Ref<ItemIcon_New> icon = next())
-            icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second, true,
-                              enum_ItemIcon_Type::Basic);
+            icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second);
     for (const auto& [money, amount] : mission.Money()) {
         if (amount == 0 || money == enum_CostType::Coin) continue;
         if (const Ref<ItemIcon_New> icon = next()) icon->SetDirectly_Goods(money, amount);
@@ -262,7 +261,7 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i == 0 && item != 0);
     if (item != 0)
         row.ItemIcon[0]->SetItemIcon(item, request._Dic_Job_RewardItemBoundType.Get(own->_Job),
-                                     request.i32Reward_ItemCount, true, enum_ItemIcon_Type::Basic);
+                                     request.i32Reward_ItemCount);
 
     const enum_RequestState state = TextData_Request::GetQuestState(record);
     const bool canClaim = state == enum_RequestState::NeedReward && !GetPlaces().Contains(index); // else it does there

@@ -29,7 +29,7 @@ using OlderQuests::Is;
 using OlderQuests::IsReached;
 
 void QuestUIContainer::Ask(int request, int quest) {
-    Game().networkMain->QuestProcess(request, quest, 0, 0, true);
+    Game().networkMain->QuestProcess(request, quest);
 }
 void QuestUIContainer::AskToGiveUp(const Quest& quest) {
     ReciveQidx = quest.iQuest_Index;

@@ -120,8 +120,8 @@ const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& par
     const RelicMaterialData& material = part.List_RelicMaterial[0];
     const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
     const bool isEnough = owned >= material.iMaterialCount;
-    MaterialIcon->SetItemIcon(material.iMaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    MaterialText->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0) + "\n" +
+    MaterialIcon->SetItemIcon(material.iMaterialIndex);
+    MaterialText->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + "\n" +
                           PriceLook::MaterialText(material.iMaterialCount, owned));
     return whyNot || isEnough ? whyNot : "UI.RELIC.RESTORE.COST_ERROR";
 }
@@ -252,7 +252,7 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
     for (const RelicMaterialData& material : part.List_RelicMaterial)
-        needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0) + " " +
+        needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + " " +
                 ToText(material.iMaterialCount) + ", " + needs;
     if (const int diamonds = RelicEffects::DiamondsFor(part))
         needs += ", " + Words("SYSTEM.Money_Gold") + " " + Amount(diamonds);

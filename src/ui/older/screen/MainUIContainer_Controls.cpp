@@ -1,5 +1,4 @@
 // Switches and buttons of the older main screen.
-#include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 
 #include "engine/Clock.h"
@@ -24,6 +23,7 @@
 #include "ui/hud/QuestingAlone.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "world/FieldNews.h"

@@ -126,7 +126,7 @@ void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
         if (!confirm || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
         buying = index;
         count = cnt;
-        Asked.Ask(*this, CP_BuyCashShop::ProtocolId, [&] { Game().networkMain->BuyCashShop(index, cnt, 0); });
+        Asked.Ask(*this, CP_BuyCashShop::ProtocolId, [&] { Game().networkMain->BuyCashShop(index, cnt); });
     };
     dialog.SetConfirm_CashShop(row, {this, answer});
 }

@@ -124,7 +124,7 @@ void NpcShopUIContainer::Open(int npcIndex) {
     SetBundleDeleteState(false);
     bBuy = true;
     DealItemList.Clear();
-    SetShopList(0);
+    SetShopList(AllGoods);
     ClickInvenItemAll();
 }
 void NpcShopUIContainer::Close() {
@@ -143,8 +143,7 @@ void NpcShopUIContainer::NpcShopReset() {
 
 // --- Lists
 
-void NpcShopUIContainer::SetShopList(int tab) {
-    enum { All, Equipment };
+void NpcShopUIContainer::SetShopList(ShopTab tab) {
     CurShopTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     List<const Goods*> shown;
@@ -152,10 +151,10 @@ void NpcShopUIContainer::SetShopList(int tab) {
         const bool isHere = goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
                             goods->iNPCShop_NpcIndex3 == OpenNpcIndex;
         const Row* item = isHere ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
-        if (item && (tab == All || item->IsEquipment() == (tab == Equipment))) shown.Add(goods);
+        if (item && (tab == AllGoods || item->IsEquipment() == (tab == Equipment))) shown.Add(goods);
     }
     // Tokens are taken as they are.
-    if (tab == All)
+    if (tab == AllGoods)
         ShowPart(Text_TaxRate,
                  std::ranges::any_of(shown, [](const Goods* goods) { return goods->iNPCShop_PriceType == 0; }));
     Choose(0, Selected_Unique);

@@ -50,8 +50,9 @@ public:
     void NpcShopReset(); // the bag has changed
 
     // --- What is shown
-    void SetShopList(int tab); // 0 all goods, 1 equipment, 2 the others
-    void ClickShopMode();      // rows or cells
+    enum ShopTab { AllGoods, Equipment, Others };
+    void SetShopList(ShopTab tab);
+    void ClickShopMode(); // rows or cells
     void ClickInvenItemAll() { ShowItems(InvenListType{}); }
     void ClickInvenItemEquip();
     void ClickInvenItemEtc();
@@ -118,7 +119,8 @@ private:
     void SetBundleDeleteState(bool on);
     Routine AskAgain(std::string question, List<DealItem> offered);
 
-    int OpenNpcIndex = 0, CurShopTab = 0;
+    int OpenNpcIndex = 0;
+    ShopTab CurShopTab = AllGoods;
     InvenListType InvenType{};
     bool bBuy = true, bBundleDeleteState = false, bShopListInven = false;
     int Selected_Index = 0; // goods; 0 none

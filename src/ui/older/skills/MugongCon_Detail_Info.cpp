@@ -16,6 +16,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -159,12 +160,11 @@ void MugongCon_Detail_Info::ShowButton() {
 // --- Breaking through
 
 static uint64_t FindStone(int grade) {
-    constexpr int OfAnyGrade = 3306;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
         if (!row || item->itemLock == ItemLock::Lock) continue;
         if (row->iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade) &&
-            (row->iItem_ItemRank == grade || item->index == OfAnyGrade))
+            (row->iItem_ItemRank == grade || item->index == KnownItem::SureSkillStone))
             return unique;
     }
     return 0;

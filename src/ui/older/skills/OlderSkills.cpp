@@ -89,7 +89,8 @@ List<int> OlderSkills::OfOwnClass(int tab) {
     List<std::pair<int, int>> found;
     for (const auto& [index, levels] : Table()) {
         const Row* skill = levels.Get(1);
-        if (!skill || (skill->iSkill_Job & jobBit) == 0 || (skill->iSkill_Type == Passive) != (tab == 1)) continue;
+        if (!skill || (skill->iSkill_Job & jobBit) == 0 || (skill->iSkill_Type == Passive) != (tab == PassiveOnes))
+            continue;
         const int place = PlaceOf(*skill);
         found.Add({place == -1 ? Last : place, index});
     }

@@ -14,6 +14,7 @@ public:
     static Dictionary<int, Dictionary<int, Row*>>& Table();
     static const Row* Find(int skill, int level = 1); // null for what the table lacks
     // Those of the own class in the order of the list: the others on tab 0, the passive ones on tab 1.
+    enum Tab { ActiveOnes, PassiveOnes };
     static List<int> OfOwnClass(int tab);
     static int PlaceOf(const Row& skill);    // in the list of the own class; -1 anywhere
     static int LevelOf(int skill);           // 0 while it isn't learned

@@ -17,7 +17,7 @@ public:
     void Open();
     void Close();
     void CloseClick();          // asks first while points are set aside
-    void SetSkilllist(int tab); // 0 active ones, 1 passive ones
+    void SetSkilllist(int tab); // an OlderSkills::Tab
     void SkillListUpdate() { SetSkilllist(CurTab); }
     void ClickSkill(const Ref<SkillListItem>& listItem); // chooses it, or uses the chosen one
     void DeSelect();

@@ -154,6 +154,10 @@ int StatContainer::AttackSpeedGain() const {
 
 void StatContainer::StatUpdate() {
     const Stat& stat = Game()._PlayData->_Stat;
+    ShowFightingStats(stat);
+    ShowOtherStats(stat);
+}
+void StatContainer::ShowFightingStats(const Stat& stat) {
     StatGains gains;
     for (int kind = 0; kind < 6; ++kind) gains.Before[kind] = stat._PlayerStat.Get(CHARACTER_STAT{kind});
     for (size_t kind = 0; kind < ChangeStats.size(); ++kind) gains.Added[ToInt(Kinds[kind])] = ChangeStats[kind];
@@ -199,7 +203,9 @@ void StatContainer::StatUpdate() {
         }
         Text_BalanceStats[i]->SetText(text);
     }
-
+}
+void StatContainer::ShowOtherStats(const Stat& stat) {
+    using enum BALANCE_POWER_PARTS32;
     const auto number = [](int value) { return Amount(value); };
     // Of the three ways to fight the strongest counts.
     const auto best = [&stat](BALANCE_POWER_PARTS32 near, BALANCE_POWER_PARTS32 far, BALANCE_POWER_PARTS32 magic) {

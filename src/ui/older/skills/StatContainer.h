@@ -7,6 +7,7 @@
 
 class Button;
 class Image;
+class Stat;
 class Text;
 
 class StatContainer : public Component {
@@ -42,6 +43,8 @@ private:
     void ShowRemaining();
     void SendPoints();
     int AttackSpeedGain() const;
+    void ShowFightingStats(const Stat& stat);
+    void ShowOtherStats(const Stat& stat);
 };
 
 // Two values beside each other.

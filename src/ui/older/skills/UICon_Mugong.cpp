@@ -90,7 +90,7 @@ void UICon_Mugong::ClickMainTap(int _Maintap) {
         if (!List_CheckedSkill.Contains(skill)) List_CheckedSkill.Add(skill);
     }
     PaintTabs(Text_MainTap, List<Ref<SceneObject>>(), _Maintap);
-    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count());
     if (List_SkillIndex.Empty())
         _MugongCon_SkillInfo->Close();
     else

@@ -29,7 +29,7 @@ COMPONENT(ListItem_OlderFriend, Component,
           FIELDS(Background, Image_JobIcon, Text_Name, Text_LoginTime, _obj_Badge_Parent_ListItem), ACTIONS(ClickBg))
 
 namespace {
-constexpr int Sent = 1, Received = 2; // kinds of a request
+using enum ListItem_OlderFriend::RequestKind;
 
 // What a row says and how it looks.
 struct Look {
@@ -242,5 +242,5 @@ void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::st
         break;
     default: break;
     }
-    game.networkMain->FriendOrAlert(name, type, 0);
+    game.networkMain->FriendOrAlert(name, type);
 }

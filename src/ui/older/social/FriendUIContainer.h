@@ -66,7 +66,8 @@ public:
     void ClickBg();
 
     uint32_t uCUnique = 0;
-    int ReqeustType = 0; // 1 sent, 2 received; else it is no request
+    enum RequestKind { None, Sent, Received };
+    int ReqeustType = None;
     Ref<Image> Background, Image_JobIcon;
     Ref<Text> Text_Name, Text_LoginTime;
     Ref<SceneObject> _obj_Badge_Parent_ListItem;

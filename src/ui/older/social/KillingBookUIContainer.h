@@ -41,7 +41,7 @@ class SetKillingMsgCon : public Component {
 public:
     void Open();
     void Close();
-    void ClickOnOff(int type); // 0 after a win, 1 after a loss
+    void ClickOnOff(int type); // a PVPBookCon_Message::FightEnd
     void ClickConfirm();
 
     List<Ref<InputField>> InputBg;

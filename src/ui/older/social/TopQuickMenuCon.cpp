@@ -105,12 +105,12 @@ void TopQuickMenuCon::ClickFriend() {
     if (const Ref<PC> me = OwnCharacter(); me && name == me->userName)
         Tell("TopQuickMenuCon.ClickFriend.148.78");
     else
-        Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend), 0);
+        Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
 }
 
 void TopQuickMenuCon::ClickParty() {
     if (!clickable) return;
-    const auto ask = [this](int type) { Game().networkMain->Party(clickable->unique, type, 0, 0, ""); };
+    const auto ask = [this](int type) { Game().networkMain->Party(clickable->unique, type); };
     switch (PartyWithChosen(*clickable)) {
     case PartyChance::Alone: return ask(PartyAction::Apply);
     case PartyChance::HasRoom: return ask(PartyAction::Invite);
@@ -126,7 +126,7 @@ void TopQuickMenuCon::ClickBlock() {
     if (const auto blocked = Game().dic_BlockUser_New.Get(name))
         Game().networkMain->UserBlock(name, BlockAction::Release, blocked->uCUnique);
     else
-        Game().networkMain->UserBlock(name, BlockAction::Block, 0);
+        Game().networkMain->UserBlock(name, BlockAction::Block);
 }
 
 void TopQuickMenuCon::ClickWhisper() {

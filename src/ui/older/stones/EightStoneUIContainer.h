@@ -76,7 +76,7 @@ public:
     int CurGradeTab = -1;
     int Arr = 0;            // rows that show stones
     int ClickedID = 0;      // 0 none
-    int DetailInfoType = 0; // 1 a stone that could be set, 2 one that is
+    int DetailInfoType = 0; // a DetailOf
     List<int> RegistID;     // of the last request, by place
     Dictionary<int, int> dic_EightStoneEff;
     Dictionary<int, CombineData> dicCombineMaterials;

@@ -1,5 +1,4 @@
 // Good stones from joinings wait here until the player takes them. Until then each can be changed a few times.
-#include "protocol/enums/GrowthActions.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 
 #include "engine/DateTime.h"
@@ -10,6 +9,8 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -24,7 +25,7 @@
 
 namespace {
 constexpr int EightStones = 1; // the kind of things to change
-constexpr int MostChanges = 5;
+constexpr int MostChanges = Limits::Redraws;
 } // namespace
 
 int EightStoneUIContainer::ChangeCost(const STRUCT_REDRAWINFO& record) {
@@ -60,7 +61,7 @@ void EightStoneUIContainer::ConfirmationTab() {
     m_EightStoneInfinityScroll->ScrollInit(this);
     Mark(nullptr);
     MarkPlace(nullptr);
-    Game().networkMain->SendRedrawList(EightStones, 0);
+    Game().networkMain->SendRedrawList(EightStones);
 }
 
 void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {

@@ -248,7 +248,7 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row, const Ref<Scene
         ShowPart(Image_Arrow, IsSliding());
         if (TutoButtonEffCon) MoveMark(TutoButtonEffCon, control, ObjContainer);
     }
-    Game().SoundEffect("Sound_UI_Point", false, true);
+    Game().SoundEffect("Sound_UI_Point");
     if (!Text_Tuto.Has(row.iTutorial_UIPos)) return;
     const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(Text_Tuto[row.iTutorial_UIPos]);
     letters->fDelay = 0.008f;

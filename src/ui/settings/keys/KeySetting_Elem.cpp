@@ -119,8 +119,7 @@ void List_KeySetting_Elem::OnInitButtonClicked() {
     if (!_owner->IsOverlappedKeyCode(ToInt(ShortcutKey), SavedKeyCode(), other)) return OnConfirmRecieve(true);
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &List_KeySetting_Elem::OnConfirmRecieve},
                                           "\"" + other + "\"" + GameMain::GetTranslationFile("UI.KeySetting.Warn") +
-                                              "\n" + GameMain::GetTranslationFile("UI.KeySetting.Confirm"),
-                                          "", "");
+                                              "\n" + GameMain::GetTranslationFile("UI.KeySetting.Confirm"));
 }
 
 void List_KeySetting_Elem::OnConfirmRecieve(bool confirm) {

@@ -104,7 +104,7 @@ void UICon_KeySetting::Close() {
     UICon::Close();
     if (canSave) {
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_KeySetting::OnExitSaveConfirm},
-                                              GameMain::GetTranslationFile("UI.KeySetting.ExitSaveConfirm"), "", "");
+                                              GameMain::GetTranslationFile("UI.KeySetting.ExitSaveConfirm"));
     }
     ListenKeyUICon_->Object().SetActive(false);
     if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_; screen && screen->KeyGuide)

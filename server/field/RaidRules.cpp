@@ -1,0 +1,136 @@
+// On the later steps of raids something is different, and whoever fights there has to do something else for it: fell
+// the others first, run to the light, let go, lead the boss to a stone, stop him in time. Who does it finds him dizzy.
+// world/raidrules.txt has the rules, world/raidsteps.txt tells which of them a step has; their text is that of the
+// skill with which clients show them.
+#include "server/field/BossMove.h"
+#include "server/field/Field.h"
+
+namespace Server {
+
+namespace {
+struct RaidRules {
+    explicit RaidRules(const World& world) {
+        for (const Table::Row& step : world.OwnTable("raidsteps").Rows()) {
+            const int floor = step.Int("floor");
+            const int boss =
+                world.ClientTable("BossRaidInfo").Find({{"index", step.Int("raid")}, {"floor", floor}})->Int("boss");
+            for (const int rule : step.Ints("rules")) {
+                if (rule == 0) continue;
+                BossMove move = MoveOf(world, *world.OwnTable("raidrules").Find({{"rule", rule}}));
+                if (move.Does == BossMove::Guards) move.Called = HelperOf(world, boss);
+                Of[{boss, floor}].Add(move);
+            }
+        }
+    }
+    static const NpcKind* HelperOf(const World& world, int boss) { // whom it calls on other steps, too
+        for (const Table::Row& row : world.OwnTable("bossmoves").Rows())
+            if (row.Int("npc") == boss && row.Int("calls") != 0) return &world.Npcs.at(row.Int("calls"));
+        throw std::runtime_error(fmt::format("{} calls nobody", boss));
+    }
+    std::map<std::pair<int, int>, List<BossMove>> Of; // by boss and step
+};
+} // namespace
+
+const List<BossMove>& RulesOn(const World& world, const NpcKind& boss) {
+    static const List<BossMove> none;
+    if (boss.Step == 0) return none;
+    const auto& all = world.Of<RaidRules>().Of;
+    const auto found = all.find({boss.Index, boss.Step});
+    return found == all.end() ? none : found->second;
+}
+
+const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) const {
+    constexpr int Between = 3;
+    const List<BossMove>& rules = RulesOn(world, npc.Born ? *npc.Born : *npc.Kind);
+    const int turn = npc.NextMove, round = turn / (Between + 1);
+    if (rules.Empty()) return moves[turn % moves.Count()];
+    if (turn % (Between + 1) == 0) return rules[round % rules.Count()];
+    return moves[(turn - round - 1) % moves.Count()];
+}
+
+// --- What stands there for it
+
+Field::Npc* Field::ThingFor(const BossMove& move) {
+    return npcs.Find(
+        [&](const Npc& one) { return one.IsCalled && one.Kind == move.Called && one.GoneAt >= now + move.ComesMs; });
+}
+bool Field::HasItsThings(Npc& npc, const BossMove& move) {
+    constexpr int StonesMs = 600'000, Around = 5, Least = 3, Far = 5; // tiles
+    if (move.Does == BossMove::Guards && now < npc.CallsAt) return ++npc.NextMove, false;
+    const bool isDark = move.Does == BossMove::Darkens;
+    if ((!isDark && move.Does != BossMove::Rams) || ThingFor(move)) return true;
+    if (!isDark) {
+        summons.Add({move.Called, move.Times, npc.Home, StonesMs, Around});
+        return false;
+    }
+    const Spot foe = npc.Target->Self->At;
+    Spot light = foe;
+    for (int tries = 0; tries < 50 && light.StepsTo(foe) < Least; tries++)
+        if (const Spot at = FreeNear(foe, Far); WayTo(foe, at) == at) light = at; // nobody has to look for the way
+    summons.Add({move.Called, 1, light, move.ComesMs + 1000, 0});
+    return false;
+}
+
+// --- How it ends
+
+bool Field::WillHit(const Npc& npc, Spot at) const {
+    constexpr int Everybody = 12; // tiles
+    const BossMove& move = *npc.Move;
+    if (move.Does == BossMove::Gathers) return at.StepsTo(npc.At) <= Everybody;
+    const bool isDark = move.Does == BossMove::Darkens;
+    if (isDark && at.StepsTo(npc.Light) <= move.AtFoe) return false;
+    const int reach = isDark ? move.Around : std::max(move.Around, move.AtFoe);
+    return std::ranges::any_of(npc.Marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
+}
+
+bool Field::EndsByRule(Npc& npc) {
+    constexpr int Beside = 2, OpenMs = 30'000; // tiles
+    const BossMove& move = *npc.Move;
+    if (move.Does == BossMove::Mirrors) {
+        EndMove(npc);
+        if (npc.Answers == 0) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+        return true;
+    }
+    if (move.Does != BossMove::Rams) return false;
+    for (Npc& stone : npcs) {
+        if (!stone.IsCalled || stone.Kind != move.Called || stone.At.StepsTo(npc.Marks[0]) > Beside) continue;
+        Charge(npc, stone.At);
+        stone.GoneAt = now; // it breaks
+        npc.OpenUntil = now + OpenMs;
+        EndMove(npc);
+        return true;
+    }
+    return false;
+}
+
+// A blow that was under way already is forgiven.
+void Field::GiveBack(Npc& npc, Player& by) {
+    constexpr int UnderWayMs = 1000;
+    if (!npc.Move || npc.Move->Does != BossMove::Mirrors || now < npc.MoveAt - npc.Move->ComesMs + UnderWayMs) return;
+    ++npc.Answers;
+    npc.HitWith = npc.Move;
+    Strike(npc, by, HarmOf(npc, by));
+}
+
+// --- What keeps it from harm
+
+bool Field::IsGuarded(const Npc& npc) const {
+    const List<BossMove>& rules = RulesOn(world, npc.Born ? *npc.Born : *npc.Kind);
+    const auto isThere = [](const Npc& one) { return one.IsCalled && one.Kind->IsMonster && one.IsAlive(); };
+    return std::ranges::any_of(rules, [&](const BossMove& rule) {
+        return rule.Does == BossMove::Guards && std::ranges::any_of(npcs, isThere);
+    });
+}
+void Field::FollowRules(Npc& npc) {
+    constexpr int AloneMs = 90'000;
+    if ((npc.Born ? npc.Born : npc.Kind)->Step == 0) return;
+    if (npc.Move && npc.Move->Does == BossMove::Rams && npc.OpenUntil == Never) npc.OpenUntil = now;
+    const bool wasShielded = std::exchange(npc.IsShielded, now >= npc.OpenUntil || IsGuarded(npc));
+    if (npc.IsShielded && !npc.Buffs.contains(BossMove::Hard)) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
+    if (!wasShielded || npc.IsShielded) return;
+    npc.CallsAt = now + AloneMs;
+    Soften(npc);
+    PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+}
+
+} // namespace Server

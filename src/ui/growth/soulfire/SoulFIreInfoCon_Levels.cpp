@@ -1,0 +1,108 @@
+// What the levels of a slot of a soul fire give, and what the next one costs.
+#include "ui/growth/soulfire/SoulFIreInfoCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/texts/Words.h"
+#include "tables/growth/TextData_SoulFire.h"
+#include "ui/framework/looks/PriceLook.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
+
+std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFireEnchantInfo& level) {
+    return StatLine(level.iEnchantAbility1, level.iEnchantValue1) + "\n" +
+           StatLine(level.iEnchantAbility2, level.iEnchantValue2) + "\n" +
+           StatLine(level.iEnchantAbility3, level.iEnchantValue3) + "\n";
+}
+
+void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
+    const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
+    const Steps* steps = GroupSteps();
+    if (GroupLevels() && steps) {
+        const bool staysAfterSuccess = std::exchange(bIsSoulFireEnchant_SuccessUpdate, false);
+        if (std::exchange(BIsSoulFIreEnchant_FirstOpen, false) && !staysAfterSuccess) {
+            _iCurrentSoulFireEnchantIndex = first;
+            for (int i = 0; i < UICon_SoulFire::StepCount && steps->Has(i) && (*steps)[i]->iEnchantOnOff == 1; ++i)
+                if (UICon_SoulFire::LevelOf(first + i) < UICon_SoulFire::LastLevel) {
+                    _iCurrentSoulFireEnchantIndex = first + i;
+                    break;
+                }
+        }
+        if (staysAfterSuccess) _UICon_SoulFire->UpdateContentsPower();
+        ShowLevel(Words("SoulFIreInfoCon.SetEnchantInfo.73.37"), Words("SoulFIreInfoCon.SetEnchantInfo.108.37"),
+                  Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
+    }
+    CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
+}
+
+void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int groupIndex, int selectStep) {
+    _iCurrentSoulFireEnchantIndex = UICon_SoulFire::FirstSlotOf(groupIndex) + selectStep - 1;
+    if (!GroupLevels()) return;
+    ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
+              Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
+    CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
+    _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(); // the mark goes there
+}
+
+void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next, const std::string& full) {
+    const Levels& levels = *GroupLevels();
+    const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
+    const std::string unit = Words("SoulFIreInfoCon.SetInfo.110.37");
+    std::string title = now + std::to_string(level) + unit;
+    std::string contents = level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE");
+    _CurrentInfo[0]->Object().SetActive(true);
+    _CurrentInfo[0]->SetInfo(title, contents);
+    if (level > 0) {
+        _StapNameText->SetText(levels[level - 1]->strSoulFireEnchantName);
+    } else { // the name of the first level, whose number is its last letter
+        std::string name = levels[0]->strSoulFireEnchantName;
+        if (!name.empty()) name.back() = '0';
+        _StapNameText->SetText(name);
+    }
+    const bool hasNext = level < UICon_SoulFire::LastLevel && levels.Has(level);
+    if (hasNext) {
+        title = next + std::to_string(level + 1) + unit;
+        contents = StatsOf(*levels[level]);
+    }
+    _EnchantPercentText->SetText(hasNext ? Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
+                                               FormatNumber(levels[level]->iEnchantPercent, "P2")
+                                         : full);
+    ShowNext(title, contents, hasNext);
+}
+
+void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap) {
+    _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant2"));
+    if (const Levels* levels = GroupLevels()) {
+        const int level = UICon_SoulFire::LevelOf(iSoulFireEnchantStap);
+        const bool hasNext = level < UICon_SoulFire::LastLevel && levels->Has(level);
+        const _TextData_SoulFireEnchantInfo& next = *(*levels)[hasNext ? level : levels->Count() - 1];
+        ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);
+        ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
+        const int first = Game().GetItemInvenCnt(next.iEnchantUseItem1, true),
+                  second = Game().GetItemInvenCnt(next.iEnchantUseItem2, true), fire = Game()._PlayData->_SoulFireCount;
+        const auto show = [hasNext](const Ref<Text>& label, int have, int need) {
+            PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
+        };
+        ShowTries(hasNext);
+        show(_ItemEnchantCountText1, first, next.iEnchantUseItemValue1);
+        show(_ItemEnchantCountText2, second, next.iEnchantUseItemValue2);
+        show(_EnchantUselSoulFire_CountText, fire, next.iEnchantUseSoulFire);
+        EnableTries(hasNext && first >= next.iEnchantUseItemValue1 && second >= next.iEnchantUseItemValue2 &&
+                    fire >= next.iEnchantUseSoulFire);
+    }
+    SetSoulFire_EnchantStat();
+}
+
+void SoulFIreInfoCon::SetSoulFire_EnchantStat() {
+    _StatTitleText->SetText(Words("UI.SoulFire.StatTitle_" + std::to_string(_CurrentGroupIndex)));
+    const Levels* levels = GroupLevels();
+    if (!levels) return;
+    List<Line> lines;
+    for (const _TextData_SoulFireEnchantInfo* level : *levels)
+        lines.Add({level->strSoulFireEnchantName, StatsOf(*level),
+                   lines.Count() < UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex)});
+    ShowList(lines);
+    if (_StatObject->ActiveInHierarchy()) Start(ScrollPositionCoroutine());
+}
