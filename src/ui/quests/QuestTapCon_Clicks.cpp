@@ -92,10 +92,12 @@ bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
     if (dungeon == 0) return false;
     const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
     if (MapGround::LeadToNpc(foe)) return true;
-    const List<int>& place = *quest.GoalLocations().front();
-    if (map == Game().MyMapIndex) // whoever is in there can't go in again
+    if (map == Game().MyMapIndex) { // whoever is in there can't go in again
+        const bool isSecond = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0);
+        const List<int>& own = *quest.GoalLocations()[isSecond ? 1 : 0];
+        const List<int>& place = own[0] != 0 ? own : *quest.GoalLocations().front();
         MapGround::LeadTo({place[0], place[1]});
-    else if (!BSUI_DugeonInfo::AsksToLeave())
+    } else if (!BSUI_DugeonInfo::AsksToLeave())
         Control_BookWarp::OpenDungeon(dungeon);
     return true;
 }
