@@ -90,11 +90,10 @@ bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
     if (LeadIntoRaid(map) || LeadIntoTower(map)) return true;
     const int dungeon = DungeonOn(map);
     if (dungeon == 0) return false;
-    const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
-    if (MapGround::LeadToNpc(foe)) return true;
+    const int goal = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0) ? 1 : 0;
+    if (MapGround::LeadToNpc(quest.List_QuestTarget[goal].iQuest_Goal_Target.First())) return true;
     if (map == Game().MyMapIndex) { // whoever is in there can't go in again
-        const bool isSecond = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0);
-        const List<int>& own = *quest.GoalLocations()[isSecond ? 1 : 0];
+        const List<int>& own = *quest.GoalLocations().at(static_cast<size_t>(goal));
         const List<int>& place = own[0] != 0 ? own : *quest.GoalLocations().front();
         MapGround::LeadTo({place[0], place[1]});
     } else if (!BSUI_DugeonInfo::AsksToLeave())

@@ -97,7 +97,7 @@ std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
     std::optional<Int3> nearest;
     for (int i = 0; const List<int>* place : quest.GoalLocations()) {
         const Int3 tile{(*place)[0], (*place)[1]};
-        if (IsTalk(quest, i++)) continue; // somebody waits there
+        if (IsTalk(quest, i++) || tile == Int3()) continue; // somebody waits there, or it has fewer places
         if (TilesTo(tile) <= (nearest ? TilesTo(*nearest) - 1 : Walk)) nearest = tile;
     }
     return nearest;
