@@ -85,10 +85,11 @@ void Allies::TellMembers(Session& session, uint32_t clan) {
     session.Send(answer);
 }
 
-int Allies::Ask(Session& session, uint32_t clan) {
+int Allies::Ask(const GameServer& server, Session& session, uint32_t clan) {
     enum { WasAsked = 1, CantBeAsked = 2 };
-    Alliances& own = session.Playing->Self->Of<Alliances>();
-    if (!session.Playing->Self->LeadsClan() || own.Refused.contains(clan) ||
+    Hero& hero = *session.Playing->Self;
+    Alliances& own = hero.Of<Alliances>();
+    if (!hero.LeadsClan() || !Holds(server, hero.Of<Siege>()) || own.Refused.contains(clan) ||
         std::ranges::find(Neighbours, clan, &Neighbour::Unique) == std::end(Neighbours))
         return CantBeAsked;
     return !own.Agreed.contains(clan) && own.AskedAt.emplace(clan, session.Playing->Clock()).second ? int{SUCCESS}

@@ -14,7 +14,7 @@ struct Hero;
 namespace Allies {
 void Tell(const GameServer& server, Session& session);
 void TellMembers(Session& session, uint32_t clan);
-int Ask(Session& session, uint32_t clan); // why not, or SUCCESS
+int Ask(const GameServer& server, Session& session, uint32_t clan); // why not, or SUCCESS
 int TakeBack(Session& session, uint32_t clan);
 
 // They come before the south gate. How many clans those are; the next war finds none of them.

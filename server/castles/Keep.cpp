@@ -59,6 +59,7 @@ void TakeFalls(GameServer& server, Session& session, KeepFight& fight) {
         TellFighters(server, session, [](Session& each) { each.Playing->Self->Dungeon.HasNews = true; });
         if (fall.Npc != Keep) continue;
         fight.Holder = clan;
+        field.Raze(clan == 0 ? Soldiers : Garrison);  // they have done their part
         for (int npc = FirstTower; npc < Keep; ++npc) // they go over to the new one
             if (field.PercentOf(npc) > 0) field.Raise(npc, clan);
         TellFighters(server, session, [&](Session& each) { TellHolder(server, each, fight); });
@@ -92,7 +93,7 @@ void FollowKeep(GameServer& server, Session& session) {
         }
     if (now >= fight.AssaultAt) {
         fight.AssaultAt = now + EachAssault;
-        field.Raise(Soldiers, 0, BeforeKeep);
+        field.Raise(fight.Holder == 0 ? Garrison : Soldiers, 0, BeforeKeep);
     }
     const bool isAttacked = fight.Holder != 0 && field.PercentOf(Soldiers) > 0;
     if (isAttacked && now % EachBlow == 0) field.Batter(Keep, 2);

@@ -369,7 +369,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case CastleAction::PayToMembers: answer._i32Result = HandOut(server, session, request); break;
     case CastleAction::ListAllies: return Allies::Tell(server, session);
     case CastleAction::ListAlliedMembers: return Allies::TellMembers(session, clan);
-    case CastleAction::AskForSupport: answer._i32Result = Allies::Ask(session, clan); break;
+    case CastleAction::AskForSupport: answer._i32Result = Allies::Ask(server, session, clan); break;
     case CastleAction::TakeSupportBack: answer._i32Result = Allies::TakeBack(session, clan); break;
     case CastleAction::Move:
     case CastleAction::ComeBack:
@@ -395,13 +395,19 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
 void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
     SP_CASTLE_BOSS_INFO answer;
     const uint32_t now = server.Clock(), period = now / (3 * Minute); // each guardian lives in every other one
-    // All of them stand when a siege begins.
-    const bool isSiege = now + NoticeOfWar() >= NextWar(now) || WarEndsAt(server, session.Channel) != 0;
+    // They only fall in a siege. Whoever tries things out sees them in every state.
+    const uint32_t endsAt = WarEndsAt(server, session.Channel);
+    const bool isFought = endsAt != 0 && endsAt <= now + WarLasts;
+    const bool isSiege = !Invented::AreRich || now + NoticeOfWar() >= NextWar(now) || endsAt != 0;
+    constexpr std::array<size_t, 4> places{1, 0, 2, 3}; // as the windows of a siege list them
     for (int i = 0; i < 4; ++i) {
         BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
         guardian._ui32FiledUnique = static_cast<uint32_t>(5000 + i);
         guardian._i32BossLife = isSiege || (period + static_cast<uint32_t>(i)) % 2 == 0 ? 1 : 0;
-        guardian._i32HP = 100 - 30 * i;
+        guardian._i32HP = isFought ? server.FieldOn(session, CastleMap)
+                                         .PercentOf(SiegeRules::ListedObjects[places[static_cast<size_t>(i)]])
+                          : Invented::AreRich ? 100 - 30 * i
+                                              : 100;
         guardian._i32RegenTime = static_cast<int>((period + 1) * 3 * Minute);
         guardian._strCharName = Invented::Clans[i].Master;
     }

@@ -2,6 +2,7 @@
 // the newer castle window knows is another battle: see Castles.h.
 #pragma once
 
+#include "game/rules/SiegeRules.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
 #include "server/Days.h"
@@ -24,7 +25,8 @@ struct Siege {
 };
 constexpr int CastleMap = 901; // where they are fought
 // Who fight for its owner, and for clans that nobody plays.
-constexpr int AlliedWarriors = 980, GateArchers = 986, GateSwordsmen = 987, EscortWarriors = 988, Soldiers = 989;
+using SiegeRules::AlliedWarriors, SiegeRules::GateArchers, SiegeRules::GateSwordsmen, SiegeRules::EscortWarriors,
+    SiegeRules::Soldiers, SiegeRules::Garrison;
 constexpr bool IsGuard(int npc) {
     return npc == AlliedWarriors || (npc >= GateArchers && npc <= EscortWarriors);
 }

@@ -77,10 +77,11 @@ ServiceTimes TimesOf(const ArmyService& service) {
     const uint32_t start = NextWar(service.AppliedAt + TimeToAdmit + WaitForWar);
     return {start - WaitForWar, start, start + WarLasts};
 }
-// A strong point can be won or lost early; then nobody is called there again.
+// A battle can be won or lost early; then nobody is called there again, and its reward waits.
 bool HasEndedEarly(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
     const uint32_t called = Invented::AreRich ? service.AppliedAt : TimesOf(service).Closes;
-    return castle != OwnCastle && StrongPoints::HasEndedSince(server, hero.Channel, castle, called);
+    return castle == OwnCastle ? HasWarEndedSince(server, hero.Channel, called)
+                               : StrongPoints::HasEndedSince(server, hero.Channel, castle, called);
 }
 bool IsBattleOver(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
     return !HasLeft(server, service) &&
@@ -97,9 +98,11 @@ std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& he
 int PeopleOf(uint32_t clan) {
     return 14 + static_cast<int>(clan % 3) * 3;
 }
-// The stronger has done more.
-int ContributionOf(int level) {
-    return std::max(level - 98, 1) * 420;
+// Most have done a little in a battle, and a few much; the same whenever somebody looks.
+int ContributionOf(uint32_t soldier, uint32_t battle) {
+    constexpr uint32_t Least = 90, Most = 1700, All = 0x3FF;
+    const uint32_t part = (soldier * 2'654'435'761u + battle * 40'503u) >> 16 & All;
+    return static_cast<int>(Least + part * part / All * (Most - Least) / All);
 }
 
 // Invented people, by their numbers.
@@ -120,7 +123,7 @@ Soldier SoldierOf(uint32_t unique) {
     return {118 - static_cast<int>(i * 7 % 18), Invented::JobOf(static_cast<int>(person)), Invented::People[person]};
 }
 template <typename Slots>
-void AddPeople(Slots& slots, const std::set<uint32_t>& people, int reward) {
+void AddPeople(Slots& slots, const std::set<uint32_t>& people, int reward, uint32_t battle = 0) { // 0: is ahead
     int64_t place = 0;
     for (const uint32_t unique : people) {
         MercenaryList& who = slots[place++];
@@ -129,7 +132,7 @@ void AddPeople(Slots& slots, const std::set<uint32_t>& people, int reward) {
         who.iLevel = soldier.Level;
         who.Job = soldier.Job;
         who.strName = soldier.Name;
-        who.iContribution = ContributionOf(soldier.Level);
+        who.iContribution = battle == 0 ? 0 : ContributionOf(unique, battle);
         who.iRewardCoin = reward;
     }
 }
@@ -142,14 +145,14 @@ std::set<uint32_t> Waiting(uint32_t now, const Army& army) {
     return waiting;
 }
 template <typename Slots>
-void AddOwn(Slots& slots, const Hero& hero, int reward) {
+void AddOwn(Slots& slots, const Hero& hero, int reward, int contribution = 0) {
     for (MercenaryList& who : slots) {
         if (who.uUnique != 0) continue;
         who.uUnique = hero.Unique;
         who.iLevel = hero.Level;
         who.Job = hero.Job;
         who.strName = hero.Name;
-        who.iContribution = ContributionOf(hero.Level);
+        who.iContribution = contribution;
         who.iRewardCoin = reward;
         return;
     }
@@ -167,9 +170,10 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
         AddOwn(answer.m_MercenaryList, hero, 0);
     } else if (const uint32_t clan = HasArmies(castle) && !hero.LeadsClan() ? HiredBy(server, hero, castle) : 0) {
         const int people = PeopleOf(clan);
+        const uint32_t start = TimesOf(ServiceFor(hero, castle)).Start;
         answer.iBounty_Coin = Reward * (people + 1);
-        AddPeople(answer.m_MercenaryList, People(people), 0);
-        AddOwn(answer.m_MercenaryList, hero, 0);
+        AddPeople(answer.m_MercenaryList, People(people), 0, server.Clock() < start ? 0 : start);
+        AddOwn(answer.m_MercenaryList, hero, 0, DeedsAt(hero, castle));
     } else if (const Army ofClan = HasArmies(castle) ? ArmyFor(MasterOf(server, hero), castle) : Army();
                hero.OwnClan && IsRaised(server.Clock(), ofClan)) {
         answer.iBounty_Dia = ofClan.Diamonds;
@@ -223,8 +227,8 @@ void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardL
         const int people = PeopleOf(service.Clan);
         answer.iBounty_Coin = Reward * (people + 1);
         answer.iMyReard = service.IsPaid ? 0 : 1;
-        AddPeople(answer.m_MercenaryRewardList, People(people), Reward);
-        AddOwn(answer.m_MercenaryRewardList, hero, Reward);
+        AddPeople(answer.m_MercenaryRewardList, People(people), Reward, TimesOf(service).Start);
+        AddOwn(answer.m_MercenaryRewardList, hero, Reward, DeedsAt(hero, request.iCastleID));
     }
     session.Send(answer);
 }
@@ -291,7 +295,7 @@ void FollowSiege(GameServer& server, Session& session) {
                                                                   : SiegeNews::StartsForOthers);
     if (told.State == enum_CastleState::Peace && phase.State == enum_CastleState::MercenaryRecruit &&
         Holds(server, SiegeOf(server, hero)))
-        TellOne(session, NoticeLook::Banner, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
+        TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
     if (told.State != phase.State) TellSchedule(server, session);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CountDefences(server, siege);
@@ -324,7 +328,22 @@ void SettleService(GameServer& server, Session& session) {
         TellOne(session, NoticeLook::Banner, "의용대로 싸운 보상으로 엽전을 받았습니다.");
     }
 }
-// The older menu has a dot for it.
+// Whoever is taken in hears when it begins, and how he gets there.
+struct ToldService {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    uint32_t AppliedAt = 0;
+};
+void TellAdmission(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const ArmyService& service = ServiceFor(hero, OwnCastle);
+    const uint32_t start = TimesOf(service).Start, now = server.Clock();
+    if (!IsIn(server, service) || now >= start) return;
+    if (std::exchange(hero.Of<ToldService>().AppliedAt, service.AppliedAt) == service.AppliedAt) return;
+    TellOne(session, NoticeLook::Siege,
+            fmt::format("의용대가 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.",
+                        (start - now + Minute - 1) / Minute));
+}
+// The older menu has a dot for it, and for the pay of a volunteer.
 struct ToldVolunteers {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool Wait = false;
@@ -335,7 +354,9 @@ bool DoVolunteersWait(uint32_t now, Hero& hero) {
 }
 void TellWhetherVolunteersWait(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const bool wait = DoVolunteersWait(server.Clock(), hero);
+    const bool wait = DoVolunteersWait(server.Clock(), hero) || std::ranges::any_of(WithArmies, [&](int castle) {
+                          return PayThatWaits(server, hero, castle) != 0;
+                      });
     if (std::exchange(hero.Of<ToldVolunteers>().Wait, wait) != wait)
         TellBadge(session, wait ? BadgeNews::ArmyWaits : BadgeNews::ArmySeen);
 }
@@ -347,7 +368,7 @@ void TellAtSignIn(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
 const OwnPart badgeOfVolunteers(TellAtSignIn);
 const EachSecond ofVolunteers(TellWhetherVolunteersWait);
 const Greeting schedule(TellSchedule);
-const EachSecond bounty(SettleBounty), ofService(SettleService);
+const EachSecond bounty(SettleBounty), ofService(SettleService), admission(TellAdmission);
 const EachSecond course(FollowSiege);
 } // namespace
 
@@ -419,6 +440,13 @@ bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const uint32_t now = server.Clock();
     return IsIn(server, service) && !HasEndedEarly(server, hero, castle, service) &&
            (Invented::AreRich || (now >= times.Closes && now < times.End));
+}
+int PayThatWaits(GameServer& server, Hero& hero, int castle) {
+    const ArmyService& service = ServiceFor(hero, castle);
+    return IsBattleOver(server, hero, castle, service) && !service.IsPaid ? Reward : 0;
+}
+bool MayVolunteer(GameServer& server, Hero& hero) {
+    return hero.Level >= LevelOfVolunteers && !hero.LeadsClan() && HasLeft(server, ServiceFor(hero, OwnCastle));
 }
 void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};
@@ -495,6 +523,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
                 return CastleAction::NoArmy;
             if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
             service = {.Clan = who, .AppliedAt = server.Clock()};
+            hero.Of<WarDeeds>().At.erase(castle);
             return SUCCESS;
         case CastleAction::WithdrawFromArmy:
         case CastleAction::LeaveArmy:

@@ -26,6 +26,8 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
 // The clan for which he fights as a volunteer; 0 none. Castles are numbered as the older windows do it.
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle = 1);
 bool IsCalled(GameServer& server, Hero& hero, int castle);     // and his battle begins, or has begun
+int PayThatWaits(GameServer& server, Hero& hero, int castle);  // coins that he can fetch; 0 none
+bool MayVolunteer(GameServer& server, Hero& hero);             // for the castle of the server, if somebody recruits
 void LookAtArmies(GameServer& server, Hero& hero, int castle); // at those of this castle, which he then asks for
 // That he has raised; to nobody: the clan gets its bounty back.
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to);

@@ -264,7 +264,9 @@ void FollowFight(GameServer& server, Session& session) {
         field.TakeFallen(Tower, Tower);
         Fortify(server, field, master.get(), castle);
         field.Raise(Tower, owner);
-        fight.Soldiers != 0 ? field.Raise(Soldiers, fight.Soldiers, BesideTower) : field.Raze(Soldiers);
+        for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
+        if (fight.Soldiers != 0)
+            field.Raise(fight.Soldiers == fight.Attackers ? Soldiers : Garrison, fight.Soldiers, BesideTower);
         for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc); // soldiers defend invented clans
         if (master) PostGuards(server, field, master.get(), castle, {owner, AtGate, BesideTower});
     }

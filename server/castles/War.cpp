@@ -8,6 +8,7 @@
 #include "protocol/enums/SiegeNews.h"
 #include "server/Days.h"
 #include "server/castles/Allies.h"
+#include "server/castles/CastleWar.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
 #include "server/castles/SiegeArmies.h"
@@ -27,37 +28,15 @@ using Days::Minute;
 using SiegeRules::SacredObjects, SiegeRules::ListedObjects, SiegeRules::SignBoard, SiegeRules::InnerGate;
 
 constexpr uint32_t Length = WarLasts, UntilAllFight = 8 * Minute;
-constexpr uint32_t Eve = 5; // seconds before it
-// With a clan that has declared and doesn't come. The older windows call it there after two minutes.
-constexpr uint32_t Patience = 20, LongPatience = 150;
+constexpr uint32_t Eve = 5;            // seconds before it
 constexpr uint32_t LastFight = Minute; // for the board, once it was broken
 constexpr uint32_t Farewell = 20;      // after its end
 constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate};
 
-enum class Front { OuterGate, InnerGate, Board };
-struct CastleWar {
-    uint32_t Start = 0; // 0 in peace
-    bool HasBegun = false, HasFighters = false, IsInnerOpen = false, AllFight = false;
-    uint32_t By = 0;                              // the clan whose soldiers attack; 0: players do it alone
-    Front At = Front::OuterGate;                  // how far those have come
-    int Wave = 0;                                 // of them
-    uint32_t WaveAt = 0;                          // the next one, once they have fallen
-    int LevelOfFoes = 0;                          // for which those whom nobody plays are a match
-    uint32_t Taker = 0, DecidedAt = 0;            // whose clan has the board once it was broken, and until when
-    uint32_t Batters = 0;                         // the clan that strikes the board, of those that nobody plays
-    bool AreBack = false;                         // the owner's warriors, for the board
-    uint32_t BoardRisesAt = 0;                    // anew, once players have seen it fall; 0 while it stands
-    std::set<int> Felled;                         // sacred objects
-    std::array<std::string, SacredObjects> Names; // who carries the powers
-    std::array<bool, SacredObjects> AreStruck{};
-    uint32_t Gates = 0, Lives = 0; // as all have been told
-    std::array<int, 5> Damages{};  // also, of each building
-    uint32_t OverAt = 0, SteppedAt = 0;
-    uint32_t Waits = Patience;
-};
 struct Wars {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<int, CastleWar> On; // by server of the list
+    std::map<int, CastleWar> On;     // by server of the list
+    std::map<int, uint32_t> EndedAt; // the last one, also
 };
 CastleWar& WarOn(GameServer& server, const Session& session) {
     return server.Of<Wars>().On[session.Channel];
@@ -66,18 +45,8 @@ bool IsThere(const Session& session) {
     const Hero& hero = *session.Playing->Self;
     return session.At == Stage::Playing && hero.Map == CastleMap && session.Playing->Battle == 0; // no other one
 }
-List<Session*> PeopleOf(const GameServer& server, const Session& session, bool inCastle) {
-    List<Session*> people;
-    for (Session* each : server.Players())
-        if (each->Channel == session.Channel && each->At == Stage::Playing && IsThere(*each) == inCastle)
-            people.Add(each);
-    return people;
-}
 void TellThere(const GameServer& server, const Session& session, const auto& news) {
-    for (Session* each : PeopleOf(server, session, true)) each->Send(news);
-}
-void TellThere(const GameServer& server, const Session& session, NoticeLook look, const std::string& news) {
-    for (Session* each : PeopleOf(server, session, true)) TellOne(*each, look, news);
+    for (Session* each : PeopleOfWar(server, session, true)) each->Send(news);
 }
 
 // --- Clans
@@ -112,15 +81,11 @@ uint32_t ClanFor(GameServer& server, Hero& hero) { // whoever fights there; volu
 bool IsOf(const CastleWar& war, const Siege& siege) {
     return siege.IsFought && (Invented::AreRich || StartOf(siege) <= war.Start);
 }
-// Who leads their soldiers and takes a power; nobody where players do it themselves.
-std::string CaptainOf(const GameServer& server, const CastleWar& war) {
-    const Invented::Clan* clan = InventedClan(war.By);
-    return !clan || PlayedClan(server, war.By) ? "" : clan->Master;
-}
-
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();
     if (fighter.War != war.Start) fighter = {.War = war.Start};
+    if (WarDeeds& deeds = hero.Of<WarDeeds>(); std::exchange(deeds.War, war.Start) != war.Start)
+        deeds.At.erase(OwnCastle);
     return fighter;
 }
 
@@ -213,7 +178,11 @@ void TellStage(GameServer& server, Session& session) {
     const bool isDeclared = siege.DeclaredAt != 0 && !isWon;
     const bool isFought = war.Start != 0 && war.OverAt == 0 && (!isDeclared || IsOf(war, siege)) &&
                           SideOf(server, hero) != WarFighter::Watches;
-    const uint32_t start = isFought ? war.Start : isDeclared ? StartOf(siege) : 0;
+    // Whoever can join an army, or has done so, sees at any time when the next one begins.
+    const uint32_t next = war.Start != 0 ? war.Start : OwnerOfWorks(server, session) ? 0 : NextWar(server.Clock());
+    const bool isRecruited = !isFought && !isDeclared && server.Clock() + WaitForWar < next && !IsExiled(hero) &&
+                             (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle));
+    const uint32_t start = isFought ? war.Start : isRecruited ? next : isDeclared ? StartOf(siege) : 0;
     const uint32_t left = Until(server, start);
     const auto stage = left > Eve                 ? Siege_State::Ready
                        : left > 0                 ? Siege_State::Eve
@@ -222,7 +191,14 @@ void TellStage(GameServer& server, Session& session) {
     constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
     if (isFought && !hero.LeadsClan() && left > Eve && left + OtherNews < NoticeOfWar() &&
         std::exchange(told.CalledTo, war.Start) != war.Start)
-        TellOne(session, NoticeLook::Banner, "우리 문파의 공성전이 곧 시작됩니다.");
+        TellOne(session, NoticeLook::Siege,
+                HiredBy(server, hero) != 0 ? "의용대로 싸울 공성전이 곧 시작됩니다."
+                                           : "우리 문파의 공성전이 곧 시작됩니다.");
+    if (isRecruited && war.Start != 0 && told.CalledTo == 0 &&
+        MayVolunteer(server, hero)) { // once; the icon is there each time
+        told.CalledTo = war.Start;
+        TellOne(session, NoticeLook::Siege, "곧 공성전입니다. 의용대로 참전해 보세요!");
+    }
     if (std::exchange(told.Stage, stage) != stage)
         session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, war.Start + UntilAllFight) : left));
     if (AwaitsReport(hero)) return; // first that
@@ -295,7 +271,7 @@ void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, u
     SettleClaims(server, session, war, how, winner);
     const std::string name = NameOfClan(server, how == Result::Taken ? winner : owner);
     std::set<const Clan*> winners;
-    for (Session* each : PeopleOf(server, session, true)) {
+    for (Session* each : PeopleOfWar(server, session, true)) {
         const Siege_State news = OutcomeFor(server, *each->Playing->Self, how, winner);
         each->Send(StageNews(news, 0, name));
         ReportWar(server, *each, by, news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win,
@@ -304,7 +280,7 @@ void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, u
     const auto elsewhere = how == Result::Draw       ? Siege_State::CastleDraw
                            : how == Result::Defended ? Siege_State::CastleDefence_Win
                                                      : Siege_State::CastleStolen;
-    for (Session* each : PeopleOf(server, session, false)) {
+    for (Session* each : PeopleOfWar(server, session, false)) {
         each->Send(StageNews(elsewhere, 0, name));
         Hero& hero = *each->Playing->Self;
         hero.Of<ToldOwner>().IsOwn = Holds(server, SiegeOf(server, hero));
@@ -313,6 +289,7 @@ void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, u
     field.Wage(Field::War::Ahead);
     if (how == Result::Taken) field.Raze(SignBoard); // for good now
     war.OverAt = server.Clock() + Farewell;
+    server.Of<Wars>().EndedAt[session.Channel] = server.Clock();
 }
 // Nobody has come for whom the war was declared: friends of who was first have won it.
 void LeaveToFriends(GameServer& server, Session& session, CastleWar& war) {
@@ -370,7 +347,7 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     std::array<std::string, SacredObjects> names;
     if (war.At == Front::Board) names[1] = CaptainOf(server, war);
-    for (Session* each : PeopleOf(server, session, true)) {
+    for (Session* each : PeopleOfWar(server, session, true)) {
         Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
         if (power == 0) continue;
@@ -392,109 +369,6 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
         else
             TellObject(server, session, before.empty() ? Taken : Stolen, i, names[i], before);
     }
-}
-
-// People whom nobody plays are a match for the strongest player whom it concerns.
-int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war) {
-    int highest = 0;
-    if (war.By == 0) return highest;
-    for (const Session* each : server.Players())
-        if (each->Channel == session.Channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)
-            highest = std::max(highest, each->Playing->Self->Level);
-    return highest;
-}
-// Whoever has the board against an owner that nobody plays has to hold it against his warriors, who come back for it.
-// They have been wounded before; the fewer of them are left, the longer the board stands.
-bool WinBack(GameServer& server, Session& session, CastleWar& war) {
-    constexpr int Wounds = 60;           // percent
-    constexpr uint32_t SecondsOfOne = 2; // in which each of them takes a percent of the board
-    const uint32_t owner = OwnerOn(server, session.Channel).Clan;
-    if (war.DecidedAt == 0 || war.Taker == owner) return false;
-    Field& field = server.FieldOn(session, CastleMap);
-    if (!std::exchange(war.AreBack, true)) {
-        field.Raise(EscortWarriors);
-        field.Batter(EscortWarriors, Wounds);
-        TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
-    }
-    const int left = field.CountOf(EscortWarriors);
-    if (left == 0) return false;
-    war.Batters = owner;
-    field.Batter(SignBoard, (left + static_cast<int>(server.Clock() % SecondsOfOne)) / static_cast<int>(SecondsOfOne));
-    return true;
-}
-
-// --- The attackers' soldiers
-
-int PaceOfSoldiers() { // the more when it is only tried out
-    return Invented::AreRich ? 4 : 1;
-}
-int WavesOfSoldiers() {
-    return Invented::AreRich ? 5 : 8;
-}
-// They gather before the south gate, from where they go on as far as the way is free.
-constexpr Spot Camp{20, 61};
-constexpr Spot PlaceOf(Front front) {
-    return front == Front::OuterGate ? Spot{29, 61} : front == Front::InnerGate ? Spot{44, 61} : Spot{54, 52};
-}
-// False while none are there. When they have fallen others come, so many times.
-bool ComeInWaves(GameServer& server, Session& session, CastleWar& war) {
-    constexpr uint32_t Pause = 20;
-    Field& field = server.FieldOn(session, CastleMap);
-    if (field.PercentOf(Soldiers) > 0) return true;
-    const uint32_t now = server.Clock();
-    const int left = WavesOfSoldiers() - war.Wave;
-    if (left == 0) return false;
-    if (war.WaveAt == 0 && war.Wave != 0) {
-        war.WaveAt = now + Pause / static_cast<uint32_t>(PaceOfSoldiers());
-        TellThere(server, session, NoticeLook::Banner,
-                  left == 1 ? "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!"
-                            : fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", left));
-    }
-    if (now < war.WaveAt) return false;
-    war.WaveAt = 0;
-    ++war.Wave;
-    field.Raise(Soldiers, war.By, Camp);
-    field.March(Soldiers, PlaceOf(war.At));
-    return true;
-}
-void Advance(GameServer& server, Session& session, CastleWar& war) {
-    Field& field = server.FieldOn(session, CastleMap);
-    field.March(Soldiers, PlaceOf(war.At));
-    field.March(AlliedWarriors, PlaceOf(war.At));
-    if (war.At == Front::Board) {
-        field.Batter(SiegeRules::SouthGate, 100);                          // from within
-        if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[1]); // he carries its power
-        return;
-    }
-    PostGuards(server, field, OwnerOfWorks(server, session), OwnCastle,
-               {.AtGate = Spot{41, 61}, .LevelOfFoes = war.LevelOfFoes, .AreAll = false});
-    TellThere(server, session, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
-}
-void Attack(GameServer& server, Session& session, CastleWar& war) {
-    Field& field = server.FieldOn(session, CastleMap);
-    const Front at = war.IsInnerOpen                               ? Front::Board
-                     : field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate
-                                                                   : Front::OuterGate;
-    if (std::exchange(war.At, at) != at) Advance(server, session, war);
-    Hero* owner = OwnerOfWorks(server, session);
-    const bool areThere = ComeInWaves(server, session, war);
-    const bool isHelped = std::ranges::any_of(PeopleOf(server, session, true), [](const Session* each) {
-        return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
-    });
-    if (!areThere && war.Wave == WavesOfSoldiers() && !isHelped) // players who are still there go on without them
-        return End(server, session, war, WarDecision::Soldiers);
-    const int pace = PaceOfSoldiers();
-    const bool isHeld =
-        areThere && Clash(server, field, owner, OwnCastle, war.At == Front::Board ? Post::Within : Post::AtGate, pace);
-    if (isHelped && !owner && WinBack(server, session, war)) return;
-    if (!areThere || isHeld || war.Taker == war.By) return;
-    const int building = war.At == Front::OuterGate   ? SiegeRules::SouthGate
-                         : war.At == Front::InnerGate ? InnerGate
-                                                      : SignBoard;
-    const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
-    constexpr int OfSoldier = 340, Firmness = 8; // hundredths of a percent a second; the latter as if of higher levels
-    war.Batters = war.By;
-    field.Assail({building}, Soldiers, OfSoldier * pace / (LevelOf(server, owner, OwnCastle, defender) + Firmness));
 }
 
 // Those of whom players are members first, so that these can fight with them.
@@ -537,7 +411,7 @@ void Begin(GameServer& server, Session& session, CastleWar& war) {
     PostGuards(server, field, owner, OwnCastle, {.AtGate = gate, .LevelOfFoes = war.LevelOfFoes});
     if (const int allies = owner ? Allies::Come(server, field, *owner) : 0)
         TellThere(server, session, NoticeLook::Banner, fmt::format("동맹 문파 {}곳이 싸우러 왔습니다!", allies));
-    for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
+    for (Session* each : PeopleOfWar(server, session, true)) TellStageThere(server, *each, war);
     TellThere(server, session, HowItStands(server, war));
 }
 // The inner gate gives way when all sacred objects have been felled.
@@ -570,7 +444,7 @@ void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
     for (size_t i = 0; i < buildings.size(); ++i) {
         const int left = field.PercentOf(buildings[i].Npc), step = left == 0 || left > 50 ? 0 : left > 20 ? 50 : 20;
         if (std::exchange(war.Damages[i], step) == step || step == 0) continue;
-        for (Session* each : PeopleOf(server, session, true))
+        for (Session* each : PeopleOfWar(server, session, true))
             TellOne(*each,
                     each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks ? NoticeLook::Good
                                                                                       : NoticeLook::Bad,
@@ -600,7 +474,7 @@ void StepWar(GameServer& server, Session& session) {
     if (std::exchange(war.SteppedAt, now) == now) return;
     if (war.OverAt != 0) {
         if (now < war.OverAt) return;
-        for (Session* each : PeopleOf(server, session, true)) LeaveCastle(server, *each);
+        for (Session* each : PeopleOfWar(server, session, true)) LeaveCastle(server, *each);
         return Close(server, session, war);
     }
     if (now < war.Start) return;
@@ -611,8 +485,8 @@ void StepWar(GameServer& server, Session& session) {
         server.FieldOn(session, CastleMap).Raise(SignBoard, war.Taker);
     }
     FollowFalls(server, session, war);
-    if (war.By != 0) Attack(server, session, war);
-    if (war.OverAt != 0) return; // its soldiers have given up
+    if (war.By != 0 && !AttackWithSoldiers(server, session, war, OwnerOfWorks(server, session)))
+        return End(server, session, war, WarDecision::Soldiers);
     FollowState(server, session, war);
     if (war.DecidedAt != 0 && now >= war.DecidedAt) {
         const bool isTaken = war.Taker != OwnerOn(server, session.Channel).Clan;
@@ -633,7 +507,11 @@ void FollowFighter(GameServer& server, Session& session) {
         hero.Of<WarFighter>() = {};
         return;
     }
-    FighterIn(war, hero);
+    const WarFighter& fighter = FighterIn(war, hero);
+    constexpr int Beside = 10; // tiles
+    if (war.DecidedAt != 0 && war.OverAt == 0 && war.Taker == fighter.Clan && session.Playing->IsAlive() &&
+        hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
+        hero.Of<WarDeeds>().At[OwnCastle] += 15'000; // he holds it
     const Field& field = server.FieldOf(session);
     const int building = field.NearestOf(
         *session.Playing, {SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate, InnerGate, SignBoard});
@@ -712,6 +590,17 @@ const Greeting greeting(GreetInCastle);
 const EachSecond stage(TellStage), wars(StepWar), fighters(FollowFighter);
 } // namespace
 
+List<Session*> PeopleOfWar(const GameServer& server, const Session& session, bool inCastle) {
+    List<Session*> people;
+    for (Session* each : server.Players())
+        if (each->Channel == session.Channel && each->At == Stage::Playing && IsThere(*each) == inCastle)
+            people.Add(each);
+    return people;
+}
+void TellThere(const GameServer& server, const Session& session, NoticeLook look, const std::string& news) {
+    for (Session* each : PeopleOfWar(server, session, true)) TellOne(*each, look, news);
+}
+
 // --- Sides and powers
 
 int SideOf(GameServer& server, Hero& hero) {
@@ -755,7 +644,7 @@ uint32_t NoticeOfWar() {
 }
 void WaitForOlderWay(GameServer& server, Session& session) {
     Siege& siege = session.Playing->Self->Of<Siege>();
-    AwaitFighters(server, session, siege).Waits = LongPatience;
+    AwaitFighters(server, session, siege).Waits = CastleWar::LongPatience;
 }
 void AnnounceWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
@@ -783,16 +672,16 @@ bool CallOffWar(GameServer& server, Session& session) {
     const List<Claim> claims = ClaimsOn(server, session.Channel);
     const bool isWanted =
         war.HasBegun || std::ranges::any_of(claims, [&](const Claim& claim) { return IsOf(war, *claim.Siege_); });
-    if (war.Start != 0 && !isWanted && PeopleOf(server, session, true).Empty()) Close(server, session, war);
+    if (war.Start != 0 && !isWanted && PeopleOfWar(server, session, true).Empty()) Close(server, session, war);
     siege.DeclaredAt = 0;
     TellStage(server, session); // before the client asks what it may do now
     return true;
 }
 
 // Where the sides come into the castle, by the places that clients name.
-constexpr int CampOfAttackers = 7, YardOfDefenders = 1; // without a choice
+constexpr int YardOfDefenders = 1; // without a choice
 static Spot EntranceOf(bool attacks, int place) {
-    static const std::map<int, Spot> ofAttackers{{CampOfAttackers, {17, 61}}, {8, {61, 17}}},
+    static const std::map<int, Spot> ofAttackers{{CastleAction::CampOfAttackers, {17, 61}}, {8, {61, 17}}},
         ofDefenders{{CastleAction::WhereNeeded, {36, 61}},
                     {YardOfDefenders, {69, 61}},
                     {2, {50, 50}},
@@ -804,7 +693,8 @@ static Spot EntranceOf(bool attacks, int place) {
                     {CastleAction::BeforeGate + 2, {64, 94}}};
     const auto& places = attacks ? ofAttackers : ofDefenders;
     const auto spot = places.find(place);
-    return spot == places.end() ? places.at(attacks ? CampOfAttackers : YardOfDefenders) : spot->second;
+    return spot == places.end() ? places.at(attacks ? int{CastleAction::CampOfAttackers} : YardOfDefenders)
+                                : spot->second;
 }
 // Before the gate that has suffered most, else behind it, and at last beside the board.
 static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
@@ -845,7 +735,7 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     if (attacks && !isHired) siege.IsFought = true;
     if (attacks && Invented::AreRich)
         war.By = 0; // whoever tries it out sees each stage
-    else if (attacks && !war.HasBegun && !PlayedClan(server, war.By) && PeopleOf(server, session, true).Empty())
+    else if (attacks && !war.HasBegun && !PlayedClan(server, war.By) && PeopleOfWar(server, session, true).Empty())
         war.By = ClanFor(server, hero); // he fights beside soldiers of his own
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
@@ -861,6 +751,9 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];
     return war.Start == 0 || war.OverAt != 0 ? 0 : war.Start + Length;
+}
+bool HasWarEndedSince(GameServer& server, int channel, uint32_t since) {
+    return server.Of<Wars>().EndedAt[channel] >= since;
 }
 bool RisesInCastle(GameServer& server, Session& session) {
     if (!IsThere(session) || session.Playing->Self->Of<WarFighter>().Side != WarFighter::Defends) return false;

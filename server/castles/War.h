@@ -21,12 +21,19 @@ struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the war
     enum { Watches, Attacks, Defends };
     int Side = Watches;
-    uint32_t Clan = 0;      // for which he does it
-    uint32_t RisesAt = 0;   // an attacker after a death, where he wants
-    uint32_t War = 0;       // when that began: another one finds him on another side
-    bool HasStruck = false; // somebody or something there
+    uint32_t Clan = 0;          // for which he does it
+    uint32_t RisesAt = 0;       // an attacker after a death, where he wants
+    uint32_t War = 0;           // when that began: another one finds him on another side
+    bool HasStruck = false;     // somebody or something there
     int Felled = 0, Broken = 0; // people, and gates or the board
 };
+// What somebody has done for his side, in thousandths: a gate that he has broken alone counts a thousand.
+struct WarDeeds {
+    std::map<int, int64_t> At; // by castle, as the older windows number them
+    uint32_t War = 0;          // for the castle of the server, when that began
+};
+void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life);
+int DeedsAt(Hero& hero, int castle);
 // Who would fight on which side by now, there or elsewhere.
 int SideOf(GameServer& server, Hero& hero);
 // What a war is worth to those who have fought in it, in minutes of hunting.
@@ -45,8 +52,9 @@ int PowerFrom(Hero& fallen, Hero& winner); // that the latter takes; 0 none
 
 // --- Who declares, comes and goes
 constexpr uint32_t WarLasts = 15 * Days::Minute;
-uint32_t NoticeOfWar();                                     // so long before one of those that begin by themselves
-uint32_t WarEndsAt(GameServer& server, int channel);        // 0 when there is none, or it is decided
+uint32_t NoticeOfWar();                              // so long before one of those that begin by themselves
+uint32_t WarEndsAt(GameServer& server, int channel); // 0 when there is none, or it is decided
+bool HasWarEndedSince(GameServer& server, int channel, uint32_t since);
 void AnnounceWar(GameServer& server, Session& session);     // his clan has declared it
 void WaitForOlderWay(GameServer& server, Session& session); // its master looks at it in the older windows
 bool CallOffWar(GameServer& server, Session& session);      // false when it has begun

@@ -1,20 +1,23 @@
 #include "server/castles/WarReport.h"
-#include "engine/Numbers.h"
 #include "protocol/LevelPay.h"
-#include "protocol/Social.h"
+#include "protocol/SiegeReport.h"
+#include "server/castles/CastleWorks.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
+#include "server/field/Encounters.h"
+#include "server/items/Bag.h"
 #include "server/social/Orders.h"
 
 namespace Server {
 
 namespace {
-// Who fought there comes home to a loading screen, and reads afterwards how it has ended.
+// He reads it once the outcome has stood on his screen for a moment.
 struct Report {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    std::string Text; // empty: none is ahead
-    uint32_t HomeSince = 0;
+    SP_SIEGE_REPORT News;
+    uint32_t At = 0; // 0: none is ahead
 };
 
 const char* HeadingFor(int side, WarDecision how, bool hasWon) {
@@ -34,9 +37,13 @@ const char* ReasonOf(WarDecision how) {
     }
     return "";
 }
-std::string DeedsOf(const WarFighter& fighter) {
-    return fighter.Broken > 0 ? fmt::format("내 활약: 적 {}명, 성문과 현판 {}개", fighter.Felled, fighter.Broken)
-                              : fmt::format("내 활약: 적 {}명", fighter.Felled);
+std::string DeedsOf(Hero& hero) {
+    const WarFighter& fighter = hero.Of<WarFighter>();
+    if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
+    const int all = DeedsAt(hero, OwnCastle);
+    return fighter.Broken > 0
+               ? fmt::format("내 활약: 적 {}명, 성문과 현판 {}개 · 기여도 {}", fighter.Felled, fighter.Broken, all)
+               : fmt::format("내 활약: 적 {}명 · 기여도 {}", fighter.Felled, all);
 }
 
 // Deeds bring up to half as much again, but a war that is soon over pays no more than three times its length.
@@ -47,44 +54,86 @@ int MinutesFor(const WarFighter& fighter, bool hasWon, uint32_t clock) {
     return std::min(usual + std::min(fighter.Felled / FelledForOne + fighter.Broken * ForBroken, usual / 2),
                     3 * lasted);
 }
-std::string PayFighter(GameServer& server, Session& session, bool hasWon, std::set<const Clan*>& winners) {
+// Marks of the lord whose ground is right for him. More than one is for who has won, or done much.
+void GiveMarks(const GameServer& server, Player& player, bool hasWon, SP_SIEGE_REPORT& news) {
+    constexpr int Much = 10; // people
+    const WarFighter& fighter = player.Self->Of<WarFighter>();
+    const int mark = MarkFor(server.world, player.Self->Level);
+    if (mark == 0) return;
+    news.i32Item = mark;
+    news.i32ItemCount = 1 + (hasWon ? 1 : 0) + (fighter.Felled >= Much || fighter.Broken > 0 ? 1 : 0);
+    HandItem(player, server.world.Items.at(mark), news.i32ItemCount);
+}
+void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<const Clan*>& winners,
+                SP_SIEGE_REPORT& news) {
     constexpr int ExpOfVictory = 2 * Clan::ExpOfMission;
-    Hero& hero = *session.Playing->Self;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
     const WarFighter& fighter = hero.Of<WarFighter>();
-    if (HiredBy(server, hero) != 0) return "의용대 보상은 의용대 창에서 받을 수 있습니다.";
-    if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
-    const int64_t coins = CoinsOfHunting(hero.Level, MinutesFor(fighter, hasWon, server.Clock()));
-    GiveMoney(*session.Playing, coins, 0);
-    const std::string own = fmt::format("보상: 엽전 {}", FormatNumber(coins, "N0"));
-    if (!hasWon || !hero.OwnClan) return own;
-    if (winners.insert(hero.OwnClan.get()).second) hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
-    return fmt::format("{} · 문파 경험치 {}", own, ExpOfVictory);
+    if (!fighter.HasStruck) return;
+    const int minutes = MinutesFor(fighter, hasWon, server.Clock());
+    const int level = hero.Level;
+    if (level < server.world.MaxLevel()) {
+        news.i64Exp = ExpOfHunting(level, server.world.ExpNeeded(level), minutes);
+        GiveExp(player, news.i64Exp, server.world);
+    }
+    GiveMarks(server, player, hasWon, news);
+    if (HiredBy(server, hero) != 0) return; // his army pays him
+    news.i64Coins = CoinsOfHunting(level, minutes);
+    GiveMoney(player, news.i64Coins, 0);
+    if (!hasWon || !hero.OwnClan || !winners.insert(hero.OwnClan.get()).second) return;
+    hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
+    for (Session* member : MembersThere(server, *hero.OwnClan))
+        TellOne(*member, NoticeLook::Good, fmt::format("공성전 승리로 문파 경험치 {}을 얻었습니다.", ExpOfVictory));
+}
+
+// A clan that nobody leads has room for who has fought for it.
+void ThankVolunteer(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Invented::Clan* army = InventedClan(HiredBy(server, hero));
+    if (!army || hero.OwnClan || !hero.Of<WarFighter>().HasStruck) return;
+    for (const auto& clan : server.accounts.Clans)
+        if (clan->Name == army->Name && !PlayedMaster(server, *clan))
+            return InviteToClan(session, *clan, "함께 싸운 벗이여 우리 문파로!");
 }
 
 void TellReport(GameServer& server, Session& session) {
-    constexpr uint32_t Arrives = 3; // seconds
     Hero& hero = *session.Playing->Self;
     Report& report = hero.Of<Report>();
-    if (report.Text.empty() || hero.Map == CastleMap) return;
-    if (report.HomeSince == 0) report.HomeSince = server.Clock();
-    if (server.Clock() < report.HomeSince + Arrives) return;
-    SP_Chat_Notice news;
-    news.Msg = std::exchange(report, {}).Text;
+    if (report.At == 0 || server.Clock() < report.At) return;
+    SP_SIEGE_REPORT news = std::exchange(report, {}).News;
+    news.i32ArmyPay = PayThatWaits(server, hero, OwnCastle);
     session.Send(news);
 }
 const EachSecond reports(TellReport);
 } // namespace
 
 void ReportWar(GameServer& server, Session& session, WarDecision how, bool hasWon, std::set<const Clan*>& winners) {
+    constexpr uint32_t Moment = 4; // seconds
     Hero& hero = *session.Playing->Self;
-    const WarFighter& fighter = hero.Of<WarFighter>();
-    if (fighter.Side == WarFighter::Watches) return;
-    std::string text = fmt::format("{}|{}", HeadingFor(fighter.Side, how, hasWon), ReasonOf(how));
-    if (fighter.Felled + fighter.Broken > 0) text += "|" + DeedsOf(fighter);
-    hero.Of<Report>() = {text + "|" + PayFighter(server, session, hasWon, winners)};
+    const int side = hero.Of<WarFighter>().Side;
+    if (side == WarFighter::Watches) return;
+    TellOne(session, NoticeLook::Banner, ReasonOf(how));
+    Report& report = hero.Of<Report>();
+    report = {.At = server.Clock() + Moment};
+    report.News.strHeading = HeadingFor(side, how, hasWon);
+    report.News.strDeeds = DeedsOf(hero);
+    PayFighter(server, session, hasWon, winners, report.News);
+    if (hasWon) ThankVolunteer(server, session);
 }
 bool AwaitsReport(Hero& hero) {
-    return !hero.Of<Report>().Text.empty();
+    return hero.Of<Report>().At != 0;
+}
+
+void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life) {
+    const int worth = npc == SiegeRules::SignBoard || npc == SiegeRules::TowerOfPoint ? 1500
+                      : SiegeRules::IsGate(npc)                                       ? 1000
+                      : SiegeRules::IsSacredObject(npc)                               ? 400
+                                                                                      : 60;
+    by.Of<WarDeeds>().At[castle] += 1000 * worth * std::min(damage, life) / std::max<int64_t>(life, 1);
+}
+int DeedsAt(Hero& hero, int castle) {
+    return static_cast<int>(hero.Of<WarDeeds>().At[castle] / 1000);
 }
 
 void CountFelled(Session& session) {

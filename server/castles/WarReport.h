@@ -1,4 +1,4 @@
-// What somebody has done in a war for the castle, what that brings him, and what he reads of it at home.
+// What somebody has done in a war for the castle, what that brings him, and what he reads of it.
 #pragma once
 
 #include <cstdint>

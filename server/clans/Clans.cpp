@@ -43,6 +43,13 @@ bool HasJustLeft(Hero& hero, uint32_t now) {
     return at != 0 && now < at + Day;
 }
 
+struct ClanInvitations {
+    std::set<uint32_t> By;
+};
+int JoiningFor(Hero& hero, const Clan& clan) {
+    return hero.Of<ClanInvitations>().By.contains(clan.Unique) ? int{ClanJoining::AtOnce} : clan.Joining;
+}
+
 struct Donation {
     int InRubies = 0, Exp = 0, Coins = 0, Credit = 0, Price = 0; // the coins are those of the clan's shop
 };
@@ -157,21 +164,28 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
 
 // --- Other clans
 
+void InviteToClan(Session& session, const Clan& clan, const std::string& words) {
+    session.Playing->Self->Of<ClanInvitations>().By.insert(clan.Unique);
+    SendMail(*session.Playing, clan.Name, words, {});
+}
+
 static void ListClans(GameServer& server, Session& session, const CP_Munpa_List& request) {
     const MunpaListType type{request.iType};
-    const uint32_t hero = session.Playing->Self->Unique;
+    Hero& hero = *session.Playing->Self;
     SP_Munpa_List answer;
     answer.iType = request.iType;
     int count = 0;
     List<std::shared_ptr<Clan>> listed = server.accounts.Clans;
     if (type == MunpaListType::Rank) listed.Sort([](const auto& a, const auto& b) { return a->Exp > b->Exp; });
     for (const auto& clan : listed) {
-        if (type == MunpaListType::Apply && !clan->Wants(hero)) continue;
-        if (type == MunpaListType::Recommend && clan->Joining == ClanJoining::Nobody)
+        if (type == MunpaListType::Apply && !clan->Wants(hero.Unique)) continue;
+        if (type == MunpaListType::Recommend && JoiningFor(hero, *clan) == ClanJoining::Nobody)
             continue; // nobody can follow that advice
         if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
         if (!answer.MunpaList.Has(count)) break;
-        answer.MunpaList[count] = clan->Entry();
+        constexpr uint32_t WithoutJoining = 0xFFFF;
+        MunpaList& entry = answer.MunpaList[count] = clan->Entry();
+        entry.uMunpaInfo = (entry.uMunpaInfo & WithoutJoining) | static_cast<uint32_t>(JoiningFor(hero, *clan)) << 16;
         answer.MunpaList[count++]._i32StationNumber = StationOf(server, clan->Name);
     }
     session.Send(answer);
@@ -180,7 +194,8 @@ static void IntroduceClan(GameServer& server, Session& session, const CP_Munpa_I
     SP_Munpa_Intro answer;
     if (const auto clan = server.ClanOf(request.uUnique)) {
         answer.strName = clan->Name;
-        answer.strIntro = clan->Intro;
+        const bool isInvited = JoiningFor(*session.Playing->Self, *clan) != clan->Joining;
+        answer.strIntro = isInvited ? "함께 싸운 분을 기다립니다." : clan->Intro;
     } else {
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     }
@@ -372,9 +387,10 @@ static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& req
     const auto clan = server.ClanOf(request.uUnique);
     if (!clan) return ENUM_ALL_ERROR_MNPAERR_NULL_MUNPA;
     if (request.iType == ClanAction::Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    if (request.iType != ClanAction::Apply || clan->Joining >= ClanJoining::Nobody) return ENUM_ALL_ERROR_FAILED;
+    const int joining = JoiningFor(hero, *clan);
+    if (request.iType != ClanAction::Apply || joining >= ClanJoining::Nobody) return ENUM_ALL_ERROR_FAILED;
     if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
-    if (clan->Joining == ClanJoining::ByApplication) {
+    if (joining == ClanJoining::ByApplication) {
         if (clan->Wants(hero.Unique)) return SUCCESS;
         clan->Applicants.Add(
             {hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg, server.Clock()});

@@ -3,6 +3,8 @@
 
 #include "engine/Containers.h"
 
+#include <string>
+
 namespace Server {
 
 class GameServer;
@@ -18,5 +20,8 @@ struct LedClan {
     std::shared_ptr<Hero> Master;
 };
 List<LedClan> LedClansOn(const GameServer& server, int channel); // those whose masters play on that server of the list
+
+// Whoever has been asked can join it at once, whomever else it takes.
+void InviteToClan(Session& session, const Clan& clan, const std::string& words);
 
 } // namespace Server

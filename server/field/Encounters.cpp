@@ -39,14 +39,21 @@ struct HuntOnGround {
 };
 } // namespace
 
-// What the lord of a ground always leaves, for things that are made of it. 0 without one.
-static int MarkOf(const World& world, const MapKind& map) {
+int MarkOf(const World& world, const MapKind& map) {
     for (const Place& place : map.Places) {
         const NpcKind& lord = world.Npcs.at(place.Npc);
         for (const Drop& drop : lord.Drops)
             if (lord.IsBoss && drop.Percent >= 100 && world.Items.at(drop.Item).Is(ItemDetailType::Material_Item))
                 return drop.Item;
     }
+    return 0;
+}
+
+int MarkFor(const World& world, int level) {
+    const NpcKind* prey = world.PreyFor(level);
+    for (const auto& [index, map] : world.Maps)
+        if (prey && std::ranges::find(map.Places, prey->Index, &Place::Npc) != map.Places.end())
+            if (const int mark = MarkOf(world, map)) return mark;
     return 0;
 }
 

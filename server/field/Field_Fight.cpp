@@ -9,9 +9,11 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
+#include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/castles/Siege.h"
+#include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/castles/WarReport.h"
 #include "server/dungeons/BossAreas.h"
@@ -237,6 +239,7 @@ void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
 void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
     NoteBlow(war, by);
+    if (war != War::None) CountBlow(*by.Self, OwnCastle, 0, swing.Damage(), second.Stats(world).MaxHp);
     Suffer(other, swing.Damage());
     Tell(attacker, RecordOf(attacker, hero.Job, other.Id, second.At, swing,
                             second.Hp * 100 / std::max(1, second.Stats(world).MaxHp)));
@@ -245,6 +248,8 @@ void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swi
 }
 
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
+    const int castle = war != War::None ? OwnCastle : StrongPoints::FoughtFor(*by.Self);
+    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
     npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
     by.Act();
@@ -769,7 +774,8 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     news.uDeadTime = Seconds();
     Player* winner = Among(players, killer);
     const bool isForHonour = winner && map.IsRing(player.Self->At);
-    if (!isForHonour) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
+    const bool isFree = isForHonour || IsWaged(); // sieges are there to be fought again and again
+    if (!isFree) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
             news.strKillMsg = texts.Win;
@@ -777,7 +783,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     news.iPkPoint = player.Self->Of<FightBook>().Points;
     news.iLossPkPoint = winner && war == War::None && !isForHonour ? FightBook::Lost : 0;
     const bool isHunted = player.Self->Of<Villainy>().Step > 0 && war == War::None;
-    if ((!winner || isHunted) && !isForHonour && !player.Self->Dungeon.Place)
+    if ((!winner || isHunted) && !isFree && !player.Self->Dungeon.Place)
         if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;

@@ -9,9 +9,10 @@
 namespace Server {
 
 void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
+    const bool isBuilding = npc != Soldiers && npc != Garrison;
     for (Npc& each : npcs) {
         if (!each.Is(npc)) continue;
-        if (!each.IsAlive() && clan != 0 && npc != Soldiers) // broken ones still lie there, for clients to clear away
+        if (!each.IsAlive() && clan != 0 && isBuilding) // broken ones still lie there, for clients to clear away
             for (Player* player : players)
                 if (Sees(*player, each.At)) player->Seen.insert(each.Id);
         if (each.IsAlive() || clan != 0) TakeAway(each, Farewell::Fades);

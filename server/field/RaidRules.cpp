@@ -56,7 +56,10 @@ Field::Npc* Field::ThingFor(const BossMove& move) {
 }
 bool Field::HasItsThings(Npc& npc, const BossMove& move) {
     constexpr int StonesMs = 600'000, Around = 5, Least = 3, Far = 5; // tiles
-    if (move.Does == BossMove::Guards && now < npc.CallsAt) return ++npc.NextMove, false;
+    const List<BossMove>& rules = RulesOn(world, npc.Born ? *npc.Born : *npc.Kind);
+    const bool hasGuards = std::ranges::count(rules, BossMove::Guards, &BossMove::Does) > 0;
+    if (hasGuards && (move.Does == BossMove::Calls || (move.Does == BossMove::Guards && now < npc.CallsAt)))
+        return ++npc.NextMove, false; // all whom it calls guard it
     const bool isDark = move.Does == BossMove::Darkens;
     if ((!isDark && move.Does != BossMove::Rams) || ThingFor(move)) return true;
     if (!isDark) {
@@ -84,7 +87,7 @@ bool Field::WillHit(const Npc& npc, Spot at) const {
 }
 
 bool Field::EndsByRule(Npc& npc) {
-    constexpr int Beside = 2, OpenMs = 30'000; // tiles
+    constexpr int Beside = 2, OpenMs = 45'000; // tiles
     const BossMove& move = *npc.Move;
     if (move.Does == BossMove::Mirrors) {
         EndMove(npc);

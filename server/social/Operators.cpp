@@ -39,8 +39,9 @@ static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& r
 }
 
 static SP_Server_ErrorNotice NoticeOf(NoticeLook look, const std::string& text) {
-    enum : uint32_t { IsBad = 1, EndsRequests = 2, EndsTrade = 4, AsBanner = 8, Celebrates = 16 };
-    static constexpr uint32_t bits[] = {0, IsBad, AsBanner, AsBanner | Celebrates, IsBad | EndsTrade | AsBanner};
+    enum : uint32_t { IsBad = 1, EndsRequests = 2, EndsTrade = 4, AsBanner = 8, Celebrates = 16, OfSiege = 32 };
+    static constexpr uint32_t bits[] = {
+        0, IsBad, AsBanner, AsBanner | Celebrates, IsBad | EndsTrade | AsBanner, AsBanner | OfSiege};
     SP_Server_ErrorNotice notice;
     notice.dwBitMsgType = bits[static_cast<int>(look)];
     notice.ServerMsg = text;

@@ -10,7 +10,7 @@ namespace Server {
 bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request);
 
 // To whoever is connected, also before his sign-in.
-enum class NoticeLook { Good, Bad, Banner, Celebration, Closing };
+enum class NoticeLook { Good, Bad, Banner, Celebration, Closing, Siege }; // the last one leads there
 void TellAll(GameServer& server, NoticeLook look, const std::string& text);
 void TellOne(Session& session, NoticeLook look, const std::string& text);
 

@@ -13,5 +13,6 @@
 #include "protocol/Quests.h"
 #include "protocol/RaidSteps.h"
 #include "protocol/Shops.h"
+#include "protocol/SiegeReport.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"

@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
+#include "map/MapManage.h"
 #include "map/SimpleShaker.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -17,6 +18,7 @@
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
+#include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
@@ -99,6 +101,10 @@ int NPC::SiegeNPC_ArrayCheck() {
     return SiegeRules::IsGate(Index()) ? AutoPlay::Gate : AutoPlay::SacredObject;
 }
 
+bool NPC::FightsForCastle() const {
+    return SiegeRules::IsWarrior(Index()) && IsOnCastleMap();
+}
+
 // --- Selection, talk, marks
 
 void NPC::ShowOutLine() {
@@ -123,8 +129,8 @@ void NPC::HideOutLine() {
     const auto* row = Row();
     if (!row) return;
     bool isQuestTarget = Text_Name->GetColor() == Color::Green;
-    if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() &&
-        deadOrAlive == DeadOrAlive::ALIVE)
+    if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() && !IsVisitor(*row) &&
+        !FightsForCastle() && deadOrAlive == DeadOrAlive::ALIVE)
         GridLayoutGroup->SetActive(false);
     if (row->iNPC_HP_BossUI != 0) FieldNews::NoLongerFought.Fire(*this);
 }

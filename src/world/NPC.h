@@ -21,6 +21,7 @@ public:
     std::string GetAttSound(int anim, bool cri) override;
     bool SiegeNPC_Check();
     int SiegeNPC_ArrayCheck();                // its priority code in a siege
+    bool FightsForCastle() const;             // its name shows for which side
     const _TextData_NPCInfo_New* Row() const; // null when the NPC table has none
     int Index() const;                        // in that table; 0 before it is known
 

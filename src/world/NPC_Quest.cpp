@@ -2,6 +2,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
@@ -13,6 +14,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/QuestPrey.h"
+#include "world/Visitors.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -192,10 +194,15 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
     } else if (Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index)) {
         Text_Name->SetColor({1, 0.537f, 0, 1});
         GridLayoutGroup->SetActive(true);
+    } else if (FightsForCastle()) {
+        Color side;
+        Color::TryParse(SiegeRules::IsOwnSide(*this) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes, side);
+        Text_Name->SetColor(side);
+        GridLayoutGroup->SetActive(true);
     } else {
         Text_Name->SetColor(Color::White);
         Ref<PlayerControl> control = Game().playerControl;
-        if (row->CheckType_ShowNPCNameAnyWay())
+        if (row->CheckType_ShowNPCNameAnyWay() || IsVisitor(*row))
             GridLayoutGroup->SetActive(true);
         else if (row->iNPC_Function == 0 && !(control && control->GetClickedTarget() == Ref<NPC>(this)))
             GridLayoutGroup->SetActive(false);

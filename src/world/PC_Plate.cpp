@@ -66,7 +66,7 @@ void PC::SetNameColor() {
     const char* code = tendecy >= 0 && tendecy < 6 ? colors[tendecy] : "#FFFFFF";
     if (IsPkOn) code = "#FF0021";
     if (IsOnCastleMap())
-        code = isOwn || SiegeRules::IsOwnSide(*this) ? "#61CB77" : "#DB564D";
+        code = isOwn || SiegeRules::IsOwnSide(*this) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes;
     else if (IsOnMap(enum_MapType::ForsakenLandDungeon))
         code = isOwn ? "#00FF35" : isOurSide ? "#00A2FF" : "#FF0F00";
     Color color;

@@ -7,6 +7,7 @@
 #include "server/Accounts.h"
 #include "server/Hero.h"
 #include "server/Table.h"
+#include "server/castles/War.h"
 #include "server/events/Events.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -399,6 +400,9 @@ TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
                 const int paid = std::min(hero.Level, request.Level + LevelsOfGround);
                 pays("a request", paid, static_cast<double>(pay.Coins), static_cast<double>(pay.Exp));
             }
+    for (const int level : {100, 120, 140})
+        pays("a siege", level, static_cast<double>(CoinsOfHunting(level, MinutesOfVictory)),
+             static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), MinutesOfVictory)));
     for (const int level : {20, 40, 60, 100, 140}) {
         Hero hero;
         hero.Level = level;

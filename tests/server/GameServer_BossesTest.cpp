@@ -338,7 +338,7 @@ private:
     bool isOver = false, hasGone = false;
     std::map<uint32_t, Spot> places;
     List<Mark> marks;
-    static constexpr int Stone = 3051, OpenMs = 29'000;
+    static constexpr int Stone = 3051, OpenMs = 44'000;
     std::map<uint32_t, Spot> stones;
     std::set<uint32_t> guards;
     int64_t openUntil = 0, letsGoUntil = 0, gathersUntil = 0;

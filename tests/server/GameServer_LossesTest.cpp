@@ -49,7 +49,7 @@ TEST(GameServer, NothingOfAPlayerGetsLost) {
     sharing.i32CastleIndex = 1;
     player.Send(sharing);
     ASSERT_EQ(player.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + 48'230'000);
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + 48'230'000 * 3 / 4);
 
     // What his clan gives for a station that it doesn't get, and each day's tributes while he stays on his map.
     CP_STATION_OBLATION gift;

@@ -1,6 +1,7 @@
 // The war for the castle of a server, from its declaration to its end.
 #include "Wanderer.h"
 #include "protocol/LevelPay.h"
+#include "protocol/SiegeReport.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Hud.h"
 #include "server/castles/Siege.h"
@@ -303,6 +304,13 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     WarFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
+    const auto askForSupport = [&](uint32_t clan) {
+        master.Send(CP_CastleProcess{
+            ._i32Type = CastleAction::AskForSupport, ._i32CastleIndex = 1, ._i32Value2 = static_cast<int>(clan)});
+        return int{master.Await<SP_CastleProcess>()->_i32Result};
+    };
+    constexpr uint32_t Neighbour = 911;
+    EXPECT_NE(askForSupport(Neighbour), SUCCESS) << "he has no castle to defend";
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
     server.Pass(12'000);
 
@@ -320,9 +328,7 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     ASSERT_FALSE(before.empty());
     for (const auto& [clan, state] : before) {
         EXPECT_EQ(Server::InventedClan(clan), nullptr);
-        master.Send(CP_CastleProcess{
-            ._i32Type = CastleAction::AskForSupport, ._i32CastleIndex = 1, ._i32Value2 = static_cast<int>(clan)});
-        EXPECT_EQ(int{master.Await<SP_CastleProcess>()->_i32Result}, SUCCESS);
+        EXPECT_EQ(askForSupport(clan), SUCCESS);
     }
     server.Pass(10'000);
     const std::map<uint32_t, int> after = allies();
@@ -345,12 +351,11 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
         hasWon = master.Hears(Siege_State::CastleDefence_Win, "달빛문");
     }
     ASSERT_TRUE(hasWon);
-    server.Pass(22'000);
-    ASSERT_TRUE(master.EnterMap());
     server.Pass(5000);
-    const auto report = master.Await<SP_Chat_Notice>();
-    ASSERT_TRUE(report);
-    EXPECT_NE(report->Msg.Text().find("내 활약: 적"), std::string::npos) << report->Msg.Text();
+    const auto report = master.Await<SP_SIEGE_REPORT>();
+    ASSERT_TRUE(report) << "still at the castle";
+    EXPECT_NE(report->strDeeds.Text().find("내 활약: 적"), std::string::npos) << report->strDeeds.Text();
+    EXPECT_GT(int64_t{report->i64Coins}, 0);
 }
 
 TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
@@ -490,6 +495,38 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
     }
 }
 
+TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndFetchTheirPayAtOnce) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter hired(server);
+    ASSERT_TRUE(hired.Play("홍길동"));
+    hired.GrowUp();
+    hired.Send(CP_MercenaryRecruitList());
+    const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[1].uMunpaUnique;
+    ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
+    hired.AwaitWar();
+    ASSERT_EQ(hired.Ask(CastleAction::Attack), SUCCESS);
+    ASSERT_TRUE(hired.EnterMap());
+    server.Pass(12'000);
+    EXPECT_NE(hired.Ask(CastleAction::TakeReward), SUCCESS) << "it isn't over yet";
+    ASSERT_TRUE(hired.GoTo(Castle, {29, 61}));
+    const uint32_t gate = hired.Nearest(SouthGate);
+    for (int seconds = 0; seconds < 1000 && hired.All<SP_SIEGE_REPORT>().Empty(); ++seconds) {
+        if (!hired.IsDead(gate)) hired.Strike(gate);
+        server.Pass(1000);
+        hired.Settle();
+    }
+    ASSERT_FALSE(hired.All<SP_SIEGE_REPORT>().Empty());
+    EXPECT_GT(int{hired.All<SP_SIEGE_REPORT>().Last().i32ArmyPay}, 0);
+    hired.Send(CP_MercenaryRewardList{.iCastleID = 1});
+    const auto list = hired.Await<SP_MercenaryRewardList>();
+    ASSERT_TRUE(list);
+    const auto own = std::ranges::find(list->m_MercenaryRewardList, "홍길동",
+                                       [](const MercenaryList& who) { return who.strName.Text(); });
+    ASSERT_NE(own, list->m_MercenaryRewardList.end());
+    EXPECT_GT(int{own->iContribution}, 0);
+    EXPECT_EQ(hired.Ask(CastleAction::TakeReward), SUCCESS);
+}
+
 TEST(GameServer, StrongPointsAreFoughtForEachDay) {
     constexpr int StrongPoint = 2, Tower = 979, Soldier = 989;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -542,7 +579,7 @@ TEST(GameServer, StrongPointsAreFoughtForEachDay) {
 }
 
 TEST(GameServer, VolunteersFightAtStrongPoints) {
-    constexpr int StrongPoint = 3, Tower = 979, Soldier = 989;
+    constexpr int StrongPoint = 3, Tower = 979, Garrison = 973;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WarFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
@@ -565,7 +602,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     ASSERT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), SUCCESS);
     ASSERT_TRUE(hired.EnterMap());
     server.Pass(11'000);
-    EXPECT_NE(hired.Nearest(Soldier), 0u) << "of the owner";
+    EXPECT_NE(hired.Nearest(Garrison), 0u) << "of the owner";
     ASSERT_TRUE(hired.FellsHere(Tower));
     server.Pass(1100);
     EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));

@@ -261,3 +261,25 @@ TEST_F(ControlTest, DevelopersLetTheCharacterWalkByItself) {
     Pass(0.2);
     EXPECT_EQ(control->finaldest, Int3());
 }
+
+// Otherwise a hunter near it would go to and fro for good: towards the gate while he doesn't see it, and back.
+TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
+    constexpr int Gate = 993;
+    _TextData_NPCInfo_New gate = row;
+    gate.iNPC_Index = Gate;
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Gate, &gate);
+    const auto appears = [] { Game().networkProcess->CreateNPC(8, 108, 100, Gate, 0, 0, 100, 100); };
+    const Int3 inGate(108, 101);
+    appears();
+    ASSERT_FALSE(Game().IsTileAvailable(inGate));
+    own->finaltilexy = {60, 100};
+    Field().FOVProcess();
+    ASSERT_FALSE(Field().liveFieldDic.Contains(8));
+    EXPECT_FALSE(Game().IsTileAvailable(inGate));
+    appears();
+    EXPECT_FALSE(Game().IsTileAvailable(inGate));
+    Field().RemoveFieldObject(8);
+    Field().RefreshOccupiedBlocks();
+    EXPECT_TRUE(Game().IsTileAvailable(inGate));
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Remove(Gate);
+}

@@ -125,8 +125,9 @@ bool FieldMap::GetGridMapBlock(int x, int y) {
     if (tile.IsBlock || tile.IsFishing) return true;
     if (tile.IsSafe) {
         Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+        const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle; // that only looks for a way
         if (me && me->CastleBuff_Check()) {
-            ToastWords("UI.SIEGE.ERROR.MSG.26");
+            if (!isAutomatic) ToastWords("UI.SIEGE.ERROR.MSG.26");
             return true;
         }
     }

@@ -2,10 +2,30 @@
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
+#include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Hud.h"
+#include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
+
+bool SiegeRules::GoToFront() {
+    const Ref<PC> own = OwnCharacter();
+    const bool isFought = IsOnCastleMap() && Game().iNowCastleIndex == 0 && Game().Base_SiegeState == Siege_State::Ing;
+    if (!own || !isFought || own->castleteam != Defenders) return false;
+    CastleOrders::Move(Game().curCastleIndex, CastleAction::WhereNeeded);
+    return true;
+}
+
+bool SiegeRules::IsPassed(const Clickable& gate) {
+    const Ref<PC> own = OwnCharacter();
+    if (!own || own->castleteam != Attackers || !IsOnCastleMap()) return false;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
+        if (place->iNpcIndex == SignBoard)
+            return StepsBetween(own->finaltilexy, place->vecPos) < StepsBetween(gate.finaltilexy, place->vecPos);
+    return false;
+}
 
 std::optional<Int3> SiegeRules::NextGoal() {
     constexpr int AtIt = 4, Defended = 8; // tiles

@@ -10,7 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "world/Clickable.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -32,7 +32,10 @@ void SiegeRules::Siege_BroadCast() {
     Game().signBoardCheck = true;
 }
 void SiegeRules::CastleTeamCheck() {
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (object && object->myType == CharacterType::PC)
-            if (const Ref<PC> player = object.As<PC>()) player->SetNameColor();
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        if (const Ref<PC> player = object.As<PC>(); player && object->myType == CharacterType::PC)
+            player->SetNameColor();
+        if (const Ref<NPC> soldier = object.As<NPC>(); soldier && soldier->FightsForCastle())
+            soldier->SetNpcQuestUI_New();
+    }
 }

@@ -20,6 +20,9 @@ constexpr int FirstSacredObject = 994, SacredObjects = 4;
 constexpr std::array<int, SacredObjects> ListedObjects{996, 994, 995, 997}; // in the order of the windows
 constexpr int SignBoard = 998;                                              // shows how the siege stands
 constexpr int TowerOfPoint = 979;                                           // that a strong point is fought for
+// Soldiers: of the garrison, allies, at the gates, beside the board, and those who attack.
+constexpr int Garrison = 973, AlliedWarriors = 980, GateCaptain = 985, GateArchers = 986, GateSwordsmen = 987,
+              EscortWarriors = 988, Soldiers = 989;
 constexpr int LastTower = 3; // roles from 1 on are the towers of the teams in the battle of servers
 constexpr bool IsGate(int index) {
     return index >= SouthGate && index <= InnerGate;
@@ -29,6 +32,9 @@ constexpr bool IsBuilding(int index) { // of the castle, which its owners defend
 }
 constexpr bool IsSacredObject(int index) {
     return index >= FirstSacredObject && index < FirstSacredObject + SacredObjects;
+}
+constexpr bool IsWarrior(int index) {
+    return index == Garrison || index == AlliedWarriors || (index >= GateCaptain && index <= Soldiers);
 }
 
 // --- The buffs of who holds a sacred object: four of the attackers, then four of the defenders
@@ -42,10 +48,15 @@ constexpr int BuffOf(int object, int side) { // by the NPC table
 
 // --- (SiegeRules.cpp)
 bool IsOwnSide(const Clickable& who); // of the siege on the map of a castle, else of the player's faction
+constexpr const char *ColourOfFriends = "#61CB77", *ColourOfFoes = "#DB564D"; // on that map, of names and marks
 std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers a tower has that of its clan
 void Siege_BroadCast();                                  // the sides of a siege show from now on
 void CastleTeamCheck();                                  // in the names of all players
 // Where the hunt goes when nobody to fight is in view: attackers from gate to gate to the signboard, defenders back to
 // the inner gates. None where no siege is fought, or the player only watches.
 std::optional<Int3> NextGoal();
+// Attackers who are nearer to the signboard than a gate have it behind them, and needn't break it any more.
+bool IsPassed(const Clickable& gate);
+// Whoever defends a castle is brought to where he is needed: its gates are shut for him, too. False for others.
+bool GoToFront();
 } // namespace SiegeRules

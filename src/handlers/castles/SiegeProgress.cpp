@@ -37,6 +37,7 @@
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 void CastlePackets::Castle_ErrorMsg(int code) {
@@ -180,6 +181,9 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         return ShowDone(packet);
     }
     if (type == CastleAction::ListAllies || type == CastleAction::ListAlliedMembers) return; // there are none
+    constexpr int IsThereAlready = 3;
+    const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle; // it looks where he is needed
+    if (type == CastleAction::Move && result == IsThereAlready && isAutomatic) return;
     if (const char* text = OwnTextOf(type, result)) return ToastWords(text);
     if (type == CastleAction::SetTaxes && packet._i64Value1 > 0)
         return TellCoolDown(static_cast<int>(packet._i64Value1));

@@ -37,6 +37,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "world/PC.h"
+#include "world/Visitors.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -132,7 +133,9 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",
                                   TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
-    ShowBanner(ReplaceAll(text, "$", boss->strNPC_Name), 10, 15, false, true);
+    text = ReplaceAll(text, "$", boss->strNPC_Name);
+    if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY");
+    ShowBanner(text, IsVisitor(*boss) ? 4 : 10, 15, false, true);
 }
 
 // All meridians come to that step.
@@ -265,7 +268,8 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
 
 void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet) {
     const auto has = [&](int bit) { return (packet.dwBitMsgType >> bit & 1) != 0; };
-    const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
+    const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4),
+               isOfSiege = has(5);
     GameMain& game = Game();
     if (releases) Requests::EndAll(RequestEnd::Refused);
     const std::string text = Localization::Say(packet.ServerMsg.Text());
@@ -278,6 +282,7 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     else
         GameScreen::Toast(text, !isBad);
     const Ref<PlayUIManager> older = game.PlayUIManager_;
+    if (isOfSiege && older && older->NoticeAlarmManager_) older->NoticeAlarmManager_->LeadToSiege();
     if (endsTrade && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
 }
 

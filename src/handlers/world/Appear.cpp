@@ -125,7 +125,10 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     npc->SetWorldTeam(Part(detail, detailApart::NPCworldTeam));
     npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
     if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
-    if (state == DeadOrAlive::ALIVE) Field()._OccupiedManage.AddOccupiedBlocks(unique, {x, y}, 0, info->TileSize);
+    constexpr int MayBeKnown = 7; // a gate bars its way also while nobody sees it
+    if (state == DeadOrAlive::ALIVE)
+        Field()._OccupiedManage.AddOccupiedBlocks(unique, {x, y}, SiegeRules::IsGate(index) ? MayBeKnown : 0,
+                                                  info->TileSize);
     NPCInfoSet_Second(npc, info);
     if (state == DeadOrAlive::DEAD)
         Show(npc->GridLayoutGroup, false);

@@ -25,6 +25,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/RisesInSiege.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/older/PlayUIManager.h"
@@ -65,7 +66,8 @@ float DelayOfDeath(const Character& killer, const Character& victim, uint32_t ty
 void StopOwnCharacter(WorldPackets& process) {
     GameMain& game = Game();
     if (game._PostProcessManage) game._PostProcessManage->SetDie(true);
-    if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
+    const bool wasFighting = game.autoPlay && game.autoPlay->autoPlaytoggle;
+    if (wasFighting) game.autoPlay->StopAutoPlay();
     const float now = Clock::RealTime();
     if (process.fDieTime != 0 && now < process.fDieTime + 5)
         game.networkMain->SendServerLog("Die 5Sec Error",
@@ -79,6 +81,7 @@ void StopOwnCharacter(WorldPackets& process) {
     game.playerControl->movestun = STUN::NONE;
     if (!UIManager::instance) return;
     KeepWayBackToLife();
+    if (RisesInSiege::IsThere()) RisesInSiege::Begin(wasFighting);
     UIManager& windows = *UIManager::instance;
     if (Game()._bCamera_Action) windows.StopCameraAction();
     // It would cover the way back to life.

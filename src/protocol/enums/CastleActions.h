@@ -39,9 +39,10 @@ enum : int32_t {
     RefuseVolunteer = 146,
     AskForVolunteers = 147 // whether somebody wants to join
 };
-// Where Move leads somebody who defends the castle, besides the places on its map.
+// Where Move leads somebody who defends the castle, besides the places on its map, and where attackers come back.
 enum : int32_t {
     WhereNeeded = 0,
+    CampOfAttackers = 7,
     BeforeGate = 10 // of the south, and then the east and the north
 };
 // Why the owner of a castle is refused something, as the table of messages numbers it.

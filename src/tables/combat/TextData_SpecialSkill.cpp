@@ -32,18 +32,31 @@ bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     });
 }
 
-bool _TextData_SpecialSkill::IsUiUpdateType(e_StateModifiers state) {
-    switch (state) {
-    case e_StateModifiers::Stun:
-    case e_StateModifiers::Blind:
-    case e_StateModifiers::Freeze:
-    case e_StateModifiers::Stone:
-    case e_StateModifiers::Sleep:
-    case e_StateModifiers::Curse:
-    case e_StateModifiers::Slow:
-    case e_StateModifiers::Poison: return true;
-    default: return false;
-    }
+// Whom a state holds the server lets neither walk nor strike. The rows don't forbid it here, too, or what it has him do
+// would be dropped: he can be pushed.
+static constexpr StateRules States[]{
+    // state, shown, holds, forbids
+    {e_StateModifiers::None, false, false, StateRules::Nothing},
+    {e_StateModifiers::Stun, true, true, StateRules::Skills},
+    {e_StateModifiers::Blind, true, false, StateRules::Nothing},
+    {e_StateModifiers::Freeze, true, true, StateRules::Skills},
+    {e_StateModifiers::Stone, true, true, StateRules::Skills},
+    {e_StateModifiers::Sleep, true, true, StateRules::Skills},
+    {e_StateModifiers::Curse, true, false, StateRules::Nothing},
+    {e_StateModifiers::Slow, true, false, StateRules::Nothing},
+    {e_StateModifiers::Binding, false, false, StateRules::Nothing},
+    {e_StateModifiers::Poison, true, false, StateRules::Nothing},
+};
+
+const StateRules& _TextData_SpecialSkill::RulesOf(e_StateModifiers state) {
+    const auto* rules = std::ranges::find(States, state, &StateRules::State);
+    return rules == std::end(States) ? States[0] : *rules;
+}
+uint32_t _TextData_SpecialSkill::BitsAgainst(StateRules::Acts act) {
+    uint32_t bits = 0;
+    for (const StateRules& rules : States)
+        if (rules.IsShown && (rules.Forbids & act) != 0) bits |= BitOf(rules.State);
+    return bits;
 }
 
 std::string _TextData_SpecialSkill::GetEffectExplain_At_OnePoint() const {

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Social.h"
+#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -24,6 +25,7 @@ void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, floa
     whole = ReplaceAll(strAlarm, "|", "\n");
     fWait = fwait;
     fWaitL = fwaitL;
+    isOfSiege = false;
     SetHeading(heading);
     Object().SetActive(true);
     if (CelebrateEff) {
@@ -66,8 +68,15 @@ void NoticeAlarmManager::End() {
     Object().SetActive(false);
 }
 
+void NoticeAlarmManager::LeadToSiege() {
+    isOfSiege = true;
+}
+void NoticeAlarmManager::SiegeIsOver() {
+    if (isOfSiege) SceneMove();
+}
 void NoticeAlarmManager::ClickNotice() {
     SceneMove();
+    if (isOfSiege) return Uicon_Siege::OpenWays();
     OlderDialog().SetConfirm(
         enum_BtnType::OneBtn, whole, [](bool) {}, Words("UI.Notification.Title"), false, "baseValue");
 }

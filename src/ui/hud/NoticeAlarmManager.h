@@ -11,7 +11,9 @@ public:
     // takes the place of the one that is shown. The heading tells what it is about where its words don't.
     void SetAlarm(const std::string& strAlarm, float fwait = 10, float fwaitL = 15, bool bCelebrate = false,
                   const std::string& sound = "", const std::string& heading = "");
-    void ClickNotice(); // shows all of it
+    void LeadToSiege(); // a press on what was just told opens the ways there
+    void SiegeIsOver(); // so that nothing leads there any more
+    void ClickNotice(); // otherwise shows all of it
     void SceneMove();
 
     Ref<SceneObject> Plate; // what is seen of it when its turn comes (MessageTurns)
@@ -27,5 +29,6 @@ private:
     void End();
     float fWait = 0, fWaitL = 0;
     std::string strSound, whole;
+    bool isOfSiege = false;
     RunningRoutine corRoutine;
 };

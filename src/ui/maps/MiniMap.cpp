@@ -46,6 +46,7 @@ uint32_t ReasonsOf(NPC& npc) {
     if (SiegeRules::IsSacredObject(row->iNPC_Index)) reasons |= MiniMap::OrangeNpc;
     if (SiegeRules::IsGate(row->iNPC_Index)) reasons |= MiniMap::GreenNpc;
     if (row->iNPC_Index == SiegeRules::SignBoard) reasons |= MiniMap::YellowNpc;
+    if (npc.FightsForCastle()) reasons |= SiegeRules::IsOwnSide(npc) ? MiniMap::FriendInSiege : MiniMap::FoeInSiege;
     return reasons;
 }
 uint32_t ReasonsOf(PC& player) {

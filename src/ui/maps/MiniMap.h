@@ -30,6 +30,8 @@ public:
         GreenNpc = 0x20000,
         YellowNpc = 0x40000,
         CastleOutsider = 0x80000,
+        FriendInSiege = 0x100000, // soldiers
+        FoeInSiege = 0x200000,
     };
     static uint32_t CheckNeedCharcter(const Ref<Character>& character);
 

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "game/rules/SiegeRules.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -51,6 +52,13 @@ void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character) {
     show(MiniMap::Occupier, killer, AtlasType::BundleIconAtlas, orange);
     show(MiniMap::GreenNpc, dot, AtlasType::BundleIconAtlas, green);
     show(MiniMap::YellowNpc, dot, AtlasType::BundleIconAtlas, {1, 0.92157f, 0.01569f, 1});
+    const auto colourOf = [](const char* code) {
+        Color colour;
+        Color::TryParse(code, colour);
+        return colour;
+    };
+    show(MiniMap::FriendInSiege, dot, AtlasType::BundleIconAtlas, colourOf(SiegeRules::ColourOfFriends));
+    show(MiniMap::FoeInSiege, dot, AtlasType::BundleIconAtlas, colourOf(SiegeRules::ColourOfFoes));
     show(MiniMap::CastleOutsider, killer, AtlasType::BundleIconAtlas, {0, 1, 1, 1});
     Object().Rectangle()->SetSize(Vecter2_Seted_Delta * CustumDeltaAddValue);
 }

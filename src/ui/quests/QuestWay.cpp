@@ -52,8 +52,16 @@ void TalkTo(const Ref<NPC>& person) {
     if (TilesTo(person->finaltilexy) <= Near || !Journey::To(person->finaltilexy, talk)) talk();
 }
 
-// A single foe is fought by hand; so are the first ones of all.
+// A single foe is fought by hand; so are the first ones of all. A blow alone finds no long way round.
 void Fight(const Ref<NPC>& foe) {
+    constexpr int Near = 6; // tiles
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const auto isNear = [foe] { return !foe || TilesTo(foe->finaltilexy) <= Near; };
+    const auto strike = [foe] {
+        if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && MainScreen()) Fight(foe);
+    };
+    if (!isNear() && !Journey::IsStraight(own, foe->finaltilexy) && Journey::To(foe->finaltilexy, strike, {}, isNear))
+        return;
     PlayerControl& control = *Game().playerControl;
     if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
     control.SetClickedTarget_New(foe, true);
@@ -70,6 +78,10 @@ Ref<NPC> FoeAhead(const _TextData_QuestInfo_New& quest) {
     return foe && foe->Row() && TilesTo(foe->finaltilexy) <= Safe ? foe : nullptr;
 }
 
+void TellOfFoe(const NPC& foe) {
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe.Row()->GetNPCName()), true);
+}
+
 // Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks. It is the
 // player who begins the fight with a single foe.
 bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::function<void()> arrived) {
@@ -78,8 +90,7 @@ bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::functi
     const auto arrives = [&quest, arrived = std::move(arrived)] {
         const Ref<NPC> foe = FoeAhead(quest);
         if (!foe) return arrived();
-        GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe->Row()->GetNPCName()),
-                          true);
+        TellOfFoe(*foe);
     };
     const auto waits = [] {
         const Ref<UIManager> windows = UIManager::instance;
@@ -153,6 +164,15 @@ void GoOnThere(int quest) {
             return MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
+// Whoever was only brought here begins the fight with a single foe himself.
+bool LeavesFoeToPlayer(const _TextData_QuestInfo_New& quest) {
+    if (!QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) return false;
+    const Ref<NPC> foe = NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
+    if (!foe || !foe->Row()) return false;
+    TellOfFoe(*foe);
+    return true;
+}
+
 // Who walks on meanwhile, or is spoken to, has something else to do.
 Routine TalkThere(int quest) {
     constexpr float Look = 0.5f, Patience = 15; // seconds
@@ -165,9 +185,11 @@ Routine TalkThere(int quest) {
         if (!arrival) arrival = own->finaltilexy;
         if (TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
         if (UIManager::instance->HasOpenWindow()) continue;
-        for (const std::shared_ptr<QuestData_Main>& held :
-             TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
-            if (held && held->iQuestIndex == quest && held->bProgress && QuestWay::Begin(*held)) co_return;
+        const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+        for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
+            if (held && held->iQuestIndex == quest && held->bProgress &&
+                (LeavesFoeToPlayer(*quests.Find(quest)) || QuestWay::Begin(*held)))
+                co_return;
     }
 }
 const int arrives = FieldNews::OwnCharacterAppears.Add([] {

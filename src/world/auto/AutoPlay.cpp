@@ -33,6 +33,7 @@ bool AutoPlay::StartAutoPlay() {
     StopCo();
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
+    lastPreyAt = Clock::GameTime();
     hasHunted = isLeavingTold = false;
     quest = 0;
     prey.Clear();
@@ -152,7 +153,12 @@ bool AutoPlay::FindTarget_New(bool ClearAction) {
 
 bool AutoPlay::RandomMove() {
     constexpr int UsualDistance = 7;
+    constexpr float QuietInSiege = 25; // seconds; between two waves of soldiers it is less
     Control().ClearAllAction();
+    if (Clock::GameTime() > lastPreyAt + QuietInSiege && SiegeRules::GoToFront()) {
+        lastPreyAt = Clock::GameTime();
+        return false;
+    }
     if (const std::optional<Int3> goal = SiegeRules::NextGoal())
         if (const List<Int3> way = Journey::WayTo(*goal); !way.Empty()) return Control().SetDestTile(way[0]), true;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
@@ -183,6 +189,7 @@ void AutoPlay::NotePrey(const Int3& place) {
     constexpr int Apart = 10, Most = 4;
     if (std::exchange(preyMap, Game().MyMapIndex) != Game().MyMapIndex) prey.Clear();
     vain = 0;
+    lastPreyAt = Clock::GameTime();
     if (std::ranges::any_of(prey, [&](const Int3& at) { return SquaredDistance(at, place) < Apart * Apart; })) return;
     prey.Add(place);
     if (prey.Count() > Most) prey.RemoveAt(0);

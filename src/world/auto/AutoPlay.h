@@ -74,6 +74,7 @@ private:
 
     int quest = 0;              // for which it hunts
     bool hasHunted = false;     // since the start
+    float lastPreyAt = 0;       // game time; or when he was brought to where there should be some
     bool isLeavingTold = false; // that the bag takes no more, since then
     List<Int3> prey;            // some places, the next to be looked at first
     int preyMap = 0, vain = 0;  // steps since the last one

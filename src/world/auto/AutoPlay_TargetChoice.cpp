@@ -207,6 +207,7 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) 
         const _TextData_NPCInfo_New* row = npc->Row();
         if (!row || SiegeRules::IsOwnSide(*npc)) return false;
         if (!bFromStick && !AttackRules::IsOpponent(*npc, AttackWay::Hunt)) return false;
+        if (!bFromStick && SiegeRules::IsGate(row->iNPC_Index) && SiegeRules::IsPassed(*npc)) return false;
         return row->iNPC_Index == 0 || !game.bIsTargetHuntMode || IsHunted(row);
     }
     if (element->myType == CharacterType::PC) return AttackRules::IsOpponent(*element, AttackWay::Hunt);

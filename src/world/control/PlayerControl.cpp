@@ -10,6 +10,8 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
+#include "game/rules/AttackRules.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
@@ -162,6 +164,19 @@ void PlayerControl::PushStickByKeys() {
     pushedByKeys = pushes;
 }
 
+// A blow, a spell or a step aside interrupts a fight and doesn't end it: whoever still stands there goes on.
+static void GoOnFighting(PlayerControl& control) {
+    constexpr float Moment = 1;
+    const bool isIdle = control.AttackButtonStatus() && control.WhyNotAct() == 0 &&
+                        control.GetTargetType() == PlayerControl::CharacterTarget &&
+                        !control.IsDelayed("DelayedContinueAct") &&
+                        !(Game().autoPlay && Game().autoPlay->autoPlaytoggle);
+    const Ref<NPC> foe = isIdle ? control.targetclickable.As<NPC>() : nullptr;
+    if (foe && AttackRules::IsOpponent(*foe, AttackWay::Blow) &&
+        Game().GetCurrentTileType().find("Safe_TILE") == std::string::npos)
+        control.DelayedContinueAct_Delay(Moment);
+}
+
 void PlayerControl::InputProcess() {
     if (!GameMain::Instance || !GameScreen::HasControls()) return;
     if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->myPC) return;
@@ -176,6 +191,7 @@ void PlayerControl::InputProcess() {
             ActNext("OnMouseUp JoyStick Released");
         }
     }
+    GoOnFighting(*this);
     CheckOverGameObject();
     OnMouseUp_New();
 }

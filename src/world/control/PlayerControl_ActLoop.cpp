@@ -96,7 +96,10 @@ bool PlayerControl::ActNext(const std::string& note) {
         ClearAllAction();
         return false;
     }
-    if (OwnCharacter()->IsStiffen()) return false;
+    if (OwnCharacter()->IsStiffen()) {
+        DelayedContinueAct_Delay(CoolDownRetrySeconds);
+        return false;
+    }
     if (Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(*OwnCharacter())) {
         DelayedContinueAct_Delay(CoolDownRetrySeconds);
         return false;

@@ -28,6 +28,7 @@
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PickingObject.h"
 #include "world/control/PressedTile.h"
@@ -65,8 +66,8 @@ bool IsFoe(const Clickable& who, bool attacks) {
            AttackRules::IsOpponent(who, AttackWay::Blow);
 }
 
-// Small and quick ones are easily missed: a press beside one that the quest wants is meant for it, and so is a second
-// press near the chosen one. Whoever fights already steps aside.
+// Small and quick ones are easily missed: a press beside one that the quest wants is meant for it, or beside one that
+// has come to be fought, and so is a second press near the chosen one. Whoever fights already steps aside.
 Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
     constexpr float SecondPress = 3; // seconds
     if (control.AttackButtonStatus() || Game().bautoQuest) return nullptr;
@@ -77,7 +78,7 @@ Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
         if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || !IsFoe(*npc, false)) continue;
         if (!control.isTargetMine(object)) continue; // left to whom it belongs, and he may walk there
         const bool isChosen = isSecond && control.targetclickable == object;
-        if ((isChosen || npc->IsSoughtForQuest()) &&
+        if ((isChosen || npc->IsSoughtForQuest() || (npc->Row() && IsVisitor(*npc->Row()))) &&
             PlayerControl::CheckDIstance(tile, npc->finaltilexy, isChosen ? 2 : 1) && (isChosen || !meant))
             meant = object;
     }

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/News.h"
+#include "game/rules/SiegeRules.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -33,7 +34,10 @@ void FieldObjectManage::FOVProcess() {
         const Int3 tile = object->finaltilexy;
         if (CheckIsometricFOV(size, center.X, center.Y, tile.X, tile.Y)) continue;
         const Ref<Character> character = object.As<Character>();
-        if (character && !character->IsFading() && character->deadOrAlive == DeadOrAlive::ALIVE)
+        const Ref<NPC> npc = object.As<NPC>();
+        // Else a way would lead through a shut gate until it is seen again, and back.
+        const bool staysShut = npc && SiegeRules::IsGate(npc->Index());
+        if (character && !staysShut && !character->IsFading() && character->deadOrAlive == DeadOrAlive::ALIVE)
             _OccupiedManage.RemoveOccupiedBlocks(unique, tile, character->tileSize);
         RemoveFieldObject(unique);
     }

@@ -125,6 +125,13 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
         if (*step.Says) {
             EXPECT_TRUE(IsShown(notice->Heading));
             EXPECT_EQ(notice->Text_Heading->GetText(), "성1");
+            auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+            defines.Set("CastleOnOff", "1");
+            notice->ClickNotice();
+            Pass(0.5);
+            EXPECT_TRUE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Siege)) << "it leads to the ways there";
+            UIManager::instance->UIClose(enum_UICon::UICon_Siege);
+            defines.Set("CastleOnOff", "0");
         }
         EXPECT_EQ(Game().dic_Castle.Empty(), step.Forgets);
         EXPECT_EQ(Game().castleSieges.Get(Type::MainCastle).uCastleWarEnd_TimeStamp, 77u);

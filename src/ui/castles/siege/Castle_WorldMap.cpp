@@ -15,6 +15,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -37,8 +38,8 @@ COMPONENT(Castle_WorldMap, CastleMapView,
           ACTIONS(OnClickWarp, OnClickWarp_Request))
 
 namespace {
-constexpr int Yard = 1, FirstOfDefenders = 2, FirstOfAttackers = 7; // places to go
-constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4;           // the inner gate again, on each of its other signs
+constexpr int Yard = 1, FirstOfDefenders = 2, FirstOfAttackers = CastleAction::CampOfAttackers; // places to go
+constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4; // the inner gate again, on each of its other signs
 
 template <typename Part>
 void ShowAll(const List<Ref<Part>>& parts, bool on) {
@@ -292,7 +293,7 @@ bool Castle_WorldMap::CanVolunteer() const {
 void Castle_WorldMap::WarpUse_Check() {
     if (CanVolunteer()) {
         ShowWarp(true, true, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
-        return WriteText(Text_WhyNot, Words("UI.SIEGE.ERROR.MSG.18"));
+        return WriteText(Text_WhyNot, Words("UI.SIEGE.VOLUNTEER.HOW"));
     }
     if (_CastleTeam == CastleTeam::None)
         return ShowWarp(false, false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),

@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -24,6 +25,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_SiegeMove, Component, FIELDS(go_OutWarpPoint, go_InWarpPoint, Castle_WorldMap),
           ACTIONS(OnClickOutMove))
@@ -54,11 +56,19 @@ static void Update_Castle() {
 }
 static const int siegeHasNews = Notices::Of(BadgeNews::CastleNews).Add(&Update_Castle);
 
+void Uicon_Siege::OpenWays() {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Siege, [](enum_UICon kind) {
+        if (const Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(Ways);
+    });
+}
 void Uicon_Siege::Open() {
     if (CastleViews::AreOff()) return;
     UICon::Open();
     Object().SetAsLastSibling();
-    TabClick(Declarations);
+    // Who has no clan to declare anything looks for a way to take part.
+    const Siege_State siege = Game().Base_SiegeState;
+    const bool isAhead = siege == Siege_State::Ready || siege == Siege_State::Eve || siege == Siege_State::Ing;
+    TabClick(isAhead && OwnClanUnique() == 0 ? Ways : Declarations);
 }
 void Uicon_Siege::Close() {
     PlayMusic(Declarations);

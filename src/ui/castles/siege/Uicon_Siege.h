@@ -14,6 +14,7 @@ enum class SiegeConfirmType : int32_t;
 
 class Uicon_Siege : public UICon {
 public:
+    static void OpenWays(); // into the siege, also for volunteers
     void Open() override;
     void Close() override;
     void TabClick(int iTabNum);

@@ -31,6 +31,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/RisesInSiege.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -61,8 +62,7 @@ bool CanReviveOnTheSpot() {
 
 // Who attacks a castle in a siege says first where to come back. The other battles for castles have no such places.
 bool ChoosesPlaceFirst() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return IsOnCastleMap() && Game().iNowCastleIndex == 0 && own && own->castleteam == SiegeRules::Attackers;
+    return RisesInSiege::IsThere() && OwnCharacter()->castleteam == SiegeRules::Attackers;
 }
 
 std::string NameOfMonster(const Ref<Clickable>& killer) {
@@ -98,6 +98,10 @@ std::string WhyNotHealed() {
     return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
                                         List<std::string>{"<ITEM>", "<COUNT>"},
                                         {potion->GetName(false), std::to_string(count)});
+}
+std::string WhatHelps() {
+    const std::string why = WhyNotHealed();
+    return why.empty() && RisesInSiege::IsThere() ? Words("UI.DEATH.IN_SIEGE") : why;
 }
 std::string LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
@@ -233,7 +237,7 @@ void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int i
     Text_Name->SetText(DefeatedBy(uKillUnique));
     Text_Message->SetText(SaidBy(uKillUnique, strKillMsg));
     Text_LevelDown->SetText(LossOf(iLossExp));
-    Text_NoPotions->SetText(WhyNotHealed());
+    Text_NoPotions->SetText(WhatHelps());
     TextColours::SetTextColor(iLossExp == 0 ? enum_TextColor::Green : enum_TextColor::Red, Text_LevelDown);
     for (int i = 0; i < Arr_listItem_Item_s.Count() && i < static_cast<int>(restoreItem.size()); ++i) {
         const auto item = std::make_shared<ItemLiveData_New>(restoreItem[i].ItemInfo);
@@ -275,10 +279,7 @@ void UICon_Death::Revive(int way) {
 
 void UICon_Death::ClickResurrection() {
     if (!ChoosesPlaceFirst()) return Revive(CP_Resurrection::AtSafePlace);
-    UIManager::instance->UIOpen(Kind::UICon_Siege, [](Kind kind) {
-        constexpr int ways = 2;
-        if (Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(ways);
-    });
+    Uicon_Siege::OpenWays();
 }
 
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {

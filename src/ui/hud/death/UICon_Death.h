@@ -26,7 +26,7 @@ public:
     void Revive(int way); // a CP_Resurrection::Way
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace, Text_PriceOnTheSpot;
-    Ref<Text> Text_NoPotions; // that none was drunk, and why
+    Ref<Text> Text_NoPotions; // that none was drunk, and why; or what helps in a siege
     Ref<Skeleton> Ani_Death;
     Ref<SceneObject> LostItemListCon, _Obj_Resurrection_On_Currunt_Tile;
     Ref<SceneObject> Contents; // all of this text; the older screen has its own

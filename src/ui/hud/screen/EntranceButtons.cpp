@@ -12,12 +12,14 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
@@ -59,8 +61,23 @@ struct CastleStep {
 };
 } // namespace
 
+// Who has no clan is led to the siege that takes volunteers, once there is one, and to nothing beside it.
+static bool HasSiegeToJoin() {
+    using enum Siege_State;
+    const Siege_State siege = Game().Base_SiegeState;
+    return OwnClanUnique() == 0 && (siege == Ready || siege == Eve || siege == Ing);
+}
+static bool IsInSiege() {
+    return IsOnCastleMap() && Game().iNowCastleIndex == 0;
+}
+
 // --- What comes next at the castle. The choice is made anew each second, so that it goes on by itself.
 
+static void ShowWayToCastle(const EntranceButtons& buttons) {
+    bool isOffered = false;
+    for (const auto& [number, offered] : buttons._Dic_CastleWarp) isOffered |= offered;
+    ShowPart(buttons._CastleWarpCon, isOffered && !IsInSiege() && !HasSiegeToJoin());
+}
 void EntranceButtons::SetCastleQuickTime() {
     Screen().CancelDelayed("CastleQuickTimeProcess");
     CastleQuickTimeProcess();
@@ -108,7 +125,8 @@ void EntranceButtons::CastleQuickTimeProcess() {
     strCastleQuickTime = TimeIn(strCastleQuickTime, left);
     // At the castle its panel counts, and the button tells how the towers stand.
     WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
-    ShowPart(Button_CastleOpen, true);
+    ShowPart(Button_CastleOpen, IsInSiege() || !HasSiegeToJoin());
+    ShowWayToCastle(*this);
 }
 void EntranceButtons::CastleQuickTimeOff() {
     Screen().CancelDelayed("CastleQuickTimeProcess");
@@ -128,6 +146,7 @@ static constexpr CastlePhases PhasesOfServers{ToInt(WORLD_CASTLE_TIME_STATE::WOR
                                               ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END)};
 void EntranceButtons::ClickCastleOpen() {
     EndSaveMode();
+    if (IsInSiege()) return Uicon_Siege::OpenWays(); // how that one stands
     const CastleState& castles = Game();
     const bool isWorld = castles._iCastleTimeIndex == CastleOfServers;
     const auto tellNothing = [] { ToastWords("UI.CASTLE_QUICK.NOTHING_TO_SEE"); };
@@ -156,9 +175,7 @@ void EntranceButtons::CastleOpen(int uicon) {
 
 void EntranceButtons::SetCastleWarpActive(int castle, bool on) {
     _Dic_CastleWarp.Set(castle, on);
-    bool isOffered = false;
-    for (const auto& [number, offered] : _Dic_CastleWarp) isOffered |= offered;
-    ShowPart(_CastleWarpCon, isOffered);
+    ShowWayToCastle(*this);
 }
 
 // --- The banner with the days to the next siege. Both kinds of castles share it.

@@ -31,9 +31,11 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -125,7 +127,11 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
         Set_Free_For_All_RemainTime(seconds);
         Init_Free_For_All();
         break;
-    default: SiegeIcon_Reset(); return SiegeTime_Reset();
+    default:
+        if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
+            older->NoticeAlarmManager_->SiegeIsOver();
+        SiegeIcon_Reset();
+        return SiegeTime_Reset();
     }
     CastleState_Tab();
     if (stage != Ready && Temp_SiegeState != stage) {
@@ -382,16 +388,25 @@ static void Break(const std::function<bool(int npc)>& isMeant) {
     if (nearest) MapGround::LeadTo(nearest->vecPos);
 }
 
+// The board belongs to whoever has it; out of view the names tell.
+static bool IsHeldByOwnSide(const SiegePanel& panel) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const auto* npc = dynamic_cast<const NPC*>(object.Get());
+        if (npc && npc->Index() == SiegeRules::SignBoard && npc->deadOrAlive == DeadOrAlive::ALIVE)
+            return SiegeRules::IsOwnSide(*npc);
+    }
+    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
+    const Ref<Text>& taker = panel.Text_CastleOccupy;
+    if (!clan) return SideOfPlayer() == SiegeRules::Attackers; // volunteers have come to take it
+    return taker && taker->GetText() == PlayerText(clan->MunpaName);
+}
+
 namespace {
 enum class Goal { Gates, Inner, Board, Retake, Defend, DefendInner, Guard, Hold };
 Goal GoalOf(const SiegePanel& panel) {
     const bool attacks = SideOfPlayer() == SiegeRules::Attackers;
-    if (IsShown(panel.OccupyCon)) { // a clan is taking the castle
-        const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-        const Ref<Text>& taker = panel.Text_CastleOccupy;
-        const bool isOwn = clan && taker && taker->GetText() == PlayerText(clan->MunpaName);
-        return isOwn ? Goal::Hold : Goal::Retake;
-    }
+    if (IsShown(panel.OccupyCon)) // a clan is taking the castle
+        return IsHeldByOwnSide(panel) ? Goal::Hold : Goal::Retake;
     if (panel.isBoardThere) return attacks ? Goal::Board : Goal::Guard;
     if (IsBreached(panel)) return attacks ? Goal::Inner : Goal::DefendInner;
     return attacks ? Goal::Gates : Goal::Defend;
@@ -434,10 +449,15 @@ void SiegePanel::GoToGoal() {
     }
 }
 void SiegePanel::ShowGoal() {
-    const bool isFought = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && Game().Base_SiegeState == Ing &&
-                          SiegeStart_LimitTime != 0 && !isDecided;
-    ShowPart(SiegeGoalCon, isFought);
-    if (isFought) WriteText(Text_SiegeGoal, Words(NameOf(GoalOf(*this))));
+    const Siege_State stage = Game().Base_SiegeState;
+    const bool isAhead = stage == Ready || stage == Eve;
+    const bool takesPart = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && (isAhead || stage == Ing) &&
+                           SiegeStart_LimitTime != 0 && !isDecided;
+    ShowPart(SiegeGoalCon, takesPart);
+    if (!takesPart) return;
+    const char* soon =
+        SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
+    WriteText(Text_SiegeGoal, Words(isAhead ? soon : NameOf(GoalOf(*this))));
 }
 
 // --- The clan that is taking the castle, and the sign over what it must hold

@@ -19,10 +19,11 @@
 COMPONENT(CastleProcess, Component, FIELDS(CastleType), ACTIONS(CastleMission))
 
 namespace {
-void Announce(const std::string& text, float seconds, const std::string& heading = "") {
+void Announce(enum_CastleType type, const std::string& text, float seconds, const std::string& heading = "") {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->NoticeAlarmManager_) return;
     root->NoticeAlarmManager_->SetAlarm(text, seconds, seconds, false, "drum1", heading);
+    if (type == enum_CastleType::MainCastle) root->NoticeAlarmManager_->LeadToSiege();
 }
 // Each siege has its volunteers, and all are called with the same words.
 std::string SiegeName(enum_CastleType type) {
@@ -92,28 +93,29 @@ void CastleProcess::SetCastleState(enum_CastleState now, uint32_t warEnd) {
     } else if (now == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
         DataClear();
     } else if (now == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
-        Announce(ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(warEnd))),
+        Announce(CastleType,
+                 ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(warEnd))),
                  5, SiegeName(CastleType));
         Button_CastleWarp::CastleWarpIcon();
     } else if (now == WarWait && comesFrom({MercenaryRecruit})) {
-        Announce(Words("CastleProcess.SetCastleState.49.81"), 5, SiegeName(CastleType));
+        Announce(CastleType, Words("CastleProcess.SetCastleState.49.81"), 5, SiegeName(CastleType));
     }
 }
 
 void CastleProcess::CastleBroadCast(uint32_t uType) {
     const Speech& speech = SpeechOf(CastleType);
     const std::string name = CastleType == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : "";
-    if (uType == SiegeNews::Soon) Announce(name + Said(speech.Soon), 5);
+    if (uType == SiegeNews::Soon) Announce(CastleType, name + Said(speech.Soon), 5);
     if (uType >= SiegeNews::StartsForOwner && uType <= SiegeNews::StartsForAll) {
         const Beginning& start = speech.Starts[uType - SiegeNews::StartsForOwner];
-        Announce(CountDownOf(speech, start, name), 1);
+        Announce(CastleType, CountDownOf(speech, start, name), 1);
         strInvoke = Said({start.Line + 6, 29});
         After("CastleMission", 10);
     }
-    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(Said(speech.WayBack), 1);
+    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(CastleType, Said(speech.WayBack), 1);
 }
 void CastleProcess::CastleMission() {
-    Announce(strInvoke, 1);
+    Announce(CastleType, strInvoke, 1);
 }
 
 void CastleProcess::DataClear() {

@@ -1,0 +1,139 @@
+// The soldiers who attack the castle of a server, and the warriors of its owner who come back for the board.
+#include "server/castles/CastleWar.h"
+#include "server/castles/Guards.h"
+#include "server/castles/War.h"
+#include "tables/castles/TextData_CastleInfo.h"
+
+namespace Server {
+
+using SiegeRules::SignBoard, SiegeRules::InnerGate, SiegeRules::ListedObjects;
+
+std::string CaptainOf(const GameServer& server, const CastleWar& war) {
+    const Invented::Clan* clan = InventedClan(war.By);
+    return !clan || PlayedClan(server, war.By) ? "" : clan->Master;
+}
+int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war) {
+    int highest = 0;
+    if (war.By == 0) return highest;
+    for (const Session* each : server.Players())
+        if (each->Channel == session.Channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)
+            highest = std::max(highest, each->Playing->Self->Level);
+    return highest;
+}
+// They come before the south gate, from where they go on as far as the way is free.
+Spot PlaceOf(Front front) {
+    return front == Front::OuterGate ? Spot{29, 61} : front == Front::InnerGate ? Spot{44, 61} : Spot{54, 52};
+}
+
+namespace {
+constexpr Spot Camp{20, 61};
+
+// Whoever has the board against an owner that nobody plays has to hold it against his warriors, who come back for it.
+// They have been wounded before; the fewer of them are left, the longer the board stands.
+bool WinBack(GameServer& server, Session& session, CastleWar& war) {
+    constexpr int Wounds = 60;           // percent
+    constexpr uint32_t SecondsOfOne = 2; // in which each of them takes a percent of the board
+    const uint32_t owner = OwnerOn(server, session.Channel).Clan;
+    if (war.DecidedAt == 0 || war.Taker == owner) return false;
+    Field& field = server.FieldOn(session, CastleMap);
+    if (!std::exchange(war.AreBack, true)) {
+        field.Raise(EscortWarriors);
+        field.Batter(EscortWarriors, Wounds);
+        TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
+    }
+    const int left = field.CountOf(EscortWarriors);
+    if (left == 0) return false;
+    war.Batters = owner;
+    field.Batter(SignBoard, (left + static_cast<int>(server.Clock() % SecondsOfOne)) / static_cast<int>(SecondsOfOne));
+    return true;
+}
+
+// Players who get as far as the board find its last defenders there, and once more when it is half broken, as long as
+// there is time to get past them.
+void StandBeforeBoard(GameServer& server, Session& session, CastleWar& war) {
+    constexpr std::array From{100, 50}; // percent of the board
+    constexpr int Wounds = 75;
+    constexpr uint32_t Needed = 5 * Days::Minute;
+    Field& field = server.FieldOn(session, CastleMap);
+    const int left = field.PercentOf(SignBoard);
+    if (war.DecidedAt != 0 || server.Clock() + Needed > war.Start + WarLasts || war.Stands == From.size() ||
+        left == 0 || left > From[war.Stands] || field.CountOf(EscortWarriors) > 0)
+        return;
+    ++war.Stands;
+    field.Raise(EscortWarriors);
+    field.Batter(EscortWarriors, Wounds);
+    TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판 앞을 막아섰습니다!");
+}
+
+int PaceOfSoldiers() { // the more when it is only tried out
+    return Invented::AreRich ? 4 : 1;
+}
+int WavesOfSoldiers() {
+    return Invented::AreRich ? 5 : 8;
+}
+// False while none are there. When they have fallen others come, so many times.
+bool ComeInWaves(GameServer& server, Session& session, CastleWar& war) {
+    constexpr uint32_t Pause = 20;
+    Field& field = server.FieldOn(session, CastleMap);
+    if (field.PercentOf(Soldiers) > 0) return true;
+    const uint32_t now = server.Clock();
+    const int left = WavesOfSoldiers() - war.Wave;
+    if (left == 0) return false;
+    if (war.WaveAt == 0 && war.Wave != 0) {
+        war.WaveAt = now + Pause / static_cast<uint32_t>(PaceOfSoldiers());
+        TellThere(server, session, NoticeLook::Banner,
+                  left == 1 ? "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!"
+                            : fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", left));
+    }
+    if (now < war.WaveAt) return false;
+    war.WaveAt = 0;
+    ++war.Wave;
+    field.Raise(Soldiers, war.By, war.At == Front::Board ? PlaceOf(Front::InnerGate) : Camp);
+    field.March(Soldiers, PlaceOf(war.At));
+    return true;
+}
+void Advance(GameServer& server, Session& session, CastleWar& war, Hero* owner) {
+    Field& field = server.FieldOn(session, CastleMap);
+    field.March(Soldiers, PlaceOf(war.At));
+    field.March(AlliedWarriors, PlaceOf(war.At));
+    if (war.At == Front::Board) {
+        war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);              // nobody breaks it alone
+        field.Batter(SiegeRules::SouthGate, 100);                          // from within
+        if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[1]); // he carries its power
+        return;
+    }
+    PostGuards(server, field, owner, OwnCastle,
+               {.AtGate = Spot{41, 61}, .LevelOfFoes = war.LevelOfFoes, .AreAll = false});
+    TellThere(server, session, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
+}
+} // namespace
+
+bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, Hero* owner) {
+    Field& field = server.FieldOn(session, CastleMap);
+    const Front at = war.IsInnerOpen                               ? Front::Board
+                     : field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate
+                                                                   : Front::OuterGate;
+    if (std::exchange(war.At, at) != at) Advance(server, session, war, owner);
+    const bool areThere = ComeInWaves(server, session, war);
+    const bool isHelped = std::ranges::any_of(PeopleOfWar(server, session, true), [](const Session* each) {
+        return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
+    });
+    if (!areThere && war.Wave == WavesOfSoldiers() && !isHelped) // players who are still there go on without them
+        return false;
+    const int pace = PaceOfSoldiers();
+    const bool isHeld =
+        areThere && Clash(server, field, owner, OwnCastle, war.At == Front::Board ? Post::Within : Post::AtGate, pace);
+    if (isHelped && !owner && war.At == Front::Board) StandBeforeBoard(server, session, war);
+    if (isHelped && !owner && WinBack(server, session, war)) return true;
+    if (!areThere || isHeld || war.Taker == war.By) return true;
+    const int building = war.At == Front::OuterGate   ? SiegeRules::SouthGate
+                         : war.At == Front::InnerGate ? InnerGate
+                                                      : SignBoard;
+    const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
+    constexpr int OfSoldier = 340, Firmness = 8; // hundredths of a percent a second; the latter as if of higher levels
+    war.Batters = war.By;
+    field.Assail({building}, Soldiers, OfSoldier * pace / (LevelOf(server, owner, OwnCastle, defender) + Firmness));
+    return true;
+}
+
+} // namespace Server

@@ -1,0 +1,34 @@
+// What a siege has brought the player, at its end.
+#include "protocol/SiegeReport.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/Localization.h"
+#include "game/texts/Words.h"
+#include "handlers/Receives.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/castles/CastleUIContainer.h"
+
+// Volunteers fetch theirs where they see who has done how much.
+static void LeadToArmyPay(int coins) {
+    if (coins == 0) return;
+    GameScreen::Ask(GameMain::GetTranslationFile("UI.SIEGE.REPORT.ARMY_PAY", "<COINS>", Amount(coins)),
+                    [] { CastleUIContainer::OpenForVolunteers(); });
+}
+
+static void ReceiveReport(const SP_SIEGE_REPORT& packet) {
+    const std::string heading = Localization::Say(packet.strHeading.Text()),
+                      deeds = Localization::Say(packet.strDeeds.Text());
+    const auto next = [pay = packet.i32ArmyPay] { LeadToArmyPay(pay); };
+    if (packet.i64Coins == 0 && packet.i64Exp == 0 && packet.i32Item == 0)
+        return GameScreen::Notice(deeds, next, heading);
+    List<int> items, counts;
+    List<bool> bound;
+    if (packet.i32Item != 0) {
+        items.Add(packet.i32Item);
+        counts.Add(packet.i32ItemCount);
+        bound.Add(false);
+    }
+    UIManager::instance->ConfirmWin_Reward(heading, deeds, next, items, bound, counts, enum_CostType::Coin,
+                                           static_cast<int>(packet.i64Coins), packet.i64Exp);
+}
+static const Receives<ReceiveReport> siegeReport;
