@@ -107,7 +107,7 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
     constexpr std::array advice{
         "붉은 땅에서 물러서게!",         "달려들면 옆으로 비켜서게!",        "몸을 굳히면 무공으로 치게!",
         "졸개부터 쓰러뜨리게!",          "붉은 땅에서 물러섰다가 쫓아가게!", "졸개부터 쓰러뜨리게!",
-        "어둠이 내리면 횃불 곁에 서게!", "비늘이 빛나면 손을 멈추게!",       "돌 해태 곁에서 돌진을 받게!",
+        "어둠이 내리면 횃불 곁에 서게!", "몸이 빛나면 손을 멈추게!",       "돌 해태 곁에서 돌진을 받게!",
         "기를 모으면 무공을 쏟아붓게!"};
     const auto npc = std::ranges::find(npcs, killer, &Npc::Id);
     if (npc == npcs.end()) return;

@@ -82,6 +82,10 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     menu->ClickParty();
     EXPECT_EQ(Sent().Count(), 1);
     Sent().Clear();
+    party.PartyState_ = PartyState::None;
+    menu->ClickParty();
+    EXPECT_EQ(party.strAppliedTo, "임꺽정") << "who has no party either is invited by that name";
+    Sent().Clear();
 
     other->userName = me->userName;
     menu->ClickFriend();

@@ -110,10 +110,9 @@ void TopQuickMenuCon::ClickFriend() {
 
 void TopQuickMenuCon::ClickParty() {
     if (!clickable) return;
-    const auto ask = [this](int type) { Game().networkMain->Party(clickable->unique, type); };
     switch (PartyWithChosen(*clickable)) {
-    case PartyChance::Alone: return ask(PartyAction::Apply);
-    case PartyChance::HasRoom: return ask(PartyAction::Invite);
+    case PartyChance::Alone: return AskAboutParty(PartyChance::Alone, clickable->userName);
+    case PartyChance::HasRoom: return Game().networkMain->Party(clickable->unique, PartyAction::Invite);
     case PartyChance::Together: return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.1");
     case PartyChance::IsMember: return OlderToast("TopQuickMenuCon.ClickParty.176.77");
     case PartyChance::IsFull: return OlderToast("TopQuickMenuCon.ClickParty.165.81");
