@@ -64,7 +64,7 @@ void WinStep(GameServer& server, Session& session) {
 }
 
 int RaidOfDay(const World& world, const Hero& hero, uint32_t clock) {
-    constexpr int TakeTurns = 3, EachDay = 127;
+    constexpr int TakeTurns = 2, EachDay = 127;
     List<int> raids;
     for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
         if (row.Int("floor") == 1 && row.Int("days") == EachDay && row.Int("level") <= hero.Level)

@@ -8,7 +8,7 @@
 #include <cstdint>
 
 // Whose weapons are worth a week: some evenings lie between two of them.
-constexpr int LevelsToLongFor[]{50, 70, 100, 130, 150};
+constexpr int LevelsToLongFor[]{50, 70, 100, 110, 120, 130, 140, 150};
 
 constexpr int FirstGrownLevel = 10; // the story leads through those before
 
