@@ -84,7 +84,7 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     Sent().Clear();
     party.PartyState_ = PartyState::None;
     menu->ClickParty();
-    EXPECT_EQ(party.strAppliedTo, "임꺽정") << "who has no party either is invited by that name";
+    EXPECT_EQ(Sent<CP_Party>().strName, "임꺽정") << "it is the name that is offered to found a party for";
     Sent().Clear();
 
     other->userName = me->userName;
