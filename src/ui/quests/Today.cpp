@@ -67,7 +67,8 @@ bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span, const char
         hasReward |= progress->IsClear && !progress->bReward;
     }
     if (done >= all && !hasReward) return false;
-    goals.Add({Words(when), Words("UI.TODAY.MISSIONS"), fmt::format("{} / {}", done, all), [span] {
+    const std::string left = hasReward ? Words("UI.Achievement.Rewarded") : fmt::format("{} / {}", done, all);
+    goals.Add({Words(when), Words("UI.TODAY.MISSIONS"), left, [span] {
                    UIManager::instance->UIOpen(enum_UICon::UICon_Mission, [span](enum_UICon kind) {
                        ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(span));
                    });
@@ -162,7 +163,12 @@ std::string WhatWaits() {
                               level != 0 ? " " + LevelText(level) : ""));
     }
     if (const std::string week = ThisWeeksGoal(); !week.empty()) lines.Add(week);
-    if (!TodaysGoals().Empty()) lines.Add(Words("UI.TODAY.TOMORROW"));
+    if (TodaysGoals().Empty()) return Join(lines, "\n");
+    lines.Add(Words("UI.TODAY.TOMORROW"));
+    const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
+    if (const auto* floors = raids.Find(OwnState<RaidRules>().Tomorrow))
+        if (const auto* raid = floors->Get(1))
+            lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", raid->strBoss_Name));
     return Join(lines, "\n");
 }
 
