@@ -165,8 +165,8 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
 // --- Other clans
 
 void InviteToClan(Session& session, const Clan& clan, const std::string& words) {
-    session.Playing->Self->Of<ClanInvitations>().By.insert(clan.Unique);
-    SendMail(*session.Playing, clan.Name, words, {});
+    if (session.Playing->Self->Of<ClanInvitations>().By.insert(clan.Unique).second)
+        SendMail(*session.Playing, clan.Name, words, {});
 }
 
 static void ListClans(GameServer& server, Session& session, const CP_Munpa_List& request) {
@@ -356,6 +356,7 @@ static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& h
     if (isFirst) RenewMissions(server, *clan); // those that nobody has looked at yet were for others
     for (Clan::Mission& mission : clan->Missions) mission.By.erase(hero.Unique); // he has had no part in them yet
     clan->Note(ClanEvent::Joined, server.Clock(), hero.Name);
+    hero.Of<ClanInvitations>().By.erase(clan->Unique);
     hero.OwnClan = clan;
 }
 static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {

@@ -128,7 +128,11 @@ void KeepHelper(GameServer& server, Session& session) {
     if (helper && !there.Empty() && there[0].At.StepsTo(hero.At) <= Far) return;
     if (there.Empty() && (!helper || player.Listens() || hero.SideQuests.Count() >= Limits::SideQuests)) return;
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
-    if (!there.Empty()) return HideCompanions(session);
+    if (!there.Empty()) {
+        HideCompanions(session);
+        if (!PartyOf(session).Empty()) ShowCompanions(server, session, false); // the others see that he is gone
+        return;
+    }
     BeginHealing(player, server.world, helper->Quest);
     field.BringCompanion(player, Invite(server.world, helper->Name, helper->Job, 0, hero.Level), helper->Ways);
     ShowCompanions(server, session, false);

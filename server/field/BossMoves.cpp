@@ -107,7 +107,7 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
     constexpr std::array advice{
         "붉은 땅에서 물러서게!",         "달려들면 옆으로 비켜서게!",        "몸을 굳히면 무공으로 치게!",
         "졸개부터 쓰러뜨리게!",          "붉은 땅에서 물러섰다가 쫓아가게!", "졸개부터 쓰러뜨리게!",
-        "어둠이 내리면 횃불 곁에 서게!", "몸이 빛나면 손을 멈추게!",       "돌 해태 곁에서 돌진을 받게!",
+        "어둠이 내리면 횃불 곁에 서게!", "몸이 빛나면 손을 멈추게!",         "돌 해태 곁에서 돌진을 받게!",
         "기를 모으면 무공을 쏟아붓게!"};
     const auto npc = std::ranges::find(npcs, killer, &Npc::Id);
     if (npc == npcs.end()) return;
@@ -305,6 +305,18 @@ void Field::BringSummoned() {
             Bring(npc, npc.Lair = each.At);
             if (each.Kind->Like && i == 0) Announce(npc);
         }
+}
+
+// No time passes where nobody is: whoever comes next finds a boss well, and is the first to hurt it.
+void Field::EndFights() {
+    for (Npc& npc : npcs) {
+        if (!npc.IsAlive() || npc.FoughtSince == 0 ||
+            world.Of<BossMoves>().For(npc.Born ? *npc.Born : *npc.Kind).Empty())
+            continue;
+        npc.Hp = npc.Kind->Hp;
+        npc.FoughtSince = 0;
+        npc.OpenUntil = Never;
+    }
 }
 
 // Nobody fights it any more: it gets over its wounds. Who lies before it may rise there and go on.

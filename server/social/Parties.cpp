@@ -127,11 +127,12 @@ void TakeOut(GameServer& server, const std::shared_ptr<Party> party, uint32_t wh
 
 int SetUp(Session& session, const CP_Party& request) {
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    if (request.iType == PartyAction::Make && own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (request.iType == PartyAction::Make && HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (request.iType == PartyAction::Change && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
     if (!own) own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}});
     own->Limit = std::clamp(int{request.iVar1}, std::max(2, own->Members.Count()), MostMembers);
     own->Share = request.iVar2 != 0;
+    if (request.iType == PartyAction::Make) own->IsOfCompany = false;
     return SUCCESS;
 }
 

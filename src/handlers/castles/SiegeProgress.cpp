@@ -181,9 +181,9 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         return ShowDone(packet);
     }
     if (type == CastleAction::ListAllies || type == CastleAction::ListAlliedMembers) return; // there are none
-    constexpr int IsThereAlready = 3;
+    constexpr int IsThereAlready = 3, Later = 1004;
     const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle; // it looks where he is needed
-    if (type == CastleAction::Move && result == IsThereAlready && isAutomatic) return;
+    if (type == CastleAction::Move && (result == IsThereAlready || result == Later) && isAutomatic) return;
     if (const char* text = OwnTextOf(type, result)) return ToastWords(text);
     if (type == CastleAction::SetTaxes && packet._i64Value1 > 0)
         return TellCoolDown(static_cast<int>(packet._i64Value1));

@@ -12,7 +12,9 @@ int LinesFor(const RecyclingList& list, float seen) {
     return TruncateToInt<int>(seen) + std::max(Beyond, TruncateToInt<int>(list.AddExpandLine));
 }
 void AddRow(RecyclingList& list) {
-    const Ref<SceneObject> copy = SceneObject::Copy(&list.list_ListItem.Last()->Object(), &list.Content->Object());
+    SceneObject& last = list.list_ListItem.Last()->Object();
+    const Ref<SceneObject> copy = SceneObject::Copy(&last, &list.Content->Object());
+    if (last.Name().ends_with("(Clone)")) copy->SetName(last.Name()); // all copies have one name
     copy->SetLocalScale(Vector3::One);
     list.list_ListItem.Add(copy->GetComponent<ListItem>());
 }

@@ -56,12 +56,15 @@ void TalkTo(const Ref<NPC>& person) {
 void Fight(const Ref<NPC>& foe) {
     constexpr int Near = 6; // tiles
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    const auto isNear = [foe] { return !foe || TilesTo(foe->finaltilexy) <= Near; };
-    const auto strike = [foe] {
-        if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && MainScreen()) Fight(foe);
+    const auto isGone = [foe, unique = foe->unique] { return !foe || foe->unique != unique; }; // figures are used again
+    const auto isNear = [foe, isGone] { return isGone() || TilesTo(foe->finaltilexy) <= Near; };
+    const auto strike = [foe, isGone] {
+        if (!isGone() && foe->deadOrAlive == DeadOrAlive::ALIVE && MainScreen()) Fight(foe);
     };
-    if (!isNear() && !Journey::IsStraight(own, foe->finaltilexy) && Journey::To(foe->finaltilexy, strike, {}, isNear))
-        return;
+    if (!isNear() && !Journey::IsStraight(own, foe->finaltilexy)) {
+        MainScreen()->ReleaseAllToggle(); // the hunt would take somebody on the way
+        if (Journey::To(foe->finaltilexy, strike, {}, isNear)) return;
+    }
     PlayerControl& control = *Game().playerControl;
     if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
     control.SetClickedTarget_New(foe, true);

@@ -155,14 +155,14 @@ bool AutoPlay::RandomMove() {
     constexpr int UsualDistance = 7;
     constexpr float QuietInSiege = 25; // seconds; between two waves of soldiers it is less
     Control().ClearAllAction();
-    if (Clock::GameTime() > lastPreyAt + QuietInSiege && SiegeRules::GoToFront()) {
+    const bool isLimited = Game().AutoMoveControl(randomMoveDis);
+    if (!isLimited && Clock::GameTime() > lastPreyAt + QuietInSiege && SiegeRules::GoToFront()) {
         lastPreyAt = Clock::GameTime();
         return false;
     }
     if (const std::optional<Int3> goal = SiegeRules::NextGoal())
         if (const List<Int3> way = Journey::WayTo(*goal); !way.Empty()) return Control().SetDestTile(way[0]), true;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    const bool isLimited = Game().AutoMoveControl(randomMoveDis);
     if (!isLimited) randomMoveDis = UsualDistance;
     const Int3 center = isLimited ? Game().vecSavePos : own;
 
