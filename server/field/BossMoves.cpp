@@ -307,18 +307,6 @@ void Field::BringSummoned() {
         }
 }
 
-// No time passes where nobody is: whoever comes next finds a boss well, and is the first to hurt it.
-void Field::EndFights() {
-    for (Npc& npc : npcs) {
-        if (!npc.IsAlive() || npc.FoughtSince == 0 ||
-            world.Of<BossMoves>().For(npc.Born ? *npc.Born : *npc.Kind).Empty())
-            continue;
-        npc.Hp = npc.Kind->Hp;
-        npc.FoughtSince = 0;
-        npc.OpenUntil = Never;
-    }
-}
-
 // Nobody fights it any more: it gets over its wounds. Who lies before it may rise there and go on.
 void Field::GetOver(Npc& npc) {
     constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10, Near = 12;

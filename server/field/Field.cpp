@@ -167,7 +167,6 @@ void Field::Leave(Player& player) {
     gone._detail = static_cast<int>(Farewell::Fades);
     TellAbout(player.Id, gone);
     for (Player* other : players) other->Seen.erase(player.Id);
-    if (players.empty()) EndFights();
 }
 
 void Field::Move(Player& player, const CP_Move& request) {

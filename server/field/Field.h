@@ -244,7 +244,6 @@ private:
     void FollowRules(Npc& npc);
     bool IsGuarded(const Npc& npc) const;
     void GetOver(Npc& npc); // its wounds
-    void EndFights();       // of all bosses, as everybody has left
 
     // --- Who comes for a while and wants to be fought by hand (Encounters.cpp)
     void NoteHunt(const NpcKind& prey, const Player& by);
