@@ -547,7 +547,8 @@ void World::ReadDungeons() {
                 if (course.Int("type") == static_cast<int>(dungeon.Type)) {
                     dungeon.Kills = course.Int("kills");
                     dungeon.ExitSeconds = course.Int("exit");
-                    dungeon.Entries = course.Int("entries");
+                    const std::string& entries = course.Text("entries");
+                    dungeon.Entries = ParseNumber<int>(entries).value_or(Define(entries));
                     dungeon.Minutes = course.Int("minutes");
                 }
             dungeon.Key = {way.Int("way"), number("number"), number("floor")};

@@ -10,12 +10,13 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
+#include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
 
 namespace {
-constexpr int Highest = 10;
+constexpr int Highest = TextData_CastleBuildingInfo::HighestLevel;
 constexpr int MaterialOfDay = 20;
 constexpr int InventedLevels[] = {3, 5, 2, 4}; // of the buildings of clans that nobody plays
 

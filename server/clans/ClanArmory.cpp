@@ -1,6 +1,7 @@
 // The armories of clans. A master opens them one after the other; equipment that members give raises them.
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -9,7 +10,7 @@
 namespace Server {
 
 namespace {
-constexpr int HighestLevel = 10;
+constexpr int HighestLevel = Limits::ArmoryLevels;
 using namespace ClanRefusal;
 
 const Table::Row& RowOf(GameServer& server, int armory, int level) {

@@ -11,7 +11,7 @@ namespace Server {
 
 namespace {
 constexpr int Jobs = 4;
-constexpr uint32_t PerCluster = 300, CoolDown = 60; // seconds; the pause stands in the client's defines, too
+constexpr uint32_t PerCluster = 300; // seconds
 
 struct Awakenings {
     std::set<int> Open{1, 2, 3, 4, 5}; // nodes
@@ -193,7 +193,7 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
     if (own.Now != 0) End(server, session);
     if (job != 0) {
         own.Now = job;
-        own.ReadyAt = server.Clock() + CoolDown;
+        own.ReadyAt = server.Clock() + static_cast<uint32_t>(server.world.Define("Awake_Common_CoolTime"));
         answer._i32type = 1;
         answer._i32Awake = job;
         answer._RemainTime = LeftOf(server, session, job);

@@ -3,6 +3,7 @@
 #include "server/growth/ZodiacStones.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
@@ -10,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr int Kinds = 12, BestGrade = 6, OfZodiac = 3;
+constexpr int Kinds = 12, BestGrade = Limits::BestZodiacStone, OfZodiac = 3;
 
 std::map<int, int> FirstStones() { // by 100 * grade + animal
     std::map<int, int> stones;

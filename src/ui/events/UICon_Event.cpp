@@ -12,6 +12,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -177,9 +178,8 @@ void UICon_Event::ReceiveEventList() {
     UpdateBadge();
 }
 
-// From five in the morning in Korea.
 static int64_t Today() {
-    constexpr int64_t Hour = 3600, Day = 24 * Hour, Ahead = 9 - 5;
+    constexpr int64_t Hour = 3600, Day = 24 * Hour, Ahead = 9 - Limits::DayBegins; // of the clock in Korea
     return (Game().GetTImestampNowRealTime() + Ahead * Hour) / Day;
 }
 bool UICon_Event::HasNewDay() {
