@@ -8,11 +8,15 @@
 //     bool TextData_ChangeServer::ReadTextData(std::string_view text) {
 //         m_dicTextData_ChangeServer.Clear();
 //         return ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
+//             enum Column { Number = 2 }; // as the table's heading has it
 //             auto* server = NewRow<_TextData_ChangeServer>();
-//             row.Read(0, server->iIndex, server->str_ServerName, server->iServerIndex);
+//             row.Read(0, server->iIndex, server->str_ServerName);
+//             row.Read(Number, server->iServerIndex);
 //             m_dicTextData_ChangeServer.Add(server->iIndex, server);
 //         });
 //     }
+//
+// A new column goes behind the others, with its name in the heading: by that the server finds it.
 #pragma once
 
 #include "engine/Containers.h"
