@@ -144,7 +144,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         server, session, RewardType::ZodiacStone, wanted,
         [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
         [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] - !mayGo(stone) : 0; },
-        isOlder ? OlderPrices(server) : UsualPrices);
+        isOlder ? OlderPrices(server) : JoiningPrice::OfPieces);
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);
