@@ -49,7 +49,7 @@ void Count(GameServer& server, Session& session) {
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
         if (stone.Int("board") == own.Board &&
             own.Placed.at(static_cast<size_t>(stone.Int("place"))) == stone.Int("index")) {
-            gain.Add(stone, 7, Stats);
+            gain.Add(stone, stone.Place("stat1"), Stats);
             placed.push_back(stone.Int("index"));
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);

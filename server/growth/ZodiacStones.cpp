@@ -63,7 +63,8 @@ void TellStats(GameServer& server, Session& session) {
         for (int i = 0; i < worn; ++i) gain.Add(row.Pairs("stats", "values"));
     }
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
-        if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level")) gain.Add(row, 8, 4);
+        if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level"))
+            gain.Add(row, row.Place("stat1"), 4);
     const Table::Row* all = nullptr;
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotSetInfo").Rows())
         if (row.Int("level") <= std::ranges::min(own.Levels) && (!all || row.Int("level") > all->Int("level")))

@@ -15,7 +15,6 @@ struct NamedColour {
 };
 using enum enum_TextColor;
 constexpr NamedColour palette[]{
-    // clang-format off
     {White, "#FFFFFF"},
     {Red, "#FF0000"},
     {Yellow, "#F1C77E"},
@@ -56,8 +55,7 @@ constexpr NamedColour palette[]{
     {Rank_3, "#0070C0"},
     {Rank_4, "#AC75D3"},
     {Rank_5, "#FF3B3B"},
-    {Rank_6, "#D08E0F"}
-    // clang-format on
+    {Rank_6, "#D08E0F"},
 };
 constexpr bool IsInOrder() {
     for (size_t i = 0; i < std::size(palette); i++)
