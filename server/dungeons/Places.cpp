@@ -2,6 +2,7 @@
 #include "server/dungeons/Places.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Channels.h"
 #include "server/Days.h"
@@ -267,7 +268,7 @@ int SecondsLeft(const GameServer& server, const Hero& hero) {
 
 void LeadOutOfParty(GameServer& server, Session& session) {
     session.Send(SP_PARTY_DUNGEON_CLEAR());
-    EndVisitIn(server, *session.Playing->Self, SecondsToLeave);
+    EndVisitIn(server, *session.Playing->Self, Limits::SecondsToLeave);
 }
 
 void PauseFor(const GameServer& server, Hero& hero, int seconds) {

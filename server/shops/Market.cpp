@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/MarketActions.h"
 #include "server/Days.h"
 #include "server/World.h"
 
@@ -315,7 +316,6 @@ static int TabOf(int kind) {
     return tab == tabs.end() ? kind : tab->second;
 }
 SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t now) {
-    constexpr int Kinds = 10; // added to the zone
     List<Sale*> sales = OnSale(now);
     sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request) || !HasEmblems(*sale, request); });
     List<Trade_Item_New> found;
@@ -325,7 +325,7 @@ SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t n
         if (summary.m_dwLimitTime > 0) found.Add(summary);
     }
     SP_Trade_ProductList page = PageOf(found, request, [](const Trade_Item_New& summary) { return summary; });
-    page.m_iWorld = Kinds + request.m_iWorld;
+    page.m_iWorld = OtherMarketList + request.m_iWorld;
     return page;
 }
 

@@ -273,7 +273,6 @@ void TellTaxRates(GameServer& server, Session& session) {
 }
 // Who asks for them opens the market, which begins with what it recommends and with the newest things.
 static void OpenMarketPage(GameServer& server, Session& session, const CP_Tax&) {
-    constexpr int Newest = 10; // added to the zone
     Market& market = MarketOf(server);
     const auto tell = [&](int which, const List<Trade_Item_New>& kinds) {
         SP_TRADE_Recommandation_ItemIndex news;
@@ -284,7 +283,7 @@ static void OpenMarketPage(GameServer& server, Session& session, const CP_Tax&) 
     };
     for (int zone : {0, 1}) {
         tell(zone, market.Recommended(zone, *session.Playing->Self, server.Clock()));
-        tell(Newest + zone, market.Newest(zone, server.Clock()));
+        tell(OtherMarketList + zone, market.Newest(zone, server.Clock()));
     }
     TellTaxRates(server, session);
 }
