@@ -25,7 +25,7 @@ constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's a
 // --- The market
 constexpr int MarketFavorites = 20, MarketPage = 20; // things that are marked; lines of a page
 constexpr int MarketSales = 10;                      // of one player at a time, in each market
-constexpr int MarketPrice[]{10, 100};                // the lowest, here and in the market of all servers
+inline constexpr int MarketPrice[]{10, 100};         // the lowest, here and in the market of all servers
 constexpr int MarketFeeOfOlder = 5000;               // coins for each sale in the older window
 constexpr int LeastWorldRank = 4;                    // of what the market of all servers takes
 constexpr int LeastGuardedRank = 5;                  // of what can be sold to who knows a password
@@ -39,8 +39,8 @@ constexpr int BuffDays = 31; // so long ahead clans use their buffs
 
 // Coins for joining four pieces to a better one, by their grade. Those of the older windows stand in the defines.
 namespace JoiningPrice {
-constexpr std::array OfPieces{0, 2000, 3000, 4000, 5000, 6000, 10000};
-constexpr std::array OfJewels{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // gems and emblems
+inline constexpr std::array OfPieces{0, 2000, 3000, 4000, 5000, 6000, 10000};
+inline constexpr std::array OfJewels{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // gems and emblems
 } // namespace JoiningPrice
 
 // Things and places that both know by their number.
