@@ -31,8 +31,8 @@ struct EmblemTables {
             EmblemSlots& slots = Slots[{row.Int("kind"), row.Int("rank")}];
             for (int i = 0; i < 4; i++) {
                 EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
-                slot.Open = row.Int(3 + 2 * i);
-                const List<int> shapes = row.Ints(4 + 2 * i);
+                slot.Open = row.Int(row.Place("open1") + 2 * i);
+                const List<int> shapes = row.Ints(row.Place("shapes1") + 2 * i);
                 for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
                     slot.Shapes[static_cast<size_t>(shape)] = shapes[shape];
             }
@@ -134,7 +134,7 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
     const List<int> pieces(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end());
     const Joining joining = JoinFours(
         server, session, {}, pieces, [&](int kind) { return tables.RankOf(kind); },
-        [&](int kind) { return hero.Emblems[kind]; }, JewelPrices);
+        [&](int kind) { return hero.Emblems[kind]; }, JoiningPrice::OfJewels);
     SP_EMBLEM_COMBINE answer;
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     for (const auto& [kind, spent] : joining.Used) hero.Emblems[kind] -= spent;

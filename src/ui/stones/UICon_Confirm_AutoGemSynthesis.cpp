@@ -9,6 +9,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -25,7 +26,7 @@ COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _
 static constexpr int MAX_RANK = 4, Group = 4; // so many gems become one
 
 static int CostOf(int rank) { // of a group
-    return Control_UI_Synthesis::UsualCosts.at(static_cast<size_t>(rank));
+    return JoiningPrice::OfJewels.at(static_cast<size_t>(rank));
 }
 static SettingField FieldOf(int rank) {
     const SettingField& master = Settings::ETC_AutoGemSynthesis;

@@ -11,6 +11,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
+#include "protocol/Limits.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -43,7 +44,7 @@ static const bool transformRefreshes[] = {
 
 UICon_Transform::UICon_Transform()
     : SpiritWindow({.Kind = enum_UICon::UICon_Transform,
-                    .Talisman = 30030,
+                    .Talisman = KnownItem::TransformTalisman,
                     .Power = PowerOf::Transformations,
                     .Switch = Settings::Convenience_TransformSetting,
                     .Hides = &PC::showTrans,

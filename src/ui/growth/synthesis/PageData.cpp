@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 
 int PageData::CheckSeat() const {
     for (int seat = 0; seat < Seats; ++seat)
@@ -25,13 +26,13 @@ bool PageData::CheckGrade() const {
 }
 
 void PageData::CheckPrice() {
-    static constexpr std::array prices{2000, 3000, 4000, 5000, 6000, 10000};
+    constexpr std::array prices = JoiningPrice::OfPieces;
     if (!IsFull() || !CheckGrade()) {
         iPrice = 0;
         return;
     }
     const int grade = Datas[0].iGrade;
-    if (grade >= 1 && grade <= static_cast<int>(prices.size())) iPrice = prices[static_cast<size_t>(grade - 1)];
+    if (grade >= 1 && grade < static_cast<int>(prices.size())) iPrice = prices[static_cast<size_t>(grade)];
 }
 void PageData::CheckPageGrade() {
     iGrade = CheckGrade() ? Datas[0].iGrade : -1;
