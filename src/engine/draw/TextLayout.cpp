@@ -243,15 +243,23 @@ void WrapTo(PangoLayout* layout, const RichText& text, float size, float width) 
         KeepWordsWhole(layout, text.Plain);
 }
 
-// Where a text stands in the middle of its box and its last word would stand alone below it, the lines get about the
-// same length instead.
+// Whether the last line of a paragraph holds one short word.
+bool LeavesWordAlone(PangoLayout* layout, const std::string& text) {
+    const int width = pango_layout_get_width(layout), size = static_cast<int>(text.size());
+    for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
+        auto* line = static_cast<PangoLayoutLine*>(at->data);
+        const int start = line->start_index, end = start + line->length;
+        if (start == 0 || text[start - 1] == '\n' || (end < size && text[end] != '\n')) continue;
+        const bool isOneWord = text.find(' ', start) >= static_cast<size_t>(end);
+        if (isOneWord && WidthBetween(line, start, end) < width / 2) return true;
+    }
+    return false;
+}
+
+// Then all lines get about the same length, if the text stands in the middle of its box.
 void EvenOut(PangoLayout* layout, const std::string& text) {
     const int count = pango_layout_get_line_count(layout), width = pango_layout_get_width(layout);
-    if (count < 2 || width < 0) return;
-    PangoLayoutLine* last = pango_layout_get_line_readonly(layout, count - 1);
-    const int start = last->start_index, end = start + last->length;
-    if (text[start - 1] == '\n' || text.find_first_of(" \n", start) != text.npos) return;
-    if (WidthBetween(last, start, end) > width / 2) return;
+    if (count < 2 || width < 0 || !LeavesWordAlone(layout, text)) return;
     KeepWordsWhole(layout, text);
     int tooNarrow = width / 2, enough = width;
     while (enough - tooNarrow > width / 50) {
