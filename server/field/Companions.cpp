@@ -8,7 +8,7 @@ namespace Server {
 
 void Field::BringCompanion(Player& with, std::shared_ptr<Hero> who, const Manner& manner) {
     constexpr int Off = 4; // tiles: whoever waits for help isn't in the way
-    CloneOrders orders{.Role = CloneOrders::Defends, .Stats = who->Stats(world)};
+    CloneOrders orders{.Role = CloneRole::Defends, .Stats = who->Stats(world)};
     orders.Stats.Attack = std::min(orders.Stats.Attack, with.Self->Stats(world).Attack); // he helps, no more
     const uint32_t id = CallClone(with, who->Name, orders, std::max(1, orders.Stats.MaxHp * manner.Life / 100));
     CloneOf& companion = clones.at(id);

@@ -4,6 +4,7 @@
 
 #include "protocol/Combat.h"
 #include "protocol/World.h"
+#include "protocol/enums/GrowthActions.h"
 #include "server/Chance.h"
 #include "server/Player.h"
 
@@ -34,8 +35,7 @@ public:
     // Clones of players look like them, fight with their strength, and go with them when they leave. The id is another
     // one on each map. (FieldClones.cpp)
     struct CloneOrders {
-        enum { Hunts = 1, Fights, Defends };
-        int Role = Hunts;
+        int Role = CloneRole::Hunts;
         bool SparesOthers = true; // leaves them what they fight
         HeroStats Stats;          // of its master, in what it wears
     };

@@ -100,7 +100,7 @@ static constexpr int CloneSight = 8; // tiles
 
 // Only one that fights beside its master takes on players, and only those whom he could.
 Player* Field::FoeOf(const CloneOf& clone) const {
-    if (clone.Orders.Role != CloneOrders::Fights) return nullptr;
+    if (clone.Orders.Role != CloneRole::FightsPlayers) return nullptr;
     const auto isFoe = [&](const Player* other) {
         return other->IsAlive() && other->Self->At.StepsTo(clone.Home) <= CloneSight && MayFight(*clone.Master, *other);
     };
@@ -117,7 +117,7 @@ Field::Npc* Field::PreyOf(uint32_t id, const CloneOf& clone) {
         const int steps = npc.At.StepsTo(clone.At);
         if (!npc.Kind->IsMonster || !npc.IsAlive() || npc.Kind->Attack == 0 || npc.Kind->Like ||
             !MayStrike(master, npc) || npc.At.StepsTo(clone.Home) > CloneSight ||
-            (clone.Orders.Role != CloneOrders::Hunts && !fightsUs) ||
+            (clone.Orders.Role != CloneRole::Hunts && !fightsUs) ||
             (clone.Orders.SparesOthers && npc.Owner != 0 && npc.Owner != master.Id) ||
             (nearest && nearest->At.StepsTo(clone.At) <= steps))
             continue;
@@ -150,7 +150,7 @@ void Field::StepClone(uint32_t id, CloneOf& clone) {
     Player* const foe = FoeOf(clone);
     Npc* const prey = foe ? nullptr : PreyOf(id, clone);
     const Spot master = clone.Master->Self->At;
-    if (clone.Orders.Role != CloneOrders::Hunts && clone.Home.StepsTo(master) > Beside) clone.Home = master;
+    if (clone.Orders.Role != CloneRole::Hunts && clone.Home.StepsTo(master) > Beside) clone.Home = master;
     if (!foe && !prey && clone.At.StepsTo(clone.Home) <= Beside) return Stroll(id, clone);
     const Spot goal = foe ? foe->Self->At : prey ? prey->At : clone.Home;
     const int range = world.Jobs.at(clone.Master->Self->Job).Range;

@@ -25,7 +25,7 @@ struct Clone {
     uint32_t ReadyAt = 0;          // after it
     bool HasFallen = false;        // since then
     int LostHp = 0, LostMp = 0;    // of what its master has at most
-    stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = 1, .i32Setting1 = 1, .i32Setting2 = 1};
+    stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = CloneRole::Hunts, .i32Setting1 = 1, .i32Setting2 = 1};
 };
 constexpr const char* CloneNames[MostClones] = {"분신 1", "분신 2", "분신 3", "분신 4", "분신 5"};
 struct Clones {

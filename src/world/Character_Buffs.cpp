@@ -21,12 +21,7 @@
 
 namespace {
 int BitOf(e_StateModifiers state) {
-    return static_cast<int>(1u << (static_cast<uint32_t>(state) & 31));
-}
-
-bool Holds(e_StateModifiers state) {
-    using enum e_StateModifiers;
-    return state == Freeze || state == Stone || state == Stun || state == Sleep;
+    return static_cast<int>(_TextData_SpecialSkill::BitOf(state));
 }
 uint32_t foughtBeforeHold = 0;
 // With whom the player or the hunt has chosen meanwhile, else with the same foe.
@@ -373,7 +368,7 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
     FieldNews::StateChanged.Fire(*this, type, has);
     if (myType != CharacterType::YOU) return;
     Ref<Clickable> target = control ? control->GetClickedTarget() : nullptr;
-    if (control && Holds(type)) {
+    if (control && _TextData_SpecialSkill::RulesOf(type).Holds) {
         if (has && target && control->AttackButtonStatus()) foughtBeforeHold = target->unique;
         if (!has) GoOnAfterHold(*control);
     }

@@ -60,7 +60,7 @@ void Character::SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, in
 
 void Character::GetHorseModel(int pcHorseIdx) {
     if (myType == CharacterType::YOU) {
-        horseModelName = GetMyHorseModelName(pcHorseIdx);
+        horseModelName = Game().horseModelName = GetMyHorseModelName(pcHorseIdx);
     } else if (myType == CharacterType::PC) {
         PC* player = dynamic_cast<PC*>(this);
         int index = pcHorseIdx != 0 || !player ? pcHorseIdx : player->horseSkinIndex;
@@ -75,7 +75,7 @@ std::string Character::GetMyHorseModelName(int index) {
     if (index == 0 || !looks.Contains(index)) index = MainMount();
     if (index == 0) Log::Error("말을 탔는데 말 외형 인덱스가 없다...?");
     const auto* mount = MountOf(index);
-    return Game().horseModelName = mount ? mount->strMapae_Model : "";
+    return mount ? mount->strMapae_Model : "";
 }
 
 void Character::SetRide(int Horseindex, int horseSkinIdx) {

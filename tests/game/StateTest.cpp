@@ -3,6 +3,8 @@
 #include "engine/Preferences.h"
 #include "game/records/Growth.h"
 #include "game/rules/PlacedStones.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -54,6 +56,14 @@ TEST_F(GameTest, PlacedStonesAreWrittenAtOnce) {
     PlacedStones::Recall();
     EXPECT_EQ(Game().listEightStone_RegistData[2], 1103);
     Preferences().Detach();
+}
+
+TEST_F(GameTest, WithoutLocalTimeClocksShowTheKoreanHour) {
+    auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    const auto usual = defines;
+    defines.Clear();
+    EXPECT_EQ(GameMain::GetTime_ByLocal(0), 9u * 3600); // as the opening hours of dungeons count
+    defines = usual;
 }
 
 TEST(Records, CopiedDivineBeastLosesItsEngraving) {

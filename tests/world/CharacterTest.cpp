@@ -199,6 +199,7 @@ TEST_F(CharacterTest, StatesHoldAsLongAsSomethingBringsThem) {
     // Who is frozen keeps all times that run for him.
     one->Stiffness();
     one->DicAddSpecialSkill(3, 10);
+    EXPECT_NE(one->WhyNotUseSkill(), 0);
     Pass(2);
     EXPECT_EQ(one->taskQueue.Count(), 1);
     one->DicRemoveSpecialSkillBuff(3);

@@ -7,14 +7,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
-static constexpr uint32_t KoreanOffset = 9 * 3600, UsualOffset = 8 * 3600;
-
-// What is added to show times to the player.
-static uint32_t ShownOffset(uint32_t otherwise) {
-    return TextDataHolder::GetTextData_Define().Has("LocalTime") ? static_cast<uint32_t>(Clock::LocalOffsetSeconds())
-                                                                 : otherwise;
-}
-
 uint32_t GameTime::GetTimestamp(const DateTime& dateTime) {
     return static_cast<uint32_t>(RoundToInt<int64_t>(dateTime.UnixSeconds()));
 }
@@ -43,7 +35,9 @@ DateTime GameTime::LocalNow() {
     return GetDateTime_ByLocal(GetTImestampNowRealTime());
 }
 uint32_t GameTime::GetTime_ByLocal(uint32_t TimeStamp) {
-    return TimeStamp + ShownOffset(UsualOffset);
+    constexpr uint32_t KoreanOffset = 9 * 3600;
+    const bool isLocal = TextDataHolder::GetTextData_Define().Has("LocalTime");
+    return TimeStamp + (isLocal ? static_cast<uint32_t>(Clock::LocalOffsetSeconds()) : KoreanOffset);
 }
 
 std::string GameTime::GetTime() {

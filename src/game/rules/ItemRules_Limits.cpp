@@ -89,7 +89,7 @@ static const _TextData_NPCShopInfo_New* Goods(int ProductId) {
 int ItemRules::GetMaxNum_BaseOnLimit(int ProductId, bool needLimit) {
     const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
     if (!goods) return NotSold;
-    if (goods->iCashShop_LimitType1 == 0 && goods->iCashShop_LimitType2 == 0) return NoLimit;
+    if (!goods->HasLimit()) return NoLimit;
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(ProductId);
     if (!bought) {
         Log::Info("구매 한도 아이템이 등록 안되있나?{}", ProductId);

@@ -28,10 +28,7 @@ std::string GameNames::GetCampGrade(PCCampGrade_2914K campGrade) {
     return Numbered("SYSTEM.BASIC.BANGPA.GRADE.", campGrade, 1, 10);
 }
 std::string GameNames::GetJobStr(JOB_TYPE job) {
-    static constexpr const char* weapons[] = {"SWORD", "KNIFE", "SPEAR", "CLAW", "CLAW", "CLAW", "GUN"};
-    int number = static_cast<int>(job);
-    if (number < 1 || number > 7) return "";
-    return GameMain::GetTranslationFile(std::string("SYSTEM.BASIC.JOB.") + weapons[number - 1]);
+    return Game().GetJobString(ToInt(job));
 }
 std::string GameNames::GetPartisanStr(PCPartisan_2914K Partisan) {
     switch (Partisan) {

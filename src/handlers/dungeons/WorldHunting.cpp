@@ -88,13 +88,10 @@ void DungeonPackets::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
 }
 
 void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {
-    constexpr int Left = -1;
     int& floor = Game().iForsakenLand_CurFloor;
     const auto panel = InDungeon();
     if (packet.i32Reuslt == ScoreIsTooLow) {
-        const Vector2 others = BSUI_DugeonInfo::SetForsakenFloorValue(floor);
-        const bool isLeft = panel && panel->iClick_ForsakenLand_NextFloorType == Left;
-        const int wanted = TruncateToInt<int>(isLeft ? others.X : others.Y) + 1;
+        const int wanted = (panel ? panel->AskedFloor() : BSUI_DugeonInfo::SetForsakenFloorValue(floor).Right) + 1;
         GameScreen::Toast(
             GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.ScoreLimit.NotMoveFloor.Text",
                                          "<FLOOR>", std::to_string(wanted)));

@@ -50,6 +50,11 @@ namespace CloneCall {
 enum : int32_t { Summon = 1, CallBack = 2 };
 } // namespace CloneCall
 
+// What a clone is for: stCloneSetting.
+namespace CloneRole {
+enum : int32_t { Hunts = 1, FightsPlayers = 2, Defends = 3 };
+} // namespace CloneRole
+
 // Things that books take in: CP_DogamRegist, CP_SuJibRegist.
 namespace BookEntry {
 enum : int32_t { One = 0, All = 1 };

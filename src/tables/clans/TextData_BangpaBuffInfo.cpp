@@ -20,14 +20,15 @@ static const TableResource bangpaBuffInfo("Harvolen_BangpaBuffInfo", TextDataHol
 bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Name = 1, Icon, InShort, ClanLevel, InFull = 7, Goods };
         auto* buff = NewRow<_TextData_BangpaBuffInfo>();
         buff->iIndex = row.Id();
-        buff->strName = Translated(row[1]);
-        buff->strIcon = row[2].Text();
-        buff->strSimple = Translated(row[3]);
-        row.Read(4, buff->iLimitLevel, buff->iBuffAbility, buff->iBuffStat);
-        buff->strDetail = Translated(row[7]);
-        row.Read(8, buff->iGoodsTypes, buff->iGoodsValue);
+        buff->strName = Translated(row[Name]);
+        buff->strIcon = row[Icon].Text();
+        buff->strSimple = Translated(row[InShort]);
+        row.Read(ClanLevel, buff->iLimitLevel, buff->iBuffAbility, buff->iBuffStat);
+        buff->strDetail = Translated(row[InFull]);
+        row.Read(Goods, buff->iGoodsTypes, buff->iGoodsValue);
         m_dicBangpaBuffInfo.Add(row.Id(), buff);
     });
 }
@@ -76,14 +77,15 @@ static const TableResource bangpaBuffCoin_Info("Harvolen_Bangpa_CoinBuffInfo",
 bool TextData_BangpaBuffCoin_Info::ReadTextData(std::string_view text) {
     m_dicBangpaBuffInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Name = 1, Icon, InShort, ClanLevel, InFull, Goods };
         auto* buff = NewRow<_TextData_BangpaBuffCoin_Info>();
         buff->iIndex = row.Id();
-        buff->strName = Translated(row[1]);
-        buff->strIcon = row[2].Text();
-        buff->strSimple = Translated(row[3]);
-        buff->iLimitLevel = row[4].Int();
-        buff->strDetail = Translated(row[5]);
-        buff->iGoodsTypes = row[6].Int();
+        buff->strName = Translated(row[Name]);
+        buff->strIcon = row[Icon].Text();
+        buff->strSimple = Translated(row[InShort]);
+        buff->iLimitLevel = row[ClanLevel].Int();
+        buff->strDetail = Translated(row[InFull]);
+        buff->iGoodsTypes = row[Goods].Int();
         m_dicBangpaBuffInfo.Add(row.Id(), buff);
     });
 }

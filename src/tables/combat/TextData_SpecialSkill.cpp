@@ -16,34 +16,49 @@ static const TableResource specialSkill("Harvolen_SpecialSkillInfo", TextDataHol
 bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     m_dicTextData_SpecialSkill.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Index, Kind, Name = 4, Explanation, Description, Values = 10 };
         auto* state = NewRow<_TextData_SpecialSkill>();
-        if (std::optional<int> index = ParseNumber<int>(row[0].Text()))
+        if (std::optional<int> index = ParseNumber<int>(row[Index].Text()))
             state->_i32Index = *index;
         else
             Log::Error("_TextData_SpecialSkill Error _ 인덱스 에러 : 줄번호 : {}", row.Place());
         if (state->_i32Index < 0) return false;
-        row.Read(1, state->_eSpecialSkill_Kind, state->_eSpecialSkill_Effect, state->_eSpecialSkill_Target);
-        state->_strName = Localization::Translate(row[4].Text());
-        state->_strExplain = Localization::Translate(row[5].Text());
-        row.Read(6, state->_strSkillInfo_Name, state->_strIcon_Name, state->_i32Duration, state->_i32Interval);
-        for (int i = 0; i < 4; i++) row.Read(10 + i, state->_i32ArrValue[i]);
+        row.Read(Kind, state->_eSpecialSkill_Kind, state->_eSpecialSkill_Effect, state->_eSpecialSkill_Target);
+        state->_strName = Localization::Translate(row[Name].Text());
+        state->_strExplain = Localization::Translate(row[Explanation].Text());
+        row.Read(Description, state->_strSkillInfo_Name, state->_strIcon_Name, state->_i32Duration,
+                 state->_i32Interval);
+        for (int i = 0; i < 4; i++) row.Read(Values + i, state->_i32ArrValue[i]);
         m_dicTextData_SpecialSkill.Add(state->_i32Index, state);
         return true;
     });
 }
 
-bool _TextData_SpecialSkill::IsUiUpdateType(e_StateModifiers state) {
-    switch (state) {
-    case e_StateModifiers::Stun:
-    case e_StateModifiers::Blind:
-    case e_StateModifiers::Freeze:
-    case e_StateModifiers::Stone:
-    case e_StateModifiers::Sleep:
-    case e_StateModifiers::Curse:
-    case e_StateModifiers::Slow:
-    case e_StateModifiers::Poison: return true;
-    default: return false;
-    }
+// Whom a state holds the server lets neither walk nor strike. The rows don't forbid it here, too, or what it has him do
+// would be dropped: he can be pushed.
+static constexpr StateRules States[]{
+    // state, shown, holds, forbids
+    {e_StateModifiers::None, false, false, StateRules::Nothing},
+    {e_StateModifiers::Stun, true, true, StateRules::Skills},
+    {e_StateModifiers::Blind, true, false, StateRules::Nothing},
+    {e_StateModifiers::Freeze, true, true, StateRules::Skills},
+    {e_StateModifiers::Stone, true, true, StateRules::Skills},
+    {e_StateModifiers::Sleep, true, true, StateRules::Skills},
+    {e_StateModifiers::Curse, true, false, StateRules::Nothing},
+    {e_StateModifiers::Slow, true, false, StateRules::Nothing},
+    {e_StateModifiers::Binding, false, false, StateRules::Nothing},
+    {e_StateModifiers::Poison, true, false, StateRules::Nothing},
+};
+
+const StateRules& _TextData_SpecialSkill::RulesOf(e_StateModifiers state) {
+    const auto* rules = std::ranges::find(States, state, &StateRules::State);
+    return rules == std::end(States) ? States[0] : *rules;
+}
+uint32_t _TextData_SpecialSkill::BitsAgainst(StateRules::Acts act) {
+    uint32_t bits = 0;
+    for (const StateRules& rules : States)
+        if (rules.IsShown && (rules.Forbids & act) != 0) bits |= BitOf(rules.State);
+    return bits;
 }
 
 std::string _TextData_SpecialSkill::GetEffectExplain_At_OnePoint() const {

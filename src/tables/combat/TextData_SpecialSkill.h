@@ -9,16 +9,26 @@ enum class e_StateModifiers : int32_t;
 enum class enum_SpecialSkill_Kind : int32_t;
 enum class enum_SpecialSkill_Target : int32_t;
 
+// What a state does to whoever is in it. A new one is a row in TextData_SpecialSkill.cpp.
+struct StateRules {
+    enum Acts : uint32_t { Nothing = 0, Skills = 1, Blows = 2, Steps = 4, Potions = 8 };
+
+    e_StateModifiers State;
+    bool IsShown;     // sets a debuff bit and shows on the character
+    bool Holds;       // breaks off a fight, which goes on when it ends
+    uint32_t Forbids; // of the acts; it needs the debuff bit
+};
+
 class _TextData_SpecialSkill {
 public:
-    // Whether a state sets a debuff bit, numbered by its value modulo 32, and shows on the character.
-    static bool IsUiUpdateType(e_StateModifiers state);
-    // What a character can't do, as its debuff bits say: other than 0 forbids it. Bit 1 is the stun; no state that
-    // this client knows sets the others.
-    static uint32_t IsMakeCannotUseSkill(uint32_t debuffs) { return debuffs & 0x3D2; }
-    static uint32_t IsMakeCannotUseAttack(uint32_t debuffs) { return debuffs & 0x3C0; }
-    static uint32_t IsMakeCannotMove(uint32_t debuffs) { return debuffs & 0x3C0; } // the slowed go on, slowly
-    static uint32_t IsMakeCannotUsePotion(uint32_t debuffs) { return debuffs & 0xC0; }
+    static const StateRules& RulesOf(e_StateModifiers state);
+    static bool IsUiUpdateType(e_StateModifiers state) { return RulesOf(state).IsShown; }
+    static uint32_t BitOf(e_StateModifiers state) { return 1u << (static_cast<uint32_t>(state) & 31); }
+    // Those of a character's debuff bits that forbid something; 0: it can.
+    static uint32_t IsMakeCannotUseSkill(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Skills); }
+    static uint32_t IsMakeCannotUseAttack(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Blows); }
+    static uint32_t IsMakeCannotMove(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Steps); }
+    static uint32_t IsMakeCannotUsePotion(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Potions); }
     // By how much a character is slowed, in percent or as a share of 1; the given value when it isn't.
     static float GetSlowSpeed(Character& character, float fBaseReturnValue, bool NeedPer);
 
@@ -36,6 +46,9 @@ public:
     int _i32Duration = 0, _i32Interval = 0; // milliseconds
     Array<int, 4> _i32ArrValue;
     List<int> List_i32_CureItem;
+
+private:
+    static uint32_t BitsAgainst(StateRules::Acts act);
 };
 
 class TextData_SpecialSkill {

@@ -22,19 +22,20 @@ static const TableResource dailyDungeon("Harvolen_DailyDungeonInfo", TextDataHol
 bool TextData_DailyDungeon::ReadTextData(std::string_view text) {
     dic_DailyDungeon.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Index, Name = 3, Picture, ClearType = 17, Talk = 21 };
         auto* floor = NewRow<_TextData_DailyDungeon>();
-        row.Read(0, floor->iDungeon_Index, floor->iDungeon_Floor, floor->iDungeon_MapIndex);
-        floor->strDungeon_MapName = Translated(row[3]);
-        row.Read(4, floor->strDungeon_MapIconName, floor->iDungeon_RecommendedPower, floor->strDungeon_RewardIcons,
-                 floor->iDungeon_RewardExpain, floor->iDungeon_RewardCnt, floor->iDungeon_ClearReward_Box,
-                 floor->iDungeon_ClearReward_BoxCnt, floor->iDungeon_GoodsType, floor->iDungeon_GoodsJoin,
-                 floor->iDungeon_LimitTime);
+        row.Read(Index, floor->iDungeon_Index, floor->iDungeon_Floor, floor->iDungeon_MapIndex);
+        floor->strDungeon_MapName = Translated(row[Name]);
+        row.Read(Picture, floor->strDungeon_MapIconName, floor->iDungeon_RecommendedPower,
+                 floor->strDungeon_RewardIcons, floor->iDungeon_RewardExpain, floor->iDungeon_RewardCnt,
+                 floor->iDungeon_ClearReward_Box, floor->iDungeon_ClearReward_BoxCnt, floor->iDungeon_GoodsType,
+                 floor->iDungeon_GoodsJoin, floor->iDungeon_LimitTime);
         for (int i = 0; i < floor->strDungeon_RewardIcons.Count(); ++i) floor->iDungeon_RewardBoundType.Add(false);
-        row.Read(17, floor->ClearType, floor->iDungeon_ClearTarget);
-        floor->iDungeon_TalkIndex = row[21].Int();
+        row.Read(ClearType, floor->ClearType, floor->iDungeon_ClearTarget);
+        floor->iDungeon_TalkIndex = row[Talk].Int();
         auto& floors = dic_DailyDungeon.Ensure(row.Id());
         if (floors.Contains(floor->iDungeon_Floor))
-            Log::Info("오류에용");
+            Log::Info("Floor {} of the daily dungeon {} stands twice in its table", floor->iDungeon_Floor, row.Id());
         else
             floors.Add(floor->iDungeon_Floor, floor);
     });
@@ -80,21 +81,23 @@ const _TextData_PartyDungeon* TextData_PartyDungeon::Find(int dungeon, int diffi
 bool TextData_PartyDungeon::ReadTextData(std::string_view text) {
     dic_PartyDungeon.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Index, Name = 2, Background, Days = 7, Title, Talks = 18, BossTalk, ClearTypes };
         auto* dungeon = NewRow<_TextData_PartyDungeon>();
-        row.Read(0, dungeon->iDungeon_Index, dungeon->iMap_Index);
-        dungeon->strBoss_Name = Translated(row[2]);
-        row.Read(3, dungeon->strBoss_BG, dungeon->strBoss_Image, dungeon->strBoss_Edge, dungeon->iNeed_TicketCount);
-        dungeon->list_PartyDungeon_dow = OpeningHours::Days(row[7].To<uint32_t>());
-        row.Read(8, dungeon->iLeastMyungHo, dungeon->iDifficulty, dungeon->iNeed_MyungHo, dungeon->iStage_Time,
+        row.Read(Index, dungeon->iDungeon_Index, dungeon->iMap_Index);
+        dungeon->strBoss_Name = Translated(row[Name]);
+        row.Read(Background, dungeon->strBoss_BG, dungeon->strBoss_Image, dungeon->strBoss_Edge,
+                 dungeon->iNeed_TicketCount);
+        dungeon->list_PartyDungeon_dow = OpeningHours::Days(row[Days].To<uint32_t>());
+        row.Read(Title, dungeon->iLeastMyungHo, dungeon->iDifficulty, dungeon->iNeed_MyungHo, dungeon->iStage_Time,
                  dungeon->iStage_Count, dungeon->strStage_Name, dungeon->strStage_Goal, dungeon->iClear_Reward_ID,
                  dungeon->iClear_Reward_Count, dungeon->iRewardGroupID);
-        for (Cell stage : row[18].Split()) dungeon->iAfterWarp_NPCTalkID.Add(stage.Split(',').To<std::string>());
-        dungeon->iBossKill_NPCTalkID = row[19].Split(',').To<std::string>();
-        row.Read(20, dungeon->iStage_Clear_Type, dungeon->iStage_Clear_Target, dungeon->iStage_Clear_Count,
+        for (Cell stage : row[Talks].Split()) dungeon->iAfterWarp_NPCTalkID.Add(stage.Split(',').To<std::string>());
+        dungeon->iBossKill_NPCTalkID = row[BossTalk].Split(',').To<std::string>();
+        row.Read(ClearTypes, dungeon->iStage_Clear_Type, dungeon->iStage_Clear_Target, dungeon->iStage_Clear_Count,
                  dungeon->iWarp_DelayTime);
         auto& difficulties = dic_PartyDungeon.Ensure(row.Id());
         if (difficulties.Contains(dungeon->iDifficulty))
-            Log::Info("에러");
+            Log::Info("The party dungeon {} has difficulty {} twice in its table", row.Id(), dungeon->iDifficulty);
         else
             difficulties.Add(dungeon->iDifficulty, dungeon);
     });

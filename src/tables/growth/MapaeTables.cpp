@@ -27,15 +27,16 @@ bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
     auto& mounts = GetTextData_HorseInfo().m_dicTextData_HorseInfo;
     mounts.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
+        enum Column { Step = 2, Growth, Icon, Stats = 7, Values, ScrapParts };
         auto* tablet = NewRow<Row>();
         tablet->iMapae_Index = row.Id();
         tablet->strMapae_Name = GameMain::GetTranslationFile(fmt::format("TextData.MapaeInfo.Name.{}", row.Id()));
-        tablet->iMapae_Step = row[2].Int();
-        ReadParts(row[3], tablet->iMapae_GrowingStepData);
-        row.Read(4, tablet->strMapae_Icon, tablet->strMapae_Model, tablet->iMapae_Rank);
-        ReadParts(row[7], tablet->iMapae_Stat);
-        ReadParts(row[8], tablet->iMapae_StatValue);
-        row.Read(9, tablet->iMapae_ScrapPart, tablet->iMapae_SubEquipReduceRate, tablet->iMapae_BroadCast,
+        tablet->iMapae_Step = row[Step].Int();
+        ReadParts(row[Growth], tablet->iMapae_GrowingStepData);
+        row.Read(Icon, tablet->strMapae_Icon, tablet->strMapae_Model, tablet->iMapae_Rank);
+        ReadParts(row[Stats], tablet->iMapae_Stat);
+        ReadParts(row[Values], tablet->iMapae_StatValue);
+        row.Read(ScrapParts, tablet->iMapae_ScrapPart, tablet->iMapae_SubEquipReduceRate, tablet->iMapae_BroadCast,
                  tablet->iMapae_Job, tablet->iRide_CoolTime, tablet->iRide_DelayTime, tablet->strRideEffName,
                  tablet->strGetOffEffName);
 
@@ -115,17 +116,19 @@ static const TableResource mapaeGrowthInfo("Harvolen_MapaeGrowthInfo", TextDataH
 bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Level = 2, Materials = 5, EvolveMaterials = 11, Result = 17, Stats, Values };
         auto* level = NewRow<_TextData_MapaeGrowupInfo>();
         level->strMapaeName =
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeGrowthInfo.MapaeName.{}", row.Id()));
-        row.Read(2, level->iLevel, level->iIndex, level->strMapaeIcon);
+        row.Read(Level, level->iLevel, level->iIndex, level->strMapaeIcon);
         for (int i = 0; i < 3; ++i) {
-            row.Read(5 + i * 2, level->iGrowUp_RequiredMaterial[i], level->iGrowUp_RequiredValue[i]);
-            row.Read(11 + i * 2, level->iGrowUp_NeedEvolveMaterial[i], level->iGrowUp_NeedEvolveMaterialValue[i]);
+            row.Read(Materials + i * 2, level->iGrowUp_RequiredMaterial[i], level->iGrowUp_RequiredValue[i]);
+            row.Read(EvolveMaterials + i * 2, level->iGrowUp_NeedEvolveMaterial[i],
+                     level->iGrowUp_NeedEvolveMaterialValue[i]);
         }
-        level->iGrowUp_EvolveResult = row[17].Int();
-        ReadParts(row[18], level->iMapae_Stat);
-        ReadParts(row[19], level->iMapae_StatValue);
+        level->iGrowUp_EvolveResult = row[Result].Int();
+        ReadParts(row[Stats], level->iMapae_Stat);
+        ReadParts(row[Values], level->iMapae_StatValue);
         // The second row of a level tells what the tablet becomes.
         auto& levels = m_dicTextData_MapaeGrowupInfo.Ensure(level->iIndex);
         if (!levels.Contains(level->iLevel))
@@ -147,17 +150,18 @@ static const TableResource mapaeCollectionInfo("Harvolen_MapaeCollectionInfo",
 bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Tablet = 3, Steps, Stats, Values, IsShown = 13 };
         auto* one = NewRow<_TextData_MapaeCollectionInfo>();
         row.Read(0, one->iMapaeCollection_Index, one->iMapaeCollection_Rank);
         one->strMapaeCollection_Name =
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeCollectionInfo.SujibName.{}", row.Id()));
-        one->iMapaeCollection_NeedMapaeIndex = row[3].Int();
-        ReadParts(row[4], one->iMapaeCollection_Condition);
+        one->iMapaeCollection_NeedMapaeIndex = row[Tablet].Int();
+        ReadParts(row[Steps], one->iMapaeCollection_Condition);
         for (int step = 0; step < 4; ++step) {
-            ReadParts(row[5 + step * 2], one->iMapaeCollection_Ability[step]);
-            ReadParts(row[6 + step * 2], one->iMapaeCollection_AbilityValue[step]);
+            ReadParts(row[Stats + step * 2], one->iMapaeCollection_Ability[step]);
+            ReadParts(row[Values + step * 2], one->iMapaeCollection_AbilityValue[step]);
         }
-        one->bShow = row[13].Int();
+        one->bShow = row[IsShown].Int();
         int tablet = one->iMapaeCollection_NeedMapaeIndex;
         if (!m_dicTextData_MapaeCollectionInfo.Contains(tablet)) m_dicTextData_MapaeCollectionInfo.Add(tablet, one);
         m_dicTextData_MapaeCollectionGradeInfo.Ensure(one->iMapaeCollection_Rank).Add(tablet);

@@ -28,13 +28,27 @@ static void ReadStat(_TextData_Awakening& node, const TableRow& row, int column)
 bool TextData_Awakening::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column {
+            Index,
+            GroupName = 4,
+            Cluster,
+            ClusterName,
+            Step,
+            Items,
+            Counts,
+            Chances,
+            Stat1,
+            Stat3 = 15,
+            Kind = 17,
+            Explanation
+        };
         auto* node = NewRow<_TextData_Awakening>();
-        row.Read(0, node->_i32Index, node->_i32PageIndex, node->_i32HighGroup, node->_i32LowGroup);
-        std::string groupName = GameMain::GetTranslationFile(row[4].To<std::string>());
-        node->_i32StapGroup = row[5].Int();
-        node->_StepName = GameMain::GetTranslationFile(row[6].To<std::string>());
-        node->_i32Step = row[7].Int();
-        CellParts items = row[8].Split(), counts = row[9].Split(), chances = row[10].Split();
+        row.Read(Index, node->_i32Index, node->_i32PageIndex, node->_i32HighGroup, node->_i32LowGroup);
+        std::string groupName = GameMain::GetTranslationFile(row[GroupName].To<std::string>());
+        node->_i32StapGroup = row[Cluster].Int();
+        node->_StepName = GameMain::GetTranslationFile(row[ClusterName].To<std::string>());
+        node->_i32Step = row[Step].Int();
+        CellParts items = row[Items].Split(), counts = row[Counts].Split(), chances = row[Chances].Split();
         if (items.Count() != counts.Count() || items.Count() != chances.Count()) {
             Log::Error(
                 "TextData_Awakening _ ReadTextData Error : 문서에러 - 요구재화 인덱스,  개수, 확률의 배열 갯수가 "
@@ -45,9 +59,9 @@ bool TextData_Awakening::ReadTextData(std::string_view text) {
         for (int i = 0; i < items.Count(); ++i)
             if (int item = items[i].Int(); item >= 1)
                 node->_List_NeedItem.Add({item, counts[i].Int(), static_cast<float>(chances[i].Int()) / 1000, i});
-        for (int column = 11; column <= 15; column += 2) ReadStat(*node, row, column);
-        node->_i32Stat_ApplicationType = row[17].Int();
-        node->_strExplain_On_ApllicationType_2 = ReplaceAll(row[18].To<std::string>(), "|", "\n");
+        for (int column = Stat1; column <= Stat3; column += 2) ReadStat(*node, row, column);
+        node->_i32Stat_ApplicationType = row[Kind].Int();
+        node->_strExplain_On_ApllicationType_2 = ReplaceAll(row[Explanation].To<std::string>(), "|", "\n");
 
         m_dicTextData_Awakening.Add(node->_i32Index, node);
         m_HighGroup_List.Ensure(node->_i32HighGroup).Add(node->_i32Index);

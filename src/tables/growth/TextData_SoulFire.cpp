@@ -16,17 +16,18 @@ static const TableResource soulFire("Harvolen_SoulFireInfo", TextDataHolder::Get
 bool TextData_SoulFire::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Group = 2, Stats = 4, Values, Burns, Chance = 10, Icon, CanBeRefined = 13 };
         auto* fire = NewRow<_TextData_SoulFire>();
         fire->strSoulFireName = GameMain::GetTranslationFile(fmt::format("TextData.SoulFireInfo.Name.{}", row.Id()));
-        row.Read(2, fire->iGroupIndex, fire->iStep);
+        row.Read(Group, fire->iGroupIndex, fire->iStep);
         for (int i = 0; i < 3; ++i) {
-            fire->iStatType[i] = row[4].Split()[i].Int();
-            fire->iStatValue[i] = row[5].Split()[i].Int();
+            fire->iStatType[i] = row[Stats].Split()[i].Int();
+            fire->iStatValue[i] = row[Values].Split()[i].Int();
         }
-        row.Read(6, fire->iConsumptionAmount, fire->iLimitLevel, fire->iEnchantItem, fire->iEnchantItemCount);
-        fire->iEnchantPercent = ReadChance(row[10]);
-        fire->strSlotIconName = ReplaceAll(row[11].To<std::string>(), "\r", "");
-        fire->iEnchantOnOff = row[13].Int();
+        row.Read(Burns, fire->iConsumptionAmount, fire->iLimitLevel, fire->iEnchantItem, fire->iEnchantItemCount);
+        fire->iEnchantPercent = ReadChance(row[Chance]);
+        fire->strSlotIconName = ReplaceAll(row[Icon].To<std::string>(), "\r", "");
+        fire->iEnchantOnOff = row[CanBeRefined].Int();
         m_dicTextData_SoulFire.Add(row.Id(), fire);
         if (fire->iStep != 0) m_dicSoulFireMapping.Ensure(fire->iGroupIndex).Add(fire);
     });
@@ -42,13 +43,14 @@ static const TableResource soulFireEnchantInfo("Harvolen_SoulFireEnchantInfo",
 bool TextData_SoulFireEnchantInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        constexpr int Chance = 15;
         auto* level = NewRow<_TextData_SoulFireEnchantInfo>();
         row.Read(0, level->iSoulFireEnchantIndex, level->strSoulFireEnchantName, level->iGroupIndex,
                  level->iEnchantStep, level->iEnchantAbility1, level->iEnchantValue1, level->iEnchantAbility2,
                  level->iEnchantValue2, level->iEnchantAbility3, level->iEnchantValue3, level->iEnchantUseItem1,
                  level->iEnchantUseItemValue1, level->iEnchantUseItem2, level->iEnchantUseItemValue2,
                  level->iEnchantUseSoulFire);
-        level->iEnchantPercent = ReadChance(row[15]);
+        level->iEnchantPercent = ReadChance(row[Chance]);
         m_dicTextData_SoulFireEnchantInfo.Add(row.Id(), level);
         if (level->iEnchantStep != 0) m_dicSoulFireEnchantInfoMapping.Ensure(level->iGroupIndex).Add(level);
     });

@@ -45,12 +45,12 @@ bool TextData_Gem::ReadTextData_SubOption(std::string_view text) {
 }
 
 bool TextData_Gem::CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCount) const {
-    constexpr int GemDraw = 5, MostGems = 600;
+    constexpr int MostGems = 600;
     maxGemBoxUseCount = 0;
     const auto* box = TextDataHolder::GetTextData_ItemInfo().Find(gemBoxItemIndex);
     if (!box || box->iSpecialIndex == 0 || box->dicItem_Stats.Empty()) return false;
     const auto* rates = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(box->iSpecialIndex);
-    if (!rates || rates->Empty() || (*rates)[0]->iGacha_Type != GemDraw) return false;
+    if (!rates || rates->Empty() || rates->First()->Kind() != GachaRateType::GEM) return false;
     const List<int>& values = box->dicItem_Stats.begin()->Value;
     if (values.Empty() || values[0] <= 0) return false;
     maxGemBoxUseCount = (MostGems - Game().dic_gemData.Count()) / values[0];

@@ -18,7 +18,7 @@ bool TextData_ItemCreationInfo::ReadTextData_New(std::string_view text) {
                  effect->iPerCent, effect->strOptionRank_Effect);
         effect->iTransIndex = GetKey(effect->iType, effect->iRank, effect->iTypeIndex);
         if (dicTextData_ItemCreationInfo.Contains(effect->iTransIndex))
-            Log::Info("{}", effect->iTransIndex);
+            Log::Info("The effect {} stands twice in its table", effect->iTransIndex);
         else
             dicTextData_ItemCreationInfo.Add(effect->iTransIndex, effect);
         dicTextData_ItemCreationInfo_New.Ensure(effect->iType).Ensure(effect->iRank).Set(effect->iTypeIndex, effect);
@@ -29,11 +29,12 @@ bool TextData_ItemCreationInfo::ReadTextData_New(std::string_view text) {
 auto TextData_ItemCreationInfo::GetData(int iItemIndex, int, uint32_t TypeIndex) const -> const Row* {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     if (!item) return nullptr;
+    constexpr int ShieldsOfClasses = 19; // the types from 20 on
     int type = item->iItem_DetailType;
     if (type == ToInt(ItemDetailType::SHIELD)) // each class has effects of its own
         for (int bit = 1; bit <= 6; ++bit)
             if (item->iItem_Job & 1 << bit) {
-                type = 19 + bit;
+                type = ShieldsOfClasses + bit;
                 break;
             }
     return dicTextData_ItemCreationInfo.Get(GetKey(type, item->iItem_ItemRank, TypeIndex));

@@ -22,10 +22,10 @@ public:
     static int GetKey(int iType, int iRank, uint32_t TypeIndex) {
         return iType * 100'000 + iRank * 1'000 + static_cast<int>(TypeIndex);
     }
-    const Row* GetData(int iItemIndex, int iLogic, uint32_t TypeIndex) const; // null without one
+    const Row* GetData(int iItemIndex, int /*iLogic*/, uint32_t TypeIndex) const; // null without one
 
     Dictionary<int, Row*> dicTextData_ItemCreationInfo; // by key; the first of a key counts
     // By type, rank and index; here the last one counts.
     Dictionary<int, Dictionary<int, Dictionary<uint32_t, Row*>>> dicTextData_ItemCreationInfo_New;
-    Dictionary<int, Row*> dicTextData_indexKey_ItemCreationInfo;
+    Dictionary<int, Row*> dicTextData_indexKey_ItemCreationInfo; // by iIndex
 };

@@ -21,34 +21,44 @@ static const TableResource itemInfo("Harvolen_ItemInfo", TextDataHolder::GetText
 bool TextData_ItemInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column {
+            Explanation = 2,
+            Class,
+            Stats = 14, // each with its values
+            StackSize = 30,
+            Options = 48,
+            Points = 50,
+            CraftTabs,
+            Scraps = 53
+        };
         auto* item = NewRow<Row>();
         item->iItem_Index = row.Id();
         item->strItem_Name = Localization::Translate(fmt::format("TextData.ItemInfo.ItemName.{}", row.Id()));
-        if (row[2].Text() != "0")
+        if (row[Explanation].Text() != "0")
             item->strItem_Explain = Localization::Translate(fmt::format("TextData.ItemInfo.Explain.{}", row.Id()));
-        row.Read(3, item->iItem_EquipType, item->iItem_EquipLoc, item->iItem_BaseType, item->iItem_DetailType,
+        row.Read(Class, item->iItem_EquipType, item->iItem_EquipLoc, item->iItem_BaseType, item->iItem_DetailType,
                  item->iItem_ItemRank, item->strItem_Sprite, item->strItem_Prefab, item->iItem_Job,
                  item->iItem_UseLimitLevel, item->iItem_RegistLimitLevel, item->iSpecialIndex);
-        for (int column = 14; column < 30; column += 2) {
+        for (int column = Stats; column < StackSize; column += 2) {
             int stat = row[column].Int();
             if (stat == 0) continue;
-            if (column == 14) item->iFirstStat = stat;
+            if (column == Stats) item->iFirstStat = stat;
             if (item->dicItem_Stats.Contains(stat))
                 throw std::invalid_argument(
                     fmt::format("_TextData_ItemInfo 옵션 중복{} / {}", item->iItem_Index, stat));
             item->dicItem_Stats.Add(stat, row[column + 1].To<List<int>>());
         }
-        row.Read(30, item->iItem_OverlapMaxCnt, item->iItem_Weight, item->iItem_ReuseTime, item->iItem_ShareReuseTime,
-                 item->iItem_DurationTime, item->iItem_UsageType, item->iItem_UsageTime, item->iItem_SellingType,
-                 item->iItem_SellingPrice, item->iItem_DealType, item->iItem_SetInfoID, item->iItem_AutoQuickSlot,
-                 item->iItem_GetType, item->iItem_Broadcast, item->iItem_UseLog, item->iItem_UseSuJib,
-                 item->iItem_SafeUpgrade, item->iOverLabGroupNum);
-        item->_i32Client_ETCOption = ParseNumberOr(row[48].Text(), 0);
+        row.Read(StackSize, item->iItem_OverlapMaxCnt, item->iItem_Weight, item->iItem_ReuseTime,
+                 item->iItem_ShareReuseTime, item->iItem_DurationTime, item->iItem_UsageType, item->iItem_UsageTime,
+                 item->iItem_SellingType, item->iItem_SellingPrice, item->iItem_DealType, item->iItem_SetInfoID,
+                 item->iItem_AutoQuickSlot, item->iItem_GetType, item->iItem_Broadcast, item->iItem_UseLog,
+                 item->iItem_UseSuJib, item->iItem_SafeUpgrade, item->iOverLabGroupNum);
+        item->_i32Client_ETCOption = ParseNumberOr(row[Options].Text(), 0);
         int place = 0;
-        for (Cell point : row[50].Split()) item->dicItem_Point.Add(place++, point.Int());
-        item->_iMakeMainTab = row[51].Split()[0].Int();
-        item->_iMakeSubTab = row[51].Split()[1].Int();
-        row.Read(53, item->_iCanScraps);
+        for (Cell point : row[Points].Split()) item->dicItem_Point.Add(place++, point.Int());
+        item->_iMakeMainTab = row[CraftTabs].Split()[0].Int();
+        item->_iMakeSubTab = row[CraftTabs].Split()[1].Int();
+        row.Read(Scraps, item->_iCanScraps);
         if (m_dicTextData_ItemInfo_New.Contains(item->iItem_Index)) {
             Log::Error("m_dicTextData_ItemInfo_New Error {}", item->iItem_Index);
             return;

@@ -15,11 +15,13 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
     m_dicTextData_NPCShopInfo_New.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* goods = NewRow<_TextData_NPCShopInfo_New>();
-        row.Read(0, goods->iNPCShop_Index, goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2,
+        enum Column { Index = 0, Kind = 6, IsBound = 13 }; // the name between is for those who read the table
+        row.Read(Index, goods->iNPCShop_Index, goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2,
                  goods->iNPCShop_NpcIndex3, goods->iNPCShop_ItemIndex);
-        row.Read(6, goods->iNPCShop_Type, goods->iNPCShop_PriceType, goods->iNPCShop_PriceIndex, goods->iNPCShop_Price,
-                 goods->iCashShop_LimitType1, goods->iCashShop_LimitType2, goods->iCashShop_LimitCnt);
-        goods->bNPCShop_ItemBoundType = row[13].Int() != 0;
+        row.Read(Kind, goods->iNPCShop_Type, goods->iNPCShop_PriceType, goods->iNPCShop_PriceIndex,
+                 goods->iNPCShop_Price, goods->iCashShop_LimitType1, goods->iCashShop_LimitType2,
+                 goods->iCashShop_LimitCnt);
+        goods->bNPCShop_ItemBoundType = row[IsBound].Int() != 0;
         if (goods->iCashShop_LimitType1 == 0 && goods->iCashShop_LimitType2 != 0)
             Log::Error(
                 "문서 에러 가능성 : TextData_NPCShopInfo _ 인덱스 : {} / 구매제한단위는 0인데 구매제한 칼럼은 0 이 "
@@ -36,11 +38,13 @@ int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
 }
 
 enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {
-    using enum enum_CostType;
-    static constexpr enum_CostType types[] = {Coin, Silver, Gold, Merits,      BangpaCoin,  Coin,       Junbul_Merits,
-                                              Coin, Coin,   Coin, EventCoin_1, EventCoin_2, EventCoin_3};
-    const bool isKnown = iNPCShop_CostType >= 0 && iNPCShop_CostType < static_cast<int>(std::size(types));
-    return isKnown ? types[iNPCShop_CostType] : Coin;
+    switch (static_cast<enum_CoinType>(iNPCShop_CostType)) {
+    case enum_CoinType::Coin: return enum_CostType::Coin;
+    case enum_CoinType::Pay_Dia: return enum_CostType::Gold;
+    case enum_CoinType::Free_Dia: return enum_CostType::Silver;
+    case enum_CoinType::Mileage: return enum_CostType::Mileage;
+    default: return enum_CostType::Null;
+    }
 }
 
 void TextData_NPCShopInfo::SetPurchases(std::span<const NpcShopInfo_Limit> bought) const {

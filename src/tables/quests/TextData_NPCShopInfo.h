@@ -17,16 +17,18 @@ public:
     int iNPCShop_ItemIndex = 0;
     bool bNPCShop_ItemBoundType = false;
     int iNPCShop_Type = 0;
-    int iNPCShop_PriceType = 0; // see GetCostType; only coins are taxed
+    int iNPCShop_PriceType = 0; // enum_CoinType; only coins are taxed
     int iNPCShop_PriceIndex = 0, iNPCShop_Price = 0;
-    int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0;
-    int iCashShop_LimitCnt = 0; // how many one player may buy; 0 any number
+    bool HasLimit() const { return iCashShop_LimitType1 != 0 || iCashShop_LimitType2 != 0; }
+    int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0; // for whom it counts, and for how long
+    int iCashShop_LimitCnt = 0;                             // how many one player may buy; 0 any number
 };
 
 class TextData_NPCShopInfo {
 public:
     bool ReadTextData(std::string_view text);
-    static enum_CostType GetCostType(int iNPCShop_CostType); // the currency of a price type
+    // The currency of a price type; Null for things, and for goods of the hunt.
+    static enum_CostType GetCostType(int iNPCShop_CostType);
     const _TextData_NPCShopInfo_New* Find(int row) const { return m_dicTextData_NPCShopInfo_New.Get(row); }
 
     // Counts anew what the player has bought of the goods that have a limit.

@@ -3,10 +3,14 @@
 
 #include "engine/Containers.h"
 
+enum class GachaRateType : int32_t;
+
 class _TextData_GachaRateInfo {
 public:
+    GachaRateType Kind() const { return GachaRateType{iGacha_Type + 1}; } // of all that the draw can bring
+
     int iGacha_Index = 0;
-    int iGacha_Type = 0; // 0 item, 1 tablet, 2 divine beast, 3 zodiac stone, 4 transform, 5 gem, 6 emblem
+    int iGacha_Type = 0; // as the table counts them, from 0; see Kind
     int iGacha_Group = 0, iGacha_RandomIDX = 0, iGacha_UponCnt = 0;
     int iGacha_Percent = 0; // parts of 1,000,000
     std::string strGacha_Name;
@@ -15,6 +19,6 @@ public:
 class TextData_GachaRateInfo {
 public:
     bool ReadTextData(std::string_view text);
-    Dictionary<int, _TextData_GachaRateInfo*> m_dicTextData_GachaRateInfo;
-    Dictionary<int, List<_TextData_GachaRateInfo*>> m_dicMapping; // by group
+    Dictionary<int, _TextData_GachaRateInfo*> m_dicTextData_GachaRateInfo; // by its own index
+    Dictionary<int, List<_TextData_GachaRateInfo*>> m_dicMapping;          // by group
 };

@@ -54,7 +54,7 @@ public:
         if (const std::optional<Pointer::Target> offered = Offered()) {
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
-            lastOffer = now;
+            if (!StepsAside(*offered->Object)) lastOffer = now; // then the fight goes on
         } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
             Press(*card, "a card");
         } else if (const std::optional<Vector2> marked = Marked()) {
@@ -105,6 +105,10 @@ private:
         }
         Input::Key(Input::KeyNamed("Escape"));
         return true;
+    }
+    static bool StepsAside(const SceneObject& button) {
+        return std::ranges::any_of(button.GetComponentsInChildren<Text>(),
+                                   [](const Ref<Text>& label) { return Trim(label->GetText()) == Offers.front(); });
     }
     // Framed by the tutorial, in either shape.
     static std::optional<Vector2> Marked() {

@@ -53,7 +53,8 @@ List<std::string> Readings(const std::string& korean) {
     const std::string pattern = Localization::WithoutNumbers(korean);
     for (const auto& [text, other] : AllPhrases()) {
         const bool isPart = korean.size() >= TwoLetters && (Contains(text, korean) || Contains(text, pattern));
-        if (!isPart && (text.size() < TwoLetters || !Contains(korean, LastingPart(text)))) continue;
+        const std::string lasting = isPart ? "" : LastingPart(text);
+        if (!isPart && (lasting.size() < TwoLetters || !Contains(korean, lasting))) continue;
         if (std::string part = LastingPart(other); part.size() >= TwoLetters) readings.Add(std::move(part));
     }
     return readings;

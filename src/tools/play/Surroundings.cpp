@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -67,7 +68,9 @@ std::optional<Vector2> Surroundings::FindInView(const std::function<bool(NPC&)>&
         const Ref<NPC> npc = object.As<NPC>();
         if (!npc || !fits(*npc)) continue;
         const Vector2 point = Camera::Main()->WorldToScreen(npc->centerPos->Position()).XY();
-        if (Rect{0, 0, screen.X, screen.Y}.Contains(point)) return point;
+        const Ref<SceneObject> above = Pointer::TopUnder(point);
+        const bool isCovered = above && above->GetComponentInParent<Button>();
+        if (!isCovered && Rect{0, 0, screen.X, screen.Y}.Contains(point)) return point;
     }
     return {};
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -140,9 +141,6 @@ void UICon_Book_NPC::ClickMainTab(int tab) {
     ClickSubTab(0);
 }
 
-static std::string PercentText(float percent) {
-    return FormatNumber(percent, "#,##0.###") + "%";
-}
 void UICon_Book_NPC::TabNameSet() {
     const std::string area = EnumName(AreaType{iMainTab});
     for (int i = 0; i < MainTab.Count(); ++i) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "protocol/enums/GrowthActions.h"
 #include "ui/framework/UIManager.h"
 
 std::shared_ptr<CloneInfo> Clones::At(int slot) {
@@ -19,6 +20,15 @@ bool Clones::IsHunting(const CloneInfo& clone) {
 }
 bool Clones::Rests(const CloneInfo& clone) {
     return clone.i32SummonCoolTimestamp > 0 && Game().GetTImestampNowRealTime() < EndsAt(clone);
+}
+const Clones::RoleLook* Clones::LookOf(int role) {
+    static const std::map<int, RoleLook> looks{
+        {CloneRole::Hunts, {"DecoyHuntingIcon", "UI.CLONE.POSITION_HUNT"}},
+        {CloneRole::FightsPlayers, {"DecoyPKIcon", "UI.CLONE.POSITION_PK"}},
+        {CloneRole::Defends, {"DecoyShiedIcon", "UI.CLONE.POSITION_DEFENCE"}},
+    };
+    const auto look = looks.find(role);
+    return look == looks.end() ? nullptr : &look->second;
 }
 void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
     const bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;

@@ -13,5 +13,10 @@ std::shared_ptr<CloneInfo> At(int slot);
 uint32_t EndsAt(const CloneInfo& clone);
 bool IsHunting(const CloneInfo& clone);
 bool Rests(const CloneInfo& clone); // can't be called yet
+// How a CloneRole looks; none for what isn't one. A new role is a row there.
+struct RoleLook {
+    const char *Icon, *Name;
+};
+const RoleLook* LookOf(int role);
 void ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar);
 } // namespace Clones

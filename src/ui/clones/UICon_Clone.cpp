@@ -27,12 +27,9 @@ COMPONENT(UICon_Clone, UICon, FIELDS(_MainTabs, _SubTabList, _Control_Clone_Info
           ACTIONS(ClickMainTab))
 
 void PositionButton::SetPosition(int iPos, bool bSelect) {
-    static constexpr std::pair<const char*, const char*> Looks[]{{"DecoyHuntingIcon", "UI.CLONE.POSITION_HUNT"},
-                                                                 {"DecoyPKIcon", "UI.CLONE.POSITION_PK"},
-                                                                 {"DecoyShiedIcon", "UI.CLONE.POSITION_DEFENCE"}};
-    if (iPos >= 0 && iPos < 3) {
-        _Image_Position->SetSprite(UIManager::instance->GetSprite(Looks[iPos].first, AtlasType::BundleUIAtlas));
-        WriteText(_Text_Position, GameMain::GetTranslationFile(Looks[iPos].second));
+    if (const Clones::RoleLook* look = Clones::LookOf(iPos + 1)) {
+        _Image_Position->SetSprite(UIManager::instance->GetSprite(look->Icon, AtlasType::BundleUIAtlas));
+        WriteText(_Text_Position, GameMain::GetTranslationFile(look->Name));
     }
     ShowPart(_Image_Select, bSelect);
 }

@@ -12,10 +12,10 @@ class Text;
 class UICon_Clone;
 struct CloneSetting;
 
-// What a clone is for: 0 hunting, 1 fighting players, 2 defending.
+// One of the roles that a clone can have.
 class PositionButton : public Component {
 public:
-    void SetPosition(int iPos, bool bSelect);
+    void SetPosition(int iPos, bool bSelect); // its place in the row, from 0; a CloneRole counts from 1
 
     Ref<Image> _Image_Select, _Image_Position;
     Ref<Text> _Text_Position;
@@ -41,8 +41,8 @@ public:
     void SetMainPotion();
 
     // --- Requests
-    void SetCloneController();              // asks for the list anew
-    void ClickCheckInventory(int i32Index); // asks for what that clone has gathered
+    void SetCloneController();              // asks for the list anew; the answer shows it
+    void ClickCheckInventory(int i32Index); // asks for what that clone has gathered; no button does
     void ClickSummonBtn();
     void ClickCancelBtn();
     void ClickAllGetBtn();
@@ -57,7 +57,7 @@ public:
     List<Ref<PositionButton>> _PositionButton;
     Ref<InfinitScroll> _InfinitScroll;
     Ref<Image> _Button_Summon, _Button_Cancel, _Button_AllGet;
-    int _iSlotIndex = 0;
+    int _iSlotIndex = 0; // the shown clone, from 0, as in the other windows' tabs
     RunningRoutine _SummonTimeCo;
 
 private:

@@ -47,10 +47,8 @@ void QuickCloneButton::SetListItem(int iIndex) {
     CloneQuickHPUpdate();
     ShowState();
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(iIndex);
-    static constexpr const char* Positions[]{"DecoyHuntingIcon", "DecoyPKIcon", "DecoyShiedIcon"};
-    if (setting && setting->i32CloneType >= 1 && setting->i32CloneType <= 3)
-        _Image_ClonePosition->SetSprite(
-            UIManager::instance->GetSprite(Positions[setting->i32CloneType - 1], AtlasType::BundleUIAtlas));
+    if (const Clones::RoleLook* look = setting ? Clones::LookOf(setting->i32CloneType) : nullptr)
+        _Image_ClonePosition->SetSprite(UIManager::instance->GetSprite(look->Icon, AtlasType::BundleUIAtlas));
     _Text_PresetNumber->SetText(std::to_string(setting ? setting->i32PresetNumber : 0));
     _Text_Time->SetText(Words("UI.CLONE.SUMMON_OK"));
     uint32_t end = Clones::EndsAt(*clone);

@@ -37,7 +37,7 @@ void UICon_Confirm_GachaProb::Open(int index) {
     UICon::Open();
     // The first that is shown decides of what kind all are; what its table lacks is left out.
     rows.Clear();
-    kind = static_cast<GachaRateType>(group->Last()->iGacha_Type + 1);
+    kind = group->Last()->Kind();
     for (int i = group->Count() - 1; i >= 0; --i)
         if (OutcomeOf(kind, (*group)[i]->iGacha_RandomIDX)) rows.Add((*group)[i]);
     infinitScroll->ScrollListSet(rows.Count());

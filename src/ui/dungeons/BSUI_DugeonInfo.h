@@ -49,8 +49,11 @@ public:
     void UpdateForsakenLand_CurFloorText();
     void Update_ForsakenLand_ScoreText();
     void Update_ForsakenLand_Gauge(float fGaugeFill);
-    // The floors behind the left and the right button, from 0; -1 for none.
-    static Vector2 SetForsakenFloorValue(int iCurFloor);
+    struct FloorsBeside {
+        int Left, Right; // behind these buttons, from 0; -1 for none
+    };
+    static FloorsBeside SetForsakenFloorValue(int iCurFloor);
+    int AskedFloor() const; // behind the button that was pressed last
 
     // --- Buttons
     void ClickTimeDungeonOut();

@@ -335,7 +335,7 @@ void BSUI_DugeonInfo::ForsakenLandDungeonTimeProcess() {
     Tick(Game().dungeonEndTimeStamp, "ForsakenLandDungeonTimeProcess", Text_LimitTime);
 }
 
-Vector2 BSUI_DugeonInfo::SetForsakenFloorValue(int iCurFloor) {
+BSUI_DugeonInfo::FloorsBeside BSUI_DugeonInfo::SetForsakenFloorValue(int iCurFloor) {
     switch (iCurFloor) {
     case 0: return {1, 2};
     case 1: return {0, 2};
@@ -343,15 +343,20 @@ Vector2 BSUI_DugeonInfo::SetForsakenFloorValue(int iCurFloor) {
     default: return {-1, -1};
     }
 }
+int BSUI_DugeonInfo::AskedFloor() const {
+    constexpr int Left = -1;
+    const FloorsBeside floors = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
+    return iClick_ForsakenLand_NextFloorType == Left ? floors.Left : floors.Right;
+}
 void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
-    const Vector2 targets = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
-    const auto write = [](const Ref<Text>& label, const char* text, float floor) {
+    const FloorsBeside beside = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
+    const auto write = [](const Ref<Text>& label, const char* text, int floor) {
         WriteText(label, ReplaceAll(Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand." + std::string(text)), "<FLOOR>",
-                                    std::to_string(TruncateToInt<int>(floor) + 1)));
+                                    std::to_string(floor + 1)));
     };
-    write(Text_ForsakenLand_NextFloor_Left, "NextFloor.Text", targets.X);
-    write(Text_ForsakenLand_NextFloor_Right, "NextFloor.Text", targets.Y);
-    write(Text_ForsakenLand_Floor, "Here.Text", static_cast<float>(Game().iForsakenLand_CurFloor));
+    write(Text_ForsakenLand_NextFloor_Left, "NextFloor.Text", beside.Left);
+    write(Text_ForsakenLand_NextFloor_Right, "NextFloor.Text", beside.Right);
+    write(Text_ForsakenLand_Floor, "Here.Text", Game().iForsakenLand_CurFloor);
 }
 
 void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {
@@ -398,11 +403,9 @@ void BSUI_DugeonInfo::ClickForsakenLandRanking() {
     Game().networkMain->SendForsakenLand_Ranking(0);
 }
 void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(int iType) {
-    constexpr int Left = -1;
     iClick_ForsakenLand_NextFloorType = iType;
-    const Vector2 targets = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
-    const int floor = TruncateToInt<int>(iType == Left ? targets.X : targets.Y);
-    After("Co_SendForsakenLand_Move_Floor", 0.3f, [floor] { Game().networkMain->SendForsakenLand_Move_Floor(floor); });
+    After("Co_SendForsakenLand_Move_Floor", 0.3f,
+          [floor = AskedFloor()] { Game().networkMain->SendForsakenLand_Move_Floor(floor); });
 }
 
 // --- Hunting grounds of all servers

@@ -98,11 +98,13 @@ void BossArea_BossMap::Open() {
     RegisterIcons();
     _i32LocalGroup = NoGroup;
     Object().SetActive(true);
+    // The talk that explains it closes it at once, and brings it back.
+    if (Preferences().GetInt(FirstCheck) == 0) RunTutorial();
+    if (!Object().ActiveInHierarchy()) return;
     Stop(_Ie_SetWarpButtonText);
     ShowPart(_Obj_WarpButton, false); // until the ticket is known
     Game().networkMain->BossArea_Request_UserState();
     ClickMapGroup();
-    if (Preferences().GetInt(FirstCheck) == 0) RunTutorial();
 }
 void BossArea_BossMap::Close() {
     _i32LocalGroup = NoGroup;

@@ -78,17 +78,17 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         SetEquipIconNull();
         return false;
     }
+    if (!EventItem_Check(item->index)) {
+        ToastWords("SYSTEM.ERROR.NotEventPeriod");
+        DropProtectionIfBarred();
+        return false;
+    }
     const bool isSame = before && before->unique == unique;
     if (before && !isSame) {
         if (IsOverLimit(item))
             ShowUsualMaterial(true);
         else if (Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
             ShowUsualMaterial(false);
-    }
-    if (!EventItem_Check(item->index)) {
-        ToastWords("SYSTEM.ERROR.NotEventPeriod");
-        DropProtectionIfBarred();
-        return false;
     }
     if (isSame) {
         Log::Info("아이템 뺌");
@@ -198,12 +198,13 @@ bool UpgradeCon::CheckProperType_InEquip(uint64_t equip, uint64_t material) {
 int UpgradeCon::GetUsingmaterialNum(int equipindex) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(equipindex);
     const int kind = row ? row->iItem_DetailType : -1;
-    if (kind < 0 || kind > 19) return 2;
+    enum { Ordinary, Jewelry, Others };
+    if (kind < 0 || kind > ToInt(ItemDetailType::Needle)) return Others;
     switch (static_cast<ItemDetailType>(kind)) {
     case ItemDetailType::BRACELET:
     case ItemDetailType::RING:
     case ItemDetailType::BELT:
-    case ItemDetailType::NORIGAE: return row->iItem_ItemRank == 0 ? 1 : 0;
-    default: return 0;
+    case ItemDetailType::NORIGAE: return row->iItem_ItemRank == 0 ? Jewelry : Ordinary;
+    default: return Ordinary;
     }
 }

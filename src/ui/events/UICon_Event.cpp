@@ -77,11 +77,24 @@ static void CloseItemDetail() {
     if (const auto detail = Opened<UICon>(enum_UICon::UICon_Item_Detail)) detail->Close();
 }
 
+static std::string FindPage(const UICon_Event& window, const std::string& eventName) {
+    std::string name = window.eventPrefabPrefix + eventName;
+    if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
+        if (const auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
+    return name;
+}
+// The answer opens the first page, which is large: it is made before, over some frames.
+static Routine AskForEvents(std::string firstPage) {
+    constexpr double Enough = 0.005; // seconds in a frame
+    while (!firstPage.empty() && !Templates::MakeAhead(firstPage, Enough)) co_await NextFrame();
+    Game().networkMain->GetEventList();
+}
+
 void UICon_Event::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Event)) return;
     UICon::Open();
     iSelectIndex = Kind::LoginCheck;
-    Game().networkMain->GetEventList();
+    Start(AskForEvents(_loginCheckCon ? "" : FindPage(*this, EnumName(Kind::LoginCheck))));
     ActiveClientOnlySubtabs();
 }
 void UICon_Event::Close() {
@@ -270,10 +283,7 @@ Ref<Page> UICon_Event::GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_e
     return _privateVar;
 }
 Ref<SceneObject> UICon_Event::InstantiateEventPrefab(const std::string& eventName) {
-    const std::string name = eventPrefabPrefix + eventName;
-    if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
-        if (const auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
-    return Templates::Make(name, MainCon);
+    return Templates::Make(FindPage(*this, eventName), MainCon);
 }
 
 Ref<LoginCheckCon> UICon_Event::loginCheckCon() {

@@ -48,11 +48,11 @@ void SetBlur(const CameraActionInfo& info, float strength) {
 
 Vector3 SideOf(const CameraActionInfo& info, const SceneObject& asked, const SceneObject& target) {
     switch (static_cast<int>(info.fCamera_Angle)) {
-    case info.BehindToTheLeft: return -asked.Right() - asked.Forward();
-    case info.Front: return target.Forward();
-    case info.Back: return -target.Forward();
-    case info.Right: return target.Right();
-    case info.Left: return -target.Right();
+    case CameraActionInfo::BehindToTheLeft: return -asked.Right() - asked.Forward();
+    case CameraActionInfo::Front: return target.Forward();
+    case CameraActionInfo::Back: return -target.Forward();
+    case CameraActionInfo::Right: return target.Right();
+    case CameraActionInfo::Left: return -target.Right();
     default: return {};
     }
 }

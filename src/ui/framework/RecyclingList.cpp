@@ -1,11 +1,13 @@
 #include "ui/framework/RecyclingList.h"
 
+#include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Scrollbar.h"
 #include "ui/framework/ListItem.h"
+#include "ui/framework/RowsAhead.h"
 #include "ui/framework/UICon.h"
 
 COMPONENT(RecyclingList, Component,
@@ -56,15 +58,10 @@ bool RecyclingList::Fit() {
         (isAcross ? itemSize.Y : itemSize.X) = std::max((room - fSpacing * (cells + 1)) / cells, 1.f);
         for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
     }
-    int present = list_ListItem.Count();
-    int beyond = std::max(4, TruncateToInt<int>(AddExpandLine));
-    int lines = std::max(TruncateToInt<int>(ViewLength() / Length()) + beyond, (present + cells - 1) / cells);
-    for (int i = present; i < lines * cells; ++i) {
-        Ref<SceneObject> copy = SceneObject::Copy(&list_ListItem[present - 1]->Object(), &Content->Object());
-        copy->SetLocalScale(Vector3::One);
-        list_ListItem.Add(copy->GetComponent<ListItem>());
-        isOther = true;
-    }
+    const FramePart part("making rows of", [this] { return UICon ? UICon->Object().Name() : ""; });
+    const int present = (list_ListItem.Count() + cells - 1) / cells;
+    const int rows = std::max(LinesFor(*this, ViewLength() / Length()), present) * cells;
+    for (; list_ListItem.Count() < rows; isOther = true) AddRow(*this);
     return isOther;
 }
 

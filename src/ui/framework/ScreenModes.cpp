@@ -101,6 +101,7 @@ void ScreenModes::SetHitAlarm() {
     bHitAlarm_Sound = Settings::Alarm_Hit.IsOn();
     fLastPKHitTime = 0;
 }
+// Another player has hit the own character: whatever shall happen then belongs here.
 void ScreenModes::CheckSaveModeCancel_ByPK() {
     constexpr float LeastPause = 5; // seconds between two announcements
     if (Game().SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);

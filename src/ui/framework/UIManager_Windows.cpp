@@ -21,6 +21,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/RowsAhead.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/widgets/DropDown.h"
@@ -172,9 +173,13 @@ Routine UIManager::UISet(enum_UICon key) {
         constexpr double Longest = 0.1; // seconds
         const double latest = Clock::ExactRealTime() + Longest;
         while (!Find<UICon>(key) && !MakeWindowAhead(name) && Clock::ExactRealTime() < latest) co_await NextFrame();
+        if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
+        const Ref<UICon> window = Find<UICon>(key);
+        constexpr double Enough = 0.006; // seconds since the frame began
+        while (window && !MakeRowsAhead(*window, Enough) && Clock::ExactRealTime() < latest) co_await NextFrame();
     }
-    if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
-    constexpr double Long = 0.004;             // to fill it takes some time, too
+    if (!Find<UICon>(key)) LoadWindowNow(key);
+    constexpr double Long = 0.004; // to fill it takes some time, too
     if (FrameTimes::SinceBegan() > Long) co_await NextFrame();
 }
 

@@ -26,6 +26,7 @@ public:
 // What else is chosen together with the item that is asked about.
 struct ChosenBeside {
     int64_t Price = 0, Weight = 0;
+    int Same = 0; // how many of that very item
 };
 
 using Dele_Return_Unique_Value = Callback<void(bool bConfirm, uint64_t unique, int Value)>;

@@ -98,10 +98,8 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
     ShowPart(_Obj_OnRightButton_Image_Gold, false);
     ResultProcessing_ReadyItemUnique = 0;
     Dic_Process_Result.Clear();
-    for (const Ref<ListItem>& each : List<Ref<ListItem>>(_infinitScroll->list_ListItem)) {
-        const auto row = each.As<ListItem_Exchange_MultiBuy>();
-        if (!row || !row->Object().ActiveSelf()) continue;
-        Start(Process, Processing(row));
+    for (const auto& sale : List<Sale>(*_exchangeItemData_News)) { // what is bought leaves the list itself
+        Start(Process, Processing(sale));
         co_await Finished(Process);
         if (Dic_Process_Result[ResultProcessing_ReadyItemUnique] == Awaited) break; // the others would wait as long
     }
@@ -121,8 +119,8 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
 static bool AwaitsMarket() {
     return Requests::IsLocked(UILock::ExchangeProcess) || Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS);
 }
-Routine ExchangeCon_MultiBuy::Processing(Ref<ListItem_Exchange_MultiBuy> listitem) {
-    const uint32_t sale = ResultProcessing_ReadyItemUnique = listitem->_data->m_ProductID;
+Routine ExchangeCon_MultiBuy::Processing(Sale data) {
+    const uint32_t sale = ResultProcessing_ReadyItemUnique = data->m_ProductID;
     Dic_Process_Result.Set(sale, Awaited);
     MarketRequest request{MarketRequest::Buy, MarketWindow()->CurSearchZoneTab};
     request.Sale = sale;
@@ -133,7 +131,10 @@ Routine ExchangeCon_MultiBuy::Processing(Ref<ListItem_Exchange_MultiBuy> listite
         while (Dic_Process_Result[sale] == Awaited && AwaitsMarket()) co_await Seconds(0.1f);
         // Another question may have taken its place before it went out.
     } while (Dic_Process_Result[sale] == Awaited && Game().networkMain->PuchaseUnique != sale);
-    listitem->Success(Dic_Process_Result[sale]);
+    const int result = Dic_Process_Result[sale];
+    for (const Ref<ListItem>& each : _infinitScroll->list_ListItem)
+        if (const auto row = each.As<ListItem_Exchange_MultiBuy>(); row && row->_data == data) row->Success(result);
+    if (result == 0) MarketWindow()->_exchangeCon_Sale->DeleteListItem(data);
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {
     if (int* result = Dic_Process_Result.Find(ResultProcessing_ReadyItemUnique)) *result = Result;
@@ -167,7 +168,6 @@ void ListItem_Exchange_MultiBuy::Success(int result) {
     Image_Button->SetSprite(Picture(isBought ? "UI_CheckMark" : "UI_Btn_Close"));
     Image_Button->SetColor(isBought ? Color::White : Color{1, 0, 0, 1});
     Image_Button->TakesTouches = false;
-    if (isBought) MarketWindow()->_exchangeCon_Sale->DeleteListItem(_data);
 }
 void ListItem_Exchange_MultiBuy::ClickException() {
     MarketWindow()->_exchangeCon_MultiBuy->ClickListItem(this);

@@ -30,8 +30,9 @@ public:
 
 class ExchangeCon_MultiBuy : public UICon {
 public:
+    using Sale = ListItem_Exchange_MultiBuy::Sale;
     // The list stays the sale list's own: what is taken out there is gone here too.
-    using Sales = std::shared_ptr<List<std::shared_ptr<ExchangeItemData_New>>>;
+    using Sales = std::shared_ptr<List<Sale>>;
     void Open(const Sales& exchangeItemData_News);
     void Close() override;
     void ClickCancle();
@@ -45,8 +46,8 @@ public:
     Ref<ExchangeCon_SaleList> SaleList;
     Sales _exchangeItemData_News;
     int64_t SumPrice = 0;
-    RunningRoutine Process;                        // of the row that is being bought
-    uint32_t ResultProcessing_ReadyItemUnique = 0; // its sale
+    RunningRoutine Process;                        // of the sale that is being bought
+    uint32_t ResultProcessing_ReadyItemUnique = 0; // which it is
     Dictionary<uint32_t, int> Dic_Process_Result;  // by sale; -1 while the answer is awaited
 
     Ref<SceneObject> _Obj_LeftButton, _Obj_OnRightButton_Image_Gold;
@@ -58,6 +59,6 @@ private:
     using UICon::ClickListItem;
     using UICon::Open;
     Routine Exchanging();
-    Routine Processing(Ref<ListItem_Exchange_MultiBuy> listitem);
+    Routine Processing(Sale data);
     void ShowButton(const char* sprite, const char* text, bool takesTouches);
 };

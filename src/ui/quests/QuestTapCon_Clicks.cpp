@@ -90,12 +90,13 @@ bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
     if (LeadIntoRaid(map) || LeadIntoTower(map)) return true;
     const int dungeon = DungeonOn(map);
     if (dungeon == 0) return false;
-    const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
-    if (MapGround::LeadToNpc(foe)) return true;
-    const List<int>& place = *quest.GoalLocations().front();
-    if (map == Game().MyMapIndex) // whoever is in there can't go in again
+    const int goal = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0) ? 1 : 0;
+    if (MapGround::LeadToNpc(quest.List_QuestTarget[goal].iQuest_Goal_Target.First())) return true;
+    if (map == Game().MyMapIndex) { // whoever is in there can't go in again
+        const List<int>& own = *quest.GoalLocations().at(static_cast<size_t>(goal));
+        const List<int>& place = own[0] != 0 ? own : *quest.GoalLocations().front();
         MapGround::LeadTo({place[0], place[1]});
-    else if (!BSUI_DugeonInfo::AsksToLeave())
+    } else if (!BSUI_DugeonInfo::AsksToLeave())
         Control_BookWarp::OpenDungeon(dungeon);
     return true;
 }
@@ -151,6 +152,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
         if (game.bautoQuest) LeaveChoiceToPlayer();
         return;
     }
+    if (!game.bautoQuest && BSUI_DugeonInfo::AsksToLeave()) return;
     if (!CheckQuestWarp(index)) return;
     if (quest->iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {

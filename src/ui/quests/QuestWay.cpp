@@ -78,6 +78,10 @@ Ref<NPC> FoeAhead(const _TextData_QuestInfo_New& quest) {
     return foe && foe->Row() && TilesTo(foe->finaltilexy) <= Safe ? foe : nullptr;
 }
 
+void TellOfFoe(const NPC& foe) {
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe.Row()->GetNPCName()), true);
+}
+
 // Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks. It is the
 // player who begins the fight with a single foe.
 bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::function<void()> arrived) {
@@ -86,8 +90,7 @@ bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::functi
     const auto arrives = [&quest, arrived = std::move(arrived)] {
         const Ref<NPC> foe = FoeAhead(quest);
         if (!foe) return arrived();
-        GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe->Row()->GetNPCName()),
-                          true);
+        TellOfFoe(*foe);
     };
     const auto waits = [] {
         const Ref<UIManager> windows = UIManager::instance;
@@ -96,24 +99,31 @@ bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::functi
     return Journey::To(place, arrives, waits, [&quest] { return static_cast<bool>(FoeAhead(quest)); });
 }
 
+bool IsTalk(const _TextData_QuestInfo_New& quest, int goal) {
+    return quest.List_QuestTarget.Has(goal) && quest.List_QuestTarget[goal].iQuest_Goal_Type == ToInt(GoalType::Talk);
+}
 // Where it is hunted, if that is on this map and near.
 std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
     constexpr int Walk = 25;
     std::optional<Int3> nearest;
-    for (const List<int>* place : quest.GoalLocations()) {
+    for (int i = 0; const List<int>* place : quest.GoalLocations()) {
         const Int3 tile{(*place)[0], (*place)[1]};
+        if (IsTalk(quest, i++) || tile == Int3()) continue; // somebody waits there, or it has fewer places
         if (TilesTo(tile) <= (nearest ? TilesTo(*nearest) - 1 : Walk)) nearest = tile;
     }
     return nearest;
 }
 
-bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal) {
+bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
     constexpr int Near = 10;
+    const QuestTargetInfo& goal = quest.List_QuestTarget[number];
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
     case GoalType::Talk: {
         const Ref<NPC> person = NearestOf(goal.iQuest_Goal_Target);
         if (person) TalkTo(person);
-        return static_cast<bool>(person);
+        if (person || !Game().bCurDungeon) return static_cast<bool>(person); // elsewhere there are quicker ways
+        const List<int>& place = *quest.GoalLocations().at(static_cast<size_t>(number));
+        return WalkTo({place[0], place[1]}, quest, [&quest, number] { BeginGoal(quest, number); });
     }
     case GoalType::Get:
         if (!quest.IsNeedActivityAutoFight()) return false;
@@ -121,7 +131,9 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
     case GoalType::Kill: {
         const std::optional<Int3> place = NearestPlace(quest);
         const bool isNear = place && TilesTo(*place) <= Near;
-        const auto walk = [&] { return place && WalkTo(*place, quest, [&quest, &goal] { BeginGoal(quest, goal); }); };
+        const auto walk = [&] {
+            return place && WalkTo(*place, quest, [&quest, number] { BeginGoal(quest, number); });
+        };
         if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) {
             const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
             if (foe) Fight(foe);
@@ -152,6 +164,15 @@ void GoOnThere(int quest) {
             return MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
+// Whoever was only brought here begins the fight with a single foe himself.
+bool LeavesFoeToPlayer(const _TextData_QuestInfo_New& quest) {
+    if (!QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) return false;
+    const Ref<NPC> foe = NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
+    if (!foe || !foe->Row()) return false;
+    TellOfFoe(*foe);
+    return true;
+}
+
 // Who walks on meanwhile, or is spoken to, has something else to do.
 Routine TalkThere(int quest) {
     constexpr float Look = 0.5f, Patience = 15; // seconds
@@ -164,9 +185,11 @@ Routine TalkThere(int quest) {
         if (!arrival) arrival = own->finaltilexy;
         if (TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
         if (UIManager::instance->HasOpenWindow()) continue;
-        for (const std::shared_ptr<QuestData_Main>& held :
-             TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
-            if (held && held->iQuestIndex == quest && held->bProgress && QuestWay::Begin(*held)) co_return;
+        const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+        for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
+            if (held && held->iQuestIndex == quest && held->bProgress &&
+                (LeavesFoeToPlayer(*quests.Find(quest)) || QuestWay::Begin(*held)))
+                co_return;
     }
 }
 const int arrives = FieldNews::OwnCharacterAppears.Add([] {
@@ -180,9 +203,9 @@ bool QuestWay::Begin(const QuestData_Main& held) {
     if (Game().bautoQuest || !quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
-        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
-        if (goal.iQuest_Goal_Type == ToInt(GoalType::Use)) return false; // it brings those who are to be fought
-        if (!BeginGoal(*quest, goal)) continue;
+        if (quest->List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Use))
+            return false; // it brings those who are to be fought
+        if (!BeginGoal(*quest, i)) continue;
         if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Quest)) // where it was pressed
             UIManager::instance->UIClose(enum_UICon::UICon_Quest);
         return true;

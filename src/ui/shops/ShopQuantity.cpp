@@ -14,19 +14,28 @@
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
     return goods.GetNpcShop_PriceWithTax() * count;
 }
+// Whether so many use up what the player may buy of them.
+static bool CheckLimit(int ShopIndex, int chosen) {
+    return Game().GetMaxNum_BaseOnLimit(ShopIndex, true) <= chosen;
+}
+std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
+    return CheckLimit(goods.iNPCShop_Index, chosen) ? Words("UI.SHOP.ERROR.MSG.4") : "";
+}
+std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
+    if (std::string why = WhyNotSold(goods, beside.Same); !why.empty()) return why;
+    const int64_t price = beside.Price + PriceOf(goods, 1), balance = BalanceFor(goods).value_or(0);
+    if (balance < price) return ShortageText(MoneyNameFor(goods), price, balance, "SYSTEM.ERROR.NeedMoney");
+    StragyClass_SingleBuy_FormShop more(nullptr, goods.iNPCShop_Index, beside);
+    const int most =
+        staysStrong ? more.UICon_Confirm_ItemQtx_GetMaxButtonValue() : more.UICon_Confirm_ItemQtx_GetRealMaxNumber();
+    return most < 1 ? Words("SYSTEM.ERROR.Heavy") : "";
+}
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex);
     if (!goods) return false;
-    const int64_t price = beside.Price + PriceOf(*goods, 1);
-    if (Game().GetMaxNum_BaseOnLimit(ShopIndex, true) <= 0)
-        ToastWords("UI.SHOP.ERROR.MSG.4");
-    else if (BalanceFor(*goods).value_or(0) < price)
-        ToastShortage(*goods, price);
-    else if (StragyClass_SingleBuy_FormShop(nullptr, ShopIndex, beside).UICon_Confirm_ItemQtx_GetRealMaxNumber() < 1)
-        ToastWords("SYSTEM.ERROR.Heavy");
-    else
-        return true;
-    return false;
+    const std::string why = WhyNotBuy(*goods, beside);
+    if (!why.empty()) GameScreen::Toast(why);
+    return why.empty();
 }
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods) {
     const auto kind = static_cast<enum_CoinType>(goods.iNPCShop_PriceType);
@@ -34,18 +43,8 @@ std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods) {
         kind == enum_CoinType::Item ? TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_PriceIndex) : nullptr;
     return paid ? paid->strItem_Name : Words("SYSTEM.COIN_TYPE." + EnumName(kind));
 }
-void ToastShortage(const _TextData_NPCShopInfo_New& goods, int64_t price) {
-    GameScreen::Toast(
-        ShortageText(MoneyNameFor(goods), price, BalanceFor(goods).value_or(0), "SYSTEM.ERROR.NeedMoney"));
-}
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods) {
-    switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
-    case enum_CoinType::Coin: return enum_CostType::Coin;
-    case enum_CoinType::Pay_Dia: return enum_CostType::Gold;
-    case enum_CoinType::Free_Dia: return enum_CostType::Silver;
-    case enum_CoinType::Mileage: return enum_CostType::Mileage;
-    default: return enum_CostType::Null;
-    }
+    return TextData_NPCShopInfo::GetCostType(goods.iNPCShop_PriceType);
 }
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
@@ -63,7 +62,7 @@ int StragyClass_SingleBuy_FormShop::Room(bool staysStrong) const {
     if (!TextData_Item) return -1;
     const int64_t budget = std::max<int64_t>(BalanceFor(*TextData_Shop).value_or(0) - Beside.Price, 0);
     const int64_t price = PriceOf(*TextData_Shop, 1);
-    const int allowed = Game().GetMaxNum_BaseOnLimit(_iShopProducdId, true);
+    const int allowed = Game().GetMaxNum_BaseOnLimit(_iShopProducdId, true) - Beside.Same;
     const int carried = Game().GetMaxNum_BaseOnWeight(static_cast<float>(TextData_Item->iItem_Weight),
                                                       WeightInBag(Beside.Weight), staysStrong);
     const int most = std::max(std::min(allowed, carried), 0);

@@ -30,9 +30,15 @@ private:
 };
 
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count); // with the tax
-// Whether the player can have at least one of them; tells what is against it.
-bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {});
+
+// Why a store doesn't sell any more of some goods to the player, whatever he has; empty when it does. All ways to buy
+// ask it, so a new limit belongs there.
+std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen = 0);
+// The same, and whether he can pay and carry one more. A deal keeps him strong enough to fight.
+std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {},
+                      bool staysStrong = false);
+bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // tells the player why not
+
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods); // Null for things, and for goods of the hunt
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods);
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods);
-void ToastShortage(const _TextData_NPCShopInfo_New& goods, int64_t price); // of what they are paid with

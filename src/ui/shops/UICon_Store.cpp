@@ -27,6 +27,7 @@
 #include "ui/items/ListItem_Store.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/ShopQuantity.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -202,10 +203,9 @@ void UICon_Store::SetShopList() {
     for (const int id : Lst_ShopIndex) order[id] = OrderOf(ItemOfGoods(id), own ? own->level : 1, Lst_ShopIndex);
     std::ranges::stable_sort(Lst_ShopIndex, {}, [&](int id) { return order[id]; });
     if (const auto screen = MainScreen()) {
-        const bool isEmpty = Lst_ShopIndex.Empty();
-        screen->SetShowCoin(isEmpty ? enum_CostType::Coin
-                                    : table.GetCostType(table.Find(Lst_ShopIndex[0])->iNPCShop_PriceType),
-                            enum_CostType::TotalDia);
+        const enum_CostType paidIn =
+            Lst_ShopIndex.Empty() ? enum_CostType::Coin : CurrencyOf(*table.Find(Lst_ShopIndex[0]));
+        screen->SetShowCoin(paidIn == enum_CostType::Null ? enum_CostType::Coin : paidIn, enum_CostType::TotalDia);
     }
     SetGoodsTabs();
 }

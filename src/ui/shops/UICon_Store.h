@@ -169,7 +169,8 @@ private:
     void Merge(DealItem& deal, int count, int weightLeft);
     bool HasRoomFor(const _TextData_ItemInfo_New* item) const;
     static void ApplyLimitCount(DealItem& deal);
-    bool CheckLimit(int index, int limitCount) const;
+    std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // one more of them; empty when he can
+    int CountInDeal(int id) const;
     int GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const;
     int GetDealMaxWeight(const _TextData_ItemInfo_New* item) const;
     int64_t SpentInDeal() const { return bBuy ? Coin : 0; } // a deal that sells gives way to one that buys

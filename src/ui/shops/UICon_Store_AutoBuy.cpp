@@ -38,7 +38,7 @@ void UICon_Store::BuildAutoShop() {
 }
 
 int UICon_Store::CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& goods) {
-    if (goods.iCashShop_LimitType1 == 0) return ListItem_AutoShop::Most;
+    if (!goods.HasLimit()) return ListItem_AutoShop::Most;
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     const bool isKnown = Game().dic_NpcShopInfo_Limit.Contains(goods.iNPCShop_Index);
     return std::max(std::min({isKnown ? goods.iCashShop_LimitCnt : 0, GetDealMaxMoney(goods), GetDealMaxWeight(item)}),
@@ -138,8 +138,7 @@ void UICon_Store::ClickAutoBuyList() {
         const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
         if (wanted < 1 || !goods || !TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) continue;
         // Without a limit it is the stock that is kept up.
-        const bool keepsStock = goods->iCashShop_LimitType1 == 0;
-        const int count = wanted - (keepsStock ? Game().GetItemInvenCnt(goods->iNPCShop_ItemIndex, false) : 0);
+        const int count = wanted - (!goods->HasLimit() ? Game().GetItemInvenCnt(goods->iNPCShop_ItemIndex, false) : 0);
         if (count >= 1)
             DeadItemAdd(count, id, 0);
         else

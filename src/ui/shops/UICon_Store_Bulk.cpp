@@ -11,6 +11,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/shops/ShopDataItemList.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
 using Use = enum_TradeListOpenType;
@@ -23,8 +24,7 @@ static Dictionary<int, int> GoodsOnOffer(const UICon_Store& store) {
         const bool isPaidAlike =
             goods && goods->iNPCShop_PriceType == store._iPriceType && goods->iNPCShop_PriceIndex == store._iPriceIndex;
         if (!isPaidAlike) continue;
-        const int left = Game().GetMaxNum_BaseOnLimit(id, true);
-        if (left > 0) offer.Add(id, goods->iCashShop_LimitType1 == 0 ? 1 : left);
+        if (WhyNotSold(*goods).empty()) offer.Add(id, goods->HasLimit() ? Game().GetMaxNum_BaseOnLimit(id, true) : 1);
     }
     return offer;
 }

@@ -2,6 +2,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
@@ -67,9 +68,7 @@ void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
     if (!panel)
         return windows.UIOpen_DetailItem(item->iItem_Index, goods->bNPCShop_ItemBoundType, 0,
                                          enum_UICon_Item_DetailOpenType::Shop_Shop);
-    if (Game().GetMaxNum_BaseOnLimit(_iShopIndex, true) == 0) return ToastWords("UI.SHOP.ERROR.MSG.4");
-    if (GetDealMaxMoney(*goods) == 0) return ToastShortage(*goods, SpentInDeal() + PriceOf(*goods, 1));
-    if (FitsByWeight(*item) == 0) return ToastWords("SYSTEM.ERROR.Heavy");
+    if (const std::string why = WhyNotAdd(*goods); !why.empty()) return GameScreen::Toast(why);
     if (auto* button = panel->_itemDetailCon_Button->Find(enum_DetailButton::Buy_From_Shop))
         button->_detailButton_Base->Click();
 }
@@ -85,17 +84,15 @@ void UICon_Store::ClickShopItem(int id) {
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
-    const int allowed = Game().GetMaxNum_BaseOnLimit(id, true);
-    const int payable = GetDealMaxMoney(*goods), carried = GetDealMaxWeight(item);
-    if (allowed == 0 || CheckLimit(id, allowed)) return ToastWords("UI.SHOP.ERROR.MSG.4");
-    if (payable < 1) return ToastShortage(*goods, SpentInDeal() + PriceOf(*goods, 1));
-    if (carried == 0) return ToastWords("SYSTEM.ERROR.Heavy");
+    if (const std::string why = WhyNotAdd(*goods); !why.empty()) return GameScreen::Toast(why);
     ChangeShopState(true);
+    const int allowed = Game().GetMaxNum_BaseOnLimit(id, true) - CountInDeal(id);
     UIManager& windows = *UIManager::instance;
     if (allowed < 2 || item->iItem_OverlapMaxCnt < 2)
         DeadItemAdd(1, id, 0);
     else
-        windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0, std::min({allowed, carried, payable}));
+        windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0,
+                                      std::min({allowed, GetDealMaxWeight(item), GetDealMaxMoney(*goods)}));
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
 }
 
@@ -120,11 +117,15 @@ int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
     return static_cast<int>(std::max<int64_t>((fits * weight - gathered) / weight, 0));
 }
 
-bool UICon_Store::CheckLimit(int index, int limitCount) const {
-    if (!bBuy || !Game().dic_NpcShopInfo_Limit.Contains(index)) return false;
-    int held = 0;
-    for (const DealItem& deal : DealItemList) held += deal.Index == index;
-    return held >= limitCount;
+int UICon_Store::CountInDeal(int id) const {
+    int count = 0;
+    for (const DealItem& deal : DealItemList) count += bBuy && deal.Index == id ? deal.Cnt : 0;
+    return count;
+}
+
+std::string UICon_Store::WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const {
+    const ChosenBeside deal{SpentInDeal(), bBuy ? AdjustWeight : 0, CountInDeal(goods.iNPCShop_Index)};
+    return WhyNotBuy(goods, deal, true);
 }
 
 void UICon_Store::ApplyLimitCount(DealItem& deal) {
@@ -138,13 +139,16 @@ void UICon_Store::ApplyLimitCount(DealItem& deal) {
 
 void UICon_Store::TryAddBuyItem(int count, int id) {
     GameMain& game = Game();
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+    if (!goods) return;
+    if (const std::string why = WhyNotSold(*goods, CountInDeal(id)); !why.empty()) return GameScreen::Toast(why);
     const int limit = TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(game.inventoryLimitWeight));
     const int weightLeft = limit - game.GetInvenTotalWeight() - AdjustWeight;
     if (weightLeft < 1) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
     if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Index == id; }))
         return Merge(*deal, count, weightLeft);
     if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    const _TextData_ItemInfo_New* item = WhatIsSold(TextDataHolder::GetTextData_NPCShopInfo().Find(id));
+    const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!HasRoomFor(item)) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
 
     const int weight = item ? item->iItem_Weight : 0;

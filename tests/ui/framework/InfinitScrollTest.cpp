@@ -2,6 +2,7 @@
 
 #include "ListFixture.h"
 #include "engine/ui/ScrollView.h"
+#include "ui/framework/RowsAhead.h"
 
 class TestWindowWithList : public TestListWindow {
 public:
@@ -40,6 +41,31 @@ protected:
 };
 const Vector2 middle{960, 540};
 } // namespace
+
+TEST_F(InfinitScrollTest, RowsMadeAheadAreAllThatAListNeeds) {
+    const Ref<SceneObject> made =
+        Build("TestWindowWithList hidden\n  List_Test anchor=center size=600,800 row=TestRow gap=10");
+    window = made->GetComponent<TestWindowWithList>();
+    list = window->List_Test;
+    list->Object().SetActive(false); // on a page that isn't seen
+    EXPECT_TRUE(MakeRowsAhead(*window, 1));
+    EXPECT_EQ(list->list_ListItem.Count(), 1);
+    list->Object().SetActive(true);
+    EXPECT_TRUE(MakeRowsAhead(*window, 1));
+    const int rows = list->list_ListItem.Count();
+    EXPECT_GT(rows, 8);
+
+    made->SetActive(true); // before its entries have come
+    App::RunFrames(2);
+    EXPECT_LE(made->GetComponentsInChildren<TestRow>().Count(), 1);
+    list->ScrollListSet(6);
+    App::RunFrames(2);
+    EXPECT_EQ(Seen(), (std::vector<int>{0, 1, 2, 3, 4, 5}));
+    list->ScrollListSet(500);
+    App::RunFrames(2);
+    EXPECT_EQ(Seen(), (std::vector<int>{0, 1, 2, 3, 4, 5, 6, 7}));
+    EXPECT_EQ(list->list_ListItem.Count(), rows);
+}
 
 TEST_F(InfinitScrollTest, FastScrollingShowsEveryEntryInItsPlace) {
     Open(500);

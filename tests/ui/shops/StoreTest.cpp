@@ -312,6 +312,22 @@ TEST_F(StoreTest, ListsAllMoney) {
     }
 }
 
+TEST_F(StoreTest, SaysWhenTheDealHoldsAllThatMayBeBought) {
+    const auto usual = Goods(StrongPotionRow);
+    Goods(StrongPotionRow).iCashShop_LimitType1 = 1;
+    Goods(StrongPotionRow).iCashShop_LimitCnt = 3;
+    Game().dic_NpcShopInfo_Limit.Set(StrongPotionRow, 1);
+    Game().money = 1000;
+    Open(Herbalist);
+    store->ChangeShopState(true);
+    store->DeadItemAdd(5, StrongPotionRow, 0);
+    EXPECT_EQ(store->DealItemList.First().Cnt, 2);
+    store->ClickShopItem(StrongPotionRow);
+    EXPECT_TRUE(HasToast("UI.SHOP.ERROR.MSG.4"));
+    EXPECT_EQ(store->DealItemList.First().Cnt, 2);
+    Goods(StrongPotionRow) = usual;
+}
+
 TEST_F(StoreTest, BuysWholeRanks) {
     Goods(StrongPotionRow).iCashShop_LimitType1 = 1;
     Goods(StrongPotionRow).iCashShop_LimitCnt = 5;

@@ -9,7 +9,8 @@
 COMPONENT(HorseChangeButton, Component, FIELDS(_ButtonText), ACTIONS(ClickHorseChange))
 
 void HorseChangeButton::TextSet() {
-    _ButtonText->SetText(GameMain::GetAutoTranslate("HorseChangeButton.TextSet.39.28") + GetHorseModelName());
+    Game().horseModelName = GetHorseModelName();
+    _ButtonText->SetText(GameMain::GetAutoTranslate("HorseChangeButton.TextSet.39.28") + Game().horseModelName);
 }
 
 std::string HorseChangeButton::GetHorseModelName() {
@@ -20,12 +21,8 @@ std::string HorseChangeButton::GetHorseModelName() {
         mount = Game().imapae_Skin;
     else if (!Game().listMapae_RegistData.Empty())
         mount = Game().listMapae_RegistData[0];
-    std::string name;
-    if (mount != 0)
-        name = mounts[mount]->strMapae_Model;
-    else if (!_HorseName.Empty())
-        name = _HorseName[_Index];
-    return Game().horseModelName = name;
+    if (mount != 0) return mounts[mount]->strMapae_Model;
+    return _HorseName.Empty() ? "" : _HorseName[_Index];
 }
 
 void HorseChangeButton::ClickHorseChange() {

@@ -11,8 +11,8 @@ public:
     List<std::string> _HorseName{"Pony", "Donkey", "Black"};
     Ref<Text> _ButtonText;
 
-    void TextSet();
-    std::string GetHorseModelName(); // the game rides it from now on
+    void TextSet(); // the game rides what it names
+    std::string GetHorseModelName();
     void ClickHorseChange();
 
     HorseChangeButton() : Component(Steps::None) {}

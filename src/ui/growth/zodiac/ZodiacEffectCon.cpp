@@ -184,20 +184,21 @@ void ZodiacEffectCon::Click_ChangeGahoButton() {
 }
 
 void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
-    if (what == StonesAndCrest) {
-        if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
-        return;
-    }
+    const auto window = Zodiac::Window();
+    if (!window) return;
+    if (what == StonesAndCrest) return window->RefreshEquipTab();
     Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.SlotSetEffectTitle"));
     GahoRegistEffectOnOff();
-    if (const auto window = Zodiac::Window()) Text_Effect->SetText(Zodiac::StatsOrNone(window->Dic_totalAbility));
+    Text_Effect->SetText(Zodiac::StatsOrNone(window->Dic_totalAbility));
     SetSlotSetInfo();
-    ShowPart(Text_NoGaho, false);
 }
+// The set that the slots make stands where the crest stands on the other page.
 void ZodiacEffectCon::SetSlotSetInfo() {
     const auto window = Zodiac::Window();
+    if (!window) return;
     const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(window->slotMinLevel);
     ShowCrest(set != nullptr);
+    ShowPart(Text_NoGaho, false);
     ShowPart(Obj_Crest, set != nullptr);
     ShowPart(Text_Title, false); // the set has a name of its own
     ShowPart(Button_ChangeGaho, false);

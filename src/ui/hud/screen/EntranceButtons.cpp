@@ -61,11 +61,12 @@ struct CastleStep {
 };
 } // namespace
 
-// Who has no clan is led to the siege that takes volunteers, once there is one, and to nothing beside it.
+// Who has no clan is led to the siege that takes volunteers, once there is one, and to nothing beside it; unless he is in
+// a battle for another castle.
 static bool HasSiegeToJoin() {
     using enum Siege_State;
     const Siege_State siege = Game().Base_SiegeState;
-    return OwnClanUnique() == 0 && (siege == Ready || siege == Eve || siege == Ing);
+    return OwnClanUnique() == 0 && !IsOnCastleMap() && (siege == Ready || siege == Eve || siege == Ing);
 }
 static bool IsInSiege() {
     return IsOnCastleMap() && Game().iNowCastleIndex == 0;
@@ -125,7 +126,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
     strCastleQuickTime = TimeIn(strCastleQuickTime, left);
     // At the castle its panel counts, and the button tells how the towers stand.
     WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
-    ShowPart(Button_CastleOpen, IsInSiege() || !HasSiegeToJoin());
+    ShowPart(Button_CastleOpen, !HasSiegeToJoin());
     ShowWayToCastle(*this);
 }
 void EntranceButtons::CastleQuickTimeOff() {

@@ -33,8 +33,6 @@ namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;
 using Row = _TextData_ItemInfo_New;
 
-constexpr int GemDraw = 5;
-
 const Row* FindRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
@@ -277,7 +275,7 @@ void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
     const auto* draws = row && row->iSpecialIndex != 0
                             ? TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(row->iSpecialIndex)
                             : nullptr;
-    if (draws && !draws->Empty() && draws->First()->iGacha_Type == GemDraw)
+    if (draws && !draws->Empty() && draws->First()->Kind() == GachaRateType::GEM)
         ConfirmAutoGemSynthesis(draw);
     else
         draw();

@@ -86,11 +86,12 @@ int ItemsUseContainer::MostPackages(int package, int room) const {
     return std::min(ItemAllCount, (room - stacks) / pieces);
 }
 int ItemsUseContainer::MostDraws(int group, int room) const {
-    constexpr int OfItems = 0, AtOnce = 100;
+    constexpr int AtOnce = 100;
     int pieces = 0, stacks = 0;
     if (const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(group))
         for (const auto* draw : *draws) {
-            const auto* item = draw->iGacha_Type == OfItems ? OlderItems::RowOf(draw->iGacha_RandomIDX) : nullptr;
+            const auto* item =
+                draw->Kind() == GachaRateType::ITEM ? OlderItems::RowOf(draw->iGacha_RandomIDX) : nullptr;
             if (!item) continue;
             if (item->IsEquipment())
                 ++pieces;

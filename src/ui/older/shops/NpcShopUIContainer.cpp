@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -295,14 +296,14 @@ void NpcShopUIContainer::StageGoods(int count) {
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (needsPlace && places >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
 
+    if (const std::string why = WhyNotBuy(*goods, {Coin, AdjustWeight, held}); !why.empty())
+        return GameScreen::Toast(why);
+
     const int64_t price = goods->GetNpcShop_PriceWithTax(), budget = BalanceFor(*goods).value_or(0) - Coin;
     const int64_t room = int64_t{game.inventoryLimitWeight} - Game().GetInvenTotalWeight() - AdjustWeight;
     const int64_t allowed = int64_t{Game().GetMaxNum_BaseOnLimit(Selected_Index, true)} - held;
     const int64_t payable = price > 0 ? budget / price : allowed;
     const int64_t carried = item->iItem_Weight > 0 ? room / item->iItem_Weight : allowed;
-    if (allowed < 1) return ToastWords("UI.SHOP.ERROR.MSG.4");
-    if (payable < 1) return ToastShortage(*goods, Coin + price);
-    if (carried < 1) return ToastWords("SYSTEM.ERROR.Heavy");
     const int most = static_cast<int>(std::min({int64_t{isStacked ? count : 1}, allowed, payable, carried}));
     if (same && isStacked)
         same->Cnt += most;
