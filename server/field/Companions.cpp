@@ -91,13 +91,13 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
 
 // --- What bosses announce
 
-// He sees three of four moves in time, and not always the same ones of a boss who has two.
+// He sees half of all moves in time, and not always the same ones of a boss who has two.
 bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     for (const Npc& npc : npcs) {
         if (!npc.Move || npc.Marks.Empty()) continue;
         const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
         const auto move = id + static_cast<uint32_t>(npc.NextMove + npc.MovesMade);
-        const bool sees = move % 4 != 0;
+        const bool sees = (move + move / 2) % 2 != 0;
         if (!sees || !WillHit(npc, companion.At)) continue;
         if (npc.Move->Does == BossMove::Darkens) return WalkTo(id, companion, npc.Light, 1), true;
         const Spot mark = npc.Marks[0], at = companion.At;
