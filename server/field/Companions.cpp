@@ -26,14 +26,14 @@ List<Field::Companion> Field::CompanionsOf(const Player& player) const {
 }
 
 void Field::StepCompanion(uint32_t id, CloneOf& companion) {
-    constexpr int Beside = 3, LiesMs = 20'000, HitMs = 3000, Part = 20;
+    constexpr int Beside = 3, LiesMs = 12'000, HitMs = 3000, Part = 20;
     const int most = std::max(1, companion.Orders.Stats.MaxHp);
     int& life = companion.News.Life;
     if (life == 0) {
         if (companion.RisesAt == 0) companion.RisesAt = now + LiesMs;
         if (now < companion.RisesAt) return;
         companion.RisesAt = 0;
-        life = most / 2;
+        life = most * 3 / 4;
         SP_DisAppear gone; // he gets up where clients see him anew
         gone.dwFieldUnique = id;
         gone._detail = static_cast<int>(Farewell::Fades);
