@@ -49,8 +49,8 @@ void AddRaid(List<TodaysGoal>& goals, int level) {
     }
     if (!best || left <= 0) return;
     goals.Add({Words("UI.TODAY.TODAY"),
-               fmt::format("{}: {} {}{}", Words("UI.TODAY.RAID"), best->strBoss_Name, best->iDungeon_Floor,
-                           Words("SYSTEM.BASIC.FLOOR")),
+               fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), best->iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"),
+                           best->strBoss_Name),
                GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
                                             std::to_string(left)),
                [best] { UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty); }});
