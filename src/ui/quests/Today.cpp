@@ -136,12 +136,15 @@ const _TextData_SpecialDungeonInfo* FittingGround() {
 } // namespace
 
 List<TodaysGoal> TodaysGoals() {
-    constexpr int FirstLevel = 20; // until then the story says what is next
+    constexpr int FirstLevel = 20; // until then the story says what is next, unless it waits for a level
     List<TodaysGoal> goals;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || own->level < FirstLevel) return goals;
+    const auto* story =
+        Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
+    const bool hasTime = story && !Game().mainQuest->bProgress && LevelFor(*story) != 0;
+    if (!own || own->level < (hasTime ? FirstGrownLevel : FirstLevel)) return goals;
     AddRaid(goals, own->level);
-    AddWeapon(goals, own->level);
+    if (own->level >= FirstLevel) AddWeapon(goals, own->level);
     using enum enum_Achievement_Type;
     if (!AddMissions(goals, Day, "UI.TODAY.TODAY")) AddMissions(goals, Week, "UI.TODAY.WEEK");
     return goals;
