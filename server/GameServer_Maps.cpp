@@ -96,6 +96,7 @@ void GameServer::Leave(Session& session) {
 }
 
 void GameServer::LoadMap(Session& session, int map, Spot at) {
+    Places::EndWithLastBlow(*this, session);
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
     hero.BeginDay(Days::OfPlayers(Clock()));
@@ -110,8 +111,6 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     hero.HomeMap = 0;
     const Visit left = std::exchange(hero.Dungeon, {});
     if (left.Place) session.Send(SP_Dungeon_Proc()); // it is over
-    if (left.Place && left.Place->Type == Enum_DungeonType::BossRaid && left.BossFell && !left.IsOver)
-        ++hero.Of<Places::Entries>().Used[left.Place->Type]; // he goes with the last blow, and what has fallen is his
     if (!left.Cards.empty()) SendStats(*session.Playing, world);
     hero.Map = map;
     hero.At = at;

@@ -274,7 +274,7 @@ static void ReadBuffs(World& world) {
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
     for (const Table::Row& row : world.ClientTable("SpecialSkillInfo").Rows()) {
-        const int state = row.Int("state"), percent = row.Int("value 1");
+        const int state = row.Int("state"), percent = row.Int("value1");
         if (world.Buffs.contains(state)) throw std::runtime_error(fmt::format("{} is a state and a buff", state));
         world.Buffs[state] = {state, row.Int("milliseconds"), 0, 1, {}, e_StateModifiers{row.Int("modifier")}, true};
         std::map<Effect, double>& effects = world.Buffs[state].Effects;
@@ -283,7 +283,7 @@ static void ReadBuffs(World& world) {
         case e_StateModifiers::Stun: // some lie open meanwhile
         case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
         case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // what is left of it
-        case e_StateModifiers::Poison: effects[Effect::Poison] = row.Int("value 1"); break;
+        case e_StateModifiers::Poison: effects[Effect::Poison] = row.Int("value1"); break;
         default: break;
         }
     }

@@ -95,7 +95,7 @@ static void RewardRaid(GameServer& server, Player& player) {
     constexpr int First = 6, Columns = 3, IsItem = 5; // of each reward: its kind, the item and how many
     const Visit& visit = player.Self->Dungeon;
     const int rank = RankInRaid(server, player.Link);
-    const int times = RaidOfDay(server.world, *player.Self, server.Clock()) == visit.Number() ? 2 : 1;
+    const int times = RaidOfDay(server, *player.Self) == visit.Number() ? 2 : 1;
     const Table::Row* row = nullptr;
     for (const Table::Row& each : server.world.ClientTable("BossRaidRewardInfo").Rows())
         if (each.Int("boosting") == BoostingOf(player.Self->Channel) && each.Int("raid") == visit.Number() &&
@@ -125,7 +125,7 @@ static void RewardVictory(GameServer& server, Session& session) {
     CountFloor(hero);
     const DungeonKind& first = visit.Key[0] == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
     Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
-    if (type == Type::Cooper) // a harder valley counts for the easier ones, too
+    if (type == Type::Cooper)                               // a harder valley counts for the easier ones, too
         for (int floor = 1; floor < visit.Floor(); ++floor)
             if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.Key[0]), visit.Number(), floor))
                 Count(player, server.world, Deed::WinPlace, easier->Map);
@@ -223,6 +223,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key};
     hero.Of<ToldStage>() = {};
+    if (place.Type == Type::BossRaid) PromiseRaidOfDay(server, hero);
     if (place.Type == Enum_DungeonType::Infinity)
         CountMission(*session.Playing, server.world, enum_Achievement_Goal::Try_TrainingCave);
     EndVisitIn(server, hero, place.Seconds);
@@ -304,6 +305,13 @@ static void CountKills(GameServer& server, Session& session) {
         beside.BossFell |= visit.BossFell;
         beside.HasNews = true;
     }
+}
+
+void EndWithLastBlow(GameServer& server, Session& session) {
+    const Visit& visit = session.Playing->Self->Dungeon;
+    if (!visit.Place || visit.Place->Type != Type::BossRaid || !visit.BossFell || visit.IsOver) return;
+    CountKills(server, session);
+    EndVisit(server, session, true);
 }
 
 // The last one that counts is the boss, where there is one. It comes to whoever has slain the others.

@@ -327,9 +327,9 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     case TrainingAction::ToCentre: {
         const Table::Row* row = RowOf(server, found->first);
         if (!row || IsExiled(*session.Playing->Self) ||
-            session.Playing->Self->Money < row->Int("coins for the way there"))
+            session.Playing->Self->Money < row->Int("fare"))
             break;
-        GiveMoney(*session.Playing, -row->Int("coins for the way there"), 0);
+        GiveMoney(*session.Playing, -row->Int("fare"), 0);
         session.Send(answer, SUCCESS);
         const List<int> place = row->Ints("place");
         return server.LoadMap(session, row->Int("map"), {place[0], place[1]});

@@ -106,11 +106,13 @@ public:
         }
     }
 
-    int Strength = 0; // as the client shows it
+    int Strength = 0;                // as the client shows it
+    std::map<uint32_t, int> Company; // who fights beside him, and how much of their life is left
 
     struct Outcome {
         bool IsWon = false, HasGone = false;      // the other one, unbeaten
         int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
+        int Lain = 0;                             // companions, per cent of the time
     };
     Outcome Fight(int kind, Spot home, bool stepsAside) {
         // As players do it with the client: each hit of a swing takes its time, and
@@ -131,10 +133,11 @@ public:
         isGuarded = savesSkills = isCareful = false;
         Listen();
         int64_t walksAt = 0, strikesAt = 0, drinksAt = 0, swallowsAt = 0;
-        int next = 0;
+        int next = 0, lain = 0;
         for (now = 0; now < Patience && !isOver; now += Tick) {
             server.Pass(Tick);
             Listen();
+            for (const auto& [companion, left] : Company) lain += left <= 0;
             whole = std::max(whole, life);
             outcome.Seconds = static_cast<int>(now / 1000);
             marks.RemoveAll([&](const Mark& mark) { return now > mark.EndsAt; });
@@ -186,6 +189,8 @@ public:
         outcome.IsWon = isOver && life > 0 && !hasGone;
         outcome.Whole = whole;
         outcome.LifeLeft = whole > 0 ? life * 100 / whole : 0;
+        const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
+        outcome.Lain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
         return outcome;
     }
     bool SeesBossRecover() { // in some seconds
@@ -250,6 +255,9 @@ private:
                 guards.erase(gone);
                 if (stones.erase(gone) > 0) openUntil = now + OpenMs;
                 if (!isOver && gone == boss) isOver = hasGone = true;
+            } else if (id == SP_Party_Info::ProtocolId) {
+                const auto news = As<SP_Party_Info>(*answer);
+                if (const auto one = Company.find(news.dwMemberUnique); one != Company.end()) one->second = news.iValue;
             } else if (id == SP_Skill::ProtocolId) {
                 Expect(As<SP_Skill>(*answer));
             }
@@ -397,23 +405,26 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
     player.Send(request);
     EXPECT_TRUE(player.EnterMap());
     server.Pass(2000);
-    player.Settle();
+    for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
     const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
     const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
-    fmt::print("{:3} {:12} step {} job {} {:12} {} after {:3} s, {:3} % of {} left\n", row.Int("level"),
-               row.Text("name"), floor, job, stepsAside ? "steps aside" : "stands still",
-               fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole);
+    fmt::print("{:3} {:12} step {} job {} {:12} {} after {:3} s, {:3} % of {} left, companions lay {} %\n",
+               row.Int("level"), row.Text("name"), floor, job, stepsAside ? "steps aside" : "stands still",
+               fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole, fight.Lain);
     return fight;
 }
 
 TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
+    constexpr int MostLain = 40;
     int job = 0, lost = 0;
     for (const int raid : {3, 5, 7})
         for (const int floor : {2, 4, 6}) {
             job = job % 7 + 1;
             const Fighter::Outcome still = RaidFor(raid, floor, job, false);
             EXPECT_FALSE(still.IsWon);
-            if (!RaidFor(raid, floor, job, true).IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
+            const Fighter::Outcome fight = RaidFor(raid, floor, job, true);
+            EXPECT_LE(fight.Lain, MostLain);
+            if (!fight.IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
         }
     EXPECT_LE(lost, 1);
 }

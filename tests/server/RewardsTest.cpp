@@ -50,6 +50,16 @@ TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
     }
 }
 
+// Whoever takes the last fight of the first levels rises to the first grown one in it.
+TEST(Rewards, ArePaidAsPromisedWhoeverRisesOnTheWay) {
+    constexpr int Before = FirstGrownLevel - 1;
+    const auto paid = [](int level) {
+        constexpr int GoblinCaptain = 24;
+        return PayFor(Grown(level), TheWorld(), TheWorld().Quests.at(GoblinCaptain)).Exp;
+    };
+    EXPECT_EQ(paid(FirstGrownLevel), paid(Before));
+}
+
 TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
     std::set<int> levels;
     for (const auto& [key, raid] : TheWorld().Dungeons) {

@@ -29,8 +29,8 @@ bool TextData_Awakening::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column {
-            Index,
-            GroupName = 4,
+            Node,
+            PageName = 4,
             Cluster,
             ClusterName,
             Step,
@@ -43,8 +43,8 @@ bool TextData_Awakening::ReadTextData(std::string_view text) {
             Explanation
         };
         auto* node = NewRow<_TextData_Awakening>();
-        row.Read(Index, node->_i32Index, node->_i32PageIndex, node->_i32HighGroup, node->_i32LowGroup);
-        std::string groupName = GameMain::GetTranslationFile(row[GroupName].To<std::string>());
+        row.Read(Node, node->_i32Index, node->_i32PageIndex, node->_i32HighGroup, node->_i32LowGroup);
+        std::string groupName = GameMain::GetTranslationFile(row[PageName].To<std::string>());
         node->_i32StapGroup = row[Cluster].Int();
         node->_StepName = GameMain::GetTranslationFile(row[ClusterName].To<std::string>());
         node->_i32Step = row[Step].Int();
