@@ -276,10 +276,11 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     player.Await<SP_GM_Msg>();
     do player.Order(Wanderer::Item, Sword); // until the bag is full
     while (player.Await<SP_GM_Msg>()->iFailType == 0);
+    constexpr int Next = 22; // those for level 30 are no match for him
     CP_INFINITYTOWER_ENTER floor;
-    floor.i32SelectFloor = 2;
+    floor.i32SelectFloor = Next + 1;
     player.Send(floor);
-    EXPECT_NE(player.Await<SP_INFINITYTOWER_ENTER>()->iResult, SUCCESS) << "the first one isn't won";
+    EXPECT_NE(player.Await<SP_INFINITYTOWER_ENTER>()->iResult, SUCCESS) << "the one before isn't won";
     floor.i32SelectFloor = 1;
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
@@ -297,7 +298,7 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     for (int level : {1001, 1002, 1003})
         EXPECT_EQ(player.ClaimMission(level), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
     player.Send(CP_INFINITYTOWER_INFO());
-    EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
+    EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, Next);
     floor.iType = TowerAction::Next;
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
