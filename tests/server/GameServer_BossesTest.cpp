@@ -431,7 +431,8 @@ static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
     player.Order(Wanderer::Item, Ticket, LastStep);
     player.Send(party);
     EXPECT_TRUE(player.EnterMap());
-    for (int kills = 0; kills < 5; kills++) EXPECT_TRUE(player.Fight(Bandit, player.At, stepsAside).IsWon) << kills;
+    for (int kills = 0; kills < 5; kills++)
+        if (const Fighter::Outcome one = player.Fight(Bandit, player.At, stepsAside); !one.IsWon) return one;
     server.Pass(1100); // the boss comes to him
     player.Settle();
     const Fighter::Outcome fight = player.Fight(Chief, player.At, stepsAside);

@@ -249,7 +249,9 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         ASSERT_TRUE(player.Hunt(King, [] { return true; }));
         server.Pass(100);
         player.Settle();
-        ASSERT_EQ(player.All<SP_Server_ErrorNotice>().Count(), tries + 1);
+        constexpr uint32_t OfSiege = 32; // which may begin meanwhile
+        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { return (one.dwBitMsgType & OfSiege) == 0; };
+        ASSERT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfBoss), tries + 1);
         for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())
             if (item.itemIndex > 1420 && item.itemIndex < 1430) weapons.Add(item.itemIndex);
         server.Pass(180'000); // until he is back
@@ -272,15 +274,14 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
     constexpr int Sword = 1012;
-    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Level, 30);
     player.Await<SP_GM_Msg>();
     do player.Order(Wanderer::Item, Sword); // until the bag is full
     while (player.Await<SP_GM_Msg>()->iFailType == 0);
-    constexpr int Next = 22; // those for level 30 are no match for him
     CP_INFINITYTOWER_ENTER floor;
-    floor.i32SelectFloor = Next + 1;
+    floor.i32SelectFloor = 2;
     player.Send(floor);
-    EXPECT_NE(player.Await<SP_INFINITYTOWER_ENTER>()->iResult, SUCCESS) << "the one before isn't won";
+    EXPECT_NE(player.Await<SP_INFINITYTOWER_ENTER>()->iResult, SUCCESS) << "the first one isn't won";
     floor.i32SelectFloor = 1;
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
@@ -298,7 +299,7 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     for (int level : {1001, 1002, 1003})
         EXPECT_EQ(player.ClaimMission(level), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
     player.Send(CP_INFINITYTOWER_INFO());
-    EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, Next);
+    EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
     floor.iType = TowerAction::Next;
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
@@ -624,7 +625,7 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Level, 19);
     const auto progress = [&] {
         player.Send(CP_Dungeon_Info());
         return int{player.Await<SP_Dungeon_Info>()->_i32WaveDungeonRewardProgress};
@@ -851,7 +852,7 @@ TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Level, 19);
     const auto attack = [&] {
         player.Settle();
         return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[0]};
@@ -897,7 +898,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     ASSERT_TRUE(second.Play("직녀", 2));
     for (Wanderer* player : {&first, &second})
         for (const auto& [type, amount] :
-             {std::pair(Wanderer::Level, 60), {Wanderer::Money, 1000}, {Wanderer::Item, Ticket}}) {
+             {std::pair(Wanderer::Level, 19), {Wanderer::Money, 1000}, {Wanderer::Item, Ticket}}) {
             player->Order(type, amount);
             ASSERT_EQ(player->Await<SP_GM_Msg>()->iFailType, 0);
         }
