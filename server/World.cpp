@@ -505,8 +505,9 @@ List<NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const
             kind.Hp = as.Hp * row->Int("life") / Whole;
             kind.Attack = as.Attack;
             kind.Defence = as.Defence;
-            kind.Exp = as.Exp;
-            kind.Coins = as.Coins;
+            const int worth = std::min(row->Int("life"), Whole); // who falls sooner brings less
+            kind.Exp = as.Exp * worth / Whole;
+            kind.Coins = as.Coins * worth / Whole;
         }
         const bool isWeighed = kind.IsBoss && bossLife != 0 && bossLife != Whole;
         if (isWeighed) kind.Hp = static_cast<int>(int64_t{kind.Hp} * bossLife / Whole);

@@ -8,11 +8,11 @@
 #include "server/Hero.h"
 #include "server/Table.h"
 #include "server/castles/War.h"
+#include "server/dungeons/Places.h"
 #include "server/events/Events.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/shops/Market.h"
-#include "server/dungeons/Places.h"
 
 #include <gtest/gtest.h>
 
@@ -384,6 +384,21 @@ TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
                 if (wave.Int("boosting") == 0 && wave.Int("floor") == key[2])
                     fells(wave.Int("monster"), Places::Waves::Monsters);
             pays("a wave dungeon", level, coins, exp);
+        }
+        for (const int leads : {40, 100, 140}) { // they fit whoever leads there
+            const int grownTo = Places::GrowsTo(world, place, leads);
+            if (grownTo == 0) continue;
+            const Places::VictoryPay more = Places::PayOf(world, place, leads, false, grownTo);
+            coins = static_cast<double>(more.Coins), exp = static_cast<double>(more.Exp);
+            const bool isParty = place.Type == Enum_DungeonType::Party;
+            const auto& grown = Places::GrownThere(world, place, grownTo);
+            ASSERT_FALSE(grown.empty()) << leads;
+            for (const auto& [npc, kind] : grown) {
+                const int count = !isParty ? Places::Waves::Monsters : kind.IsBoss ? 1 : place.Kills - 1;
+                coins += kind.Coins * count * MoreCoins;
+                exp += kind.Exp * count * MoreExp;
+            }
+            pays(isParty ? "a party dungeon" : "a wave dungeon", leads, coins, exp);
         }
     }
     for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows()) // coins are in its fall

@@ -426,6 +426,60 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     EXPECT_LE(lost, 1);
 }
 
+// Party dungeons grow with who leads there: their last step, alone.
+static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
+    constexpr int Bandits = 1, LastStep = 3, Bandit = 2005, Chief = 2006, Ticket = 3408;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", job));
+    player.Prepare(level);
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = Bandits;
+    party.i32PartyDungeonDifficulty = LastStep;
+    player.Order(Wanderer::Item, Ticket, LastStep);
+    player.Send(party);
+    EXPECT_TRUE(player.EnterMap());
+    for (int kills = 0; kills < 5; kills++)
+        if (const Fighter::Outcome one = player.Fight(Bandit, player.At, stepsAside); !one.IsWon) return one;
+    server.Pass(1100); // the boss comes to him
+    player.Settle();
+    const Fighter::Outcome fight = player.Fight(Chief, player.At, stepsAside);
+    fmt::print("{:3} party dungeon job {} {:12} {} after {:3} s, {:3} % of {} left\n", level, job,
+               stepsAside ? "steps aside" : "stands still", fight.IsWon ? "wins " : "loses", fight.Seconds,
+               fight.LifeLeft, fight.Whole);
+    return fight;
+}
+
+TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
+    int job = 0;
+    for (const int level : {40, 100, 150}) {
+        job = job % 7 + 1;
+        EXPECT_FALSE(PartyBossFor(level, job, false).IsWon) << level;
+        EXPECT_TRUE(PartyBossFor(level, job, true).IsWon || PartyBossFor(level, job, true).IsWon) << level;
+    }
+}
+
+// The last floor for a level, without a potion.
+TEST(GameServer, FloorsOfTheTowerCanBeWonAtTheirLevel) {
+    constexpr int Opens = 150, Dog = 2003; // the former is a level that has outgrown the floors before
+    for (const auto [floor, level, job] : {std::array{30, 48, 1}, {60, 108, 2}}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        Fighter player(server, job);
+        ASSERT_TRUE(player.Play("장보고", job));
+        player.Prepare(level);
+        player.Order(Wanderer::Level, Opens);
+        CP_INFINITYTOWER_ENTER request;
+        request.i32SelectFloor = floor;
+        player.Send(request);
+        ASSERT_TRUE(player.EnterMap());
+        player.Order(Wanderer::Level, level);
+        for (int kills = 0; kills < 3; kills++) EXPECT_TRUE(player.Fight(Dog, player.At, true).IsWon) << floor;
+        server.Pass(1100);
+        player.Settle();
+        EXPECT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), 1) << floor;
+    }
+}
+
 TEST(GameServer, EachClassFellsABossInItsTime) {
     constexpr int Least = 100, Most = 300; // seconds
     int lost = 0;
