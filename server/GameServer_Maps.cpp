@@ -142,8 +142,8 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
                               : isHarder                ? FirstFloor + hero.Dungeon.Floor() + EachLevel * grownTo
                                                         : 0;
     if (isHarder) {
-        for (const NpcKind& kind : place->Harder) FieldOf(session).Train(kind);
-        for (const auto& [npc, kind] : Places::GrownThere(world, *place, grownTo)) FieldOf(session).Train(kind);
+        for (const auto& [npc, kind] : place->Harder) FieldOf(session).Train(kind, npc);
+        for (const auto& [npc, kind] : Places::GrownThere(world, *place, grownTo)) FieldOf(session).Train(kind, npc);
     }
     FieldOf(session).Step(now); // nothing happened there while nobody was there
     if (FieldOf(session).Players().empty()) FieldOf(session).TakeBosses(); // they count as having been there

@@ -8,19 +8,11 @@ namespace Server {
 
 namespace Places {
 namespace {
-const NpcKind* BossBeside(const World& world, const NpcKind& prey) {
-    for (const auto& [index, map] : world.Maps)
-        if (std::ranges::find(map.Places, prey.Index, &Place::Npc) != map.Places.end())
-            for (const Place& place : map.Places)
-                if (const NpcKind& npc = world.Npcs.at(place.Npc); npc.IsBoss && npc.ComesByItself()) return &npc;
-    return nullptr;
-}
-
 struct GrownKinds {
     explicit GrownKinds(const World& world) {
         for (int level = LevelsOfGround; level <= world.MaxLevel(); level += LevelsOfGround) {
             const NpcKind* prey = world.PreyFor(level);
-            const NpcKind* boss = prey ? BossBeside(world, *prey) : nullptr;
+            const NpcKind* boss = prey ? world.LordOf(*prey) : nullptr;
             if (!boss) continue;
             for (const auto& [key, place] : world.Dungeons) {
                 if (GrowsTo(world, place, level) == 0) continue;

@@ -32,11 +32,9 @@ int EntriesLeft(Hero& hero, const DungeonKind& place) {
 
 int LevelOf(const World& world, const DungeonKind& place) {
     int level = place.Level;
-    for (const Place& there : world.Maps.at(place.Map).Places) {
-        const auto harder = std::ranges::find(place.Harder, there.Npc, &NpcKind::Index);
-        const NpcKind& kind = harder == place.Harder.end() ? world.Npcs.at(there.Npc) : *harder;
-        if (kind.IsMonster) level = std::max(level, kind.Level);
-    }
+    for (const Place& there : world.Maps.at(place.Map).Places)
+        if (const NpcKind& kind = place.Met(world.Npcs.at(there.Npc)); kind.IsMonster)
+            level = std::max(level, kind.Level);
     return level;
 }
 

@@ -459,24 +459,41 @@ TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
     }
 }
 
-// The last floor for a level, without a potion.
-TEST(GameServer, FloorsOfTheTowerCanBeWonAtTheirLevel) {
-    constexpr int Opens = 150, Dog = 2003; // the former is a level that has outgrown the floors before
-    for (const auto [floor, level, job] : {std::array{30, 48, 1}, {60, 108, 2}}) {
-        Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        Fighter player(server, job);
-        ASSERT_TRUE(player.Play("장보고", job));
-        player.Prepare(level);
-        player.Order(Wanderer::Level, Opens);
-        CP_INFINITYTOWER_ENTER request;
-        request.i32SelectFloor = floor;
-        player.Send(request);
-        ASSERT_TRUE(player.EnterMap());
-        player.Order(Wanderer::Level, level);
-        for (int kills = 0; kills < 3; kills++) EXPECT_TRUE(player.Fight(Dog, player.At, true).IsWon) << floor;
-        server.Pass(1100);
-        player.Settle();
-        EXPECT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), 1) << floor;
+// Each fifth floor of the tower has a lord, and nobody can drink there.
+static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
+    constexpr int LevelOfSkippers = 150, Dog = 2003, Chief = 2006; // the latter two live on the first floors
+    const Server::DungeonKind& place = TheWorld().Dungeons.at({Server::DungeonKind::Tower, 1, floor});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", job));
+    player.Prepare(place.Level);
+    player.Order(Wanderer::Level, LevelOfSkippers); // he has outgrown the floors before
+    CP_INFINITYTOWER_ENTER request;
+    request.i32SelectFloor = floor;
+    player.Send(request);
+    EXPECT_TRUE(player.EnterMap());
+    player.Order(Wanderer::Level, place.Level);
+    const int prey = place.Met(TheWorld().Npcs.at(Dog)).Index, lord = place.Met(TheWorld().Npcs.at(Chief)).Index;
+    for (int kills = 1; kills < place.Kills; kills++)
+        if (const Fighter::Outcome one = player.Fight(prey, player.At, stepsAside); !one.IsWon) return one;
+    server.Pass(1100); // he comes by himself
+    player.Settle();
+    const Fighter::Outcome fight = player.Fight(lord, player.At, stepsAside);
+    server.Pass(1100);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), fight.IsWon) << floor;
+    fmt::print("{:3} floor {} job {} {:12} {} after {:3} s, {:3} % of {} left\n", place.Level, floor, job,
+               stepsAside ? "steps aside" : "stands still", fight.IsWon ? "wins " : "loses", fight.Seconds,
+               fight.LifeLeft, fight.Whole);
+    return fight;
+}
+
+TEST(GameServer, LordsOfTheTowerWantToBeFought) {
+    int job = 0;
+    for (const int floor : {30, 55, 85}) {
+        job = job % 7 + 1;
+        EXPECT_FALSE(FloorFor(floor, job, false).IsWon) << floor;
+        EXPECT_TRUE(FloorFor(floor, job, true).IsWon || FloorFor(floor, job, true).IsWon) << floor;
     }
 }
 

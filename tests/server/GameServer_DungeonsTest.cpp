@@ -996,6 +996,8 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
         ASSERT_TRUE(player->EnterMap());
         EXPECT_EQ(player->Map, 403);
     }
+    constexpr int Outgrown = 60; // by now: those who live there fit who has come in
+    first.Order(Wanderer::Level, Outgrown);
     ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
     server.Pass(200);
     second.Settle();
