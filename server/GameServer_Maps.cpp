@@ -136,7 +136,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     const int point = StrongPoints::FoughtFor(hero);
     const DungeonKind* place = hero.Dungeon.Place;
     const int grownTo = Places::LevelThere(hero);
-    const bool isHarder = place && (!place->Harder.Empty() || grownTo != 0);
+    const bool isHarder = place && (!place->Harder.empty() || grownTo != 0);
     session.Playing->Battle = Castles::IsInBattle(hero) ? hero.Dungeon.Number()
                               : point != 0              ? FirstStrongPoint + point
                               : isHarder                ? FirstFloor + hero.Dungeon.Floor() + EachLevel * grownTo
