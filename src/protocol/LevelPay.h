@@ -43,9 +43,10 @@ constexpr bool IsErrand(GoalType goal) {
 }
 // The first grown levels are shorter than such work: it grows with them, so that no quest skips some at once.
 constexpr int MinutesOfQuest(int level, bool isErrand) {
-    constexpr int EachLevel = 2;
+    constexpr int LevelsOfMinute = 2;
     return isErrand ? MinutesOfErrand
-                    : std::clamp(EachLevel * (level - FirstGrownLevel + 1), MinutesOfErrand, MinutesOfWork);
+                    : std::clamp(MinutesOfErrand + (level - FirstGrownLevel) / LevelsOfMinute, MinutesOfErrand,
+                                 MinutesOfWork);
 }
 constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed, int minutes = MinutesOfWork) {
     if (level < FirstGrownLevel) return told;

@@ -146,7 +146,7 @@ TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
 
 TEST_F(Curve, TheStoryGoesOnEveryFewLevels) {
     constexpr int MostBetween = 3;
-    int last = LevelOf(0);
+    int last = FirstGrownLevel;
     for (const auto& [index, quest] : world.Quests)
         for (const auto& [asked, level] : quest.Conditions) {
             if (quest.Type != QuestType_New::Main || asked != QuestOfferConditionType::LimitLevel) continue;

@@ -415,13 +415,16 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
 }
 
 TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
+    constexpr int MostLain = 40;
     int job = 0, lost = 0;
     for (const int raid : {3, 5, 7})
         for (const int floor : {2, 4, 6}) {
             job = job % 7 + 1;
             const Fighter::Outcome still = RaidFor(raid, floor, job, false);
             EXPECT_FALSE(still.IsWon);
-            if (!RaidFor(raid, floor, job, true).IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
+            const Fighter::Outcome fight = RaidFor(raid, floor, job, true);
+            EXPECT_LE(fight.Lain, MostLain);
+            if (!fight.IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
         }
     EXPECT_LE(lost, 1);
 }
