@@ -490,20 +490,22 @@ static void Raise(NpcKind& boss, int step, double life) {   // as a part of that
 }
 
 // Each ground has five floors, from the third one on. Nobody can drink there: so those of the ground before live on
-// them, longer from floor to floor, and on the last one their lord.
+// them, longer from floor to floor, and on the last one their lord, whose plain blows are no worse than theirs.
 std::map<int, NpcKind> World::OnFloor(const DungeonKind& floor) const {
     constexpr int First = 3 * LevelsOfGround, FloorsOfGround = 5, Whole = 100;
-    constexpr int Least = 150, EachFloor = 50, OfLord = 40; // percent of their life elsewhere
-    constexpr int KillsOfLord = 5;                          // that he is worth: the floor pays by itself
+    constexpr int EachFloor = 50, OfLord = 30; // percent of their life elsewhere
+    constexpr int KillsOfLord = 5;             // that he is worth: the floor pays by itself
     if (floor.Level < First) return {};
     const NpcKind& prey = *PreyFor(floor.Level - LevelsOfGround);
+    const int step = floor.Key[2] % FloorsOfGround; // 0 the lord's
     std::map<int, NpcKind> there;
     for (const Place& place : Maps.at(floor.Map).Places) {
         const bool isLord = Npcs.at(place.Npc).IsBoss;
         NpcKind kind = isLord ? *LordOf(prey) : prey;
         kind.ToldHp = kind.Hp;
-        kind.Hp = kind.Hp * (isLord ? OfLord : Least + EachFloor * ((floor.Key[2] - 1) % FloorsOfGround)) / Whole;
+        kind.Hp = kind.Hp * (isLord ? OfLord : Whole + EachFloor * step) / Whole;
         kind.Level = floor.Level;
+        kind.Attack = prey.Attack;
         kind.Exp = prey.Exp * (isLord ? KillsOfLord : 1);
         kind.Coins = prey.Coins * (isLord ? KillsOfLord : 1);
         kind.Drops = prey.Drops;

@@ -26,7 +26,7 @@ struct GrownKinds {
         }
     }
     void Add(const World& world, const DungeonKind& place, const NpcKind& usual, const NpcKind& like, int level) {
-        constexpr int Easiest = 70, EachStep = 30, Marks = 2; // the former two in percent of the life
+        constexpr int Easiest = 60, EachStep = 20, Marks = 2; // the former two in percent of the life
         NpcKind& kind = Of[{place.Key, level}][usual.Index] = usual;
         kind.Level = like.Level;
         kind.ToldHp = usual.Hp;

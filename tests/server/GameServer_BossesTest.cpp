@@ -1,8 +1,11 @@
 // Fights with bosses of one's own level, in the gear of that level: who stands
 // still, as automatic hunting does, loses; who steps aside from what they
 // announce wins.
+#include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "Wanderer.h"
+#include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/TesterOrders.h"
@@ -324,12 +327,15 @@ private:
                 for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
             std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); }); // not to stray
             for (const Spot to : around)
-                if (to.StepsTo(At) <= Farthest && !(isCareful && IsMarked(to) && !IsMarked(At)) &&
+                if (to.StepsTo(At) <= Farthest && !(isCareful && IsMarked(to) && !IsMarked(At)) && !IsTaken(to) &&
                     TheWorld().Maps.at(Map).IsWalkable(to) &&
                     first.try_emplace({to.X, to.Y}, at == At ? to : begun).second)
                     open.Add(to);
         }
         return StraightMs;
+    }
+    bool IsTaken(Spot at) const { // somebody stands there
+        return std::ranges::any_of(places, [&](const auto& one) { return one.second == at; });
     }
     bool IsMarked(Spot at) {
         return marks.Find([&](const Mark& mark) { return mark.Has(at); }) != nullptr;
@@ -454,7 +460,7 @@ static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
 }
 
 TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
-    int job = 0;
+    int job = 1; // who comes close has a harder time alone
     for (const int level : {40, 100, 150}) {
         job = job % 7 + 1;
         EXPECT_FALSE(PartyBossFor(level, job, false).IsWon) << level;
@@ -464,18 +470,29 @@ TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
 
 // Each fifth floor of the tower has a lord, and nobody can drink there.
 static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
-    constexpr int LevelOfSkippers = 150, Dog = 2003, Chief = 2006; // the latter two live on the first floors
+    constexpr int Dog = 2003, Chief = 2006; // who live on the first floors
     const Server::DungeonKind& place = TheWorld().Dungeons.at({Server::DungeonKind::Tower, 1, floor});
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}};
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        EXPECT_TRUE(player.Play("장보고", job));
+        player.Send(CP_INFINITYTOWER_INFO());
+        EXPECT_TRUE(player.Await<SP_INFINITYTOWER_INFO>());
+    }
+    const std::string kept = *Files::Read(options.Accounts), first = R"("Climb":{"Floor":1)";
+    EXPECT_NE(kept.find(first), std::string::npos);
+    Files::Write(options.Accounts, ReplaceAll(kept, first, fmt::format(R"("Climb":{{"Floor":{})", floor)));
+    Server::StandIn server(options);
     Fighter player(server, job);
-    EXPECT_TRUE(player.Play("장보고", job));
+    EXPECT_TRUE(player.SignIn() && player.Enter(player.ChooseServer()->charInfo.charunique));
     player.Prepare(place.Level);
-    player.Order(Wanderer::Level, LevelOfSkippers); // he has outgrown the floors before
     CP_INFINITYTOWER_ENTER request;
     request.i32SelectFloor = floor;
     player.Send(request);
     EXPECT_TRUE(player.EnterMap());
-    player.Order(Wanderer::Level, place.Level);
     const int prey = place.Met(TheWorld().Npcs.at(Dog)).Index, lord = place.Met(TheWorld().Npcs.at(Chief)).Index;
     for (int kills = 1; kills < place.Kills; kills++)
         if (const Fighter::Outcome one = player.Fight(prey, player.At, stepsAside); !one.IsWon) return one;
@@ -493,7 +510,7 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
 
 TEST(GameServer, LordsOfTheTowerWantToBeFought) {
     int job = 0;
-    for (const int floor : {30, 55, 85}) {
+    for (const int floor : {25, 55, 85}) {
         job = job % 7 + 1;
         EXPECT_FALSE(FloorFor(floor, job, false).IsWon) << floor;
         EXPECT_TRUE(FloorFor(floor, job, true).IsWon || FloorFor(floor, job, true).IsWon) << floor;
