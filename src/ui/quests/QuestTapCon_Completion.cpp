@@ -72,6 +72,7 @@ void QuestTapCon::MainQuestComplete() {
     Complete(*Game().mainQuest);
     _bbMapLoadWait = false;
     if (!Game().bautoQuest) MainScreen()->EndHuntForQuest(); // by now it has picked up what lay there
+    if (_bIsOn_Real) Click_QuestPartyCon(QuestTab, false, false); // not that of the company: it tells what comes next
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         EndTutorialStep(*tutorial);
         tutorial->FakeBlock(false);

@@ -12,12 +12,14 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/LevelPay.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/quests/TextData_Mission.h"
@@ -36,7 +38,7 @@ COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), AC
 
 namespace {
 // The next step of the raid that gives more today, or else of that for his level, as long as he can still win one.
-void AddRaid(List<TodaysGoal>& goals, int level) {
+bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
     const RaidSteps& steps = OwnState<RaidSteps>();
     const int left = OwnState<RaidEntries>().Left, today = OwnState<RaidRules>().Today;
     const _TextData_BossRaidInfo* best = nullptr;
@@ -47,13 +49,29 @@ void AddRaid(List<TodaysGoal>& goals, int level) {
              (best->iindex != today && next->iDungeon_LimitLevel >= best->iDungeon_LimitLevel)))
             best = next;
     }
-    if (!best || left <= 0) return;
+    if (!best || left <= 0) return false;
     goals.Add({Words("UI.TODAY.TODAY"),
                fmt::format("{}: {} {}{}", Words("UI.TODAY.RAID"), best->strBoss_Name, best->iDungeon_Floor,
                            Words("SYSTEM.BASIC.FLOOR")),
                GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
                                             std::to_string(left)),
                [best] { UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty); }});
+    return true;
+}
+void OpenDungeons(enum_DungeonMainTab tab) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [tab](enum_UICon kind) {
+        ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(tab));
+    });
+}
+// The next floor of the tower, as long as he may try it.
+void AddFloor(List<TodaysGoal>& goals, int level) {
+    const GameMain& game = Game();
+    const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(game.icur_Floor);
+    if (!next || next->i32RecommnedMyungHo > level || game.bclear_MaxFloor || game.icurrent_Count <= 0) return;
+    goals.Add({Words("UI.TODAY.TODAY"),
+               fmt::format("{}: {}{}", Words("UICon_InfinityTower"), next->i32Floor, Words("SYSTEM.BASIC.FLOOR")),
+               GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(game.icurrent_Count)),
+               [] { OpenDungeons(enum_DungeonMainTab::Training); }});
 }
 // False when there is nothing left to do.
 bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span, const char* when) {
@@ -143,7 +161,7 @@ List<TodaysGoal> TodaysGoals() {
         Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
     const bool hasTime = story && !Game().mainQuest->bProgress && LevelFor(*story) != 0;
     if (!own || own->level < (hasTime ? FirstGrownLevel : FirstLevel)) return goals;
-    AddRaid(goals, own->level);
+    if (!AddRaid(goals, own->level)) AddFloor(goals, own->level);
     if (own->level >= FirstLevel) AddWeapon(goals, own->level);
     using enum enum_Achievement_Type;
     if (!AddMissions(goals, Day, "UI.TODAY.TODAY")) AddMissions(goals, Week, "UI.TODAY.WEEK");
