@@ -212,6 +212,12 @@ bool IsWordCut(PangoLayout* layout, const std::string& text) {
     return false;
 }
 
+void KeepWhole(PangoAttrList* list, int start, int end) {
+    PangoAttribute* whole = pango_attr_allow_breaks_new(FALSE);
+    whole->start_index = static_cast<guint>(start);
+    whole->end_index = static_cast<guint>(end);
+    pango_attr_list_insert(list, whole);
+}
 // Every word that has room in a line.
 void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
     const int width = pango_layout_get_width(layout);
@@ -227,10 +233,7 @@ void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
         for (GSList* at = line; at && of(at)->start_index < end; at = at->next)
             taken += WidthBetween(of(at), start, end);
         if (taken > width) continue;
-        PangoAttribute* whole = pango_attr_allow_breaks_new(FALSE);
-        whole->start_index = static_cast<guint>(start);
-        whole->end_index = static_cast<guint>(end);
-        pango_attr_list_insert(list, whole);
+        KeepWhole(list, start, end);
     }
     pango_layout_set_attributes(layout, list);
     pango_attr_list_unref(list);
@@ -243,23 +246,29 @@ void WrapTo(PangoLayout* layout, const RichText& text, float size, float width) 
         KeepWordsWhole(layout, text.Plain);
 }
 
-// Whether the last line of a paragraph holds one short word.
-bool LeavesWordAlone(PangoLayout* layout, const std::string& text) {
+// The last two words of a paragraph where only the second stands in its last line, though both have room there.
+std::pair<int, int> WordsTornApart(PangoLayout* layout, const std::string& text) {
     const int width = pango_layout_get_width(layout), size = static_cast<int>(text.size());
+    PangoLayoutLine* above = nullptr;
     for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
         auto* line = static_cast<PangoLayoutLine*>(at->data);
         const int start = line->start_index, end = start + line->length;
-        if (start == 0 || text[start - 1] == '\n' || (end < size && text[end] != '\n')) continue;
-        const bool isOneWord = text.find(' ', start) >= static_cast<size_t>(end);
-        if (isOneWord && WidthBetween(line, start, end) < width / 2) return true;
+        const bool endsParagraph = end >= size || text[end] == '\n';
+        if (endsParagraph && start > 1 && text[start - 1] == ' ' && text.find(' ', start) >= static_cast<size_t>(end)) {
+            const int before = static_cast<int>(text.find_last_of(" \n", start - 2) + 1);
+            const int alone = WidthBetween(line, start, end);
+            if (alone < width / 2 && WidthBetween(above, before, start) + alone < width) return {before, end};
+        }
+        above = line;
     }
-    return false;
+    return {};
 }
 
-// Then all lines get about the same length, if the text stands in the middle of its box.
+// A text in the middle of its box doesn't end on a word alone: its lines get about the same length. Where another
+// paragraph needs the whole width, the word before comes down, too.
 void EvenOut(PangoLayout* layout, const std::string& text) {
     const int count = pango_layout_get_line_count(layout), width = pango_layout_get_width(layout);
-    if (count < 2 || width < 0 || !LeavesWordAlone(layout, text)) return;
+    if (count < 2 || width < 0 || WordsTornApart(layout, text).second == 0) return;
     KeepWordsWhole(layout, text);
     int tooNarrow = width / 2, enough = width;
     while (enough - tooNarrow > width / 50) {
@@ -268,6 +277,12 @@ void EvenOut(PangoLayout* layout, const std::string& text) {
         (pango_layout_get_line_count(layout) > count ? tooNarrow : enough) = middle;
     }
     pango_layout_set_width(layout, enough);
+    const auto [start, end] = WordsTornApart(layout, text);
+    if (end == 0) return;
+    PangoAttrList* list = pango_attr_list_copy(pango_layout_get_attributes(layout));
+    KeepWhole(list, start, end);
+    pango_layout_set_attributes(layout, list);
+    pango_attr_list_unref(list);
 }
 
 float LargestSizeIn(const RichText& text, int start, int end, float size, float shrink) {

@@ -10,6 +10,7 @@
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Dungeons.h"
@@ -17,6 +18,7 @@
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
@@ -51,8 +53,8 @@ bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
     }
     if (!best || left <= 0) return false;
     goals.Add({Words("UI.TODAY.TODAY"),
-               fmt::format("{}: {} {}{}", Words("UI.TODAY.RAID"), best->strBoss_Name, best->iDungeon_Floor,
-                           Words("SYSTEM.BASIC.FLOOR")),
+               fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), best->iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"),
+                           best->strBoss_Name),
                GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
                                             std::to_string(left)),
                [best] { UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty); }});
@@ -73,19 +75,28 @@ void AddFloor(List<TodaysGoal>& goals, int level) {
                GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(game.icurrent_Count)),
                [] { OpenDungeons(enum_DungeonMainTab::Training); }});
 }
-// False when there is nothing left to do.
-bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span, const char* when) {
-    int done = 0, all = 0;
-    bool hasReward = false; // that waits for him
+struct MissionCounts {
+    int Done = 0, All = 0, Ready = 0; // the last have a reward that waits for him
+};
+MissionCounts CountMissions(enum_Achievement_Type span) {
+    MissionCounts counts;
     for (const auto& [index, progress] : Game().dicQuest_Achieve) {
         const auto* mission = TextDataHolder::GetTextData_Mission().Find(index);
         if (!mission || mission->_e_Type != span) continue;
-        ++all;
-        done += progress->bReward || progress->IsClear;
-        hasReward |= progress->IsClear && !progress->bReward;
+        ++counts.All;
+        counts.Done += progress->bReward || progress->IsClear;
+        counts.Ready += progress->IsClear && !progress->bReward;
     }
-    if (done >= all && !hasReward) return false;
-    const std::string left = hasReward ? Words("UI.Achievement.Rewarded") : fmt::format("{} / {}", done, all);
+    return counts;
+}
+// False when there is nothing left to do.
+bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span, const char* when) {
+    const MissionCounts counts = CountMissions(span);
+    if (counts.Done >= counts.All && counts.Ready == 0) return false;
+    constexpr const char* Bright = "#FFE45C"; // among the other golden ones
+    const std::string ready = GameMain::GetTranslationFile("UI.TODAY.REWARDS", "<COUNT>", std::to_string(counts.Ready));
+    const std::string left =
+        counts.Ready > 0 ? TextColours::RichTextColor(Bright, ready) : fmt::format("{} / {}", counts.Done, counts.All);
     goals.Add({Words(when), Words("UI.TODAY.MISSIONS"), left, [span] {
                    UIManager::instance->UIOpen(enum_UICon::UICon_Mission, [span](enum_UICon kind) {
                        ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(span));
@@ -114,6 +125,7 @@ bool HasAsGood(const _TextData_ItemInfo_New& weapon) {
     }
     return false;
 }
+int weeksMark = 0; // which the row of the weapon counts
 // A weapon some evenings away: first its level comes nearer, then the marks that make it.
 void AddWeapon(List<TodaysGoal>& goals, int level) {
     for (const int* each = std::begin(LevelsToLongFor); each != std::end(LevelsToLongFor); ++each) {
@@ -124,6 +136,7 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
             recipe ? TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex) : nullptr;
         if (!weapon || isOutgrown || HasAsGood(*weapon)) continue;
         const auto [mark, needed] = *recipe->dic_MakeItemList.First().begin();
+        weeksMark = mark;
         goals.Add({Words("UI.TODAY.WEEK"), weapon->GetName(false),
                    level < goal ? fmt::format("{} / {}", LevelText(level), goal)
                                 : CountText(Words("UI.TODAY.MARKS"), Game().GetItemInvenCnt(mark, false), needed),
@@ -161,17 +174,60 @@ List<TodaysGoal> TodaysGoals() {
         Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
     const bool hasTime = story && !Game().mainQuest->bProgress && LevelFor(*story) != 0;
     if (!own || own->level < (hasTime ? FirstGrownLevel : FirstLevel)) return goals;
+    using enum enum_Achievement_Type;
+    const auto addMissions = [&goals] {
+        const bool onlyWeekPays = CountMissions(Day).Ready == 0 && CountMissions(Week).Ready > 0;
+        if (onlyWeekPays || !AddMissions(goals, Day, "UI.TODAY.TODAY")) AddMissions(goals, Week, "UI.TODAY.WEEK");
+    };
+    const bool paysNow = CountMissions(Day).Ready + CountMissions(Week).Ready > 0; // the last row may be out of view
+    if (paysNow) addMissions();
     if (!AddRaid(goals, own->level)) AddFloor(goals, own->level);
     if (own->level >= FirstLevel) AddWeapon(goals, own->level);
-    using enum enum_Achievement_Type;
-    if (!AddMissions(goals, Day, "UI.TODAY.TODAY")) AddMissions(goals, Week, "UI.TODAY.WEEK");
+    if (!paysNow) addMissions();
     return goals;
 }
+bool HasBagChangedThem() {
+    static std::pair<int, int> before;
+    const std::pair now{weeksMark != 0 ? Game().GetItemInvenCnt(weeksMark, false) : 0,
+                        Game().inventoryItems_New.Count()};
+    return std::exchange(before, now) != now;
+}
 std::string ThisWeeksGoal() {
-    const std::string week = Words("UI.TODAY.WEEK");
-    for (const TodaysGoal& goal : TodaysGoals())
-        if (goal.When == week) return fmt::format("{} · {} {}", goal.When, goal.Name, goal.Left);
-    return "";
+    std::string missions; // only when there is nothing to long for
+    for (const TodaysGoal& goal : TodaysGoals()) {
+        if (goal.When != Words("UI.TODAY.WEEK")) continue;
+        const std::string line = fmt::format("{} · {} {}", goal.When, goal.Name, goal.Left);
+        if (goal.Name != Words("UI.TODAY.MISSIONS")) return line;
+        missions = line;
+    }
+    return missions;
+}
+
+// Which boss, and what is different about him at the floor that comes next. Who is too young for them hears from when
+// on.
+static List<std::string> RaidToCome() {
+    const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
+    const RaidRules& rules = OwnState<RaidRules>();
+    List<std::string> lines;
+    if (const auto* floors = raids.Find(rules.Tomorrow); floors && floors->Get(1)) {
+        lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", floors->Get(1)->strBoss_Name));
+        const auto found = rules.Rules.find({rules.Tomorrow, OwnState<RaidSteps>().Next(rules.Tomorrow)});
+        if (found != rules.Rules.end())
+            for (const int skill : found->second)
+                if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
+                    lines.Add(row->Skill_Name);
+        return lines;
+    }
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const _TextData_BossRaidInfo* first = nullptr;
+    for (const auto& [raid, floors] : raids)
+        if (const auto* floor = floors.Get(1); floor && own && floor->iDungeon_LimitLevel > own->level &&
+                                               (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel))
+            first = floor;
+    if (first)
+        lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_LATER", {"<LEVEL>", "<NAME>"},
+                                               {LevelText(first->iDungeon_LimitLevel), first->strBoss_Name}));
+    return lines;
 }
 
 std::string WhatWaits() {
@@ -184,12 +240,8 @@ std::string WhatWaits() {
                               level != 0 ? " " + LevelText(level) : ""));
     }
     if (const std::string week = ThisWeeksGoal(); !week.empty()) lines.Add(week);
-    if (TodaysGoals().Empty()) return Join(lines, "\n");
-    lines.Add(Words("UI.TODAY.TOMORROW"));
-    const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
-    if (const auto* floors = raids.Find(OwnState<RaidRules>().Tomorrow))
-        if (const auto* raid = floors->Get(1))
-            lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", raid->strBoss_Name));
+    if (!TodaysGoals().Empty()) lines.Add(Words("UI.TODAY.TOMORROW"));
+    lines.AddRange(RaidToCome());
     return Join(lines, "\n");
 }
 

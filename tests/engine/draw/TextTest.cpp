@@ -109,6 +109,7 @@ TEST(TextLayout, BreaksBetweenWords) {
         {"첫째\n둘째 줄이다", 4, "첫째\n|둘째 |줄이다", UpperLeft},
         {"가나 다라 마바 사아 자차", 9, "가나 다라 마바 사아 |자차", UpperLeft},
         {"가나 다라 마바 사아 자차", 9, "가나 다라 마바 |사아 자차", UpperCenter}, // no word alone in the middle
+        {"가나다라마바사아\n가나 다라 마바 사아 자차", 9, "가나다라마바사아\n|가나 다라 마바 |사아 자차", UpperCenter},
     };
     for (auto& [text, letters, expected, anchor] : cases) {
         TextLayout layout;
