@@ -3,6 +3,7 @@
 #include "protocol/RaidSteps.h"
 #include "protocol/Dungeons.h"
 #include "server/Days.h"
+#include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
@@ -137,6 +138,15 @@ void TellSteps(GameServer& server, Session& session) {
     session.Send(entries);
 }
 
+// Another raid pays double each day: who comes, and who stays past that hour, hears of it.
+struct RaidsTold {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    uint32_t Day = 0;
+};
+static const EachSecond raidsOfDay([](GameServer& server, Session& session) {
+    const uint32_t day = Days::OfPlayers(server.Clock());
+    if (std::exchange(session.Playing->Self->Of<RaidsTold>().Day, day) != day) TellSteps(server, session);
+});
 static const EachRise raidsOfLevel([](GameServer& server, Player& player) { TellSteps(server, player.Link); });
 static const Greeting endOfPromise([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -36,6 +36,7 @@
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
+#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
@@ -212,8 +213,7 @@ void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback
     UIManager& windows = *UIManager::instance;
     if (quest.List_Quest_OfferNpcTalkIdx.Empty())
         return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
-    windows.NpcTalkUIContainer_->ActiveIfIsDisEnable();
-    windows.NpcTalkUIContainer_->NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
+    QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 
 void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {

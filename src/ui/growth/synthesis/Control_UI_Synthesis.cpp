@@ -16,6 +16,7 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ListItem.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -220,10 +221,5 @@ void Control_UI_Synthesis::ClickAuto() {
     AutoAddSynthesis();
 }
 Routine Control_UI_Synthesis::SetCool() {
-    ShowPart(_AutoEquipBtnCool, true);
-    while (Clock::RealTime() < fRefreshTime) {
-        if (_AutoEquipBtnCool) _AutoEquipBtnCool->SetFillAmount((fRefreshTime - Clock::RealTime()) / AutomaticRest);
-        co_await NextFrame();
-    }
-    ShowPart(_AutoEquipBtnCool, false);
+    return RunDown(_AutoEquipBtnCool, fRefreshTime, AutomaticRest);
 }

@@ -18,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -45,41 +46,18 @@ void SynthesisPages::Lay(int piece, int page) {
 
 void SynthesisPages::AddPageData(int piece) {
     if (GradeOf(piece) < 0 || HeldOf(piece) < 1) return;
-    if (!Pages.Has(iCurPageCnt)) {
-        iCurPageCnt = Pages.Count();
-        Pages.Add({});
-    }
-    // A gap on another page is filled first.
-    if (iCurPageCnt + 1 != Pages.Count()) {
-        const PageData* free = Pages.Find([](const PageData& page) { return !page.IsFull(); });
-        const int page = free ? static_cast<int>(free - Pages.Data()) : iCurPageCnt;
-        if (page != iCurPageCnt) {
-            Lay(piece, page);
-            RefreshList();
-            MaterialsChanged();
-            iCurPageCnt = page;
-            if (IsShownFull()) {
-                Pages[page].Attain();
-                PriceAndCntUpdate();
-            }
-            ShowPage();
-            return PageUpDownCheck();
-        }
-    }
-    if (IsShownFull()) {
-        iCurPageCnt = Pages.Count();
-        Pages.Add({});
+    // A page begins once there is no gap on any other.
+    const PageData* gap = Pages.Find([](const PageData& page) { return !page.IsFull(); });
+    const int target = gap ? static_cast<int>(gap - Pages.Data()) : Pages.Count();
+    if (!gap) Pages.Add({});
+    if (std::exchange(iCurPageCnt, target) != target) {
         ShowPage();
         PageUpDownCheck();
     }
-    PageData& page = Pages[iCurPageCnt];
+    PageData& page = Pages[target];
+    if (!page.Takes(GradeOf(piece))) return ToastWords("SYSTEM.ERROR.EightStone.3");
     const int seat = page.CheckSeat();
-    PageData::SynthesisData& place = page.Datas[static_cast<size_t>(seat)];
-    place = {piece, GradeOf(piece), true};
-    const bool fits = page.CheckGrade();
-    place = {};
-    if (!fits) return;
-    Lay(piece, iCurPageCnt);
+    Lay(piece, target);
     ButtonActive(page.IsFull());
     if (page.IsFull()) {
         page.Attain();
@@ -364,10 +342,5 @@ bool SynthesisPages::BeginRest(const char* key) {
     return true;
 }
 Routine SynthesisPages::SetCool() {
-    ShowPart(_AutoEquipBtnCool, true);
-    while (Clock::RealTime() < fRefreshTime) {
-        if (_AutoEquipBtnCool) _AutoEquipBtnCool->SetFillAmount((fRefreshTime - Clock::RealTime()) / fCoolTime);
-        co_await NextFrame();
-    }
-    ShowPart(_AutoEquipBtnCool, false);
+    return RunDown(_AutoEquipBtnCool, fRefreshTime, fCoolTime);
 }

@@ -63,7 +63,7 @@ void MapaeGrowUpCon::Disabled() {
 // --- Growing or evolving, and where
 
 void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
-    if (tab == prevTab) return;
+    if ((tab == Evolving) == bIsEvolutionTab) return;
     UIManager::instance->Select_ListItemT(nullptr, false);
     ResetSelect();
     bIsEvolutionTab = tab == Evolving;
@@ -82,7 +82,6 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     SetStationList();
     PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
-    prevTab = tab;
 }
 void MapaeGrowUpCon::SetStationList() {
     const auto evolves = [](int station) {
@@ -91,12 +90,11 @@ void MapaeGrowUpCon::SetStationList() {
         return first && first->iEvolution == 1;
     };
     for (const Ref<ListItem_StationInfo>& row : List_Stations) ShowPart(row, false);
-    stationGrades.Clear();
+    int place = 0;
     for (const auto& [index, station] : Game().dicStation_Data) {
-        const int row = stationGrades.Count();
-        stationGrades.Add(station._i32StationGrade);
-        if (List_Stations.Has(row) && index != 0 && (!bIsEvolutionTab || evolves(index)))
-            List_Stations[row]->SetStationInfo(station, currentMapaeIdx);
+        if (List_Stations.Has(place) && index != 0 && (!bIsEvolutionTab || evolves(index)))
+            List_Stations[place]->SetStationInfo(station, currentMapaeIdx);
+        ++place;
     }
     const bool hasAny = std::any_of(List_Stations.begin(), List_Stations.end(), [](auto& row) { return IsShown(row); });
     ShowPart(Obj_NoneStation, !hasAny);
@@ -163,12 +161,9 @@ void MapaeGrowUpCon::ShowReadiness() {
     SetLit(Button_Auto, currentMapaeIdx != 0, "UI_Btn1");
     ShowPart(Obj_Choose, currentMapaeIdx == 0 && !bIsEvolutionTab);
 }
-void MapaeGrowUpCon::OfferReset(const char* whyNot) {
-    SetUsableUnless(Button_Reset, whyNot, "UI_Btn3");
-}
 void MapaeGrowUpCon::ResetSelect() {
     Interrupt();
-    OfferReset("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
+    SetUsableUnless(Button_Reset, "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT", "UI_Btn3");
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     currentMapaeIdx = currentMapaeLevel = 0;
     ShowPart(Obj_Materials, bIsEvolutionTab && !bIsResetStation);
@@ -206,9 +201,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     ShowPart(Obj_Price, true);
     if (bIsEvolutionTab) return ChooseToEvolve(index, level, rank, bskipSound);
 
-    OfferReset(rank < 4    ? "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE"
-               : level < 2 ? "UI.MAPAE.RESET.ERROR.NOT_GROWN"
-                           : nullptr);
+    SetUsableUnless(Button_Reset, WhyNotReset(index), "UI_Btn3");
     if (IsHighRankFullUpgradeMapae(index)) {
         SetLegendMapaeInfo(index);
         return SetMapaeEff();
