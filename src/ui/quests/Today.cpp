@@ -137,13 +137,13 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
         if (!weapon || isOutgrown || HasAsGood(*weapon)) continue;
         const auto [mark, needed] = *recipe->dic_MakeItemList.First().begin();
         weeksMark = mark;
-        goals.Add({Words("UI.TODAY.WEEK"), weapon->GetName(false),
-                   level < goal ? fmt::format("{} / {}", LevelText(level), goal)
-                                : CountText(Words("UI.TODAY.MARKS"), Game().GetItemInvenCnt(mark, false), needed),
-                   [index = weapon->iItem_Index] {
-                       UIManager::instance->UIOpen_DetailItem(index, false, 0,
-                                                              enum_UICon_Item_DetailOpenType::BaseInfo);
-                   }});
+        goals.Add(
+            {Words("UI.TODAY.WEEK"), GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon->GetName(false)),
+             level < goal ? GameMain::GetTranslationFile("UI.TODAY.FROM_LEVEL", "<LEVEL>", std::to_string(goal))
+                          : CountText(Words("UI.TODAY.MARKS"), Game().GetItemInvenCnt(mark, false), needed),
+             [index = weapon->iItem_Index] {
+                 UIManager::instance->UIOpen_DetailItem(index, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
+             }});
         return;
     }
 }
