@@ -32,11 +32,9 @@ int EntriesLeft(Hero& hero, const DungeonKind& place) {
 
 int LevelOf(const World& world, const DungeonKind& place) {
     int level = place.Level;
-    for (const Place& there : world.Maps.at(place.Map).Places) {
-        const auto harder = std::ranges::find(place.Harder, there.Npc, &NpcKind::Index);
-        const NpcKind& kind = harder == place.Harder.end() ? world.Npcs.at(there.Npc) : *harder;
-        if (kind.IsMonster) level = std::max(level, kind.Level);
-    }
+    for (const Place& there : world.Maps.at(place.Map).Places)
+        if (const NpcKind& kind = place.Met(world.Npcs.at(there.Npc)); kind.IsMonster)
+            level = std::max(level, kind.Level);
     return level;
 }
 
@@ -125,7 +123,7 @@ static void RewardVictory(GameServer& server, Session& session) {
     CountFloor(hero);
     const DungeonKind& first = visit.Key[0] == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
     Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
-    if (type == Type::Cooper)                               // a harder valley counts for the easier ones, too
+    if (type == Type::Cooper) // a harder valley counts for the easier ones, too
         for (int floor = 1; floor < visit.Floor(); ++floor)
             if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.Key[0]), visit.Number(), floor))
                 Count(player, server.world, Deed::WinPlace, easier->Map);
@@ -224,6 +222,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
     hero.Dungeon = {.Place = &place, .Key = place.Key};
     hero.Of<ToldStage>() = {};
     if (place.Type == Type::BossRaid) PromiseRaidOfDay(server, hero);
+    GrowFor(server, session, place);
     if (place.Type == Enum_DungeonType::Infinity)
         CountMission(*session.Playing, server.world, enum_Achievement_Goal::Try_TrainingCave);
     EndVisitIn(server, hero, place.Seconds);
@@ -338,9 +337,13 @@ static void BringWave(GameServer& server, Session& session) {
     const Visit& visit = session.Playing->Self->Dungeon;
     if (visit.Place->Type != Type::Ranking || visit.IsOver || visit.PauseEndsAt != 0) return;
     if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return; // the next one isn't told yet
-    if (const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave))
-        server.FieldOf(session).CallWave(*session.Playing, server.world.Npcs.at(wave->Int("monster")),
-                                         Waves::Left(visit));
+    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
+    if (!wave) return;
+    const auto& grown = GrownThere(server.world, *visit.Place, LevelThere(*session.Playing->Self));
+    const auto kind = grown.find(wave->Int("monster"));
+    server.FieldOf(session).CallWave(*session.Playing,
+                                     kind == grown.end() ? server.world.Npcs.at(wave->Int("monster")) : kind->second,
+                                     Waves::Left(visit));
 }
 
 // The ranking of a raid is the same for all who are on it, whoever of them has struck.

@@ -73,6 +73,13 @@ void TellRules(GameServer& server, Session& session); // what is different on ea
 int RaidOfDay(const GameServer& server, Hero& hero);
 void PromiseRaidOfDay(const GameServer& server, Hero& hero); // until he is out again
 
+// --- Who grows with the one who leads (Grown.cpp)
+
+int GrowsTo(const World& world, const DungeonKind& place, int level);         // 0: all are as they always are
+void GrowFor(GameServer& server, Session& session, const DungeonKind& place); // who enters
+int LevelThere(Hero& hero);                                                   // in the present visit; 0 the usual
+const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level); // by npc
+
 // --- What is kept of visits
 
 // Some kinds of places can be entered only so often a day.
@@ -173,7 +180,8 @@ struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
     List<Choice> Items;
 };
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat = false);
+// grownTo: the level of those who live there, when they fit the party (Grown.cpp).
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat = false, int grownTo = 0);
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // that he has won
 int RankInRaid(GameServer& server, Session& session);        // on a boss, by what each has done to it
 void CountFloor(Hero& hero);                                 // of the tower, once it is won

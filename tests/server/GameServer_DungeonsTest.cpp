@@ -274,7 +274,7 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
     constexpr int Sword = 1012;
-    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Level, 30);
     player.Await<SP_GM_Msg>();
     do player.Order(Wanderer::Item, Sword); // until the bag is full
     while (player.Await<SP_GM_Msg>()->iFailType == 0);
@@ -656,7 +656,7 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Level, 19);
     const auto progress = [&] {
         player.Send(CP_Dungeon_Info());
         return int{player.Await<SP_Dungeon_Info>()->_i32WaveDungeonRewardProgress};
@@ -883,7 +883,7 @@ TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Level, 19);
     const auto attack = [&] {
         player.Settle();
         return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[0]};
@@ -929,7 +929,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     ASSERT_TRUE(second.Play("직녀", 2));
     for (Wanderer* player : {&first, &second})
         for (const auto& [type, amount] :
-             {std::pair(Wanderer::Level, 60), {Wanderer::Money, 1000}, {Wanderer::Item, Ticket}}) {
+             {std::pair(Wanderer::Level, 19), {Wanderer::Money, 1000}, {Wanderer::Item, Ticket}}) {
             player->Order(type, amount);
             ASSERT_EQ(player->Await<SP_GM_Msg>()->iFailType, 0);
         }
@@ -996,6 +996,8 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
         ASSERT_TRUE(player->EnterMap());
         EXPECT_EQ(player->Map, 403);
     }
+    constexpr int Outgrown = 60; // by now: those who live there fit who has come in
+    first.Order(Wanderer::Level, Outgrown);
     ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
     server.Pass(200);
     second.Settle();

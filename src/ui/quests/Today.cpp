@@ -13,6 +13,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/LevelPay.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -20,6 +21,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/quests/TextData_Mission.h"
@@ -38,7 +40,7 @@ COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), AC
 
 namespace {
 // The next step of the raid that gives more today, or else of that for his level, as long as he can still win one.
-void AddRaid(List<TodaysGoal>& goals, int level) {
+bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
     const RaidSteps& steps = OwnState<RaidSteps>();
     const int left = OwnState<RaidEntries>().Left, today = OwnState<RaidRules>().Today;
     const _TextData_BossRaidInfo* best = nullptr;
@@ -49,13 +51,29 @@ void AddRaid(List<TodaysGoal>& goals, int level) {
              (best->iindex != today && next->iDungeon_LimitLevel >= best->iDungeon_LimitLevel)))
             best = next;
     }
-    if (!best || left <= 0) return;
+    if (!best || left <= 0) return false;
     goals.Add({Words("UI.TODAY.TODAY"),
                fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), best->iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"),
                            best->strBoss_Name),
                GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
                                             std::to_string(left)),
                [best] { UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty); }});
+    return true;
+}
+void OpenDungeons(enum_DungeonMainTab tab) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [tab](enum_UICon kind) {
+        ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(tab));
+    });
+}
+// The next floor of the tower, as long as he may try it.
+void AddFloor(List<TodaysGoal>& goals, int level) {
+    const GameMain& game = Game();
+    const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(game.icur_Floor);
+    if (!next || next->i32RecommnedMyungHo > level || game.bclear_MaxFloor || game.icurrent_Count <= 0) return;
+    goals.Add({Words("UI.TODAY.TODAY"),
+               fmt::format("{}: {}{}", Words("UICon_InfinityTower"), next->i32Floor, Words("SYSTEM.BASIC.FLOOR")),
+               GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(game.icurrent_Count)),
+               [] { OpenDungeons(enum_DungeonMainTab::Training); }});
 }
 struct MissionCounts {
     int Done = 0, All = 0, Ready = 0; // the last have a reward that waits for him
@@ -119,13 +137,13 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
         if (!weapon || isOutgrown || HasAsGood(*weapon)) continue;
         const auto [mark, needed] = *recipe->dic_MakeItemList.First().begin();
         weeksMark = mark;
-        goals.Add({Words("UI.TODAY.WEEK"), weapon->GetName(false),
-                   level < goal ? fmt::format("{} / {}", LevelText(level), goal)
-                                : CountText(Words("UI.TODAY.MARKS"), Game().GetItemInvenCnt(mark, false), needed),
-                   [index = weapon->iItem_Index] {
-                       UIManager::instance->UIOpen_DetailItem(index, false, 0,
-                                                              enum_UICon_Item_DetailOpenType::BaseInfo);
-                   }});
+        goals.Add(
+            {Words("UI.TODAY.WEEK"), GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon->GetName(false)),
+             level < goal ? GameMain::GetTranslationFile("UI.TODAY.FROM_LEVEL", "<LEVEL>", std::to_string(goal))
+                          : CountText(Words("UI.TODAY.MARKS"), Game().GetItemInvenCnt(mark, false), needed),
+             [index = weapon->iItem_Index] {
+                 UIManager::instance->UIOpen_DetailItem(index, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
+             }});
         return;
     }
 }
@@ -163,7 +181,7 @@ List<TodaysGoal> TodaysGoals() {
     };
     const bool paysNow = CountMissions(Day).Ready + CountMissions(Week).Ready > 0; // the last row may be out of view
     if (paysNow) addMissions();
-    AddRaid(goals, own->level);
+    if (!AddRaid(goals, own->level)) AddFloor(goals, own->level);
     if (own->level >= FirstLevel) AddWeapon(goals, own->level);
     if (!paysNow) addMissions();
     return goals;
