@@ -61,7 +61,7 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
 void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request) {
     Hero& hero = *session.Playing->Self;
     Natures& own = hero.Of<Natures>();
-    const int kind = request.iType == Guardian ? Guardian : Transform, index = request.iSinsuIndex;
+    const int kind = request.iType == NatureRoll::Guardian ? Guardian : Transform, index = request.iSinsuIndex;
     SP_SinSung_Buyeo answer;
     answer.iType = kind;
     answer.iSinsuIndex = index;

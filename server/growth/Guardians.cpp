@@ -4,6 +4,7 @@
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"

@@ -4,6 +4,7 @@
 
 #include "protocol/Limits.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Shops.h"
 #include "server/Feature.h"
 
@@ -40,11 +41,10 @@ struct Joining {
     std::map<int, int> Used;
     List<int> Grades; // of what comes out; one in three is better than its materials
 };
-using GradePrices = std::array<int, 7>; // by the grade of the pieces
 // Takes the money and counts failures; the pieces are still to be taken. Of each as many can go as are spare.
 Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,
                   const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
-                  const GradePrices& prices = JoiningPrice::OfPieces);
+                  const Limits::GradePrices& prices = Limits::JoiningPrices);
 
 constexpr int LeastToChange = 4; // grades from here on can be drawn again before they are kept
 constexpr int FailuresNeeded = 10;

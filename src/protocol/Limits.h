@@ -2,8 +2,6 @@
 // asks for what is paid.
 #pragma once
 
-#include <array>
-
 namespace Limits {
 
 constexpr int DayBegins = 5; // the hour in Korea at which players may do anew what they may do so often a day
@@ -37,12 +35,6 @@ constexpr int BuffDays = 31; // so long ahead clans use their buffs
 
 } // namespace Limits
 
-// Coins for joining four pieces to a better one, by their grade. Those of the older windows stand in the defines.
-namespace JoiningPrice {
-inline constexpr std::array OfPieces{0, 2000, 3000, 4000, 5000, 6000, 10000};
-inline constexpr std::array OfJewels{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // gems and emblems
-} // namespace JoiningPrice
-
 // Things and places that both know by their number.
 namespace KnownItem {
 enum : int {
@@ -53,8 +45,6 @@ enum : int {
     ReturnTicket = 17513, // brings lost equipment back
     ShopReturnTicket = 17514,
     PackageTicket = 17527,
-    GuardianTalisman = 30029, // calls the last one again
-    TransformTalisman = 30030,
     JarLid = 30057,
     FortuneStone = 30058
 };

@@ -9,6 +9,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/EffectKinds.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/enums/Collections.h"
 #include "requests/NetworkMain.h"
@@ -36,8 +38,7 @@ DateTime LocalDate(int serverTime) {
     return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
 }
 void PlayFilled(const ListItem_Book_EachItem& slot) {
-    constexpr int Filled = 3;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Filled, &slot.Object());
+    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &slot.Object());
 }
 } // namespace
 
@@ -241,8 +242,7 @@ void ItemSujib::ClickAllability() {
 }
 void ItemSujib::TellStats(const std::string& title, const Dictionary<int, int>& stats) {
     std::string lines;
-    for (const auto& [stat, value] : stats)
-        lines += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
+    for (const auto& [stat, value] : stats) lines += StatGainText(stat, value) + "\n";
     UIManager::instance->ConfirmWin_Allability(title, lines, Game().listSuJibAttain.Count(),
                                                TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
 }

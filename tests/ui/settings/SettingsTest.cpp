@@ -95,7 +95,7 @@ TEST_F(SettingsTest, ARowThatOnlyChoosesKeepsItsValue) {
     ASSERT_FALSE(rows.Empty());
     const SettingChoice& cards = *rows[0];
     EXPECT_EQ(Lit(cards.Choices), "01");
-    EXPECT_TRUE(Tap(cards.Choices[0]));
+    cards.Choices[0]->Object().GetComponent<Button>()->Click(); // the row lies further down
     EXPECT_EQ(Lit(cards.Choices), "10");
     EXPECT_FALSE(Settings::ETC_GachaCards.IsOn());
 }

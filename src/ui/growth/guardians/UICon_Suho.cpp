@@ -10,7 +10,7 @@
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
 #include "game/texts/TextColours.h"
-#include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"

@@ -93,7 +93,6 @@ private:
     void ShowNext(const std::string& title, const std::string& contents, bool isShown);
     void ShowList(const List<Line>& lines);
     Routine ScrollPositionCoroutine();
-    static std::string StatLine(int type, int value);
     static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item);
 
     // --- Raising the fire (SoulFIreInfoCon_Steps.cpp)
@@ -113,7 +112,8 @@ private:
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
     int _CurrentGroupIndex = 0;
-    bool BIsSoulFIreEnchant_FirstOpen = false;
+    bool BIsSoulFIreEnchant_FirstOpen = false; // the first slot that isn't whole is still to be chosen
+    // Whether the dot is lit, and whether to find that out anew. It isn't while slots are refined: it has been seen.
     bool bIsSoulFireEnchantRedDotOpen = true, bIsCheckSoulFireEnchantRedDotOpen = true;
 };
 

@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -27,7 +28,7 @@ int OwnLevel() {
 std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFire& step) {
     std::string text;
     for (int i = 0; i < step.iStatType.Count(); ++i)
-        if (step.iStatType[i] != 0) text += (i > 0 ? "\n" : "") + StatLine(step.iStatType[i], step.iStatValue[i]);
+        if (step.iStatType[i] != 0) text += (i > 0 ? "\n" : "") + StatGainText(step.iStatType[i], step.iStatValue[i]);
     return text;
 }
 
@@ -93,7 +94,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     const int have = Game().GetItemInvenCnt(next.iEnchantItem, true);
     ShowTries(hasNext);
     PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.iEnchantItemCount : 0, hasNext ? have : 0);
-    EnableTries(hasNext && have >= next.iEnchantItemCount && OwnLevel() >= next.iLimitLevel);
+    EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 
 void SoulFIreInfoCon::SetSoulFire_StepUpStat() {

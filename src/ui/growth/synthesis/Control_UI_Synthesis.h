@@ -2,7 +2,7 @@
 // A derived one says what its materials look like, how they are found and how the request is sent.
 #pragma once
 
-#include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/framework/Control_UI.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 
@@ -88,7 +88,7 @@ public:
     Ref<Text> Text_Page, Text_Cost;
     List<Ref<Text>> Text_MaterialGradeCounts;
     // Of a page, by the grade of its materials.
-    List<int> costsPerGrade{JoiningPrice::OfJewels.begin(), JoiningPrice::OfJewels.end()};
+    List<int> costsPerGrade{Limits::JewelPrices.begin(), Limits::JewelPrices.end()};
     Ref<Image> _AutoEquipBtnCool;
 
 protected:

@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 
 int PageData::CheckSeat() const {
     for (int seat = 0; seat < Seats; ++seat)
@@ -13,20 +13,15 @@ bool PageData::IsEmpty() const {
     return std::none_of(Datas.begin(), Datas.end(), [](const SynthesisData& seat) { return seat.bCheck; });
 }
 
+bool PageData::Takes(int grade) const {
+    return std::ranges::all_of(Datas, [=](const SynthesisData& seat) { return !seat.bCheck || seat.iGrade == grade; });
+}
 bool PageData::CheckGrade() const {
-    const auto differ = [](const SynthesisData& a, const SynthesisData& b) {
-        return a.bCheck && b.bCheck && a.iGrade != b.iGrade;
-    };
-    for (size_t i = 0; i + 1 < Datas.size(); ++i) {
-        if (!differ(Datas[i], Datas[i + 1])) continue;
-        ToastWords("SYSTEM.ERROR.EightStone.3");
-        return false;
-    }
-    return !differ(Datas.back(), Datas.front());
+    return std::ranges::all_of(Datas, [this](const SynthesisData& seat) { return !seat.bCheck || Takes(seat.iGrade); });
 }
 
 void PageData::CheckPrice() {
-    constexpr std::array prices = JoiningPrice::OfPieces;
+    constexpr auto& prices = Limits::JoiningPrices;
     if (!IsFull() || !CheckGrade()) {
         iPrice = 0;
         return;

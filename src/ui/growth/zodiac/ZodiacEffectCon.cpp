@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -34,9 +35,7 @@ COMPONENT(ZodiacEffectCon, Component,
 static std::string CrestLines(const ZodiacEffectData& crest) {
     std::string lines;
     for (int i = 0; i < crest.List_EffIndex.Count() && crest.List_EffIndex[i] != 0; ++i)
-        lines += TextData_ItemInfo::GetItem_Stat(crest.List_EffIndex[i], ToText(crest.List_EffValue[i]), true, false,
-                                                 false) +
-                 "\n";
+        lines += StatGainText(crest.List_EffIndex[i], crest.List_EffValue[i]) + "\n";
     return lines;
 }
 static std::string CrestName(const ZodiacEffectData& crest) {
@@ -101,7 +100,7 @@ void ZodiacEffectCon::SetInfo() {
     ShowPart(Button_ChangeGaho, true);
     SetStones();
     SetEffectText();
-    SetGahoInfo(true);
+    SetGahoInfo();
     const bool isEmpty =
         std::all_of(List_Zodiac.begin(), List_Zodiac.end(), [](const auto& icon) { return icon->iIndex == 0; });
     if (!bFristOpen && isEmpty) Restart(Obj_BackEffect);
@@ -141,7 +140,7 @@ void ZodiacEffectCon::ShowCrest(bool on) {
     ShowPart(Text_GahoEffect, on);
     ShowPart(Text_NoGaho, !on);
 }
-void ZodiacEffectCon::SetGahoInfo(bool dropCheck) {
+void ZodiacEffectCon::SetGahoInfo() {
     iMinGrade = Zodiac::BestGrade;
     bool isFull = true;
     for (const auto& icon : List_Zodiac) {
@@ -152,17 +151,14 @@ void ZodiacEffectCon::SetGahoInfo(bool dropCheck) {
     SetLit(Image_ChangeGaho, isFull);
     ShowCrest(false);
     if (!isFull) return ShowPart(Obj_GahoEffect, false);
-    const int crest = Zodiac::Registered(Zodiac::Crest);
-    if (!CurrentGaho || CurrentGaho->iIndex != crest || CurrentGaho->iGrade != iMinGrade || dropCheck) {
-        List_Gaho_Eff = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacGahoEffWithRank(iMinGrade);
-        const ZodiacEffectData* choice = List_Gaho_Eff.Find(crest);
-        if (!choice) { // none is set, or a lesser stone has come since
-            CurrentGaho.reset();
-            ShowPart(Obj_GahoEffect, false);
-            return SelectGahoCon->SetCurrentGaho(nullptr);
-        }
-        SetGahoText(*choice);
+    List_Gaho_Eff = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacGahoEffWithRank(iMinGrade);
+    const ZodiacEffectData* choice = List_Gaho_Eff.Find(Zodiac::Registered(Zodiac::Crest));
+    if (!choice) { // none is set, or a lesser stone has come since
+        CurrentGaho.reset();
+        ShowPart(Obj_GahoEffect, false);
+        return SelectGahoCon->SetCurrentGaho(nullptr);
     }
+    SetGahoText(*choice);
     ShowCrest(true);
 }
 void ZodiacEffectCon::SetGahoText(const ZodiacEffectData& effData) {
@@ -187,8 +183,6 @@ void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
     const auto window = Zodiac::Window();
     if (!window) return;
     if (what == StonesAndCrest) return window->RefreshEquipTab();
-    Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.SlotSetEffectTitle"));
-    GahoRegistEffectOnOff();
     Text_Effect->SetText(Zodiac::StatsOrNone(window->Dic_totalAbility));
     SetSlotSetInfo();
 }

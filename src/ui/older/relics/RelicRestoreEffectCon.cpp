@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -55,14 +56,10 @@ bool IsHeld(int part) {
 bool IsBest(const _TextData_RelicPartsInfo& part) {
     constexpr int Best = 3;
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
-    return held && (part.iType == RelicEffects::WithOne ||
-                    (part.iType == RelicEffects::WithSteps && held->iRelic_Option == Best));
+    return held && (part.iType == RelicOutcome::Single ||
+                    (part.iType == RelicOutcome::ByChance && held->iRelic_Option == Best));
 }
 } // namespace
-
-std::string RelicRestoreEffectCon::StatLine(int stat, int value) {
-    return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false);
-}
 
 void RelicRestoreEffectCon::SetStat() {
     RelicPartsIndex = RelicIndex = 0;
@@ -141,7 +138,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     const char* whyNot = IsBest(*part)                                        ? "UI.RELIC.RESTORE.COMPLETED_ERROR"
                          : part->iPrevIndex != 0 && !IsHeld(part->iPrevIndex) ? "UI.RELIC.RESTORE.UNLOCK_ERROR"
                                                                               : whyNotPaid;
-    PercentageButton->SetActive(!held || part->iType != RelicEffects::WithOne);
+    PercentageButton->SetActive(!held || part->iType != RelicOutcome::Single);
     RestorePercentage->SetPercentInfo(part, !IsBest(*part));
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
@@ -152,7 +149,7 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
     const int option = held ? held->iRelic_Option : 0;
     const auto line = [](int stat, int value, bool isOwn) {
-        const std::string text = StatLine(stat, value);
+        const std::string text = StatGainText(stat, value);
         return isOwn ? text : "<size=20><color=#A09684>" + text + "</color></size>";
     };
     std::string text = Words("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";
@@ -225,7 +222,7 @@ void RelicRestorePercentage::Open() {
                                                                 {"UI.RELIC.STAT_MIDDLE_PERCENT", "#5aa8ff"},
                                                                 {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
     for (int i = 0; outcomes > 1 && i < outcomes; ++i)
-        text += (RelicPartsInfo->iType == RelicEffects::WithSteps
+        text += (RelicPartsInfo->iType == RelicOutcome::ByChance
                      ? fmt::format("<color={}>{}{}</color>", steps[i].second, Words(steps[i].first),
                                    InShort(RelicPartsInfo->iStatusPercentage[i]))
                      : RelicEffects::OutcomeTitle(*RelicPartsInfo, i + 1)) +
