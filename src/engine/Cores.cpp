@@ -172,7 +172,6 @@ bool Cores::HasUrgentWork() {
 }
 
 void Cores::StayBehind(ThreadsBehind& threads) {
-    SetTurns({});
     if (Count() < manyCores) ComeLater();
     ownBehind = &threads;
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -105,11 +106,10 @@ void ListItem_FortuneSetEff::SetListItem(int iIndex) {
     _Info = TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo.Get(iIndex);
     Object().SetActive(_Info != nullptr);
     if (!_Info) return;
-    constexpr int FirstEffect = 7; // among those of list rows
     _Text_Title->SetText(_Info->str_SetName);
     _Text_Stat->SetText(_Info->StatLines());
     for (int i = _Obj_SetEff.Count(); i < Colours; ++i) {
-        const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI_ListItem(FirstEffect + i, _Tr_SetEff);
+        const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI_ListItem(RowEffect::RedBox + i, _Tr_SetEff);
         if (!effect) return;
         if (const Ref<RectTransform> place = effect->Object().Rectangle()) place->SetAnchoredPosition({0, 10});
         effect->Object().SetActive(false);

@@ -41,7 +41,8 @@ static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>
 namespace {
 // A try that didn't work is answered with a code of its own; others tell of errors.
 int FailedCodeOf(int type) {
-    return type == SoulFireTry::Refine ? Failure::SlotNotRefined : ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
+    if (type == SoulFireTry::Refine) return Failure::SlotNotRefined;
+    return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
 }
 
 const List<_TextData_SoulFire*>* StepsOf(int group) {

@@ -10,6 +10,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
@@ -182,8 +183,7 @@ void SynthesisPages::MaterialsChanged() {
                                             ToText(ready[static_cast<size_t>(i + 1)]));
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {
-    constexpr int Added = 3;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
     Game().SoundEffect("Sound_Twelve_Equip");
     if (Obj_SynthesisEffect && icon.Rectangle()) {
         const auto corners = icon.Rectangle()->WorldCorners();

@@ -113,6 +113,10 @@ const _TextData_StationInfo* MapaeGrowUpCon::ChosenStation() const {
         station ? TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(currentStationIdx) : nullptr;
     return grades ? grades->Get(station->_i32StationGrade) : nullptr;
 }
+bool MapaeGrowUpCon::IsAtReset() const {
+    const _TextData_StationInfo* station = ChosenStation();
+    return station && station->iResetStation == 1;
+}
 void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
     const auto giveUp = [this] {
         ShowPart(Obj_SelectStation, false);
@@ -124,11 +128,10 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
     if (!data) return giveUp();
     Tablets::PutOnto(Obj_SelectStation, &data->Object());
     currentStationIdx = data->iStationIndex;
-    if (const auto* station = ChosenStation()) {
-        bIsResetStation = station->iResetStation == 1;
+    if (ChosenStation()) {
         ShowPart(Button_Grow, true);
-        ShowPart(Button_Auto, !bIsResetStation && !bIsEvolutionTab);
-        if (bIsResetStation) {
+        ShowPart(Button_Auto, !IsAtReset() && !bIsEvolutionTab);
+        if (IsAtReset()) {
             ShowPart(Obj_Materials, false);
             WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45"));
         } else if (bIsEvolutionTab) {
@@ -166,7 +169,7 @@ void MapaeGrowUpCon::ResetSelect() {
     SetUsableUnless(Button_Reset, "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT", "UI_Btn3");
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     currentMapaeIdx = currentMapaeLevel = 0;
-    ShowPart(Obj_Materials, bIsEvolutionTab && !bIsResetStation);
+    ShowPart(Obj_Materials, bIsEvolutionTab && !IsAtReset());
     ShowPart(Obj_Price, false);
     ShowPart(Obj_Names, false);
     WriteText(Text_Grown, "");
@@ -206,7 +209,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
         SetLegendMapaeInfo(index);
         return SetMapaeEff();
     }
-    ShowPart(Button_Auto, !bIsResetStation);
+    ShowPart(Button_Auto, !IsAtReset());
     ShowPart(Button_Grow, true);
     if (level >= MaxMapaeUpgradeLevel(index)) {
         UIManager::instance->Select_ListItemT(nullptr, false);
@@ -235,7 +238,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     Restart(Obj_EquipBgEff);
     ShowPart(Obj_Price, false);
     SetMapaeGrowthCost(index, currentMapaeLevel);
-    if (!bIsResetStation || currentStationIdx == 0) SetSelectedStation(nullptr);
+    if (!IsAtReset()) SetSelectedStation(nullptr);
 }
 
 // --- An evolution, and what is given for it

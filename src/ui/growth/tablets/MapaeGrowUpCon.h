@@ -31,6 +31,7 @@ public:
     // --- Choosing (MapaeGrowUpCon.cpp)
     void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // none gives it up
     const _TextData_StationInfo* ChosenStation() const;             // at its grade; null without one
+    bool IsAtReset() const;                                         // there tablets don't grow but begin anew
     void SetSelectedMapae(int index, bool bskipSound);
     void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
     void ClickMapaeMaterial(int slotIdx);
@@ -67,7 +68,7 @@ public:
     void SetEvolutionResult(bool result, int resultIdx);
 
     int currentMapaeIdx = 0, currentMapaeLevel = 0, currentStationIdx = 0; // chosen; 0 none
-    bool bIsResetStation = false, bIsEvolutionTab = false;
+    bool bIsEvolutionTab = false;
     bool bIsAutoUpgrade = false;                  // goes on by itself
     bool isUpgrade = false, isRevolution = false; // about to be asked for
     bool bSkip = false;                           // the player wants no questions

@@ -50,7 +50,7 @@ void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
     if (mapaeIdx == 0 || !tablet || !row) return ResetSelect();
     price = {};
     if (const auto* station = ChosenStation()) {
-        if (station->iResetStation == 1) {
+        if (IsAtReset()) {
             price.Diamonds = CP_MAPAE_UPGRADE::ResetPrice;
             return SetCostText();
         }
@@ -94,8 +94,7 @@ void MapaeGrowUpCon::SetMapaeEff() {
                 dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
             }
         };
-        const bool isReset = currentStationIdx != 0 && bIsResetStation;
-        if (isReset || IsHighRankFullUpgradeMapae(currentMapaeIdx))
+        if (IsAtReset() || IsHighRankFullUpgradeMapae(currentMapaeIdx))
             preview(row->iMapae_Stat, row->iMapae_StatValue); // it begins anew
         else if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
                  next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))

@@ -62,8 +62,8 @@ bool MapaeGrowUpCon::CheckCanUpgrade() const {
 
 void MapaeGrowUpCon::ClickUpgrade() {
     if (!CheckCanUpgrade()) return;
+    if (IsAtReset()) return ClickResetMapae();
     const _TextData_StationInfo& station = *ChosenStation();
-    if (station.iResetStation == 1) return ClickResetMapae();
     if (bIsEvolutionTab) return BeginEvolution(station);
     if (const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
         !tablet || tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))

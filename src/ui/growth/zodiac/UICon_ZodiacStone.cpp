@@ -9,6 +9,7 @@
 #include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "game/rules/EffectKinds.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
@@ -268,9 +269,9 @@ void UICon_ZodiacStone::RefreshEquipTab() {
     RefreshList();
 }
 void UICon_ZodiacStone::SetEquipEffect() {
-    constexpr int Equipped = 5;
     if (!EffectCon->List_Zodiac.Has(_iEquipType - 1)) return;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Equipped, EffectCon->List_Zodiac[_iEquipType - 1]->Object().Parent());
+    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac,
+                                         EffectCon->List_Zodiac[_iEquipType - 1]->Object().Parent());
     _iEquipType = 0;
 }
 void UICon_ZodiacStone::SetStoneCostText() {
