@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
@@ -142,11 +143,11 @@ void TellPassivePlaces(Session& session, const PassivePlaces::Set& before) {
     }
 }
 static void TurnPage(GameServer&, Session& session, const CP_SKILL_SET& request) {
-    constexpr int OfBar = 1, Pages = 3;
+    constexpr int Pages = 3;
     Hero& hero = *session.Playing->Self;
     PassivePlaces& passive = hero.Of<PassivePlaces>();
     const PassivePlaces::Set before = passive.Now();
-    const bool isOfBar = request._iType == OfBar;
+    const bool isOfBar = request._iType == SkillPreset::Active;
     SP_SKILL_SET answer;
     answer._iType = request._iType;
     answer._iPreset = request._iPreset;
@@ -159,10 +160,9 @@ static void TurnPage(GameServer&, Session& session, const CP_SKILL_SET& request)
 }
 static const Answers<LearnFromTeacher, TurnPage> skills(Stage::Playing);
 static const Greeting tellsPages([](GameServer&, Session& session) {
-    constexpr int OfBar = 1, OfPassive = 2;
     Hero& hero = *session.Playing->Self;
-    for (const auto& [type, page] :
-         {std::pair(OfBar, hero.Of<SkillPages>().Active), std::pair(OfPassive, hero.Of<PassivePlaces>().Chosen)}) {
+    for (const auto& [type, page] : {std::pair<int, int>(SkillPreset::Active, hero.Of<SkillPages>().Active),
+                                     std::pair<int, int>(SkillPreset::Passive, hero.Of<PassivePlaces>().Chosen)}) {
         SP_SKILL_SET news;
         news._iType = type;
         news._iPreset = page;

@@ -74,8 +74,9 @@ int TextData_ItemInfo::GetEnchantMatterIndex(int iType, bool bOverUpgrade) const
     return 0;
 }
 int TextData_ItemInfo::GetOptionTradeMatterIndex(int iRank) const {
+    const int usual = iRank < OptionStone::FirstHighRank ? OptionStone::Plain : OptionStone::HighPlain;
     for (const auto& [index, row] : m_dicTextData_ItemInfoCreation)
-        if (row->iSpecialIndex == (iRank < 5 ? 1 : 3)) return index;
+        if (row->iSpecialIndex == usual) return index;
     return 0;
 }
 
