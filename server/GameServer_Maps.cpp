@@ -96,6 +96,7 @@ void GameServer::Leave(Session& session) {
 }
 
 void GameServer::LoadMap(Session& session, int map, Spot at) {
+    Places::EndWithLastBlow(*this, session);
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
     hero.BeginDay(Days::OfPlayers(Clock()));
@@ -110,8 +111,6 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     hero.HomeMap = 0;
     const Visit left = std::exchange(hero.Dungeon, {});
     if (left.Place) session.Send(SP_Dungeon_Proc()); // it is over
-    if (left.Place && left.Place->Type == Enum_DungeonType::BossRaid && left.BossFell && !left.IsOver)
-        ++hero.Of<Places::Entries>().Used[left.Place->Type]; // he goes with the last blow, and what has fallen is his
     if (!left.Cards.empty()) SendStats(*session.Playing, world);
     hero.Map = map;
     hero.At = at;
@@ -133,16 +132,19 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     if (session.At != Stage::Loading) return;
     session.At = Stage::Playing;
     Hero& hero = *session.Playing->Self;
-    constexpr int FirstStrongPoint = 10, FirstFloor = 100;
+    constexpr int FirstStrongPoint = 10, FirstFloor = 100, EachLevel = 1000;
     const int point = StrongPoints::FoughtFor(hero);
     const DungeonKind* place = hero.Dungeon.Place;
-    const bool isHarder = place && !place->Harder.Empty();
+    const int grownTo = Places::LevelThere(hero);
+    const bool isHarder = place && (!place->Harder.empty() || grownTo != 0);
     session.Playing->Battle = Castles::IsInBattle(hero) ? hero.Dungeon.Number()
                               : point != 0              ? FirstStrongPoint + point
-                              : isHarder                ? FirstFloor + hero.Dungeon.Floor()
+                              : isHarder                ? FirstFloor + hero.Dungeon.Floor() + EachLevel * grownTo
                                                         : 0;
-    if (isHarder)
-        for (const NpcKind& kind : place->Harder) FieldOf(session).Train(kind);
+    if (isHarder) {
+        for (const auto& [npc, kind] : place->Harder) FieldOf(session).Train(kind, npc);
+        for (const auto& [npc, kind] : Places::GrownThere(world, *place, grownTo)) FieldOf(session).Train(kind, npc);
+    }
     FieldOf(session).Step(now); // nothing happened there while nobody was there
     if (FieldOf(session).Players().empty()) FieldOf(session).TakeBosses(); // they count as having been there
     FieldOf(session).Enter(*session.Playing);

@@ -4,6 +4,7 @@
 #include "engine/Json.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
+#include "protocol/LevelPay.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
@@ -274,7 +275,7 @@ static void ReadBuffs(World& world) {
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
     for (const Table::Row& row : world.ClientTable("SpecialSkillInfo").Rows()) {
-        const int state = row.Int("state"), percent = row.Int("value 1");
+        const int state = row.Int("state"), percent = row.Int("value1");
         if (world.Buffs.contains(state)) throw std::runtime_error(fmt::format("{} is a state and a buff", state));
         world.Buffs[state] = {state, row.Int("milliseconds"), 0, 1, {}, e_StateModifiers{row.Int("modifier")}, true};
         std::map<Effect, double>& effects = world.Buffs[state].Effects;
@@ -283,7 +284,7 @@ static void ReadBuffs(World& world) {
         case e_StateModifiers::Stun: // some lie open meanwhile
         case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
         case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // what is left of it
-        case e_StateModifiers::Poison: effects[Effect::Poison] = row.Int("value 1"); break;
+        case e_StateModifiers::Poison: effects[Effect::Poison] = row.Int("value1"); break;
         default: break;
         }
     }
@@ -488,10 +489,36 @@ static void Raise(NpcKind& boss, int step, double life) {   // as a part of that
     boss.Coins += static_cast<int>(boss.Coins * more * Worth);
 }
 
-List<NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const {
+// Each ground has five floors, from the third one on. Nobody can drink there: so those of the ground before live on
+// them, longer from floor to floor, and on the last one their lord, whose plain blows are no worse than theirs.
+std::map<int, NpcKind> World::OnFloor(const DungeonKind& floor) const {
+    constexpr int First = 3 * LevelsOfGround, FloorsOfGround = 5, Whole = 100;
+    constexpr int EachFloor = 50, OfLord = 30; // percent of their life elsewhere
+    constexpr int KillsOfLord = 5;             // that he is worth: the floor pays by itself
+    if (floor.Level < First) return {};
+    const NpcKind& prey = *PreyFor(floor.Level - LevelsOfGround);
+    const int step = floor.Key[2] % FloorsOfGround; // 0 the lord's
+    std::map<int, NpcKind> there;
+    for (const Place& place : Maps.at(floor.Map).Places) {
+        const bool isLord = Npcs.at(place.Npc).IsBoss;
+        NpcKind kind = isLord ? *LordOf(prey) : prey;
+        kind.ToldHp = kind.Hp;
+        kind.Hp = kind.Hp * (isLord ? OfLord : Whole + EachFloor * step) / Whole;
+        kind.Level = floor.Level;
+        kind.Attack = prey.Attack;
+        kind.Exp = prey.Exp * (isLord ? KillsOfLord : 1);
+        kind.Coins = prey.Coins * (isLord ? KillsOfLord : 1);
+        kind.Drops = prey.Drops;
+        there[place.Npc] = kind;
+    }
+    return there;
+}
+
+std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const {
     constexpr int Whole = 100;
     const auto& [way, number, floor] = dungeon.Key;
-    List<NpcKind> harder;
+    if (way == DungeonKind::Tower) return OnFloor(dungeon);
+    std::map<int, NpcKind> harder;
     std::set<int> there;
     for (const Place& place : Maps.at(dungeon.Map).Places) there.insert(place.Npc);
     for (int npc : there) {
@@ -514,7 +541,7 @@ List<NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const
             const Table::Row* first = ClientTable("BossRaidInfo").Find({{"index", number}, {"floor", 1}});
             Raise(kind, floor, first ? static_cast<double>(bossLife) / first->Int("hp") : 1);
         }
-        if (row || isWeighed) harder.Add(kind);
+        if (row || isWeighed) harder[npc] = kind;
     }
     return harder;
 }
@@ -570,6 +597,14 @@ const NpcKind* World::PreyFor(int level) const {
             (!best || kind.Level > best->Level))
             best = &kind;
     return best;
+}
+const NpcKind* World::LordOf(const NpcKind& prey) const {
+    for (const auto& [index, map] : Maps) {
+        if (std::ranges::find(map.Places, prey.Index, &Place::Npc) == map.Places.end()) continue;
+        for (const Place& place : map.Places)
+            if (const NpcKind& npc = Npcs.at(place.Npc); npc.IsBoss && npc.ComesByItself()) return &npc;
+    }
+    return nullptr;
 }
 int64_t World::ExpNeeded(int level) const {
     auto found = expNeeded.find(level);

@@ -259,8 +259,12 @@ struct DungeonKind {
     int ExitSeconds = 0;               // between its end and the way home
     int Entries = 0;                   // a day; 0 as many as anybody likes
     int Minutes = 0;                   // of hunting, which a victory pays besides
-    List<NpcKind> Harder;              // who is stronger there than elsewhere; such a floor has a map of its own
+    std::map<int, NpcKind> Harder;     // who is met there in place of whom; such a floor has a map of its own
     std::array<int, 3> Key{};          // its own among all: the way in, a number and a floor
+    const NpcKind& Met(const NpcKind& usual) const {
+        const auto found = Harder.find(usual.Index);
+        return found == Harder.end() ? usual : found->second;
+    }
 
     enum Way { // as world/dungeons.txt names them, and one that only the client's table of bosses tells of
         Window = 0,
@@ -369,6 +373,7 @@ public:
     int64_t ExpNeeded(int level) const; // to rise from that level
     // The strongest common monster that somebody of that level can fell; null below all of them.
     const NpcKind* PreyFor(int level) const;
+    const NpcKind* LordOf(const NpcKind& prey) const; // the boss of its ground; null without one
 
 private:
     void ReadContent();
@@ -377,7 +382,8 @@ private:
     void ReadRequests();
     void ReadMaps(const std::string& content);
     void ReadDungeons();
-    List<NpcKind> HarderThere(const DungeonKind& dungeon, int bossLife) const; // in percent; 0 the usual
+    std::map<int, NpcKind> HarderThere(const DungeonKind& dungeon, int bossLife) const; // in percent; 0 the usual
+    std::map<int, NpcKind> OnFloor(const DungeonKind& floor) const;                     // of the tower
 
     using ReadForFeature = std::shared_ptr<const void> (*)(const World& world);
     static std::vector<ReadForFeature>& Readers();

@@ -184,7 +184,8 @@ int Run(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
-    if (!options.Fast) stage->Patience = 0.007; // what follows then takes some milliseconds more
+    if (!options.Fast) stage->Patience = 0.006; // what follows then takes some milliseconds more
+    if (!options.Fast) Cores::ComeFirst();
     if (options.Fast && !options.Window) stage->DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
     OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });

@@ -36,7 +36,7 @@ void Announce(GameServer& server, Session& session) {
     raid._i32Type = isRaid;
     raid._i32DungeonIndex = FirstBoss;
     raid._i32EnterableFloor = floor;
-    raid._dwRemainTime = isRaid ? RaidEnds - second : 0;
+    raid._dwRemainTime = 0; // nobody is shut out after it
     session.Send(raid);
     if (!hasChanged) return;
     if (now != None) TellBadge(session, BadgeNews::NewDungeons);

@@ -32,11 +32,9 @@ int EntriesLeft(Hero& hero, const DungeonKind& place) {
 
 int LevelOf(const World& world, const DungeonKind& place) {
     int level = place.Level;
-    for (const Place& there : world.Maps.at(place.Map).Places) {
-        const auto harder = std::ranges::find(place.Harder, there.Npc, &NpcKind::Index);
-        const NpcKind& kind = harder == place.Harder.end() ? world.Npcs.at(there.Npc) : *harder;
-        if (kind.IsMonster) level = std::max(level, kind.Level);
-    }
+    for (const Place& there : world.Maps.at(place.Map).Places)
+        if (const NpcKind& kind = place.Met(world.Npcs.at(there.Npc)); kind.IsMonster)
+            level = std::max(level, kind.Level);
     return level;
 }
 
@@ -95,7 +93,7 @@ static void RewardRaid(GameServer& server, Player& player) {
     constexpr int First = 6, Columns = 3, IsItem = 5; // of each reward: its kind, the item and how many
     const Visit& visit = player.Self->Dungeon;
     const int rank = RankInRaid(server, player.Link);
-    const int times = RaidOfDay(server.world, *player.Self, server.Clock()) == visit.Number() ? 2 : 1;
+    const int times = RaidOfDay(server, *player.Self) == visit.Number() ? 2 : 1;
     const Table::Row* row = nullptr;
     for (const Table::Row& each : server.world.ClientTable("BossRaidRewardInfo").Rows())
         if (each.Int("boosting") == BoostingOf(player.Self->Channel) && each.Int("raid") == visit.Number() &&
@@ -223,6 +221,8 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key};
     hero.Of<ToldStage>() = {};
+    if (place.Type == Type::BossRaid) PromiseRaidOfDay(server, hero);
+    GrowFor(server, session, place);
     if (place.Type == Enum_DungeonType::Infinity)
         CountMission(*session.Playing, server.world, enum_Achievement_Goal::Try_TrainingCave);
     EndVisitIn(server, hero, place.Seconds);
@@ -306,6 +306,13 @@ static void CountKills(GameServer& server, Session& session) {
     }
 }
 
+void EndWithLastBlow(GameServer& server, Session& session) {
+    const Visit& visit = session.Playing->Self->Dungeon;
+    if (!visit.Place || visit.Place->Type != Type::BossRaid || !visit.BossFell || visit.IsOver) return;
+    CountKills(server, session);
+    EndVisit(server, session, true);
+}
+
 // The last one that counts is the boss, where there is one. It comes to whoever has slain the others.
 static void WaitForBoss(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
@@ -330,9 +337,13 @@ static void BringWave(GameServer& server, Session& session) {
     const Visit& visit = session.Playing->Self->Dungeon;
     if (visit.Place->Type != Type::Ranking || visit.IsOver || visit.PauseEndsAt != 0) return;
     if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return; // the next one isn't told yet
-    if (const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave))
-        server.FieldOf(session).CallWave(*session.Playing, server.world.Npcs.at(wave->Int("monster")),
-                                         Waves::Left(visit));
+    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
+    if (!wave) return;
+    const auto& grown = GrownThere(server.world, *visit.Place, LevelThere(*session.Playing->Self));
+    const auto kind = grown.find(wave->Int("monster"));
+    server.FieldOf(session).CallWave(*session.Playing,
+                                     kind == grown.end() ? server.world.Npcs.at(wave->Int("monster")) : kind->second,
+                                     Waves::Left(visit));
 }
 
 // The ranking of a raid is the same for all who are on it, whoever of them has struck.

@@ -27,6 +27,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place);
 int PriceNow(Hero& hero, const DungeonKind& place); // whoever goes back to the rest of a day's time has paid
 void MoveInPlace(GameServer& server, Session& session, Spot to);
 void LeavePlace(GameServer& server, Session& session);
+void EndWithLastBlow(GameServer& server, Session& session); // whoever goes at once has won the raid all the same
 void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0 never
 int SecondsLeft(const GameServer& server, const Hero& hero);
 // Before a wave or a contest everybody gets ready, and nothing counts.
@@ -67,8 +68,17 @@ bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step);
 void WinStep(GameServer& server, Session& session);   // the one that he is in
 void TellSteps(GameServer& server, Session& session); // and how many he can still win today
 void TellRules(GameServer& server, Session& session); // what is different on each of them, and the boss of the day
-// Who gives twice as much on that day: the last ones for his level take turns.
-int RaidOfDay(const World& world, const Hero& hero, uint32_t clock);
+// Who gives twice as much today: the last ones for his level take turns. On a raid that of the way in counts, whatever
+// level and day it has become.
+int RaidOfDay(const GameServer& server, Hero& hero);
+void PromiseRaidOfDay(const GameServer& server, Hero& hero); // until he is out again
+
+// --- Who grows with the one who leads (Grown.cpp)
+
+int GrowsTo(const World& world, const DungeonKind& place, int level);         // 0: all are as they always are
+void GrowFor(GameServer& server, Session& session, const DungeonKind& place); // who enters
+int LevelThere(Hero& hero);                                                   // in the present visit; 0 the usual
+const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level); // by npc
 
 // --- What is kept of visits
 
@@ -170,7 +180,8 @@ struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
     List<Choice> Items;
 };
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat = false);
+// grownTo: the level of those who live there, when they fit the party (Grown.cpp).
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat = false, int grownTo = 0);
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // that he has won
 int RankInRaid(GameServer& server, Session& session);        // on a boss, by what each has done to it
 void CountFloor(Hero& hero);                                 // of the tower, once it is won

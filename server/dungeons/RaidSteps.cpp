@@ -3,6 +3,7 @@
 #include "protocol/RaidSteps.h"
 #include "protocol/Dungeons.h"
 #include "server/Days.h"
+#include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
@@ -15,6 +16,9 @@ namespace Places {
 namespace {
 struct RaidsWon {
     std::map<std::array<int, 3>, int> Seconds; // of the quickest fight, by the place
+};
+struct PromisedRaid {
+    int Index = 0; // 0 outside of raids
 };
 int OwnSeconds(Hero& hero, const DungeonKind& step) {
     const auto& won = hero.Of<RaidsWon>().Seconds;
@@ -63,7 +67,7 @@ void WinStep(GameServer& server, Session& session) {
     TellSteps(server, session);
 }
 
-int RaidOfDay(const World& world, const Hero& hero, uint32_t clock) {
+static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
     constexpr int TakeTurns = 2, EachDay = 127;
     List<int> raids;
     for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
@@ -73,12 +77,19 @@ int RaidOfDay(const World& world, const Hero& hero, uint32_t clock) {
     const auto turn = static_cast<int>(Days::OfPlayers(clock)) % std::min(TakeTurns, raids.Count());
     return raids[raids.Count() - 1 - turn];
 }
+int RaidOfDay(const GameServer& server, Hero& hero) {
+    const int promised = hero.Of<PromisedRaid>().Index;
+    return promised != 0 ? promised : RaidOn(server.world, hero, server.Clock());
+}
+void PromiseRaidOfDay(const GameServer& server, Hero& hero) {
+    hero.Of<PromisedRaid>().Index = RaidOn(server.world, hero, server.Clock());
+}
 
 void TellRules(GameServer& server, Session& session) {
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     SP_BOSS_RAID_RULES news;
-    news.i32Today = RaidOfDay(server.world, hero, server.Clock());
-    news.i32Tomorrow = RaidOfDay(server.world, hero, server.Clock() + Days::Day);
+    news.i32Today = RaidOfDay(server, hero);
+    news.i32Tomorrow = RaidOn(server.world, hero, server.Clock() + Days::Day);
     if (const Visit& visit = hero.Dungeon; visit.Place && visit.Place->Type == Type::BossRaid) {
         news.i32HereRaid = visit.Number();
         news.i32HereFloor = visit.Floor();
@@ -126,6 +137,22 @@ void TellSteps(GameServer& server, Session& session) {
     }
     session.Send(entries);
 }
+
+// Another raid pays double each day: who comes, and who stays past that hour, hears of it.
+struct RaidsTold {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    uint32_t Day = 0;
+};
+static const EachSecond raidsOfDay([](GameServer& server, Session& session) {
+    const uint32_t day = Days::OfPlayers(server.Clock());
+    if (std::exchange(session.Playing->Self->Of<RaidsTold>().Day, day) != day) TellSteps(server, session);
+});
+static const EachRise raidsOfLevel([](GameServer& server, Player& player) { TellSteps(server, player.Link); });
+static const Greeting endOfPromise([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const bool isThere = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::BossRaid;
+    if (!isThere && std::exchange(hero.Of<PromisedRaid>().Index, 0) != 0) TellRules(server, session);
+});
 
 } // namespace Places
 

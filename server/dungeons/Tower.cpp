@@ -1,6 +1,7 @@
 // The endless tower; the older windows have it as their training cave.
 #include "protocol/Dungeons.h"
 #include "protocol/LevelPay.h"
+#include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Blessings.h"
@@ -22,15 +23,15 @@ static VictoryPay PayOfFloor(const Table::Row& floor, bool isFirst) {
         if (items[i] != 0) pay.Items.Add({items[i], counts[i]});
     return pay;
 }
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat) {
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat, int grownTo) {
     if (place.Type == Type::Infinity)
         return PayOfFloor(*world.ClientTable("TrainigCaveInfo").Find({{"floor", place.Key[2]}}), !isRepeat);
-    const int paid = LevelOfRequest(level, LevelOf(world, place));
+    const int paid = LevelOfRequest(level, std::max(LevelOf(world, place), grownTo));
     const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
     return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
 }
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
-    return PayOf(server.world, *hero.Dungeon.Place, hero.Level, hero.Of<Climb>().IsRepeat);
+    return PayOf(server.world, *hero.Dungeon.Place, hero.Level, hero.Of<Climb>().IsRepeat, LevelThere(hero));
 }
 
 // The next floor, when it was tried by the older window and not won, can be taken up again once, for no other entry.
@@ -50,13 +51,21 @@ int ClimbsLeft(const GameServer& server, Hero& hero) {
     const DungeonKind* first = Find(server, Tower, 1, 1);
     return first ? EntriesLeft(hero, *first) : 0;
 }
+// The next floor to win. Nobody has to climb past those who have long been no match for him.
+static int NextFloor(const GameServer& server, Hero& hero) {
+    constexpr int Outgrown = 30; // levels
+    int next = hero.Of<Climb>().Floor;
+    const auto isOutgrown = [&](const DungeonKind* floor) { return floor && hero.Level >= floor->Level + Outgrown; };
+    while (isOutgrown(Find(server, Tower, 1, next))) next++;
+    return next;
+}
 // Null when the floors below it aren't won yet.
 const DungeonKind* OpenFloor(const GameServer& server, Hero& hero, int floor) {
-    return floor <= hero.Of<Climb>().Floor ? Find(server, Tower, 1, floor) : nullptr;
+    return floor <= NextFloor(server, hero) ? Find(server, Tower, 1, floor) : nullptr;
 }
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
     SP_INFINITYTOWER_INFO answer;
-    const int next = session.Playing->Self->Of<Climb>().Floor;
+    const int next = NextFloor(server, *session.Playing->Self);
     while (Find(server, Tower, 1, answer.i32MaxFloor + 1)) answer.i32MaxFloor++;
     answer.bMaxClear = next > answer.i32MaxFloor;
     answer.i32CurrentFloor = std::min(next, int{answer.i32MaxFloor});
@@ -80,7 +89,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     const int floor = request.i32SelectFloor, times = request.i32Count;
     const Table::Row* reward = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
     SP_INFINITYTOWER_SKIP answer;
-    if (!reward || floor >= player.Self->Of<Climb>().Floor || times < 1 || times > left)
+    if (!reward || floor >= NextFloor(server, *player.Self) || times < 1 || times > left)
         answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
@@ -103,7 +112,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
 // The older window has the same tower as its training cave.
 void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
     SP_SURYUN_INFO answer;
-    answer.iCurrentFloor = session.Playing->Self->Of<Climb>().Floor;
+    answer.iCurrentFloor = NextFloor(server, *session.Playing->Self);
     answer.iTryCount = ClimbsLeft(server, *session.Playing->Self);
     if (!session.Playing->Self->Dungeon.Place) answer.iRelayFloor = session.Playing->Self->Of<LostFloor>().Floor;
     session.Send(answer);
@@ -127,7 +136,7 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
         entries += isPaid;
         return server.Refuse(session, reason);
     }
-    const bool isNew = request.iFloor == hero.Of<Climb>().Floor;
+    const bool isNew = request.iFloor == NextFloor(server, hero);
     lost = isNew && !isPaid ? int{request.iFloor} : 0;
     answer.iType = 1;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
@@ -137,6 +146,9 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     hero.Dungeon.IsCave = true;
 }
 
+static const DailyGreeting greetingOfTower([](GameServer& server, Session& session) {
+    TellTower(server, session, {});
+});
 static const Answers<TellTower, EnterTower, SkipFloor, TellCave, TryCave> tower(Stage::Playing);
 } // namespace Places
 

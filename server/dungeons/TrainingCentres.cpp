@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -85,7 +86,7 @@ bool IsInGold(const GameServer& server, int centre) {
 }
 uint32_t WholeExp(const GameServer& server, int centre) {
     const Table::Row* row = RowOf(server, centre);
-    return row ? static_cast<uint32_t>(row->Int("size")) * 28 * Days::Day : 0;
+    return row ? static_cast<uint32_t>(row->Int("size")) * Limits::CentreGradeDays * Days::Day : 0;
 }
 int64_t GradePrice(bool isGold) {
     return isGold ? 100 : 50'000;
@@ -207,7 +208,7 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
 
 int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
     Training& own = Of(session);
-    if (!centre.IsOwned || hours < 0 || hours > 72) return ENUM_ALL_ERROR_FAILED;
+    if (!centre.IsOwned || hours < 0 || hours > Limits::TrainingHours) return ENUM_ALL_ERROR_FAILED;
     const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
     const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
     const bool isGold = IsInGold(server, index);
@@ -326,9 +327,9 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     case TrainingAction::ToCentre: {
         const Table::Row* row = RowOf(server, found->first);
         if (!row || IsExiled(*session.Playing->Self) ||
-            session.Playing->Self->Money < row->Int("coins for the way there"))
+            session.Playing->Self->Money < row->Int("fare"))
             break;
-        GiveMoney(*session.Playing, -row->Int("coins for the way there"), 0);
+        GiveMoney(*session.Playing, -row->Int("fare"), 0);
         session.Send(answer, SUCCESS);
         const List<int> place = row->Ints("place");
         return server.LoadMap(session, row->Int("map"), {place[0], place[1]});
@@ -359,8 +360,8 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
 
 // --- Managing one
 
-int Change(const GameServer& server, Session& session, int index, Centre& centre, int what, int64_t value) {
-    enum { Price = 1, Deposit, ToClan, Defends, RaiseGrade, ResetStats, RaiseStat, OwnDeposit, ToMembers, ToMaster };
+int Change(const GameServer& server, Session& session, int index, Centre& centre, CentreSetting what, int64_t value) {
+    using enum CentreSetting;
     const Hero& hero = *session.Playing->Self;
     if (!Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
@@ -393,7 +394,7 @@ int Change(const GameServer& server, Session& session, int index, Centre& centre
         else
             GiveMoney(*session.Playing, value, 0);
         return SUCCESS;
-    case Defends: centre.DefendsItself = value != 0; return SUCCESS;
+    case AutoDefence: centre.DefendsItself = value != 0; return SUCCESS;
     case RaiseGrade:
         if (centre.Exp < WholeExp(server, index) || centre.Grade >= 10 || !clan.Pay(isGold, GradePrice(isGold))) break;
         ++centre.Grade;
@@ -422,9 +423,10 @@ void Manage(GameServer& server, Session& session, const CP_Training_Setting& req
     const auto found = own.Centres.find(request.Int32TID);
     SP_Training_Setting answer;
     answer.Int32Type = request.Int32Type;
-    session.Send(answer, found == own.Centres.end() ? ENUM_ALL_ERROR_FAILED
-                                                    : Change(server, session, found->first, found->second,
-                                                             request.Int32Type, request.Int64Value));
+    session.Send(answer, found == own.Centres.end()
+                             ? ENUM_ALL_ERROR_FAILED
+                             : Change(server, session, found->first, found->second,
+                                      static_cast<CentreSetting>(request.Int32Type), request.Int64Value));
     if (answer.Int32Result == SUCCESS) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {

@@ -133,7 +133,16 @@ void Field::Begin(Npc& npc, const BossMove& move) {
     news.iSkillLv = 1;
     news.Type = Begins;
     news.dwFieldUnique1 = npc.Id;
+    // Whoever waits beside a stone stays there; all others step aside, and are there next time.
+    constexpr int IntoStone = 4018, PastStones = 4019;
+    const auto isAtStone = [&](Spot at) {
+        return std::ranges::any_of(npcs, [&](const Npc& one) {
+            return one.IsCalled && one.Kind == move.Called && one.At.StepsTo(at) <= BossMove::AtStone;
+        });
+    };
     const auto tell = [&](const Player& foe) {
+        if (move.Does == BossMove::Rams)
+            news.iSkillIndex = static_cast<uint32_t>(isAtStone(foe.Self->At) ? IntoStone : PastStones);
         news.dwFieldUnique2 = foe.Id;
         news._position = foe.Self->At.Packed();
         TellAbout(npc.Id, news);

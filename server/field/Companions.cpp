@@ -26,14 +26,14 @@ List<Field::Companion> Field::CompanionsOf(const Player& player) const {
 }
 
 void Field::StepCompanion(uint32_t id, CloneOf& companion) {
-    constexpr int Beside = 3, LiesMs = 20'000, HitMs = 3000, Part = 20;
+    constexpr int Beside = 3, LiesMs = 12'000, HitMs = 3000, Part = 20;
     const int most = std::max(1, companion.Orders.Stats.MaxHp);
     int& life = companion.News.Life;
     if (life == 0) {
         if (companion.RisesAt == 0) companion.RisesAt = now + LiesMs;
         if (now < companion.RisesAt) return;
         companion.RisesAt = 0;
-        life = most / 2;
+        life = most * 3 / 4;
         SP_DisAppear gone; // he gets up where clients see him anew
         gone.dwFieldUnique = id;
         gone._detail = static_cast<int>(Farewell::Fades);
@@ -91,16 +91,23 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
 
 // --- What bosses announce
 
-// He sees half of all moves in time, and not always the same ones of a boss who has two.
+// He sees half of all moves in time, and not always the same ones of a boss who has two. Beside the ground that will be
+// hit he waits until it is over.
 bool Field::StepsAside(uint32_t id, CloneOf& companion) {
+    constexpr int ASecondsWay = 2; // tiles
     for (const Npc& npc : npcs) {
         if (!npc.Move || npc.Marks.Empty()) continue;
         const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
         const auto move = id + static_cast<uint32_t>(npc.NextMove + npc.MovesMade);
         const bool sees = (move + move / 2) % 2 != 0;
-        if (!sees || !WillHit(npc, companion.At)) continue;
+        if (!sees) continue;
+        const Spot at = companion.At;
+        const Spot mark = *std::ranges::min_element(npc.Marks, {}, [&](Spot each) { return each.StepsTo(at); });
+        if (!WillHit(npc, at)) {
+            if (at.StepsTo(mark) <= reach + ASecondsWay) return true;
+            continue;
+        }
         if (npc.Move->Does == BossMove::Darkens) return WalkTo(id, companion, npc.Light, 1), true;
-        const Spot mark = npc.Marks[0], at = companion.At;
         const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
         WalkTo(id, companion, {at.X + x * reach, at.Y + y * reach}, 0);
         return true;

@@ -109,8 +109,8 @@ void Field::Enter(Player& player) {
         for (Npc& npc : npcs)
             if (npc.IsCalled)
                 npc.Hp = 0; // for whoever was here before
-            else if (npc.ReturnsAt != Never && (!npc.IsAlive() || !(npc.Home == npc.Lair)))
-                Bring(npc, npc.Lair);
+            else if (npc.ReturnsAt != Never && (!npc.IsAlive() || npc.FoughtSince != 0 || !(npc.Home == npc.Lair)))
+                Bring(npc, npc.Lair); // also whom others have left wounded
     }
     players.insert(&player);
     player.Seen.clear();

@@ -116,7 +116,8 @@ public:
     void Wage(War stage) { war = stage; }
     // All of that kind come to life: those of a clan, else of the castle's defenders; and elsewhere than usually.
     void Raise(int npc, uint32_t clan = 0, std::optional<Spot> at = {});
-    void Train(const NpcKind& kind);   // all of that kind are as strong as this one from now on
+    // All of that kind are as strong as this one from now on, and so are those in whose place it comes.
+    void Train(const NpcKind& kind, int insteadOf = 0);
     void Raze(int npc);                // they go
     void Batter(int npc, int percent); // of its life, by somebody who isn't seen
     // Each of a kind who strikes no player takes so much from the nearest of those others: hundredths of a percent.

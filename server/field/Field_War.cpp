@@ -20,12 +20,13 @@ void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
         Bring(each, at.value_or(each.Lair));
     }
 }
-void Field::Train(const NpcKind& kind) {
+void Field::Train(const NpcKind& kind, int insteadOf) {
+    const auto isMeant = [&](const Npc& each) { return each.Is(kind.Index) || each.Is(insteadOf); };
     for (Npc& each : npcs)
-        if (each.Is(kind.Index) && each.Hp == each.Kind->Hp) each.Hp = kind.Hp; // the unhurt stay so
+        if (isMeant(each) && each.Hp == each.Kind->Hp) each.Hp = kind.Hp; // the unhurt stay so
     NpcKind& own = trained[kind.Index] = kind;
     for (Npc& each : npcs)
-        if (each.Is(kind.Index)) (each.Born ? each.Born : each.Kind) = &own; // whatever it looks like
+        if (isMeant(each)) (each.Born ? each.Born : each.Kind) = &own; // whatever it looks like
 }
 void Field::Raze(int npc) {
     for (Npc& each : npcs) {

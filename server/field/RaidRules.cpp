@@ -87,7 +87,7 @@ bool Field::WillHit(const Npc& npc, Spot at) const {
 }
 
 bool Field::EndsByRule(Npc& npc) {
-    constexpr int Beside = 2, OpenMs = 45'000; // tiles
+    constexpr int OpenMs = 45'000;
     const BossMove& move = *npc.Move;
     if (move.Does == BossMove::Mirrors) {
         EndMove(npc);
@@ -96,7 +96,8 @@ bool Field::EndsByRule(Npc& npc) {
     }
     if (move.Does != BossMove::Rams) return false;
     for (Npc& stone : npcs) {
-        if (!stone.IsCalled || stone.Kind != move.Called || stone.At.StepsTo(npc.Marks[0]) > Beside) continue;
+        if (!stone.IsCalled || stone.Kind != move.Called || stone.At.StepsTo(npc.Marks[0]) > BossMove::AtStone)
+            continue;
         Charge(npc, stone.At);
         stone.GoneAt = now; // it breaks
         npc.OpenUntil = now + OpenMs;

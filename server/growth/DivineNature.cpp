@@ -60,7 +60,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     constexpr int FirstCount = 87;
     Hero& hero = *session.Playing->Self;
     Natures& own = hero.Of<Natures>();
-    const int kind = request.iType == Guardian ? Guardian : Transform, index = request.iSinsuIndex;
+    const int kind = request.iType == NatureRoll::Guardian ? Guardian : Transform, index = request.iSinsuIndex;
     SP_SinSung_Buyeo answer;
     answer.iType = kind;
     answer.iSinsuIndex = index;

@@ -112,8 +112,8 @@ Offered OfferedWith(const CP_EightStone_Combine& request) {
             offered.Chance += offering->second;
     return offered;
 }
-GradePrices OlderPrices(const GameServer& server) {
-    GradePrices prices{3000, 9000, 18000, 36000, 78000, 156000};
+Limits::GradePrices OlderPrices(const GameServer& server) {
+    Limits::GradePrices prices{3000, 9000, 18000, 36000, 78000, 156000};
     constexpr const char* grades[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
     for (const Table::Row& define : server.world.ClientTable("Define").Rows())
         for (size_t grade = 0; grade < std::size(grades); ++grade)
@@ -143,7 +143,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         server, session, RewardType::ZodiacStone, wanted,
         [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
         [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] - !mayGo(stone) : 0; },
-        isOlder ? OlderPrices(server) : UsualPrices);
+        isOlder ? OlderPrices(server) : Limits::JoiningPrices);
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);

@@ -4,6 +4,7 @@
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
@@ -272,7 +273,7 @@ void Greet(GameServer& server, Session& session) {
 }
 
 // Automatic slots ask for the last one, whichever it was, and use their talisman up.
-constexpr int OldTalisman = 4019, GuardianTalisman = 30029, TransformTalisman = 30030;
+constexpr int OldTalisman = 4019;
 
 void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
     const Spirits& own = Of(session);
@@ -282,8 +283,8 @@ void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request)
                                                               : int{request.i32SinsuIndex};
     SP_SINSUSELECT answer;
     answer._i32UseSinsuId = wanted;
-    if (isLast ? !own.Guardians.contains(wanted) ||
-                     (!Spend(*session.Playing, GuardianTalisman, 1) && !Spend(*session.Playing, OldTalisman, 1))
+    if (isLast ? !own.Guardians.contains(wanted) || (!Spend(*session.Playing, KnownItem::GuardianTalisman, 1) &&
+                                                     !Spend(*session.Playing, OldTalisman, 1))
                : wanted != 0 && !own.Guardians.contains(wanted)) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         answer._i32UseSinsuId = own.GuardianCall.Used;
@@ -319,7 +320,8 @@ void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) 
     answer.iSelectSinSuID = wanted;
     const bool isFair = answer.iType == TurnInto ? own.Transforms.contains(wanted) && wanted != OwnLook
                                                  : answer.iType == TurnBack && own.TransformCall.Used != 0;
-    if (!isFair || (isLast && !Spend(*session.Playing, TransformTalisman, 1))) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (!isFair || (isLast && !Spend(*session.Playing, KnownItem::TransformTalisman, 1)))
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer.iResult == SUCCESS) Use(server, session, Transform, answer.iType == TurnInto ? wanted : 0);
 }

@@ -1,6 +1,8 @@
 // Meridians: a try opens one to three points, by the chances of the client's table. Some points give skills.
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
@@ -18,16 +20,22 @@ struct Meridians {
 };
 constexpr int Points = 20, BlackBead = ToInt(CoinItemIndex::Heughyeolgong),
               YellowBead = ToInt(CoinItemIndex::Hwanghyeolgong), Coupon = 3578;
-enum Way { Try = 0, GiveBack = 100 }; // others close all points
-constexpr int BonusLevel = 1;         // tries count towards it
+constexpr int BonusLevel = 1; // tries count towards it
+
+// Where it stands among all.
+int PlaceOf(int tab, int subTab) {
+    return tab * Limits::MeridiansOfTab + subTab;
+}
+int PlaceOf(const Table::Row& point) {
+    return PlaceOf(point.Int("high"), point.Int("low"));
+}
 
 // Every open point gives its stats.
 void CountMeridians(GameServer& server, Session& session) {
     const auto& own = session.Playing->Self->Of<Meridians>().All;
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
-        if (point.Int("step") <= own.at(static_cast<size_t>(point.Int("high") * 3 + point.Int("low"))).Open)
-            gain.Add(point, 5, 4);
+        if (point.Int("step") <= own.at(static_cast<size_t>(PlaceOf(point))).Open) gain.Add(point, 5, 4);
     SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
 }
 
@@ -54,19 +62,19 @@ void LearnFrom(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const auto& own = hero.Of<Meridians>().All;
     for (const Table::Row& row : server.world.ClientTable("GyeongMaekInfo").Rows()) {
-        const int place = row.Int("high") * 3 + row.Int("low");
-        const int skill = row.Int("step") <= own.at(static_cast<size_t>(place)).Open ? row.Int("reward") : 0;
+        const int skill = row.Int("step") <= own.at(static_cast<size_t>(PlaceOf(row))).Open ? row.Int("reward") : 0;
         if (skill != 0 && hero.SkillLevel(skill) == 0) LearnSkill(*session.Playing, server.world, skill);
     }
 }
 
 void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
-    const int group = request._i32Group, sub = request._i32SubGroup, place = group * 3 + sub;
+    const int group = request._i32Group, sub = request._i32SubGroup, place = PlaceOf(group, sub);
     Hero& hero = *session.Playing->Self;
     auto& own = hero.Of<Meridians>().All;
-    if (group < 0 || sub < 0 || sub > 2 || place >= static_cast<int>(own.size())) return TellMeridians(server, session);
+    if (group < 0 || sub < 0 || sub >= Limits::MeridiansOfTab || place >= static_cast<int>(own.size()))
+        return TellMeridians(server, session);
     Meridian& one = own[static_cast<size_t>(place)];
-    const bool isTry = request._i32Type == Try;
+    const bool isTry = request._i32Type == MeridianAction::Try;
     const int before = one.Open;
     const auto isHere = [=](const Table::Row& row) { return row.Int("high") == group && row.Int("low") == sub; };
     const Table::Row* price = nullptr; // that of a reset stands beside each try
@@ -76,7 +84,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     const bool isOpen =
         std::ranges::all_of(points, [&](const Table::Row& row) { return !isHere(row) || IsOpen(hero, row); });
     if (isTry && !isOpen) server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
-    if (request._i32Type == GiveBack) {
+    if (request._i32Type == MeridianAction::GiveBack) {
         if (one.Open < Points && Spend(*session.Playing, Coupon, 1))
             one = {Points, std::max(one.Tries, 1)};
         else

@@ -200,7 +200,7 @@ bool Rises(GameServer& server, RewardType kind, int grade, const std::function<i
 
 Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,
                   const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
-                  const GradePrices& prices) {
+                  const Limits::GradePrices& prices) {
     constexpr int Group = 4;
     Joining joining;
     int count = 0, price = 0;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Shops.h"
 #include "server/Feature.h"
 
@@ -39,13 +40,10 @@ struct Joining {
     std::map<int, int> Used;
     List<int> Grades; // of what comes out; one in three is better than its materials
 };
-using GradePrices = std::array<int, 7>; // by the grade of the pieces
-constexpr GradePrices UsualPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
-constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // of gems and emblems
 // Takes the money and counts failures; the pieces are still to be taken. Of each as many can go as are spare.
 Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,
                   const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
-                  const GradePrices& prices = UsualPrices);
+                  const Limits::GradePrices& prices = Limits::JoiningPrices);
 
 constexpr int LeastToChange = 4; // grades from here on can be drawn again before they are kept
 constexpr int FailuresNeeded = 10;

@@ -115,7 +115,7 @@ bool HasEnded(GameServer& server, int relic) {
 
 // One of up to three outcomes, from 1.
 int DrawOutcome(GameServer& server, const Table::Row& part) {
-    enum Kind { OneOfThree = 0, ByChance = 1, OneOfTwo = 3 };
+    using namespace RelicOutcome;
     switch (part.Int("type")) {
     case OneOfThree: return server.chance.Range(1, 3);
     case OneOfTwo: return server.chance.Range(1, 2);

@@ -23,8 +23,6 @@ struct Calm {
     int Points = 2000;
 };
 
-enum Try { Raise = 0, Refine = 1 };
-
 // A billion is certain.
 bool Succeeds(GameServer& server, int chance) {
     return server.chance.Range(1, 1'000'000'000) <= chance;
@@ -141,16 +139,17 @@ void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& re
     answer._i32Type = request._i32Type;
     answer._i32SoulFireNumber = request._i32SoulFireNumber;
     answer._i32EnforceNumber = request._i32EnforceNumber;
-    answer._i32Result = !isFire                      ? ENUM_ALL_ERROR_SOULFIRE_NUMBER_ERROR
-                        : request._i32Type == Refine ? RefineSlot(server, session, fire, request._i32EnforceNumber)
-                                                     : RaiseFire(server, session, fire);
+    answer._i32Result = !isFire ? ENUM_ALL_ERROR_SOULFIRE_NUMBER_ERROR
+                        : request._i32Type == SoulFireTry::Refine
+                            ? RefineSlot(server, session, fire, request._i32EnforceNumber)
+                            : RaiseFire(server, session, fire);
     const Fires& own = session.Playing->Self->Of<Fires>();
-    if (answer._i32Result == SUCCESS && request._i32Type == Raise)
+    if (answer._i32Result == SUCCESS && request._i32Type == SoulFireTry::Raise)
         answer._i32EnforceNumber = own.Reached[static_cast<size_t>(fire)];
     else if (answer._i32Result == SUCCESS) // the client counts the levels from 0 here
         answer._i32EnchantResult =
             own.Refined[static_cast<size_t>(fire * Fires::Steps + request._i32EnforceNumber - 1)] - 1;
-    if (answer._i32Result == SUCCESS && request._i32Type == Raise) ChooseNewFire(session, fire);
+    if (answer._i32Result == SUCCESS && request._i32Type == SoulFireTry::Raise) ChooseNewFire(session, fire);
     session.Send(answer);
     if (answer._i32Result == SUCCESS) CountFires(server, session);
 }

@@ -5,6 +5,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
@@ -348,7 +349,8 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_INVEN;
     const Kind& kind = RulesOf(server).Tablets.at(tablet->first);
     if (request.i32RequestType == TabletGrowth::Reset) {
-        if (kind.Rank < 4 || tablet->second.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
+        if (kind.Rank < Limits::LeastTabletToReset || tablet->second.Level < 2)
+            return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
         if (const int why = Pay(session, own, {0, CP_MAPAE_UPGRADE::ResetPrice, 0}); why != SUCCESS) return why;
         tablet->second.Level = 1;
         tablet->second.Bonus = 0;

@@ -134,7 +134,7 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
     const List<int> pieces(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end());
     const Joining joining = JoinFours(
         server, session, {}, pieces, [&](int kind) { return tables.RankOf(kind); },
-        [&](int kind) { return hero.Emblems[kind]; }, JewelPrices);
+        [&](int kind) { return hero.Emblems[kind]; }, Limits::JewelPrices);
     SP_EMBLEM_COMBINE answer;
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     for (const auto& [kind, spent] : joining.Used) hero.Emblems[kind] -= spent;

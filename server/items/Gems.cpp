@@ -166,7 +166,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
     }
     const Joining joining = JoinFours(
         server, session, RewardType::Gem, pieces, [&](int kind) { return kinds.RankOf(kind); },
-        [&](int) { return pieces.Count(); }, JewelPrices);
+        [&](int) { return pieces.Count(); }, Limits::JewelPrices);
     SP_GEM_COMBINE answer;
     answer.i32Type = request.i32Type;
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);

@@ -1,4 +1,5 @@
 // The guide through the first weeks, and the places that players save to come back to.
+#include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Items.h"
@@ -185,6 +186,9 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
     const GuideOfHero& own = GuideOf(player, server.world);
     const int guide = own.Kind, open = OpenWeeks(own, server.Clock());
     const auto& missions = server.world.Of<GuideMissions>().All;
+    SP_GUIDE_WEEKS weeks;
+    weeks.u32NextOpens = own.Since.at(static_cast<size_t>(guide)) + static_cast<uint32_t>(open) * Week;
+    session.Send(weeks);
     SP_GUIDE_QUEST answer;
     if (request.i32Week != 0 || request.i32Index != 0) {
         const GuideMission* mission = nullptr;

@@ -82,6 +82,34 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     if (quest.Index == QuestOfWays(server.world)) GoWay(server, session);
     return SUCCESS;
 }
+
+// So far before somebody that there is a way to him; in view of him, and on the side from which one comes.
+static Spot SpotBefore(const MapKind& map, Spot whom, int away) {
+    List<Spot> reached{map.FreeSpotBeside(whom)};
+    std::set<uint32_t> known;
+    std::optional<Spot> best;
+    for (int i = 0; i < reached.Count(); ++i)
+        for (int side = 0; side < 9; ++side) {
+            const Spot to{reached[i].X + side % 3 - 1, reached[i].Y + side / 3 - 1};
+            const int steps = to.StepsTo(whom);
+            if (steps > away || !map.IsWalkable(to) || !known.insert(to.Packed()).second) continue;
+            reached.Add(to);
+            if (steps == away && to.Sees(whom) && (!best || to.StepsTo(map.Start) < best->StepsTo(map.Start)))
+                best = to;
+        }
+    return best.value_or(reached.First());
+}
+// Whoever is sent to a single foe looks at him from afar before he begins.
+static Spot WhereItLeads(const World& world, const QuestKind& quest) {
+    constexpr int Wanders = 4, Ground = 12; // tiles; so far around him he is hunted for
+    const MapKind& map = world.Maps.at(quest.Map);
+    const auto isHunt = [](const QuestGoal& goal) { return goal.Type == Deed::Kill && goal.Amount > 1; };
+    const bool isSingle =
+        !quest.Goals.Empty() && quest.Goals[0].Type == Deed::Kill && std::ranges::none_of(quest.Goals, isHunt);
+    const int sight = isSingle ? world.Npcs.at(quest.Goals[0].Targets[0]).Sight : 0;
+    return sight > 0 ? SpotBefore(map, quest.Place, std::min(sight + Wanders, Ground))
+                     : map.FreeSpotBeside(quest.Place);
+}
 static int ReasonAgainstMove(GameServer& server, const Player& player, const QuestKind& quest) {
     const HeldQuest* held = FindQuest(*player.Self, quest.Index);
     if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
@@ -151,7 +179,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     case QUEST_MSG_MAIN_MOVE:
     case QUEST_MSG_AREA_WARP:
     case QUEST_MSG_SPECIAL_QUEST_WARP: {
-        const Spot to = world.Maps.contains(quest.Map) ? world.Maps.at(quest.Map).FreeSpotBeside(quest.Place) : Spot();
+        const Spot to = world.Maps.contains(quest.Map) ? WhereItLeads(world, quest) : Spot();
         answer.iResult = ReasonAgainstMove(server, player, quest);
         if (answer.iResult == SUCCESS && quest.Index == QuestOfWays(world))
             answer.iResult = ChooseWay(*player.Self, quest, request.iSelectNum);

@@ -193,8 +193,7 @@ LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {
                                              &std::pair<QuestOfferConditionType, int>::first);
         level = LevelOfRequest(level, asked == quest.Conditions.end() ? 0 : asked->second);
     }
-    return PayAtLevel({quest.Exp, quest.Coins}, level, world.ExpNeeded(level),
-                      isErrand ? MinutesOfErrand : MinutesOfWork);
+    return PayAtLevel({quest.Exp, quest.Coins}, level, world.ExpNeeded(level), MinutesOfQuest(level, isErrand));
 }
 LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request) {
     const int level = LevelOfRequest(hero.Level, request.Level);

@@ -54,7 +54,7 @@ namespace {
 struct Reduction {
     int Goods, Percent;
 };
-constexpr Reduction Sales[] = {{201, 20}, {204, 25}, {402, 10}};
+constexpr Reduction Sales[] = {{201, 10}, {204, 25}, {402, 10}};
 
 CashGoods OnSale(int index, CashGoods goods) {
     for (const Reduction& sale : Sales)

@@ -8,6 +8,7 @@
 
 #include <sched.h>
 #include <sys/resource.h>
+#include <sys/syscall.h>
 #include <unistd.h>
 
 namespace {
@@ -67,6 +68,21 @@ private:
 int inUse = std::min(Cores::Count(), mostCores);
 std::unique_ptr<Helpers> helpers;
 std::mutex helpersLock;
+
+// How long this thread and those that it begins go on before others have the core; 0 for as long as usual. Who wants
+// short turns doesn't wait for the end of a longer one. Older systems take no notice.
+void SetTurns(std::chrono::nanoseconds length) {
+    struct { // as the system wants it; its own header can't be used beside those of the library
+        uint32_t Size = 48, Policy = SCHED_OTHER;
+        uint64_t Flags = 0;
+        int32_t Nice;
+        uint32_t Priority = 0;
+        uint64_t Length, Deadline = 0, Period = 0;
+    } wish;
+    wish.Nice = getpriority(PRIO_PROCESS, static_cast<id_t>(gettid()));
+    wish.Length = static_cast<uint64_t>(length.count());
+    syscall(SYS_sched_setattr, 0, &wish, 0);
+}
 
 std::atomic<ThreadsBehind*> behind = nullptr;
 std::mutex urgentLock;
@@ -159,9 +175,13 @@ void Cores::StayBehind(ThreadsBehind& threads) {
     if (Count() < manyCores) ComeLater();
     ownBehind = &threads;
 }
+void Cores::ComeFirst() {
+    SetTurns(std::chrono::microseconds(100));
+}
 void Cores::ComeLater() {
     constexpr int later = 10;
     setpriority(PRIO_PROCESS, static_cast<id_t>(gettid()), later);
+    SetTurns({});
 }
 void Cores::SetBehind(ThreadsBehind* threads) {
     // Who comes later may lose his core in the middle of a part, and the frame would wait for him.

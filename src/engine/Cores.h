@@ -45,6 +45,9 @@ public:
     // How many this program may use.
     static int Count();
 
+    // This thread is that of the frames: it gets a core as soon as it wants one. The system would else let others
+    // finish their turns first, which takes milliseconds.
+    static void ComeFirst();
     // This thread and those that it begins run where the frames leave them a core. On few cores the system would else
     // let them hold up a frame for milliseconds.
     static void ComeLater();

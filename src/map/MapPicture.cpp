@@ -18,6 +18,8 @@
 #include "map/MapObject.h"
 #include "tables/DataHolder.h"
 
+#include <mutex>
+
 namespace {
 constexpr Vector2 OwnSize(2048, 1024);
 constexpr float CoastLine = 0.003f; // of the width
@@ -34,10 +36,54 @@ struct Spot {
     float Away = 0;               // of what stands there
 };
 
+using RoofsByTile = std::map<std::pair<int, int>, PropKind>;
+RoofsByTile RoofsOf(const MapObject& ground) {
+    RoofsByTile roofs;
+    for (const Ref<InnerFloorObj>& room : ground.Object().GetComponentsInChildren<InnerFloorObj>(true)) {
+        const Int3 tile = ground._Grid->WorldToCell(room->RoofObj->Position());
+        if (const auto kind = PropNamed(room->RoofObj->GetComponent<Figure>()->Name())) roofs[{tile.X, tile.Y}] = *kind;
+    }
+    return roofs;
+}
+
+// What its picture needs to know of a map, so that any core can draw it later.
+class GroundPlan {
+public:
+    GroundPlan(const MapInfo& map, int group, const MapObject& ground, const GroupPicture& picture)
+        : Roofs(RoofsOf(ground)), Place(picture), bounds(ground._BoundSize) {
+        const size_t count = static_cast<size_t>(bounds.Width * bounds.Height);
+        looks.reserve(count);
+        marks.reserve(count);
+        for (int y = 0; y < bounds.Height; ++y)
+            for (int x = 0; x < bounds.Width; ++x) {
+                looks.push_back(&GroundLook::Of(ground.LookAt(x, y)));
+                const int number = GameMain::GetMapNumber(x, y, ToInt(map.MapSize));
+                const bool isOfGroup = map.InnerMapInfo_.Has(number) && map.InnerMapInfo_[number].i_Group == group;
+                marks.push_back({ground.CheckTileAccessible({x, y, 0}), isOfGroup});
+            }
+    }
+    const Tilemap::Bounds& Bounds() const { return bounds; }
+    const GroundLook& LookAt(int x, int y) const { return *looks[At(x, y)]; }
+    bool CanStandAt(int x, int y) const { return marks[At(x, y)].CanStand; }
+    bool IsOfGroup(int x, int y) const { return marks[At(x, y)].IsOfGroup; }
+
+    RoofsByTile Roofs;
+    GroupPicture Place;
+
+private:
+    size_t At(int x, int y) const { return static_cast<size_t>(y * bounds.Width + x); }
+    struct Marks {
+        bool CanStand, IsOfGroup;
+    };
+    Tilemap::Bounds bounds;
+    std::vector<const GroundLook*> looks;
+    std::vector<Marks> marks;
+};
+
 // The tiles that a map's picture shows, row by row. Maps end in wood or rock; of that as much is left out as gives the
 // land a coast, and never what somebody can stand near.
-std::vector<uint8_t> LandOf(const MapObject& ground) {
-    const int width = ground._BoundSize.Width, height = ground._BoundSize.Height;
+std::vector<uint8_t> LandOf(const GroundPlan& ground) {
+    const int width = ground.Bounds().Width, height = ground.Bounds().Height;
     const auto bay = [](int along, float side) {
         const float at = static_cast<float>(along);
         return 3.6f + 3 * std::sin(at * 0.11f + side * 1.7f) + 1.5f * std::sin(at * 0.29f + side) +
@@ -49,7 +95,7 @@ std::vector<uint8_t> LandOf(const MapObject& ground) {
     constexpr int near = 3;
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x) {
-            if (!ground.CheckTileAccessible({x, y, 0})) continue;
+            if (!ground.CanStandAt(x, y)) continue;
             std::fill(&isNear[at(std::max(0, x - near), y)], &isNear[at(std::min(width - 1, x + near), y)] + 1,
                       uint8_t(1));
         }
@@ -76,43 +122,18 @@ float ScaleOf(PropKind kind) {
     return WayOf(kind) != Vector2() || FillsTile(kind) || kind == PropKind::Tower ? WallScale : PropScale;
 }
 
-std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by tile
-    std::map<std::pair<int, int>, PropKind> roofs;
-    for (const Ref<InnerFloorObj>& room : ground.Object().GetComponentsInChildren<InnerFloorObj>(true)) {
-        const Int3 tile = ground._Grid->WorldToCell(room->RoofObj->Position());
-        if (const auto kind = PropNamed(room->RoofObj->GetComponent<Figure>()->Name())) roofs[{tile.X, tile.Y}] = *kind;
-    }
-    return roofs;
-}
-
-// How the ground of each tile looks, which its neighbours ask for, too.
-class GroundLooks {
-public:
-    explicit GroundLooks(const MapObject& ground) : bounds(ground._BoundSize) {
-        looks.reserve(static_cast<size_t>(bounds.Width * bounds.Height));
-        for (int y = 0; y < bounds.Height; ++y)
-            for (int x = 0; x < bounds.Width; ++x) looks.push_back(&GroundLook::Of(ground.LookAt(x, y)));
-    }
-    const Tilemap::Bounds& Bounds() const { return bounds; }
-    const GroundLook& At(int x, int y) const { return *looks[static_cast<size_t>(y * bounds.Width + x)]; }
-
-private:
-    Tilemap::Bounds bounds;
-    std::vector<const GroundLook*> looks;
-};
-
 // Land goes on a little beyond its last tiles, up to a line that runs smoothly past their steps.
 struct CoastPiece {
     std::vector<Vector2> Corners;
     std::vector<Vector2> Line; // pairs of ends
     const GroundLook* Look;
 };
-std::vector<CoastPiece> CoastOf(const GroundLooks& looks, const std::function<bool(int x, int y)>& isLand,
+std::vector<CoastPiece> CoastOf(const GroundPlan& ground, const std::function<bool(int x, int y)>& isLand,
                                 const std::function<Vector2(int x, int y)>& placeOf) {
     constexpr std::array<float, 8> weights{1, 7, 21, 35, 35, 21, 7, 1}; // of the tiles on both sides of a corner
     constexpr int half = weights.size() / 2, beyond = 3;
     constexpr float weightOfAll = 128, level = 0.2f; // the outermost corners of land have a little more
-    const Tilemap::Bounds& bounds = looks.Bounds();
+    const Tilemap::Bounds& bounds = ground.Bounds();
     const int across = bounds.Width + 2 * beyond + 1, up = bounds.Height + 2 * beyond + 1;
     const auto at = [&](int x, int y) { return static_cast<size_t>((y + beyond) * across + x + beyond); };
     std::vector<float> alongX(static_cast<size_t>(across * up)), land(alongX.size()); // how much is around a corner
@@ -134,7 +155,7 @@ std::vector<CoastPiece> CoastOf(const GroundLooks& looks, const std::function<bo
             if (std::max({land[at(x, y)], land[at(x + 1, y)], land[at(x + 1, y + 1)], land[at(x, y + 1)]}) < level)
                 continue;
             CoastPiece piece{
-                {}, {}, &looks.At(std::clamp(x, 0, bounds.Width - 1), std::clamp(y, 0, bounds.Height - 1))};
+                {}, {}, &ground.LookAt(std::clamp(x, 0, bounds.Width - 1), std::clamp(y, 0, bounds.Height - 1))};
             constexpr int corners[4][2] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
             for (size_t i = 0; i < 4; ++i) {
                 const auto& [fromX, fromY] = corners[i];
@@ -228,10 +249,10 @@ void Land::Draw(Painter& painter, Vector2 size) const {
 
 // What lies around its tile: the grounds that its own one meets, and the sides where nothing stands in the way. What
 // ends with the map seems to go on.
-void LookAround(Spot& spot, const GroundLooks& looks, int x, int y) {
+void LookAround(Spot& spot, const GroundPlan& ground, int x, int y) {
     const GroundLook& look = *spot.Look;
     const auto lookAt = [&](int aside, int up) -> const GroundLook& {
-        return looks.Bounds().Contains(x + aside, y + up) ? looks.At(x + aside, y + up) : look;
+        return ground.Bounds().Contains(x + aside, y + up) ? ground.LookAt(x + aside, y + up) : look;
     };
     for (size_t i = 0; i < 8; ++i) {
         const GroundLook& beside = lookAt(TilesAround[i][0], TilesAround[i][1]);
@@ -241,55 +262,64 @@ void LookAround(Spot& spot, const GroundLooks& looks, int x, int y) {
     if (look.Prop && look.Way() != Vector2()) spot.Open = FreeEnds(look.Way(), lookAt);
 }
 
-std::shared_ptr<const Picture> PictureOf(const MapInfo& map, int group, const MapObject& ground,
-                                         const GroupPicture& picture) {
+Land MakeLand(const GroundPlan& ground) {
     auto placeOf = [&](int x, int y) {
-        const Vector2 place = picture.PlaceOf(x, y, {1, 1});
+        const Vector2 place = ground.Place.PlaceOf(x, y, {1, 1});
         return Vector2(place.X, 1 - place.Y);
     };
     const Vector2 corner = placeOf(0, 0), next = placeOf(1, 0);
     Land land;
     land.Tile = {2 * (next.X - corner.X), 2 * (corner.Y - next.Y)};
 
-    const Tilemap::Bounds& bounds = ground._BoundSize;
+    const Tilemap::Bounds& bounds = ground.Bounds();
     std::vector<uint8_t> shown = LandOf(ground); // of that, the tiles of the group
     for (int y = 0; y < bounds.Height; ++y)
-        for (int x = 0; x < bounds.Width; ++x) {
-            uint8_t& isShown = shown[static_cast<size_t>(y * bounds.Width + x)];
-            if (!isShown) continue;
-            const int number = GameMain::GetMapNumber(x, y, ToInt(map.MapSize));
-            isShown = map.InnerMapInfo_.Has(number) && map.InnerMapInfo_[number].i_Group == group;
-        }
+        for (int x = 0; x < bounds.Width; ++x)
+            if (!ground.IsOfGroup(x, y)) shown[static_cast<size_t>(y * bounds.Width + x)] = false;
     const auto isShown = [&](int x, int y) {
         return bounds.Contains(x, y) && shown[static_cast<size_t>(y * bounds.Width + x)];
     };
     land.Spots.reserve(static_cast<size_t>(std::ranges::count(shown, uint8_t(1))));
-    const auto roofs = RoofsOf(ground);
-    const GroundLooks looks(ground);
     for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
             const int y = away - x;
             if (!isShown(x, y)) continue;
-            const GroundLook& look = looks.At(x, y);
+            const GroundLook& look = ground.LookAt(x, y);
             Spot& spot = land.Spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundPainter::Scatter(x, y)),
                                                  placeOf(x, y) - Vector2(0, land.Tile.Y / 2));
-            if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
-            LookAround(spot, looks, x, y);
+            if (const auto roof = ground.Roofs.find({x, y}); roof != ground.Roofs.end()) spot.Roof = roof->second;
+            LookAround(spot, ground, x, y);
             spot.Away = static_cast<float>(away) - (look.Prop ? 2 * look.Forward() : 0);
             if (look.Prop || look.Upon || spot.Roof)
                 land.Things.push_back(static_cast<uint32_t>(land.Spots.size() - 1));
         }
     std::ranges::stable_sort(land.Things, std::greater(), [&](uint32_t thing) { return land.Spots[thing].Away; });
-    land.Coast = CoastOf(looks, isShown, placeOf);
-    return Picture::FromParts(OwnSize, [land = std::make_shared<const Land>(std::move(land))](
-                                           Painter& painter, Vector2 size) { land->Draw(painter, size); });
+    land.Coast = CoastOf(ground, isShown, placeOf);
+    return land;
+}
+
+// A large map would hold up the frame that asks for its picture. So who draws the first part of it does that.
+std::shared_ptr<const Picture> PictureOf(GroundPlan ground) {
+    struct Later {
+        std::optional<GroundPlan> Ground; // until then
+        std::once_flag IsMade;
+        Land Made;
+    };
+    const auto later = std::make_shared<Later>(std::move(ground));
+    return Picture::FromParts(OwnSize, [later](Painter& painter, Vector2 size) {
+        std::call_once(later->IsMade, [&] {
+            later->Made = MakeLand(*later->Ground);
+            later->Ground.reset();
+        });
+        later->Made.Draw(painter, size);
+    });
 }
 
 std::set<int> caves; // of the maps that were drawn
 
 std::shared_ptr<const Picture> PictureOf(const MapInfo& map, int index, int group, const MapObject& ground) {
     if (GroundLook::Of(ground.LookAt(0, 0)).Ground == GroundKind::Cave) caves.insert(index); // they end in rock
-    return PictureOf(map, group, ground, GroupPicture(map, group));
+    return PictureOf({map, group, ground, GroupPicture(map, group)});
 }
 std::shared_ptr<const Picture> PictureOf(int index, int group) {
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
@@ -307,7 +337,7 @@ std::shared_ptr<const Picture> PictureOf(int index, int group) {
 } // namespace
 
 std::shared_ptr<const Picture> MapPicture::Whole(const MapInfo& map, int group, const MapObject& ground) {
-    return PictureOf(map, group, ground, GroupPicture());
+    return PictureOf({map, group, ground, GroupPicture()});
 }
 
 const char* MapPicture::Around(int map) {

@@ -41,6 +41,13 @@ constexpr int MinutesOfWork = 8, MinutesOfRequest = 5, MinutesOfGift = 2, Minute
 constexpr bool IsErrand(GoalType goal) {
     return goal == GoalType::Nothing || goal == GoalType::Move || goal == GoalType::Talk || goal == GoalType::Use;
 }
+// The first grown levels are shorter than such work: it grows with them, so that no quest skips some at once.
+constexpr int MinutesOfQuest(int level, bool isErrand) {
+    constexpr int LevelsOfMinute = 2;
+    return isErrand ? MinutesOfErrand
+                    : std::clamp(MinutesOfErrand + (level - FirstGrownLevel) / LevelsOfMinute, MinutesOfErrand,
+                                 MinutesOfWork);
+}
 constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed, int minutes = MinutesOfWork) {
     if (level < FirstGrownLevel) return told;
     return {told.Exp == 0 ? 0 : std::max(told.Exp, ExpOfHunting(level, needed, minutes)),

@@ -62,7 +62,7 @@ public:
     void SendMapaeSlotEnchant(uint32_t index);
 
     // --- Soul fires
-    void SendSoulFireEnchant(int Type, int GroupIndex, int Stap); // type 0 raises the level
+    void SendSoulFireEnchant(int Type, int GroupIndex, int Stap); // a SoulFireTry
     void SendSoulFireOnOff(bool on);
     void SendSoulFireDetail(int Detail); // the fires that burn, as bits
 

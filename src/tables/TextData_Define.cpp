@@ -25,9 +25,10 @@ const std::string& TextData_Define::Value(const std::string& key) const {
 bool TextData_Define::ReadTextData(std::string_view text) {
     *this = {};
     bool isWhole = ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Value = 1 };
         std::string key(row[0].Text());
         if (key.empty()) return false;
-        Cell value = row[1];
+        Cell value = row[Value];
         if (!Has(key)) m_dicTextData_Define.Add(key, value.To<std::string>());
         ReadFields(key, value);
         return true;

@@ -16,10 +16,11 @@ static const TableResource errorMsg("Harvolen_ErrorMsg", TextDataHolder::GetText
 bool TextData_ErrorMsg::ReadTextData(std::string_view text) {
     m_dicTextData_ErrorMsg.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Shown = 2 };
         auto* message = NewRow<_TextData_ErrorMsg>();
         row.Read(0, message->_iErrorIndex);
         message->_Str_msg = Localization::Translate(fmt::format("TextData.ErrorMsg.Message.{}", message->_iErrorIndex));
-        row.Read(2, message->_i32Type);
+        row.Read(Shown, message->_i32Type);
         m_dicTextData_ErrorMsg.Add(message->_iErrorIndex, message);
     });
 }

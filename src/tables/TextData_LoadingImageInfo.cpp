@@ -11,9 +11,10 @@ static const TableResource loadingImageInfo("Harvolen_LoadingImageInfo", TextDat
 bool TextData_LoadingImageInfo::ReadTextData(std::string_view text) {
     m_dicTextData_LoadingImageInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Picture = 1 };
         auto* picture = NewRow<_TextData_LoadingImageInfo>();
         int episode = 0;
-        row.Read(1, picture->strPrefabsName, episode);
+        row.Read(Picture, picture->strPrefabsName, episode);
         m_dicTextData_LoadingImageInfo.Ensure(episode).Add(picture);
     });
 }

@@ -12,8 +12,9 @@ static const TableResource screenParts("Harvolen_ScreenParts", TextData_ScreenPa
 bool TextData_ScreenParts::ReadTextData(std::string_view text) {
     Dic_Parts.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Quest = 1 };
         Part part;
-        row.Read(1, part.quest, part.level, part.title);
+        row.Read(Quest, part.quest, part.level, part.title);
         if (part.title == "0") part.title.clear();
         Dic_Parts.Set(std::string(row[0].Text()), part);
     });

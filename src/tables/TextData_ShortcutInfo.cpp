@@ -15,14 +15,15 @@ bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
         if (!dictionary.Contains(key)) dictionary.Add(key, value);
     };
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        enum Column { Index = 1, KeyCode, Term }; // of a shortcut; the others have a key and its text
         if (row[0].Text().empty()) return;
         enum { Shortcut = 1, KeyName, KeyHeader };
         switch (row[0].Int()) {
         case Shortcut: {
             ShortcutKeyInfo shortcut;
-            row.Read(1, shortcut.shortcutIndex);
-            if (!row[2].Text().empty()) row.Read(2, shortcut.keyCode);
-            row.Read(3, shortcut.translateKey, shortcut.sortIndex);
+            row.Read(Index, shortcut.shortcutIndex);
+            if (!row[KeyCode].Text().empty()) row.Read(KeyCode, shortcut.keyCode);
+            row.Read(Term, shortcut.translateKey, shortcut.sortIndex);
             add(dicShortcutDefault, shortcut.shortcutIndex, shortcut);
             break;
         }

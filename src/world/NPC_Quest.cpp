@@ -152,6 +152,13 @@ bool IsWantedBy(const QuestData_Main& data, int npc) {
     return false;
 }
 
+bool IsFoughtByHand(const Quest& quest) {
+    const auto hunts = [](const QuestTargetInfo& goal) {
+        return goal.iQuest_Goal_Type == static_cast<int>(GoalType::Kill) && goal.iQuest_Goal_Var > 1;
+    };
+    return quest.HasType(static_cast<int>(GoalType::Kill), true) && std::ranges::none_of(quest.List_QuestTarget, hunts);
+}
+
 void NPC::SetNpcQuestUI_New() {
     FieldNews::RoleChanged.Fire(*this);
     QuestContainer->SetActive(false);

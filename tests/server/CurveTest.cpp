@@ -8,11 +8,11 @@
 #include "server/Hero.h"
 #include "server/Table.h"
 #include "server/castles/War.h"
+#include "server/dungeons/Places.h"
 #include "server/events/Events.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/shops/Market.h"
-#include "server/dungeons/Places.h"
 
 #include <gtest/gtest.h>
 
@@ -146,7 +146,7 @@ TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
 
 TEST_F(Curve, TheStoryGoesOnEveryFewLevels) {
     constexpr int MostBetween = 3;
-    int last = LevelOf(0);
+    int last = FirstGrownLevel;
     for (const auto& [index, quest] : world.Quests)
         for (const auto& [asked, level] : quest.Conditions) {
             if (quest.Type != QuestType_New::Main || asked != QuestOfferConditionType::LimitLevel) continue;
@@ -354,8 +354,7 @@ TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
     for (const auto& [key, place] : world.Dungeons) { // a harder step pays more, for a longer fight
         if (place.Type != Enum_DungeonType::BossRaid || place.Level < LevelOf(0)) continue;
         const int index = world.ClientTable("BossRaidInfo").Find({{"index", key[1]}, {"floor", key[2]}})->Int("boss");
-        const auto harder = std::ranges::find(place.Harder, index, &NpcKind::Index);
-        const NpcKind& boss = harder == place.Harder.end() ? world.Npcs.at(index) : *harder;
+        const NpcKind& boss = place.Met(world.Npcs.at(index));
         const double minutes = minutesOf(boss.Coins * MoreCoins, std::max(place.Level, boss.Level));
         EXPECT_GE(minutes, deeds.at("a raid").at("coins") * 0.7) << key[1] << ", " << key[2];
         EXPECT_LE(minutes, 25) << key[1] << ", " << key[2];
@@ -365,8 +364,7 @@ TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
         const Places::VictoryPay pay = Places::PayOf(world, place, level);
         auto coins = static_cast<double>(pay.Coins), exp = static_cast<double>(pay.Exp);
         const auto fells = [&](int npc, int count) {
-            const auto harder = std::ranges::find(place.Harder, npc, &NpcKind::Index);
-            const NpcKind& kind = harder == place.Harder.end() ? world.Npcs.at(npc) : *harder;
+            const NpcKind& kind = place.Met(world.Npcs.at(npc));
             coins += kind.Coins * count * MoreCoins;
             exp += kind.Exp * count * MoreExp;
         };
@@ -384,6 +382,21 @@ TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
                 if (wave.Int("boosting") == 0 && wave.Int("floor") == key[2])
                     fells(wave.Int("monster"), Places::Waves::Monsters);
             pays("a wave dungeon", level, coins, exp);
+        }
+        for (const int leads : {40, 100, 140}) { // they fit whoever leads there
+            const int grownTo = Places::GrowsTo(world, place, leads);
+            if (grownTo == 0) continue;
+            const Places::VictoryPay more = Places::PayOf(world, place, leads, false, grownTo);
+            coins = static_cast<double>(more.Coins), exp = static_cast<double>(more.Exp);
+            const bool isParty = place.Type == Enum_DungeonType::Party;
+            const auto& grown = Places::GrownThere(world, place, grownTo);
+            ASSERT_FALSE(grown.empty()) << leads;
+            for (const auto& [npc, kind] : grown) {
+                const int count = !isParty ? Places::Waves::Monsters : kind.IsBoss ? 1 : place.Kills - 1;
+                coins += kind.Coins * count * MoreCoins;
+                exp += kind.Exp * count * MoreExp;
+            }
+            pays(isParty ? "a party dungeon" : "a wave dungeon", leads, coins, exp);
         }
     }
     for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows()) // coins are in its fall
@@ -479,13 +492,11 @@ TEST_F(Curve, BossesOfPartiesGetHarderWithEachStep) {
     for (const auto& [key, place] : world.Dungeons) {
         if (place.Type != Enum_DungeonType::Party) continue;
         for (const Place& there : world.Maps.at(place.Map).Places) {
-            const NpcKind* boss = &world.Npcs.at(there.Npc);
-            if (!boss->IsBoss) continue;
-            const auto harder = std::ranges::find(place.Harder, there.Npc, &NpcKind::Index);
-            if (harder != place.Harder.end()) boss = &*harder;
+            const NpcKind& boss = place.Met(world.Npcs.at(there.Npc));
+            if (!boss.IsBoss) continue;
             int& life = before[{key[1], there.Npc}];
-            EXPECT_GT(boss->Hp, life) << boss->Name << " on step " << key[2];
-            life = boss->Hp;
+            EXPECT_GT(boss.Hp, life) << boss.Name << " on step " << key[2];
+            life = boss.Hp;
         }
     }
     EXPECT_FALSE(before.empty());

@@ -84,11 +84,13 @@ public:
         }
     }
 
-    int Strength = 0; // as the client shows it
+    int Strength = 0;                // as the client shows it
+    std::map<uint32_t, int> Company; // who fights beside him, and how much of their life is left
 
     struct Outcome {
         bool IsWon = false, HasGone = false;      // the other one, unbeaten
         int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
+        int Lain = 0;                             // companions, per cent of the time
     };
     Outcome Fight(int kind, Spot home, bool stepsAside) {
         constexpr int Patience = 600'000;
@@ -99,9 +101,11 @@ public:
         Begin();
         places[boss] = SpotOf(boss);
         Listen();
+        int lain = 0;
         for (; now < Patience && !isOver; now += Tick) {
             server.Pass(Tick);
             Listen();
+            for (const auto& [companion, left] : Company) lain += left <= 0;
             outcome.Seconds = static_cast<int>(now / 1000);
             if (CaresForHimself(stepsAside) || (stepsAside && now < letsGoUntil)) continue;
             const auto isByStone = [&](Spot at) {
@@ -119,6 +123,8 @@ public:
         outcome.IsWon = isOver && life > 0 && !hasGone;
         outcome.Whole = whole;
         outcome.LifeLeft = whole > 0 ? life * 100 / whole : 0;
+        const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
+        outcome.Lain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
         return outcome;
     }
     bool SeesBossRecover() { // in some seconds
@@ -240,6 +246,9 @@ protected:
             guards.erase(gone);
             if (stones.erase(gone) > 0) openUntil = now + OpenMs;
             if (!isOver && gone == boss) isOver = hasGone = true;
+        } else if (id == SP_Party_Info::ProtocolId) {
+            const auto news = As<SP_Party_Info>(answer);
+            if (const auto one = Company.find(news.dwMemberUnique); one != Company.end()) one->second = news.iValue;
         } else if (id == SP_Skill::ProtocolId) {
             Expect(As<SP_Skill>(answer));
         }
@@ -305,12 +314,15 @@ protected:
                 for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
             std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); }); // not to stray
             for (const Spot to : around)
-                if (to.StepsTo(At) <= Farthest && !(isCareful && IsMarked(to) && !IsMarked(At)) &&
+                if (to.StepsTo(At) <= Farthest && !(isCareful && IsMarked(to) && !IsMarked(At)) && !IsTaken(to) &&
                     TheWorld().Maps.at(Map).IsWalkable(to) &&
                     first.try_emplace({to.X, to.Y}, at == At ? to : begun).second)
                     open.Add(to);
         }
         return StraightMs;
+    }
+    bool IsTaken(Spot at) const { // somebody stands there
+        return std::ranges::any_of(places, [&](const auto& one) { return one.second == at; });
     }
     bool IsMarked(Spot at) {
         return marks.Find([&](const Mark& mark) { return mark.Has(at); }) != nullptr;

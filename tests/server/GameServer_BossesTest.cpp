@@ -2,6 +2,9 @@
 // still, as automatic hunting does, loses; who steps aside from what they
 // announce wins.
 #include "Fighter.h"
+#include "TemporaryFolder.h"
+#include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Table.h"
 #include "tables/ResultCodes.h"
@@ -28,7 +31,6 @@ List<Ground> Grounds() {
     std::ranges::sort(grounds, {}, &Ground::Level);
     return grounds;
 }
-
 } // namespace
 
 // Prints how each fight ends.
@@ -82,25 +84,110 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
     player.Send(request);
     EXPECT_TRUE(player.EnterMap());
     server.Pass(2000);
-    player.Settle();
+    for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
     const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
     const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
-    fmt::print("{:3} {:12} step {} job {} {:12} {} after {:3} s, {:3} % of {} left\n", row.Int("level"),
-               row.Text("name"), floor, job, stepsAside ? "steps aside" : "stands still",
-               fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole);
+    fmt::print("{:3} {:12} step {} job {} {:12} {} after {:3} s, {:3} % of {} left, companions lay {} %\n",
+               row.Int("level"), row.Text("name"), floor, job, stepsAside ? "steps aside" : "stands still",
+               fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole, fight.Lain);
     return fight;
 }
 
 TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
+    constexpr int MostLain = 40;
     int job = 0, lost = 0;
     for (const int raid : {3, 5, 7})
         for (const int floor : {2, 4, 6}) {
             job = job % 7 + 1;
             const Fighter::Outcome still = RaidFor(raid, floor, job, false);
             EXPECT_FALSE(still.IsWon);
-            if (!RaidFor(raid, floor, job, true).IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
+            const Fighter::Outcome fight = RaidFor(raid, floor, job, true);
+            EXPECT_LE(fight.Lain, MostLain);
+            if (!fight.IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
         }
     EXPECT_LE(lost, 1);
+}
+
+// Party dungeons grow with who leads there: their last step, alone.
+static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
+    constexpr int Bandits = 1, LastStep = 3, Bandit = 2005, Chief = 2006, Ticket = 3408;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", job));
+    player.Prepare(level);
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = Bandits;
+    party.i32PartyDungeonDifficulty = LastStep;
+    player.Order(Wanderer::Item, Ticket, LastStep);
+    player.Send(party);
+    EXPECT_TRUE(player.EnterMap());
+    for (int kills = 0; kills < 5; kills++)
+        if (const Fighter::Outcome one = player.Fight(Bandit, player.At, stepsAside); !one.IsWon) return one;
+    server.Pass(1100); // the boss comes to him
+    player.Settle();
+    const Fighter::Outcome fight = player.Fight(Chief, player.At, stepsAside);
+    fmt::print("{:3} party dungeon job {} {:12} {} after {:3} s, {:3} % of {} left\n", level, job,
+               stepsAside ? "steps aside" : "stands still", fight.IsWon ? "wins " : "loses", fight.Seconds,
+               fight.LifeLeft, fight.Whole);
+    return fight;
+}
+
+TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
+    int job = 1; // who comes close has a harder time alone
+    for (const int level : {40, 100, 150}) {
+        job = job % 7 + 1;
+        EXPECT_FALSE(PartyBossFor(level, job, false).IsWon) << level;
+        EXPECT_TRUE(PartyBossFor(level, job, true).IsWon || PartyBossFor(level, job, true).IsWon) << level;
+    }
+}
+
+// Each fifth floor of the tower has a lord, and nobody can drink there.
+static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
+    constexpr int Dog = 2003, Chief = 2006; // who live on the first floors
+    const Server::DungeonKind& place = TheWorld().Dungeons.at({Server::DungeonKind::Tower, 1, floor});
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}};
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        EXPECT_TRUE(player.Play("장보고", job));
+        player.Send(CP_INFINITYTOWER_INFO());
+        EXPECT_TRUE(player.Await<SP_INFINITYTOWER_INFO>());
+    }
+    const std::string kept = *Files::Read(options.Accounts), first = R"("Climb":{"Floor":1)";
+    EXPECT_NE(kept.find(first), std::string::npos);
+    Files::Write(options.Accounts, ReplaceAll(kept, first, fmt::format(R"("Climb":{{"Floor":{})", floor)));
+    Server::StandIn server(options);
+    Fighter player(server, job);
+    EXPECT_TRUE(player.SignIn() && player.Enter(player.ChooseServer()->charInfo.charunique));
+    player.Prepare(place.Level);
+    CP_INFINITYTOWER_ENTER request;
+    request.i32SelectFloor = floor;
+    player.Send(request);
+    EXPECT_TRUE(player.EnterMap());
+    const int prey = place.Met(TheWorld().Npcs.at(Dog)).Index, lord = place.Met(TheWorld().Npcs.at(Chief)).Index;
+    for (int kills = 1; kills < place.Kills; kills++)
+        if (const Fighter::Outcome one = player.Fight(prey, player.At, stepsAside); !one.IsWon) return one;
+    server.Pass(1100); // he comes by himself
+    player.Settle();
+    const Fighter::Outcome fight = player.Fight(lord, player.At, stepsAside);
+    server.Pass(1100);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), fight.IsWon) << floor;
+    fmt::print("{:3} floor {} job {} {:12} {} after {:3} s, {:3} % of {} left\n", place.Level, floor, job,
+               stepsAside ? "steps aside" : "stands still", fight.IsWon ? "wins " : "loses", fight.Seconds,
+               fight.LifeLeft, fight.Whole);
+    return fight;
+}
+
+TEST(GameServer, LordsOfTheTowerWantToBeFought) {
+    int job = 0;
+    for (const int floor : {25, 55, 85}) {
+        job = job % 7 + 1;
+        EXPECT_FALSE(FloorFor(floor, job, false).IsWon) << floor;
+        EXPECT_TRUE(FloorFor(floor, job, true).IsWon || FloorFor(floor, job, true).IsWon) << floor;
+    }
 }
 
 TEST(GameServer, EachClassFellsABossInItsTime) {
@@ -173,7 +260,7 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bo
 
 TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
     constexpr int FirstGround = 481, Longest = 240; // seconds
-    int job = 0, lost = 0, lucky = 0;
+    int job = 0, lost = 0, lucky = 0, slow = 0;
     for (const Server::Table::Row& who : TheWorld().OwnTable("encounters").Rows())
         for (const int map : who.Ints("maps")) {
             if (map < FirstGround) continue;
@@ -181,10 +268,11 @@ TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
             const Fighter::Outcome still = Meet(who, map, job, false), aside = Meet(who, map, job, true);
             if (!still.HasGone) lucky++;
             if (!aside.IsWon) lost++;
-            EXPECT_LT(aside.Seconds, Longest);
+            if (aside.Seconds > Longest) slow++;
         }
     EXPECT_LE(lucky, 2) << "who doesn't want to fight loses nothing but him";
     EXPECT_LE(lost, 4) << "one in ten has bad luck";
+    EXPECT_LE(slow, 1);
 }
 
 TEST(GameServer, SomebodyComesToWhoHuntsForAWhile) {

@@ -274,7 +274,7 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
     constexpr int Sword = 1012;
-    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Level, 30);
     player.Await<SP_GM_Msg>();
     do player.Order(Wanderer::Item, Sword); // until the bag is full
     while (player.Await<SP_GM_Msg>()->iFailType == 0);
@@ -486,39 +486,70 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
 }
 
-TEST(GameServer, WhoJoinsARaidLateHasNoQuickerFight) {
+TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
     constexpr int Before = 60; // seconds
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), late(server, "test2");
-    ASSERT_TRUE(first.Play("견우"));
-    ASSERT_TRUE(late.Play("직녀"));
-    first.Order(Wanderer::Level, 35);
-    late.GrowUp();
-    CP_ENTER_BOSS_RAID raid;
-    raid.i32BossIndex = raid.i32Floor = 1;
-    uint32_t boss = 0;
-    const auto strike = [&](Wanderer& player) {
-        player.Order(Wanderer::Money, 1'000'000);
-        player.Send(raid);
-        ASSERT_TRUE(player.EnterMap());
-        player.Settle();
-        for (const auto& news : player.All<SP_BOSS_RAID_PROCESS>())
-            if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
-        for (int blows = 0; blows < (&player == &late ? 60 : 5) && !player.IsDead(boss); ++blows) {
-            ASSERT_TRUE(player.WalkNear(boss));
-            player.Strike(boss);
-            server.Pass(1000);
+    for (const bool stays : {true, false}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+        Wanderer first(server, "test1"), late(server, "test2");
+        ASSERT_TRUE(first.Play("견우"));
+        ASSERT_TRUE(late.Play("직녀"));
+        first.Order(Wanderer::Level, 35);
+        late.GrowUp();
+        CP_ENTER_BOSS_RAID raid;
+        raid.i32BossIndex = raid.i32Floor = 1;
+        uint32_t boss = 0;
+        const auto strike = [&](Wanderer& player) {
+            player.Order(Wanderer::Money, 1'000'000);
+            player.Send(raid);
+            ASSERT_TRUE(player.EnterMap());
             player.Settle();
+            for (const auto& news : player.All<SP_BOSS_RAID_PROCESS>())
+                if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
+            for (int blows = 0; blows < (&player == &late ? 60 : 5) && !player.IsDead(boss); ++blows) {
+                ASSERT_TRUE(player.WalkNear(boss));
+                player.Strike(boss);
+                server.Pass(1000);
+                player.Settle();
+            }
+        };
+        strike(first);
+        if (!stays) {
+            first.Send(CP_EXIT_BOSS_RAID());
+            ASSERT_TRUE(first.EnterMap());
         }
+        server.Pass(Before * 1000);
+        first.Settle();
+        strike(late);
+        ASSERT_TRUE(late.IsDead(boss));
+        server.Pass(1100);
+        late.Settle();
+        const int seconds = late.All<SP_BOSS_RAID_STEPS>().Last().stSteps[0].i32OwnSeconds;
+        EXPECT_EQ(seconds >= Before / 2, stays) << seconds;
+    }
+}
+
+TEST(GameServer, ARaidThatIsWorthTwiceStaysSoUntilItsEnd) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    const auto today = [&](int level) {
+        player.Order(Wanderer::Level, level);
+        player.Settle();
+        return int{player.All<SP_BOSS_RAID_RULES>().Last().i32Today};
     };
-    strike(first);
-    server.Pass(Before * 1000);
-    first.Settle();
-    strike(late);
-    ASSERT_TRUE(late.IsDead(boss));
-    server.Pass(1100);
-    late.Settle();
-    EXPECT_GE(late.All<SP_BOSS_RAID_STEPS>().Last().stSteps[0].i32OwnSeconds, Before / 2);
+    constexpr int Beginner = 12, Grown = 60;
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = today(Beginner);
+    raid.i32Floor = 1;
+    ASSERT_NE(raid.i32BossIndex, 0);
+    player.Order(Wanderer::Money, 1'000'000);
+    player.Send(raid);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(today(Grown), raid.i32BossIndex);
+    player.Send(CP_EXIT_BOSS_RAID());
+    ASSERT_TRUE(player.EnterMap());
+    player.Settle();
+    EXPECT_NE(player.All<SP_BOSS_RAID_RULES>().Last().i32Today, raid.i32BossIndex);
 }
 
 TEST(GameServer, AFloorOfTheTowerPaysLessTheSecondTime) {
@@ -601,15 +632,15 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
         player.Send(CP_EXIT_BOSS_RAID());
         ASSERT_TRUE(player.EnterMap());
     };
-    win();
+    win(true);
     std::map<int, stRaidStep> told = steps();
-    EXPECT_GT(told[1].i32OwnSeconds, 0);
+    EXPECT_GT(told[1].i32OwnSeconds, 0) << "whoever goes with the last blow has won";
     EXPECT_TRUE(told[2].i32IsOpen && !told[3].i32IsOpen);
 
     const auto entriesLeft = [&] { return int{player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount}; };
-    win(true);
+    win();
     steps();
-    EXPECT_EQ(entriesLeft(), 1) << "what the boss has left there is his";
+    EXPECT_EQ(entriesLeft(), 1);
     player.GrowUp();
     EXPECT_TRUE(steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
     const SP_BOSS_RAID_RULES rules = player.All<SP_BOSS_RAID_RULES>().Last();
@@ -625,7 +656,7 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Level, 19);
     const auto progress = [&] {
         player.Send(CP_Dungeon_Info());
         return int{player.Await<SP_Dungeon_Info>()->_i32WaveDungeonRewardProgress};
@@ -852,7 +883,7 @@ TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Level, 19);
     const auto attack = [&] {
         player.Settle();
         return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[0]};
@@ -898,7 +929,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     ASSERT_TRUE(second.Play("직녀", 2));
     for (Wanderer* player : {&first, &second})
         for (const auto& [type, amount] :
-             {std::pair(Wanderer::Level, 60), {Wanderer::Money, 1000}, {Wanderer::Item, Ticket}}) {
+             {std::pair(Wanderer::Level, 19), {Wanderer::Money, 1000}, {Wanderer::Item, Ticket}}) {
             player->Order(type, amount);
             ASSERT_EQ(player->Await<SP_GM_Msg>()->iFailType, 0);
         }
@@ -965,6 +996,8 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
         ASSERT_TRUE(player->EnterMap());
         EXPECT_EQ(player->Map, 403);
     }
+    constexpr int Outgrown = 60; // by now: those who live there fit who has come in
+    first.Order(Wanderer::Level, Outgrown);
     ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
     server.Pass(200);
     second.Settle();

@@ -446,6 +446,19 @@ TEST(GameServer, ThingsOfTheStoryWakeFoes) {
     EXPECT_EQ(slain(), 5);
 }
 
+TEST(GameServer, WhoIsSentToASingleFoeLooksAtHimFromAfar) {
+    constexpr int Chief = 9;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("길동"));
+    player.Order(Wanderer::Story, Chief);
+    ASSERT_EQ(player.AskAboutQuest(QuestAction::Accept, Chief).iResult, SUCCESS);
+    ASSERT_TRUE(player.AskAboutQuest(QuestAction::Move, Chief).iResult == SUCCESS && player.EnterMap());
+    const Server::QuestKind& quest = TheWorld().Quests.at(Chief);
+    EXPECT_GT(player.At.StepsTo(quest.Place), TheWorld().Npcs.at(quest.Goals[0].Targets[0]).Sight);
+    EXPECT_TRUE(player.At.Sees(quest.Place));
+}
+
 // A quest of the story asks for a way. Whoever goes it looks different to everybody from then on.
 TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
     using QuestAction::Accept, QuestAction::Reward, QuestAction::Move;

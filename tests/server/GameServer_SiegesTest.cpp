@@ -71,6 +71,7 @@ protected:
             }
         } else if (id == SP_DisAppear::ProtocolId) {
             kinds.erase(As<SP_DisAppear>(answer).dwFieldUnique);
+            places.erase(As<SP_DisAppear>(answer).dwFieldUnique);
         } else if (id == SP_CASTLE_TIMER::ProtocolId) {
             holdsBoard = As<SP_CASTLE_TIMER>(answer).strGuildName.Text() == "백호단";
         } else if (id == SP_CASTLE_UICON::ProtocolId) {

@@ -50,6 +50,16 @@ TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
     }
 }
 
+// Whoever takes the last fight of the first levels rises to the first grown one in it.
+TEST(Rewards, ArePaidAsPromisedWhoeverRisesOnTheWay) {
+    constexpr int Before = FirstGrownLevel - 1;
+    const auto paid = [](int level) {
+        constexpr int GoblinCaptain = 24;
+        return PayFor(Grown(level), TheWorld(), TheWorld().Quests.at(GoblinCaptain)).Exp;
+    };
+    EXPECT_EQ(paid(FirstGrownLevel), paid(Before));
+}
+
 TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
     std::set<int> levels;
     for (const auto& [key, raid] : TheWorld().Dungeons) {
@@ -59,8 +69,7 @@ TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
         EXPECT_LE(MinutesOf(raid.Price, std::max(raid.Level, 10)), 3);
         const int boss =
             TheWorld().ClientTable("BossRaidInfo").Find({{"index", key[1]}, {"floor", key[2]}})->Int("boss");
-        const auto harder = std::ranges::find(raid.Harder, boss, &Server::NpcKind::Index);
-        EXPECT_GE(harder == raid.Harder.end() ? TheWorld().Npcs.at(boss).Coins : harder->Coins, 3 * raid.Price);
+        EXPECT_GE(raid.Met(TheWorld().Npcs.at(boss)).Coins, 3 * raid.Price);
     }
     constexpr int LastOnes = 120;
     EXPECT_GE(*levels.rbegin(), LastOnes) << "nothing for the last levels";

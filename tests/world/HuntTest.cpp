@@ -137,6 +137,13 @@ TEST_F(HuntTest, AfterASideQuestTheHuntGoesOnForTheStory) {
     EXPECT_EQ(hunt.HuntedFor(), Game().mainQuest);
     Game().mainQuest->iGoalCnt1 = 5;
     EXPECT_FALSE(hunt.HuntedFor());
+
+    Game().mainQuest->iGoalCnt1 = held->iGoalCnt1 = 0;
+    quest.List_QuestTarget[0].iQuest_Goal_Var = 1;
+    Game().vecSavePos = {100, 100};
+    EXPECT_EQ(hunt.HuntedFor(), held);
+    held->iGoalCnt1 = 5;
+    EXPECT_FALSE(hunt.HuntedFor()) << "a single foe is the player's own";
     Game().dic_RegistSubQuestData.Clear();
 }
 

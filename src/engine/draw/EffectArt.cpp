@@ -60,6 +60,22 @@ void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
     painter.Restore();
 }
 
+// Who comes nearer changes its size in every frame.
+float InSteps(float length) {
+    return std::ceil(length / 8) * 8;
+}
+// Light that stands on the ground, as `fill` draws it with its foot at 0, 0. Only how strong it is changes from frame
+// to frame, so that its pixels are kept. Each art has a number of its own.
+void KeepLight(Painter& painter, uint64_t art, Vector2 at, const Rect& area, const Color& tint, float strength,
+               const ArtRecipe& fill) {
+    uint64_t key = art;
+    for (const float part : {tint.R, tint.G, tint.B}) key = key << 8 | static_cast<uint8_t>(Clamp01(part) * 255);
+    painter.Save();
+    painter.Translate(at);
+    painter.DrawKept(key, area, fill, Color::White.WithAlpha(strength));
+    painter.Restore();
+}
+
 // Each particle lives on its own, one round after the other. `draw` gets the part of its life, a number for this round,
 // and how much there is of it.
 template <typename Draw>
@@ -123,20 +139,20 @@ void Ring(Painter& painter, const EffectMoment& effect, Vector2 at, float radius
 }
 
 void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
-    const float strength = std::sin(Pi * std::pow(effect.Part, 0.6f)), height = unit * 3.4f, half = radius * 0.55f;
+    const float strength = std::sin(Pi * std::pow(effect.Part, 0.6f));
+    const float half = InSteps(radius * 0.55f), height = InSteps(unit * 3.4f);
     if (strength <= 0.02f) return;
     Ring(painter, effect, at, radius);
     // Round where it stands on the ground, and softer towards its sides.
-    painter.DrawArt({at.X - half, at.Y - height, 2 * half, height + half * 0.6f}, [&](ArtPen& pen) {
+    const auto fill = [half, height, tint = effect.Tint](ArtPen& pen) {
         for (const float part : {1.f, 0.85f, 0.68f, 0.48f, 0.26f}) {
             const float width = half * part, low = width * 0.6f;
-            pen.Poly({at.X - width, at.Y, at.X - width * 0.8f, at.Y - height, at.X + width * 0.8f, at.Y - height,
-                      at.X + width, at.Y, at.X + width * 0.7f, at.Y + low * 0.7f, at.X, at.Y + low, at.X - width * 0.7f,
-                      at.Y + low * 0.7f});
-            pen.FillDown(effect.Tint.WithAlpha(0), effect.Tint.WithAlpha(0.1f * strength),
-                         Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.2f * strength));
+            pen.Poly({-width, 0, -width * 0.8f, -height, width * 0.8f, -height, width, 0, width * 0.7f, low * 0.7f, 0,
+                      low, -width * 0.7f, low * 0.7f});
+            pen.FillDown(tint.WithAlpha(0), tint.WithAlpha(0.1f), Mixed(tint, Color::White, 0.4f).WithAlpha(0.2f));
         }
-    });
+    };
+    KeepLight(painter, 0xC0, at, {-half, -height, 2 * half, height + half * 0.6f}, effect.Tint, strength, fill);
     Sparks(painter, effect, at - Vector2{0, unit * 0.6f}, unit * 1.6f, radius * 0.9f);
 }
 
@@ -215,17 +231,17 @@ void Aura(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
 }
 
 void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
-    const float beat = 0.8f + 0.2f * std::sin(effect.Time * 3), half = radius * 0.4f, height = unit * 1.9f;
+    const float beat = 0.8f + 0.2f * std::sin(effect.Time * 3);
+    const float half = InSteps(radius * 0.4f), height = InSteps(unit * 1.9f);
     Glow(painter, at, radius * 0.9f, effect.Tint.WithAlpha(0.5f * beat));
-    painter.DrawArt({at.X - half, at.Y - height, 2 * half, height}, [&](ArtPen& pen) {
+    const auto fill = [half, height, tint = effect.Tint](ArtPen& pen) {
         for (const float width : {half, half * 0.4f}) {
-            pen.Poly({at.X - width, at.Y, at.X - width * 0.5f, at.Y - height, at.X + width * 0.5f, at.Y - height,
-                      at.X + width, at.Y});
+            pen.Poly({-width, 0, -width * 0.5f, -height, width * 0.5f, -height, width, 0});
             // It ends in the glow on the ground, without an edge.
-            pen.FillDown(effect.Tint.WithAlpha(0), Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.4f * beat),
-                         effect.Tint.WithAlpha(0));
+            pen.FillDown(tint.WithAlpha(0), Mixed(tint, Color::White, 0.4f).WithAlpha(0.4f), tint.WithAlpha(0));
         }
-    });
+    };
+    KeepLight(painter, 0xBE, at, {-half, -height, 2 * half, height}, effect.Tint, beat, fill);
     Sparks(painter, effect, at - Vector2{0, unit * 0.3f}, unit, radius * 0.8f);
 }
 

@@ -194,7 +194,8 @@ const PixelsRef& Painter::Wanted::Await() const {
 void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
     if (wanted.Pixels)
         return frame->Steps.Add(Copied(state, wanted.Pixels, x, y, color.WithAlpha(color.A * wanted.Strength)));
-    frame->Steps.AddLater([coming = wanted.Coming, at = state, x, y, color] {
+    const PixelKey& key = wanted.Coming->Key;
+    frame->Steps.AddLater(Seen({x, y, key.Width, key.Height}), [coming = wanted.Coming, at = state, x, y, color] {
         return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 pixel) {
             const Color shown = color.WithAlpha(color.A * strength);
             if (pixel == Vector2(1, 1)) return Copied(at, pixels, x, y, shown);
@@ -205,6 +206,10 @@ void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
     });
 }
 
+PixelBox Painter::Seen(const Place& place) const {
+    return {std::max(place.X, state.Left), std::max(place.Y, state.Top), std::min(place.X + place.Width, state.Right),
+            std::min(place.Y + place.Height, state.Bottom)};
+}
 PixelStep Painter::Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color) {
     x += pixels->X, y += pixels->Y;
     return {.Is = PixelStep::Copy,
@@ -222,7 +227,10 @@ void Painter::AddStretched(const Wanted& wanted, const Rect& pixel, const Color&
     if (wanted.Pixels && wanted.Pixels->IsMask && !IsUpright()) return AddTurnedMask(*wanted.Pixels, pixel, color);
     if (wanted.Pixels)
         return frame->Steps.Add(Stretched(state, wanted.Pixels, pixel, color.WithAlpha(color.A * wanted.Strength)));
-    frame->Steps.AddLater([coming = wanted.Coming, at = state, pixel, color] {
+    const PixelKey& key = wanted.Coming->Key;
+    const Place about = Snap(
+        {pixel.X, pixel.Y, pixel.Width * static_cast<float>(key.Width), pixel.Height * static_cast<float>(key.Height)});
+    frame->Steps.AddLater(Seen(about), [coming = wanted.Coming, at = state, pixel, color] {
         return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 scale) {
             return Stretched(at, pixels, {pixel.X, pixel.Y, pixel.Width * scale.X, pixel.Height * scale.Y},
                              color.WithAlpha(color.A * strength));
@@ -333,7 +341,7 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
             const auto order = std::make_shared<PixelOrder>(static_cast<size_t>(size), drawn, true);
             frame->Unbegun.push_back(order);
             frame->Shapes.emplace_back(key.Key(), order);
-            return frame->Steps.AddLater([order, at = state, left, top, opacity] {
+            return frame->Steps.AddLater({left, top, right, bottom}, [order, at = state, left, top, opacity] {
                 return order->IsDone() ? Copied(at, order->Pixels(), left, top, Color::White.WithAlpha(opacity))
                                        : PixelStep();
             });

@@ -148,6 +148,7 @@ private:
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
     // Pixels whose place is at `x`, `y`; a mask gets the colour, others are multiplied by it.
     void AddCopy(const Wanted& wanted, int x, int y, const Color& color);
+    PixelBox Seen(const Place& place) const;
     static PixelStep Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color);
     // `pixel` is the box in units that pixel 0, 0 takes up.
     void AddStretched(const Wanted& wanted, const Rect& pixel, const Color& color);

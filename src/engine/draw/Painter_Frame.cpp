@@ -9,10 +9,12 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 
 void Painter::Frame::Await(std::optional<double> patience) {
     constexpr double Least = 0.001, LeastForThings = 0.0025; // whatever has held up the frame
-    const auto left = [&](double least) {
-        return patience ? std::max(*patience - FrameTimes::SinceBegan(), least) : PixelOrder::Forever;
-    };
+    constexpr double Together = 0.0135;                      // it is put together by then; to show it takes some more
     Begin();
+    const double end = patience ? std::min(*patience, Together - Steps.Expected()) : 0;
+    const auto left = [&](double least) {
+        return patience ? std::max(end - FrameTimes::SinceBegan(), least) : PixelOrder::Forever;
+    };
     for (const auto& [key, order] : Shapes) Things.push_back(order);
     PixelOrder::Await(Things, left(LeastForThings));
     for (const auto& [key, order] : Shapes)

@@ -5,6 +5,7 @@
 
 #include <cairo.h>
 
+#include "engine/Clock.h"
 #include "engine/Cores.h"
 #include "engine/draw/NewImage.h"
 #include "engine/draw/PixelRows.h"
@@ -171,9 +172,11 @@ bool PixelSteps::Clip(PixelStep& step) const {
     return step.Left < step.Right && step.Top < step.Bottom;
 }
 
-void PixelSteps::AddLater(std::function<PixelStep()> step) {
+void PixelSteps::AddLater(const PixelBox& about, std::function<PixelStep()> step) {
     later.emplace_back(steps.size(), std::move(step));
-    steps.emplace_back();
+    steps.push_back(
+        {.Left = about.Left, .Top = about.Top, .Right = about.Right, .Bottom = about.Bottom, .Look = NewLook()});
+    if (!Clip(steps.back())) steps.back() = {};
 }
 
 void PixelSteps::Add(PixelStep step) {
@@ -190,10 +193,7 @@ void PixelSteps::Add(PixelStep step) {
     steps.push_back(std::move(step));
 }
 
-void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
-    for (auto& [place, step] : later)
-        if (steps[place] = step(); !Clip(steps[place])) steps[place] = {};
-    later.clear();
+void PixelSteps::Compare() {
     for (Cell& cell : cells) cell.Wanted = startsAnew ? 0 : cell.Shown;
     for (std::vector<uint32_t>& band : bands) band.clear();
     for (uint32_t i = 0; i < steps.size(); ++i) {
@@ -207,7 +207,19 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
                 cell[column].Wanted = Mix(cell[column].Wanted, look);
         }
     }
+}
 
+double PixelSteps::Expected() {
+    Compare();
+    const auto count = std::ranges::count_if(cells, [](const Cell& cell) { return cell.Shown != cell.Wanted; });
+    return static_cast<double>(count) * secondsPerCell;
+}
+
+void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
+    for (auto& [place, step] : later)
+        if (steps[place] = step(); !Clip(steps[place])) steps[place] = {};
+    later.clear();
+    Compare();
     changed.clear();
     int count = 0;
     for (int top = 0; top < height; top += cellHeight) {
@@ -227,11 +239,16 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
         Cores::GiveWay();
         DrawBand(changed[static_cast<size_t>(band)], pixels, perRow);
     };
-    constexpr int fewCells = 24; // are drawn before another core is awake
-    if (count <= fewCells)
+    constexpr int fewCells = 64; // are drawn soon, and others may be held up in the middle of a part
+    if (count <= fewCells) {
         for (int i = 0; i < static_cast<int>(changed.size()); ++i) draw(i);
-    else
+    } else {
+        const double began = Clock::ExactRealTime();
         Cores::EachAtOnce(static_cast<int>(changed.size()), draw);
+        // Cores that draw for later at the moment help less.
+        const double lately = (Clock::ExactRealTime() - began) / count;
+        secondsPerCell += (lately - secondsPerCell) * (lately > secondsPerCell ? 0.3 : 0.1);
+    }
     for (Cell& cell : cells) cell.Shown = cell.Wanted;
     steps.clear();
     startsAnew = false;

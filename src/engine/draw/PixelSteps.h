@@ -81,9 +81,11 @@ public:
     void SetSize(int newWidth, int newHeight); // forgets everything
     // A step that replaces the whole picture starts it anew.
     void Add(PixelStep step);
-    // One that is known by the time of the next run only; it may be none, without a size.
-    void AddLater(std::function<PixelStep()> step);
+    // One that is known by the time of the next run only, but for about where it will be; it may be none, without a
+    // size.
+    void AddLater(const PixelBox& about, std::function<PixelStep()> step);
     bool IsEmpty() const { return steps.empty(); }
+    double Expected(); // how many seconds the next run will take, as it stands now
     void Run(uint32_t* pixels, size_t perRow);
     // What the last run drew anew.
     const std::vector<PixelBox>& Changed() const { return changed; }
@@ -93,6 +95,7 @@ private:
         uint64_t Shown = 0, Wanted = 0; // all steps since the start, as a number
     };
     bool Clip(PixelStep& step) const; // false when nothing of it shows
+    void Compare();                   // what is wanted, and what it shows already
     void DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow) const;
     void DrawPart(const std::vector<uint32_t>& band, PixelArea part) const;
 
@@ -103,4 +106,5 @@ private:
     std::vector<Cell> cells;
     std::vector<std::vector<uint32_t>> bands; // the steps that touch each row of cells
     std::vector<PixelBox> changed;            // one in a band
+    double secondsPerCell = 8e-6;             // as it was lately
 };

@@ -3,8 +3,10 @@
 #define SDL_MAIN_HANDLED
 #include <SDL.h>
 
+#include "engine/Cores.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelRows.h"
 
 namespace {
 
@@ -168,6 +170,66 @@ Vector2 Screen::DrawnSize(int width, int height) {
     return {pixels(width), pixels(height)};
 }
 
+namespace {
+// The picture in a window of another size: corner lies on corner.
+class Enlarged {
+public:
+    Enlarged(const Painter& picture, SDL_Surface& window)
+        : picture(picture), window(window), across(Step(picture.Width(), window.w)),
+          down(Step(picture.Height(), window.h)) {}
+
+    static bool IsPossible(const SDL_Surface& window) {
+        return window.format->BytesPerPixel == 4 && window.format->Rmask == 0xFF0000 && window.format->Bmask == 0xFF;
+    }
+    // What a part of the picture takes up, and the pixels beside it that show a little of it.
+    SDL_Rect PlaceOf(const SDL_Rect& part) const {
+        const auto [left, right] = RangeOf(part.x, part.x + part.w, across, window.w);
+        const auto [top, bottom] = RangeOf(part.y, part.y + part.h, down, window.h);
+        return {left, top, right - left, bottom - top};
+    }
+    // Places from above to below, which may share rows with their neighbours: every second one is drawn at a time.
+    void Draw(const std::vector<SDL_Rect>& places) const {
+        const int inOnePart = places.size() == 1 ? 64 : window.h; // rows
+        std::vector<SDL_Rect> parts[2];
+        for (SDL_Rect place : places)
+            for (const int end = place.y + place.h; place.y < end; place.y += inOnePart) {
+                place.h = std::min(inOnePart, end - place.y);
+                parts[parts[0].size() > parts[1].size()].push_back(place);
+            }
+        for (const std::vector<SDL_Rect>& each : parts)
+            Cores::EachAtOnce(static_cast<int>(each.size()), [&](int i) { DrawPart(each[static_cast<size_t>(i)]); });
+    }
+
+private:
+    static double Step(int from, int to) { return to > 1 ? static_cast<double>(from - 1) / (to - 1) : 0; }
+    static std::pair<int, int> RangeOf(int from, int end, double step, int size) {
+        if (step <= 0) return {0, size};
+        return {std::clamp(static_cast<int>((from - 1) / step), 0, size),
+                std::clamp(static_cast<int>(end / step) + 2, 0, size)};
+    }
+    void DrawPart(const SDL_Rect& part) const {
+        const auto step = static_cast<int64_t>(across * 4294967296.);
+        const auto rowOf = [this](int row) {
+            return row < picture.Height() ? pixels + static_cast<ptrdiff_t>(row) * picture.BytesPerRow() : nullptr;
+        };
+        for (int y = part.y; y < part.y + part.h; ++y) {
+            const double place = y * down;
+            const int row = static_cast<int>(place);
+            auto* const to = reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(window.pixels) +
+                                                         static_cast<ptrdiff_t>(y) * window.pitch);
+            PixelRows::Stretch(to + part.x, part.w,
+                               {rowOf(row), rowOf(row + 1), picture.Width(), static_cast<int>((place - row) * 128)},
+                               step * part.x, step);
+        }
+    }
+
+    const Painter& picture;
+    const uint8_t* const pixels = picture.Pixels();
+    SDL_Surface& window;
+    const double across, down; // from one pixel of the window to the next, in the picture
+};
+} // namespace
+
 void Screen::Present() {
     if (!window) {
         if (FrameTimes::IsWatched()) painter->Pixels(); // as if there were one
@@ -183,9 +245,9 @@ void Screen::Present() {
     if (!frame) return;
     SDL_SetSurfaceBlendMode(frame, SDL_BLENDMODE_NONE);
     std::vector<SDL_Rect> boxes;
-    if (target->w != frame->w || target->h != frame->h) {
-        if (SDL_SoftStretchLinear(frame, nullptr, target, nullptr) != 0)
-            SDL_BlitScaled(frame, nullptr, target, nullptr);
+    const bool isOfSize = target->w == frame->w && target->h == frame->h;
+    if (!isOfSize && !Enlarged::IsPossible(*target)) {
+        SDL_BlitScaled(frame, nullptr, target, nullptr);
         SDL_FreeSurface(frame);
         if (SDL_UpdateWindowSurface(window->Handle) == 0) shown = version;
         return;
@@ -195,9 +257,15 @@ void Screen::Present() {
             boxes.push_back({box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top});
     else
         boxes.push_back({0, 0, painter->Width(), painter->Height()});
-    for (SDL_Rect box : boxes) {
-        SDL_Rect to = box;
-        SDL_BlitSurface(frame, &box, target, &to);
+    if (isOfSize) {
+        for (SDL_Rect box : boxes) {
+            SDL_Rect to = box;
+            SDL_BlitSurface(frame, &box, target, &to);
+        }
+    } else {
+        const Enlarged enlarged(*painter, *target);
+        for (SDL_Rect& box : boxes) box = enlarged.PlaceOf(box);
+        enlarged.Draw(boxes);
     }
     SDL_FreeSurface(frame);
     if (SDL_UpdateWindowSurfaceRects(window->Handle, boxes.data(), static_cast<int>(boxes.size())) == 0)

@@ -203,18 +203,25 @@ int EndOfWord(const std::string& text, int start) {
     return std::min(end, size);
 }
 
-// Lines of Korean may end after any syllable, and that is how Pango breaks them. Here every word that has room in a
-// line stays whole.
+// Lines of Korean may end after any syllable, and that is how Pango breaks them.
+bool IsWordCut(PangoLayout* layout, const std::string& text) {
+    for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
+        const int start = static_cast<PangoLayoutLine*>(at->data)->start_index;
+        if (start > 0 && start < static_cast<int>(text.size()) && !IsBlank(text[start - 1])) return true;
+    }
+    return false;
+}
+
+void KeepWhole(PangoAttrList* list, int start, int end) {
+    PangoAttribute* whole = pango_attr_allow_breaks_new(FALSE);
+    whole->start_index = static_cast<guint>(start);
+    whole->end_index = static_cast<guint>(end);
+    pango_attr_list_insert(list, whole);
+}
+// Every word that has room in a line.
 void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
     const int width = pango_layout_get_width(layout);
     GSList* line = pango_layout_get_lines_readonly(layout);
-    bool isWordCut = false;
-    for (GSList* at = line; at && !isWordCut; at = at->next) {
-        const int start = static_cast<PangoLayoutLine*>(at->data)->start_index;
-        isWordCut = start > 0 && start < static_cast<int>(text.size()) && !IsBlank(text[start - 1]);
-    }
-    if (!isWordCut) return;
-
     PangoAttrList* known = pango_layout_get_attributes(layout);
     PangoAttrList* list = known ? pango_attr_list_copy(known) : pango_attr_list_new();
     for (int start = 0, end = 0, size = static_cast<int>(text.size()); start < size; start = end) {
@@ -226,10 +233,7 @@ void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
         for (GSList* at = line; at && of(at)->start_index < end; at = at->next)
             taken += WidthBetween(of(at), start, end);
         if (taken > width) continue;
-        PangoAttribute* whole = pango_attr_allow_breaks_new(FALSE);
-        whole->start_index = static_cast<guint>(start);
-        whole->end_index = static_cast<guint>(end);
-        pango_attr_list_insert(list, whole);
+        KeepWhole(list, start, end);
     }
     pango_layout_set_attributes(layout, list);
     pango_attr_list_unref(list);
@@ -238,7 +242,47 @@ void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
 void WrapTo(PangoLayout* layout, const RichText& text, float size, float width) {
     // One unit more, so that a box of exactly the preferred width never wraps.
     pango_layout_set_width(layout, width < 0 ? -1 : InUnits(width, UnitOf(size)) + 1);
-    if (width >= 0 && pango_layout_is_wrapped(layout)) KeepWordsWhole(layout, text.Plain);
+    if (width >= 0 && pango_layout_is_wrapped(layout) && IsWordCut(layout, text.Plain))
+        KeepWordsWhole(layout, text.Plain);
+}
+
+// The last two words of a paragraph where only the second stands in its last line, though both have room there.
+std::pair<int, int> WordsTornApart(PangoLayout* layout, const std::string& text) {
+    const int width = pango_layout_get_width(layout), size = static_cast<int>(text.size());
+    PangoLayoutLine* above = nullptr;
+    for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
+        auto* line = static_cast<PangoLayoutLine*>(at->data);
+        const int start = line->start_index, end = start + line->length;
+        const bool endsParagraph = end >= size || text[end] == '\n';
+        if (endsParagraph && start > 1 && text[start - 1] == ' ' && text.find(' ', start) >= static_cast<size_t>(end)) {
+            const int before = static_cast<int>(text.find_last_of(" \n", start - 2) + 1);
+            const int alone = WidthBetween(line, start, end);
+            if (alone < width / 2 && WidthBetween(above, before, start) + alone < width) return {before, end};
+        }
+        above = line;
+    }
+    return {};
+}
+
+// A text in the middle of its box doesn't end on a word alone: its lines get about the same length. Where another
+// paragraph needs the whole width, the word before comes down, too.
+void EvenOut(PangoLayout* layout, const std::string& text) {
+    const int count = pango_layout_get_line_count(layout), width = pango_layout_get_width(layout);
+    if (count < 2 || width < 0 || WordsTornApart(layout, text).second == 0) return;
+    KeepWordsWhole(layout, text);
+    int tooNarrow = width / 2, enough = width;
+    while (enough - tooNarrow > width / 50) {
+        const int middle = (tooNarrow + enough) / 2;
+        pango_layout_set_width(layout, middle);
+        (pango_layout_get_line_count(layout) > count ? tooNarrow : enough) = middle;
+    }
+    pango_layout_set_width(layout, enough);
+    const auto [start, end] = WordsTornApart(layout, text);
+    if (end == 0) return;
+    PangoAttrList* list = pango_attr_list_copy(pango_layout_get_attributes(layout));
+    KeepWhole(list, start, end);
+    pango_layout_set_attributes(layout, list);
+    pango_attr_list_unref(list);
 }
 
 float LargestSizeIn(const RichText& text, int start, int end, float size, float shrink) {
@@ -420,6 +464,7 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     Fill(now.Layout, text, style, now.Size, shrink);
 
     WrapTo(now.Layout, text, now.Size, style.Wrap ? box.X : -1);
+    if (style.Rich && static_cast<int>(style.Anchor) % 3 == 1) EvenOut(now.Layout, text.Plain);
     now.Unit = UnitOf(now.Size);
 
     now.Lines.clear();

@@ -2,11 +2,11 @@
 
 #include "engine/Background.h"
 #include "engine/ClassInfo.h"
-#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/FrameTimes.h"
 #include "engine/Guard.h"
 #include "engine/Log.h"
+#include "engine/LongWork.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/template/LayoutWords.h"
@@ -114,43 +114,42 @@ void Templates::SetMaker(const std::type_info& type, Maker maker) {
 }
 
 namespace {
-std::map<std::string, TemplateBuilder>& MadeAhead() {
-    static std::map<std::string, TemplateBuilder> made;
-    return made;
+struct MadeAhead {
+    Ref<SceneObject> Aside, Made; // at its end, in the first
+    std::unique_ptr<LongWork> Making;
+};
+std::map<std::string, MadeAhead>& AllMadeAhead() {
+    static std::map<std::string, MadeAhead> all;
+    return all;
 }
 } // namespace
 
+// Where time stands still within a frame, all is made at once.
 bool Templates::MakeAhead(const std::string& name, double seconds) {
-    // Where time stands still within a frame, all is made at once.
-    const double began = Clock::ExactRealTime();
     const FramePart part("making", [&] { return name; });
-    TemplateBuilder& builder = MadeAhead()[name];
-    if (!builder.made) {
-        builder = {};
-        if (const std::vector<LayoutEntry>* layout = FindLayout(name)) builder.slowly = &layout->front();
-        const Ref<SceneObject> aside = SceneObject::Create("Made ahead");
-        aside->SetActive(false);
-        aside->KeepAcrossScenes(); // it is for the next one
-        builder.made = builder.Build(name, aside);
+    MadeAhead& ahead = AllMadeAhead()[name];
+    if (!ahead.Aside) {
+        ahead.Aside = SceneObject::Create("Made ahead");
+        ahead.Aside->SetActive(false);
+        ahead.Aside->KeepAcrossScenes(); // it is for the next one
+        ahead.Making = std::make_unique<LongWork>([name, &ahead](LongWork& making) {
+            TemplateBuilder builder;
+            builder.making = &making;
+            ahead.Made = builder.Build(name, ahead.Aside);
+        });
     }
-    while (builder.begun) {
-        if (!builder.FillMore(*builder.begun)) builder.begun.reset();
-        if (Clock::ExactRealTime() - began > seconds) break;
-    }
-    return !builder.begun;
+    return ahead.Making->GoOn(seconds);
 }
 
 Ref<SceneObject> Templates::TakeUp(const std::string& name, const Ref<SceneObject>& parent) {
-    auto ahead = MadeAhead().extract(name);
-    if (!ahead || !ahead.mapped().made) return nullptr;
-    TemplateBuilder& builder = ahead.mapped();
-    while (builder.begun && builder.FillMore(*builder.begun)) {
-    }
-    const Ref<SceneObject> aside = builder.made->Parent();
-    builder.made->SetParent(parent, Keep::Local);
-    if (parent) builder.made->SetLayerOfAll(parent->Layer);
-    SceneObject::Destroy(aside);
-    return builder.made;
+    const auto found = AllMadeAhead().extract(name);
+    if (!found || !found.mapped().Aside) return nullptr;
+    const MadeAhead& ahead = found.mapped();
+    ahead.Making->GoOn(LongWork::ToItsEnd);
+    if (ahead.Made) ahead.Made->SetParent(parent, Keep::Local);
+    if (ahead.Made && parent) ahead.Made->SetLayerOfAll(parent->Layer);
+    SceneObject::Destroy(ahead.Aside);
+    return ahead.Made;
 }
 
 Ref<SceneObject> Templates::Make(const std::string& name, const Ref<SceneObject>& parent) {
@@ -262,24 +261,11 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
         break;
     }
     Apply(made, entry);
-    Filling part{&entry, entry.Inside.begin(), object, Frame(open[place], entry, object), place, before};
-    if (&entry == slowly)
-        begun = part;
-    else
-        while (FillMore(part)) {
-        }
-}
-
-bool TemplateBuilder::FillMore(Filling& part) {
-    const LayoutEntry& entry = *part.Entry;
-    if (part.Next != entry.Inside.end()) {
-        MakeEntry(*part.Next++, part.Inside);
-        return true;
-    }
-    Open& whole = open[part.Place];
-    if (!entry.Has("bare")) MakeRest(whole, whole.HasLayout ? part.Object : part.Inside);
-    while (open.size() > part.Before) open.pop_back();
-    return false;
+    Open& whole = open[place];
+    const Ref<SceneObject> inside = Frame(whole, entry, object);
+    for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, inside);
+    if (!entry.Has("bare")) MakeRest(whole, whole.HasLayout ? object : inside);
+    while (open.size() > before) open.pop_back();
 }
 
 // What lies in an object can be a field of the components that were added to it.
@@ -370,6 +356,7 @@ void TemplateBuilder::ApplyToWidget(SceneObject& object, const LayoutEntry& entr
 }
 
 void TemplateBuilder::MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>& parent) {
+    if (making) making->MayPause();
     for (size_t i = open.size(); i-- > 0;) {
         const FieldInfo* field = open[i].Type->FindField(entry.Name);
         if (!field || field->Type->Is == FieldType::Value) continue;
@@ -413,6 +400,7 @@ void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const Layout
 void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* field, const std::string& name,
                                 const LayoutEntry& entry, const Ref<SceneObject>& parent, int index) {
     if (type.Is == FieldType::Value) return;
+    if (making) making->MayPause();
     if (type.Is == FieldType::Array) { // an array of arrays: the count holds for each
         int count = std::max(type.Count(field), 1);
         type.Resize(field, count);

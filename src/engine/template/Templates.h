@@ -59,6 +59,7 @@
 #include <deque>
 
 class ClassInfo;
+class LongWork;
 class TemplateBuilder;
 
 class Templates {
@@ -113,14 +114,6 @@ public:
 private:
     friend class Templates;
 
-    // A part whose layout is followed: the entries in it come one after the other.
-    struct Filling {
-        const LayoutEntry *Entry, *Next; // of those in it
-        Ref<SceneObject> Object, Inside;
-        size_t Place, Before; // in `open`
-    };
-    bool FillMore(Filling& part); // by one entry; false at the end
-
     // A class whose template is being filled, the innermost last.
     struct Open {
         Component* Made;
@@ -151,8 +144,5 @@ private:
 
     std::deque<Open> open; // references to its entries stay good while parts open inside
     int depth = 0;
-    // Of what is made ahead.
-    const LayoutEntry* slowly = nullptr; // is only begun
-    std::optional<Filling> begun;
-    Ref<SceneObject> made;
+    LongWork* making = nullptr; // of what is made ahead
 };

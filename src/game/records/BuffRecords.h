@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class EffectEndEvent;
 enum class AtlasType : int32_t;
@@ -103,7 +104,7 @@ private:
 
 class csSinsu_ApplyInfo : public TalismanBuff {
 public:
-    csSinsu_ApplyInfo() : TalismanBuff(30029, "UI.Tap.BuffList.Suho") {}
+    csSinsu_ApplyInfo() : TalismanBuff(KnownItem::GuardianTalisman, "UI.Tap.BuffList.Suho") {}
     int i32Index() override { return _i32SinsuIndex; }
     std::string GetNameAndLevel() override; // (BuffRecords.cpp)
     std::string Get_BuffEffect() override;  // (BuffRecords.cpp)
@@ -113,7 +114,7 @@ public:
 
 class csTransform_ApplyInfo : public TalismanBuff {
 public:
-    csTransform_ApplyInfo() : TalismanBuff(30030, "UI.Tap.BuffList.Transform") {}
+    csTransform_ApplyInfo() : TalismanBuff(KnownItem::TransformTalisman, "UI.Tap.BuffList.Transform") {}
     int i32Index() override { return _i32TransformIndex; }
     std::string GetNameAndLevel() override; // (BuffRecords.cpp)
     std::string Get_BuffEffect() override;  // (BuffRecords.cpp)

@@ -28,6 +28,7 @@ Ref<EffectEndEvent> Take(const std::string& name, const Vector3& pos, const Vect
     if (object->GetComponent<NamedEffect>()) effect->WaitTime = NamedEffect::LifeOf(name);
     return effect;
 }
+// The kinds stand in EffectKinds.h, in the order of these names.
 template <size_t N>
 std::string NameAt(const char* const (&names)[N], int index) {
     return index >= 0 && index < static_cast<int>(N) ? names[index] : "";

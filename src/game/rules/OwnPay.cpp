@@ -27,7 +27,7 @@ LevelPay PayOf(const _TextData_QuestInfo_New& quest) {
                                              &QuestOffer::iQuest_Offer_Type);
         level = LevelOfRequest(level, asked == quest.List_QuestOffer.end() ? 0 : asked->iQuest_Offer_Value);
     }
-    return PayAt(level, quest.iQuest_RewardExp, quest.iQuest_RewardCoin, isErrand ? MinutesOfErrand : MinutesOfWork);
+    return PayAt(level, quest.iQuest_RewardExp, quest.iQuest_RewardCoin, MinutesOfQuest(level, isErrand));
 }
 LevelPay PayOf(const _TextData_Request& request) {
     return PayAt(LevelOfRequest(OwnLevel(), request._i32Limit_Myungho), request.i32Reward_Exp, request.i32Reward_Coin,

@@ -31,9 +31,9 @@ void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
         if (!window) return;
         window->Open();
         window->LoadMatterItemList();
-        window->LoadExpectationItem(false, outcomes);
+        window->LoadExpectationItem(outcomes);
     } else if (packet.i32RequestType <= JarAction::Close && window) {
-        window->SetExpectationItem(false, outcomes, List<bool>::Sized(outcomes.size()));
+        window->SetExpectationItem(outcomes);
     }
 }
 

@@ -67,7 +67,7 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
         if (isOpen) state = AwakeningData::GetBegyengStateValue(true);
     }
     if (const auto window = Visible<UICon_Awakening>(UICon_Awakening::Kind))
-        window->ReserveServer_AwakeningResult(packet._i32Result, packet._i32Awakening_NodeIndex);
+        window->ReserveServer_AwakeningResult(isOpen, packet._i32Awakening_NodeIndex);
     else if (isOpen)
         ToastWords("UI.Awake.Opened", true);
 }

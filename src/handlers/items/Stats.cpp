@@ -129,7 +129,9 @@ void ItemPackets::LevelUp_New(int level) {
     if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
     TellLevelInChat(level);
     if (glow) {
-        if (game._PostProcessManage) game._PostProcessManage->Beat(0.1f, 2, 1.4f);
+        game.After("LevelUpBeat", 0, [] { // this frame has enough to do
+            if (const auto& lens = Game()._PostProcessManage) lens->Beat(0.1f, 2, 1.4f);
+        });
         own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
         game.SoundEffect("EFF_Sound_Levelup", false, false);
     }
@@ -144,7 +146,7 @@ void ItemPackets::LevelUp_New(int level) {
     }
     News::Tell(Refresh::Level);
     News::Tell(Refresh::Stats);
-    game.After("NewlyWearable", 0, [] { News::Tell(Refresh::Items); }); // this frame has enough to do
+    game.After("NewlyWearable", 0, [] { News::Tell(Refresh::Items); });
     game._FieldObjectManage->SetNpcQuestIcon();
     std::set<int> reached; // with something to tell
     for (const auto& [at, rows] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList)

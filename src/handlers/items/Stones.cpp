@@ -99,7 +99,7 @@ void ItemPackets::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
         const auto effects = PartOf<ZodiacEffectCon>(enum_UICon::UICon_ZodiacStone);
         if (protection != 0 && effects) effects->GahoRegistEffectOnOff();
         mounted[Slots] = protection;
-        if (effects) effects->SetGahoInfo(false);
+        if (effects) effects->SetGahoInfo();
     }
     if (window) window->RefreshEquipTab();
 }

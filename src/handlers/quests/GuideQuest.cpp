@@ -6,9 +6,12 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
+#include "game/state/GuideWeeks.h"
+#include "game/state/OwnState.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
+#include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "tables/ResultCodes.h"
@@ -83,4 +86,8 @@ List<bool> QuestPackets::CheckTotalStepRewardSlot(int ui32RewardState) {
     return taken;
 }
 
-static const Receives<&QuestPackets::ReceiveGuideQuest> guideQuestMessages;
+static void ReceiveWeeks(const SP_GUIDE_WEEKS& packet) {
+    OwnState<GuideWeeks>().NextOpens = packet.u32NextOpens;
+}
+
+static const Receives<&QuestPackets::ReceiveGuideQuest, ReceiveWeeks> guideQuestMessages;

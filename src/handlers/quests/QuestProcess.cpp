@@ -31,6 +31,7 @@
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
+#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
@@ -39,6 +40,7 @@
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/PC.h"
+#include "world/QuestPrey.h"
 #include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -209,12 +211,12 @@ int NextToTalkTo(const Quest& quest) {
 bool IsHuntedForThere(const Quest& quest) {
     const bool usesFirst = quest.List_QuestTarget[0].iQuest_Goal_Type == ToInt(GoalType::Use) &&
                            !Quests().IsReachedAhead(quest.iQuest_Index, 0);
-    return quest.IsNeedActivityAutoFight() && !usesFirst && (Game().bautoQuest || !QuestWay::IsFoughtByHand(quest));
+    return quest.IsNeedActivityAutoFight() && !usesFirst && (Game().bautoQuest || !IsFoughtByHand(quest));
 }
 
 // Whoever is brought to a single foe begins the fight himself, also when he has hunted automatically before.
 void LeaveFightToPlayer(const Quest& quest) {
-    if (!Game().bautoQuest && QuestWay::IsFoughtByHand(quest) && IsHuntingAlone()) MainScreen()->ClickAuto(false);
+    if (!Game().bautoQuest && IsFoughtByHand(quest) && IsHuntingAlone()) MainScreen()->ClickAuto(false);
 }
 
 bool MoveMain() {
@@ -229,10 +231,8 @@ bool MoveMain() {
         if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
             editor && editor->CheckTutorialKey(quest->iQuest_Index))
             editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
-    if (quest->HasType(ToInt(GoalType::Talk), true)) {
-        UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
-        QuestWay::TalkOnArrival(quest->iQuest_Index);
-    }
+    if (quest->HasType(ToInt(GoalType::Talk), true)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
+    QuestWay::TakeUpOnArrival(*quest);
     return true;
 }
 
@@ -260,7 +260,7 @@ bool MoveSub(const Quest& quest) {
         return false;
     LeaveFightToPlayer(quest);
     if (IsHuntedForThere(quest)) QuestTracker()._bbMapLoadWait = true;
-    if (quest.HasType(ToInt(GoalType::Talk), true)) QuestWay::TalkOnArrival(quest.iQuest_Index);
+    QuestWay::TakeUpOnArrival(quest);
     return true;
 }
 
@@ -283,7 +283,7 @@ bool MoveSpecial() {
     if (!quest) return false;
     LeaveFightToPlayer(*quest);
     if (IsHuntedForThere(*quest) && held.bProgress) QuestTracker()._bbMapLoadWait = true;
-    if (quest->HasType(ToInt(GoalType::Talk), true)) QuestWay::TalkOnArrival(quest->iQuest_Index);
+    QuestWay::TakeUpOnArrival(*quest);
     return true;
 }
 
@@ -454,10 +454,10 @@ void QuestPackets::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQ
     }
 }
 void QuestPackets::MainQuestReward_ConfirmRecive() {
-    TutorialProcess();
+    QuestTalk::OfferOnceFree(Game().mainQuest->iQuestIndex, [] { Game().networkProcess->TutorialProcess(); });
 }
 void QuestPackets::SpecialQuestReward_ConfirmRecive() {
-    QuestTracker().SpecialQuestAutoStart();
+    QuestTalk::OfferOnceFree(Game().specialQuest->iQuestIndex, [] { QuestTracker().SpecialQuestAutoStart(); });
 }
 
 // --- What automatic play does at once with a new main quest. Far from its goals the player is led there in any case.
@@ -488,7 +488,11 @@ void QuestPackets::QuestWarpCheck() {
         const bool isUsedThere = type == GoalType::Use && goal.iQuest_InnerGoal_Target > 0;
         if (type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk ||
             isUsedThere)
-            return WhenNobodyReads([] { OnceLootIsTaken([] { QuestTracker().ClickMainQuest(false); }); });
+            return WhenNobodyReads([] {
+                OnceLootIsTaken([] {
+                    if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) QuestTracker().ClickMainQuest(false);
+                });
+            });
     }
 }
 

@@ -80,6 +80,7 @@ void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet)
     game.imax_Floor = packet.i32MaxFloor;
     game.icurrent_Count = packet.i32EnterCount;
     game.bclear_MaxFloor = packet.bMaxClear;
+    if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
     if (const auto tower = Tower()) {
         tower->SetTowerInfo(packet);
         tower->SetScrollList();

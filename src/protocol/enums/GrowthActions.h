@@ -19,6 +19,11 @@ namespace SpiritPlace {
 enum : int32_t { Put = 1, EmptyAll = 100 };
 } // namespace SpiritPlace
 
+// Whose lines a stone rolls: CP_SinSung_Buyeo, which has a number of its own for transforms.
+namespace NatureRoll {
+enum : int32_t { Guardian = 1, Transform = 3 };
+} // namespace NatureRoll
+
 // How the player takes lines that a stone has rolled: CP_Apply_SinSung_Buyeo.
 namespace RollAnswer {
 enum : int32_t { Keep = 1, TakeOldBack = 2, Leave = 3 }; // who leaves keeps the old ones, too
@@ -37,9 +42,22 @@ namespace TabletGrowth { // CP_MAPAE_UPGRADE
 enum : int32_t { Grow = 0, Reset = 2 };
 } // namespace TabletGrowth
 
+// What can become of a relic's part that is restored. Outcomes count from 1, and later ones are no worse.
+namespace RelicOutcome {
+enum : int32_t { OneOfThree = 0, ByChance = 1, Single = 2, OneOfTwo = 3 }; // by chance: three, the better the rarer
+} // namespace RelicOutcome
+
 namespace RelicTry { // CP_RELICS_OPEN
 enum : int32_t { Restore = 0, FirstClimax = 1, AnotherClimax = 2 };
 } // namespace RelicTry
+
+namespace SoulFireTry {                   // CP_SOULFIRE_ENFORCE
+enum : int32_t { Raise = 0, Refine = 1 }; // the fire by a step, or a slot by a level
+} // namespace SoulFireTry
+
+namespace MeridianAction {                             // CP_GYEONGMAEK
+enum : int32_t { Try = 0, Reset = 1, GiveBack = 100 }; // the last for a coupon, after it was lost
+} // namespace MeridianAction
 
 namespace FortuneAction { // CP_FORTUNE
 enum : int32_t { Draw, Fix, BuyPage, ChangePage, Reset, Look };

@@ -15,10 +15,11 @@ bool TextData_ItemDogam::ReadTextData(std::string_view text) {
     dic_AttainItemDogam.Clear();
     dic_DogamAbilitys.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Stat = 4 };
         auto* entry = NewRow<_TextData_ItemDogam>();
         row.Read(0, entry->iIndex, entry->iType, entry->iItemIndex);
         entry->strItemName = GameMain::GetTranslationFile(fmt::format("TextData.ItemDogam.Name.{}", row.Id()));
-        row.Read(4, entry->iAbility, entry->iStat, entry->iGroupCnt, entry->iBit);
+        row.Read(Stat, entry->iAbility, entry->iStat, entry->iGroupCnt, entry->iBit);
         dic_ItemDogam.Add(row.Id(), entry);
     });
 }
@@ -50,8 +51,9 @@ static const TableResource itemBookRewards("Harvolen_DogamInfo_Reward", TextData
 bool TextData_DogamInfo_Reward::ReadTextData(std::string_view text) {
     m_dicTextData_DogamInfo_Reward.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Entries = 1 };
         auto* reward = NewRow<_TextData_DogamInfo_Reward>();
-        row.Read(1, reward->list_Dogam_Achive, reward->list_Dogam_RewardItem, reward->list_Dogam_RewardCnt);
+        row.Read(Entries, reward->list_Dogam_Achive, reward->list_Dogam_RewardItem, reward->list_Dogam_RewardCnt);
         m_dicTextData_DogamInfo_Reward.Add(row.Id(), reward);
     });
 }

@@ -16,6 +16,7 @@ static const TableResource monsterDogamInfo("Harvolen_MonsterDogamList", TextDat
 bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Place = 4, Dungeon = 18 };
         std::optional<int> index = ParseNumber<int>(row[0].Text());
         if (!index) {
             Log::Error("TextData_NPCInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}", row.Place() + 1,
@@ -30,11 +31,11 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
         monster->strMonster_Explain = ReplaceAll(
             GameMain::GetTranslationFile(fmt::format("TextData.MonsterDogamList.IntroductionText.{}", *index)), "|",
             "\n");
-        row.Read(4, monster->strMonster_HomeGround, monster->iMonster_npcIndex, monster->iCollection_ItemIndex,
+        row.Read(Place, monster->strMonster_HomeGround, monster->iMonster_npcIndex, monster->iCollection_ItemIndex,
                  monster->iCollection_NeedCount, monster->iReward_ItemType, monster->iReward_ItemIndex,
                  monster->iReward_Count, monster->iCollect_Date, monster->iReset_Date, monster->iComplete_RewardType,
                  monster->iComplete_Reward, monster->iComplete_RewardCount, monster->iWarp);
-        row.Read(18, monster->iDungeonIdx, monster->iDropListIndex);
+        row.Read(Dungeon, monster->iDungeonIdx, monster->iDropListIndex);
         m_dicTextData_MonsterInfo.Add(*index, monster);
         List<int>& groups = m_dicTextData_MonsterDogamTabInfo.Ensure(monster->iMainTab);
         if (!groups.Contains(monster->iSubTab)) groups.Add(monster->iSubTab);
@@ -63,18 +64,19 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     constexpr int NotListed = 1001; // counted, but shown nowhere
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
+        enum Column { Kills2 = 4, Warp = 16 };
         ++rows;
         if (row.Id() == NotListed) return;
         auto* monster = NewRow<_TextData_NPCBookInfo>();
         row.Read(0, monster->iNpcBook_Index, monster->iNpcBook_Area, monster->iNpcBook_Type,
                  monster->iNpcBook_NpcIndex);
         monster->dic_NpcBookInfo.Add(0, {});
-        for (int level = 2, column = 4; level <= 5; ++level, column += 3) {
+        for (int level = 2, column = Kills2; level <= 5; ++level, column += 3) {
             NpcBookInfo info;
             row.Read(column, info.iKillCount, info.iAbllity, info.iStat);
             monster->dic_NpcBookInfo.Add(level, std::move(info));
         }
-        row.Read(16, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);
+        row.Read(Warp, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);
         m_dicTextData_NPCBookInfo.Add(row.Id(), monster);
         m_dicTextData_NPCBookInfo_Mapping.Add(monster->iNpcBook_NpcIndex, row.Id());
     });
@@ -96,6 +98,7 @@ bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
     int headings = 0; // the first three rows: number, start and end of the season
     SeasonInfo info;
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        enum Column { Grade = 6 };
         if (headings < 3 && row.Count() >= 3) {
             if (headings == 0) info.seasonNum = row[0].Int();
             if (headings == 1) info.startStamp = row[0].To<uint32_t>();
@@ -107,7 +110,7 @@ bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
         row.Read(0, grade->iIndex, grade->iSeasonNum, grade->iSubTab, grade->iGroupIndex, grade->iNpcIndex);
         grade->strMonsterName =
             GameMain::GetTranslationFile(fmt::format("TextData.SeasonMonsterDogam.MonsterName.{}", grade->iIndex));
-        row.Read(6, grade->iGrade, grade->iMonsterCount, grade->iRewardType, grade->list_iRewardData,
+        row.Read(Grade, grade->iGrade, grade->iMonsterCount, grade->iRewardType, grade->list_iRewardData,
                  grade->list_iRewardValue, grade->iWarp);
         m_dicTextData_SeasonMonsterDogam.Ensure(grade->iIndex) = grade;
         m_dic_SeasonGroup_Grade.Ensure(grade->iSeasonNum + grade->iGroupIndex).Add(grade);

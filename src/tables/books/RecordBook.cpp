@@ -46,15 +46,16 @@ static const TableResource recordPieceInfo("Harvolen_RecordPiece", TextDataHolde
 bool TextData_RecordPiece::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Kind = 5, RerollKind = 8, Currency = 11 };
         auto* piece = NewRow<Row>();
         row.Read(0, piece->iIndex, piece->iRecord_Index, piece->iPiece_Index, piece->strHiddenPiece,
                  piece->strCompletPiece);
-        for (int column = 5; column <= 8; column += 3) {
+        for (int column = Kind; column <= RerollKind; column += 3) {
             RecordPieceMaterial material;
             row.Read(column, material.iMaterialType, material.iMaterialID, material.iValue);
             piece->list_RecordPieceMaterials.Add(material);
         }
-        row.Read(11, piece->iCostType, piece->iCostValue, piece->iRewardOption, piece->iOptionGroup);
+        row.Read(Currency, piece->iCostType, piece->iCostValue, piece->iRewardOption, piece->iOptionGroup);
         m_dicTextData_RecordPieceInfo.Ensure(row.Id()) = piece;
         m_dicTextData_RecordPieceInfo_EachRecord.Ensure(piece->iRecord_Index).Ensure(piece->iPiece_Index) = piece;
     });

@@ -18,9 +18,10 @@ static const TableResource castleBuildingInfo("Harvolen_CastleBuildingInfo", Tex
 bool TextData_CastleBuildingInfo::ReadTextData(std::string_view text) {
     rows.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Level = 1, Stat };
         auto* level = NewRow<Row>();
-        row.Read(2, level->iStat, level->iStatValue, level->iUpGold, level->iUpMaterial);
-        rows.Set(KeyOfBuilding(row.Id(), row[1].Int()), level);
+        row.Read(Stat, level->iStat, level->iStatValue, level->iUpGold, level->iUpMaterial);
+        rows.Set(KeyOfBuilding(row.Id(), row[Level].Int()), level);
     });
 }
 const _TextData_CastleBuildingInfo* TextData_CastleBuildingInfo::Find(int building, int level) const {

@@ -56,9 +56,10 @@ static const TableResource strongPoints("Harvolen_StrongPointInfo", TextDataHold
 
 bool TextData_CastleInfo::ReadStrongPoints(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Picture = 2 };
         auto* point = NewRow<_TextData_CastleInfo>();
         point->iCastle_Index = row.Id();
-        row.Read(2, point->strCastle_Icon, point->iCastle_WarMapID);
+        row.Read(Picture, point->strCastle_Icon, point->iCastle_WarMapID);
         point->strCastle_Name = GameMain::GetTranslationFile(fmt::format("TextData.StrongPointInfo.Name.{}", row.Id()));
         point->iCastle_TaxRate_Max = MostTax;
         point->iCastle_DefSucReward_Dia = point->iCastle_DefSucReward_Coin = {0, 0, 0, 0};
@@ -79,10 +80,11 @@ static const TableResource castleNpcInfo("Harvolen_CastleNpcInfo", TextDataHolde
 bool TextData_CastleNpcInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Buff = 6 };
         auto* npc = NewRow<Row>();
         row.Read(0, npc->iCastleNpc_Index, npc->iCaslteNpc_CastleType, npc->strCastleNpc_Name, npc->iCastleNpc_Type,
                  npc->iCastleNpc_NpcIndex);
-        row.Read(6, npc->iCastleNpc_BuffIndex, npc->iCastleNpc_RegenTime);
+        row.Read(Buff, npc->iCastleNpc_BuffIndex, npc->iCastleNpc_RegenTime);
         m_dicTextData_CastleNpcInfo.Add(row.Id(), npc);
         if (!m_dicTextData_CastleNpcIndexKeyInfo.Contains(npc->iCastleNpc_NpcIndex))
             m_dicTextData_CastleNpcIndexKeyInfo.Add(npc->iCastleNpc_NpcIndex, npc);
@@ -113,15 +115,16 @@ static const TableResource castleRewardInfo("Harvolen_CastleRewardInfo", TextDat
 bool TextData_CastleRewardInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Kind1 = 4, Dungeon = 16 };
         auto* reward = NewRow<Row>();
         row.Read(0, reward->iCastleReward_Index, reward->iCastleReward_Type, reward->iCastleReward_Rank,
                  reward->iCastleReward_BuffIndex);
         for (int i = 0; i < 4; ++i) {
             CastleReward one;
-            row.Read(4 + i * 3, one.iCastleReward_Type, one.iCastleReward_Index, one.iCastleReward_Value);
+            row.Read(Kind1 + i * 3, one.iCastleReward_Type, one.iCastleReward_Index, one.iCastleReward_Value);
             reward->Dic_RawrdValue.Add(i, one);
         }
-        reward->iCastleReward_DungeonAvailable = row[16].Int();
+        reward->iCastleReward_DungeonAvailable = row[Dungeon].Int();
         m_dicTextData_CastleRewardInfo.Add(row.Id(), reward);
         m_dicTextData_CastleRewardRank.Ensure(reward->iCastleReward_Type).Add(reward->iCastleReward_Rank, reward);
     });
@@ -170,11 +173,12 @@ static const TableResource castleWarpInfo("Harvolen_CastleWarpInfo", TextDataHol
 bool TextData_CastleWarpInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Place = 5 };
         auto* warp = NewRow<Row>();
         row.Read(0, warp->iCastleWarp_Index, warp->iCastleWarp_Type, warp->iCastleWarp_MapIndex,
                  warp->iCastleWarp_Team);
         // As many places as there are, then the icon.
-        int column = 5;
+        int column = Place;
         while (row[column].Split().Count() > 1) ++column;
         row.Read(column, warp->strCastleWarp_Icon, warp->iCastleWarp_WarpOnOff);
         warp->strCastleWarp_Name =

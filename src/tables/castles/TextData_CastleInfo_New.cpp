@@ -17,9 +17,10 @@ static const TableResource castleInfo_New("Harvolen_CastleInfo", TextDataHolder:
 bool TextData_CastleInfo_New::ReadTextData_New(std::string_view text) {
     *this = {};
     const bool isRead = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Name = 2 };
         auto* castle = NewRow<Row>();
         castle->iCastle_Index = row.Id();
-        row.Read(2, castle->strCastle_NameKey, castle->strCastle_Image, castle->strCastle_MiniMap,
+        row.Read(Name, castle->strCastle_NameKey, castle->strCastle_Image, castle->strCastle_MiniMap,
                  castle->iCastle_LimitCost, castle->iCastle_MaxCost, castle->iCastle_Type, castle->iCastle_MapIndex,
                  castle->strCastle_FlagImage, castle->iCastle_DungeonIndex, castle->iCastle_DungeonMapIndex,
                  castle->iCastle_WinReward, castle->iCastle_LoseReward);

@@ -14,14 +14,16 @@ static const TableResource bangpaRaid("Harvolen_Bangpa_Raid", TextDataHolder::Ge
 bool TextData_BangpaRaid::ReadTextData(std::string_view text) {
     dic_BangpaRaidInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Item1 = 14, Item3 = 18, Contribution = 20 };
         auto* boss = NewRow<_TextData_BangpaRaid>();
         row.Read(0, boss->i32BossIndex, boss->i32MapIndex, boss->strBossName, boss->strBossIcon, boss->strBossBackIcon,
                  boss->i32SummonClass, boss->i32MaxJoinCnt, boss->i32RecommendMyungho, boss->i32UnLockLv,
                  boss->ui32LimitTime, boss->strTargetExpain, boss->i32ConsumeCoin, boss->i32ConsumeGold,
                  boss->ui32ExitTime);
-        for (int column = 14; column <= 18; column += 2)
+        for (int column = Item1; column <= Item3; column += 2)
             if (int item = row[column].Int(); item >= 1) boss->dic_RewardItem.Ensure(item) = row[column + 1].Int();
-        row.Read(20, boss->i32MinContribution, boss->i32DropIndex, boss->strTitle, boss->strTarget, boss->i32TargetVal);
+        row.Read(Contribution, boss->i32MinContribution, boss->i32DropIndex, boss->strTitle, boss->strTarget,
+                 boss->i32TargetVal);
         dic_BangpaRaidInfo.Add(row.Id(), boss);
     });
 }
@@ -45,15 +47,16 @@ static const TableResource munpaRaidInfo("Harvolen_MunpaRaid", TextDataHolder::G
 bool TextData_MunpaRaid::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Picture = 4, Diamonds = 9, Item1 = 14, Item4 = 20 };
         auto* raid = NewRow<_TextData_MunpaRaid>();
         row.Read(0, raid->iIndex, raid->iMapIndex, raid->iLevel);
         raid->strDungeon_BossName =
             GameMain::GetTranslationFile(fmt::format("TextData.MunpaRaid.MunpaBossName.{}", row.Id()));
-        row.Read(4, raid->strDungeon_ImageName, raid->iSpawnRank, raid->iSpawnType, raid->iSpawnTime);
+        row.Read(Picture, raid->strDungeon_ImageName, raid->iSpawnRank, raid->iSpawnType, raid->iSpawnTime);
         raid->strExplain = GameMain::GetTranslationFile(fmt::format("TextData.MunpaRaid.Explanation.{}", row.Id()));
-        row.Read(9, raid->iCost_Diamond, raid->iCost_Money, raid->iExitTime, raid->iNeedContribution,
+        row.Read(Diamonds, raid->iCost_Diamond, raid->iCost_Money, raid->iExitTime, raid->iNeedContribution,
                  raid->iDungeonIdx);
-        for (int column = 14; column <= 20; column += 2) {
+        for (int column = Item1; column <= Item4; column += 2) {
             raid->iRewardItem.Add(row[column].Int());
             raid->iRewardItemValue.Add(row[column + 1].Int());
             raid->bRewardItemBoundType.Add(false);
@@ -73,10 +76,11 @@ static const TableResource munpaDungeonInfo("Harvolen_MunpaDungeonInfo", TextDat
 bool TextData_MunpaDungeon::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Drops = 7 };
         auto* dungeon = NewRow<_TextData_MunpaDungeon>();
         row.Read(0, dungeon->iIndex, dungeon->iDungeonMapIdx, dungeon->strDungeonName, dungeon->iTimeLimit,
                  dungeon->iSpawnType, dungeon->iMinContribution);
-        dungeon->iRewardIdx = row[7].Int();
+        dungeon->iRewardIdx = row[Drops].Int();
         if (!m_dicTextData_MunpaDungeon.Contains(row.Id())) m_dicTextData_MunpaDungeon.Add(row.Id(), dungeon);
         if (!m_dicTextData_DungeonMap.Contains(dungeon->iDungeonMapIdx))
             m_dicTextData_DungeonMap.Add(dungeon->iDungeonMapIdx, dungeon);
@@ -95,10 +99,11 @@ static const TableResource castleDungeonInfo("Harvolen_CastleDungeonInfo",
 bool TextData_CastleDungeonInfo::ReadTextData(std::string_view text) {
     m_dicTextData_CastleDungeonInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Picture = 4 };
         auto* floor = NewRow<_TextData_CastleDungeonInfo>();
         row.Read(0, floor->iCastleDungeon_Index, floor->iCastleDungeon_Floor, floor->iCastleDungeon_MapIndex);
-        row.Read(4, floor->strCastleDungeon_MapImage, floor->iCastleDungeon_LimitLevel, floor->iCastleDungeon_Time,
-                 floor->iCastleDungeon_DropList);
+        row.Read(Picture, floor->strCastleDungeon_MapImage, floor->iCastleDungeon_LimitLevel,
+                 floor->iCastleDungeon_Time, floor->iCastleDungeon_DropList);
         m_dicTextData_CastleDungeonInfo.Ensure(row.Id()).Ensure(floor->iCastleDungeon_Floor) = floor;
     });
 }

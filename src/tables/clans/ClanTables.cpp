@@ -68,9 +68,10 @@ static const TableResource munpaMarkColorInfo("Harvolen_MunpaMarkColorInfo",
 bool TextData_MunpaMarkColorInfo::ReadTextData(std::string_view text) {
     m_dicTextData_MunpaMarkColorInfo.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Colour = 2 };
         auto* colour = NewRow<_TextData_MunpaMarkColorInfo>();
         colour->iIndex = row[0].Int();
-        colour->strHexaColorcode = "#" + ReplaceAll(row[2].To<std::string>(), "\r", "");
+        colour->strHexaColorcode = "#" + ReplaceAll(row[Colour].To<std::string>(), "\r", "");
         m_dicTextData_MunpaMarkColorInfo.Add(colour->iIndex, colour);
     });
 }
@@ -84,9 +85,10 @@ static const TableResource munpaMarkPreset("Harvolen_MunpaMarkInfo", TextDataHol
 bool TextData_MunpaMarkPreset::ReadTextData(std::string_view text) {
     m_dicTextData_MunpaMarkPresetInfo.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Symbol = 2 };
         auto* mark = NewRow<_TextData_MunpaMarkPreset>();
         mark->iIndex = row[0].Int();
-        row.Read(2, mark->strInnerImage, mark->iInnerColorCode, mark->strOutlineImage, mark->iOutlineColorCode);
+        row.Read(Symbol, mark->strInnerImage, mark->iInnerColorCode, mark->strOutlineImage, mark->iOutlineColorCode);
         m_dicTextData_MunpaMarkPresetInfo.Add(mark->iIndex, mark);
     });
 }

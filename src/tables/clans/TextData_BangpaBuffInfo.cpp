@@ -100,9 +100,10 @@ static const TableResource bangpaBuffRankInfo("Harvolen_BangpaBuffRankInfo",
 bool TextData_BangpaBuffRankInfo::ReadTextData(std::string_view text) {
     dic_RankBangpaBuff.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Buff = 1, Rank, Stat };
         auto* stat = NewRow<_TextData_BangpaBuffRankInfo>();
-        int buff = row[1].Int(), rank = row[2].Int();
-        row.Read(3, stat->_i32StatKey, stat->_i32StatValue);
+        int buff = row[Buff].Int(), rank = row[Rank].Int();
+        row.Read(Stat, stat->_i32StatKey, stat->_i32StatValue);
         auto& ranks = dic_RankBangpaBuff.Ensure(buff);
         if (ranks.Contains(rank))
             Log::Error("같은 인덱스 및 같은 랭크가 들어있는 오류입니다 ㅇㅇ...");
@@ -127,10 +128,11 @@ static const TableResource munpaNormalBuffInfo("Harvolen_MunpaBuffInfo",
 bool TextData_MunpaSpecialBuffInfo::ReadTextData(std::string_view text) {
     m_dicTextData_MunpaSpecialBuffInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { ClanLevel = 5 };
         auto* buff = NewRow<_TextData_MunpaSpecialBuffInfo>();
         row.Read(0, buff->iIndex, buff->iMunpaBuff_Index, buff->iTab, buff->iMunpaBuff_Level);
         buff->strMunpaBuff_Name = GameMain::GetTranslationFile(fmt::format("TextData.MunpaBuffInfo.Name.{}", row.Id()));
-        row.Read(5, buff->iMunpaBuff_NeedLevel, buff->iMunpaBuff_GoodsType, buff->iMunpaBuff_Cost,
+        row.Read(ClanLevel, buff->iMunpaBuff_NeedLevel, buff->iMunpaBuff_GoodsType, buff->iMunpaBuff_Cost,
                  buff->iMunpaBuff_Effect, buff->iMunpaBuff_Var, buff->strMunpaBuff_Icon, buff->iBuffDetailType,
                  buff->iBuffMapType, buff->iRentCostType, buff->iRentCostValue);
         m_dicTextData_MunpaSpecialBuffInfo.Ensure(buff->iMunpaBuff_Index).Add(buff->iMunpaBuff_Level, buff);

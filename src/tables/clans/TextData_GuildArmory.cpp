@@ -37,9 +37,10 @@ static const TableResource guildArmoryPoint("Harvolen_GuildArmoryPoint", TextDat
 bool TextData_GuildArmoryPoint::ReadTextData(std::string_view text) {
     m_dicTextData_GuildArmoryPoint.Clear();
     return ReadWholeTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Points0 = 3 };
         auto* rank = NewRow<_TextData_GuildArmoryPoint>();
         row.Read(0, rank->iGuildArmoryPointIndex, rank->iGuildArmoryPointItemRank, rank->iGuildArmoryPointCostValue);
-        for (int i = 0; i < 16; ++i) rank->iGuildArmoryPointAP_Enchant[i] = row[3 + i].Int();
+        for (int i = 0; i < 16; ++i) rank->iGuildArmoryPointAP_Enchant[i] = row[Points0 + i].Int();
         m_dicTextData_GuildArmoryPoint.Add(row.Id(), rank);
     });
 }

@@ -15,14 +15,15 @@ static const TableResource munpaMission("Harvolen_MunpaQuestInfo", TextDataHolde
 bool TextData_MunpaMission::ReadTextData(std::string_view text) {
     dic_TextData_Mission.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { From = 1, Missions = 3 };
         auto* mission = NewRow<_TextData_MunpaMission>();
         mission->_i32Index = row[0].Int();
         if (mission->_i32Index <= 0) {
             Log::Error("TextData_MunpaMission Index가 0보다 작거나 같음StrArray : {}", row.Text());
             return false;
         }
-        row.Read(1, mission->_i32MinLv, mission->_i32MaxLv);
-        for (int i = 0; i < 5; ++i) mission->_i32MissionList[i] = row[3 + i].Int();
+        row.Read(From, mission->_i32MinLv, mission->_i32MaxLv);
+        for (int i = 0; i < 5; ++i) mission->_i32MissionList[i] = row[Missions + i].Int();
         if (dic_TextData_Mission.Contains(mission->_i32Index))
             Log::Error("TextData_MunpaMission Index가 이미 키 값에 존재합니다.StrArray : {}", row.Text());
         else

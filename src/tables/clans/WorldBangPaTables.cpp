@@ -21,10 +21,11 @@ static const TableResource worldBangBossInfo("Harvolen_WorldBangpaBossInfo",
 bool TextData_WorldBangPaBossInfo::ReadTextData(std::string_view text) {
     m_Dic_WorldBangPaBossInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Text = 7 };
         auto* boss = NewRow<_TextData_WorldBangPaBossInfo>();
         row.Read(0, boss->_i32Index, boss->_i32MapIndex, boss->_strBossName, boss->_i32BossIndex,
                  boss->_i32DropGroupID);
-        row.Read(7, boss->_strAppearText, boss->_i32Type_AppearText);
+        row.Read(Text, boss->_strAppearText, boss->_i32Type_AppearText);
         AddFirst(m_Dic_WorldBangPaBossInfo, row.Id(), boss, "m_Dic_WorldBangPaBossInfo Add Fail  Index : ");
     });
 }
@@ -74,10 +75,11 @@ static const TableResource worldBangPaRewardInfo("Harvolen_WorldBangpaRewardInfo
 bool TextData_WorldBangPaRewardInfo::ReadTextData(std::string_view text) {
     m_dic_WorldBangPaRewardInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Items = 3, Counts };
         auto* reward = NewRow<_TextData_WorldBangPaRewardInfo>();
         row.Read(0, reward->_i32Type, reward->_strItemImage, reward->_strItemName);
-        ReadParts(row[3], reward->_i32ItmeID);
-        ReadParts(row[4], reward->_i32ItemCnt);
+        ReadParts(row[Items], reward->_i32ItmeID);
+        ReadParts(row[Counts], reward->_i32ItemCnt);
         AddFirst(m_dic_WorldBangPaRewardInfo, row.Id(), reward, "m_dic_WorldBangPaRewardInfo Error  type : ");
     });
 }

@@ -12,9 +12,10 @@ static const TableResource addEffectInfo("Harvolen_AddEffectInfo", TextDataHolde
 bool TextData_AddEffectInfo::ReadTextData(std::string_view text) {
     m_dicTextData_AddEffectInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Icon = 3 };
         auto* effect = NewRow<_TextData_AddEffectInfo>();
         row.Read(0, effect->iIndex, effect->iType);
-        row.Read(3, effect->str_IconName);
+        row.Read(Icon, effect->str_IconName);
         effect->str_EffectName =
             Localization::Translate(fmt::format("TextData.AddEffectInfo.AddEffectName.{}", effect->iIndex));
         m_dicTextData_AddEffectInfo.Add(effect->iIndex, effect);

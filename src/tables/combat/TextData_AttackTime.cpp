@@ -23,7 +23,8 @@ std::optional<Dictionary<AttackDir, float>> ReadDirections(const TableRow& row, 
                    row.Place() + 1);
         return std::nullopt;
     };
-    const CellParts parts = row[2 + animation].Split(',');
+    enum Column { Animation1 = 2 };
+    const CellParts parts = row[Animation1 + animation].Split(',');
     if (parts.Count() != Directions) return complain("공격 모션의 방향이 8개가 아닙니다");
     Dictionary<AttackDir, float> timings;
     for (Cell part : parts) {
@@ -40,7 +41,8 @@ bool TextData_AttackTime::ReadTextData(std::string_view text) {
     m_dicTextData_AttackTime_PC.Clear();
     m_dicTextData_AttackTime_NPC.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
-        const std::optional<int> type = ParseNumber<int>(row[0].Text()), index = ParseNumber<int>(row[1].Text());
+        enum Column { Index = 1 };
+        const std::optional<int> type = ParseNumber<int>(row[0].Text()), index = ParseNumber<int>(row[Index].Text());
         if (!type || !index) {
             Log::Info("공격 타이밍 의 캐릭터 타입이나 인덱스가 이상합니다.{} 번 째 줄{}", row.Place() + 1, row.Text());
             return;

@@ -15,17 +15,18 @@ static const TableResource buffInfo("Harvolen_BuffInfo", TextDataHolder::GetText
 bool TextData_BuffInfo::ReadTextData(std::string_view text) {
     m_dicTextData_BuffInfo.Clear();
     return ReadTable(text, RowIds::EndBelowOne, [this](const TableRow& row) {
+        enum Column { Effect = 9, Ability1 = 11, Milliseconds = 21, State = 23, Ending = 26 };
         auto* buff = NewRow<_TextData_BuffInfo>();
         row.Read(0, buff->iBuff_Index, buff->iBuff_RealIndex, buff->iBuff_Group, buff->iBuff_Level, buff->iBuff_From,
                  buff->iBuff_Type, buff->iBuff_Buff);
-        row.Read(9, buff->strBuff_Datainfo, buff->strBuff_Icon);
-        for (int column = 11; column < 21; column += 2) {
+        row.Read(Effect, buff->strBuff_Datainfo, buff->strBuff_Icon);
+        for (int column = Ability1; column < Milliseconds; column += 2) {
             buff->iBuffAbility.Add(row[column].Int());
             buff->iBuffAbilityFormula.Add(row[column + 1].To<std::string>());
         }
-        row.Read(21, buff->iBuff_Time, buff->fBuff_Probability);
-        row.Read(23, buff->_e_StateModifiers, buff->CleansLv);
-        row.Read(26, buff->iDurationType);
+        row.Read(Milliseconds, buff->iBuff_Time, buff->fBuff_Probability);
+        row.Read(State, buff->_e_StateModifiers, buff->CleansLv);
+        row.Read(Ending, buff->iDurationType);
 
         int base = buff->iBuff_RealIndex;
         std::string name = fmt::format("TextData.BuffInfo.BuffName.{}", base);

@@ -18,14 +18,15 @@ bool TextData_ChangeJobInfo::ReadTextData(std::string_view text) {
     m_Type_ChangeJobList = {};
     const int types = static_cast<int>(m_Type_ChangeJobList.size());
     bool isWhole = ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        enum Column { Origin = 2, OfEachClass, Item };
         auto* change = NewRow<_TextData_ChangeJob>();
         row.Read(0, change->iIndex, change->iType);
         if (change->iType >= types) return;
-        row.Read(2, change->iOriginIndex);
-        const CellParts counterparts = row[3].Split();
+        row.Read(Origin, change->iOriginIndex);
+        const CellParts counterparts = row[OfEachClass].Split();
         for (size_t i = 0; i < change->ChangeList.size(); i++)
             change->ChangeList[i] = counterparts[static_cast<int>(i)].Int();
-        row.Read(4, change->iCostItem, change->iNonBoundValue, change->iBoundValue);
+        row.Read(Item, change->iCostItem, change->iNonBoundValue, change->iBoundValue);
         m_dicTextData_ChangeJob.Set(change->iIndex, change);
         m_Type_ChangeJobList.at(static_cast<size_t>(change->iType)).Add(change);
     });

@@ -14,8 +14,9 @@ static const TableResource levelLimitInfo("Harvolen_LevelLimitInfo", TextDataHol
 bool TextData_LevelLimitInfo::ReadTextData(std::string_view text) {
     Dic_Resources.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Window = 1, Level = 3 };
         if (!ParseNumber<int>(row[0].Text())) Log::Error("iArrNum : 0");
-        Dic_Resources.Add(row[1].Int(), row[3].Int());
+        Dic_Resources.Add(row[Window].Int(), row[Level].Int());
     });
 }
 

@@ -32,18 +32,19 @@ bool TextData_PCInfo::ReadTextData(std::string_view text) {
     m_dicTextData_PCInfo.Clear();
     m_dicTextData_Specipic_PCInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Sex = 2, Job, AttackSounds = 9, Critical, Skills = 20 };
         auto* model = NewRow<_TextData_PCInfo>();
         row.Read(0, model->iPC_Index, model->PC_Grade);
-        model->PC_Sex = row[2].Int() == 1 ? PCSex::Man : PCSex::Woman;
-        row.Read(3, model->PC_Job, model->strPC_InfoFile, model->strPC_Spine, model->strPC_BgImage,
+        model->PC_Sex = row[Sex].Int() == 1 ? PCSex::Man : PCSex::Woman;
+        row.Read(Job, model->PC_Job, model->strPC_InfoFile, model->strPC_Spine, model->strPC_BgImage,
                  model->strPC_BgColorCode, model->strPC_BgEffPrefab);
         int animation = 0;
-        for (Cell sound : row[9].Split()) model->dic_AttackSound.Add(animation++, std::string(sound.Text()));
-        row.Read(10, model->strCriticalAttackSound, model->strSkillSound, model->strHitSound, model->strDieSound,
+        for (Cell sound : row[AttackSounds].Split()) model->dic_AttackSound.Add(animation++, std::string(sound.Text()));
+        row.Read(Critical, model->strCriticalAttackSound, model->strSkillSound, model->strHitSound, model->strDieSound,
                  model->strFlySound, model->strRunSound, model->strWalkSound);
         if (model->strHitSound == "0") model->strHitSound.clear();
 
-        CellParts skills = row[20].Split();
+        CellParts skills = row[Skills].Split();
         auto& effects = model->Arr_int_SkillIndex_For_Eff;
         int count = static_cast<int>(effects.size());
         if (skills.Count() > count) throw std::out_of_range("More attack effects than attack animations");

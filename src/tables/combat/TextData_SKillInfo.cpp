@@ -25,20 +25,21 @@ static constexpr int SkillWithTwoTexts = 1504;
 bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Skill = 1, CoolOfType = 15, OwnCool, Icon = 19, Effect1 = 21, Buff = 36 };
         auto* skill = NewRow<_TextData_SKillInfo_New>();
-        row.Read(1, skill->iSkill_Index, skill->iSkill_Level, skill->iSkill_MaxLevel, skill->iSkill_Grade,
+        row.Read(Skill, skill->iSkill_Index, skill->iSkill_Level, skill->iSkill_MaxLevel, skill->iSkill_Grade,
                  skill->iSkill_Job, skill->_SkillBaseType, skill->_SkillDetailType, skill->iSkill_Target,
                  skill->iAutoUse, skill->iUseCondition, skill->iUseConditionValue, skill->Skill_RangeTile,
                  skill->Skill_Cost_Mana, skill->Skill_CoolType);
-        skill->Skill_Type_CoolTime = ParseNumberOr(row[15].Text(), 0);
-        row.Read(16, skill->Skill_Own_CoolTime);
-        row.Read(19, skill->Skill_Icon, skill->SkillInfo_Name);
-        for (int column = 21; column < 36; column += 3) {
+        skill->Skill_Type_CoolTime = ParseNumberOr(row[CoolOfType].Text(), 0);
+        row.Read(OwnCool, skill->Skill_Own_CoolTime);
+        row.Read(Icon, skill->Skill_Icon, skill->SkillInfo_Name);
+        for (int column = Effect1; column < Buff; column += 3) {
             SkillEffect effect;
             row.Read(column, effect._EffectType, effect._EffectTime, effect._EffectFormula);
             if (effect._EffectType != 0) skill->SkillEffectList.Add(effect);
         }
-        row.Read(36, skill->BuffInfo_Index, skill->ShowUI, skill->Skill_AwakeningSkill);
+        row.Read(Buff, skill->BuffInfo_Index, skill->ShowUI, skill->Skill_AwakeningSkill);
 
         int index = skill->iSkill_Index, level = skill->iSkill_Level;
         std::string explain = fmt::format("TextData.SkillInfo.SkillDesc.{}.{}", index, level);

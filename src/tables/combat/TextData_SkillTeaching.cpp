@@ -21,9 +21,10 @@ int TextData_SkillTeaching::BookOf(int skill) {
 bool TextData_SkillTeaching::ReadTextData(std::string_view text) {
     terms.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Before = 2 };
         Terms asked;
         int book = 0;
-        row.Read(2, asked.Before, asked.Level, asked.Coins, book, asked.Gift);
+        row.Read(Before, asked.Before, asked.Level, asked.Coins, book, asked.Gift);
         asked.TakesBook = book != 0;
         terms.Set(row.Id(), asked);
     });

@@ -12,9 +12,10 @@ static const TableResource skillUpgradeInfo("Harvolen_SkillUpgradeInfo", TextDat
 bool TextData_SkillUpgradeInfo::ReadTextData(std::string_view text) {
     m_dicTextData_SKillInfo_New.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Grade = 1 };
         auto* upgrade = NewRow<_TextData_SkillUpgradeInfo>();
-        row.Read(1, upgrade->iSkill_Rank, upgrade->_i32TargetSkillTypeBit, upgrade->iSkill_Level, upgrade->iSuccessTic,
-                 upgrade->iKeepTic, upgrade->iFaildTic, upgrade->iPrice);
+        row.Read(Grade, upgrade->iSkill_Rank, upgrade->_i32TargetSkillTypeBit, upgrade->iSkill_Level,
+                 upgrade->iSuccessTic, upgrade->iKeepTic, upgrade->iFaildTic, upgrade->iPrice);
         upgrade->fSuccessPer = upgrade->GetPerFromTic(upgrade->iSuccessTic);
         upgrade->fKeepPer = upgrade->GetPerFromTic(upgrade->iKeepTic);
         upgrade->fFaildPer = upgrade->GetPerFromTic(upgrade->iFaildTic);

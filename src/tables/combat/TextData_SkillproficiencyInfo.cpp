@@ -14,12 +14,13 @@ static const TableResource skillProficiencyInfo("Harvolen_SkillproficiencyInfo",
 bool TextData_SkillproficiencyInfo::ReadTextData(std::string_view text) {
     m_dicTextData_SkillProficiencyInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Experience = 3 };
         auto* skill = NewRow<_TextData_SkillproficiencyInfo>();
         row.Read(0, skill->iIndex, skill->iBuff_Index);
         skill->strSkillName =
             Localization::Translate(fmt::format("TextData.SkillproficiencyInfo.SkillName.{}", skill->iIndex));
         for (int level = 0; level < 30; level++)
-            row.Read(3 + 3 * level, skill->iEachSkill_NeedExp[level], skill->iEachSkill_Damage[level],
+            row.Read(Experience + 3 * level, skill->iEachSkill_NeedExp[level], skill->iEachSkill_Damage[level],
                      skill->iEachSkill_ResetReward[level]);
         if (m_dicTextData_SkillProficiencyInfo.Contains(skill->iIndex))
             Log::Info("스킬 키 겹침 :{}", skill->iIndex);

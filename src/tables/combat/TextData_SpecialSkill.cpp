@@ -16,9 +16,9 @@ static const TableResource specialSkill("Harvolen_SpecialSkillInfo", TextDataHol
 bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     m_dicTextData_SpecialSkill.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
-        enum Column { Index, Kind, Name = 4, Explanation, Description, Values = 10 };
+        enum Column { State, Kind, Name = 4, Explanation, Description, Value1 = 10 };
         auto* state = NewRow<_TextData_SpecialSkill>();
-        if (std::optional<int> index = ParseNumber<int>(row[Index].Text()))
+        if (std::optional<int> index = ParseNumber<int>(row[State].Text()))
             state->_i32Index = *index;
         else
             Log::Error("_TextData_SpecialSkill Error _ 인덱스 에러 : 줄번호 : {}", row.Place());
@@ -28,7 +28,7 @@ bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
         state->_strExplain = Localization::Translate(row[Explanation].Text());
         row.Read(Description, state->_strSkillInfo_Name, state->_strIcon_Name, state->_i32Duration,
                  state->_i32Interval);
-        for (int i = 0; i < 4; i++) row.Read(Values + i, state->_i32ArrValue[i]);
+        for (int i = 0; i < 4; i++) row.Read(Value1 + i, state->_i32ArrValue[i]);
         m_dicTextData_SpecialSkill.Add(state->_i32Index, state);
         return true;
     });

@@ -130,11 +130,12 @@ bool TextData_InfinityTower::ReadTextData(std::string_view text) {
     TextData_TraningCaveInfo& caves = TextDataHolder::GetTextData_TraningCaveInfo();
     caves = {};
     return ReadTable(text, RowIds::EndAtNegative, [this, &caves](const TableRow& row) {
+        enum Column { Blessing = 8, FirstExp = 10, Seconds = 12 };
         auto* floor = NewRow<_TextData_InfinityTower>();
         row.Read(0, floor->i32Floor, floor->i32MapID, floor->i32RecommnedMyungHo, floor->strFirstRewardID,
                  floor->strFirstRewardCount, floor->strAgainRewardID, floor->strAgainRewardCount, floor->strNPCID);
-        row.Read(10, floor->i64FirstClearEXP, floor->i64AgainClearEXP);
-        _TextData_TraningCaveInfo* cave = CaveFloor(*floor, row[8].Int(), row[12].Int());
+        row.Read(FirstExp, floor->i64FirstClearEXP, floor->i64AgainClearEXP);
+        _TextData_TraningCaveInfo* cave = CaveFloor(*floor, row[Blessing].Int(), row[Seconds].Int());
         caves.m_dicTextData_TraningCaveInfo.Set(cave->iCave_Index, cave);
         caves.m_dicTraningCaveFloor.Set(cave->iFloor, {cave});
         if (dic_InfinityTower.Contains(row.Id()))

@@ -17,13 +17,14 @@ bool TextData_BossArea::ReadTextData(std::string_view text) {
     m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Clear();
     m_dic_EachGroupStartPointData.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        if (row[1].Int() != 1) return; // switched off
+        enum Column { Used = 1, Group, Tile = 6, Boss };
+        if (row[Used].Int() != 1) return; // switched off
         auto* boss = NewRow<_TextData_BossArea>();
         boss->_i32BossAreaIndex = row.Id();
-        row.Read(2, boss->_i32GroupIndex, boss->_i32LocalIndex, boss->_i32LocalGrade);
-        CellParts tile = row[6].Split();
+        row.Read(Group, boss->_i32GroupIndex, boss->_i32LocalIndex, boss->_i32LocalGrade);
+        CellParts tile = row[Tile].Split();
         boss->_Vec2BossPos = {static_cast<float>(tile[0].Int()), static_cast<float>(tile[1].Int())};
-        boss->_i32BossIndex = row[7].Int();
+        boss->_i32BossIndex = row[Boss].Int();
         if (boss->_i32LocalIndex == 0) { // where the group begins, on which map
             if (!m_dic_EachGroupStartPointData.Contains(boss->_i32GroupIndex))
                 m_dic_EachGroupStartPointData.Add(boss->_i32GroupIndex,

@@ -13,15 +13,16 @@ static const TableResource bossRaidInfo("Harvolen_BossRaidInfo", TextDataHolder:
 bool TextData_BossRaidInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Picture = 6, Days = 20, LimitTime };
         auto* raid = NewRow<Row>();
         row.Read(0, raid->iindex, raid->iDungeon_Floor, raid->iType, raid->iMapIndex, raid->iBoss_Index);
         raid->strBoss_Name = GameMain::GetTranslationFile(fmt::format("TextData.BossRaidInfo.BossName.{}", row.Id()));
-        row.Read(6, raid->strBoss_Image, raid->iBoss_Type, raid->iEntrance_CostType, raid->iEntrance_Cost,
+        row.Read(Picture, raid->strBoss_Image, raid->iBoss_Type, raid->iEntrance_CostType, raid->iEntrance_Cost,
                  raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, raid->iDungeon_StartH, raid->iDungeon_StartM,
                  raid->iDungeon_EndH, raid->iDungeon_EndM, raid->iBoss_SpwanX, raid->iBoss_SpwanY,
                  raid->iBoss_SpwanTimeH, raid->iBoss_SpwanTimeM);
-        raid->listDungeon_dow = OpeningHours::Days(row[20].To<uint32_t>());
-        row.Read(21, raid->iBoss_LimitTime, raid->iDungeon_LimitLevel, raid->iDungeon_LimitLevelMax,
+        raid->listDungeon_dow = OpeningHours::Days(row[Days].To<uint32_t>());
+        row.Read(LimitTime, raid->iBoss_LimitTime, raid->iDungeon_LimitLevel, raid->iDungeon_LimitLevelMax,
                  raid->iDungeon_LimitIndex, raid->iDungeon_MaxCount, raid->iDungeon_ExitTime, raid->iBoss_WarpX,
                  raid->iBoss_WarpY, raid->iHPWeight, raid->iExitMapIndex, raid->iExitWarpX, raid->iExitWarpY,
                  raid->iDungeon_Difficulty, raid->iCameraAction);
@@ -71,10 +72,11 @@ static const TableResource bossRaidRewardInfo("Harvolen_BossRaidRewardInfo",
 bool TextData_BossRaidRewardInfo::ReadTextData(std::string_view text) {
     m_dicTextData_BossRaidReward.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Kind = 6 };
         auto* range = NewRow<_TextData_BossRaidRewardInfo>();
         row.Read(0, range->iIndex, range->iBoosting_Server, range->iBoss_Index, range->iFloor, range->iRankStart,
                  range->iRankEnd);
-        for (int column = 6; column + 2 < row.Count(); column += 3) {
+        for (int column = Kind; column + 2 < row.Count(); column += 3) {
             if (row[column].Text().empty() || row[column + 1].Text().empty() || row[column + 2].Text().empty())
                 continue;
             BossRaidRewardData reward;

@@ -14,20 +14,21 @@ static const TableResource specialDungeonInfo("Harvolen_SpecialDungeonInfo",
 bool TextData_SpecialDungeonInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Picture = 6, Days = 21, EventStart, RecommendedPower = 27 };
         auto* floor = NewRow<Row>();
         row.Read(0, floor->iDungeon_Index, floor->iDungeon_Floor, floor->iDungeon_Type, floor->iDungeon_UIType,
                  floor->iDungeon_MapID);
         floor->strDungeon_MapName = GameMain::GetTranslationFile(
             fmt::format("TextData.SpecialDungeonInfo.MapName.{}.{}", row.Id(), floor->iDungeon_Floor));
-        row.Read(6, floor->strDungeon_UIBg, floor->iDungeon_LimitLevel, floor->iDungeon_LimitLevelMax,
+        row.Read(Picture, floor->strDungeon_UIBg, floor->iDungeon_LimitLevel, floor->iDungeon_LimitLevelMax,
                  floor->iDungeon_CostType, floor->iDungeon_Cost, floor->iDungeon_StartH, floor->iDungeon_StartM,
                  floor->iDungeon_EndH, floor->iDungeon_EndM, floor->iDungeon_BasicTime, floor->iDungeon_Charging_Item,
                  floor->iDungeon_MainDropListID, floor->iDungeon_DropListID, floor->iDungeon_WarpX,
                  floor->iDungeon_WarpY);
-        floor->listDungeon_dow = OpeningHours::Days(row[21].To<uint32_t>());
-        row.Read(22, floor->uEventStartTimestamp, floor->uEventEndTimestamp, floor->iDungeon_Difficulty,
+        floor->listDungeon_dow = OpeningHours::Days(row[Days].To<uint32_t>());
+        row.Read(EventStart, floor->uEventStartTimestamp, floor->uEventEndTimestamp, floor->iDungeon_Difficulty,
                  floor->iLimit_Power, floor->iAutoTimeSet);
-        if (row.Count() > 27) row.Read(27, floor->iRecommendedPower);
+        if (row.Count() > RecommendedPower) row.Read(RecommendedPower, floor->iRecommendedPower);
 
         // A dungeon belongs to one type.
         if (m_dicTextData_AllSpecialDungeonInfo.Contains(row.Id()) &&

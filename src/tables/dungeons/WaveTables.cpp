@@ -14,12 +14,13 @@ static const TableResource waveCardInfo("Harvolen_WaveCardInfo", TextDataHolder:
 bool TextData_WaveCardInfo::ReadTextData(std::string_view text) {
     m_dicTextData_WaveCardInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Rank = 4, Kind = 6 };
         auto* card = NewRow<_TextData_WaveCardInfo>();
         row.Read(0, card->iIndex, card->iWaveIndex);
         card->strCardName = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardName.{}", row.Id()));
         card->strCardText = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardText.{}", row.Id()));
-        row.Read(4, card->iRank, card->strDetailImage);
-        for (int column = 6, unused; column < row.Count(); column += 3) {
+        row.Read(Rank, card->iRank, card->strDetailImage);
+        for (int column = Kind, unused; column < row.Count(); column += 3) {
             std::pair<int, int> value;
             row.Read(column, unused, value.first, value.second);
             card->dic_CardInfo.Add(value);
@@ -53,9 +54,10 @@ static const TableResource waveRankRewardInfo("Harvolen_WaveRankInfo", TextDataH
 bool TextData_WaveRankRewardInfo::ReadTextData(std::string_view text) {
     m_dicTextData_WaveDungeonReward.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Item1 = 4 };
         auto* reward = NewRow<_TextData_WaveRankRewardInfo>();
         row.Read(0, reward->iIndex, reward->iDungeon_Index, reward->iRankStart, reward->iRankEnd);
-        for (int column = 4; column < row.Count(); column += 2)
+        for (int column = Item1; column < row.Count(); column += 2)
             reward->rewardDicList.Add({row[column].Int(), row[column + 1].Int()});
         m_dicTextData_WaveDungeonReward.Ensure(row.Id()) = reward;
     });
@@ -72,11 +74,12 @@ static const TableResource rankRewardInfo("Harvolen_RankRewardInfo", TextDataHol
 bool TextData_RankRewardInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Kind = 4 };
         auto* range = NewRow<_TextData_RankRewardInfo>();
         row.Read(0, range->_iIndex, range->_iType, range->_iRankStart, range->_iRankEnd);
         for (int i = 0; i < 10; ++i) {
             stRankReward& reward = range->_Rewards[i];
-            row.Read(4 + i * 3, reward._iType, reward._iReward, reward._iAmount);
+            row.Read(Kind + i * 3, reward._iType, reward._iReward, reward._iAmount);
         }
         m_dicTextData_RankRewardInfo.Add(row.Id(), range);
         m_dicMapping_RankRewardInfo.Ensure(range->_iType).Add(range);
@@ -139,10 +142,11 @@ static const TableResource dpsDungeonRewardInfo("Harvolen_DPSDungeonRewardInfo",
 bool TextData_DPSDungeonRewardInfo::ReadTextData(std::string_view text) {
     m_dicTextData_DPSDungeonReward.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Type1 = 7 };
         auto* reward = NewRow<_TextData_DPSDungeonRewardInfo>();
         row.Read(0, reward->iIndex, reward->iBoosting_Server, reward->iDungeon_Index, reward->iType, reward->iRankStart,
                  reward->iRankEnd, reward->iScore);
-        for (int column = 7, unused; column + 2 < row.Count(); column += 3) {
+        for (int column = Type1, unused; column + 2 < row.Count(); column += 3) {
             std::pair<int, int> item;
             row.Read(column, unused, item.first, item.second);
             reward->rewardDicList.Add(item);

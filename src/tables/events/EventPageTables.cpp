@@ -14,12 +14,13 @@ static const TableResource accumulatePayment("Harvolen_AccumulateChargingEventIn
 bool TextData_AccumulatePayment::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Kind1 = 4 };
         constexpr int Rewards = 4;
         auto* step = NewRow<_TextData_AccumulatePayment>();
         row.Read(0, step->_i32_Index, step->_str_IconSprite, step->_i32_Step, step->_i32_AccumulatePayment);
         for (int i = 0; i < Rewards; ++i) {
             _TextData_AccumulatePayment::StrData reward;
-            row.Read(4 + i * 3, reward.i32Type, reward.i32Index, reward.i32Cnt);
+            row.Read(Kind1 + i * 3, reward.i32Type, reward.i32Index, reward.i32Cnt);
             step->_List_strData.Add(reward);
         }
         if (dic_AccumulatePayment.Contains(row.Id()))
@@ -66,14 +67,15 @@ static const TableResource npcSummonEventInfo("Harvolen_SummonEventInfo",
 bool TextData_NpcSummonEventInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Time = 1, Npc, Portrait = 4 };
         auto* npc = NewRow<Row>();
         npc->iIndex = row.Id();
-        const CellParts time = row[1].Split();
+        const CellParts time = row[Time].Split();
         npc->iHour = time[0].Int();
         npc->iMinute = time[1].Int();
-        npc->iNpcIndex = row[2].Int();
+        npc->iNpcIndex = row[Npc].Int();
         npc->NpcName = GameMain::GetTranslationFile(fmt::format("TextData.SummonEventInfo.NPCName.{}", row.Id()));
-        row.Read(4, npc->NpcPortrait, npc->iDropList, npc->iWarpInfo);
+        row.Read(Portrait, npc->NpcPortrait, npc->iDropList, npc->iWarpInfo);
         NpcSummonDict.Add(row.Id(), npc);
         TimeSummonDict.Ensure(npc->iHour * 60 + npc->iMinute).Add(npc);
     });

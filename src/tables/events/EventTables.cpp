@@ -14,11 +14,12 @@ static const TableResource eventInfo("Harvolen_EventInfo", TextDataHolder::GetTe
 bool TextData_EventInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Type = 3, Start2 = 9 };
         auto* event = NewRow<_TextData_EventInfo>();
         row.Read(0, event->iIndex, event->iBoosting_Server);
         event->str_EventName = GameMain::GetTranslationFile(fmt::format("TextData.EventInfo.Name.{}", row.Id()));
-        row.Read(3, event->iType, event->uiStart_Time, event->uiEnd_Time);
-        row.Read(9, event->uiStart_Time2, event->uiEnd_Time2);
+        row.Read(Type, event->iType, event->uiStart_Time, event->uiEnd_Time);
+        row.Read(Start2, event->uiStart_Time2, event->uiEnd_Time2);
         m_dicTextData_EventInfo.Add(row.Id(), event);
         if (!m_dicTextData_EventInfoByType.Contains(event->iType))
             m_dicTextData_EventInfoByType.Add(event->iType, event);
@@ -35,6 +36,7 @@ bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
     *this = {};
     int headings = 0; // the first two rows: when it begins and ends
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        enum Column { Coins = 1 };
         if (headings < 2) {
             uint32_t& time = headings++ == 0 ? uTimestemp_Start : uTimestemp_End; // a bad one counts, too
             time = row[0].To<uint32_t>();
@@ -43,7 +45,7 @@ bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
         auto* day = NewRow<_TextData_EventNewSeven>();
         row.Read(0, day->iEventIndex);
         if (day->iEventIndex < 0) return false;
-        row.Read(1, day->iEventCoin, day->iEventSilver, day->iEventGold, day->list_RewardItemIDX,
+        row.Read(Coins, day->iEventCoin, day->iEventSilver, day->iEventGold, day->list_RewardItemIDX,
                  day->iEventReward_Var);
         m_dicTextData_EventInfo.Add(day->iEventIndex, day);
         return true;
@@ -77,8 +79,9 @@ static const TableResource auctionEventInfo("Harvolen_AuctionEventInfo", TextDat
 bool TextData_AuctionEventInfo::ReadTextData(std::string_view text) {
     m_dicTextData_AuctionEventInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Item = 1 };
         auto* auction = NewRow<_TextData_AuctionEventInfo>();
-        row.Read(1, auction->iItem_Index, auction->iItem_Count, auction->iTicket_Count, auction->iMinimum);
+        row.Read(Item, auction->iItem_Index, auction->iItem_Count, auction->iTicket_Count, auction->iMinimum);
         m_dicTextData_AuctionEventInfo.Add(row.Id(), auction);
     });
 }
@@ -129,11 +132,12 @@ static const TableResource seasonPassInfo("Harvolen_PassPeriodInfo", TextDataHol
 bool TextData_SeasonPass::ReadTextData(std::string_view text) {
     dic_SeasonPass.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Title = 2, Start };
         auto* pass = NewRow<_TextData_SeasonPass>();
         row.Read(0, pass->_i32PassIdx, pass->_i32PassCategory);
-        pass->_strTitleKey = GameMain::GetTranslationFile(row[2].To<std::string>());
-        row.Read(3, pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp, pass->_iCashShopId[0], pass->_iCashShopId[1],
-                 pass->_iCashShopId[2]);
+        pass->_strTitleKey = GameMain::GetTranslationFile(row[Title].To<std::string>());
+        row.Read(Start, pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp, pass->_iCashShopId[0],
+                 pass->_iCashShopId[1], pass->_iCashShopId[2]);
         dic_SeasonPass.Add(pass->_i32PassCategory, pass);
     });
 }
@@ -148,12 +152,13 @@ static const TableResource seasonPass_MissionInfo("Harvolen_PassMissionInfo",
 bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
     dic_SeasonPassMissionInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Type = 5 };
         auto* mission = NewRow<_TextData_SeasonPass_Mission>();
         row.Read(0, mission->_i32Index, mission->_i32PassCategory, mission->_i32MissionCategory);
         mission->_strMissionTitle =
             GameMain::GetTranslationFile(fmt::format("TextData.PassMissionInfo.MissionObject.{}", row.Id()));
-        row.Read(5, mission->_i32MissionType, mission->_i32TargetType, mission->_i32TargetMaxVal, mission->_i32GainEXP,
-                 mission->_i32PassIdx);
+        row.Read(Type, mission->_i32MissionType, mission->_i32TargetType, mission->_i32TargetMaxVal,
+                 mission->_i32GainEXP, mission->_i32PassIdx);
         dic_SeasonPassMissionInfo.Add(row.Id(), mission);
     });
 }
@@ -168,10 +173,11 @@ static const TableResource seasonPass_RewardInfo("Harvolen_PassRewardInfo",
 bool TextData_SeasonPass_Reward::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Item1 = 4 };
         auto* level = NewRow<Row>();
         row.Read(0, level->_i32Index, level->_i32PassCategory, level->_i32LV, level->_i32NeedEXP);
         for (int grade = 0; grade < 3; ++grade)
-            row.Read(4 + grade * 2, level->_i32Rewards[grade], level->_i32RewardsCnt[grade]);
+            row.Read(Item1 + grade * 2, level->_i32Rewards[grade], level->_i32RewardsCnt[grade]);
         dic_SeasonPassReward.Add(row.Id(), level);
         AddKey(level->_i32PassCategory, level->_i32LV, level);
     });

@@ -8,8 +8,9 @@ List<int> ReadNonZero(const TableRow& row, int column, int count) {
 }
 
 List<std::string> ReadEffectNames(const TableRow& row) {
+    constexpr int Effects = 35, End = 41;
     List<std::string> names;
-    for (int i = 35; i <= 40; ++i) {
+    for (int i = Effects; i < End; ++i) {
         std::string name = ReplaceAll(std::string(row[i].Text()), "\r", "");
         if (name != "0") names.Add(std::move(name));
     }
@@ -34,6 +35,7 @@ Dictionary<int, int> ReadCollectionStats(const TableRow& row, int column) {
 }
 
 void OptionRoll::Read(const TableRow& row) {
+    enum Column { Cost = 5, Part1 = 7, Keep0 = 87 };
     for (int count = 1; count <= 4; ++count) {
         int weight = row[count].Int();
         EnchantPerList.Add(weight);
@@ -41,8 +43,8 @@ void OptionRoll::Read(const TableRow& row) {
         if (iEnchantCountMin == 0) iEnchantCountMin = count;
         iEnchantCountMax = count;
     }
-    row.Read(5, iCostType, iCost);
-    for (int column = 7; column < 87; column += 4) {
+    row.Read(Cost, iCostType, iCost);
+    for (int column = Part1; column < Keep0; column += 4) {
         class_EnchantOption option;
         row.Read(column, option.iEnchantOptionPer, option.iEnchantOption);
         CellParts values = row[column + 2].Split(), grades = row[column + 3].Split();
@@ -53,7 +55,7 @@ void OptionRoll::Read(const TableRow& row) {
         EnchantOptionList.Add(option);
     }
     for (int kept = 0; kept < 4; ++kept) {
-        EnchantLockList.Add(row[87 + kept].Int());
+        EnchantLockList.Add(row[Keep0 + kept].Int());
         iMaxLockCount += kept > 0 && EnchantLockList[kept] != 0;
     }
 }

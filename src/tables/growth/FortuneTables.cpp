@@ -18,14 +18,15 @@ static const TableResource fortuneInfo("Harvolen_FortuneInfo", TextDataHolder::G
 bool TextData_FortuneInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Type = 3, Stat = 5 };
         auto* option = NewRow<_TextData_FortuneInfo>();
         row.Read(0, option->iIndex, option->iTab_Index);
         option->str_TabName =
             GameMain::GetTranslationFile(fmt::format("TextData.FortuneInfo.TabName.{}", option->iTab_Index));
-        option->iType = row[3].Int();
+        option->iType = row[Type].Int();
         option->str_StatName =
             GameMain::GetTranslationFile(fmt::format("TextData.FortuneInfo.AbilityName.{}", row.Id()));
-        row.Read(5, option->iStat_index, option->iStat_Value, option->iPercent);
+        row.Read(Stat, option->iStat_index, option->iStat_Value, option->iPercent);
         m_dicTextData_FortuneInfo.Add(row.Id(), option);
         if (!m_dicTextData_FortuneInfoTab.Contains(option->iTab_Index))
             m_dicTextData_FortuneInfoTab.Add(option->iTab_Index, option->str_TabName);
@@ -44,6 +45,7 @@ static const TableResource fortuneCostInfo("Harvolen_FortuneCostInfo", TextDataH
 bool TextData_FortuneCostInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Tab = 1, Count0 = 5, Count2 = 7, Level };
         // The first row has the prices of the presets.
         if (m_List_FortunePresetCost.Count() == 0) {
             List<CostDataInfo> prices{{0, 0}};
@@ -55,9 +57,9 @@ bool TextData_FortuneCostInfo::ReadTextData(std::string_view text) {
         auto* cost = NewRow<_TextData_FortuneCostInfo>();
         cost->iIndex = row[0].Int();
         if (cost->iIndex < 0) return false;
-        row.Read(1, cost->iMainTab_Index, cost->iSubTab_Type, cost->str_TabName, cost->iCostItem_Index);
-        for (int column = 5; column <= 7; ++column) cost->List_iCostItem_Value.Add(row[column].Int());
-        row.Read(8, cost->iLimit_Level, cost->iResetCost_Type, cost->iResetCost_Value);
+        row.Read(Tab, cost->iMainTab_Index, cost->iSubTab_Type, cost->str_TabName, cost->iCostItem_Index);
+        for (int column = Count0; column <= Count2; ++column) cost->List_iCostItem_Value.Add(row[column].Int());
+        row.Read(Level, cost->iLimit_Level, cost->iResetCost_Type, cost->iResetCost_Value);
         m_dicTextData_FortuneCostInfo.Add(cost->iIndex, cost);
         List<int>& steps = m_dicTextData_FortuneType.Ensure(cost->iMainTab_Index);
         if (!steps.Contains(cost->iSubTab_Type)) steps.Add(cost->iSubTab_Type);
@@ -77,10 +79,11 @@ static const TableResource fortuneDestinyInfo("Harvolen_FortuneDestinyInfo",
 bool TextData_FortuneDestinyInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Stat1 = 5 };
         auto* set = NewRow<_TextData_FortuneDestinyInfo>();
         row.Read(0, set->iIndex, set->iFortune_Type, set->iFortune_Step, set->iSet_Type);
         set->str_SetName = GameMain::GetTranslationFile(fmt::format("TextData.FortuneDestinyInfo.Name.{}", row.Id()));
-        for (int column = 5; column < row.Count() && row[column].Int() != 0; column += 2)
+        for (int column = Stat1; column < row.Count() && row[column].Int() != 0; column += 2)
             set->List_SetInfo.Add({row[column].Int(), row[column + 1].Int()});
         m_dicTextData_FortuneDestinyInfo.Add(row.Id(), set);
         auto& types = m_dicTextData_FortuneDestinyGroup.Ensure(set->iFortune_Type);

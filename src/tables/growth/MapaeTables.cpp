@@ -27,7 +27,7 @@ bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
     auto& mounts = GetTextData_HorseInfo().m_dicTextData_HorseInfo;
     mounts.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
-        enum Column { Step = 2, Growth, Icon, Stats = 7, Values, ScrapParts };
+        enum Column { Step = 2, Growth, Icon, Stats = 7, Values, Scraps };
         auto* tablet = NewRow<Row>();
         tablet->iMapae_Index = row.Id();
         tablet->strMapae_Name = GameMain::GetTranslationFile(fmt::format("TextData.MapaeInfo.Name.{}", row.Id()));
@@ -36,7 +36,7 @@ bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
         row.Read(Icon, tablet->strMapae_Icon, tablet->strMapae_Model, tablet->iMapae_Rank);
         ReadParts(row[Stats], tablet->iMapae_Stat);
         ReadParts(row[Values], tablet->iMapae_StatValue);
-        row.Read(ScrapParts, tablet->iMapae_ScrapPart, tablet->iMapae_SubEquipReduceRate, tablet->iMapae_BroadCast,
+        row.Read(Scraps, tablet->iMapae_ScrapPart, tablet->iMapae_SubEquipReduceRate, tablet->iMapae_BroadCast,
                  tablet->iMapae_Job, tablet->iRide_CoolTime, tablet->iRide_DelayTime, tablet->strRideEffName,
                  tablet->strGetOffEffName);
 
@@ -67,6 +67,7 @@ static const TableResource mapaeSlotInfo("Harvolen_MapaeSlotInfo", TextDataHolde
 bool TextData_MapaeSlotInfo::ReadTextData(std::string_view text) {
     m_dicTextData_MapaeSlotInfo.Clear();
     ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Icon = 3, Type1 = 8, Type6 = 23 };
         std::optional<int> index = ParseNumber<int>(row[0].Text());
         if (!index) {
             Log::Error("TextData_MapSlotInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}",
@@ -78,9 +79,9 @@ bool TextData_MapaeSlotInfo::ReadTextData(std::string_view text) {
         row.Read(0, step->iSlot_Index, step->iSlot_SlotIndex);
         step->iSlot_Name =
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeSlotInfo.Name.{}", step->iSlot_SlotIndex));
-        row.Read(3, step->iSlot_Icon, step->iSlot_EnchantStep, step->iSlot_EnchantEffect, step->iSlot_ValuePercent,
+        row.Read(Icon, step->iSlot_Icon, step->iSlot_EnchantStep, step->iSlot_EnchantEffect, step->iSlot_ValuePercent,
                  step->iSlot_SuccessPercent);
-        for (int column = 8; column <= 23; column += 3) {
+        for (int column = Type1; column <= Type6; column += 3) {
             int type = 0, material = 0, count = 0;
             row.Read(column, type, material, count);
             if (count == 0) break;
@@ -116,14 +117,14 @@ static const TableResource mapaeGrowthInfo("Harvolen_MapaeGrowthInfo", TextDataH
 bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Level = 2, Materials = 5, EvolveMaterials = 11, Result = 17, Stats, Values };
+        enum Column { Level = 2, Material1 = 5, EvolveMaterial1 = 11, Result = 17, Stats, Values };
         auto* level = NewRow<_TextData_MapaeGrowupInfo>();
         level->strMapaeName =
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeGrowthInfo.MapaeName.{}", row.Id()));
         row.Read(Level, level->iLevel, level->iIndex, level->strMapaeIcon);
         for (int i = 0; i < 3; ++i) {
-            row.Read(Materials + i * 2, level->iGrowUp_RequiredMaterial[i], level->iGrowUp_RequiredValue[i]);
-            row.Read(EvolveMaterials + i * 2, level->iGrowUp_NeedEvolveMaterial[i],
+            row.Read(Material1 + i * 2, level->iGrowUp_RequiredMaterial[i], level->iGrowUp_RequiredValue[i]);
+            row.Read(EvolveMaterial1 + i * 2, level->iGrowUp_NeedEvolveMaterial[i],
                      level->iGrowUp_NeedEvolveMaterialValue[i]);
         }
         level->iGrowUp_EvolveResult = row[Result].Int();
@@ -150,7 +151,7 @@ static const TableResource mapaeCollectionInfo("Harvolen_MapaeCollectionInfo",
 bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Tablet = 3, Steps, Stats, Values, IsShown = 13 };
+        enum Column { Tablet = 3, Steps, Stats1, Values1, Shown = 13 };
         auto* one = NewRow<_TextData_MapaeCollectionInfo>();
         row.Read(0, one->iMapaeCollection_Index, one->iMapaeCollection_Rank);
         one->strMapaeCollection_Name =
@@ -158,10 +159,10 @@ bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
         one->iMapaeCollection_NeedMapaeIndex = row[Tablet].Int();
         ReadParts(row[Steps], one->iMapaeCollection_Condition);
         for (int step = 0; step < 4; ++step) {
-            ReadParts(row[Stats + step * 2], one->iMapaeCollection_Ability[step]);
-            ReadParts(row[Values + step * 2], one->iMapaeCollection_AbilityValue[step]);
+            ReadParts(row[Stats1 + step * 2], one->iMapaeCollection_Ability[step]);
+            ReadParts(row[Values1 + step * 2], one->iMapaeCollection_AbilityValue[step]);
         }
-        one->bShow = row[IsShown].Int();
+        one->bShow = row[Shown].Int();
         int tablet = one->iMapaeCollection_NeedMapaeIndex;
         if (!m_dicTextData_MapaeCollectionInfo.Contains(tablet)) m_dicTextData_MapaeCollectionInfo.Add(tablet, one);
         m_dicTextData_MapaeCollectionGradeInfo.Ensure(one->iMapaeCollection_Rank).Add(tablet);

@@ -12,11 +12,12 @@ static const TableResource meditationInfo("Harvolen_MeditationInfo", TextDataHol
 bool TextData_MeditationInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Step = 3, Stat1 = 5, Stat4 = 11 };
         auto* step = NewRow<_TextData_MeditationInfo>();
         row.Read(0, step->iIndex, step->iTab);
         step->strName = GameMain::GetTranslationFile(fmt::format("TextData.MeditationInfo.Name.{}", step->iTab));
-        row.Read(3, step->iStep, step->iCost);
-        for (int column = 5; column <= 11; column += 2)
+        row.Read(Step, step->iStep, step->iCost);
+        for (int column = Stat1; column <= Stat4; column += 2)
             if (MeditationStatData stat{row[column].Int(), row[column + 1].Int()}; stat.iStat_Index != 0)
                 step->List_MeditationStatData.Add(stat);
         m_dicTextData_MeditationInfo.Add(row.Id(), step);

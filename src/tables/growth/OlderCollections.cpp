@@ -15,9 +15,10 @@ static const TableResource talismanInfo("Harvolen_BuJeogInfo", GetTextData_BuJeo
 bool TextData_BuJeogInfo::ReadTextData(std::string_view text) {
     m_dicTextData_BuJeogInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Icon = 2 };
         auto* talisman = NewRow<_TextData_BuJeogInfo>();
         talisman->strBuJeog_Name = GameMain::GetTranslationFile(fmt::format("TextData.ItemInfo.ItemName.{}", row.Id()));
-        row.Read(2, talisman->strBuJeog_Icon, talisman->iBuJeog_Grade, talisman->iBuJeog_Recipe);
+        row.Read(Icon, talisman->strBuJeog_Icon, talisman->iBuJeog_Grade, talisman->iBuJeog_Recipe);
         m_dicTextData_BuJeogInfo.Add(row.Id(), talisman);
     });
 }
@@ -41,11 +42,12 @@ static const TableResource mountSets("Harvolen_CollectionInfo", GetTextData_Coll
 bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
     m_dicTextData_CollectionInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Mounts = 2, Stats, Values };
         auto* set = NewRow<_TextData_CollectionInfo>();
         set->strCollection_Name =
             GameMain::GetTranslationFile(fmt::format("TextData.CollectionInfo.Name.{}", row.Id()));
-        for (Cell mount : row[2].Split()) set->listCollection_Require.Add(mount.Int());
-        const CellParts stats = row[3].Split(), values = row[4].Split();
+        for (Cell mount : row[Mounts].Split()) set->listCollection_Require.Add(mount.Int());
+        const CellParts stats = row[Stats].Split(), values = row[Values].Split();
         for (int i = 0; i < stats.Count(); ++i) set->dicCollection_Stats.Set(stats[i].Int(), values[i].Int());
         m_dicTextData_CollectionInfo.Add(row.Id(), set);
     });

@@ -15,10 +15,11 @@ static const TableResource relicInfo("Harvolen_RelicsList", TextDataHolder::GetT
 bool TextData_RelicInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Board = 5 };
         auto* relic = NewRow<_TextData_RelicInfo>();
         row.Read(0, relic->iRelic_Index, relic->iMainTab, relic->iMap_Index, relic->strRelicSprite);
         relic->strRelic_Name = GameMain::GetTranslationFile(fmt::format("TextData.RelicsList.RelicName.{}", row.Id()));
-        row.Read(5, relic->iPrefab_Index, relic->iNeedLevel, relic->iTimeOnOff, relic->iTimeValue);
+        row.Read(Board, relic->iPrefab_Index, relic->iNeedLevel, relic->iTimeOnOff, relic->iTimeValue);
         m_dicTextData_RelicInfo.Add(row.Id(), relic);
         m_dicRelicMapping.Ensure(relic->iMap_Index).Add(relic);
         List<int>& maps = m_dicTextData_RelicTabInfo.Ensure(relic->iMainTab);
@@ -53,24 +54,39 @@ static const TableResource relicPartsInfo("Harvolen_Relics", TextDataHolder::Get
 bool TextData_RelicPartsInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column {
+            Stats1 = 9,
+            Values1,
+            Chance1,
+            WholeStats = 18,
+            WholeValues,
+            Item1,
+            Item2 = 22,
+            Energy = 24,
+            ClimaxItem1 = 28,
+            ClimaxItem4 = 34,
+            ClimaxEnergy = 36
+        };
         auto* part = NewRow<Row>();
         row.Read(0, part->iRelicParts_Index, part->iRelic_Index, part->iRelicMaterial_Index, part->iNeedLevel,
                  part->iPrevIndex, part->strSlotName, part->iType, part->iRestorePercentage);
         for (int outcome = 0; outcome < 3; ++outcome) {
-            ReadParts(row[9 + outcome * 3], part->iStatus[outcome]);
-            ReadParts(row[10 + outcome * 3], part->iStatusValue[outcome]);
-            part->iStatusPercentage[outcome] = row[11 + outcome * 3].Int();
+            ReadParts(row[Stats1 + outcome * 3], part->iStatus[outcome]);
+            ReadParts(row[Values1 + outcome * 3], part->iStatusValue[outcome]);
+            part->iStatusPercentage[outcome] = row[Chance1 + outcome * 3].Int();
         }
-        ReadParts(row[18], part->iComplete_Status);
-        ReadParts(row[19], part->iComplete_StatusValue);
-        for (int column = 20; column <= 22; column += 2)
+        ReadParts(row[WholeStats], part->iComplete_Status);
+        ReadParts(row[WholeValues], part->iComplete_StatusValue);
+        for (int column = Item1; column <= Item2; column += 2)
             if (RelicMaterialData material{row[column].Int(), row[column + 1].Int()};
                 material.iMaterialIndex != 0 && material.iMaterialCount != 0)
                 part->List_RelicMaterial.Add(material);
-        row.Read(24, part->iDefaultMaterialCount, part->iRestoreBackDia, part->iClimax_Percent, part->iClimax_Index);
-        for (int column = 28; column <= 34; column += 2)
+        row.Read(Energy, part->iDefaultMaterialCount, part->iRestoreBackDia, part->iClimax_Percent,
+                 part->iClimax_Index);
+        for (int column = ClimaxItem1; column <= ClimaxItem4; column += 2)
             part->List_ClimaxMaterial.Add({row[column].Int(), row[column + 1].Int()});
-        row.Read(36, part->iClimax_NeedRelicPower, part->List_Climax_CompleteStat, part->List_Climax_CompleteValue);
+        row.Read(ClimaxEnergy, part->iClimax_NeedRelicPower, part->List_Climax_CompleteStat,
+                 part->List_Climax_CompleteValue);
         m_dicTextData_RelicPartsInfo.Add(row.Id(), part);
         m_dicRelicPartsMapping.Ensure(part->iRelic_Index).Add(part);
         m_dicTextData_LastRelicPartsInfo.Ensure(part->iRelic_Index) = part;

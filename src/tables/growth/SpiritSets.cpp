@@ -21,11 +21,12 @@ bool SpiritSets::Read(std::string_view text, std::string_view names) {
     Rows.Clear();
     IsSujibEvent = false;
     return ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
+        enum Column { Members = 3, Stats = 11 };
         auto* set = NewRow<SpiritSet>();
         row.Read(0, set->Index, set->Grade);
         set->Name = GameMain::GetTranslationFile(fmt::format("{}.{}", names, row.Id()));
-        set->Members = ReadNonZero(row, 3, 8);
-        set->Stats = ReadCollectionStats(row, 11);
+        set->Members = ReadNonZero(row, Members, 8);
+        set->Stats = ReadCollectionStats(row, Stats);
         Rows.Add(row.Id(), set);
         IsSujibEvent |= set->Grade == 0;
     });

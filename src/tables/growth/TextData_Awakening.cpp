@@ -29,8 +29,8 @@ bool TextData_Awakening::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column {
-            Index,
-            GroupName = 4,
+            Node,
+            PageName = 4,
             Cluster,
             ClusterName,
             Step,
@@ -43,8 +43,8 @@ bool TextData_Awakening::ReadTextData(std::string_view text) {
             Explanation
         };
         auto* node = NewRow<_TextData_Awakening>();
-        row.Read(Index, node->_i32Index, node->_i32PageIndex, node->_i32HighGroup, node->_i32LowGroup);
-        std::string groupName = GameMain::GetTranslationFile(row[GroupName].To<std::string>());
+        row.Read(Node, node->_i32Index, node->_i32PageIndex, node->_i32HighGroup, node->_i32LowGroup);
+        std::string groupName = GameMain::GetTranslationFile(row[PageName].To<std::string>());
         node->_i32StapGroup = row[Cluster].Int();
         node->_StepName = GameMain::GetTranslationFile(row[ClusterName].To<std::string>());
         node->_i32Step = row[Step].Int();
@@ -98,26 +98,19 @@ int TextData_Awakening::GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const {
     return AllOpen;
 }
 
-e_Check_CanAwake_Page_Result
-TextData_Awakening::Check_CanAwake_Page(int i32PageNum, int& i32CurruntAwakedIndex,
-                                        const List<e_Check_CanAwake_Page_Result>& ExceptionList) const {
+e_Check_CanAwake_Page_Result TextData_Awakening::Check_CanAwake_Page(int i32PageNum) const {
     using enum e_Check_CanAwake_Page_Result;
-    i32CurruntAwakedIndex = GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
-    const _TextData_Awakening* node = m_dicTextData_Awakening.Get(i32CurruntAwakedIndex);
-    if (!node) {
-        auto result = i32CurruntAwakedIndex == AllOpen             ? e_Check_All_NodeOpend
-                      : i32CurruntAwakedIndex == EarlierPageClosed ? e_BeforePage_AllClear
-                                                                   : ETCFaild;
-        return ExceptionList.Contains(result) ? ETCFaild : result;
-    }
+    const int next = GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
+    const _TextData_Awakening* node = m_dicTextData_Awakening.Get(next);
+    if (!node)
+        return next == AllOpen ? e_Check_All_NodeOpend : next == EarlierPageClosed ? e_BeforePage_AllClear : ETCFaild;
     bool isKnown = false;
     for (const struct_NeedItem& need : node->_List_NeedItem) {
         if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(need._i32Item_Index)) continue;
         isKnown = true;
         if (Game().GetItemInvenCnt(need._i32Item_Index, true) >= need._i32NeedCount) return Can_Awake;
     }
-    if (!isKnown) return e_NeedItem_IndexError;
-    return ExceptionList.Contains(e_CheckCost) ? Can_Awake : e_CheckCost;
+    return isKnown ? e_CheckCost : e_NeedItem_IndexError;
 }
 
 int TextData_Awakening::GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup,
@@ -129,6 +122,10 @@ int TextData_Awakening::GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGrou
     if (!nodes) return 0;
     i32MaxNodeCount_On_NodeGroup = nodes->Count();
     return static_cast<int>(std::count_if(nodes->begin(), nodes->end(), IsOpen));
+}
+bool TextData_Awakening::IsNodeGroupWhole(int i32PageIndex, int i32NodeGroup) const {
+    int all;
+    return GetNodeGroupOpendCount(i32PageIndex, i32NodeGroup, all) >= all;
 }
 
 std::string TextData_Awakening::GetHighGroupName(int i32Group) {

@@ -18,7 +18,7 @@ struct struct_NeedItem {
 
 class _TextData_Awakening {
 public:
-    static constexpr int ExplainedFirst = 2; // the first stat has a text of its own
+    enum { Plain = 0, ExplainedFirst = 2 }; // how its stats are shown; the first may have a text of its own
 
     int _i32Index = 0, _i32PageIndex = 0;
     int _i32HighGroup = 0, _i32LowGroup = 0; // the tab, and the group in it
@@ -26,7 +26,7 @@ public:
     std::string _StepName;
     List<struct_NeedItem> _List_NeedItem;
     Dictionary<int, int> dicAwake_Stats;
-    int _i32Stat_ApplicationType = 0;
+    int _i32Stat_ApplicationType = Plain;
     std::string _strExplain_On_ApllicationType_2;
 
     const Dictionary<int, Item_GetStr_Diff>& GetStatData();
@@ -50,19 +50,11 @@ public:
     bool ReadTextData(std::string_view text);
     // The node to open next for a page, or one of the codes above.
     int GetNeedOpen_AwakenIndex_OnPage(int i32PageNum) const;
-    int GetNeedOpen_AwakenIndex_OnPage(int i32PageNum, int& i32Data) const {
-        i32Data = 0;
-        return GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
-    }
-    // Whether it can be opened now. Excepted reasons don't count.
-    e_Check_CanAwake_Page_Result Check_CanAwake_Page(int i32PageNum, int& i32CurruntAwakedIndex,
-                                                     const List<e_Check_CanAwake_Page_Result>& ExceptionList) const;
-    e_Check_CanAwake_Page_Result Check_CanAwake_Page(int i32PageNum,
-                                                     const List<e_Check_CanAwake_Page_Result>& ExceptionList) const {
-        int node;
-        return Check_CanAwake_Page(i32PageNum, node, ExceptionList);
-    }
+    // Whether it can be opened now, or why not.
+    e_Check_CanAwake_Page_Result Check_CanAwake_Page(int i32PageNum) const;
+    // How many nodes of a cluster are open. The last is how many it has, 1 for one that isn't known.
     int GetNodeGroupOpendCount(int i32PageIndex, int i32NodeGroup, int& i32MaxNodeCount_On_NodeGroup) const;
+    bool IsNodeGroupWhole(int i32PageIndex, int i32NodeGroup) const; // all of them are
     static std::string GetHighGroupName(int i32Group);
 
     Dictionary<int, _TextData_Awakening*> m_dicTextData_Awakening;

@@ -15,11 +15,12 @@ static const TableResource eightStoneInfo("Harvolen_EightStoneInfo", TextDataHol
 bool TextData_EightStoneInfo::ReadTextData(std::string_view text) {
     m_dicTextData_EightStoneInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Name = 1, Icon, Stat1 = 7 };
         auto* stone = NewRow<_TextData_EightStoneInfo>();
         stone->iES_Index = row.Id();
-        stone->strES_Name = GameMain::GetTranslationFile(row[1].To<std::string>());
-        row.Read(2, stone->strES_Icon, stone->iES_Type, stone->iES_EquipLoc, stone->iES_Grade, stone->iES_SetNum);
-        stone->dicES_Stats = ReadStats(row, 7, 8);
+        stone->strES_Name = GameMain::GetTranslationFile(row[Name].To<std::string>());
+        row.Read(Icon, stone->strES_Icon, stone->iES_Type, stone->iES_EquipLoc, stone->iES_Grade, stone->iES_SetNum);
+        stone->dicES_Stats = ReadStats(row, Stat1, 8);
         m_dicTextData_EightStoneInfo.Add(row.Id(), stone);
     });
 }

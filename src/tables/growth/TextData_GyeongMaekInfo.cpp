@@ -17,12 +17,13 @@ static const TableResource gyeongMaekInfo("Harvolen_GyeongMaekInfo", TextDataHol
 bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Name = 3, Step, Stat1, Reward = 13 };
         auto* step = NewRow<Row>();
         row.Read(0, step->GyMk_Index, step->GyMk_HighGroup, step->GyMk_LowGroup);
-        step->GyMk_StepName = GameMain::GetTranslationFile(row[3].To<std::string>());
-        step->GyMk_Step = row[4].Int();
-        step->dic_Stat = ReadStats(row, 5, 4);
-        row.Read(13, step->RewardIndex, step->iConditionType, step->iConditionValue);
+        step->GyMk_StepName = GameMain::GetTranslationFile(row[Name].To<std::string>());
+        step->GyMk_Step = row[Step].Int();
+        step->dic_Stat = ReadStats(row, Stat1, 4);
+        row.Read(Reward, step->RewardIndex, step->iConditionType, step->iConditionValue);
 
         m_dicTextData_GyeongMaekInfo.Add(row.Id(), step);
         if (!GyMk_GroupCount.Contains(step->GyMk_HighGroup)) GyMk_GroupCount.Add(step->GyMk_HighGroup);
@@ -81,11 +82,12 @@ enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_Restart_Goo
 bool TextData_GyeongMaekEnchantInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { One = 6, ResetGoods = 9 };
         auto* one = NewRow<Row>();
         row.Read(0, one->GyMkEnchant_Index, one->GyMkEnchant_HighGroup, one->GyMkEnchant_LowGroup,
                  one->GyMkEnchant_ReinCount, one->_i32_GyMkEnchant_GoodsType, one->GyMkEnchant_Goods);
-        for (int outcome = 1; outcome <= 3; ++outcome) one->dic_Percentage.Add(outcome, row[5 + outcome].Int());
-        row.Read(9, one->_i32_GyMkEnchant_Restart_GoodsType, one->_i32_GyMkEnchant_Restart_GoodsValue);
+        for (int outcome = 1; outcome <= 3; ++outcome) one->dic_Percentage.Add(outcome, row[One + outcome - 1].Int());
+        row.Read(ResetGoods, one->_i32_GyMkEnchant_Restart_GoodsType, one->_i32_GyMkEnchant_Restart_GoodsValue);
         m_dicTextData_GyeongMaekEnchantInfo.Add(row.Id(), one);
         auto& first = m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab.Ensure(one->GyMkEnchant_HighGroup);
         if (!first.Contains(one->GyMkEnchant_LowGroup)) first.Add(one->GyMkEnchant_LowGroup, row.Id());

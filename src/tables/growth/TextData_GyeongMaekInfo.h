@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class _TextData_GyeongMaekInfo {
 public:
@@ -29,7 +30,9 @@ public:
     static bool ConditionCheck_Receive(int iType, int iVal);
     static std::string Condition_Receive(int iType, int iVal);
     // The server's list of meridians names no pages; their order does.
-    static int FindGyeongMaekAttain(int index) { return iRewardValue(index / 3, index % 3); }
+    static int FindGyeongMaekAttain(int index) {
+        return iRewardValue(index / Limits::MeridiansOfTab, index % Limits::MeridiansOfTab);
+    }
     bool GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const;
 
     Dictionary<int, Row*> m_dicTextData_GyeongMaekInfo;

@@ -15,8 +15,8 @@ public:
     int iNeedLevel = 0;
     int iPrevIndex = 0; // not 0: the part before it comes first
     std::string strSlotName;
-    int iType = 0;              // 0: one of three outcomes, 1: the same with chances, 2: one, 3: one of two
-    int iRestorePercentage = 0; // a million is certain, here and below
+    int iType = 0;                                 // a RelicOutcome
+    int iRestorePercentage = 0;                    // a million is certain, here and below
     Array<Array<int, 3>, 3> iStatus, iStatusValue; // stats of each outcome
     Array<int, 3> iStatusPercentage;
     Array<int, 3> iComplete_Status, iComplete_StatusValue; // whatever the outcome

@@ -23,13 +23,14 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
     *this = {};
     m_dicTextData_SinSuGrowInfo = std::move(growth);
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Icon = 2, Grade = 8, Announced = 25, Group1 = 28, Opens = 33 };
         auto* beast = NewRow<Row>();
         row.Read(0, beast->iSinSu_Index);
         beast->strSinSu_Name = GameMain::GetTranslationFile(fmt::format("TextData.SinSuInfo.Name.{}", row.Id()));
-        row.Read(2, beast->strSinSu_Icon, beast->strSinSu_FileName);
+        row.Read(Icon, beast->strSinSu_Icon, beast->strSinSu_FileName);
         for (int i = 5; i <= 7; ++i)
             if (row[i].Text() != "" && row[i].Text() != "0") beast->strSinSu_Model.Add(std::string(row[i].Text()));
-        beast->iSinSu_Class = row[8].Int();
+        beast->iSinSu_Class = row[Grade].Int();
         for (int i = 9; i <= 23; i += 2) {
             int stat = row[i].Int();
             if (stat == 0) continue;
@@ -42,9 +43,9 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
                 }
             if (!isThere && value >= 1) beast->List_SinSuEff.Add({stat, value});
         }
-        row.Read(25, beast->iSinSu_Broadcast, beast->iSinSu_AttackType, beast->iSinSu_AwakeningPoint);
-        beast->List_AwakeningIndex = ReadNonZero(row, 28, 5);
-        row.Read(33, beast->iSinSu_AwakeningSkillActivate, beast->iSinSu_AwakeningSkillIndex);
+        row.Read(Announced, beast->iSinSu_Broadcast, beast->iSinSu_AttackType, beast->iSinSu_AwakeningPoint);
+        beast->List_AwakeningIndex = ReadNonZero(row, Group1, 5);
+        row.Read(Opens, beast->iSinSu_AwakeningSkillActivate, beast->iSinSu_AwakeningSkillIndex);
         beast->List_AwakenEffect = ReadEffectNames(row);
 
         m_dicTextData_SinSuInfo.Add(row.Id(), beast);

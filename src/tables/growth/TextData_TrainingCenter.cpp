@@ -13,11 +13,12 @@ static const TableResource trainingCenter("Harvolen_Training", TextDataHolder::G
 bool TextData_TrainingCenter::ReadTextData(std::string_view text) {
     m_dicTextData_TrainingCenter.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Name = 1, Currency, Fare = 8 };
         auto* centre = NewRow<_TextData_TrainingCenter>();
         centre->Int32_Training_Index = row.Id();
-        centre->String_Training_Name = GameMain::GetTranslationFile(row[1].To<std::string>());
-        row.Read(2, centre->_costType, centre->Int32_Training_Scale, centre->Int32_Training_MapID);
-        centre->Int32_Training_WarpCost = row[8].Int();
+        centre->String_Training_Name = GameMain::GetTranslationFile(row[Name].To<std::string>());
+        row.Read(Currency, centre->_costType, centre->Int32_Training_Scale, centre->Int32_Training_MapID);
+        centre->Int32_Training_WarpCost = row[Fare].Int();
         m_dicTextData_TrainingCenter.Add(row.Id(), centre);
     });
 }

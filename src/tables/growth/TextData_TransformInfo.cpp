@@ -12,17 +12,18 @@ static const TableResource transformInfo("Harvolen_TransformInfo", TextDataHolde
 bool TextData_TransformInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Icon = 2, Announced = 22, Group1 = 28, Opens = 33 };
         auto* form = NewRow<_TextData_TransformInfo>();
         row.Read(0, form->iTransform_Index);
         form->strTransform_Name = GameMain::GetTranslationFile(fmt::format("TextData.TransformInfo.Name.{}", row.Id()));
-        row.Read(2, form->strTransform_Icon, form->strTransform_Model, form->strTransform_PcInfoID,
+        row.Read(Icon, form->strTransform_Icon, form->strTransform_Model, form->strTransform_PcInfoID,
                  form->iTransform_Class);
         for (int i = 6; i <= 20; i += 2)
             if (int stat = row[i].Int()) form->List_TransformEff.Add({stat, row[i + 1].Int()});
-        row.Read(22, form->iTransform_Broadcast, form->iTransform_AttackIndex, form->iTransform_AttackType,
+        row.Read(Announced, form->iTransform_Broadcast, form->iTransform_AttackIndex, form->iTransform_AttackType,
                  form->iTransform_AttackRange, form->iTransform_Job, form->iTransform_AwakeningPoint);
-        form->List_AwakeningIndex = ReadNonZero(row, 28, 5);
-        row.Read(33, form->iTransform_AwakeningSkillActivate, form->iTransform_AwakeningSkillIndex);
+        form->List_AwakeningIndex = ReadNonZero(row, Group1, 5);
+        row.Read(Opens, form->iTransform_AwakeningSkillActivate, form->iTransform_AwakeningSkillIndex);
         form->List_AwakenEffect = ReadEffectNames(row);
         m_dicTextData_TransformInfo.Add(row.Id(), form);
         if (!m_dicTextData_TransformAwakenCost.Contains(form->iTransform_Class))

@@ -14,14 +14,15 @@ static const TableResource zodiacStoneInfo("Harvolen_ZodiacStoneinfo", TextDataH
 bool TextData_ZodiacStoneInfo::ReadTextData(std::string_view text) {
     m_dicTextData_ZodiacStoneInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Icon = 3, Stats = 6, Values, Announced };
         auto* stone = NewRow<Row>();
         row.Read(0, stone->iIndex, stone->iType);
         stone->strZodiacName =
             GameMain::GetTranslationFile(fmt::format("TextData.ZodiacStoneInfo.ZodiacName.{}", row.Id()));
-        row.Read(3, stone->strIconName, stone->strStoneImageName, stone->iGrade);
-        ReadParts(row[6], stone->iSetStatus);
-        ReadParts(row[7], stone->iSetStatus_Value);
-        row.Read(8, stone->iBroadCast, stone->iZodiacPiece);
+        row.Read(Icon, stone->strIconName, stone->strStoneImageName, stone->iGrade);
+        ReadParts(row[Stats], stone->iSetStatus);
+        ReadParts(row[Values], stone->iSetStatus_Value);
+        row.Read(Announced, stone->iBroadCast, stone->iZodiacPiece);
         m_dicTextData_ZodiacStoneInfo.Add(row.Id(), stone);
     });
 }
@@ -78,11 +79,12 @@ static const TableResource zodiacStoneSlotInfo("Harvolen_ZodiacStoneSlotInfo",
 bool TextData_ZodiacStoneSlotInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Stat1 = 8, Material = 16 };
         auto* level = NewRow<Row>();
         row.Read(0, level->iIndex, level->iType, level->strZodiacName, level->iSlotLevel, level->iSlotRank,
                  level->iEnchantStep, level->strEnchantEffect, level->iSuccessPercent);
-        ReadAbilities(row, 8, level->Dic_iAbility);
-        row.Read(16, level->iMaterialType, level->iMaterialValue);
+        ReadAbilities(row, Stat1, level->Dic_iAbility);
+        row.Read(Material, level->iMaterialType, level->iMaterialValue);
         m_dicTextData_ZodiacStoneSlotInfo.Add(row.Id(), level);
         if (level->iEnchantStep != 0) m_dicTextData_ZodiacStoneSlotInfoMapping.Ensure(level->iType).Add(level);
     });
@@ -109,9 +111,10 @@ static const TableResource zodiacStoneSlotSetInfo("Harvolen_ZodiacStoneSlotSetIn
 bool TextData_ZodiacStoneSlotSetInfo::ReadTextData(std::string_view text) {
     m_dicTextData_ZodiacStoneSlotSetInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Stat1 = 5 };
         auto* set = NewRow<Row>();
         row.Read(0, set->iIndex, set->strSetName, set->iMinLevel, set->iRank, set->iEnchantStep);
-        ReadAbilities(row, 5, set->Dic_iAbility);
+        ReadAbilities(row, Stat1, set->Dic_iAbility);
         m_dicTextData_ZodiacStoneSlotSetInfo.Add(row.Id(), set);
     });
 }

@@ -17,9 +17,10 @@ bool TextData_Emblem::ReadTextData(std::string_view text) {
     m_dict_emblem.Clear();
     m_dict_emblemByTypeRank.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Icon = 3 };
         auto* emblem = NewRow<_TextData_Emblem>();
         row.Read(0, emblem->iIndex, emblem->iType);
-        row.Read(3, emblem->strIcon, emblem->iRank, emblem->iOptionGroup);
+        row.Read(Icon, emblem->strIcon, emblem->iRank, emblem->iOptionGroup);
         emblem->strName = Localization::Translate(fmt::format("TextData.EmblemInfo.Name.{}", emblem->iIndex));
         m_dict_emblemByTypeRank.Add({emblem->iType, emblem->iRank}, emblem);
         m_dict_emblem.Add(emblem->iIndex, emblem);
@@ -41,14 +42,15 @@ bool TextData_Emblem::ReadTextData_Option(std::string_view text) {
 bool TextData_Emblem::ReadTextData_Slot(std::string_view text) {
     m_dict_emblemSlot.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Open1 = 3, Shapes1, Material = 11 };
         auto* slot = NewRow<_TextData_EmblemSlot>();
         row.Read(0, slot->iIndex, slot->iType, slot->iRank);
         for (int i = 0; i < 4; ++i) {
-            slot->percentInfos[i].iOpenPercent = row[3 + 2 * i].Int();
+            slot->percentInfos[i].iOpenPercent = row[Open1 + 2 * i].Int();
             for (int type = 0; type < 4; ++type)
-                slot->percentInfos[i].iTypePercents[type] = row[4 + 2 * i].Split()[type].Int();
+                slot->percentInfos[i].iTypePercents[type] = row[Shapes1 + 2 * i].Split()[type].Int();
         }
-        row.Read(11, slot->iItemIndex, slot->iItemValue);
+        row.Read(Material, slot->iItemIndex, slot->iItemValue);
         m_dict_emblemSlot.Add({slot->iType, slot->iRank}, slot);
     });
 }

@@ -14,9 +14,10 @@ static const TableResource textData_EnchantAddInfo("Harvolen_EnchantAddInfo",
 bool TextData_EnchantAddInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Stat1 = 2, End = 18 };
         auto* bonus = NewRow<_TextData_EnchantAddInfo>();
         row.Read(0, bonus->_i32Index, bonus->_i32EnchantValue);
-        for (int column = 2; column < 18; column += 2) {
+        for (int column = Stat1; column < End; column += 2) {
             int stat = row[column].Int(), value = row[column + 1].Int();
             if (stat == 0 || value == 0) continue;
             if (bonus->Dic_Enchant_Effect.Contains(stat))

@@ -17,10 +17,11 @@ static const TableResource gemSubOptions("Harvolen_GemSubOptionpool", TextDataHo
 bool TextData_Gem::ReadTextData(std::string_view text) {
     m_dict_Gem.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Icon = 3, SubPool1 = 6 };
         auto* gem = NewRow<_TextData_Gem>();
         row.Read(0, gem->iIndex, gem->iType);
-        row.Read(3, gem->strIcon, gem->iRank, gem->iMainOption);
-        for (int i = 0; i < 4; ++i) gem->iSubOptions[i] = row[6 + i].Int();
+        row.Read(Icon, gem->strIcon, gem->iRank, gem->iMainOption);
+        for (int i = 0; i < 4; ++i) gem->iSubOptions[i] = row[SubPool1 + i].Int();
         gem->strName = Localization::Translate(fmt::format("TextData.Gem.Name.{}", gem->iIndex));
         m_dict_Gem.Add(gem->iIndex, gem);
     });
@@ -68,9 +69,10 @@ static const TableResource gemSetInfo("Harvolen_GemSet", TextDataHolder::GetText
 bool TextData_GemSet::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Stat1 = 4 };
         auto* set = NewRow<_TextData_GemSet>();
         row.Read(0, set->iIndex, set->strSetName, set->iGroupIndex, set->iMinRank);
-        for (int i = 0; i < 3; ++i) row.Read(4 + 2 * i, set->SetOptions[i].iStat, set->SetOptions[i].iValue);
+        for (int i = 0; i < 3; ++i) row.Read(Stat1 + 2 * i, set->SetOptions[i].iStat, set->SetOptions[i].iValue);
         m_dict_GemSet.Add(set->iIndex, set);
         pageRankCache[set->iGroupIndex][set->iMinRank] = set;
     });

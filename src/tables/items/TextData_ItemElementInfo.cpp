@@ -21,10 +21,11 @@ static const TableResource itemElementOption("Harvolen_ItemElementOption",
 bool TextData_ItemElementEnchantInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Materials = 6, Text = 9 };
         auto* step = NewRow<_TextData_ItemElementEnchantInfo>();
         row.Read(0, step->_iIndex, step->_iItem_ItemRank, step->_iEnchant_Upgrade);
-        row.Read(6, step->_iNeedMaterial, step->_iCost, step->_iBroadcast);
-        if (const std::string* words = Localization::Find(row[9].Text()))
+        row.Read(Materials, step->_iNeedMaterial, step->_iCost, step->_iBroadcast);
+        if (const std::string* words = Localization::Find(row[Text].Text()))
             step->StrUpgradeMsg = ReplaceAll(*words, "|", "\n");
         m_dicTextData_ItemElementEnchantInfo.Ensure(step->_iItem_ItemRank).Add(step->_iEnchant_Upgrade, step);
     });

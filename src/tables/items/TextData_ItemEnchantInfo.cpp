@@ -16,13 +16,14 @@ static const TableResource itemEnchantInfo("Harvolen_ItemEnchantInfo", TextDataH
 bool TextData_ItemEnchantInfo::ReadTextData_New(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Announced = 12, Charms };
         auto* step = NewRow<Row>();
         row.Read(0, step->iEnchant_ItemGrop, step->iEnchant_Upgrade, step->iEnchant_Rank, step->iEnchant_Cost,
                  step->iEnchant_Per_Up, step->iEnchant_Per_Perfect, step->iEnchant_Per_Keep, step->iEnchant_Per_Fail,
                  step->iEnchant_Per_Zero, step->iEnchant_Per_Distruction, step->iEnchant_Per_Wound,
                  step->iEnchant_Reset_Level);
-        step->iEnchant_Broadcast = row[12].Int() != 0;
-        row.Read(13, step->iEnchant_ProtectCnt);
+        step->iEnchant_Broadcast = row[Announced].Int() != 0;
+        row.Read(Charms, step->iEnchant_ProtectCnt);
         int group = step->iEnchant_ItemGrop, rank = step->iEnchant_Rank, to = step->iEnchant_Upgrade;
         if (const std::string* words =
                 Localization::Find(fmt::format("TextData.ItemEnchantInfo.EnchantDesc.{}.{}.{}", group, rank, to)))

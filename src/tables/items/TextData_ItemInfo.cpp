@@ -24,11 +24,11 @@ bool TextData_ItemInfo::ReadTextData(std::string_view text) {
         enum Column {
             Explanation = 2,
             Class,
-            Stats = 14, // each with its values
-            StackSize = 30,
+            Stat1 = 14, // each with its values
+            Stack = 30,
             Options = 48,
             Points = 50,
-            CraftTabs,
+            CraftTab,
             Scraps = 53
         };
         auto* item = NewRow<Row>();
@@ -39,16 +39,16 @@ bool TextData_ItemInfo::ReadTextData(std::string_view text) {
         row.Read(Class, item->iItem_EquipType, item->iItem_EquipLoc, item->iItem_BaseType, item->iItem_DetailType,
                  item->iItem_ItemRank, item->strItem_Sprite, item->strItem_Prefab, item->iItem_Job,
                  item->iItem_UseLimitLevel, item->iItem_RegistLimitLevel, item->iSpecialIndex);
-        for (int column = Stats; column < StackSize; column += 2) {
+        for (int column = Stat1; column < Stack; column += 2) {
             int stat = row[column].Int();
             if (stat == 0) continue;
-            if (column == Stats) item->iFirstStat = stat;
+            if (column == Stat1) item->iFirstStat = stat;
             if (item->dicItem_Stats.Contains(stat))
                 throw std::invalid_argument(
                     fmt::format("_TextData_ItemInfo 옵션 중복{} / {}", item->iItem_Index, stat));
             item->dicItem_Stats.Add(stat, row[column + 1].To<List<int>>());
         }
-        row.Read(StackSize, item->iItem_OverlapMaxCnt, item->iItem_Weight, item->iItem_ReuseTime,
+        row.Read(Stack, item->iItem_OverlapMaxCnt, item->iItem_Weight, item->iItem_ReuseTime,
                  item->iItem_ShareReuseTime, item->iItem_DurationTime, item->iItem_UsageType, item->iItem_UsageTime,
                  item->iItem_SellingType, item->iItem_SellingPrice, item->iItem_DealType, item->iItem_SetInfoID,
                  item->iItem_AutoQuickSlot, item->iItem_GetType, item->iItem_Broadcast, item->iItem_UseLog,
@@ -56,8 +56,8 @@ bool TextData_ItemInfo::ReadTextData(std::string_view text) {
         item->_i32Client_ETCOption = ParseNumberOr(row[Options].Text(), 0);
         int place = 0;
         for (Cell point : row[Points].Split()) item->dicItem_Point.Add(place++, point.Int());
-        item->_iMakeMainTab = row[CraftTabs].Split()[0].Int();
-        item->_iMakeSubTab = row[CraftTabs].Split()[1].Int();
+        item->_iMakeMainTab = row[CraftTab].Split()[0].Int();
+        item->_iMakeSubTab = row[CraftTab].Split()[1].Int();
         row.Read(Scraps, item->_iCanScraps);
         if (m_dicTextData_ItemInfo_New.Contains(item->iItem_Index)) {
             Log::Error("m_dicTextData_ItemInfo_New Error {}", item->iItem_Index);

@@ -14,12 +14,13 @@ static const TableResource itemMakeInfo_New("Harvolen_ItemMakeInfo", TextDataHol
 bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Materials1 = 9, Price = 21 };
         constexpr int TabNeverOpen = 5;
         auto* recipe = NewRow<_TextData_ItemMakeInfo_New>();
         row.Read(0, recipe->iMakeItem_Index, recipe->iMakeItem_Type, recipe->iMakeItem_SubType, recipe->iMakeItem_Job,
                  recipe->iMakeItem_GreatSuccessIndex, recipe->iMakeItem_GreatSuccessLevel,
                  recipe->iMakeItem_SuccessIndex, recipe->iMakeItem_SuccessLevel);
-        for (int column = 9; column < 21; column += 2) {
+        for (int column = Materials1; column < Price; column += 2) {
             CellParts items = row[column].Split(), counts = row[column + 1].Split();
             if (items[0].Int() == 0) continue;
             Dictionary<int, int> slot;
@@ -27,7 +28,7 @@ bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
                 if (int item = items[i].Int()) slot.Add(item, counts[i].Int());
             recipe->dic_MakeItemList.Add(std::move(slot));
         }
-        row.Read(21, recipe->iMakeItem_Goods, recipe->iMakeItem_GreatSuccessRate, recipe->iMakeItem_SuccessRate,
+        row.Read(Price, recipe->iMakeItem_Goods, recipe->iMakeItem_GreatSuccessRate, recipe->iMakeItem_SuccessRate,
                  recipe->iMakeItem_Notice, recipe->iMakeItem_LimitUnit, recipe->iMakeItem_LimitInitType,
                  recipe->iMakeItem_LimitCount, recipe->iMakeItem_StartData, recipe->iMakeItem_EndData,
                  recipe->iLimitLevel);

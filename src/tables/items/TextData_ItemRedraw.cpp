@@ -12,10 +12,11 @@ static const TableResource itemRedraw("Harvolen_ItemRedraw", TextDataHolder::Get
 bool TextData_ItemRedraw::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Type = 2, Cost1 = 6, End = 12 };
         auto* draw = NewRow<_TextData_ItemRedraw>();
         row.Read(0, draw->iRedraw_Index);
-        row.Read(2, draw->iRedraw_Type, draw->iRedraw_Group, draw->iRedraw_ItemIndex, draw->iRedraw_DrawPer);
-        for (int column = 6; column < 12; ++column) draw->iRedraw_ChangeCost.Add(row[column].Int());
+        row.Read(Type, draw->iRedraw_Type, draw->iRedraw_Group, draw->iRedraw_ItemIndex, draw->iRedraw_DrawPer);
+        for (int column = Cost1; column < End; ++column) draw->iRedraw_ChangeCost.Add(row[column].Int());
         draw->strRedraw_Name = Localization::Translate(fmt::format("TextData.ItemRedraw.Name.{}", draw->iRedraw_Index));
         m_dicTextData_Redraw.Ensure(draw->iRedraw_Type).Set(draw->iRedraw_Index, draw);
     });

@@ -29,10 +29,11 @@ static const TableResource itemReforge("Harvolen_Itemreforge", TextDataHolder::G
 bool TextData_ItemReforge::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Kind = 1, Item = 3, Rank, Quality, Stat1 };
         constexpr int Steps = 10;
-        int type = row[1].Int(), item = row[3].Int(), rank = row[4].Int(), quality = row[5].Int();
+        int type = row[Kind].Int(), item = row[Item].Int(), rank = row[Rank].Int(), quality = row[Quality].Int();
         ReforgeData data;
-        int column = 6;
+        int column = Stat1;
         for (DictionaryType stat : allStats) {
             int key = row[column++].Int();
             for (int step = 0; step <= Steps; ++step) data.AddValue(stat, key, step, row[column++].Int());
@@ -105,9 +106,10 @@ static const TableResource itemReforgeRate("Harvolen_ItemreforgeRate", TextDataH
 bool TextData_ItemReforgeRate::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Rank = 1, Step, Stone };
         ReforgeRateData rate;
-        row.Read(3, rate._i32ConsumeItem, rate._i32ConsumeItemCount, rate._ui32ConsumeCost);
-        dic_ReforgeRateData.Ensure(row[1].Int()).Set(row[2].Int(), rate);
+        row.Read(Stone, rate._i32ConsumeItem, rate._i32ConsumeItemCount, rate._ui32ConsumeCost);
+        dic_ReforgeRateData.Ensure(row[Rank].Int()).Set(row[Step].Int(), rate);
     });
 }
 const ReforgeRateData* TextData_ItemReforgeRate::GetReforgeRateData(int _i32ItemGrade, int _i32ItemQuality) const {

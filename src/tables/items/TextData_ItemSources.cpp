@@ -17,9 +17,10 @@ static const TableResource itemDisassembleInfo("Harvolen_ItemDisassemble",
 bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Gives = 4 };
         auto* scrap = NewRow<_TextData_ItemDisassembleInfo>();
         row.Read(0, scrap->_i32Index, scrap->_i32EquipType, scrap->_i32Rank, scrap->_i32ItemIndex);
-        for (int column = 4; column + 2 < std::min(row.Count(), 22); column += 3) {
+        for (int column = Gives; column + 2 < std::min(row.Count(), 22); column += 3) {
             int item = row[column].Int(), count = row[column + 1].Int(), chance = row[column + 2].Int();
             if (count > 0 && chance > 0) scrap->ResultDic.Ensure(item).Add({count, chance});
         }
@@ -81,18 +82,19 @@ static const TableResource dropListInfo("Harvolen_DropItemInfo", TextDataHolder:
 bool TextData_DropListInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Kind = 1, Group, Item };
         auto* drop = NewRow<_TextData_DropListInfo>();
-        row.Read(1, drop->Type);
-        row.Read(3, drop->iItemIndex);
+        row.Read(Kind, drop->Type);
+        row.Read(Item, drop->iItemIndex);
         // One list shows this item under the name of its place.
         bool isNamedByList = row.Id() == 5003 && drop->iItemIndex == 32018;
         std::string name = "TextData.DropItemInfo.GroupName.";
         if (isNamedByList)
             name += "5003";
-        else if (row[2].Text() == "0")
+        else if (row[Group].Text() == "0")
             name = "0";
         else
-            name += row[3].Text();
+            name += row[Item].Text();
         drop->GroupName = Localization::Translate(name);
         m_dicTextData_DropListInfo.Ensure(row.Id()).Add(drop);
     });
@@ -107,8 +109,9 @@ static const TableResource dropItemGroupInfo("Harvolen_DropItemGroup", TextDataH
 bool TextData_DropItemGroupInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Name = 1 };
         auto* member = NewRow<_TextData_DropItemGroupInfo>();
-        row.Read(1, member->strGroupName, member->strItemName, member->iItemIndex);
+        row.Read(Name, member->strGroupName, member->strItemName, member->iItemIndex);
         m_dicTextData_DropListGroupInfo.Ensure(row.Id()).Add(member);
         if (!m_dicTextData_DropListGroupInfo_To_ItemIdx.Contains(member->iItemIndex))
             m_dicTextData_DropListGroupInfo_To_ItemIdx.Add(member->iItemIndex, member);

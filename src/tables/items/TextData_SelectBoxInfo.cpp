@@ -83,12 +83,13 @@ static const TableResource statWeight("Harvolen_StatWeight", TextDataHolder::Get
 bool TextData_StatWeight::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Job = 2, Strength };
         Dictionary<CHARACTER_STAT, float> weights;
-        int column = 3;
+        int column = Strength;
         for (CHARACTER_STAT stat : {CHARACTER_STAT::STR, CHARACTER_STAT::DEX, CHARACTER_STAT::WIS, CHARACTER_STAT::INT,
                                     CHARACTER_STAT::CON, CHARACTER_STAT::CHA})
             weights.Add(stat, static_cast<float>(row[column++].Int()) / 1000);
-        m_dicTextData_StatWeight.Add(row[2].Int(), std::move(weights));
+        m_dicTextData_StatWeight.Add(row[Job].Int(), std::move(weights));
     });
 }
 float TextData_StatWeight::GetStatWeight(int Stat) const {

@@ -15,14 +15,15 @@ static const TableResource setItemInfo_New("Harvolen_SetItemInfo", TextDataHolde
 bool TextData_SetItemInfo_New::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Kind = 2, Members, Stat1, Value1 };
         auto* set = NewRow<_TextData_SetItemInfo_New_New>();
         row.Read(0, set->iSetItem_Index);
-        row.Read(2, set->strSetItem_Type);
+        row.Read(Kind, set->strSetItem_Type);
         set->strSetItem_Name = Localization::Translate(fmt::format("TextData.SetItemInfo.SetName.{}", row.Id()));
-        for (Cell member : row[3].Split())
+        for (Cell member : row[Members].Split())
             if (int item = member.Int()) set->List_SetItem.Add(item);
         for (int n = 0; n < 10; ++n) {
-            int stat = row[4 + 2 * n].Int(), value = row[5 + 2 * n].Int();
+            int stat = row[Stat1 + 2 * n].Int(), value = row[Value1 + 2 * n].Int();
             if (stat != 0) set->dicSetItem_Stats.Add(n, {stat, value});
         }
         m_dicTextData_SetItemInfo_New_New.Add(set->iSetItem_Index, set);

@@ -16,11 +16,12 @@ static const TableResource specialItemCreationInfo("Harvolen_SpecialItemCreation
 bool TextData_SpecialItemCreationInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { At0 = 5 };
         auto* effect = NewRow<Row>();
         row.Read(0, effect->_i32Index, effect->_i32DetailType, effect->_i32Grade, effect->_i32TypeIndex,
                  effect->_i32ItemOption);
         for (int level = 0; level <= 10; ++level) {
-            int value = row[5 + level].Int();
+            int value = row[At0 + level].Int();
             effect->_Dic_EachUpgrade_Stat.Add(level, value);
             if (value > 0) effect->_i32LastValue = value;
         }

@@ -13,13 +13,14 @@ static const TableResource transcendenceItemInfo("Harvolen_TranscendenceItemInfo
 bool TextData_TranscendenceItemInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Result = 6, Material = 8, Count, Price, Announced = 14 };
         auto* step = NewRow<Row>();
         row.Read(0, step->iIndex, step->iType, step->iDetailTab, step->iJob, step->iMainItemIndex);
-        row.Read(6, step->iSuccessIndex);
-        step->MaterialIndex = row[8].Split()[0].Int();
-        step->MaterialCount = row[9].Split()[0].Int();
-        row.Read(10, step->iMoney, step->iSuccessPercent, step->SubItemValue, step->FailDecrease);
-        step->Broadcast = row[14].Int() != 0;
+        row.Read(Result, step->iSuccessIndex);
+        step->MaterialIndex = row[Material].Split()[0].Int();
+        step->MaterialCount = row[Count].Split()[0].Int();
+        row.Read(Price, step->iMoney, step->iSuccessPercent, step->SubItemValue, step->FailDecrease);
+        step->Broadcast = row[Announced].Int() != 0;
         if (!m_dicTemp.Contains(step->iIndex)) m_dicTemp.Add(step->iIndex, step);
     });
 }

@@ -13,6 +13,7 @@ static const TableResource guideMissionInfo("Harvolen_GuideMissionInfo", TextDat
 bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Type1 = 12 };
         auto* mission = NewRow<Row>();
         row.Read(0, mission->iGuideMissionIndex, mission->iGuideMissionGuideType, mission->iGuideMissionSubIndex,
                  mission->iGuideMissionOpenWeek, mission->iGuideMissionQuestType, mission->iGuideMissionGoalPoint,
@@ -23,7 +24,7 @@ bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
             Localization::Translate(fmt::format("TextData.GuideMissionInfo.QuestName.{}", index));
         mission->strGuideMissionDesc =
             Localization::Translate(fmt::format("TextData.GuideMissionInfo.QuestDesc.{}", index));
-        row.Read(12, mission->iGuideMissionRewardType1, mission->iGuideMissionRewardIndex1,
+        row.Read(Type1, mission->iGuideMissionRewardType1, mission->iGuideMissionRewardIndex1,
                  mission->iGuideMissionRewardAmount1, mission->iGuideMissionRewardType2,
                  mission->iGuideMissionRewardIndex2, mission->iGuideMissionRewardAmount2,
                  mission->iGuideMissionRewardType3, mission->iGuideMissionRewardIndex3,

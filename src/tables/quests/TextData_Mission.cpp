@@ -27,15 +27,16 @@ Dictionary<enum_CostType, uint32_t> _TextData_Mission::Money() const {
 bool TextData_Mission::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Type = 2, Goal = 6, Gold = 9, Item = 12, Count };
         auto* mission = NewRow<Row>();
         row.Read(0, mission->_iIndex);
-        row.Read(2, mission->_e_Type, mission->_iGroup, mission->_iLevel);
-        row.Read(6, mission->_e_Goal, mission->_iTargetIndex, mission->_iTargetValue);
-        int column = 9;
+        row.Read(Type, mission->_e_Type, mission->_iGroup, mission->_iLevel);
+        row.Read(Goal, mission->_e_Goal, mission->_iTargetIndex, mission->_iTargetValue);
+        int column = Gold;
         for (enum_CostType coin : {enum_CostType::Gold, enum_CostType::Silver, enum_CostType::Coin})
             mission->_Dic_Reward_Coin.Add(coin, row[column++].To<uint32_t>());
-        int count = row[13].Int(), job = 0;
-        for (Cell part : row[12].Split()) {
+        int count = row[Count].Int(), job = 0;
+        for (Cell part : row[Item].Split()) {
             auto forJob = static_cast<JOB_TYPE>(++job);
             if (int item = part.Int()) {
                 mission->Dic_Reward_Item.Add(forJob, {item, count});

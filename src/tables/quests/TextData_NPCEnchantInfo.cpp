@@ -13,11 +13,12 @@ static const TableResource npcEnchantInfo("Harvolen_NPCEnchantInfo", TextDataHol
 bool TextData_NPCEnchantInfo::ReadTextData(std::string_view text) {
     m_dicTextData_NPCEnchantInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Level = 1, NearAttack };
         auto* level = NewRow<_TextData_NPCEnchantInfo>();
-        row.Read(2, level->iNPC_NearAtt, level->iNPC_NearDef, level->iNPC_RangeAtt, level->iNPC_RangeDef,
+        row.Read(NearAttack, level->iNPC_NearAtt, level->iNPC_NearDef, level->iNPC_RangeAtt, level->iNPC_RangeDef,
                  level->iNPC_MagicAtt, level->iNPC_MagicDef, level->iNPC_HP, level->iNPC_UpType, level->iNPC_UpCost);
         level->iNPC_Index = row.Id();
-        m_dicTextData_NPCEnchantInfo.Ensure(level->iNPC_Index).Set(row[1].Int(), level);
+        m_dicTextData_NPCEnchantInfo.Ensure(level->iNPC_Index).Set(row[Level].Int(), level);
     });
 }
 

@@ -15,13 +15,13 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
     m_dicTextData_NPCShopInfo_New.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* goods = NewRow<_TextData_NPCShopInfo_New>();
-        enum Column { Index = 0, Kind = 6, IsBound = 13 }; // the name between is for those who read the table
+        enum Column { Index = 0, Kind = 6, Bound = 13 }; // the name between is for those who read the table
         row.Read(Index, goods->iNPCShop_Index, goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2,
                  goods->iNPCShop_NpcIndex3, goods->iNPCShop_ItemIndex);
         row.Read(Kind, goods->iNPCShop_Type, goods->iNPCShop_PriceType, goods->iNPCShop_PriceIndex,
                  goods->iNPCShop_Price, goods->iCashShop_LimitType1, goods->iCashShop_LimitType2,
                  goods->iCashShop_LimitCnt);
-        goods->bNPCShop_ItemBoundType = row[IsBound].Int() != 0;
+        goods->bNPCShop_ItemBoundType = row[Bound].Int() != 0;
         if (goods->iCashShop_LimitType1 == 0 && goods->iCashShop_LimitType2 != 0)
             Log::Error(
                 "문서 에러 가능성 : TextData_NPCShopInfo _ 인덱스 : {} / 구매제한단위는 0인데 구매제한 칼럼은 0 이 "

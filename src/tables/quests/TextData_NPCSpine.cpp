@@ -11,9 +11,10 @@ static const TableResource npcSpine("Harvolen_NPCShopSpine", TextDataHolder::Get
 bool TextData_NPCSpine::ReadTextData(std::string_view text) {
     dic_Spine.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Npc = 1, Greetings = 4 };
         auto* portrait = NewRow<NPC_SpineData>();
-        row.Read(1, portrait->iNpc_Index, portrait->str_Spine);
-        row.Read(4, portrait->List_strNpc_EnterVoice, portrait->List_strNpc_QuitVoice);
+        row.Read(Npc, portrait->iNpc_Index, portrait->str_Spine);
+        row.Read(Greetings, portrait->List_strNpc_EnterVoice, portrait->List_strNpc_QuitVoice);
         dic_Spine.Add(portrait->iNpc_Index, portrait);
     });
 }

@@ -14,6 +14,7 @@ static const TableResource npcTalkInfo("Harvolen_NPCTalkInfo", TextDataHolder::G
 bool TextData_NPCTalkInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Npc = 1, Voice = 6, Episode = 12, EpisodeMusic };
         const std::optional<int> number = ParseNumber<int>(row[0].Text());
         if (!number) Log::Error("_TextData_NPCTalkInfo_오류 줄 : {} : {}", row.Place() + 1, row.Text());
         const int index = number.value_or(0);
@@ -21,14 +22,14 @@ bool TextData_NPCTalkInfo::ReadTextData(std::string_view text) {
 
         auto* talk = NewRow<_TextData_NPCTalkInfo>();
         talk->iNPCTalk_Index = index;
-        row.Read(1, talk->iNPCTalk_NpcIndex, talk->iNPCTalk_Type, talk->strNPCTalk_FileName);
+        row.Read(Npc, talk->iNPCTalk_NpcIndex, talk->iNPCTalk_Type, talk->strNPCTalk_FileName);
         talk->strNPCTalk_Name = Localization::Translate(fmt::format("TextData.NPCTalkInfo.Name.{}", index));
         talk->strNPCTalk_Talk = Localization::Translate(fmt::format("TextData.NPCTalkInfo.Talk.{}", index));
-        row.Read(6, talk->strNPCTalk_VoiceClip, talk->StartType, talk->StartValue, talk->EndType, talk->EndValue,
+        row.Read(Voice, talk->strNPCTalk_VoiceClip, talk->StartType, talk->StartValue, talk->EndType, talk->EndValue,
                  talk->iCameraAction_Index);
         talk->EndValue.erase(talk->EndValue.find_last_not_of(" \t") + 1);
-        talk->strEpisode_Name = Localization::Translate(row[12].Text());
-        talk->strEpisode_Sound = row[13].Text();
+        talk->strEpisode_Name = Localization::Translate(row[Episode].Text());
+        talk->strEpisode_Sound = row[EpisodeMusic].Text();
         if (m_dicTextData_NPCTalkInfo.Contains(index)) {
             Log::Info("TextData_NPCTalkInfo 인덱스 중복 :{}", index);
             return true;

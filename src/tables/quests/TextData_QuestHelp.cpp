@@ -13,11 +13,12 @@ static const TableResource questHelp("Harvolen_Quest_Help", TextDataHolder::GetT
 bool TextData_QuestHelp::ReadTextData(std::string_view text) {
     Dic_QuestHelp.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Map = 1, Text = 8 };
         auto* help = NewRow<_TextData_QuestHelp>();
         help->_Str_Head = Localization::Translate(row[0].Text());
-        row.Read(1, help->_i32MapIndex, help->_i32InnerMapNum, help->_i32QuestIndex, help->_str_SpineName,
+        row.Read(Map, help->_i32MapIndex, help->_i32InnerMapNum, help->_i32QuestIndex, help->_str_SpineName,
                  help->_i32_DurationTic, help->_str_VoiceFileName, help->_i32_Dleay);
-        help->_str_Explain = Localization::Translate(row[8].Text());
+        help->_str_Explain = Localization::Translate(row[Text].Text());
         const int64_t key = MakeKey(help->_i32MapIndex, help->_i32InnerMapNum, help->_i32QuestIndex);
         if (const auto* known = Dic_QuestHelp.Get(key))
             Log::Error("TextData_QuestHelp ReadTextdata Error - Dic_QuestHelp Key Conflict : {} / {} / {}", key,

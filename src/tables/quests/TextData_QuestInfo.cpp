@@ -32,13 +32,14 @@ List<int> ReadTalks(Cell cell, const char* complaint, int index) {
 }
 
 void ReadGoals(const TableRow& row, Row& quest) {
+    enum Column { Goal1 = 9, DropItem = 29 };
     constexpr int Talk = 2;
-    for (int column = 9; column < 29; column += 4) {
+    for (int column = Goal1; column < DropItem; column += 4) {
         QuestTargetInfo goal;
         row.Read(column, goal.iQuest_Goal_Type, goal.iQuest_Goal_Target, goal.iQuest_InnerGoal_Target,
                  goal.iQuest_Goal_Var);
         goal.iQuest_Goal_TargetBoundType = List<bool>::Sized(static_cast<size_t>(goal.iQuest_Goal_Target.Count()));
-        if (column == 9 && goal.iQuest_Goal_Var == 0)
+        if (column == Goal1 && goal.iQuest_Goal_Var == 0)
             Log::Error("1번 퀘스트 목적값이 0 일 수 있나요?? 퀘스트 인덱스 : {}", quest.iQuest_Index);
         if (goal.iQuest_Goal_Type == Talk && goal.iQuest_Goal_Var != 1)
             Log::Error("대화목적 퀘스트 인데 여러번 대화해야하나요? 퀘스트 인덱스 :{}", quest.iQuest_Index);
@@ -48,11 +49,12 @@ void ReadGoals(const TableRow& row, Row& quest) {
 
 // Four things, each in a form for every class.
 void ReadRewards(const TableRow& row, Row& quest) {
+    enum Column { Items1 = 49, Count1 };
     constexpr int Classes = 7;
     for (int slot = 0; slot < 4; ++slot) {
-        CellParts items = row[49 + 2 * slot].Split();
-        std::optional<int> count = ParseNumber<int>(row[50 + 2 * slot].Text());
-        if (!count) Log::Info("퀘스트 보상 숫자 오류 {} / {} / {}", row[50 + 2 * slot].Text(), row.Place(), slot);
+        CellParts items = row[Items1 + 2 * slot].Split();
+        std::optional<int> count = ParseNumber<int>(row[Count1 + 2 * slot].Text());
+        if (!count) Log::Info("퀘스트 보상 숫자 오류 {} / {} / {}", row[Count1 + 2 * slot].Text(), row.Place(), slot);
         if (items.Count() != Classes)
             Log::Error("퀘스트문서 보상 인덱스를 확인해주세요 인덱스 : {} / {}", quest.iQuest_Index, slot);
         for (int j = 0; j < std::min(items.Count(), Classes); ++j) {
@@ -63,8 +65,9 @@ void ReadRewards(const TableRow& row, Row& quest) {
 }
 
 void ReadActions(const TableRow& row, Row& quest) {
+    enum Column { Action1 = 67 };
     for (int action = 1; action <= 6; ++action) {
-        CellParts parts = row[66 + action].Split();
+        CellParts parts = row[Action1 + action - 1].Split();
         if (parts[0].Text() == "0") continue;
         bool hasNpc = action < 6; // then a number that isn't used
         if (hasNpc && parts.Count() < 3) {
@@ -109,7 +112,7 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
         OfferTalks = 43,
         EndNpc = 44,
         EndTalks = 46,
-        Experience = 47,
+        Exp = 47,
         Power = 57,
         Local = 60,
         Warp = 66,
@@ -152,7 +155,7 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
         row.Read(EndNpc, quest->iQuest_RewardNpcIdx, quest->iQuest_RewardNpcPos);
         quest->List_Quest_RewardNpcTalkIdx =
             ReadTalks(row[EndTalks], "_textData_QuestInfo_ List_Quest_RewardNpcTalkIdx Error", index);
-        row.Read(Experience, quest->iQuest_RewardExp, quest->iQuest_RewardCoin);
+        row.Read(Exp, quest->iQuest_RewardExp, quest->iQuest_RewardCoin);
         ReadRewards(row, *quest);
         row.Read(Power, quest->iQuest_ProperAtk);
         row.Read(Local, quest->strQuest_Local, quest->iQuest_SaveArr, quest->iQuest_SaveShift,

@@ -21,16 +21,17 @@ static const TableResource request("Harvolen_LocalquestInfo", TextDataHolder::Ge
 // --- Reading
 
 static _TextData_Request* ReadRow(const TableRow& row) {
+    enum Column { Warp = 13, Items = 17, Count };
     auto* request = NewRow<_TextData_Request>();
     row.Read(0, request->_i32Index, request->_i32Local, request->_i32Limit_Myungho, request->_i32Grade,
              request->_i32Type, request->_i32Targetindex, request->_i32TargetValue, request->_i32DropItem);
-    row.Read(13, request->_i32_WarpInfoIndex, request->_i32MoveCost, request->i32Reward_Exp, request->i32Reward_Coin);
-    const CellParts items = row[17].Split();
+    row.Read(Warp, request->_i32_WarpInfoIndex, request->_i32MoveCost, request->i32Reward_Exp, request->i32Reward_Coin);
+    const CellParts items = row[Items].Split();
     for (int job = ToInt(JOB_TYPE::SWORDMAN); job <= ToInt(JOB_TYPE::GUNNER); ++job) {
         request->_Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), items[job - 1].Int());
         request->_Dic_Job_RewardItemBoundType.Add(static_cast<JOB_TYPE>(job), false);
     }
-    request->i32Reward_ItemCount = row[18].Int();
+    request->i32Reward_ItemCount = row[Count].Int();
     auto text = [request](const char* kind) {
         return GameMain::GetTranslationFile(fmt::format("TextData.LocalQuestInfo.{}.{}", kind, request->_i32Index));
     };

@@ -13,16 +13,18 @@ static const TableResource stationInfo("Harvolen_StationInfo", TextDataHolder::G
 bool TextData_StationInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Level = 3, Costs = 7, Chance, EvolveCosts = 12, EvolveChances, Charge };
         auto* station = NewRow<_TextData_StationInfo>();
         row.Read(0, station->iIndex, station->iGroupIdx);
         station->strStationName =
             GameMain::GetTranslationFile("TextData.StationInfo.Name." + std::to_string(station->iGroupIdx));
-        row.Read(3, station->iLevel, station->iExpToLevelUp, station->iAbilityRate, station->iGrowthCostType);
-        ReadParts(row[7], station->iGrowthCost_Value);
-        row.Read(8, station->iGrowthRate, station->iDiscountRate, station->iEvolution, station->iEvolutionCostType);
-        ReadParts(row[12], station->iEvolutionCost_Value);
-        ReadParts(row[13], station->iEvolutionRate);
-        row.Read(14, station->iChargeRate, station->iMinContribution, station->iResetStation,
+        row.Read(Level, station->iLevel, station->iExpToLevelUp, station->iAbilityRate, station->iGrowthCostType);
+        ReadParts(row[Costs], station->iGrowthCost_Value);
+        row.Read(Chance, station->iGrowthRate, station->iDiscountRate, station->iEvolution,
+                 station->iEvolutionCostType);
+        ReadParts(row[EvolveCosts], station->iEvolutionCost_Value);
+        ReadParts(row[EvolveChances], station->iEvolutionRate);
+        row.Read(Charge, station->iChargeRate, station->iMinContribution, station->iResetStation,
                  station->strStationIconName);
 
         m_dicTextData_StationInfo.Ensure(station->iGroupIdx).Add(station->iLevel, station);

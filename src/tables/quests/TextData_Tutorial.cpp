@@ -13,11 +13,12 @@ static const TableResource olderTutorial("Harvolen_Tutorial", TextData_Tutorial:
 bool TextData_Tutorial::ReadTextData(std::string_view text) {
     m_dicTextData_Tutorial.Clear();
     return ReadTable(text, RowIds::EndBelowOne, [this](const TableRow& row) {
+        enum Column { Text = 7, Quest };
         auto* step = NewRow<_TextData_Tutorial>();
         row.Read(0, step->iTutorial_Index, step->iTutorial_Group, step->iTutorial_UIPos, step->iTutorial_UIType,
                  step->iTutorial_Alpha, step->fTutorial_Delay, step->fTutorial_Delay_Click);
-        step->strTutorial_Explain = Localization::Translate(row[7].Text());
-        row.Read(8, step->iTutorial_Quest, step->List_Item, step->iTutorial_Otherwise);
+        step->strTutorial_Explain = Localization::Translate(row[Text].Text());
+        row.Read(Quest, step->iTutorial_Quest, step->List_Item, step->iTutorial_Otherwise);
         m_dicTextData_Tutorial.Add(step->iTutorial_Index, step);
     });
 }

@@ -11,10 +11,11 @@ static const TableResource packageInfo("Harvolen_PackageInfo", TextDataHolder::G
 bool TextData_PackageInfo::ReadTextData(std::string_view text) {
     m_dicTextData_PackageInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Items1 = 1, Counts1, Bound1 };
         auto* package = NewRow<_TextData_PackageInfo>();
         for (int place = 0; place < package->Package_Item.Count(); ++place) {
-            CellParts items = row[1 + place * 3].Split(), counts = row[2 + place * 3].Split(),
-                      bound = row[3 + place * 3].Split();
+            CellParts items = row[Items1 + place * 3].Split(), counts = row[Counts1 + place * 3].Split(),
+                      bound = row[Bound1 + place * 3].Split();
             for (int job = 0; job < items.Count(); ++job)
                 package->Package_Item[place][job] = {items[job].Int(), counts[job].Int(), bound[job].Int() != 0};
         }
@@ -32,8 +33,9 @@ bool TextData_GrowPackage::ReadTextData(std::string_view text) {
     m_dicTextData_GrowPackage.Clear();
     m_mapping_GrowPackage.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Goods = 1 };
         auto* step = NewRow<_TextData_GrowPackage>();
-        row.Read(1, step->iGrowPackage_CashStoreIDX, step->iGrowPackage_CheckLv, step->iGrowPackage_Dia,
+        row.Read(Goods, step->iGrowPackage_CashStoreIDX, step->iGrowPackage_CheckLv, step->iGrowPackage_Dia,
                  step->iGrowPackage_Coin, step->list_RewardItemIDX, step->iGrowPackage_Var, step->iGrowPackage_TabName,
                  step->iGrowPackage_Name, step->iGrowPackage_Background);
         m_dicTextData_GrowPackage.Add(row.Id(), step);

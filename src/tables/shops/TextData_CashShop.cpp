@@ -26,6 +26,7 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
     *this = {};
     SetStore();
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Product1 = 29, Product10 = 47, Stores = 49, Locker, Sold, Label = 53 };
         auto* goods = NewRow<Row>();
         row.Read(0, goods->iCashShop_Index, goods->iBoosting_Server, goods->strCashShop_Sprite, goods->iCashShop_Tab,
                  goods->iCashShop_TabType, goods->iCashShop_SubTab, goods->iCashShop_Order, goods->strCashShop_Name,
@@ -40,12 +41,12 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
         goods->dic_Goods.Add(1, {1, goods->iCashShop_GainDia});
         goods->dic_Goods.Add(4, {4, goods->iCashShop_GainSilver});
         goods->dic_Goods.Add(2, {2, goods->iCashShop_GainCoin});
-        for (int column = 29; column <= 47; column += 2)
+        for (int column = Product1; column <= Product10; column += 2)
             if (int product = row[column].Int()) goods->dicCashShop_Product.Add(product, row[column + 1].Int());
-        goods->iCashShop_StoreCheck = row[49].Int();
-        goods->bCashShop_StorageCheck = row[50].Int() == 1;
-        goods->uSellType = row[51].Int();
-        row.Read(53, goods->iLabel, goods->uSaleStartTimestamp);
+        goods->iCashShop_StoreCheck = row[Stores].Int();
+        goods->bCashShop_StorageCheck = row[Locker].Int() == 1;
+        goods->uSellType = row[Sold].Int();
+        row.Read(Label, goods->iLabel, goods->uSaleStartTimestamp);
 
         int tab = goods->iCashShop_Tab;
         if (!dic_MainTab.Contains(tab)) dic_MainTab.Add(tab, GetMainTabName(tab));

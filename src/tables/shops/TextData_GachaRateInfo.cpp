@@ -13,9 +13,10 @@ static const TableResource gachaRateInfo("Harvolen_GachaRateInfo", TextDataHolde
 bool TextData_GachaRateInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Kind = 2 };
         auto* rate = NewRow<_TextData_GachaRateInfo>();
         row.Read(0, rate->iGacha_Index);
-        row.Read(2, rate->iGacha_Type, rate->iGacha_Group, rate->iGacha_RandomIDX, rate->iGacha_UponCnt,
+        row.Read(Kind, rate->iGacha_Type, rate->iGacha_Group, rate->iGacha_RandomIDX, rate->iGacha_UponCnt,
                  rate->iGacha_Percent);
         rate->strGacha_Name = Localization::Translate(fmt::format(
             "TextData.GachaRateInfo.Name.{}.{}.{}", rate->iGacha_Type, rate->iGacha_RandomIDX, rate->iGacha_UponCnt));

@@ -12,14 +12,15 @@ static const TableResource warpInfo("Harvolen_WarpInfo", TextDataHolder::GetText
 bool TextData_WarpInfo::ReadTextData(std::string_view text) {
     *this = {};
     const bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Type = 1, Shown, Icon = 4, Currency };
         auto* warp = NewRow<Row>();
         warp->iWarp_Index = row.Id();
-        warp->iWarp_Type = row[1].To<enum_WarpType>();
-        warp->_bIsShow_On_Ui = row[2].Int() == 1;
+        warp->iWarp_Type = row[Type].To<enum_WarpType>();
+        warp->_bIsShow_On_Ui = row[Shown].Int() == 1;
         warp->strWarp_Name = GameMain::GetTranslationFile(fmt::format("TextData.WarpInfo.WarpName.{}", row.Id()));
-        warp->strWarp_Icon = row[4].Text();
+        warp->strWarp_Icon = row[Icon].Text();
         // Rows whose currency is a word have another word after it.
-        const std::optional<int> currency = ParseNumber<int>(row[5].Text());
+        const std::optional<int> currency = ParseNumber<int>(row[Currency].Text());
         warp->iWarp_CostType = currency.value_or(0);
         const int rest = currency ? 6 : 7;
         row.Read(rest, warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID, warp->iWarp_MapInfoID);

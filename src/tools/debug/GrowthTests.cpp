@@ -75,10 +75,11 @@ void GrowthTests::Gachatest() {
     isRunning = true;
     TextDataHolder::GetTextData_CashShop().bRetryCheck = false; // nothing was paid that could be paid again
     const List<int> guardians{101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501};
-    constexpr int NoPrice = 0, NoGoods = 0, TellsOthers = 1, MaySurprise = 1;
+    constexpr int NoPrice = 0, NoGoods = 0;
+    constexpr bool MaySurprise = true;
     dynamic_cast<UICon_Gacha&>(*window).Open(nullptr, GachaType::SUHO, SummonType::Summon, FakeType::Yes,
-                                             GoodsType_Shop::None, guardians, NoPrice, NoGoods, TellsOthers,
-                                             MaySurprise, {this, &GrowthTests::GachEnd});
+                                             GoodsType_Shop::None, guardians, NoPrice, NoGoods, MaySurprise,
+                                             {this, &GrowthTests::GachEnd});
 }
 void GrowthTests::GachEnd() {
     isRunning = false;

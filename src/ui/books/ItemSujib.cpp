@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/enums/Collections.h"
 #include "requests/NetworkMain.h"
@@ -36,8 +37,7 @@ DateTime LocalDate(int serverTime) {
     return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
 }
 void PlayFilled(const ListItem_Book_EachItem& slot) {
-    constexpr int Filled = 3;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Filled, &slot.Object());
+    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &slot.Object());
 }
 } // namespace
 

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/EffectKinds.h"
 #include "game/rules/Registrable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -68,10 +69,9 @@ void UICon_ItemBook::ClickAllRegist() {
 // --- Answers
 
 void UICon_ItemBook::PlayRegistered(const List<int>& entries) {
-    constexpr int Registered = 6;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         if (!IsShown(row) || !entries.Contains(row->DataKey)) continue;
-        const auto effect = Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &row->Object(), Vector3::Zero,
+        const auto effect = Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Book, &row->Object(), Vector3::Zero,
                                                                  Vector3::Zero, Vector3::One * 0.8f);
         if (const Ref<RectTransform> place = effect ? effect->Object().Rectangle() : nullptr)
             place->SetAnchoredPosition({});

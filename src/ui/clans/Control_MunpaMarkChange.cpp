@@ -254,7 +254,7 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     ShowFound();
     if (firstFound == 0) // there are no others
         GameScreen::Toast(ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
-                                     "<FOLDER>", Split(Files::PicturesFolder(), "/").Last()),
+                                     "<FOLDER>", Files::PicturesFolder()),
                           true);
 }
 // Whoever has gone to put a picture there finds it when he comes back.

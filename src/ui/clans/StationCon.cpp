@@ -25,6 +25,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -153,10 +154,7 @@ void StationCon::Cool() {
     if (Object().ActiveInHierarchy()) Start(cooling, SetCool());
 }
 Routine StationCon::SetCool() {
-    ShowPart(_AutoEquipBtnCool, true);
-    for (float now = 0; (now = Clock::RealTime()) < fRefreshTime; co_await NextFrame())
-        _AutoEquipBtnCool->SetFillAmount((fRefreshTime - now) / CoolTime);
-    ShowPart(_AutoEquipBtnCool, false);
+    return RunDown(_AutoEquipBtnCool, fRefreshTime, CoolTime);
 }
 void StationCon::ClickRefresh() {
     if (Clock::RealTime() >= fRefreshTime) return Game().networkMain->Station_RequestList();

@@ -61,18 +61,19 @@ static std::string JarGrade(int grade) {
     return GameMain::GetTranslationFile(std::string("UI.ALCHEMY.GRADE.") + Names[grade - 1]);
 }
 
+// What is bound stands in the table behind what isn't, in the same order.
 void UICon_ConfirmWin_AlchemyProb::Open(int iAlchemyDrawIndex, bool bBound) {
     if (!Jar().m_dicTextData_AlchemyDraw.Contains(iAlchemyDrawIndex)) return;
     UICon::Open();
+    const int last = Jar().iLastNoneBoundTypeIndex;
     _bBound = bBound;
-    ClickSubType(bBound ? 1 : 0);
-    SetSubTab();
-    ShowRow(iAlchemyDrawIndex);
+    place = iAlchemyDrawIndex - 1 - (iAlchemyDrawIndex > last ? last : 0);
+    unfolded = None;
+    ClickSubType(bBound ? Bound : Traded);
+    ShowRow();
 }
-void UICon_ConfirmWin_AlchemyProb::Close() {
-    UICon::Close();
-    _iSubType = -1;
-    _bTypeTabClose = false;
+const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
+    return Jar().m_dicTextData_AlchemyDraw.Get(place + 1 + (_bBound ? Jar().iLastNoneBoundTypeIndex : 0));
 }
 void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
     List<std::string> names;
@@ -82,40 +83,26 @@ void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
                 ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", Amount(row->iPointMin) + " ~ " + Amount(row->iPointMax)));
     ShowSubTabs(names);
 }
-// What is bound stands in the table behind what isn't, in the same order.
-int UICon_ConfirmWin_AlchemyProb::PlaceOf(int index) const {
-    return index - 1 - (index > Jar().iLastNoneBoundTypeIndex ? Jar().iLastNoneBoundTypeIndex : 0);
-}
-const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
-    const int last = Jar().iLastNoneBoundTypeIndex;
-    return Jar().m_dicTextData_AlchemyDraw.Get(_bBound && _iSubTabIndex <= last ? _iSubTabIndex + last : _iSubTabIndex);
-}
+// Pressed once more, a header folds up. Its ranges stand below it.
 void UICon_ConfirmWin_AlchemyProb::ClickSubType(int iType) {
-    const auto arrow = [](const char* name) { return UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas); };
+    unfolded = iType == unfolded ? static_cast<int>(None) : iType;
     for (int i = 0; i < _Image_Type.Count(); ++i) {
-        _Image_Type[i]->SetSprite(arrow("Icon_Down"));
+        _Image_Type[i]->SetSprite(
+            UIManager::instance->GetSprite(i == unfolded ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
         _Image_Type[i]->Object().GetComponentInParent<Button>()->Object().SetSiblingIndex(i);
     }
-    if (iType != _iSubType || _bTypeTabClose) {
-        _Image_Type[iType]->SetSprite(arrow("Icon_Up"));
-        SetSubTab();
-        for (int i = 0; i < _Text_SubTabList.Count(); ++i) SubTab(i)->SetSiblingIndex(iType + 1 + i);
-        MarkSubTab(iType == _iViewSubType ? PlaceOf(std::max(_iSubTabIndex, 1)) : -1);
-        _bTypeTabClose = false;
-    } else {
-        ShowSubTabs({});
-        _bTypeTabClose = true;
-    }
-    _iSubType = iType;
+    if (unfolded == None) return ShowSubTabs({});
+    SetSubTab();
+    for (int i = 0; i < _Text_SubTabList.Count(); ++i) SubTab(i)->SetSiblingIndex(unfolded + 1 + i);
+    MarkSubTab((unfolded == Bound) == _bBound ? place : -1);
 }
 void UICon_ConfirmWin_AlchemyProb::ClickSubTab(int index) {
-    _bBound = _iSubType == 1;
-    ShowRow(index + 1);
+    _bBound = unfolded == Bound;
+    place = index;
+    ShowRow();
 }
-void UICon_ConfirmWin_AlchemyProb::ShowRow(int index) {
-    _iSubTabIndex = index;
-    MarkSubTab(PlaceOf(index));
-    _iViewSubType = _bBound || index > Jar().iLastNoneBoundTypeIndex ? 1 : 0;
+void UICon_ConfirmWin_AlchemyProb::ShowRow() {
+    MarkSubTab(place);
     List<Share> shares;
     if (const _TextData_Alchemy* row = Row())
         for (const auto& [grade, weight] : row->dic_ProbRank)

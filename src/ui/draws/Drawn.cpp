@@ -87,6 +87,6 @@ void Drawn::TellAll(GachaType type, int index) {
     if (!drawn || drawn->Grade < Great) return;
     const auto jar = Visible<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
     const bool isItem = type == GachaType::ITEM || type == GachaType::ALCHEMY;
-    const bool isBound = isItem && jar && jar->IsBoundType(1);
+    const bool isBound = isItem && jar && jar->IsBoundType();
     Game().networkMain->SendSystemChat(ToInt(isBound ? enum_SystemMsgType::ItemGachaBound : drawn->News), index, 0);
 }

@@ -29,7 +29,7 @@ COMPONENT(GachaResultCon, Component,
                  _ResultArray, OpenOne, OpenAll, _AniObject, _LockObject, _AllOpenButton, _CloseButton,
                  _PerformanceSkip, _PerformanceSkipGroup, _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button,
                  _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text, Text_Kept),
-          ACTIONS(ClickAllOpen, ClickSkip))
+          ACTIONS(ClickAllOpen, ClickPerformanceSkipButton))
 
 static constexpr int Many = 5; // so many cards stand in the large frame
 
@@ -121,17 +121,17 @@ Routine GachaResultCon::AllOpenCroutine() {
 
 // --- The show before
 
+static constexpr const char* SkipKey = "ClickPerformanceSkipButton";
+
+bool GachaResultCon::SkipsShows() {
+    return UIManager::instance->GetConfirmCheck(SkipKey);
+}
 void GachaResultCon::ShowSkip() {
-    ShowPart(_PerformanceSkip, _UICon_Gacha->_PerformanceSkip);
+    ShowPart(_PerformanceSkip, SkipsShows());
 }
 void GachaResultCon::ClickPerformanceSkipButton() {
-    _UICon_Gacha->_PerformanceSkip = !_UICon_Gacha->_PerformanceSkip;
+    UIManager::instance->SetConfirmCheck(SkipKey, !SkipsShows());
     ShowSkip();
-    UIManager::instance->SetConfirmCheck("ClickPerformanceSkipButton", _UICon_Gacha->_PerformanceSkip);
-}
-void GachaResultCon::ClickSkip() {
-    IsUserClickSkipped = true;
-    ClickPerformanceSkipButton();
 }
 
 // --- The buttons
@@ -216,7 +216,6 @@ void GachaResultCon::GoOnWithRun(int left) {
     ShowPart(_AutoGachaCancle_Button, true);
     ShowPart(_CloseButton, false);
     ShowPart(_PerformanceSkipGroup, false);
-    _UICon_Gacha->_PerformanceSkip = true;
     TellRest(left, iSaveGoobs == PaidWithItem ? MainScreen()->useItemCnt : TextDataHolder::GetTextData_CashShop().iCnt);
     CountDown([this] { AutoGachaActive(); });
 }

@@ -19,10 +19,9 @@ class GachaResultCon : public Component {
 public:
     void SetResultList(GachaType Type, SummonType summonType, int Goobs, const List<int>& iReusltList);
     void Open(ListItem_GachaResult& card);
-    void ClickAllOpen(); // all but the best, which the player opens one by one
-    void ClickPerformanceSkipButton();
-    void ClickSkip(); // the player's press on the same
-    void ShowSkip();
+    void ClickAllOpen();               // all but the best, which the player opens one by one
+    void ClickPerformanceSkipButton(); // draws have no shows any more, or have them again
+    static bool SkipsShows();
 
     Ref<SceneObject> _OneContainer, _MultiHalfContainer, _MultiContainer;
     Ref<RectTransform> _LineRectTr;
@@ -36,7 +35,6 @@ public:
     Ref<Text> Text_Kept; // another draw takes nothing away
 
     Ref<UICon_Gacha> _UICon_Gacha;
-    bool IsUserClickSkipped = false; // by the player, not by a run of draws
     bool autoSynthesisCheck = false; // syntheses go on by themselves
 
     GachaResultCon() : Component(Steps::None) {}
@@ -47,6 +45,7 @@ protected:
 
 private:
     List<Ref<ListItem_GachaResult>> Cards() const;
+    void ShowSkip();
     void SetListItem();
     void ButtonCheck();
     void ButtonsBefore();

@@ -114,10 +114,10 @@ void ListItem_Gacha::ClickBox() {
     if (bIsOpen)
         Object().GetComponentInParent<UICon_Confirm_Gacha>()->ShowLarge(iItemIndex);
     else
-        OnBoxClick(0);
+        OnBoxClick(false);
 }
-void ListItem_Gacha::OnBoxClick(int iOpenType) {
-    if (bIsUsable && !bIsOpen && (iGrade < Good || iOpenType == 1)) Reveal();
+void ListItem_Gacha::OnBoxClick(bool opensGood) {
+    if (bIsUsable && !bIsOpen && (iGrade < Good || opensGood)) Reveal();
 }
 void ListItem_Gacha::Reveal() {
     bIsOpen = true;

@@ -21,7 +21,7 @@ public:
     void Clear();
     void Show(GachaType type, SummonType summon, int index); // face down
     void ClickBox();                                         // a finger on it; an open one is seen large
-    void OnBoxClick(int iOpenType);                          // 1 opens good ones, too
+    void OnBoxClick(bool opensGood);                         // others open in any case
     void Button_RayCaster_Enable(bool on);
     int Grade() const { return iGrade; }
     bool IsUsed() const { return bIsUsable; }

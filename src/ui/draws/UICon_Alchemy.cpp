@@ -116,7 +116,7 @@ void UICon_Alchemy::SettingUI() {
     ResetItemIcon->SetItemIcon(Lid);
     ShowMaterials();
     ShowButtons();
-    LoadExpectationItem(true);
+    LoadExpectationItem();
 }
 
 // --- What can go in
@@ -274,18 +274,20 @@ void UICon_Alchemy::ShowButtons() {
 
 // --- Points. Bound materials count half, and choose among other results.
 
+bool UICon_Alchemy::IsBoundType() const {
+    return std::ranges::any_of(Array_MatterItem, [](const Item& item) { return item && item->boundType; });
+}
 void UICon_Alchemy::SetAlchemyPoint() {
     _iGachaIndex = 1;
-    _curScore = iBelongingType = 0;
+    _curScore = 0;
     for (const Item& item : Array_MatterItem) {
         const auto* row = ItemRowOf(item);
         if (!row) continue;
         const int points = row->dicItem_Point.Get(item->reinforcement);
         _curScore += item->boundType ? points / 2 : points;
-        if (item->boundType) iBelongingType = 1;
     }
     for (const auto& [index, row] : TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw) {
-        if (row->iBelonging != iBelongingType) continue;
+        if ((row->iBelonging != 0) != IsBoundType()) continue;
         if (row->iPointMin > _curScore) break;
         if (row->iPointMax >= _curScore) _iGachaIndex = row->iIndex;
     }

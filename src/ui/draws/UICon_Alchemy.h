@@ -38,13 +38,13 @@ public:
     void ChooseMaterial(const Item& item);
     void RemoveMatterItem(const Item& item);
     bool GetMatterItemCheck() const;                                          // the jar is full
-    bool IsBoundType(int iType) const { return iType == iBelongingType; }     // 1: what comes out will be bound
+    bool IsBoundType() const;                                                 // so what comes out will be bound, too
     void PlaceDetails(UICon_Item_Detail& details, ListItem_AlchemyList& row); // beside the row
 
     // --- What can come out (UICon_Alchemy_Run.cpp)
-    void LoadExpectationItem(bool _bReset, std::span<const int> _iIndex = {}); // shows it at once
-    void SetExpectationItem(bool _bReset, std::span<const int> _iIndex, const List<bool>& _bBoundType); // one by one
-    void ClickReLoad(); // closes the jar, later shakes it
+    void LoadExpectationItem(std::span<const int> _iIndex = {}); // shows it at once; none for an empty jar
+    void SetExpectationItem(std::span<const int> _iIndex);       // one by one
+    void ClickReLoad();                                          // closes the jar, later shakes it
     void ClickAlchemyStart();
     void ClickProbability();
 
@@ -94,9 +94,7 @@ private:
     List<uint64_t> leftForShop;          // what lay in the open jar when the player went to the shop
     List<Item> materials, List_ViewItem; // all that can go in, the best first; those of the shown tab
     std::array<Item, Slots> Array_MatterItem;
-    int iRank = 0;          // the shown tab
-    int iBelongingType = 0; // 1 with a bound material
-    bool IsBound() const { return IsBoundType(1); }
+    int iRank = 0; // the shown tab
     int _curScore = 0, _iGachaIndex = 1;
     float _tweenScore = 0;
     Tween counting;

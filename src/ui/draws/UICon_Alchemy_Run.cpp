@@ -96,13 +96,13 @@ void UICon_Alchemy::SetRegistered() {
     bMatterConfirmed = true;
     ShowButtons();
 }
-void UICon_Alchemy::LoadExpectationItem(bool _bReset, std::span<const int> _iIndex) {
+void UICon_Alchemy::LoadExpectationItem(std::span<const int> _iIndex) {
     const List<int> indexes(_iIndex.begin(), _iIndex.end());
-    const List<float> chances = _bReset ? List<float>() : SetExpectProbs(indexes);
+    const List<float> chances = SetExpectProbs(indexes);
     for (int i = 0; i < ListItem_AlchemyExpectation.Count(); ++i)
-        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes.Has(i) ? indexes[i] : 0, IsBound(),
+        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes.Has(i) ? indexes[i] : 0, IsBoundType(),
                                                            chances.Has(i) ? chances[i] : -1);
-    if (_bReset) return PlayJar("0_closed");
+    if (indexes.Empty()) return PlayJar("0_closed");
     const bool isOpen = !indexes.Contains(0);
     if (isOpen || bMatterConfirmed)
         PlayJar(isOpen ? "5_open_mouse" : "0_closed");
@@ -143,7 +143,7 @@ List<float> UICon_Alchemy::SetExpectProbs(const List<int>& itemIndexs) const {
     return chances;
 }
 // The server has taken the materials: only now the jar is closed for good.
-void UICon_Alchemy::SetExpectationItem(bool, std::span<const int> _iIndex, const List<bool>&) {
+void UICon_Alchemy::SetExpectationItem(std::span<const int> _iIndex) {
     SetRegistered();
     ShowPart(ExpectationLockContainer, true);
     PlayJar("5_open_mouse");
@@ -156,7 +156,7 @@ void UICon_Alchemy::SetExpectationItem(bool, std::span<const int> _iIndex, const
 Routine UICon_Alchemy::ExpectationCo(List<int> indexes, List<float> chances) {
     for (int i = 0; i < indexes.Count(); ++i) {
         if (indexes[i] == 0 || !ListItem_AlchemyExpectation.Has(i)) continue;
-        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes[i], IsBound(), chances.Has(i) ? chances[i] : -1);
+        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes[i], IsBoundType(), chances.Has(i) ? chances[i] : -1);
         if (Eff_Change.Has(i)) ShowPart(Eff_Change[i], true);
         Play_Sound("Sound_Twelve_Equip");
         co_await Seconds(0.1f);
@@ -165,7 +165,7 @@ Routine UICon_Alchemy::ExpectationCo(List<int> indexes, List<float> chances) {
     SetUsable(Button_Alchemy, true);
 }
 void UICon_Alchemy::ClickProbability() {
-    UIManager::instance->ConfirmWin_AlchemyProb(_iGachaIndex, IsBound());
+    UIManager::instance->ConfirmWin_AlchemyProb(_iGachaIndex, IsBoundType());
 }
 
 // --- Closing and shaking
@@ -190,17 +190,17 @@ void UICon_Alchemy::ClickReLoad() {
             lid == 0 && row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw))
             lid = unique;
     if (lid == 0) return ToastWords("UI.ALCHEMY.OPEN.ERROR.COFIRM");
-    windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, lid] { Send(JarAction::Close, lid); }},
-                             Words(IsBound() ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"));
+    windows.ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, [this, lid] { Send(JarAction::Close, lid); }},
+        Words(IsBoundType() ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"));
 }
 // Here bound materials count in full.
 int UICon_Alchemy::GetPointCost() const {
     int sum = 0;
     for (const Item& item : Array_MatterItem)
         if (const auto* row = item ? RowOf(item->index) : nullptr) sum += row->dicItem_Point.Get(item->reinforcement);
-    const bool isBound = Array_MatterItem.back() && Array_MatterItem.back()->boundType;
     for (const auto& [index, draw] : Draws()) {
-        if ((draw->iBelonging != 0) != isBound) continue;
+        if ((draw->iBelonging != 0) != IsBoundType()) continue;
         if (draw->iPointMin > sum) break;
         if (draw->iPointMax >= sum) return draw->iResetCost;
     }
@@ -219,7 +219,7 @@ void UICon_Alchemy::ClickAlchemyStart() {
     };
     UIManager::instance->ConfirmWin_Check(
         {this, answer}, Words("UI.Confirm.Cost.Notice"),
-        Words(IsBound() ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
+        Words(IsBoundType() ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
         Words("UI.ALCHEMY.CONFIRM.SKIP"), Words("UI.ConFirm.Check"), false);
 }
 void UICon_Alchemy::StartJar() {

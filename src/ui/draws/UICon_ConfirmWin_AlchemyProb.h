@@ -12,7 +12,6 @@ class UICon_ConfirmWin_AlchemyProb : public GradeProbabilityWindow {
 public:
     using UICon::Open;
     void Open(int iAlchemyDrawIndex, bool bBound);
-    void Close() override;
     void ClickSubType(int iType);
     void ClickSubTab(int index) override;
     void ClickRankTab(int iRankTabIndex) override;
@@ -21,15 +20,13 @@ public:
     List<Ref<Image>> _Image_Type; // the arrows of the headers
 
 private:
+    enum Header { None = -1, Traded, Bound };
     void SetSubTab();
-    void ShowRow(int index);
-    int PlaceOf(int index) const; // of its sub tab
-    const _TextData_Alchemy* Row() const;
+    void ShowRow();
+    const _TextData_Alchemy* Row() const; // that is shown
 
-    int _iSubType = -1;          // the header that is unfolded
-    int _iViewSubType = 0;       // whose row is shown: 0 what can be traded, 1 what is bound
-    bool _bTypeTabClose = false; // its header was folded by hand
-    int _iSubTabIndex = 0;       // the row of the table
+    int unfolded = None;
     bool _bBound = false;
+    int place = 0; // among the ranges of what is bound, or of what isn't
     List<_TextData_GachaRateInfo*> rows;
 };

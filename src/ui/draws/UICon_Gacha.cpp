@@ -50,8 +50,8 @@ void UICon_Gacha::Created() {
 // --- The show
 
 void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType type_3,
-                       GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, int,
-                       int reversal, Delegate_GachaReceive GachaResult, int) {
+                       GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, bool reversal,
+                       Delegate_GachaReceive GachaResult) {
     UIManager& windows = *UIManager::instance;
     // In a run of purchases the shop is hidden already, and still comes back.
     if (windows.IsUIConActive(enum_UICon::UICon_CashShop)) {
@@ -61,22 +61,16 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
     } else if (!Object().ActiveInHierarchy()) {
         bCashStore = false;
     }
-    if (windows.needGachaSkip && !_PerformanceSkip) _ResultCon->IsUserClickSkipped = false;
-    if (windows.needGachaSkip != _PerformanceSkip && !_ResultCon->IsUserClickSkipped)
-        _ResultCon->ClickPerformanceSkipButton();
     UICon::Open();
     _IsSendGacha = false;
-    _Reversal = reversal != 0;
+    _Reversal = reversal;
     _ResultArray = iIndex;
     iSaveGoobs = Goobs;
     enGoods_Type = goodsType_Shop;
     iSaveIndex = iCashindex;
     _SummonType = type_2;
     _GachaType = Type;
-    if (_ResultCon->autoSynthesisCheck)
-        windows.needGachaSkip = _PerformanceSkip = _ResultCon->IsUserClickSkipped = true;
-    else
-        _PerformanceSkip = windows.GetConfirmCheck("ClickPerformanceSkipButton");
+    if (_ResultCon->autoSynthesisCheck) windows.needGachaSkip = true;
     ShowPart(_ResultCon, false);
     ShowPart(_Cards, false);
     ShowPart(_ResultOpenPerformance, false);
@@ -100,16 +94,19 @@ bool UICon_Gacha::ShowsCards() const {
     const bool isRun = _ResultCon->autoSynthesisCheck || UIManager::instance->needGachaSkip || DrawsOfRun() > 1;
     return Settings::ETC_GachaCards.IsOn() && !isRun;
 }
+bool UICon_Gacha::SkipsShow() const {
+    return UIManager::instance->needGachaSkip || GachaResultCon::SkipsShows();
+}
 void UICon_Gacha::OpenPerformance() {
     int best = 0;
     for (int index : _ResultArray)
         if (index != 0) best = std::max(best, Drawn::GradeOf(_GachaType, index));
     const int kind = _Reversal ? Random::Range(0, 3) : 0;
-    const std::string title = _PerformanceSkip ? "NonePerformance"
-                                               : fmt::format("{}_{}", "ABC"[kind],
-                                                             best <= 3   ? 1
-                                                             : best == 4 ? 2
-                                                                         : 3);
+    const std::string title = SkipsShow() ? "NonePerformance"
+                                          : fmt::format("{}_{}", "ABC"[kind],
+                                                        best <= 3   ? 1
+                                                        : best == 4 ? 2
+                                                                    : 3);
     _CurrentPerformance = nullptr;
     for (const Ref<GachaPerformance>& performance : _PerformanceList)
         if (performance->Title == title) _CurrentPerformance = performance;
@@ -154,7 +151,6 @@ void UICon_Gacha::ClickAutoGachaCancle() {
     Close();
     _ResultCon->autoSynthesisCheck = false;
     UIManager::instance->needGachaSkip = false;
-    _PerformanceSkip = _ResultCon->IsUserClickSkipped = true;
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;

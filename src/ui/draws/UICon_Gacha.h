@@ -19,9 +19,10 @@ enum class SummonType : int32_t;
 class UICon_Gacha : public UICon {
 public:
     using UICon::Open;
+    // Goobs is the price, or PaidWithItem. With a reversal the show may begin in one of several ways.
     void Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType type_3,
-              GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, int iBroadCast,
-              int reversal, Delegate_GachaReceive GachaResult, int itemCount = 1);
+              GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, bool reversal,
+              Delegate_GachaReceive GachaResult = nullptr);
     void Close() override;
     void EscapeClose(); // the back key: the results can be closed, the show before them runs to its end
     void SendGacha(const std::function<void()>& ask); // another draw; until its end there is no further one
@@ -57,13 +58,13 @@ public:
     Ref<UICon_Confirm_Gacha> _Cards; // in place of the show and the results, for who has chosen them
     Ref<ResultOpenPerformance> _ResultOpenPerformance;
     Ref<Image> _Image_Vinetic;
-    bool _PerformanceSkip = false;
 
 protected:
     void Created() override;
 
 private:
     bool ShowsCards() const;
+    bool SkipsShow() const; // by the player's wish, or as one of a run of draws
     void OpenPerformance();
     void UseItemAgain();
     void ReOpen_confirmReceive(bool confirm);
@@ -78,7 +79,8 @@ private:
     SummonType _SummonType{};
     GoodsType_Shop enGoods_Type{};
     List<int> _ResultArray;
-    Delegate_GachaReceive _GachaReceive, _GachaResult;
+    Delegate_GachaReceive _GachaReceive; // draws again
+    Delegate_GachaReceive _GachaResult;  // called when all outcomes are seen
     int iSaveGoobs = 0, iSaveIndex = 0;
     bool bCashStore = false; // it was open, and comes back
     bool _Reversal = false;

@@ -373,20 +373,24 @@ void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
 
 // --- The way out
 
+const BSUI_DugeonInfo::View* BSUI_DugeonInfo::WayOut() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const View* view = map ? ViewOf(map->MapType) : nullptr;
+    return view && view->Leave ? view : nullptr;
+}
 bool BSUI_DugeonInfo::AsksToLeave() {
     const auto panel = OnScreen(&BaseScreenUI::BSUI_DugeonInfo_);
-    if (!panel || UIManager::instance->DungeonCheck()) return false;
+    if (!panel || !WayOut()) return false;
     panel->ClickTimeDungeonOut();
     return true;
 }
 void BSUI_DugeonInfo::ClickTimeDungeonOut() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    const View* view = map ? ViewOf(map->MapType) : nullptr;
-    if (!view || !view->Leave) return;
-    if (view->Question)
-        Ask(Words(view->Question), view->Leave);
+    const View* way = WayOut();
+    if (!way) return;
+    if (way->Question)
+        Ask(Words(way->Question), way->Leave);
     else
-        (this->*view->Leave)();
+        (this->*way->Leave)();
 }
 void BSUI_DugeonInfo::AskForTimeDungeon() {
     if (DungeonType == Kind::Daily)

@@ -161,6 +161,7 @@ private:
     };
     static const std::map<enum_MapType, View>& Views();
     static const View* ViewOf(enum_MapType type);
+    static const View* WayOut(); // of the map where the player is; null where there is nothing to leave
 
     static uint32_t Left(uint32_t end); // seconds; 0 when it has passed
     static std::string TimeText(uint32_t seconds);

@@ -15,7 +15,9 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/dungeons/DungeonDetail.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -28,7 +30,7 @@
 
 COMPONENT(Control_BossInfo, Component,
           FIELDS(Text_Difficulty, Text_Stage_Name, Text_Stage_Goal, list_Stage_Info, list_ItemIcon, Text_Need_MyungHo,
-                 Text_Stage_Time, Text_ItemInfoTopName, Button_Enter),
+                 Text_Stage_Time, Text_Power, Text_ItemInfoTopName, Button_Enter),
           ACTIONS(ClickDifficulty, ClickStart, ItemInfoOpen))
 COMPONENT(ListItem_PartyPlayer, Component,
           FIELDS(text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState, image_ResponsFill,
@@ -37,6 +39,14 @@ COMPONENT(ListItem_PartyPlayer, Component,
 COMPONENT(Control_CreatePartyDungeon, UICon, FIELDS(Boss, Button_Start, list_PartyPlayer), ACTIONS(StartPartyDungeon))
 
 // --- The boss
+
+static bool LeadsParty() {
+    const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_);
+    return party && party->PartyState_ == PartyState::PartyLeader;
+}
+static bool MayBegin() { // only a party's leader, or somebody without one
+    return LeadsParty() || Game().dicPartyMember.Empty();
+}
 
 void Control_BossInfo::ClickDifficulty(int difficulty) {
     BossInfoSet(iDungeonIndex, difficulty);
@@ -56,6 +66,10 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     SetUsableUnless(Button_Enter, hasTitle ? nullptr : "UI.PartyDungeon.TitleLack");
     Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", "<MINUTE>",
                                                           std::to_string(dungeon->iStage_Time / 60)));
+    // Those who live there are as strong as in the ground for whoever leads, and only he can begin.
+    const int power = me ? TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(me->level) : 0;
+    ShowPart(Text_Power, power > 0 && MayBegin());
+    if (power > 0) Text_Power->SetText(DungeonDetail::PowerText(power));
     for (int i = 0; i < list_Stage_Info.Count(); ++i) {
         const bool isStage = i < dungeon->iStage_Count;
         ShowPart(list_Stage_Info[i], isStage);
@@ -94,13 +108,9 @@ static bool CallInOlderWay(int dungeon, int difficulty) {
     return true;
 }
 
-// Only a party's leader, or somebody without one, can begin.
 void Control_BossInfo::ClickStart() {
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    const bool isLeader =
-        screen && screen->PartyTabUIContainer_ && screen->PartyTabUIContainer_->PartyState_ == PartyState::PartyLeader;
-    if (isLeader && CallInOlderWay(iDungeonIndex, iDifficulty)) return;
-    if (isLeader || Game().dicPartyMember.Empty())
+    if (LeadsParty() && CallInOlderWay(iDungeonIndex, iDifficulty)) return;
+    if (MayBegin())
         Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
     else
         ToastWords("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart");

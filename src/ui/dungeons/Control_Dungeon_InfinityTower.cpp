@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
@@ -13,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -22,6 +24,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -32,7 +35,8 @@ COMPONENT(ListItem_InfinityTower, ListItem,
           FIELDS(text_Floor, _Text_State, image_Floor, _NextLine, _LockObject, _SelectObject, _ClearObject), ACTIONS())
 COMPONENT(Control_TowerInfo, UICon,
           FIELDS(_Arr_First_Reward, _Arr_Again_Reward, Con_Info, Con_Reward, Text_NoPotions, Btn_Move, Btn_Subdue,
-                 Text_Tab, _TextExp, _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, _Arr_NPCInfo),
+                 Text_Tab, _TextExp, _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, Text_Power,
+                 _Arr_NPCInfo),
           ACTIONS(ClickTab, ClickGo, ClickSubdue))
 COMPONENT(ListItem_InfinityTower_NPCInfo, Component, FIELDS(Image_NPC, Text_NPC, Image_Kind, Text_Kind), ACTIONS())
 
@@ -122,6 +126,9 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     ShowMonsters(row.strNPCID);
     ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
     _Text_Level->SetText(std::to_string(row.i32RecommnedMyungHo));
+    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(row.i32RecommnedMyungHo);
+    const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    PriceLook::ShowPrice(Text_Power, Amount(power), own >= power);
     for (int i = 0; i < _Arr_First_Reward.Count(); ++i) ShowReward(_Arr_First_Reward[i], row.FirstReward(i), 1);
     ShowAgainRewards(_Arr_Again_Reward, row);
 

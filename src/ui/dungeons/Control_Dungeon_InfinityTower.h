@@ -46,7 +46,7 @@ public:
     Ref<Image> Btn_Move, Btn_Subdue;
     List<Ref<Text>> Text_Tab, _TextExp; // experience for the first time and for later ones
     List<Ref<SceneObject>> _SelectTab;
-    Ref<Text> Text_NoPotions, Text_Count_Go, Text_Count_Subdue, _Text_Level;
+    Ref<Text> Text_NoPotions, Text_Count_Go, Text_Count_Subdue, _Text_Level, Text_Power;
     List<Ref<ListItem_InfinityTower_NPCInfo>> _Arr_NPCInfo;
 
 private:

@@ -13,6 +13,8 @@
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_WaveDungeonInfo, DungeonDetail,
           FIELDS(Drop_ItemIcon_New, Img_Complete, Text_RewardProgressT, Text_RewardProgress, RankingCon),
@@ -61,6 +63,8 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     DropListID = row->iDungeon_DropListID;
     Text_DungeonTitle_Floor->SetText(row->strDungeon_MapName + " " + DifficultyName(ClickedFloor));
     ShowWaves();
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); // its monsters are as strong as those of his level
+    ShowPower(me ? TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(me->level) : 0);
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, Drop_ItemIcon_New);
     ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
     if (row->iDungeon_Charging_Item == 0 && row->listDungeon_dow.Empty()) return Close();

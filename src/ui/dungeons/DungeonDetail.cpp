@@ -109,11 +109,12 @@ void DungeonDetail::ShowPower(int recommended) {
     ShowPart(Text_Power, recommended > 0);
     ShowPart(Text_PowerNote, recommended > 0);
     WriteText(Text_PowerNote, Words("UI.DUNGEON.POWER.NOTE"));
-    if (!Text_Power || recommended <= 0) return;
+    if (Text_Power && recommended > 0) Text_Power->SetText(PowerText(recommended));
+}
+std::string DungeonDetail::PowerText(int recommended) {
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
-    Text_Power->SetText(
-        fmt::format("{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(recommended)),
-                    NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(Amount(own), own >= recommended))));
+    return fmt::format("{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(recommended)),
+                       NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(Amount(own), own >= recommended)));
 }
 bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;

@@ -43,6 +43,8 @@ public:
     Ref<SceneObject> _Obj_Rewards, _Obj_DropList; // their area, and the button that lists all
     int OpenDID = 0, ClickedFloor = 0, DropListID = 0;
 
+    static std::string PowerText(int recommended); // beside the own one
+
 protected:
     void OpenWith(int dungeon, const std::string& title);
     void ShowTabs(int count, const std::function<void(int i, ::DungeonSubTab& tab)>& fill);

@@ -228,7 +228,7 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     if (!raid) return card.Object().SetActive(false);
     Begin(card, dungeon, raid->strBoss_Name, raid->strBoss_Image, raid->iDungeon_DropListID);
     card.ShowStep(Difficulty(dungeon), HasDifficulties(dungeon));
-    LockByLevel(card, *raid, "Control_Dungeon_BossRaid", "231.39");
+    const bool isTooHigh = LockByLevel(card, *raid, "Control_Dungeon_BossRaid", "231.39");
     if (!IsOpenToday(*raid)) LockForToday(card);
     ShowDays(card, *raid);
     const RaidRules& days = OwnState<RaidRules>();
@@ -259,6 +259,7 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
         caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
     }
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
-    WriteText(card.Text_UseTime,
-              highest == 0 ? "-" : std::to_string(highest) + Words("Control_Dungeon_BossRaid.SetListItem.83.101"));
+    WriteText(card.Text_UseTime, highest == 0 || isTooHigh
+                                     ? "-"
+                                     : std::to_string(highest) + Words("Control_Dungeon_BossRaid.SetListItem.83.101"));
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -130,7 +131,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     if (!UpgradeCon::CheckProperType_InEquip(unique, material)) ShowUsualMaterial(IsOverLimit(item));
     UpdateUi();
     if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
-        Game().OutPoolEffect_UI_ItemIcon_Set(0, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
+        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Check, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
                                              Vector3::One * 1.1f);
     return true;
 }

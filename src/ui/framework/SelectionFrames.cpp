@@ -8,6 +8,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
+#include "game/rules/EffectKinds.h"
 #include "map/EffectEndEvent.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Scrolling_Text.h"
@@ -15,10 +16,7 @@
 #include "world/field/GOPoolManager.h"
 
 namespace {
-// The kinds of frames in the interface effect pool.
-enum FramePool { ListFrame = 0, TabFrame = 1, BookFrame = 3, FunctionFrame = 4 };
-
-Ref<SceneObject> TakeFrame(FramePool kind, const Ref<SceneObject>& parent) {
+Ref<SceneObject> TakeFrame(int kind, const Ref<SceneObject>& parent) {
     Ref<EffectEndEvent> made = Game().OutPoolEffect_UI_ListItem(kind, parent);
     return made ? &made->Object() : nullptr;
 }
@@ -50,7 +48,7 @@ void SelectionFrames::Park(const Ref<SceneObject>& frame) {
 
 void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
     if (!objTab) return Park(Image_Select_Tab);
-    if (!Image_Select_Tab) Image_Select_Tab = TakeFrame(TabFrame, objTab);
+    if (!Image_Select_Tab) Image_Select_Tab = TakeFrame(RowEffect::SelectedTab, objTab);
     if (!Image_Select_Tab) return;
     Attach(Image_Select_Tab, objTab, {10, 10});
     Image_Select_Tab->SetAsFirstSibling();
@@ -61,7 +59,7 @@ void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
 void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling) {
     LeaveRow();
     if (!objTab) return Park(Image_Select_ListItem);
-    if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(ListFrame, objTab);
+    if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(RowEffect::Select, objTab);
     if (!Image_Select_ListItem) return;
     Attach(Image_Select_ListItem, objTab, {10, 10});
     SetSibling(Image_Select_ListItem, bLastSibling);
@@ -72,7 +70,7 @@ void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, bool bLas
 void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
     if (!CheckParent_Select_ListItem(objTab)) LeaveRow();
     if (!objTab) return ReturnFrame(Image_Select_ListItem);
-    if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(ListFrame, objTab);
+    if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(RowEffect::Select, objTab);
     if (Image_Select_ListItem) {
         Attach(Image_Select_ListItem, objTab, {10, 10});
         Image_Select_ListItem->SetActive(true);
@@ -108,7 +106,7 @@ void SelectionFrames::LeaveRow() {
 
 void SelectionFrames::Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling) {
     if (!objTab) return Park(Image_Select_DogamItem);
-    if (!Image_Select_DogamItem) Image_Select_DogamItem = TakeFrame(BookFrame, objTab);
+    if (!Image_Select_DogamItem) Image_Select_DogamItem = TakeFrame(RowEffect::SelectedBook, objTab);
     if (!Image_Select_DogamItem) return;
     Attach(Image_Select_DogamItem, objTab, {-45, -80});
     SetSibling(Image_Select_DogamItem, bLastSibling);
@@ -122,7 +120,7 @@ void SelectionFrames::Select_ShowFuntion(const Ref<SceneObject>& objTab) {
         Image_ShowFuntion = nullptr;
         return;
     }
-    if (!frame) frame = TakeFrame(FunctionFrame, objTab);
+    if (!frame) frame = TakeFrame(RowEffect::SelectedFunction, objTab);
     if (!frame) return;
     Image_ShowFuntion = frame->GetComponent<Image>();
     Attach(frame, objTab, {0, 0});

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
+#include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -301,10 +302,9 @@ static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
     const auto held = Game().inventoryItems_New.Get(item);
     const _TextData_ItemInfo_New* row = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
     if (!row) return;
-    constexpr int Registered = 8;
     if (slot.ItemIcon)
-        Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &slot.ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
-                                             Vector3::One * 90);
+        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &slot.ItemIcon->Object(), Vector3::Zero,
+                                             Vector3::Zero, Vector3::One * 90);
     const bool endsSomeDay = row->iItem_UsageType != 0;
     ShowPart(slot._Text_RemainTime, endsSomeDay);
     if (endsSomeDay)

@@ -22,6 +22,7 @@
 #include "ui/older/skills/UICon_Mugong.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/auto/AutoManager.h"
+#include "world/control/EarlyPress.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(QuickSlotBtn_Skill, AutoUseSlot,
@@ -156,7 +157,8 @@ void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, int kind) {
 }
 
 void QuickSlotUIContainer_Skill::ClickSlot(QuickSlotBtn_Skill& slot) const {
-    if (Game().bInvisibleMode || !Game().SkillCoolCheck(slot.SkillIndex)) return;
+    if (Game().bInvisibleMode) return;
+    if (!Game().SkillCoolCheck(slot.SkillIndex)) return void(EarlyPress::CastWhenReady(slot.SkillIndex));
     if (Game().playerControl->CastFromBar(slot.SkillIndex, true))
         AutoManager::SkillCast.Fire(SkillBars::FirstPlace + slot.SlotNum);
 }

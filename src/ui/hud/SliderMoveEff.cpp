@@ -103,7 +103,7 @@ float SliderMoveEff_Stat::ExperiencePart() {
     if (!own) return 0;
     const double part =
         TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own->level, Game()._PlayData->_Stat._expPoint);
-    return static_cast<float>(part);
+    return static_cast<float>(std::min(part, 1.0)); // the next level comes a moment later
 }
 std::string SliderMoveEff_Stat::ExperienceText(float part) {
     return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + FormatNumber(part, "P4");

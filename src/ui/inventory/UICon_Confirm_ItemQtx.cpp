@@ -17,6 +17,7 @@
 #include "ui/inventory/ScrapYield.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/UseLevel.h"
 
 COMPONENT(UICon_Confirm_ItemQtx, DialogWindow,
           FIELDS(Buttons_More, Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money,
@@ -84,7 +85,8 @@ void UICon_Confirm_ItemQtx::ShowItem(int step) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));
     Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank));
-    Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index));
+    const std::string later = WhyNotAutomatic(*row);
+    Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index) + (later.empty() ? "" : " · " + later));
     if (row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return;
     const auto& books = TextDataHolder::GetTextData_ItemDisassembleInfo().dic_DogamDisAssembleInfo_SkillBook;
     const auto* yield = books.Get(row->iItem_ItemRank);

@@ -36,6 +36,22 @@ uint64_t WornAt(int place) { // 0 nothing
 void ClearHint() {
     if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
 }
+// Nothing slides under the finger that is about to press: what is gone leaves its cell empty, until the list is made
+// anew or the bag has been sorted.
+List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>& now) {
+    const std::set<uint64_t> held(now.begin(), now.end());
+    List<uint64_t> placed;
+    int next = 0;
+    for (const uint64_t unique : before)
+        if (now.Has(next) && now[next] == unique)
+            placed.Add(now[next++]);
+        else if (held.contains(unique))
+            return now;
+        else
+            placed.Add(0);
+    for (; now.Has(next); ++next) placed.Add(now[next]);
+    return placed.Count() <= std::max(Game().inventoryCnt, before.Count()) ? placed : now;
+}
 // Takes the frame of the chosen cell away from this one.
 void TakeFrame(ListItem_Item_S& cell) {
     if (!UIManager::instance->CheckParent_Select_ListItem(&cell.Object())) return;
@@ -84,7 +100,7 @@ void UICon_Inven::UpdateInventory(bool IsScrollUpdate, bool) {
 }
 
 void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
-    list_ItemID.Clear();
+    const List<uint64_t> before = std::exchange(list_ItemID, {});
     if (const auto instead = _dele_SetItemList) return instead(tab, IsScrollUpdate);
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = tab != 0 ? ItemRowOf(item) : nullptr;
@@ -92,6 +108,7 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
         list_ItemID.Add(unique);
         _list_SeenBadge.insert(unique);
     }
+    if (!IsScrollUpdate) list_ItemID = InTheirPlaces(before, list_ItemID);
     Log::Info("Inven SetItemList");
     if (IsScrollUpdate)
         SizeGrid();

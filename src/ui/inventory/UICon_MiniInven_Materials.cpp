@@ -2,6 +2,7 @@
 #include "ui/inventory/UICon_MiniInven.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -115,7 +116,8 @@ void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniIn
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(iIndex);
     if (!part) return Close();
     List<int> wanted;
-    for (const RelicMaterialData& material : iType == 0 ? part->List_RelicMaterial : part->List_ClimaxMaterial)
+    for (const RelicMaterialData& material :
+         iType == RelicTry::Restore ? part->List_RelicMaterial : part->List_ClimaxMaterial)
         if (Items().Find(material.iMaterialIndex)) wanted.Add(material.iMaterialIndex);
     SeletedId = uSelectedID;
     Show("UI.MINIINVEN.TITLE", Place::WideMiddle,

@@ -69,13 +69,13 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
         return Object().SetActive(false);
     }
     Text_ItemName->SetText(row->GetName(TextData.bNPCShop_ItemBoundType));
-    // The limit stands below the name, which makes room for it.
+    // What keeps the player from it stands below the name, which makes room for it.
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(TextData.iNPCShop_Index);
+    const std::string line = bought ? LimitLine(TextData, *bought) : WhyNotAutomatic(*row);
     Text_ItemName->Object().GetComponentInParent<Mask>()->Object().Rectangle()->SetAnchoredPosition(
-        {130, bought ? 0.f : -15.f});
-    ShowPart(Text_BuyLimit, bought != nullptr);
-    if (!bought) return;
-    Text_BuyLimit->SetText(LimitLine(TextData, *bought));
+        {130, line.empty() ? -15.f : 0.f});
+    ShowPart(Text_BuyLimit, !line.empty());
+    Text_BuyLimit->SetText(line);
 }
 
 // "서버 일일 구매제한 : 2 / 3", red when nothing is left.

@@ -7,6 +7,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
@@ -128,9 +129,8 @@ void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
 void UICon_EquipMent::MarkNew(ListItem_Item_S& cell) {
     const _TextData_ItemInfo_New* row = cell.itemIcon->itemInfo;
     if (!row || (row->iItem_ItemRank >= 1 && row->iItem_ItemRank <= 3)) return;
-    constexpr int square = 3;
-    _EquipEffect =
-        Game().OutPoolEffect_UI_ItemIcon_Set(square, &cell.Object(), Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+    _EquipEffect = Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &cell.Object(), Vector3::Zero,
+                                                        Vector3::Zero, Vector3::One * 1.1f);
     Game().SoundEffect("Sound_Twelve_Equip");
 }
 
@@ -176,8 +176,7 @@ void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {
     if (!ArrayIcon.Has(ToInt(equipPos))) return;
     Ref<SceneObject> place = &ArrayIcon[ToInt(equipPos)]->Object();
     if (!Select_Image_Eff) {
-        constexpr int chosen = 0;
-        auto effect = Game().OutPoolEffect_UI_ListItem(chosen, place);
+        auto effect = Game().OutPoolEffect_UI_ListItem(RowEffect::Select, place);
         if (!effect) return;
         Select_Image_Eff = &effect->Object();
     }

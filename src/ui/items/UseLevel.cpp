@@ -5,14 +5,23 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
 
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item) {
     if (!label) return;
     const bool isTooEarly = item && item->IsAboveOwnLevel();
     ShowPart(box, isTooEarly);
     if (isTooEarly) label->SetText(LevelText(item->iItem_UseLimitLevel));
+}
+std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item) {
+    const Ref<PC> own = OwnCharacter();
+    if (item.IsEquipment() || !own || own->level >= item.iItem_RegistLimitLevel) return "";
+    return TextColours::RichTextColor(
+        enum_TextColor::Red,
+        GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", std::to_string(item.iItem_RegistLimitLevel)));
 }
 void ShowOtherClass(const ItemIcon_New& goods) {
     ShowPart(goods.Image_Ristricted, goods.itemInfo && !Game().CheckJobBit_New(goods.itemInfo->iItem_Job));

@@ -24,8 +24,8 @@
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "world/auto/AutoPlay.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -244,8 +244,10 @@ void NpcTalkUIContainer::ClickSkip() {
 void NpcTalkUIContainer::GoBack() {
     if (IsShown(_Text_Funtion_SelectCon))
         SelectFuntion(enum_Select_Type::Null);
-    else if (IsShown(_Button_Skip))
+    else if (IsShown(_Button_Skip) && !_bAlphaCoroutine) {
+        isLeft = true;
         ClickSkip();
+    }
 }
 void NpcTalkUIContainer::Finish(bool bSkip) {
     if (_bAlphaCoroutine) return;
@@ -255,6 +257,7 @@ void NpcTalkUIContainer::Finish(bool bSkip) {
 
 void NpcTalkUIContainer::FadeIn() {
     seenFor = 0;
+    isLeft = false;
     Stop(alphaCoroutine);
     Start(alphaCoroutine, AlphaProcessOn());
 }

@@ -44,7 +44,8 @@ public:
     void ClickBefore();
     void ClickSkip();
     void EndTalk();
-    void GoBack(); // the back key: leaves the answers or the talk, unless it has to be heard
+    void GoBack();                         // the back key: leaves the answers or the talk, unless it has to be heard
+    bool IsLeft() const { return isLeft; } // that way: for who is told of its end
     void Close() override { ClickSkip(); }
 
     // --- Answers (NpcTalkUIContainer_Answers.cpp). A single one is taken at once.
@@ -136,6 +137,7 @@ private:
     Ref<Skeleton> CurSkeletonGraphic;
     RunningRoutine alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine;
     bool _bAlphaCoroutine = false; // it is closing
+    bool isLeft = false;
     int lastOrientation = 0;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;
 };

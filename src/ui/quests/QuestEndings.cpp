@@ -1,33 +1,27 @@
 #include "ui/quests/QuestEndings.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
-#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/login/LoadingUIManager.h"
-#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/QuestPrey.h"
 
 static Ref<QuestTapCon> Tracker() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
-}
-// The player reads in a window, is being told or asked something about a quest, or the server is, or he is on his way
-// to another place.
-static bool IsPlayerBusy() {
-    const Ref<UIManager>& windows = Game().UIManager_;
-    if (LoadingUIManager::IsLoadingScreenPlaying()) return true;
-    return windows && (IsShown(windows->NpcTalkUIContainer_) || Requests::IsLocked(UILock::QuestProcess) ||
-                       windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
-                       windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward) || windows->IsPlayerReading());
 }
 // Words about another quest come first, unless nobody reads them. The question follows a moment after the talk, and
 // whoever fights by hand takes his loot before.
 static void CompleteStoryAfter(int quest, float seconds, bool wasTalking = false, bool tookLoot = false) {
     Game().After("DeleyQuestComplete_New", seconds, [quest, wasTalking, tookLoot] {
         if (Game().mainQuest->iQuestIndex != quest) return; // it has been paid already
-        const bool isTalking = LoadingUIManager::IsLoadingScreenPlaying() || (IsPlayerBusy() && !Game().bautoQuest);
+        if (!wasTalking) QuestEndings::EndHunt(quest);
+        const bool isTalking =
+            LoadingUIManager::IsLoadingScreenPlaying() || (QuestTalk::IsPlayerBusy() && !Game().bautoQuest);
         if (isTalking || wasTalking)
             CompleteStoryAfter(quest, 0.5f, isTalking, tookLoot);
         else if (!tookLoot && !IsHuntingAlone())
@@ -40,6 +34,14 @@ void QuestEndings::MainQuestComplete(float Delay) {
     Game().Start(Game().UIManager_->AutuQuestCoroutineCheck(
         [Delay, quest = Game().mainQuest->iQuestIndex] { CompleteStoryAfter(quest, Delay); }));
 }
+// By now it has picked up what lay there. It goes on for what the story wants on the same ground.
+void QuestEndings::EndHunt(int QuestIndex) {
+    if (Game().bautoQuest || !MainScreen()) return;
+    const _TextData_QuestInfo_New* story = TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
+    if (!story || story->iQuest_Index == QuestIndex || story->iQuest_GoalLocationMapIDX != Game().MyMapIndex ||
+        IsFoughtByHand(*story))
+        MainScreen()->EndHuntForQuest();
+}
 void QuestEndings::DeleyQuestComplete_New() {
     Tracker()->MainQuestComplete();
 }
@@ -51,10 +53,11 @@ void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime
 }
 Routine QuestEndings::Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     co_await Seconds(waitTime);
+    EndHunt(QuestIndex);
     // Its closing words would take the place of what is being offered. The question follows a moment after the talk.
-    while (IsPlayerBusy()) {
+    while (QuestTalk::IsPlayerBusy()) {
         co_await NextFrame();
-        if (!IsPlayerBusy()) co_await Seconds(0.5f);
+        if (!QuestTalk::IsPlayerBusy()) co_await Seconds(0.5f);
     }
     if (Game().UIManager_) DeleySpecialQuestComplete_New(QuestIndex);
 }

@@ -6,6 +6,8 @@
 
 class QuestEndings {
 public:
+    static void EndHunt(int QuestIndex); // the one that was begun for it, also while the player reads
+
     // --- The main quest
     static void MainQuestComplete(float Delay);
     static void DeleyQuestComplete_New(); // at once

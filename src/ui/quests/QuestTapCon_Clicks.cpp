@@ -36,6 +36,7 @@
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
+#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
@@ -52,12 +53,19 @@ bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
 
+// Whoever is there already hears what is left to do, and whoever is in another place is asked to leave it first.
+bool IsInPlace(const _TextData_QuestInfo_New& quest) {
+    if (quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return BSUI_DugeonInfo::AsksToLeave();
+    GameScreen::Toast(quest.strQuest_Explain, true);
+    return true;
+}
+
 // The raid on a boss that is fought there, at the step that comes next.
-bool LeadIntoRaid(int map) {
+bool LeadIntoRaid(const _TextData_QuestInfo_New& quest) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
-        if (first->iMapIndex != map) continue;
-        if (BSUI_DugeonInfo::AsksToLeave()) return true;
+        if (first->iMapIndex != quest.iQuest_GoalLocationMapIDX) continue;
+        if (IsInPlace(quest)) return true;
         const auto* next =
             raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
         UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
@@ -66,10 +74,10 @@ bool LeadIntoRaid(int map) {
     return false;
 }
 
-bool LeadIntoTower(int map) {
+bool LeadIntoTower(const _TextData_QuestInfo_New& quest) {
     const auto* first = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(1);
-    if (!first || first->i32MapID != map) return false;
-    if (BSUI_DugeonInfo::AsksToLeave()) return true;
+    if (!first || first->i32MapID != quest.iQuest_GoalLocationMapIDX) return false;
+    if (IsInPlace(quest)) return true;
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [](enum_UICon kind) {
         if (const auto window = UIManager::instance->Find<UICon_Dungeon>(kind))
             window->ClickMainTab(ToInt(enum_DungeonMainTab::Training));
@@ -86,8 +94,8 @@ int DungeonOn(int map) { // some have another map on each floor
 
 // Foes of a dungeon are met only there, by whoever goes in. False when the quest leads elsewhere.
 bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
+    if (LeadIntoRaid(quest) || LeadIntoTower(quest)) return true;
     const int map = quest.iQuest_GoalLocationMapIDX;
-    if (LeadIntoRaid(map) || LeadIntoTower(map)) return true;
     const int dungeon = DungeonOn(map);
     if (dungeon == 0) return false;
     const int goal = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0) ? 1 : 0;
@@ -152,7 +160,8 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
         if (game.bautoQuest) LeaveChoiceToPlayer();
         return;
     }
-    if (!game.bautoQuest && BSUI_DugeonInfo::AsksToLeave()) return;
+    const bool isHere = quest->iQuest_GoalLocationMapIDX == game.MyMapIndex;
+    if (!game.bautoQuest && !isHere && BSUI_DugeonInfo::AsksToLeave()) return;
     if (!CheckQuestWarp(index)) return;
     if (quest->iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
@@ -204,8 +213,7 @@ void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback
     UIManager& windows = *UIManager::instance;
     if (quest.List_Quest_OfferNpcTalkIdx.Empty())
         return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
-    windows.NpcTalkUIContainer_->ActiveIfIsDisEnable();
-    windows.NpcTalkUIContainer_->NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
+    QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 
 void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {

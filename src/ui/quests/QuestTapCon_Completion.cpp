@@ -13,9 +13,10 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestDots.h"
+#include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestMessages.h"
+#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/field/FieldObjectManage.h"
@@ -55,10 +56,7 @@ void QuestTapCon::QuestComplete(int QuestIndex) {
     if (kind == QuestType_New::Main) return MainQuestComplete();
     ReachGoals(QuestIndex);
     _bbMapLoadWait = false;
-    const Quest* story = TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
-    const bool goesOn =
-        story && story->iQuest_GoalLocationMapIDX == Game().MyMapIndex && !QuestWay::IsFoughtByHand(*story);
-    if (!Game().bautoQuest && !goesOn) MainScreen()->EndHuntForQuest();
+    QuestEndings::EndHunt(QuestIndex);
     QuestCompleteNextAct(QuestIndex);
 }
 void QuestTapCon::ReachGoals(int QuestIndex) {
@@ -71,7 +69,8 @@ void QuestTapCon::ReachGoals(int QuestIndex) {
 void QuestTapCon::MainQuestComplete() {
     Complete(*Game().mainQuest);
     _bbMapLoadWait = false;
-    if (!Game().bautoQuest) MainScreen()->EndHuntForQuest(); // by now it has picked up what lay there
+    QuestEndings::EndHunt(Game().mainQuest->iQuestIndex);
+    if (_bIsOn_Real) Click_QuestPartyCon(QuestTab, false, false); // not that of the company: it tells what comes next
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         EndTutorialStep(*tutorial);
         tutorial->FakeBlock(false);
@@ -91,20 +90,14 @@ void QuestTapCon::MainQuestCompleteNextAct() {
     const bool isSilent = quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest;
     if (Game()._bCamera_Action && (quest.iCameraAction_Index == 0 || isSilent)) windows.StopCameraAction();
     if (isSilent) return AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest.iQuest_Index);
-    NpcTalkUIContainer& talk = *windows.NpcTalkUIContainer_;
-    talk.ActiveIfIsDisEnable();
-    talk.Object().SetAsLastSibling();
-    talk.NpcTalkStart_Many(quest.List_Quest_RewardNpcTalkIdx,
-                           {this, &QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive});
+    QuestTalk::Begin(quest.List_Quest_RewardNpcTalkIdx, {this, &QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive});
 }
 void QuestTapCon::QuestCompleteNextAct(int QuestIndex) {
     const Quest& quest = QuestRow(QuestIndex);
     if (quest.List_Quest_RewardNpcTalkIdx.Empty())
         return AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);
-    NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
-    talk.ActiveIfIsDisEnable();
-    talk.NpcTalkStart_Many(quest.List_Quest_RewardNpcTalkIdx,
-                           CallsFor(QuestIndex, &QuestTapCon::QuestRewardNpcTalk_ConfirmRecive));
+    QuestTalk::Begin(quest.List_Quest_RewardNpcTalkIdx,
+                     CallsFor(QuestIndex, &QuestTapCon::QuestRewardNpcTalk_ConfirmRecive));
 }
 void QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive(int) {
     // The server may have named another quest during the talk.

@@ -211,4 +211,6 @@ static void ShowToday() {
     if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
 }
 static const bool hearsOfMissions = News::Hears(Refresh::Missions, ShowToday);
-static const bool hearsOfMarks = News::Hears(Refresh::Items, ShowToday);
+static const bool hearsOfMarks = News::Hears(Refresh::Items, [] {
+    if (HasBagChangedThem()) ShowToday();
+});

@@ -20,6 +20,7 @@
 #include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/QuestPrey.h"
 #include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -74,7 +75,7 @@ void Fight(const Ref<NPC>& foe) {
 // A single foe who is near, but doesn't see him yet; none of the first ones of all, who wait to be struck.
 Ref<NPC> FoeAhead(const _TextData_QuestInfo_New& quest) {
     constexpr int Safe = 12; // tiles
-    if (!Game()._FieldObjectManage->GetMyPC() || !QuestWay::IsFoughtByHand(quest) ||
+    if (!Game()._FieldObjectManage->GetMyPC() || !IsFoughtByHand(quest) ||
         quest.iQuest_Tutorial == QuestTutorial::Leads)
         return nullptr;
     const Ref<NPC> foe = NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
@@ -137,7 +138,7 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
         const auto walk = [&] {
             return place && WalkTo(*place, quest, [&quest, number] { BeginGoal(quest, number); });
         };
-        if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) {
+        if (IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) {
             const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
             if (foe) Fight(foe);
             if (!foe && isNear && !Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8");
@@ -163,21 +164,16 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
 void GoOnThere(int quest) {
     if (!MainScreen() || UIManager::instance->HasOpenWindow()) return;
     for (const std::shared_ptr<QuestData_Main>& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
-        if (held && held->iQuestIndex == quest && held->bProgress)
+        if (held && held->iQuestIndex == quest && held->bProgress && !QuestWay::LeavesToPlayer(*held))
             return MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
-// Whoever was only brought here begins the fight with a single foe himself.
-bool LeavesFoeToPlayer(const _TextData_QuestInfo_New& quest) {
-    if (!QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) return false;
-    const Ref<NPC> foe = NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
-    if (!foe || !foe->Row()) return false;
-    TellOfFoe(*foe);
-    return true;
+bool HasOwnFoe(const _TextData_QuestInfo_New& quest) {
+    return IsFoughtByHand(quest) && quest.iQuest_Tutorial != QuestTutorial::Leads;
 }
 
 // Who walks on meanwhile, or is spoken to, has something else to do.
-Routine TalkThere(int quest) {
+Routine TakeUpThere(int quest) {
     constexpr float Look = 0.5f, Patience = 15; // seconds
     constexpr int AroundArrival = 2;
     std::optional<Int3> arrival;
@@ -191,12 +187,12 @@ Routine TalkThere(int quest) {
         const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
         for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
             if (held && held->iQuestIndex == quest && held->bProgress &&
-                (LeavesFoeToPlayer(*quests.Find(quest)) || QuestWay::Begin(*held)))
+                (QuestWay::LeavesToPlayer(*held) || (!HasOwnFoe(*quests.Find(quest)) && QuestWay::Begin(*held))))
                 co_return;
     }
 }
 const int arrives = FieldNews::OwnCharacterAppears.Add([] {
-    if (const int quest = std::exchange(questOnTheWay, 0)) UIManager::instance->Start(TalkThere(quest));
+    if (const int quest = std::exchange(questOnTheWay, 0)) UIManager::instance->Start(TakeUpThere(quest));
 });
 } // namespace
 
@@ -233,13 +229,16 @@ bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
     return false;
 }
 
-void QuestWay::TalkOnArrival(int quest) {
-    questOnTheWay = quest;
+void QuestWay::TakeUpOnArrival(const _TextData_QuestInfo_New& quest) {
+    if (quest.HasType(ToInt(GoalType::Talk), true) || quest.HasType(ToInt(GoalType::Use), true) || HasOwnFoe(quest))
+        questOnTheWay = quest.iQuest_Index;
 }
 
-bool QuestWay::IsFoughtByHand(const _TextData_QuestInfo_New& quest) {
-    const auto hunts = [](const QuestTargetInfo& goal) {
-        return goal.iQuest_Goal_Type == ToInt(GoalType::Kill) && goal.iQuest_Goal_Var > 1;
-    };
-    return quest.HasType(ToInt(GoalType::Kill), true) && std::ranges::none_of(quest.List_QuestTarget, hunts);
+bool QuestWay::LeavesToPlayer(const QuestData_Main& held) {
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
+    if (Game().bautoQuest || !quest || !held.bProgress) return false;
+    if (TellOfThing(held)) return true;
+    const Ref<NPC> foe = HasOwnFoe(*quest) ? NearestOf(quest->List_QuestTarget.First().iQuest_Goal_Target) : nullptr;
+    if (foe && foe->Row()) TellOfFoe(*foe);
+    return foe && foe->Row();
 }

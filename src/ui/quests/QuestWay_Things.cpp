@@ -3,11 +3,13 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/QuestCounts.h"
 #include "game/texts/Words.h"
 #include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -15,8 +17,33 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The others follow one after the other, unless the player goes on or nothing has come of the last one.
-static Routine UseNext(int quest, int done, Int3 from) {
+namespace {
+// Of the next goal: a thing of the bag, or 0 for what comes to whoever stands here.
+struct DeedHere {
+    int Item = 0;
+    uint64_t Unique = 0;
+};
+std::optional<DeedHere> FindDeed(const QuestData_Main& held) {
+    constexpr int Field = 4; // tiles from its middle
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
+    if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return std::nullopt;
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const int away = StepsBetween({quest->iQuest_GoalLocation1[0], quest->iQuest_GoalLocation1[1]}, own);
+    for (int place = 0; place < quest->List_QuestTarget.Count(); ++place) {
+        const QuestTargetInfo& goal = quest->List_QuestTarget[place];
+        if (CountOf(held, place) >= goal.iQuest_Goal_Var) continue;
+        const int inner = goal.iQuest_InnerGoal_Target;
+        if (goal.iQuest_Goal_Type == ToInt(GoalType::Get) && inner == 0 && away <= Field) return DeedHere{};
+        // A thing works within so many tiles, or anywhere.
+        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use) || (inner > 0 && away > inner)) continue;
+        for (const auto& [unique, item] : Game().inventoryItems_New)
+            if (goal.iQuest_Goal_Target.Contains(item->index)) return DeedHere{item->index, unique};
+    }
+    return std::nullopt;
+}
+
+// Where the story goes on by itself the others follow one after the other, unless nothing has come of the last one.
+Routine UseNext(int quest, int done, Int3 from) {
     constexpr float Pause = 1.2f;
     constexpr int Beside = 2;
     do // what somebody says to it is read first
@@ -24,34 +51,33 @@ static Routine UseNext(int quest, int done, Int3 from) {
     while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_));
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    if (!own || StepsBetween(own->finaltilexy, from) > Beside) co_return;
+    if (!own || !Game().bautoQuest || StepsBetween(own->finaltilexy, from) > Beside) co_return;
     for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
-        if (held && held->iQuestIndex == quest && held->bProgress && SumOfCounts(*held) > done && !quests.IsClear(*held))
+        if (held && held->iQuestIndex == quest && held->bProgress && SumOfCounts(*held) > done &&
+            !quests.IsClear(*held))
             QuestWay::UseThings(*held);
 }
+} // namespace
 
 bool QuestWay::UseThings(const QuestData_Main& held) {
-    constexpr int Field = 4; // tiles from its middle
-    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
-    if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    const int away = StepsBetween({quest->iQuest_GoalLocation1[0], quest->iQuest_GoalLocation1[1]}, own);
-    for (int place = 0; place < quest->List_QuestTarget.Count(); ++place) {
-        const QuestTargetInfo& goal = quest->List_QuestTarget[place];
-        if (CountOf(held, place) >= goal.iQuest_Goal_Var) continue;
-        const int inner = goal.iQuest_InnerGoal_Target;
-        if (goal.iQuest_Goal_Type == ToInt(GoalType::Get) && inner == 0 && away <= Field) {
-            if (!Game().bautoQuest) ToastWords("UI.QUEST.GATHER.HERE", true);
-            return true;
-        }
-        // A thing works within so many tiles, or anywhere.
-        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use) || (inner > 0 && away > inner)) continue;
-        for (const auto& [unique, item] : Game().inventoryItems_New)
-            if (goal.iQuest_Goal_Target.Contains(item->index)) {
-                UIManager::instance->BaseScreenUI_->UseItem(item->index, unique);
-                UIManager::instance->Start(UseNext(held.iQuestIndex, SumOfCounts(held), own));
-                return true;
-            }
-    }
-    return false;
+    const std::optional<DeedHere> deed = FindDeed(held);
+    if (!deed) return false;
+    if (deed->Item != 0) {
+        UIManager::instance->BaseScreenUI_->UseItem(deed->Item, deed->Unique);
+        const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+        if (Game().bautoQuest) UIManager::instance->Start(UseNext(held.iQuestIndex, SumOfCounts(held), own));
+    } else if (!Game().bautoQuest)
+        ToastWords("UI.QUEST.GATHER.HERE", true);
+    return true;
+}
+
+bool QuestWay::TellOfThing(const QuestData_Main& held) {
+    const std::optional<DeedHere> deed = FindDeed(held);
+    if (!deed) return false;
+    const auto* thing = TextDataHolder::GetTextData_ItemInfo().Find(deed->Item);
+    if (thing)
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.USE.HERE", "<ITEM>", thing->strItem_Name), true);
+    else
+        ToastWords("UI.QUEST.GATHER.HERE", true);
+    return true;
 }

@@ -10,14 +10,18 @@
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/LevelPay.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/quests/TextData_Mission.h"
@@ -36,7 +40,7 @@ COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), AC
 
 namespace {
 // The next step of the raid that gives more today, or else of that for his level, as long as he can still win one.
-void AddRaid(List<TodaysGoal>& goals, int level) {
+bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
     const RaidSteps& steps = OwnState<RaidSteps>();
     const int left = OwnState<RaidEntries>().Left, today = OwnState<RaidRules>().Today;
     const _TextData_BossRaidInfo* best = nullptr;
@@ -47,27 +51,52 @@ void AddRaid(List<TodaysGoal>& goals, int level) {
              (best->iindex != today && next->iDungeon_LimitLevel >= best->iDungeon_LimitLevel)))
             best = next;
     }
-    if (!best || left <= 0) return;
+    if (!best || left <= 0) return false;
     goals.Add({Words("UI.TODAY.TODAY"),
-               fmt::format("{}: {} {}{}", Words("UI.TODAY.RAID"), best->strBoss_Name, best->iDungeon_Floor,
-                           Words("SYSTEM.BASIC.FLOOR")),
+               fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), best->iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"),
+                           best->strBoss_Name),
                GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
                                             std::to_string(left)),
                [best] { UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty); }});
+    return true;
 }
-// False when there is nothing left to do.
-bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span, const char* when) {
-    int done = 0, all = 0;
-    bool hasReward = false; // that waits for him
+void OpenDungeons(enum_DungeonMainTab tab) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [tab](enum_UICon kind) {
+        ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(tab));
+    });
+}
+// The next floor of the tower, as long as he may try it.
+void AddFloor(List<TodaysGoal>& goals, int level) {
+    const GameMain& game = Game();
+    const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(game.icur_Floor);
+    if (!next || next->i32RecommnedMyungHo > level || game.bclear_MaxFloor || game.icurrent_Count <= 0) return;
+    goals.Add({Words("UI.TODAY.TODAY"),
+               fmt::format("{}: {}{}", Words("UICon_InfinityTower"), next->i32Floor, Words("SYSTEM.BASIC.FLOOR")),
+               GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(game.icurrent_Count)),
+               [] { OpenDungeons(enum_DungeonMainTab::Training); }});
+}
+struct MissionCounts {
+    int Done = 0, All = 0, Ready = 0; // the last have a reward that waits for him
+};
+MissionCounts CountMissions(enum_Achievement_Type span) {
+    MissionCounts counts;
     for (const auto& [index, progress] : Game().dicQuest_Achieve) {
         const auto* mission = TextDataHolder::GetTextData_Mission().Find(index);
         if (!mission || mission->_e_Type != span) continue;
-        ++all;
-        done += progress->bReward || progress->IsClear;
-        hasReward |= progress->IsClear && !progress->bReward;
+        ++counts.All;
+        counts.Done += progress->bReward || progress->IsClear;
+        counts.Ready += progress->IsClear && !progress->bReward;
     }
-    if (done >= all && !hasReward) return false;
-    const std::string left = hasReward ? Words("UI.Achievement.Rewarded") : fmt::format("{} / {}", done, all);
+    return counts;
+}
+// False when there is nothing left to do.
+bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span, const char* when) {
+    const MissionCounts counts = CountMissions(span);
+    if (counts.Done >= counts.All && counts.Ready == 0) return false;
+    constexpr const char* Bright = "#FFE45C"; // among the other golden ones
+    const std::string ready = GameMain::GetTranslationFile("UI.TODAY.REWARDS", "<COUNT>", std::to_string(counts.Ready));
+    const std::string left =
+        counts.Ready > 0 ? TextColours::RichTextColor(Bright, ready) : fmt::format("{} / {}", counts.Done, counts.All);
     goals.Add({Words(when), Words("UI.TODAY.MISSIONS"), left, [span] {
                    UIManager::instance->UIOpen(enum_UICon::UICon_Mission, [span](enum_UICon kind) {
                        ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(span));
@@ -96,6 +125,7 @@ bool HasAsGood(const _TextData_ItemInfo_New& weapon) {
     }
     return false;
 }
+int weeksMark = 0; // which the row of the weapon counts
 // A weapon some evenings away: first its level comes nearer, then the marks that make it.
 void AddWeapon(List<TodaysGoal>& goals, int level) {
     for (const int* each = std::begin(LevelsToLongFor); each != std::end(LevelsToLongFor); ++each) {
@@ -106,13 +136,14 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
             recipe ? TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex) : nullptr;
         if (!weapon || isOutgrown || HasAsGood(*weapon)) continue;
         const auto [mark, needed] = *recipe->dic_MakeItemList.First().begin();
-        goals.Add({Words("UI.TODAY.WEEK"), weapon->GetName(false),
-                   level < goal ? fmt::format("{} / {}", LevelText(level), goal)
-                                : CountText(Words("UI.TODAY.MARKS"), Game().GetItemInvenCnt(mark, false), needed),
-                   [index = weapon->iItem_Index] {
-                       UIManager::instance->UIOpen_DetailItem(index, false, 0,
-                                                              enum_UICon_Item_DetailOpenType::BaseInfo);
-                   }});
+        weeksMark = mark;
+        goals.Add(
+            {Words("UI.TODAY.WEEK"), GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon->GetName(false)),
+             level < goal ? GameMain::GetTranslationFile("UI.TODAY.FROM_LEVEL", "<LEVEL>", std::to_string(goal))
+                          : CountText(Words("UI.TODAY.MARKS"), Game().GetItemInvenCnt(mark, false), needed),
+             [index = weapon->iItem_Index] {
+                 UIManager::instance->UIOpen_DetailItem(index, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
+             }});
         return;
     }
 }
@@ -136,21 +167,67 @@ const _TextData_SpecialDungeonInfo* FittingGround() {
 } // namespace
 
 List<TodaysGoal> TodaysGoals() {
-    constexpr int FirstLevel = 20; // until then the story says what is next
+    constexpr int FirstLevel = 20; // until then the story says what is next, unless it waits for a level
     List<TodaysGoal> goals;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || own->level < FirstLevel) return goals;
-    AddRaid(goals, own->level);
-    AddWeapon(goals, own->level);
+    const auto* story =
+        Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
+    const bool hasTime = story && !Game().mainQuest->bProgress && LevelFor(*story) != 0;
+    if (!own || own->level < (hasTime ? FirstGrownLevel : FirstLevel)) return goals;
     using enum enum_Achievement_Type;
-    if (!AddMissions(goals, Day, "UI.TODAY.TODAY")) AddMissions(goals, Week, "UI.TODAY.WEEK");
+    const auto addMissions = [&goals] {
+        const bool onlyWeekPays = CountMissions(Day).Ready == 0 && CountMissions(Week).Ready > 0;
+        if (onlyWeekPays || !AddMissions(goals, Day, "UI.TODAY.TODAY")) AddMissions(goals, Week, "UI.TODAY.WEEK");
+    };
+    const bool paysNow = CountMissions(Day).Ready + CountMissions(Week).Ready > 0; // the last row may be out of view
+    if (paysNow) addMissions();
+    if (!AddRaid(goals, own->level)) AddFloor(goals, own->level);
+    if (own->level >= FirstLevel) AddWeapon(goals, own->level);
+    if (!paysNow) addMissions();
     return goals;
 }
+bool HasBagChangedThem() {
+    static std::pair<int, int> before;
+    const std::pair now{weeksMark != 0 ? Game().GetItemInvenCnt(weeksMark, false) : 0,
+                        Game().inventoryItems_New.Count()};
+    return std::exchange(before, now) != now;
+}
 std::string ThisWeeksGoal() {
-    const std::string week = Words("UI.TODAY.WEEK");
-    for (const TodaysGoal& goal : TodaysGoals())
-        if (goal.When == week) return fmt::format("{} · {} {}", goal.When, goal.Name, goal.Left);
-    return "";
+    std::string missions; // only when there is nothing to long for
+    for (const TodaysGoal& goal : TodaysGoals()) {
+        if (goal.When != Words("UI.TODAY.WEEK")) continue;
+        const std::string line = fmt::format("{} · {} {}", goal.When, goal.Name, goal.Left);
+        if (goal.Name != Words("UI.TODAY.MISSIONS")) return line;
+        missions = line;
+    }
+    return missions;
+}
+
+// Which boss, and what is different about him at the floor that comes next. Who is too young for them hears from when
+// on.
+static List<std::string> RaidToCome() {
+    const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
+    const RaidRules& rules = OwnState<RaidRules>();
+    List<std::string> lines;
+    if (const auto* floors = raids.Find(rules.Tomorrow); floors && floors->Get(1)) {
+        lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", floors->Get(1)->strBoss_Name));
+        const auto found = rules.Rules.find({rules.Tomorrow, OwnState<RaidSteps>().Next(rules.Tomorrow)});
+        if (found != rules.Rules.end())
+            for (const int skill : found->second)
+                if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
+                    lines.Add(row->Skill_Name);
+        return lines;
+    }
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const _TextData_BossRaidInfo* first = nullptr;
+    for (const auto& [raid, floors] : raids)
+        if (const auto* floor = floors.Get(1); floor && own && floor->iDungeon_LimitLevel > own->level &&
+                                               (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel))
+            first = floor;
+    if (first)
+        lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_LATER", {"<LEVEL>", "<NAME>"},
+                                               {LevelText(first->iDungeon_LimitLevel), first->strBoss_Name}));
+    return lines;
 }
 
 std::string WhatWaits() {
@@ -163,12 +240,8 @@ std::string WhatWaits() {
                               level != 0 ? " " + LevelText(level) : ""));
     }
     if (const std::string week = ThisWeeksGoal(); !week.empty()) lines.Add(week);
-    if (TodaysGoals().Empty()) return Join(lines, "\n");
-    lines.Add(Words("UI.TODAY.TOMORROW"));
-    const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
-    if (const auto* floors = raids.Find(OwnState<RaidRules>().Tomorrow))
-        if (const auto* raid = floors->Get(1))
-            lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", raid->strBoss_Name));
+    if (!TodaysGoals().Empty()) lines.Add(Words("UI.TODAY.TOMORROW"));
+    lines.AddRange(RaidToCome());
     return Join(lines, "\n");
 }
 

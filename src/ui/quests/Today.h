@@ -13,6 +13,7 @@ struct TodaysGoal {
     std::function<void()> Open;
 };
 List<TodaysGoal> TodaysGoals();
+bool HasBagChangedThem();    // since it was asked last
 std::string ThisWeeksGoal(); // the first of the week, in a line; empty without one
 std::string WhatWaits();     // for who leaves: how the story goes on, what the week is for and what tomorrow brings
 

@@ -19,6 +19,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
@@ -80,6 +81,8 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         const std::string left =
             fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(countdownTime));
         Text_Countdown->SetText(_bCastle ? Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);
+        constexpr float UntilNext = 1.2f; // nobody hunts on under what he is being given
+        if (!_bCastle && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
         if (countdownTime <= 0) break;
         co_await Seconds(1);
     }

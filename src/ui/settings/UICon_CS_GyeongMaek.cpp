@@ -7,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
@@ -83,10 +84,10 @@ void UICon_CS_GyeongMaek::ClickRestore() {
         {this, [this, high = _Select_Item->_i32MainTab, low = _Select_Item->_i32SubTab] { Restore(high, low); }},
         Words("UI.CSCOUPON.GYEONGMAEK.CONFIRM"), "", "", Words("UI.CSCOUPON.GYEONGMAEK"));
 }
+
 void UICon_CS_GyeongMaek::Restore(int group, int subGroup) {
-    constexpr int ByCustomerService = 100;
     Requests::Ask(
-        *this, [&] { Game().networkMain->SendGyeongMaekOpen(ByCustomerService, group, subGroup); },
+        *this, [&] { Game().networkMain->SendGyeongMaekOpen(MeridianAction::GiveBack, group, subGroup); },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) ShowLost();
         });

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -36,6 +37,9 @@ bool CanBuyOne(int ShopIndex, const ChosenBeside& beside) {
     const std::string why = WhyNotBuy(*goods, beside);
     if (!why.empty()) GameScreen::Toast(why);
     return why.empty();
+}
+bool IsFirstLesson(const _TextData_ItemInfo_New& item) {
+    return item.iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && !HeldSkills::Find(item.iSpecialIndex);
 }
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods) {
     const auto kind = static_cast<enum_CoinType>(goods.iNPCShop_PriceType);

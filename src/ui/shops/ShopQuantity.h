@@ -39,6 +39,9 @@ std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside
                       bool staysStrong = false);
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // tells the player why not
 
+// Nobody reads a book twice: how many is asked only for those that make a known skill better.
+bool IsFirstLesson(const _TextData_ItemInfo_New& item);
+
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods); // Null for things, and for goods of the hunt
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods);
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods);

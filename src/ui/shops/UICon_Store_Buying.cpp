@@ -88,7 +88,7 @@ void UICon_Store::ClickShopItem(int id) {
     ChangeShopState(true);
     const int allowed = Game().GetMaxNum_BaseOnLimit(id, true) - CountInDeal(id);
     UIManager& windows = *UIManager::instance;
-    if (allowed < 2 || item->iItem_OverlapMaxCnt < 2)
+    if (allowed < 2 || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))
         DeadItemAdd(1, id, 0);
     else
         windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0,

@@ -151,11 +151,11 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
 void SkillGrowUpCon::ClickGrowUp() {
     if (_slider_Animation_GrowExp->slider->Value() < 1) return ToastWords("SkillGrowUpCon.ClickGrowUp.310.60");
     const _TextData_SKillInfo_New* row = HeldSkills::Row(currentIdx);
-    const std::string spent =
-        (row ? row->Skill_Name + " · " : "") + NamedText(Words("UI.ALL_GOODS_TYPE.SkillExp"), Grouped(useExp)) + "\n";
+    const std::string spent = GameMain::GetTranslationFile("UI.SKILL.PRACTICE_COST", {"<SKILL_NAME>", "<EXP>"},
+                                                           {row ? row->Skill_Name : "", Grouped(useExp)});
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &SkillGrowUpCon::ClickUpgradeConfirm},
-                                          spent + Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "", "baseValue",
-                                          "baseValue", "baseValue");
+                                          spent + "\n" + Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "",
+                                          "baseValue", "baseValue", "baseValue");
 }
 void SkillGrowUpCon::ClickUpgradeConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillGrowUp(currentIdx, useExp);

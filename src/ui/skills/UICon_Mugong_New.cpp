@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
 #include "map/EffectEndEvent.h"
@@ -143,8 +144,7 @@ void UICon_Mugong_New::On_Eff_SkillLevelUp(int listKey) {
     for (const Ref<ListItem_Skill>& row : Rows())
         if (row->DataKey == listKey) target = &row->Object();
     if (!_Eff_SkillLevelUp) {
-        constexpr int LevelUp = 6;
-        _Eff_SkillLevelUp = Game().OutPoolEffect_UI_ListItem(LevelUp, target);
+        _Eff_SkillLevelUp = Game().OutPoolEffect_UI_ListItem(RowEffect::WhiteBox, target);
         const Ref<RectTransform> place = _Eff_SkillLevelUp ? _Eff_SkillLevelUp->GetComponent<RectTransform>() : nullptr;
         if (place) place->SetAnchoredPosition({5, 0});
     } else {

@@ -5,6 +5,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/SkillBars.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -18,10 +19,9 @@
 #include "ui/skills/SkillPlaces.h"
 
 static void PlayOnPlace(int place) {
-    constexpr int Registered = 8;
     const auto play = [](const auto& bar, int number) {
         if (bar && bar->QuickSlotBtn.Has(number) && bar->QuickSlotBtn[number]->ItemIcon)
-            Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &bar->QuickSlotBtn[number]->ItemIcon->Object(),
+            Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &bar->QuickSlotBtn[number]->ItemIcon->Object(),
                                                  Vector3::One, Vector3::Zero, Vector3::One * 90);
     };
     play(OnScreen(&BaseScreenUI::QuickSlotUIContainer_), place);

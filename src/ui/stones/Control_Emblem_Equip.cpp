@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -219,9 +220,8 @@ void Control_Emblem_Equip::OnClickEquipButton() {
 void Control_Emblem_Equip::Engrave() {
     const Item item = Selected();
     if (!item || !curSelectTypeEmblem || curSelectSlotIdx < 0) return;
-    constexpr int NewEmblem = 4;
     if (ToInt(item->_ItemInfo_New.GetEmblemRank(curSelectSlotIdx)) != curSelectTypeEmblem->iRank)
-        Game().OutPoolEffect_UI_ItemIcon_Set(NewEmblem, &itemCon->emblemIcons[curSelectSlotIdx]->Object(),
+        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Circle, &itemCon->emblemIcons[curSelectSlotIdx]->Object(),
                                              Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
     Eff_OptionChange[curSelectSlotIdx]->SetColor(Color::White);
     Restart(&Eff_OptionChange[curSelectSlotIdx]->Object());

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/rules/EffectKinds.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_Gem.h"
@@ -137,8 +138,7 @@ void Control_Gem_Equip::EquipGem(bool isEquip, int64_t unique) {
     if (!gem || !gem->textData) return;
     const int slot = gem->textData->iType - 1;
     if (isEquip && EquipSlots.Has(slot)) {
-        constexpr int Mounted = 5;
-        Game().OutPoolEffect_UI_ItemIcon_Set(Mounted, &EquipSlots[slot]->gemIcon->Object(), Vector3::Zero,
+        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac, &EquipSlots[slot]->gemIcon->Object(), Vector3::Zero,
                                              Vector3::Zero, Vector3::One * 1.1f);
         Game().SoundEffect("Sound_Twelve_Equip");
     }

@@ -25,7 +25,7 @@ COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _
 static constexpr int MAX_RANK = 4, Group = 4; // so many gems become one
 
 static int CostOf(int rank) { // of a group
-    return Control_UI_Synthesis::UsualCosts.at(static_cast<size_t>(rank));
+    return Limits::JewelPrices.at(static_cast<size_t>(rank));
 }
 static SettingField FieldOf(int rank) {
     const SettingField& master = Settings::ETC_AutoGemSynthesis;

@@ -11,6 +11,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/OwnPay.h"
+#include "game/state/GuideWeeks.h"
+#include "game/state/OwnState.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -18,6 +21,7 @@
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/framework/RowPool.h"
@@ -28,9 +32,9 @@
 COMPONENT(UICon_GuideQuest, UICon,
           FIELDS(TMPText_GuideQuestTitle, Text_GuideQuestEventTimeText, Image_GuideQuest_SelectBGNPC,
                  SpriteArr_GuideQuest_BG_NPC, _infinitScroll_MainTabs, MainTab, Text_WeekType, Obj_MainTabSelected,
-                 MainTab_Badge, _infinitScroll_Mission, List_ListItem_GuideQuestMissions, Text_TotalStepReward,
-                 Image_TotalStepReward_PrograssBar, List_TextTotalStepReward, List_TotalStepReward_Badge,
-                 List_ListItemTotalStepReward),
+                 Text_WeekToCome, MainTab_Badge, _infinitScroll_Mission, List_ListItem_GuideQuestMissions,
+                 Text_TotalStepReward, Image_TotalStepReward_PrograssBar, List_TextTotalStepReward,
+                 List_TotalStepReward_Badge, List_ListItemTotalStepReward),
           ACTIONS(ClickMainTab, Close))
 
 namespace {
@@ -137,15 +141,58 @@ bool UICon_GuideQuest::IsCheckCurrentWeekOpend(int targetWeek) {
 }
 
 void UICon_GuideQuest::ClickMainTab(int tab) {
-    if (!IsCheckCurrentWeekOpend(tab + 1))
+    if (!IsCheckCurrentWeekOpend(tab + 1)) {
+        ShowWhatComes(tab + 1);
         return GameScreen::Toast(
             ReplaceAll(Words("UI.GuideQuest.Week.NotOpend.Text"), "<WEEK>", std::to_string(tab + 1)));
+    }
     iTabIndex = tab;
     if (tab == 0 && _infinitScroll_MainTabs) _infinitScroll_MainTabs->SetHorizontalPosition(0);
     ShowWeek(true);
 }
 void UICon_GuideQuest::UpdateUI() {
     ShowWeek(false);
+}
+
+static int FirstShutWeek() { // 0 none
+    for (int week = 1; week <= Game().dicGuideMission.Count(); ++week)
+        if (!UICon_GuideQuest::IsCheckCurrentWeekOpend(week)) return week;
+    return 0;
+}
+// All that the missions of a week pay together.
+static std::string PayOfWeek(int week) {
+    constexpr int Item = 5; // all other types are currencies
+    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
+    const auto* missions = weeks ? weeks->Find(week) : nullptr;
+    Dictionary<std::string, int64_t> pay;
+    int points = 0;
+    const auto add = [&pay](int type, int index, int amount) {
+        const auto* item = type == Item ? TextDataHolder::GetTextData_ItemInfo().Find(index) : nullptr;
+        if (item)
+            pay.Ensure(item->strItem_Name) += amount;
+        else if (type != Item && amount > 0)
+            pay.Ensure(UIManager::instance->GetName_Goods(static_cast<enum_CostType>(index))) += OwnCoins(amount);
+    };
+    for (const auto* mission : missions ? *missions : List<_TextData_GuideMissionInfo*>()) {
+        points += mission->iGuideMissionGoalPoint;
+        add(mission->iGuideMissionRewardType1, mission->iGuideMissionRewardIndex1, mission->iGuideMissionRewardAmount1);
+        add(mission->iGuideMissionRewardType2, mission->iGuideMissionRewardIndex2, mission->iGuideMissionRewardAmount2);
+        add(mission->iGuideMissionRewardType3, mission->iGuideMissionRewardIndex3, mission->iGuideMissionRewardAmount3);
+    }
+    List<std::string> parts;
+    for (const auto& [name, amount] : pay) parts.Add(name + " " + Amount(amount));
+    if (points > 0) parts.Add(GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", std::to_string(points)));
+    return Join(parts, " · ");
+}
+void UICon_GuideQuest::ShowWhatComes(int week) {
+    constexpr uint32_t Week = 7 * 24 * 3600;
+    const uint32_t next = OwnState<GuideWeeks>().NextOpens;
+    ShowPart(Text_WeekToCome, week != 0 && next != 0);
+    if (week == 0 || next == 0) return;
+    const std::string opens = DateText(next + static_cast<uint32_t>(week - FirstShutWeek()) * Week);
+    Text_WeekToCome->SetText(
+        GameMain::GetTranslationFile("UI.GUIDE.WEEK_OPENS", {"<WEEK>", "<DATE>"}, {std::to_string(week), opens}) +
+        "\n" + PayOfWeek(week));
 }
 
 void UICon_GuideQuest::ShowWeek(bool isSelected) {
@@ -160,6 +207,7 @@ void UICon_GuideQuest::ShowWeek(bool isSelected) {
     SetListItem_GuideQuestMissions_Disable();
     SetListItem_GuideQuestMissionInfo(iTabIndex);
     CheckMainTabBadge();
+    ShowWhatComes(FirstShutWeek());
     if (_infinitScroll_Mission) _infinitScroll_Mission->SetVerticalPosition(1);
     SetTotalStepReward_TextAndPrograss();
     SetListItem_GuideQuest_TotalStep_Rewards(!isSelected);

@@ -45,6 +45,7 @@ public:
     List<Ref<Button>> MainTab;
     List<Ref<Text>> Text_WeekType;
     List<Ref<SceneObject>> Obj_MainTabSelected, MainTab_Badge;
+    Ref<Text> Text_WeekToCome;
     int iTabIndex = -1; // -1 none yet
 
     // --- Missions of the chosen week
@@ -65,4 +66,5 @@ public:
 
 private:
     void ShowWeek(bool isSelected);
+    void ShowWhatComes(int week); // what one that is still shut will pay, and from when
 };

@@ -1,9 +1,9 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "map/StepsBetween.h"
-#include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "world/QuestPrey.h"
 #include "world/auto/AutoPlay.h"
 
 namespace {
@@ -14,7 +14,7 @@ List<Int3> GroundsOf(const QuestData_Main* held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = held && held->bProgress ? quests.Find(held->iQuestIndex) : nullptr;
     if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex || !quest->IsNeedActivityAutoFight() ||
-        quests.IsClear(*held))
+        quests.IsClear(*held) || (IsFoughtByHand(*quest) && !Game().bautoQuest))
         return {};
     List<Int3> places;
     for (const List<int>* place : quest->GoalLocations())

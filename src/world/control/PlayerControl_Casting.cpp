@@ -13,6 +13,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
+#include "world/control/EarlyPress.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -43,7 +44,10 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(index);
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!row || row->iSkill_Target == ToInt(SkillTarget::Passive) || !own) return false;
-    if (!game.SkillCoolCheck(index)) return Refuse("UI.QUICK.SLOT.ERROR.MSG.3", bUserClick);
+    if (!game.SkillCoolCheck(index)) {
+        if (bUserClick && !EarlyPress::CastWhenReady(index)) EarlyPress::TellOfCoolDown(index);
+        return false;
+    }
     const bool needsSomebody = row->IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, *row, false);
     const bool hasFoe = HasFoe() && targetclickable->myType != CharacterType::FIELDITEM;
     if (bUserClick && needsSomebody && !hasFoe) SelectNearest();

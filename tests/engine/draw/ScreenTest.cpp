@@ -50,6 +50,43 @@ TEST(Screen, SaysWhyNoWindowOpens) {
     unsetenv("SDL_VIDEODRIVER");
 }
 
+// Only what has changed is enlarged anew, and fits to what is beside it.
+TEST(Screen, FillsALargerWindow) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    Screen screen({.Width = 2900, .Height = 1500, .Title = "test"});
+    unsetenv("SDL_VIDEODRIVER");
+    ASSERT_EQ(Vector2(static_cast<float>(screen.Width()), static_cast<float>(screen.Height())), Vector2(1920, 993));
+    SDL_Window* window = nullptr;
+    for (uint32_t id = 0; id < 100 && !window; ++id) window = SDL_GetWindowFromID(id);
+    const auto seen = [&] {
+        const SDL_Surface& surface = *SDL_GetWindowSurface(window);
+        const auto* const first = static_cast<const uint8_t*>(surface.pixels);
+        return std::vector<uint8_t>(first, first + static_cast<ptrdiff_t>(surface.pitch) * surface.h);
+    };
+    const auto show = [&](float aside) {
+        Painter& painter = screen.Canvas();
+        painter.Clear(Color::Bytes(20, 90, 160));
+        painter.FillBox({300, 200, 900, 500}, Color::Red);
+        painter.FillBox({500 + aside, 331, 77, 190}, Color::White);
+        screen.Present();
+    };
+    show(0);
+    const std::vector<uint8_t> before = seen();
+    EXPECT_EQ(before[0], 160) << "the blue of its corner";
+    EXPECT_EQ(before[before.size() - 4], 160) << "and of the last one";
+    show(113);
+    const std::vector<uint8_t> after = seen();
+    EXPECT_NE(after, before);
+    SDL_Event uncovered{};
+    uncovered.type = SDL_WINDOWEVENT;
+    uncovered.window.event = SDL_WINDOWEVENT_EXPOSED;
+    SDL_PushEvent(&uncovered);
+    InputEvent event;
+    while (screen.Next(event)) {
+    }
+    EXPECT_EQ(seen(), after) << "drawn whole";
+}
+
 // In the game's words, and without what it needn't know.
 TEST(Screen, HandsOnWhatTheSystemTells) {
     setenv("SDL_VIDEODRIVER", "dummy", 1);

@@ -101,14 +101,19 @@ TEST(TextLayout, MeasuresAndWraps) {
 
 // The width of a line stands for so many letters; "|" is where the lines end.
 TEST(TextLayout, BreaksBetweenWords) {
-    const std::tuple<const char*, int, const char*> cases[] = {
-        {"능력치를 초기화하시겠습니까", 9, "능력치를 |초기화하시겠습니까"},
-        {"한 번에 돌려받을 수 있습니다", 8, "한 번에 돌려받을 |수 있습니다"},
-        {"가 나다라마바사아자차카타 파", 5, "가 나다라마|바사아자차|카타 파"}, // too long for any line
-        {"첫째\n둘째 줄이다", 4, "첫째\n|둘째 |줄이다"},
+    using enum TextAnchor;
+    const std::tuple<const char*, int, const char*, TextAnchor> cases[] = {
+        {"능력치를 초기화하시겠습니까", 9, "능력치를 |초기화하시겠습니까", UpperLeft},
+        {"한 번에 돌려받을 수 있습니다", 8, "한 번에 돌려받을 |수 있습니다", UpperLeft},
+        {"가 나다라마바사아자차카타 파", 5, "가 나다라마|바사아자차|카타 파", UpperLeft}, // too long for any line
+        {"첫째\n둘째 줄이다", 4, "첫째\n|둘째 |줄이다", UpperLeft},
+        {"가나 다라 마바 사아 자차", 9, "가나 다라 마바 사아 |자차", UpperLeft},
+        {"가나 다라 마바 사아 자차", 9, "가나 다라 마바 |사아 자차", UpperCenter}, // no word alone in the middle
+        {"가나다라마바사아\n가나 다라 마바 사아 자차", 9, "가나다라마바사아\n|가나 다라 마바 |사아 자차", UpperCenter},
     };
-    for (auto& [text, letters, expected] : cases) {
+    for (auto& [text, letters, expected, anchor] : cases) {
         TextLayout layout;
+        layout.SetStyle({.Anchor = anchor});
         layout.SetText("가나다라마바사아자차");
         const float width = layout.PreferredWidth() * (static_cast<float>(letters) + 0.5f) / 10;
         layout.SetText(text);

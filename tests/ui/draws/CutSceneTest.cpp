@@ -53,7 +53,7 @@ protected:
 TEST_F(CutSceneTest, LeadsToTheBoardWhereSpecialBoxesPlayTheirOwn) {
     stage->listGachaGrade = {1, 4, 0};
     int completed = 0;
-    stage->StartCutScene([&] { ++completed; }, {}, {});
+    stage->StartCutScene([&] { ++completed; });
     EXPECT_TRUE(Plays("Intro"));
     EXPECT_FALSE(IsShown(board));
     App::RunFrames(66);
@@ -79,7 +79,7 @@ TEST_F(CutSceneTest, CanBeSkipped) {
     stage->listGachaGrade = {0, 4};
     stage->bIsGradeSorting = true;
     int completed = 0;
-    stage->StartCutScene([&] { ++completed; }, {}, {});
+    stage->StartCutScene([&] { ++completed; });
     stage->SkipCutScene();
     stage->SkipCutScene();
     App::RunFrames(120);

@@ -256,6 +256,22 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     EXPECT_FALSE(asks());
 }
 
+TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    for (const auto& [type, asks] : std::map<Map, bool>{{Map::Normal, false},
+                                                        {Map::SpecialDungeon, true},
+                                                        {Map::TrainingCave, true},
+                                                        {Map::PartyDungeon, true},
+                                                        {Map::BossRaid, true}}) {
+        CurrentMap()->MapType = type;
+        EXPECT_EQ(BSUI_DugeonInfo::AsksToLeave(), asks) << ToInt(type);
+        App::RunFrames(4);
+        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1), asks) << ToInt(type);
+        manager->AllUIClose(true);
+        App::RunFrames(2);
+    }
+}
+
 TEST_F(InDungeonTest, NothingOfAnotherVisitIsLeft) {
     Game().dungeonEndTimeStamp = Now() + 100;
     Game().rankingDungeonIdleTime = Now() + 30;

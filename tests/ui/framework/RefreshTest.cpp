@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/News.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -29,7 +30,7 @@ protected:
 } // namespace
 
 TEST_F(RefreshTest, OpenWindowsShowWhatHasChanged) {
-    constexpr int Talisman = 30029;
+    constexpr int Talisman = KnownItem::GuardianTalisman;
     GameMain& game = Game();
     PlayData& play = *game._PlayData;
     const auto talismans = Own(Talisman);

@@ -74,6 +74,18 @@ TEST_F(SpiritPanelsTest, ThoseOfFeastsArentJoined) {
     EXPECT_EQ(Held(701), 9);
 }
 
+TEST_F(SpiritPanelsTest, GapsOfAPageTakeItsGradeOnly) {
+    Hold(101, 4);
+    Hold(201, 4);
+    SuhoSynthesisCon& panel = *OpenGuardiansAt(SuhoUITab::Synthesis)->SuhoSynthesisCon;
+    for (int i = 0; i < 3; ++i) panel.AddPageData(101);
+    for (int seat : {0, 1}) panel.DeletePageData(seat);
+    panel.AddPageData(201);
+    EXPECT_EQ(Held(201), 4) << "it has no neighbour there";
+    panel.AddPageData(101);
+    EXPECT_EQ(panel.Laid(101), 2);
+}
+
 TEST_F(SpiritPanelsTest, LastCopyStaysAndMaterialGoesBack) {
     Hold(101, 2);
     const auto window = OpenGuardiansAt(SuhoUITab::Synthesis);

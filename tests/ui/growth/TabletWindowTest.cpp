@@ -189,11 +189,11 @@ TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
     EXPECT_TRUE(HasToast("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT"));
 
     Row(31)->ClickMapaeIcon();
-    EXPECT_EQ(page.cost_coin, 4400);
+    EXPECT_EQ(page.price.Coins, 4400);
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = 7;
     page.List_Stations[1]->SelectStation();
-    EXPECT_EQ(page.cost_coin, 3960) << "the own clan holds it";
+    EXPECT_EQ(page.price.Coins, 3960) << "the own clan holds it";
 
     page.ClickUpgrade();
     page.ConfirmGrowUp->ClickUpgrade();
@@ -223,6 +223,29 @@ TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
     Row(41)->ClickMapaeIcon();
     EXPECT_EQ(page.currentMapaeIdx, 41);
     EXPECT_EQ(page.currentStationIdx, 0);
+}
+
+TEST_F(TabletWindowTest, GrownOnesBeginAnewFromTheFourthGradeOnWhereverItIsAsked) {
+    constexpr int ResetStation = 6;
+    Deliver({{31, 1, 3}, {41, 1, 3}});
+    Stations();
+    Game().money = 100'000;
+    Game().rubies = 5000;
+    Open(Enum_MapaeMainTab::GrowUp);
+    MapaeGrowUpCon& page = *window->GrowUpCon;
+    for (const bool atStation : {true, false}) {
+        const auto ask = [&](int tablet) {
+            page.SetSelectedMapae(tablet, true);
+            if (atStation) page.SetSelectedStation(page.List_Stations[ResetStation - 1]);
+            atStation ? page.ClickUpgrade() : page.ClickResetMapae();
+            App::RunFrames(5); // the question's window is loaded
+            return manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex);
+        };
+        EXPECT_FALSE(ask(31)) << atStation;
+        EXPECT_TRUE(HasToast("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE"));
+        ASSERT_TRUE(ask(41)) << atStation;
+        manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->Close();
+    }
 }
 
 TEST_F(TabletWindowTest, UnaskedGrowthEndsWhenAnotherTabletIsChosen) {
@@ -277,14 +300,18 @@ TEST_F(TabletWindowTest, GrowsByItselfUntilAnError) {
 }
 
 TEST_F(TabletWindowTest, FourDifferentOnesOfTheGradeAreGiven) {
-    Deliver({{11, 1, 5}, {12, 1, 5}, {13, 1, 5}, {14, 1, 5}, {15, 1, 5}, {16, 1, 4}, {21, 1, 5}, {61, 1, 5}});
+    Deliver(
+        {{11, 1, 5}, {12, 1, 5}, {13, 1, 5}, {14, 1, 5}, {15, 1, 5}, {16, 1, 4}, {21, 1, 5}, {51, 1, 5}, {61, 1, 5}});
     Stations();
     Game().money = 100'000;
     Game().mapaePiece = 100;
     Open(Enum_MapaeMainTab::GrowUp);
     MapaeGrowUpCon& page = *window->GrowUpCon;
     page.ClickMapaeListTab(MapaeGrowUpCon::Evolving);
-    EXPECT_EQ(Listed(), (List<int>{21, 11, 12, 13, 14, 15})) << "neither the best grade nor what still grows";
+    EXPECT_EQ(Listed(), (List<int>{51, 21, 11, 12, 13, 14, 15})) << "neither the best grade nor what still grows";
+    window->ClickSubTab(2);
+    EXPECT_EQ(Listed(), List<int>{51}) << "its own tab has it, too";
+    window->ClickSubTab(0);
     for (int tablet : {11, 12, 21, 12, 13, 14}) page.SetSelectedMapae(tablet, false);
     EXPECT_TRUE(IsTold("같은 등급의 마패만"));
     EXPECT_TRUE(IsTold("마패 재료를 중복 사용할 수 없습니다."));

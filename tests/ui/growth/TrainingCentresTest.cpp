@@ -110,7 +110,7 @@ TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
     };
     for (const Case& one : {Case{99, "UI.TRANING.AUCTION.MSG.8"}, Case{201, "UI.TRANING.AUCTION.MSG.9"},
                             Case{151, "UI.TRANING.AUCTION.MSG.10"}, Case{100, nullptr}, Case{150, nullptr}}) {
-        auction.ClickBid(0);
+        auction.ClickBid(Control_Training_Auction::Nothing);
         Type(one.Amount);
         if (one.Refusal) {
             EXPECT_TRUE(HasToast(one.Refusal)) << one.Amount;
@@ -120,7 +120,7 @@ TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
         Requests::EndAll(RequestEnd::Answered);
     }
     me->munpaInfo->iClass = 2;
-    auction.ClickBid(0);
+    auction.ClickBid(Control_Training_Auction::Nothing);
     EXPECT_FALSE(auction.Object().ActiveSelf()) << "only masters bid";
 }
 

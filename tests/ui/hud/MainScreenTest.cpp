@@ -561,4 +561,9 @@ TEST_F(MainScreenTest, AutomaticCastingNeverPushesAhead) {
     held->fEndTime_OwnCool = Clock::RealTime() + 10;
     bar.ClickSlot_Skill(bar.QuickSlotBtn[8], true);
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
+    held->fEndTime_OwnCool = Clock::RealTime() + 0.4f;
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], true);
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
+    App::RunFrames(25, 0.02);
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 901) << "the key was pressed a moment early";
 }

@@ -74,6 +74,23 @@ TEST_F(InventoryTest, ItsTabsShowTheBagInItsOrder) {
     EXPECT_FALSE(manager->CheckUIActive(Kind::UICon_Inven));
 }
 
+TEST_F(InventoryTest, NothingSlidesUnderTheFingerWhenSomethingIsUsedUp) {
+    Own(Potion);
+    const uint64_t hat = Own(Hat)->unique;
+    Own(Hide);
+    const Ref<UICon_Inven> window = Open();
+    const auto at = [&](int cell) {
+        const auto& item = window->list_itemList[cell]->itemIcon->LiveData;
+        return item ? item->index : 0;
+    };
+    Game().inventoryItems_New.Remove(hat);
+    Own(Potion);
+    Game().UpdateItemProcess();
+    EXPECT_EQ((List<int>{at(0), at(1), at(2), at(3)}), (List<int>{Potion, 0, Hide, Potion}));
+    window->ClickMainTab(0);
+    EXPECT_EQ((List<int>{at(0), at(1), at(2), at(3)}), (List<int>{Potion, Hide, Potion, 0}));
+}
+
 TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
     const Ref<UICon_Inven> window = Open();
     const Color green{0, 1, 0, 1}, orange{1, 0.5f, 0, 1}, red{1, 0, 0, 1};

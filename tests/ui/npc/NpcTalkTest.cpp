@@ -248,6 +248,20 @@ TEST_F(NpcTalkTest, GoesOnWithQuestsThatWaitForTheTalk) {
     EXPECT_EQ(talk->NpcTalkIdx, 11);
 }
 
+TEST_F(NpcTalkTest, WhoLeavesATalkByTheBackKeyHearsItAgain) {
+    Game().mainQuest->QuestStart(1, true, 1);
+    for (int visit = 0; visit < 2; ++visit) {
+        Address(Elder);
+        Pass(1);
+        EXPECT_EQ(talk->NpcTalkIdx, 16);
+        Sent().Clear();
+        talk->GoBack();
+        Pass(0.2f);
+        EXPECT_FALSE(IsOpen());
+        EXPECT_TRUE(Sent().Empty()) << "nor does he take the reward, and the next quest with it";
+    }
+}
+
 TEST_F(NpcTalkTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
     constexpr int Side = 1001;
     QuestTargetInfo& goal = Quest(Side).List_QuestTarget[0];

@@ -70,13 +70,13 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     constexpr int Chapter = 103, Mark = 3654, Bow = 1452; // the latter two of level 50
     Hold(Chapter, false);
     me->level = 21;
-    EXPECT_EQ(lines(), "23레벨에 이어집니다.\n레벨은 서리 나루와(과) 토벌에서\n"
-                       "이번 주 원혼 각궁 Lv.21 / 50");
+    EXPECT_EQ(lines(), "23레벨에 이어집니다.\n서리 나루와(과) 토벌에서 레벨을 올리세요.\n"
+                       "이번 주 원혼 각궁 만들기 50레벨부터");
     me->level = 50;
     own(Mark, 5);
-    EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 증표 (5/32)");
+    EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 만들기 증표 (5/32)");
     own(Bow, 1);
-    EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 Lv.50 / 70");
+    EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 70레벨부터");
 }
 
 TEST_F(QuestTrackerTest, LeadsAQuestFromItsOfferToTheNext) {

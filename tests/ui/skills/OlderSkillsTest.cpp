@@ -73,7 +73,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     const auto panel = window->SkillDetailUIContainer;
     for (int i = 0; i < 3; ++i) panel->PlusClick();
     EXPECT_EQ(panel->Text_SkillLv->GetText(), "3 / 3");
-    EXPECT_EQ(window->Text_SkillPoint->GetText(), "무공 점수 4");
+    EXPECT_EQ(window->Text_SkillPoint->GetText(), "무공 포인트 4");
     window->CloseClick();
     EXPECT_TRUE(IsShown(window)); // it asks first
     panel->CancelClick();

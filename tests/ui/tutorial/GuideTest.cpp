@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/GuideWeeks.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
@@ -130,6 +131,12 @@ TEST_F(GuideTest, TheGuideShowsWhatCanBeDoneNext) {
     EXPECT_FALSE(IsShown(window->MainTab[2]));
     window->ClickMainTab(1);
     EXPECT_EQ(window->iTabIndex, 0) << "the second week is still to come";
+    SP_GUIDE_WEEKS weeks;
+    weeks.u32NextOpens = 1'749'412'800;
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[2061]->strItem_Name = "순간이동부";
+    Arrives(weeks);
+    receive();
+    EXPECT_EQ(window->Text_WeekToCome->GetText(), "2주차 · 2025-06-09에 열립니다.\n순간이동부 3 · 길잡이 점수 +5점");
     for (const int kind : {1, 0}) { // another guide takes over
         const std::string before = window->TMPText_GuideQuestTitle->GetText();
         answer.ui32UserType = kind;

@@ -62,7 +62,7 @@ void JobChangeCon_Mapae::ShowInSummary(ListItem_Mapae& row, const HeldJobChangeD
     const MapaeRef tablet = isChanged ? ListItem_JobChange_Mapae::Preview(choice) : Tablets::Held(choice.Index);
     ShowPart(&row.Object(), tablet != nullptr);
     if (!tablet) return;
-    row.SetMapaeIcon(*tablet, true, 0);
+    row.SetMapaeIcon(*tablet, 0);
     row.SetMapaeLevel(choice.Step);
     ShowPart(row.Text_Count, false);
     if (const auto* info = Tablets::RowOf(tablet->iMapae_Index))
@@ -122,7 +122,7 @@ void JobChangeCon_Transform::Init(const Ref<UICon_JobChange>& newOwner) {
 bool JobChangeCon_Transform::IsOfOldClass(const Spirit& spirit) const {
     const int ownClass = ToInt(OwnCharacter()->_Job) - 1;
     return spirit.Grade == GradeOfShop ? GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ownClass) == 1
-                                  : JobChangeCon_Spirit::IsOfOldClass(spirit);
+                                       : JobChangeCon_Spirit::IsOfOldClass(spirit);
 }
 bool JobChangeCon_Transform::IsHeld(int index) const {
     return Spirits::Transforms().Held(index).has_value();

@@ -75,7 +75,7 @@ MapaeRef ListItem_JobChange_Mapae::Preview(const HeldJobChangeData& choice) {
 void ListItem_JobChange_Mapae::Show(const HeldJobChangeData& choice) {
     const MapaeRef tablet = choice.changeConfirmed ? Preview(choice) : Tablets::Held(choice.Index);
     if (!tablet) return;
-    ListItem_Mapae->SetMapaeIcon(*tablet, true, choice.Count);
+    ListItem_Mapae->SetMapaeIcon(*tablet, choice.Count);
     ListItem_Mapae->SetMapaeLevel(choice.Step);
     const auto* info = Tablets::RowOf(tablet->iMapae_Index);
     if (!info) return;

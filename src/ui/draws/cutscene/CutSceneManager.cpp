@@ -38,7 +38,7 @@ void GachaOpeningScene::SetHintList(const List<int>& grades) {
 
 void CutSceneManager::AddEvent() {
     SetCutSceneManager();
-    StartCutScene(nullptr, {}, enumCutSceneType::Gacha);
+    StartCutScene(nullptr);
 }
 void CutSceneManager::SetCutSceneManager() {
     gachaResult->playGradeCutScene = [this](int grade) { PlayGradeCutScene(grade); };
@@ -48,10 +48,9 @@ void CutSceneManager::SetCutSceneManager() {
     };
 }
 
-void CutSceneManager::StartCutScene(std::function<void()> callback, const List<int>& arrI32Index,
-                                    enumCutSceneType type) {
+void CutSceneManager::StartCutScene(std::function<void()> callback) {
     ShowPart(objBG, true);
-    gachaResult->reOpen = [this, callback, arrI32Index, type] { StartCutScene(callback, arrI32Index, type); };
+    gachaResult->reOpen = [this, callback] { StartCutScene(callback); };
     if (gachaOpeningScene) gachaOpeningScene->SetHintList(listGachaGrade);
     gachaResult->SetGachaResult(listGachaGrade, bIsGradeSorting, arrFGachaSpeed);
     const int best = gachaResult->i32MaxGrade;

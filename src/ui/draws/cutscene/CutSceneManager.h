@@ -9,7 +9,6 @@
 class Button;
 class GachaResult;
 class Text;
-enum class enumCutSceneType : int32_t;
 
 // Hints at what a box holds while it is still closed.
 class GachaHint : public Component {
@@ -33,7 +32,7 @@ class CutSceneManager : public Component {
 public:
     void AddEvent(); // begins with the grades of the layout
     void SetCutSceneManager();
-    void StartCutScene(std::function<void()> callback, const List<int>& arrI32Index, enumCutSceneType type);
+    void StartCutScene(std::function<void()> callback); // called when the board is there
     void ConfirmNextScene() { bIsConfirm = true; }
     void CallSkipButton(); // shows it for a while
     void SkipCutScene();

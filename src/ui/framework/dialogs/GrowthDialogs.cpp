@@ -85,12 +85,12 @@ static bool JoinsGems(GachaType type, SummonType summon) {
 }
 void GrowthDialogs::Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
                                   GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex,
-                                  int iBroadCast, int reversal, int itemCount) {
+                                  int /*iBroadCast*/, int reversal, int /*itemCount*/) {
     if (!UIManager::instance->Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
     UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait
     if (JoinsGems(type, type_2)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
     Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) {
-        window.Open(dele, type, type_2, type_3, type_4, iIndex, Goobs, iCashIndex, iBroadCast, reversal, {}, itemCount);
+        window.Open(dele, type, type_2, type_3, type_4, iIndex, Goobs, iCashIndex, reversal != 0);
     });
 }
 void GrowthDialogs::Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type) {

@@ -41,10 +41,11 @@ std::string PriceLook::PaidDiamondsHeld() {
 }
 std::string PriceLook::BothDiamonds(enum_CostType currency) {
     const GameMain& game = Game();
-    const bool isOneKind = currency == enum_CostType::Silver || currency == enum_CostType::Gold;
-    if (!isOneKind || game.freeDia == 0 || game.rubies == 0) return "";
-    return ReplaceAll(ReplaceAll(Words("UI.BASIC.BOTH_DIAMONDS"), "<FREE>", Amount(game.freeDia)), "<PAID>",
-                      Amount(game.rubies));
+    if (currency == enum_CostType::Silver && game.rubies != 0)
+        return ReplaceAll(Words("UI.BASIC.BESIDE_PAID"), "<PAID>", Amount(game.rubies));
+    if (currency == enum_CostType::Gold && game.freeDia != 0)
+        return Trim(ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", Amount(game.freeDia)));
+    return "";
 }
 std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {
     return PriceText(SumText(price, currency), UIManager::instance->GetValueOfPriceType(currency) >= price);

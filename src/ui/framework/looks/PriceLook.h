@@ -23,8 +23,8 @@ bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 // For what takes only diamonds that were paid for: "보유 유료 다이아 500 (무료 300 제외)". The top bar counts the free
 // ones, too.
 std::string PaidDiamondsHeld();
-// Beside what the player has of one kind of diamonds: "무료 300 · 유료 500". Nothing for another currency, and where he
-// has no others.
+// Beside what the player has of one kind of diamonds, what he has of the other: "(유료 500 제외)". Nothing for another
+// currency, and where he has no others.
 std::string BothDiamonds(enum_CostType currency);
 // As a part of a longer text.
 std::string PriceText(int64_t price, enum_CostType currency);

@@ -52,12 +52,9 @@ void Awakening_NodeGroup_Icon::Set_As_NodeGroup(int i32PageIndex, int i32NodeGro
 }
 
 void Awakening_NodeGroup_Icon::SetState() {
-    int all;
-    const int open =
-        TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(_AwakePageIndex, _Awake_GroupNodeIndex, all);
-    if (open >= all) return SetState2(e_OpenState::Opend);
-    const auto* next = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(
-        TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_AwakePageIndex));
+    const TextData_Awakening& table = TextDataHolder::GetTextData_Awakening();
+    if (table.IsNodeGroupWhole(_AwakePageIndex, _Awake_GroupNodeIndex)) return SetState2(e_OpenState::Opend);
+    const auto* next = table.m_dicTextData_Awakening.Get(table.GetNeedOpen_AwakenIndex_OnPage(_AwakePageIndex));
     SetState2(next && next->_i32StapGroup == _Awake_GroupNodeIndex ? e_OpenState::Selected : e_OpenState::Ready);
 }
 

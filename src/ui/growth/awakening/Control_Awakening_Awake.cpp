@@ -44,23 +44,23 @@ void Control_Awakening_Awake::Created() {
 void Control_Awakening_Awake::Disabled() {
     const auto ready = std::exchange(Result_Ready, {});
     if (!GameMain::Instance || !Game().networkMain) return;
-    if (ready && ready->Code == 0) ToastWords("UI.Awake.Opened", true);
+    if (ready && ready->IsOpen) ToastWords("UI.Awake.Opened", true);
     Game().networkMain->SaveSetting();
 }
 
 void Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType type) {
-    static constexpr const char* clips[] = {"Awake_BeeGyeong_Touch",
-                                            "Awake_Success_1",
-                                            "_fail15",
-                                            "Awake_Success_2",
-                                            "Awake_Flower_Open",
-                                            "Awake_Success_3",
-                                            "",
-                                            "Equip_04",
-                                            "Equip_04",
-                                            "Equip_04"};
-    const auto place = static_cast<size_t>(type);
-    if (place < std::size(clips) && *clips[place]) Game().SoundEffect(clips[place]);
+    switch (type) {
+    case e_SoundType::Sound_On_EachNodeOpenTry: return Game().SoundEffect("Awake_BeeGyeong_Touch");
+    case e_SoundType::Sound_On_EachNodeOpen_Success: return Game().SoundEffect("Awake_Success_1");
+    case e_SoundType::Sound_On_EachNodeOpen_Fail: return Game().SoundEffect("_fail15");
+    case e_SoundType::Sound_On_Whepone_End: return Game().SoundEffect("Awake_Success_2");
+    case e_SoundType::Sound_On_NodeGroup_Open: return Game().SoundEffect("Awake_Flower_Open");
+    case e_SoundType::Sound_On_NodeGroup_Job: return Game().SoundEffect("Awake_Success_3");
+    case e_SoundType::Sound_On_Try_Fail_Not_Enough_Money: return; // its message has one
+    case e_SoundType::Sound_On_Avatar_Hide:
+    case e_SoundType::Sound_On_Avatar_NotHide:
+    case e_SoundType::Sound_On_ClickPercentage: return Game().SoundEffect("Equip_04");
+    }
 }
 
 // --- The page
@@ -108,7 +108,7 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
 }
 
 bool Control_Awakening_Awake::IsPageWhole() const {
-    return TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum, {}) == e_Check_All_NodeOpend;
+    return TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum) == e_Check_All_NodeOpend;
 }
 void Control_Awakening_Awake::CurruntPageClearEffect() {
     if (IsPageWhole()) _control_Awakening_Awake_IconCtrl->ActiveTreeCompleteLoopEffect(true);
@@ -128,7 +128,7 @@ void Control_Awakening_Awake::ClickAwakeSettingCheck() {
 
 void Control_Awakening_Awake::Click_TryAwake() {
     if (bCheckIsAnim()) return ToastWords("Control_Awakening_Awake.Click_TryAwake.297.60");
-    const auto state = TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum, {});
+    const auto state = TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum);
     if (_control_Awakening_Awake_IconCtrl->State() < Control_Awakening_Awake_IconCtrl::e_State::Ready) return;
     if (state == Can_Awake) {
         if (!_Control_Awakening_StatList_Of_Page->HasNeedItem())
@@ -138,17 +138,16 @@ void Control_Awakening_Awake::Click_TryAwake() {
     }
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(state == e_Check_All_NodeOpend   ? ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG
                                                   : state == e_CheckCost           ? ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT
-                                                  : state == e_CurruntAwakening    ? ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING
                                                   : state == e_BeforePage_AllClear ? ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX
                                                                                    : ENUM_ALL_ERROR_AWAKE_RATE_FAIL);
 }
 
-void Control_Awakening_Awake::OnAwakeResult(int i32Result, int i32Try_AwakeIndex) {
+void Control_Awakening_Awake::OnAwakeResult(bool isOpen, int i32Try_AwakeIndex) {
     if (!NodeOf(i32Try_AwakeIndex)) return;
     Stop(Result_Process);
     ShowPart(ButtonNextProgress, true);
     _control_Awakening_Awake_IconCtrl->Active_ProcessReady2(true, i32Try_AwakeIndex);
-    Result_Ready = {i32Result, i32Try_AwakeIndex};
+    Result_Ready = {isOpen, i32Try_AwakeIndex};
 }
 
 void Control_Awakening_Awake::Click_ButtonNextProgress() {
@@ -159,15 +158,14 @@ void Control_Awakening_Awake::Click_ButtonNextProgress() {
 Routine Control_Awakening_Awake::ShowResult(Result result) {
     Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
     const _TextData_Awakening& node = *NodeOf(result.Node);
-    Active_Whepone_Ready(nullptr, false);
-    icons.ActiveEffect_Node_New(result.Node, result.Code);
+    Active_Whepone_Ready(nullptr);
+    icons.ActiveEffect_Node_New(result.Node, result.IsOpen);
     icons.Active_ProcessReady2(false, result.Node);
-    int all;
-    const bool isWhole = TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(node._i32PageIndex,
-                                                                                        node._i32StapGroup, all) >= all;
-    if (result.Code == 0) {
+    const bool isWhole =
+        TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(node._i32PageIndex, node._i32StapGroup);
+    if (result.IsOpen) {
         Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Success);
-        Active_Whepone_Fail(nullptr, false);
+        Active_Whepone_Fail(nullptr);
         icons.ActiveWheponeSucessEffect(true);
         co_await Seconds(isWhole ? FirstWait : fSecondWait);
         if (isWhole) {
@@ -192,8 +190,8 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     co_await Seconds(fThirdWait);
     if (isWhole) AwakeResultUIUpdate(result.Node);
     CurruntPageClearEffect();
-    if (result.Code == 0 && IsPageWhole()) _control_Awakening_Awake_IconCtrl->ActiveTreeCompleteShotEffect(true);
-    Active_Whepone_Next(nullptr, false);
+    if (result.IsOpen && IsPageWhole()) icons.ActiveTreeCompleteShotEffect(true);
+    Active_Whepone_Next(nullptr);
 }
 
 // The next cluster begins with a dark one.
@@ -223,34 +221,28 @@ void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
 
 // One that shines already begins anew.
 void Control_Awakening_Awake::EffectObj_On_Off(const List<Ref<SceneObject>>& effects,
-                                               const Ref<RectTransform>& container, const Ref<SceneObject>& onto,
-                                               bool bOpen) {
-    const int shown = bOpen ? JobArr() : -1;
-    for (int i = 0; i < effects.Count(); ++i) {
-        effects[i]->SetActive(false);
-        if (i != shown) continue;
-        if (onto) {
-            container->Object().SetParent(onto, Keep::Local);
-            container->SetAnchoredPosition({});
-        }
-        effects[i]->SetActive(true);
-    }
+                                               const Ref<RectTransform>& container, const Ref<SceneObject>& icon) {
+    for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
+    if (!icon || !effects.Has(JobArr())) return;
+    container->Object().SetParent(icon, Keep::Local);
+    container->SetAnchoredPosition({});
+    effects[JobArr()]->SetActive(true);
 }
 
-void Control_Awakening_Awake::Active_Tree_Next(const Ref<SceneObject>& onto, bool bOpen) {
-    EffectObj_On_Off(_Rect_EffectCon_Tree_Next, _Rect_EffectCon_Tree, onto, bOpen);
+void Control_Awakening_Awake::Active_Tree_Next(const Ref<SceneObject>& icon) {
+    EffectObj_On_Off(_Rect_EffectCon_Tree_Next, _Rect_EffectCon_Tree, icon);
 }
-void Control_Awakening_Awake::Active_Tree_Success(const Ref<SceneObject>& onto, bool bOpen) {
-    EffectObj_On_Off(_Rect_EffectCon_Tree_Sucess, _Rect_EffectCon_Tree, onto, bOpen);
+void Control_Awakening_Awake::Active_Tree_Success(const Ref<SceneObject>& icon) {
+    EffectObj_On_Off(_Rect_EffectCon_Tree_Sucess, _Rect_EffectCon_Tree, icon);
 }
-void Control_Awakening_Awake::Active_Whepone_Next(const Ref<SceneObject>& onto, bool bOpen) {
-    EffectObj_On_Off(_Rect_EffectCon_Whepone_Next, _Rect_EffectCon_Whepone, onto, bOpen);
+void Control_Awakening_Awake::Active_Whepone_Next(const Ref<SceneObject>& icon) {
+    EffectObj_On_Off(_Rect_EffectCon_Whepone_Next, _Rect_EffectCon_Whepone, icon);
 }
-void Control_Awakening_Awake::Active_Whepone_Ready(const Ref<SceneObject>& onto, bool bOpen) {
-    EffectObj_On_Off(_Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone, onto, bOpen);
+void Control_Awakening_Awake::Active_Whepone_Ready(const Ref<SceneObject>& icon) {
+    EffectObj_On_Off(_Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone, icon);
 }
-void Control_Awakening_Awake::Active_Whepone_Fail(const Ref<SceneObject>& onto, bool bOpen) {
-    EffectObj_On_Off(_Rect_EffectCon_Whepone_Fail, _Rect_EffectCon_Whepone, onto, bOpen);
+void Control_Awakening_Awake::Active_Whepone_Fail(const Ref<SceneObject>& icon) {
+    EffectObj_On_Off(_Rect_EffectCon_Whepone_Fail, _Rect_EffectCon_Whepone, icon);
 }
 void Control_Awakening_Awake::ClearAllEffect() {
     for (const auto* effects : {&_Rect_EffectCon_Tree_Next, &_Rect_EffectCon_Tree_Sucess, &_Rect_EffectCon_Whepone_Next,

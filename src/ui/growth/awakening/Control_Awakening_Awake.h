@@ -24,17 +24,17 @@ public:
 
     // --- Tries
     void Click_TryAwake();
-    void OnAwakeResult(int i32Result, int i32Try_AwakeIndex);
+    void OnAwakeResult(bool isOpen, int i32Try_AwakeIndex);
     void Click_ButtonNextProgress();
     bool bCheckIsAnim() const { return Result_Ready || Result_Process.IsRunning(); } // nothing else can be done
     void AwakeResultUIUpdate(int i32_TryAwakeIndex);
 
-    // --- Marks, put on an icon or switched off. Each is there once for each awakening.
-    void Active_Tree_Next(const Ref<SceneObject>& onto, bool bOpen);
-    void Active_Tree_Success(const Ref<SceneObject>& onto, bool bOpen);
-    void Active_Whepone_Next(const Ref<SceneObject>& onto, bool bOpen);
-    void Active_Whepone_Ready(const Ref<SceneObject>& onto, bool bOpen);
-    void Active_Whepone_Fail(const Ref<SceneObject>& onto, bool bOpen);
+    // --- Marks, put on an icon, or switched off with none. Each is there once for each awakening.
+    void Active_Tree_Next(const Ref<SceneObject>& icon);
+    void Active_Tree_Success(const Ref<SceneObject>& icon);
+    void Active_Whepone_Next(const Ref<SceneObject>& icon);
+    void Active_Whepone_Ready(const Ref<SceneObject>& icon);
+    void Active_Whepone_Fail(const Ref<SceneObject>& icon);
 
     static void Sound_On_EachNodeOpenTry(e_SoundType type);
 
@@ -61,14 +61,15 @@ protected:
 
 private:
     struct Result {
-        int Code, Node;
+        bool IsOpen; // the try went well
+        int Node;
     };
     Routine ShowResult(Result result);
     Routine FadeWeapon();
     bool IsPageWhole() const;
     void CurruntPageClearEffect();
     void EffectObj_On_Off(const List<Ref<SceneObject>>& effects, const Ref<RectTransform>& container,
-                          const Ref<SceneObject>& onto, bool bOpen);
+                          const Ref<SceneObject>& icon);
     void ClearAllEffect();
 
     std::optional<Result> Result_Ready; // waits for the player

@@ -81,9 +81,9 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int i32PageNum) {
 
 void Control_Awakening_Awake_IconCtrl::MarkCluster(const Awakening_NodeGroup_Icon& icon) {
     const Ref<SceneObject> place = &icon.Object();
-    if (icon._e_OpenState == e_OpenState::OpenAnim) _control_Awakening_Awake->Active_Whepone_Next(place, true);
+    if (icon._e_OpenState == e_OpenState::OpenAnim) _control_Awakening_Awake->Active_Whepone_Next(place);
     if (icon._e_OpenState == e_OpenState::OpenAnim || icon._e_OpenState == e_OpenState::Selected)
-        _control_Awakening_Awake->Active_Tree_Next(place, true);
+        _control_Awakening_Awake->Active_Tree_Next(place);
 }
 
 void Control_Awakening_Awake_IconCtrl::ReSet_NodeGroup() {
@@ -109,8 +109,8 @@ void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32PageNum, int i32N
     const List<int>* nodes =
         page ? page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(i32NodeGroup) : nullptr;
     if (!nodes) return;
-    _control_Awakening_Awake->Active_Whepone_Next(nullptr, false);
-    _control_Awakening_Awake->Active_Whepone_Ready(nullptr, false);
+    _control_Awakening_Awake->Active_Whepone_Next(nullptr);
+    _control_Awakening_Awake->Active_Whepone_Ready(nullptr);
     const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
     for (int i = 0; i < List_GyeongMaekSubIcons.Count(); ++i) {
         AwakeningIcon& icon = *List_GyeongMaekSubIcons[i];
@@ -120,11 +120,9 @@ void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32PageNum, int i32N
         }
         icon.Object().SetActive(true);
         icon.Set_As_AwakeIndex((*nodes)[i]);
-        if ((*nodes)[i] == next) _control_Awakening_Awake->Active_Whepone_Ready(&icon.Object(), true);
+        if ((*nodes)[i] == next) _control_Awakening_Awake->Active_Whepone_Ready(&icon.Object());
     }
-    int all;
-    const bool isWhole =
-        TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(i32PageNum, i32NodeGroup, all) >= all;
+    const bool isWhole = TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(i32PageNum, i32NodeGroup);
     Change_WheponeColor(isWhole ? Color::White : Asleep);
     _e_State = e_State::Ready;
 }
@@ -139,18 +137,18 @@ void Control_Awakening_Awake_IconCtrl::Active_ProcessReady2(bool bOpen, int i32A
     Ref<SceneObject> place;
     for (const auto& icon : List_GyeongMaekSubIcons)
         if (bOpen && !place && IsShown(icon) && icon->_AwakeIndex_Settinged == i32AwakeIndex) place = &icon->Object();
-    _control_Awakening_Awake->Active_Whepone_Next(place, place != nullptr);
-    _control_Awakening_Awake->Active_Whepone_Ready(place, place != nullptr);
+    _control_Awakening_Awake->Active_Whepone_Next(place);
+    _control_Awakening_Awake->Active_Whepone_Ready(place);
 }
 
-void Control_Awakening_Awake_IconCtrl::ActiveEffect_Node_New(int i32AwkeIndex, int i32Result) {
+void Control_Awakening_Awake_IconCtrl::ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen) {
     for (const auto& icon : List_GyeongMaekSubIcons) {
         if (!IsShown(icon) || icon->_AwakeIndex_Settinged != i32AwkeIndex) continue;
-        if (i32Result != 0)
-            _control_Awakening_Awake->Active_Whepone_Fail(&icon->Object(), true);
-        else
+        if (isOpen)
             icon->Active_WhenponeClear();
-        icon->Active_Opened(i32Result == 0);
+        else
+            _control_Awakening_Awake->Active_Whepone_Fail(&icon->Object());
+        icon->Active_Opened(isOpen);
     }
 }
 
@@ -164,7 +162,7 @@ void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32PageIndex,
     for (const auto& icon : list_GyeongMaekIcons) {
         if (!IsShown(icon) || icon->_AwakePageIndex != i32PageIndex || icon->_Awake_GroupNodeIndex != i32NodeGroupIndex)
             continue;
-        _control_Awakening_Awake->Active_Tree_Success(&icon->Object(), true);
+        _control_Awakening_Awake->Active_Tree_Success(&icon->Object());
         if (!bIsNeedFlower) return;
         icon->SetState2(e_OpenState::OpenAnim);
         return MarkCluster(*icon);

@@ -96,8 +96,7 @@ void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
              [&](int i, ListItem_Awakeing_StatDataSet& block) { block.Set_As_NodeGroup(i32Page, clusters[i]); });
     ShowNext();
     const bool canTry =
-        TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(
-            i32Page, {e_Check_CanAwake_Page_Result::e_CurruntAwakening}) == e_Check_CanAwake_Page_Result::Can_Awake;
+        TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(i32Page) == e_Check_CanAwake_Page_Result::Can_Awake;
     SetLit(_Button_Awake, canTry);
 }
 
@@ -249,9 +248,10 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
         });
     }
 
-    Color color = node._i32Stat_ApplicationType == 0 ? Color{1, 232 / 255.f, 114 / 255.f, 1}
-                                                     : Color{150 / 255.f, 150 / 255.f, 1, 1};
-    if (!IsOpen(i32AwakeIndex)) color = Color::Lerp(color, {0.62f, 0.58f, 0.52f, 1}, 0.8f); // still to be read
+    static constexpr Color Gold{1, 232 / 255.f, 114 / 255.f, 1}, Blue{150 / 255.f, 150 / 255.f, 1, 1},
+        Closed{0.62f, 0.58f, 0.52f, 1};
+    Color color = node._i32Stat_ApplicationType == _TextData_Awakening::Plain ? Gold : Blue;
+    if (!IsOpen(i32AwakeIndex)) color = Color::Lerp(color, Closed, 0.8f); // still to be read
     for (const Ref<Text>& label : {_Text_NodeName, _Text_Awake_AvatarGain, _Text_SpeicalSkill}) label->SetColor(color);
     for (const auto& line : _List_TextArr)
         for (const Ref<Text>& label : line->_TextArr) label->SetColor(color);

@@ -69,7 +69,8 @@ void UICon_Awakening::OnClickMainTab(int i32ClickMainTab) {
     ShowRows(_List_UI_SubTabSet, pages.Count(), [&](int i, UI_Awakening_SubTab& tab) {
         tab._i32DataKey = pages[i]->_i32LowGroup;
         tab._Text_Name->SetText(pages[i]->_GroupName);
-        tab._Image->SetSprite(UIManager::instance->GetJobIcon(static_cast<PCJob>(i32ClickMainTab), 2));
+        const auto job = static_cast<PCJob>(i32ClickMainTab); // each awakening is the way of a class
+        tab._Image->SetSprite(UIManager::instance->GetJobIcon(job, 2));
         Press(tab._Button_Tab, [this, page = tab._i32DataKey] { OnClickSubTab(page); });
     });
     OnClickSubTabProcess(i32ClickMainTab, pages.Empty() ? -1 : pages[0]->_i32LowGroup);
@@ -94,8 +95,8 @@ void UICon_Awakening::OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubT
     _i32ClickMainTab = i32ClickMainTab;
 }
 
-void UICon_Awakening::ReserveServer_AwakeningResult(int i32Result, int i32TryedNodeIndex) {
-    control_Awakening_Awake->OnAwakeResult(i32Result, i32TryedNodeIndex);
+void UICon_Awakening::ReserveServer_AwakeningResult(bool isOpen, int i32TryedNodeIndex) {
+    control_Awakening_Awake->OnAwakeResult(isOpen, i32TryedNodeIndex);
 }
 void UICon_Awakening::OnClickHelp() {
     UIManager::instance->ConfirmWin_Explain(GameMain::GetTranslationFile("UI.AWAKE.HELP.EXPAIN"),

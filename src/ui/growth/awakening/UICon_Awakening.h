@@ -38,7 +38,7 @@ public:
     void OnClickMainTab(int i32ClickMainTab);
     void OnClickSubTab(int i32ClickSubTab);
     void OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab);
-    void ReserveServer_AwakeningResult(int i32Result, int i32TryedNodeIndex);
+    void ReserveServer_AwakeningResult(bool isOpen, int i32TryedNodeIndex); // of a try
     void OnClickHelp();
 
     Ref<Control_Awakening_Awake> control_Awakening_Awake;

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -31,10 +32,17 @@ static Ref<UICon_Fortune> Window() {
 
 // --- An option
 
+// An option's type is a colour: of its name, and of the line of the picture that it makes glow.
+enum FortuneColour { Red = 1, Green, Blue, AllOfThem };
+
 static std::string TypeColor(int type) {
-    static const char* const colours[] = {"", "<color=#FF0000>", "<color=#00FF00>", "<color=#0000FF>",
-                                          "<color=#FFFFFF>"};
-    return type > 0 && type < static_cast<int>(std::size(colours)) ? colours[type] : "";
+    switch (type) {
+    case Red: return "<color=#FF0000>";
+    case Green: return "<color=#00FF00>";
+    case Blue: return "<color=#0000FF>";
+    case AllOfThem: return "<color=#FFFFFF>";
+    default: return "";
+    }
 }
 
 void ListItem_FortuneOption::SetListItem(int iIndex, int iListArr, int iSubTabIndex, bool bLock, bool bConfirmed) {
@@ -98,11 +106,10 @@ void ListItem_FortuneSetEff::SetListItem(int iIndex) {
     _Info = TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo.Get(iIndex);
     Object().SetActive(_Info != nullptr);
     if (!_Info) return;
-    constexpr int FirstEffect = 7; // among those of list rows
     _Text_Title->SetText(_Info->str_SetName);
     _Text_Stat->SetText(_Info->StatLines());
     for (int i = _Obj_SetEff.Count(); i < Colours; ++i) {
-        const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI_ListItem(FirstEffect + i, _Tr_SetEff);
+        const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI_ListItem(RowEffect::RedBox + i, _Tr_SetEff);
         if (!effect) return;
         if (const Ref<RectTransform> place = effect->Object().Rectangle()) place->SetAnchoredPosition({0, 10});
         effect->Object().SetActive(false);
@@ -112,7 +119,7 @@ void ListItem_FortuneSetEff::SetListItem(int iIndex) {
 void ListItem_FortuneSetEff::SetEffectActive() {
     AllSetEffectOff();
     if (_Info && !_Obj_SetEff.Empty())
-        ShowPart(_Obj_SetEff[std::clamp(_Info->iSet_Type - 1, 0, _Obj_SetEff.Count() - 1)], true);
+        ShowPart(_Obj_SetEff[std::clamp(_Info->iSet_Type - Red, 0, _Obj_SetEff.Count() - 1)], true);
 }
 void ListItem_FortuneSetEff::AllSetEffectOff() {
     for (const Ref<SceneObject>& effect : _Obj_SetEff) ShowPart(effect, false);
@@ -126,19 +133,18 @@ const List<Ref<SceneObject>>* FortuneEffectData::ColoursOf(int line) const {
 }
 
 void FortuneEffectData::SetLineEffect(int iIndex, int iLineNum) {
-    constexpr int AllColours = 4;
     const _TextData_FortuneInfo* option =
         TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo.Get(iIndex);
-    for (int line = 0; line < 3; ++line)
+    for (int line = 0; line < _LineName.Count(); ++line)
         if (!option || line == iLineNum) {
             for (const Ref<SceneObject>& colour : *ColoursOf(line)) colour->SetActive(false);
             _LineName[line]->SetText(option ? option->str_StatName : "");
         }
     if (!option) return;
-    if (option->iType == AllColours)
+    if (option->iType == AllOfThem)
         for (int i = 0; i < ColoursOf(iLineNum)->Count(); ++i) SetLineColor(i, iLineNum);
-    else if (option->iType > 0 && option->iType < AllColours)
-        SetLineColor(option->iType - 1, iLineNum);
+    else if (option->iType < AllOfThem)
+        SetLineColor(option->iType - Red, iLineNum);
 }
 void FortuneEffectData::SetLineColor(int iIndex, int iLineNum) {
     if (const auto* colours = ColoursOf(iLineNum); colours && colours->Has(iIndex)) (*colours)[iIndex]->SetActive(true);

@@ -62,9 +62,9 @@ private:
 class FortuneEffectData : public Component {
 public:
     void SetLineEffect(int iIndex, int iLineNum); // iIndex: an option's row; 0 darkens all lines
-    void SetLineColor(int iIndex, int iLineNum);
+    void SetLineColor(int iIndex, int iLineNum);  // iIndex: the colour, from 0
     void ActiveEffReset();
-    void ActiveEffCall(bool bOnOff, int iIndex);
+    void ActiveEffCall(bool bOnOff, int iIndex); // the line's flash when an option is drawn
     void SetConfirmEffect();
 
     List<Ref<SceneObject>> _TopLineColorEff, _LeftLineColorEff, _RightLineColorEff, _LineActiveEffect;

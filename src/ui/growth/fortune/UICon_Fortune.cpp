@@ -174,10 +174,6 @@ void UICon_Fortune::ShowPicture() {
 void UICon_Fortune::CilckSubTab(int iIndex) {
     if (TellsAuto()) return;
     _iSubTabIndex = iIndex;
-    ShowPart(_Button_Insert, true);
-    ShowPart(_Button_OK, true);
-    SetUsable(_Button_OK, false);
-    ShowPart(_Button_Reset, false);
     for (const Ref<SceneObject>& tab : _SubTab) tab->SetActive(false);
     int place = 0;
     for (const auto& [index, row] : TextDataHolder::GetTextData_FortuneCostInfo().m_dicTextData_FortuneCostInfo)
@@ -187,7 +183,6 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
         }
     PaintTabs(_Text_SubTab, _SubTabSelected, iIndex);
     _Text_Auto->SetText(GameMain::GetTranslationFile("UI.FORTUNE.AUTO_TRANSLATE"));
-    SetUsable(_Button_Auto, false);
     OptionReload();
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     if (!cost) return;

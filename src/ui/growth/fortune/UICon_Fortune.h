@@ -86,7 +86,7 @@ private:
     void SendPresetAdd() { Send(FortuneAction::BuyPage, _iPresetAddIndex); }
     void AutoInsert();
     void StopAuto();
-    bool GoesOn(int locked, int lockedType); // of the automatic draw; false when the answer is dealt with
+    void DrawAgainOrStop(int locked, int lockedType); // the automatic draw has got its answer
     void ShowSetSuccess();
     Routine FortuneInsertAutoCo(int64_t iUnique);
 

@@ -112,7 +112,7 @@ void UICon_Fortune::FortuneInsertProcess() {
         ++locked;
         lockedType = option.iType;
     }
-    if (_bAuto && !GoesOn(locked, lockedType)) return;
+    if (_bAuto) DrawAgainOrStop(locked, lockedType);
     if (GetFortuneTypeCheck()) ShowSetSuccess();
 }
 
@@ -185,26 +185,21 @@ void UICon_Fortune::StopAuto() {
     _Text_Auto->SetText(Words("UI.FORTUNE.AUTO_TRANSLATE"));
 }
 
-bool UICon_Fortune::GoesOn(int locked, int lockedType) {
+void UICon_Fortune::DrawAgainOrStop(int locked, int lockedType) {
     const Options& options = *CurrentOptions();
     const auto matches =
         std::count_if(options.begin(), options.end(), [&](const auto& option) { return option->iType == lockedType; });
-    const bool isComplete = matches >= _ListItem_FortuneOption.Count();
-    if (isComplete || matches > locked) {
+    if (matches > locked || matches >= _ListItem_FortuneOption.Count()) {
         StopAuto();
-        if (isComplete) ShowSetSuccess();
-        ToastWords("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
-        return false;
+        return ToastWords("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
     }
     const uint64_t stone = Game().GetItemUnique(KnownItem::FortuneStone);
     if (stone == 0 || !GetCostItemCnt()) {
         StopAuto();
-        ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
-        return false;
+        return ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
     }
     Stop(_InsertDelayCo);
     Start(_InsertDelayCo, FortuneInsertAutoCo(static_cast<int64_t>(stone)));
-    return true;
 }
 
 Routine UICon_Fortune::FortuneInsertAutoCo(int64_t iUnique) {
@@ -224,10 +219,6 @@ void UICon_Fortune::FortuneConfirmedProcess() {
     _FortuneEffectData->SetConfirmEffect();
     Game().OutPoolEffect_UI("UI_EFF_Fortune_Wave", &_FortuneEffectData->Object());
     Game().SoundEffect("Sound_Fortune_Fix");
-    ShowPart(_Button_Insert, false);
-    ShowPart(_Button_OK, false);
-    ShowPart(_Button_Reset, true);
-    SetUsable(_Button_Auto, false);
     FortuneSetInfo(true);
 }
 
@@ -240,10 +231,6 @@ void UICon_Fortune::FortuneReset() {
 void UICon_Fortune::FortuneResetProcess() {
     OptionReload();
     FortuneSetInfo(false);
-    ShowPart(_Button_Insert, true);
-    ShowPart(_Button_OK, true);
-    SetUsable(_Button_OK, false);
-    ShowPart(_Button_Reset, false);
 }
 
 // --- Pages

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/TextManage.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/EnumNames.h"
 #include "requests/NetworkMain.h"
@@ -33,18 +34,21 @@ COMPONENT(Control_AppearanceCon, Component,
           ACTIONS(ClickEquipSkin, ClickDequipSkin, ClickAwakenSkillInfo))
 OPTIONAL(Control_AppearanceCon, Text_SelectedTransformSkinName) // the name of a guardian stands above
 
+bool Control_AppearanceCon::IsOfGuardians() const {
+    return _enum_AppearanceType == enum_AppearanceType::Sinsu;
+}
 const Spirits& Control_AppearanceCon::All() const {
-    return _enum_AppearanceType == enum_AppearanceType::Sinsu ? Spirits::Guardians() : Spirits::Transforms();
+    return IsOfGuardians() ? Spirits::Guardians() : Spirits::Transforms();
 }
 int Control_AppearanceCon::WornSkin() const {
-    return _enum_AppearanceType == enum_AppearanceType::Sinsu ? Game()._iSinsu_SkinIndex : Game()._iTransform_SkinIndex;
+    return IsOfGuardians() ? Game()._iSinsu_SkinIndex : Game()._iTransform_SkinIndex;
 }
 
 void Control_AppearanceCon::Open() {
     Object().SetActive(true);
     if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
     iSelectedSkinIdx = 0;
-    if (_enum_AppearanceType == enum_AppearanceType::Sinsu) SetCurrentSkinInfo(All().InUse());
+    if (IsOfGuardians()) SetCurrentSkinInfo(All().InUse());
     iCurrentSkinIdx = WornSkin();
     ShowWornName();
 }
@@ -64,16 +68,15 @@ void Control_AppearanceCon::ShowModel(MODEL_TYPE type, const std::string& model)
     if (Raw_Texture) Raw_Texture->AppearanceModelSocket->SetModel(type, model, true);
 }
 void Control_AppearanceCon::ShowModel(const Spirit& spirit) {
-    ShowModel(_enum_AppearanceType == enum_AppearanceType::Sinsu ? MODEL_TYPE::PET : MODEL_TYPE::PC, spirit.Model);
+    ShowModel(IsOfGuardians() ? MODEL_TYPE::PET : MODEL_TYPE::PC, spirit.Model);
 }
 // Without a look of its own the one in use shows itself.
 void Control_AppearanceCon::ShowWornName() {
     const auto spirit = All().Find(WornSkin() != 0 ? WornSkin() : All().InUse());
-    WriteText(Text_CurrentTransformSkinName,
-              spirit ? spirit->Name
-                     : GameMain::GetTranslationFile(_enum_AppearanceType == enum_AppearanceType::Sinsu
-                                                        ? "Control_AppearanceCon.ShowWornName.None"
-                                                        : "Control_AppearanceCon.ShowWornName.Own"));
+    WriteText(Text_CurrentTransformSkinName, spirit
+                                                 ? spirit->Name
+                                                 : Words(IsOfGuardians() ? "Control_AppearanceCon.ShowWornName.None"
+                                                                         : "Control_AppearanceCon.ShowWornName.Own"));
     if (spirit && Text_CurrentTransformSkinName)
         Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
     if (iSelectedSkinIdx != 0) ShowEquipButton(iSelectedSkinIdx);

@@ -19,7 +19,7 @@ class Control_AppearanceCon : public Component {
 public:
     void Open();
     void ClickListItem(const Ref<SpiritRow>& row); // shows that one
-    void SetCurrentSkinInfo(int index);            // what is worn; 0 nothing
+    void SetCurrentSkinInfo(int index);            // shows what is worn; 0 nothing
     void SetSelectedSkinInfo(int index);
     void ShowWornName();
     void AppearanceModelOnOff(bool bOn);
@@ -55,6 +55,7 @@ protected:
     void Disabled() override;
 
 private:
+    bool IsOfGuardians() const;
     const Spirits& All() const;
     int WornSkin() const;
     void ShowModel(MODEL_TYPE type, const std::string& model);

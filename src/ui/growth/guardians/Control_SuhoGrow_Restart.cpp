@@ -73,22 +73,18 @@ void Control_SuhoGrow_Restart::Picked(const Ref<ListItem_Suho>& row) {
     ClickSuhoIcon(row->DataKey);
 }
 void Control_SuhoGrow_Restart::ClickSuhoIcon(int SuhoId) {
-    AddList(SuhoId, 1, true, true);
+    if (IsFull()) return ToastWords("UI.SUHO.RESTART.MSG.1");
+    AddList(SuhoId, 1);
+    UpdateUI();
 }
 void Control_SuhoGrow_Restart::Click_RestartList(int place) {
     MinusList(ListItem_Suhos[place]->SuhoIcon->SinSuID, 1);
 }
 
-void Control_SuhoGrow_Restart::AddList(int SuhoId, int i32Count, bool bUserClick, bool NeedUIUpdate) {
+void Control_SuhoGrow_Restart::AddList(int SuhoId, int i32Count) {
     const auto held = Spirits::Guardians().Held(SuhoId);
-    if (!held) return;
-    if (_Dic_SuhoId_ScrapCount.Count() >= Most) {
-        if (bUserClick) ToastWords("UI.SUHO.RESTART.MSG.1");
-        return;
-    }
-    if (i32Count + GetCurRegistCount(SuhoId) >= held->Count) return;
+    if (!held || IsFull() || i32Count + GetCurRegistCount(SuhoId) >= held->Count) return;
     _Dic_SuhoId_ScrapCount.Ensure(SuhoId) += i32Count;
-    if (NeedUIUpdate) UpdateUI();
 }
 void Control_SuhoGrow_Restart::MinusList(int SuhoId, int i32Count) {
     if (!Spirits::Guardians().Held(SuhoId)) return;
@@ -99,12 +95,11 @@ void Control_SuhoGrow_Restart::MinusList(int SuhoId, int i32Count) {
 
 void Control_SuhoGrow_Restart::AutoAdd() {
     ReSetData();
-    UpdateUI();
     const int grade = Info().iClassList;
     for (int guardian : Spirits::Guardians().AllHeld()) {
         const auto row = Spirits::Guardians().Find(guardian);
         const int spare = Spirits::Guardians().Held(guardian)->Count - 1;
-        if (row && spare > 0 && (grade < 0 || row->Grade == grade)) AddList(row->Index, spare, false, false);
+        if (row && spare > 0 && (grade < 0 || row->Grade == grade)) AddList(row->Index, spare);
     }
     if (Sum() == 0) ToastWords("UI.SUHO.RESTART.NONE");
     UpdateUI();
@@ -134,8 +129,8 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
         byGrade[Spirits::Guardians().Find(guardian)->Grade] += count;
     List<std::string> grades;
     for (const auto& [grade, count] : byGrade) {
-        const bool isOfFeasts = grade == SpiritSynthesis::OfFeasts;
-        grades.Add((isOfFeasts ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade)) + " " + Amount(count));
+        const bool isOfEvents = grade == Spirit::EventGrade;
+        grades.Add((isOfEvents ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade)) + " " + Amount(count));
     }
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},

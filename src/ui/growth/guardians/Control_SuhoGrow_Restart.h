@@ -36,8 +36,9 @@ public:
     State _e_State;
 
 private:
-    void AddList(int SuhoId, int i32Count, bool bUserClick, bool NeedUIUpdate);
+    void AddList(int SuhoId, int i32Count); // nothing when not so many can be spared
     void MinusList(int SuhoId, int i32Count);
+    bool IsFull() const { return _Dic_SuhoId_ScrapCount.Count() >= Most; }
     void ReSetData();
     void UpdateUI();
     int Sum() const;

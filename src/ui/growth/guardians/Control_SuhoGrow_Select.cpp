@@ -34,7 +34,7 @@ COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
                  _Image_RemoveAll, _Image_Save, _Text_Effect),
           ACTIONS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave))
 
-static constexpr int MainSlots = 3;
+static constexpr int MainSlots = 3, SubSlots = 2;
 
 UICon_Suho& SuhoGrowth::Window() const {
     return *Object().GetComponentInParent<UICon_Suho>();
@@ -102,7 +102,7 @@ void ListItem_Control_SuhoGrow_Select::MakeSelectEffColor(int i32Grade) {
 // --- The panel
 
 Control_SuhoGrow_Select::Control_SuhoGrow_Select()
-    : UserSelectSuhoId_Main(List<int>::Sized(MainSlots)), UserSelectSuhoId_Sub(List<int>::Sized(2)),
+    : UserSelectSuhoId_Main(List<int>::Sized(MainSlots)), UserSelectSuhoId_Sub(List<int>::Sized(SubSlots)),
       _E_State(State::_Close) {}
 
 template <typename F>
@@ -245,11 +245,16 @@ void Control_SuhoGrow_Select::ShowMarks() {
 void Control_SuhoGrow_Select::UpdateUI() {
     Prepare();
     ShowSlots();
-    Picked(nullptr);
+    ShowMarks();
+    ShowButtons();
 }
-
 void Control_SuhoGrow_Select::Picked(const Ref<ListItem_Suho>&) {
     ShowMarks();
+    ShowButtons();
+    Log::Info("OnCombineListItemClick - {}", Info().ClickedListItemKey());
+}
+
+void Control_SuhoGrow_Select::ShowButtons() {
     const int picked = Info().ClickedListItemKey();
     bool stands = false;
     ForSlots([&](const Slot& slot) { stands |= picked != 0 && slot._i32SuhoId == picked; });
@@ -257,7 +262,6 @@ void Control_SuhoGrow_Select::Picked(const Ref<ListItem_Suho>&) {
     SetUsable(_Image_Save, CheckAnyChange());
     const List<int> chosen = Everyone();
     SetUsable(_Image_RemoveAll, std::ranges::any_of(chosen, [](int guardian) { return guardian != 0; }));
-    Log::Info("OnCombineListItemClick - {}", picked);
 }
 
 // --- What the player presses
@@ -349,21 +353,20 @@ Routine Control_SuhoGrow_Select::FillSlots() {
     Click_RemoveAll();
     co_await RealSeconds(0.2f);
     const Spirits& all = Spirits::Guardians();
-    std::vector<std::pair<int, int>> best; // by worth
-    for (int index : all.AllHeld())
-        if (const auto guardian = all.Find(index))
-            best.emplace_back(guardian->Grade * 10'000'000 + all.Held(index)->Step, index);
-        else
-            best.emplace_back(0, index);
-    std::stable_sort(best.begin(), best.end(), [](const auto& a, const auto& b) { return a.first > b.first; });
-    size_t next = 0;
+    const auto worth = [&all](int index) {
+        const auto guardian = all.Find(index);
+        return std::pair(guardian ? guardian->Grade : 0, guardian ? all.Held(index)->Step : 0);
+    };
+    List<int> best = all.AllHeld();
+    std::stable_sort(best.begin(), best.end(), [&](int a, int b) { return worth(a) > worth(b); });
+    int next = 0;
     for (SinsuType kind : {SinsuType::ShowType, SinsuType::NoneShowType})
-        for (int i = 0; i < Chosen(kind).Count() && next < best.size(); ++i) {
+        for (int i = 0; i < Chosen(kind).Count() && best.Has(next); ++i) {
             if (!CheckListChangeAble(i, kind)) continue;
             const auto& slots = kind == SinsuType::ShowType ? listItem_Control_SuhoGrow_Selects_Main
                                                             : listItem_Control_SuhoGrow_Selects_Sub;
             slots[i]->OnRegistSuho();
-            Chosen(kind)[i] = best[next++].second;
+            Chosen(kind)[i] = best[next++];
             UpdateUI();
             co_await Seconds(0.3f);
         }

@@ -74,7 +74,8 @@ private:
     List<int> Everyone() const;
     void ShowSlots();
     void ShowEffect();
-    void ShowMarks();
+    void ShowMarks(); // which slots are open, and where the picked one can come
+    void ShowButtons();
     bool SaveData(); // false when nothing has changed
     template <typename F>
     void ForSlots(F call) const;

@@ -62,9 +62,6 @@ void Control_SuhoInfo_Combine::ListCollections() {
 void Control_SuhoInfo_Combine::SetSeen(int, int index) {
     _List_Check_SuhoIndex.Add(index);
 }
-void Control_SuhoInfo_Combine::SetSkinItem() {
-    MarkWorn();
-}
 
 // --- The chosen one
 
@@ -129,22 +126,6 @@ void Control_SuhoInfo_Combine::ClickSummon() {
     Window().Close();
 }
 
-// --- Changes
-
 void Control_SuhoInfo_Combine::UpdateListItem(int i32SuhoId) {
-    if (_iSelectSinsuIndex == i32SuhoId) ClickAgain();
-}
-
-void Control_SuhoInfo_Combine::UpdateList() {
-    const int index = _iUpdateSelectIndex;
-    if (index == 0) return;
-    Control_AppearanceCon& look = *Window().AppearanceCon;
-    if (const Ref<SpiritRow> row = RowOf(index)) {
-        row->Icon().SetIcon(index);
-        look.AwakenEffectUpdate(enum_AppearanceType::Sinsu, index);
-        return ClickListItem(row);
-    }
-    look.SinsuAwakenSkillUpdate(index);
-    look.AwakenEffectUpdate(enum_AppearanceType::Sinsu, index);
-    ShowDetails(index);
+    if (_iSelectSinsuIndex == i32SuhoId) ReClickListItem();
 }

@@ -14,10 +14,7 @@ public:
     void OnClickClose();   // nothing is chosen any more
     void ClickSummon();    // or sends it away
 
-    // --- Something has changed
-    void UpdateListItem(int i32SuhoId);
-    void UpdateList(); // an awakening
-    void SetSkinItem();
+    void UpdateListItem(int i32SuhoId); // that one has changed
 
     List<int> _List_Check_SuhoIndex; // whose dot was shown
     Ref<RectTransform> _Rect_Listcon;

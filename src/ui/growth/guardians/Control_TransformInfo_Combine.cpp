@@ -68,9 +68,6 @@ void Control_TransformInfo_Combine::AfterListed() {
 void Control_TransformInfo_Combine::SetSeen(int grade, int index) {
     _dic_Check_TransformIndex.Ensure(grade).Add(index);
 }
-void Control_TransformInfo_Combine::SetSkinItem() {
-    MarkWorn();
-}
 
 // --- The chosen one
 
@@ -151,20 +148,4 @@ void Control_TransformInfo_Combine::ClickTransform() {
     Game().networkMain->SinSu_Summon(
         chosen == Spirits::Transforms().InUse() ? SpiritCall::TurnBack : SpiritCall::TurnInto, chosen);
     Window().Close();
-}
-
-// --- Changes
-
-void Control_TransformInfo_Combine::UpdateList() {
-    const int index = _iUpdateSelectIndex;
-    if (index == 0) return;
-    Control_AppearanceCon& look = *Window().AppearanceCon;
-    if (const Ref<SpiritRow> row = RowOf(index)) {
-        row->Icon().SetIcon(index);
-        ClickListItem(row);
-        return look.AwakenEffectUpdate(enum_AppearanceType::Transform, index);
-    }
-    look.TransformAwakenSkillUpdate(index);
-    look.AwakenEffectUpdate(enum_AppearanceType::Transform, index);
-    ShowDetails(index);
 }

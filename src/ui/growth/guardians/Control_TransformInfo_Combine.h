@@ -12,10 +12,6 @@ public:
     void SetJobText(int NewIndex); // who can use it
     void ClickTransform();         // or turns back
 
-    // --- Something has changed
-    void UpdateList(); // an awakening
-    void SetSkinItem();
-
     Dictionary<int, List<int>> _dic_Check_TransformIndex; // whose dot was shown, by grade
     Ref<Image> Button_Transform;
     Ref<Text> Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck, Text_TargetJob;

@@ -37,11 +37,12 @@ void SpiritCollection::ClickListType(int type) {
 }
 
 void SpiritCollection::SetList() {
-    constexpr int AllGrades = -1, EventGrade = 7;
+    constexpr int AllGrades = -1;
     const int listed = Object().GetComponentInParent<SpiritWindow>()->Info().iClassList;
     list_SujibID.Clear();
     for (const auto& [index, set] : Sets().Rows) {
-        const bool isGrade = listed == AllGrades || set->Grade == listed || (listed == EventGrade && set->Grade == 0);
+        const bool isGrade =
+            listed == AllGrades || set->Grade == listed || (listed == Spirit::EventGrade && set->Grade == 0);
         const bool isComplete = all.Attained().Contains(index);
         if (isGrade && (_SuhoBookListType == SuhoBookListType::All ||
                         isComplete == (_SuhoBookListType == SuhoBookListType::Achieved)))

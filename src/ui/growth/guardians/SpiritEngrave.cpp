@@ -82,7 +82,7 @@ void SpiritEngrave::Close() {
     Text_TransformName->SetText("");
     _i32SelectTransform_Index = 0;
     _i32SelectMaterialItemIndex = 0;
-    StopEngraveAnimation(true);
+    StopEngraveAnimation();
 }
 
 // --- What is engraved
@@ -181,8 +181,7 @@ void SpiritEngrave::SelectMaterial_ItemIndex(int item) {
 
 // The value has the signs.
 static std::string NameOf(const Item_GetStr_Diff& stat) {
-    const std::string name = Trim(ReplaceAll(stat.GetKey_Str(), "+", ""));
-    return name.substr(0, name.find_last_not_of(' ') + 1);
+    return Trim(ReplaceAll(stat.GetKey_Str(), "+", ""));
 }
 static bool IsRate(const Item_GetStr_Diff& stat) {
     return Contains(stat.GetKey_Str(true, false), "%");
@@ -216,8 +215,8 @@ void SpiritEngrave::OnClickMaterialExplain(Material slot) {
 // --- Engraving
 
 bool SpiritEngrave::CheckCanEngrave() const {
-    const auto held = all.Held(_i32SelectTransform_Index);
-    return held && held->Count >= 0 && TextDataHolder::GetTextData_ItemInfo().Find(_i32SelectMaterialItemIndex) &&
+    return all.Held(_i32SelectTransform_Index) &&
+           TextDataHolder::GetTextData_ItemInfo().Find(_i32SelectMaterialItemIndex) &&
            Game().GetItemInvenCnt(_i32SelectMaterialItemIndex, true) > 0;
 }
 void SpiritEngrave::SetButton() {
@@ -243,7 +242,7 @@ void SpiritEngrave::ClickEngrave() {
 void SpiritEngrave::ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex) {
     if (Object().ActiveInHierarchy()) {
         if (i32Result == 0)
-            Start_EngraveAnimation(true, i32TransformIndex);
+            Start_EngraveAnimation(i32TransformIndex);
         else
             _e_State = Ready;
     } else if (Object().ActiveSelf()) {
@@ -251,13 +250,13 @@ void SpiritEngrave::ClickEngrave_ServerRespone(int i32Result, int i32TransformIn
     }
 }
 
-void SpiritEngrave::Start_EngraveAnimation(bool bIsForcedStop, int index) {
-    StopEngraveAnimation(bIsForcedStop);
+void SpiritEngrave::Start_EngraveAnimation(int index) {
+    StopEngraveAnimation();
     Start(_IE_Animation_Engrave, IE_EngraveAnimation(index));
 }
-void SpiritEngrave::StopEngraveAnimation(bool bIsForcedStop) {
+void SpiritEngrave::StopEngraveAnimation() {
     Stop(_IE_Animation_Engrave);
-    if (bIsForcedStop) ShowPart(_GObj_EngraveEff, false);
+    ShowPart(_GObj_EngraveEff, false);
     RefreshInfo();
 }
 
@@ -277,7 +276,7 @@ Routine SpiritEngrave::IE_EngraveAnimation(int index) {
     SetMaterial(false);
     Set_Transtrom(index);
     _e_State = Ready;
-    StopEngraveAnimation(false);
+    RefreshInfo();
 }
 
 // --- The twins

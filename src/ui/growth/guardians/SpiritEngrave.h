@@ -68,8 +68,8 @@ private:
     void SelectMaterial_ItemIndex(int item);
     bool CheckCanEngrave() const;
     void SetButton();
-    void Start_EngraveAnimation(bool bIsForcedStop, int index);
-    void StopEngraveAnimation(bool bIsForcedStop);
+    void Start_EngraveAnimation(int index);
+    void StopEngraveAnimation();
     Routine IE_EngraveAnimation(int index);
 
     const Spirits& all;

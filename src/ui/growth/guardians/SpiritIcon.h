@@ -64,5 +64,3 @@ protected:
     const Ref<Image>& Portrait() const override { return Image_Transform; }
     int& ShownIndex() override { return Image_TransformID; }
 };
-
-constexpr int ShopGrade = 7; // the look of those that have no grade

@@ -18,6 +18,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UICheckBox.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -100,7 +101,7 @@ void SpiritInfo::ShowNote(const char* key) {
 
 // --- What it can do
 
-void SpiritInfo::ClickAgain() {
+void SpiritInfo::ReClickListItem() {
     if (_iSelectSinsuIndex == 0) return;
     if (const Ref<SpiritRow> row = RowOf(_iSelectSinsuIndex))
         ClickListItem(row);
@@ -126,6 +127,20 @@ void SpiritInfo::SetEngrave(bool on) {
 void SpiritInfo::ClickAwaken() {
     _iUpdateSelectIndex = _iSelectSinsuIndex;
     UIManager::instance->Confirm_AwakenUICon(ToInt(ways.Awakening), _iSelectSinsuIndex);
+}
+void SpiritInfo::UpdateList() {
+    const int index = _iUpdateSelectIndex;
+    if (index == 0) return;
+    const bool isGuardian = ways.Awakening == enum_AwakenType::Sinsu;
+    Control_AppearanceCon& look = *Window().AppearanceCon;
+    if (const Ref<SpiritRow> row = RowOf(index)) {
+        row->Icon().SetIcon(index);
+        ClickListItem(row);
+    } else {
+        isGuardian ? look.SinsuAwakenSkillUpdate(index) : look.TransformAwakenSkillUpdate(index);
+        ShowDetails(index);
+    }
+    look.AwakenEffectUpdate(isGuardian ? enum_AppearanceType::Sinsu : enum_AppearanceType::Transform, index);
 }
 
 void SpiritInfo::ShowAwakenButton(const Spirit& spirit) {

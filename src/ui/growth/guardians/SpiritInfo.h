@@ -34,11 +34,13 @@ public:
     virtual void ClickListItem(const Ref<SpiritRow>& row) = 0;
     int ClickedListItemKey() const { return _iSelectSinsuIndex; } // 0: none
     virtual void SetStatText(int NewIndex);                       // compared with the one in use
-    void ReClickListItem() { ClickAgain(); }                      // it has changed
+    void ReClickListItem();                                       // it has changed
     void ClickSinsung();                                          // gives it divine nature
     void ClickEngrave();                                          // opens the panel that does it
     void ClickAwaken();
     void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window of awakening has closed
+    void UpdateList();                                    // an awakening has been answered
+    void SetSkinItem();                                   // another look is worn
 
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> SubTab, SubTabSelected, _ObjArr_SubTap_Badge;
@@ -79,8 +81,6 @@ protected:
 
     SpiritWindow& Window() const;
     Ref<SpiritRow> RowOf(int index) const; // none when it isn't in view
-    void ClickAgain();                     // what is chosen has changed
-    void MarkWorn();                       // so has the look
     virtual void ShowDetails(int index) = 0;
     void ShowAwakenButton(const Spirit& spirit);
     void ShowNote(const char* key);                 // null: none

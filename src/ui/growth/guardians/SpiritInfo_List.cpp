@@ -16,19 +16,19 @@
 #include "ui/growth/guardians/Spirits.h"
 
 namespace {
-constexpr int AllGrades = -1, ShopTab = 7;
-constexpr int Grades[]{AllGrades, 6, 5, 4, 3, 2, 1, ShopGrade}; // of the tabs
+constexpr int AllGrades = -1, EventTab = 7;
+constexpr int Grades[]{AllGrades, 6, 5, 4, 3, 2, 1, Spirit::EventGrade}; // of the tabs
 } // namespace
 
 void SpiritInfo::Open() {
     UICon::Open();
     const Page page = Window().CurrentPage();
-    const bool listsShop = page == Page::Info || (page == Page::Collection && HasEventCollections());
-    if (listsShop) {
+    const bool listsEvents = page == Page::Info || (page == Page::Collection && HasEventCollections());
+    if (listsEvents) {
         _InfoFilter = 0;
         SetFilterBox(ways.SoundsWhenOpened);
     }
-    if (SubTab.Has(ShopTab)) ShowPart(SubTab[ShopTab], listsShop);
+    if (SubTab.Has(EventTab)) ShowPart(SubTab[EventTab], listsEvents);
     ClickSubTab(0);
 }
 
@@ -98,7 +98,8 @@ void SpiritInfo::ListAll() {
         const auto spirit = ways.All.Find(key);
         if (!spirit) continue;
         const int grade = spirit->Grade;
-        const bool isGrade = iClassList == AllGrades || grade == iClassList || (iClassList == ShopGrade && grade == 0);
+        const bool isGrade =
+            iClassList == AllGrades || grade == iClassList || (iClassList == Spirit::EventGrade && grade == 0);
         const bool fights = !filters || spirit->Attack == _InfoFilter || (ways.AnyAttackFits && spirit->Attack == 0);
         if (isGrade && fights && IsListed(*spirit))
             entries.push_back({key, spirit->Index, key == used, ways.All.Held(key).has_value()});
@@ -186,7 +187,7 @@ void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
     FrameInBook(row._obj_Frame, spirit.Index == _iSelectSinsuIndex);
 }
 
-void SpiritInfo::MarkWorn() {
+void SpiritInfo::SetSkinItem() {
     for (const Ref<ListItem>& each : _InfinitScroll->list_ListItem)
         if (const auto row = each.As<SpiritRow>())
             ShowPart(row->Image_AppearanceSelected, row->DataKey == ways.All.Worn());

@@ -65,26 +65,26 @@ void SpiritSynthesis::PageReset_AfterSynthesis() {
     RefreshList(); // with what was made
 }
 
-void SpiritSynthesis::TellOfFeasts() {
+void SpiritSynthesis::TellNoEvents() {
     GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.GRADE.CANT.USE", "<GRADE>",
                                                    GameMain::GetTranslationFile("UI.Suho.Grade.Event")));
 }
 void SpiritSynthesis::AddPageData(int index) {
-    if (GradeOf(index) == OfFeasts) return TellOfFeasts();
+    if (GradeOf(index) == Spirit::EventGrade) return TellNoEvents();
     if (HeldOf(index) > 1) SynthesisPages::AddPageData(index);
 }
 void SpiritSynthesis::PageReset_Combine() {
     ClearPages();
 }
 void SpiritSynthesis::AutoAddPageData() {
-    constexpr int Best = 5; // the very best are joined by hand only
+    constexpr int Best = 5, AllGrades = -1; // the very best are joined by hand only
     if (!BeginRest(ways.Resting)) return;
     List<int> pieces;
     for (int index : ways.All.All())
         if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && !ways.All.IsOwnLook(index))
             pieces.Add(index);
     const int listed = Window().Info().iClassList;
-    FillPages(std::move(pieces), listed == -1 ? 0 : listed);
+    FillPages(std::move(pieces), listed == AllGrades ? 0 : listed);
 }
 
 // --- Showing

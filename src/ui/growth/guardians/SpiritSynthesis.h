@@ -12,8 +12,7 @@ enum class RewardType : int32_t;
 
 class SpiritSynthesis : public SynthesisPages {
 public:
-    static constexpr int OfFeasts = 7; // the grade of those that aren't joined, since nothing better could come out
-    static void TellOfFeasts();
+    static void TellNoEvents(); // those of events aren't joined, since nothing better could come out
 
     void Open() override;
     void Close() override;

@@ -15,11 +15,14 @@ struct class_SinSuEff;
 
 // A row of either table.
 struct Spirit {
-    int Index, Grade; // from 1 normal to 6 legend; 7 and 0 come from the shop
-    int Attack;       // how it fights; 0: any way
-    int Jobs;         // who can use it: a bit for each job from 1, or -1 for all
+    // Those of events, which only the shop sells. Normal ones have 1, legends 6; 0 is shown as this one, too.
+    static constexpr int EventGrade = 7;
+
+    int Index, Grade;
+    int Attack; // how it fights; 0: any way
+    int Jobs;   // who can use it: a bit for each job from 1, or -1 for all
     const std::string &Name, &Icon;
-    bool IsSold() const { return Grade == 7; } // no summons or joining brings it
+    bool IsSold() const { return Grade == EventGrade; } // no summons or joining brings it
     const List<class_SinSuEff>& Effects;
     const List<int>& Awakenings; // an entry for each step
     const std::string& Model;

@@ -79,10 +79,10 @@ void Contol_Suho_Collect::ClickListType(int type) {
     ClickGrade();
 }
 void Contol_Suho_Collect::ClickGrade() {
-    const int tab = Object().GetComponentInParent<UICon_Suho>()->Control_SuhoInfo_Combine->SubTabNow;
-    LastGrade = tab >= 1 && tab <= 5 ? 7 - tab : 1;
+    constexpr int Lowest = 1, Best = 6;
+    const int listed = Object().GetComponentInParent<UICon_Suho>()->Info().iClassList;
     List<Stage*> shown;
-    for (Stage* step : Collections().GetAllCollection_EachGrade(LastGrade))
+    for (Stage* step : Collections().GetAllCollection_EachGrade(listed >= Lowest && listed <= Best ? listed : Lowest))
         if (_SuhoBookListType == SuhoBookListType::All ||
             step->IsReached() == (_SuhoBookListType == SuhoBookListType::Achieved))
             shown.Add(step);

@@ -41,10 +41,9 @@ public:
 
 private:
     void SetAllability();
-    void ClickGrade();
+    void ClickGrade(); // lists the steps
 
     SuhoBookListType _SuhoBookListType{};
-    int LastGrade = 1;
 };
 
 // The steps of one grade.

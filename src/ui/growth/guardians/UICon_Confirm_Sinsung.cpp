@@ -44,7 +44,7 @@ struct UICon_Confirm_Sinsung::Ways {
     const Spirits& All;
     ItemDetailType Stones;
     const char *Title, *ConfirmText, *CancelText;
-    int Roll; // the kind of the request
+    int Roll; // a NatureRoll
     Dictionary<int, int>& (*NatureOf)(int index);
     void (*ShowStats)(int index); // in their window
 };
@@ -132,7 +132,7 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
         "UI.SINSU.SINSUNG_OPEN",
         "UI.SINSUNG.ENCHANT_SINSU_CONFIRM",
         "UI.SINSUNG.ENCHANT_SINSU_CANCEL",
-        1,
+        NatureRoll::Guardian,
         [](int index) -> Dictionary<int, int>& { return Game().dicSinSu_HoldData[index]->dic_SinSungStat; },
         [](int index) {
             if (const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho))
@@ -144,7 +144,7 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
         "UI.Transform.Engrave.FuntionButtonName",
         "UI.SINSUNG.ENCHANT_TRANSFORM_CONFIRM",
         "UI.SINSUNG.ENCHANT_TRANSFORM_CANCEL",
-        3,
+        NatureRoll::Transform,
         [](int index) -> Dictionary<int, int>& { return Game().dicTransform_HoldData[index]->dic_SinSungStat; },
         [](int index) {
             if (const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform))
@@ -312,12 +312,9 @@ void UICon_Confirm_Sinsung::SetCostCountUpdate() {
     Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(count));
 }
 
-bool UICon_Confirm_Sinsung::GetLockCount() {
+bool UICon_Confirm_Sinsung::GetLockCount() const {
     const bool hasStone = SinsungItemUnique != 0;
-    if (hasStone && Locked() < iMaxLockCount) {
-        SetCostCountUpdate();
-        return true;
-    }
+    if (hasStone && Locked() < iMaxLockCount) return true;
     ToastWords(hasStone ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR");
     return false;
 }
@@ -372,13 +369,6 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
 
 void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {
     SetSinsungItem(SinsungItemUnique); // fewer are left
-    SetDecision(true);
-    for (const auto& line : SinSung_Stat_Before) ShowPart(line, false);
-    for (int i = 0; i < SinSung_Stat_Before.Count() && i < static_cast<int>(sinsungInfo.size()); ++i) {
-        const uint32_t line = sinsungInfo[static_cast<size_t>(i)];
-        SinSung_Stat_Before[i]->SetListItem(StatOf(line), ValueOf(line),
-                                            line == 0 ? 0 : GradeOf(StatOf(line), ValueOf(line)));
-    }
     SinSungApplyResult(RollAnswer::Keep, iSinsungIndex, sinsungInfo, ToInt(_enum_SinsungType));
 }
 

@@ -58,14 +58,14 @@ public:
     bool SetSinsungItem(uint64_t unique); // 0: the window picks one itself
     void MiniInvenOpen();
     void ClickProbablityInfo();
-    bool GetLockCount(); // whether another line can be locked
-    void SetCostCountUpdate();
+    bool GetLockCount() const; // whether another line can be locked; a message tells why not
+    void SetCostCountUpdate(); // how many stones a roll takes
 
     // --- Rolling
     void ClickSinSungEnchant();
     void ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck);
     void ChangeSinsungEnchant();
-    void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex);
+    void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex); // it holds at once
 
     // --- The decision on a roll that waits for one
     void ClickConfirm();

@@ -12,17 +12,16 @@ void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(
     int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
     Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
     Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm) {
-    constexpr int withoutGrade = 7, firstEffect = 2;
     Clear();
     const auto guardian = Spirits::Guardians().Find(i32SuhoId);
     if (!guardian) return Close();
-    for (int i = 0; i < Effect_GradeBg.Count(); ++i) ShowPart(Effect_GradeBg[i], guardian->Grade == i + firstEffect);
+    UIManager::instance->GradeEffectOn(guardian->Grade, Effect_GradeBg);
     _SuhoIcon->SetIcon(i32SuhoId);
     SetItemName();
     _Dele_ClickCheck = std::move(Dele_ClickCheck);
     _Dele_Prcessing = std::move(Dele_Processing);
     _Dele_ClickConfirm_AfterClosing = std::move(Dele_ClickConfirm);
-    ShowWaiting(guardian->Grade == 0 ? withoutGrade : guardian->Grade, "UpgradeResult", "UI.SUHO.STAR.STAGE.ASK",
+    ShowWaiting(guardian->Grade == 0 ? Spirit::EventGrade : guardian->Grade, "UpgradeResult", "UI.SUHO.STAR.STAGE.ASK",
                 "UI.SUHO.STAR.STAGE.PRESS");
 }
 void UICon_Confirm_SuhoUpGradeResult::SetItemName() {

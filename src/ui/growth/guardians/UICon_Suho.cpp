@@ -10,6 +10,7 @@
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
 #include "game/texts/TextColours.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -49,7 +50,7 @@ static const bool suhoRefreshes[] = {
 
 UICon_Suho::UICon_Suho()
     : SpiritWindow({.Kind = enum_UICon::UICon_Suho,
-                    .Talisman = 30029,
+                    .Talisman = KnownItem::GuardianTalisman,
                     .Power = PowerOf::Guardians,
                     .Switch = Settings::Convenience_SuhoSetting,
                     .Hides = &PC::showSinsu,

@@ -11,6 +11,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -43,7 +44,7 @@ static const bool transformRefreshes[] = {
 
 UICon_Transform::UICon_Transform()
     : SpiritWindow({.Kind = enum_UICon::UICon_Transform,
-                    .Talisman = 30030,
+                    .Talisman = KnownItem::TransformTalisman,
                     .Power = PowerOf::Transformations,
                     .Switch = Settings::Convenience_TransformSetting,
                     .Hides = &PC::showTrans,
@@ -117,13 +118,17 @@ void UICon_Transform::SetRect(int tab) {
     struct Place {
         Vector2 Min, Max;
     };
-    static constexpr Place Places[]{{{260, 110}, {-1095, -80}},
-                                    {{260, 10}, {-1095, -80}},
-                                    {{260, 10}, {-540, -80}},
-                                    {{260, 10}, {-800, -80}},
-                                    {{20, 10}, {-1070, -80}}};
+    const auto placeOf = [](TransformUITab kind) -> Place {
+        switch (kind) {
+        case TransformUITab::Info: return {{260, 110}, {-1095, -80}}; // above the filter
+        case TransformUITab::Synthesis: return {{260, 10}, {-1095, -80}};
+        case TransformUITab::Appearance: return {{260, 10}, {-800, -80}};
+        case TransformUITab::Retry: return {{20, 10}, {-1070, -80}};
+        default: return {{260, 10}, {-540, -80}};
+        }
+    };
     ShowPart(Control_TransformInfo_Combine->SubTabCon, tab != ToInt(TransformUITab::Retry));
-    const Place& place = Places[tab >= 0 && tab < static_cast<int>(std::size(Places)) ? tab : 2];
+    const Place place = placeOf(static_cast<TransformUITab>(tab));
     Rect_ListCon->SetOffsetMin(place.Min);
     Rect_ListCon->SetOffsetMax(place.Max);
 }

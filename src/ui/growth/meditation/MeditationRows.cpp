@@ -19,7 +19,7 @@ void ListItem_MeditationTower::SetListItem(int iType, bool bActive, int iStep) {
     for (const Ref<Image>& piece : _Image_Tower) piece->Object().SetActive(false);
     for (const Ref<SceneObject>& effect : _ActiveEffectCon) effect->SetActive(false);
     _iStep = 0;
-    _iTowerType = -1;
+    _iTowerType = None;
     _Text_LockStep->SetText("");
     _Text_Step->SetText("");
     _Lock_Obj->SetActive(false);

@@ -8,7 +8,7 @@ class Text;
 
 class ListItem_MeditationTower : public ListItem {
 public:
-    // Types: 0 the top, 1 between, 2 the bottom; -1 is no piece.
+    enum Piece { None = -1, Top, Between, Bottom };
     void SetListItem(int iType, bool bActive, int iStep);
     void SelectListItemEffect(bool bActive);
     void ClickListItem() override;
@@ -17,7 +17,7 @@ public:
     List<Ref<SceneObject>> _SelectEffectCon, _ActiveEffectCon;
     Ref<SceneObject> _Lock_Obj, _SuccessEffectCon;
     Ref<Text> _Text_LockStep, _Text_Step;
-    int _iStep = 0, _iTowerType = -1;
+    int _iStep = 0, _iTowerType = None;
 };
 
 class ListItem_MeditationLimit : public ListItem {

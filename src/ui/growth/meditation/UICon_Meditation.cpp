@@ -136,7 +136,11 @@ void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, b
         return;
     }
     const int step = _iDataCount - (listArr + 1);
-    const int type = step == _iMaxStep ? 0 : step > 1 && step < _iMaxStep ? 1 : step == 1 ? 2 : -1;
+    using Tower = ListItem_MeditationTower;
+    const int type = step < 1 || step > _iMaxStep ? Tower::None
+                     : step == _iMaxStep          ? Tower::Top
+                     : step == 1                  ? Tower::Bottom
+                                                  : Tower::Between;
     piece->SetListItem(type, _iStep >= step, step);
     piece->SelectListItemEffect(_iSelectStep == piece->_iStep);
 }
@@ -159,17 +163,19 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
     AddStats(step, stats);
     _ListItem_MeditationStat->SetListItem(StepTitle(step), StatLines(stats), true);
 
-    const bool isPossible = GoesOn() && _iStep != _iMaxStep;
     for (const Ref<Button>& button : {_Button_Try, _Button_AutoTry})
-        SetUsableUnless(button->GetComponent<Image>(), isPossible ? nullptr : WhyItStops());
+        SetUsableUnless(button->GetComponent<Image>(), WhyItStops());
 }
 
+const char* UICon_Meditation::WhyItStops() const {
+    return _iStep >= _iMaxStep             ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
+           : !GetCostCheck()               ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
+           : !IsMeditationStep(_iStep + 1) ? "SYSTEM.MEDITATION_TRY_ERROR_LIMIT"
+                                           : nullptr;
+}
 bool UICon_Meditation::GetCostCheck() const {
     const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
     return next && Game()._iMeditationPoint >= next->iCost;
-}
-bool UICon_Meditation::GoesOn() const {
-    return GetCostCheck() && IsMeditationStep(_iStep + 1);
 }
 
 bool UICon_Meditation::IsMeditationStep(int iStep) {
@@ -183,6 +189,7 @@ bool UICon_Meditation::IsMeditationStep(int iStep) {
 
 // What the tower waits for.
 void UICon_Meditation::CheckLimit() {
+    constexpr float Frame = 60, Line = 50;
     _RectTr_Limit->Object().SetActive(false);
     const auto& limits = TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo;
     bool isLimit = false;
@@ -200,7 +207,7 @@ void UICon_Meditation::CheckLimit() {
             GameMain::GetTranslationFile("UI.MEDITATION.LIMIT_CHECK", List<std::string>{"<TAB>", "<STEP>"},
                                          List<std::string>{Table().GetTabName(tab), std::to_string(_iStep)}));
     }
-    _RectTr_Limit->SetSize({_RectTr_Limit->Size().X, static_cast<float>(place * 50 + 60)});
+    _RectTr_Limit->SetSize({_RectTr_Limit->Size().X, Frame + Line * static_cast<float>(place)});
 }
 
 void UICon_Meditation::ClickDropEffect() {
@@ -230,7 +237,7 @@ void UICon_Meditation::ClickWarnningSkip() {
 // --- Trying
 
 void UICon_Meditation::AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)()) {
-    if (!GoesOn()) return;
+    if (WhyItStops()) return; // the dark button has told
     if (_bWarnnigSkip) return (this->*start)();
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, start}, Words(content), "", "", Words(title));
 }
@@ -247,25 +254,20 @@ void UICon_Meditation::Try() {
 }
 void UICon_Meditation::AutoTry() {
     _AutoLockCon->SetActive(true);
-    climbing.Start(
-        *this,
-        {.Next =
-             [this] { return GoesOn() && _iStep != _iMaxStep ? AutoMode::GoOn() : AutoMode::End(Words(WhyItStops())); },
-         .Send = [this] { Try(); },
-         .Pause = 1,
-         .Ended = [this, start = _iStep] { AutoMeditationResultStat(start); }});
+    climbing.Start(*this, {.Next =
+                               [this] {
+                                   const char* why = WhyItStops();
+                                   return why ? AutoMode::End(Words(why)) : AutoMode::GoOn();
+                               },
+                           .Send = [this] { Try(); },
+                           .Pause = 1,
+                           .Ended = [this, start = _iStep] { AutoMeditationResultStat(start); }});
 }
 // All that the steps since then give together.
 void UICon_Meditation::AutoMeditationResultStat(int start) {
     _AutoLockCon->SetActive(false);
     if (_iStep != start)
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), RowOf(start));
-}
-
-const char* UICon_Meditation::WhyItStops() const {
-    return _iStep == _iMaxStep || RowOf(_iStep + 1) == 0 ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
-           : !GetCostCheck()                             ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
-                                                         : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT";
 }
 
 int UICon_Meditation::RowOf(int step) const {

@@ -56,12 +56,11 @@ private:
     const List<_TextData_MeditationInfo*>* StepsOf(int tab) const;
     bool GetCostCheck() const;               // the points suffice for the next step
     static bool IsMeditationStep(int iStep); // the towers allow it
-    bool GoesOn() const;                     // so they do for the next one, and the points suffice
     void CheckLimit();
     void ShowStep();
     void SelectStep();
     void UpdateData();
-    const char* WhyItStops() const; // the key of a text
+    const char* WhyItStops() const; // the key of a text; null while the next step can be tried
     void AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)());
     void Try();
     void AutoTry();

@@ -74,10 +74,10 @@ void GyeongMaekIcon::Fail() {
         ShowPart(effect, false);
     ComputeState();
 }
-void GyeongMaekIcon::GmIconReset(bool bType) {
+void GyeongMaekIcon::GmIconReset(bool wasOpen) {
     bComplete = bReset = false;
     AllEffectOff();
-    ShowPart(Obj_Reset, bType);
+    ShowPart(Obj_Reset, wasOpen);
 }
 
 void GyeongMaekIcon::SetLine(const Ref<GyeongMaekIcon>& GymkIcon) {

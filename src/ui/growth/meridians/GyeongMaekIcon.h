@@ -10,19 +10,22 @@ enum class RelicIconState : int32_t;
 class GyeongMaekIcon : public Component {
 public:
     void SetName(const std::string& strName_);
+
+    // --- How it looks. Each point is there twice: a main one, which glows, and a small one in the background.
+    void Complete();    // open
+    void Fail();        // closed
+    void SubComplete(); // the same for a small one
+    void SubFail();
+    void WaitCheck(bool bCheck);    // it is the next to open
+    void OnceEffect();              // a burst, once all are open
+    void AllComplete();             // the glow that stays then
+    void GmIconReset(bool wasOpen); // closed again; an open one goes out
     void AllEffectOff();
     void ComputeState();
-    void OnceEffect();
-    void AllComplete();
-    void Complete();
-    void SubComplete();
-    void SubFail();
-    void Fail();
-    void GmIconReset(bool bType);
-    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon); // none hides it
-    void LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon);
     RelicIconState GetState() const { return State; }
-    void WaitCheck(bool bCheck);
+
+    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon); // to the next one; none hides it
+    void LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon);
 
     bool bComplete = false;
     bool bWait = false;    // it opened just now, and shows so in its turn

@@ -44,7 +44,7 @@ int GyeongMaekIconCtrl::OpenCount() const {
     return meridian ? meridian->iGyeongMaek_OpenCount : 0;
 }
 
-void GyeongMaekIconCtrl::Setting(int, int iFindIndex, int _iFindStatKey) {
+void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     // Another answer cuts the lights short, and what the first one brought is still to be told.
     const bool isCutShort = Window->bAnimCheck && iFindIndex == iFindKey;
     iToldCount = isCutShort ? std::min(iToldCount, iComplateCnt) : Gyeongmaek_Pos::Points;
@@ -61,7 +61,6 @@ void GyeongMaekIconCtrl::Setting(int, int iFindIndex, int _iFindStatKey) {
         point.SetLine(hasNext ? list_GyeongMaekIcons[i + 1] : nullptr);
         List_GyeongMaekSubIcons[i]->SetLine(hasNext ? List_GyeongMaekSubIcons[i + 1] : nullptr);
     }
-    Window->ActiveBtn();
     if (Game().SaveModeCheck) return;
     Stop(openAction);
     Object().SetActive(true);
@@ -78,7 +77,7 @@ void GyeongMaekIconCtrl::Open(int point) {
 }
 
 Routine GyeongMaekIconCtrl::OpenAction() {
-    Window->bAnimCheck = true;
+    Window->ActiveBtn(false);
     iComplateCnt = iNowComplateCnt = 0;
     for (int i = 0; i < list_GyeongMaekIcons.Count() && Game().dic_GyeongMaek.Contains(iFindKey); ++i) {
         GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
@@ -112,9 +111,7 @@ Routine GyeongMaekIconCtrl::OpenAction() {
         list_GyeongMaekIcons[open]->WaitCheck(true);
     } else if (list_GyeongMaekIcons.Has(open - 1))
         list_GyeongMaekIcons[open - 1]->WaitCheck(false);
-    Window->bAnimCheck = false;
-    co_await Seconds(0.65f);
-    Window->ActiveBtn();
+    Window->ActiveBtn(true);
 }
 
 // At the side where the fewest points lie.
@@ -138,7 +135,7 @@ bool GyeongMaekIconCtrl::IsMiscounted() {
     const int shown = iComplateCnt + iNowComplateCnt;
     if (shown == 0 || OpenCount() >= shown) return false;
     ToastWords("UI.GYEONGMAEK.ERROR.MSG.7");
-    After("again", 0, [this] { Setting(0, iFindKey, iFindStatKey); });
+    After("again", 0, [this] { Setting(iFindKey, iFindStatKey); });
     return true;
 }
 

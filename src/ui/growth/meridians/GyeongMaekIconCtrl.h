@@ -31,8 +31,9 @@ class GyeongMaekIconCtrl : public Component {
 public:
     void PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec);
     void ImageSetting(std::shared_ptr<Sprite> sprite);
-    void Setting(int iCount, int iFindIndex, int _iFindStatKey); // rebuilds it from the player's record
-    void GmIconListReset();
+    // Rebuilds it from the player's record of that meridian. The other number names its rewards.
+    void Setting(int iFindIndex, int _iFindStatKey);
+    void GmIconListReset(); // the next time open points are shown as they go out
     void DelayEffOff();
 
     List<Ref<GyeongMaekIcon>> list_GyeongMaekIcons, List_GyeongMaekSubIcons;

@@ -7,6 +7,8 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/StatUnit.h"
 
@@ -15,33 +17,27 @@ COMPONENT(ListItem_GyeongMaekOption, ListItem,
                  Image_Reward),
           ACTIONS())
 
-void ListItem_GyeongMaekOption::Setting(const std::string& name, const std::string& statName, int statValue,
-                                        int Reward) {
-    Text_Name->SetText(name);
-    RewardIndex = Reward;
-    RewardCheck();
-    if (!Obj_Stat.Has(Temp)) return;
-    const auto [stat, unit] = SplitUnit(statName);
-    Text_StatName[Temp]->SetText(stat);
-    const std::string value = std::to_string(statValue);
-    Text_StatValue[Temp]->SetText(statValue == 0 ? ""
-                                  : unit.empty() ? " " + SignedAmount(statValue)
-                                                 : TextColours::Add_Increase_Tostring(value));
-    Cnt = ++Temp;
-}
-
-void ListItem_GyeongMaekOption::RewardCheck() {
-    Obj_Reward->SetActive(RewardIndex != 0);
-    if (RewardIndex == 0) return;
-    if (const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(RewardIndex, 1)) {
-        Image_Reward->SetSprite(UIManager::instance->GetSprite(skill->Skill_Icon, AtlasType::BundleIconAtlas));
-        Text_Reward->SetText(skill->Skill_Name);
+void ListItem_GyeongMaekOption::Setting(const _TextData_GyeongMaekInfo& point) {
+    Text_Name->SetText(point.GyMk_StepName);
+    RewardCheck(point.RewardIndex);
+    for (int i = 0; i < Obj_Stat.Count(); ++i) Obj_Stat[i]->SetActive(i < point.dic_Stat.Count());
+    int line = 0;
+    for (const auto& [stat, value] : point.dic_Stat) {
+        if (!Obj_Stat.Has(line)) return;
+        const auto [name, unit] = SplitUnit(TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false));
+        Text_StatName[line]->SetText(name);
+        Text_StatValue[line++]->SetText(value == 0     ? ""
+                                        : unit.empty() ? " " + SignedAmount(value)
+                                                       : TextColours::Add_Increase_Tostring(std::to_string(value)));
     }
 }
 
-void ListItem_GyeongMaekOption::ActiveSet() {
-    for (int i = 0; i < Obj_Stat.Count(); ++i) Obj_Stat[i]->SetActive(i < Cnt);
-    Temp = 0;
+void ListItem_GyeongMaekOption::RewardCheck(int skill) {
+    Obj_Reward->SetActive(skill != 0);
+    if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1)) {
+        Image_Reward->SetSprite(UIManager::instance->GetSprite(row->Skill_Icon, AtlasType::BundleIconAtlas));
+        Text_Reward->SetText(row->Skill_Name);
+    }
 }
 
 void ListItem_GyeongMaekOption::SetActive(bool bOnOff) {

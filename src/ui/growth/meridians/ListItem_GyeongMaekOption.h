@@ -5,12 +5,11 @@
 
 class Image;
 class Text;
+class _TextData_GyeongMaekInfo;
 
 class ListItem_GyeongMaekOption : public ListItem {
 public:
-    // Fills the next line; ActiveSet shows the filled ones.
-    void Setting(const std::string& name, const std::string& statName, int statValue, int Reward);
-    void ActiveSet();
+    void Setting(const _TextData_GyeongMaekInfo& point);
     void SetActive(bool bOnOff); // the point is open
 
     Ref<Text> Text_Name, Text_Reward;
@@ -20,6 +19,5 @@ public:
     Ref<Image> Image_Reward;
 
 private:
-    void RewardCheck();
-    int RewardIndex = 0, Cnt = 0, Temp = 0;
+    void RewardCheck(int skill); // 0 for none
 };

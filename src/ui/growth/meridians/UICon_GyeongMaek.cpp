@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
@@ -27,12 +28,14 @@ COMPONENT(UICon_GyeongMaek, UICon,
                  Gyeongmaek_Pos_, OptionTextList, Image_Goods, Text_Held, Text_OnePrice, Text_FivePrice,
                  Text_ResetPrice, Text_OneTry, Text_FiveTry, Text_TryCount, Text_Name, Text_Grade, Text_Condition,
                  Text_Percentage, Button_OneTry, Button_FiveTry, Button_Reset, Image_ResetGoods, Obj_Percentage,
-                 Obj_Condition, Obj_SynthesisBonus, Obj_ButtonLock, Obj_Price, Obj_Result, Text_Result),
+                 Obj_Condition, Obj_SynthesisBonus, Obj_ResetLock, Obj_Price, Obj_Result, Text_Result),
           ACTIONS(ClickMainTab, ClickSubTab, GyeongMaekPercentage, ClickOneTry, ClickFiveTry, GyeongMaekReset,
                   GyeongMaekResult))
 
 namespace {
-constexpr int MainTabs = 7, SubTabs = 4, OnlyWithBonus = 5;
+constexpr int MainTabs = 7, SubTabs = 4; // that have names
+constexpr int OnlyWithBonus = 5;         // the tab that isn't shown otherwise
+constexpr int TriesAtOnce = 5;
 
 const TextData_GyeongMaekEnchantInfo& Tries() {
     return TextDataHolder::GetTextData_GyeongMaekEnchantInfo();
@@ -44,10 +47,10 @@ std::string UICon_GyeongMaek::SetMainTab(int type) {
 }
 std::string UICon_GyeongMaek::SetSubTab(int type, int subtype) {
     const bool isTab = type >= 0 && type < MainTabs && subtype >= 0 && subtype < SubTabs;
-    return isTab ? Words(fmt::format("UI.GyeongMaek.Tap.{}", 8 + SubTabs * type + subtype)) : "";
+    return isTab ? Words(fmt::format("UI.GyeongMaek.Tap.{}", MainTabs + 1 + SubTabs * type + subtype)) : "";
 }
 int UICon_GyeongMaek::FindIndex(int iMaintab, int iSubTab) {
-    return iSubTab >= 0 && iSubTab < SubTabs ? iMaintab * 3 + iSubTab : 0;
+    return iSubTab >= 0 && iSubTab < SubTabs ? iMaintab * Limits::MeridiansOfTab + iSubTab : 0;
 }
 
 std::shared_ptr<GyeongMaekData> UICon_GyeongMaek::Shown() const {
@@ -91,7 +94,7 @@ void UICon_GyeongMaek::Close() {
     SetShowCoins(enum_CostType::Coin);
     UICon::Close();
     Game().AllBuffCheck();
-    bAnimCheck = false;
+    ActiveBtn(true);
 }
 
 // --- Tabs
@@ -125,12 +128,12 @@ void UICon_GyeongMaek::ClickSubTab(int subtab) {
     const auto meridian = Shown();
     iChallengeCount = meridian ? meridian->iGyeongMaek_ReinCount : 0;
     iMaxCount = Tries().GetPage_MaxCount(iMainTap, subtab);
-    FindGyeongMaekPrefab(iMainTap, subtab, iChallengeCount);
-    UpdateUI(FindIndex(iMainTap, subtab));
+    FindGyeongMaekPrefab();
+    UpdateUI();
 }
 
-void UICon_GyeongMaek::FindGyeongMaekPrefab(int type, int subtype, int iReinCount) {
-    const int key = FindIndex(type, subtype);
+void UICon_GyeongMaek::FindGyeongMaekPrefab() {
+    const int key = FindIndex(iMainTap, iSubTab);
     GyeongMaekIconCtrl& picture = *MainGyeongmaek;
     picture.ImageSetting(
         UIManager::instance->GetSprite("Image_GyeongMaek0" + std::to_string(key + 1), AtlasType::PictureUIAtlas));
@@ -138,21 +141,21 @@ void UICon_GyeongMaek::FindGyeongMaekPrefab(int type, int subtype, int iReinCoun
         const Gyeongmaek_Pos& places = *Gyeongmaek_Pos_[key % Gyeongmaek_Pos_.Count()];
         picture.PosSetting(places.Return_MainVector(), places.Return_SubVector());
     }
-    picture.Setting(0, key, TextData_GyeongMaekInfo::iRewardValue(type, subtype));
-    GyeongMaekInfoUpdate(iReinCount);
+    picture.Setting(key, TextData_GyeongMaekInfo::iRewardValue(iMainTap, iSubTab));
     SetGyeongMaekText();
 }
 
 // --- Counts and prices
 
-void UICon_GyeongMaek::UpdateUI(int index) {
+void UICon_GyeongMaek::UpdateUI() {
     GoodsUpdate();
-    if (const auto meridian = Game().dic_GyeongMaek.Get(index)) GyeongMaekInfoUpdate(meridian->iGyeongMaek_ReinCount);
+    GyeongMaekInfoUpdate();
     CurGrade();
 }
 
-void UICon_GyeongMaek::GyeongMaekInfoUpdate(int iReinCount) {
-    Text_TryCount->SetText(fmt::format("{} {} / {}", Words("UI.GyeongMaek.Penetration.Count"), iReinCount, iMaxCount));
+void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
+    Text_TryCount->SetText(
+        fmt::format("{} {} / {}", Words("UI.GyeongMaek.Penetration.Count"), iChallengeCount, iMaxCount));
     ButtonUpdate();
 }
 
@@ -198,7 +201,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
         return ShowPrices(false);
     }
     ShowPrices(true);
-    iRemainCount = std::min(iMaxCount - iChallengeCount, 5);
+    iRemainCount = std::min(iMaxCount - iChallengeCount, TriesAtOnce);
     Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
     Text_FiveTry->SetText(
         GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount)));
@@ -218,18 +221,20 @@ void UICon_GyeongMaek::CurGrade() {
 }
 
 void UICon_GyeongMaek::GyeongMaekPercentage() {
+    constexpr double OnePercent = 10'000'000; // in the table
     Obj_Percentage->SetActive(!Obj_Percentage->ActiveSelf());
     const int next = std::min(iChallengeCount, iMaxCount - 1) + 1;
     for (const auto& [index, one] : Tries().m_dicTextData_GyeongMaekEnchantInfo)
         if (one->GyMkEnchant_HighGroup == iMainTap && one->GyMkEnchant_LowGroup == iSubTab &&
             one->GyMkEnchant_ReinCount == next)
             for (int i = 0; i < Text_Percentage.Count(); ++i)
-                Text_Percentage[i]->SetText(FormatNumber(one->dic_Percentage.Get(i + 1) * 0.0000001, "0.#######") +
+                Text_Percentage[i]->SetText(FormatNumber(one->dic_Percentage.Get(i + 1) / OnePercent, "0.#######") +
                                             "%");
 }
 
-void UICon_GyeongMaek::ActiveBtn() {
-    for (const Ref<SceneObject>& cover : Obj_ButtonLock) cover->SetActive(false);
+void UICon_GyeongMaek::ActiveBtn(bool bActive) {
+    bAnimCheck = !bActive;
+    ShowPart(Obj_ResetLock, !bActive);
 }
 
 // --- What the points give
@@ -240,28 +245,23 @@ void UICon_GyeongMaek::MarkOption(int point) {
 
 void UICon_GyeongMaek::SetGyeongMaekText() {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-    for (const auto& row : OptionTextList) row->Object().SetActive(false);
-    for (int i = 0; i < std::min(points.Count(), OptionTextList.Count()); ++i) {
-        OptionTextList[i]->Object().SetActive(true);
-        OptionTextList[i]->SetActive(points[i]->bComplete);
+    for (int i = 0; i < OptionTextList.Count(); ++i) {
+        OptionTextList[i]->Object().SetActive(points.Has(i));
+        OptionTextList[i]->SetActive(points.Has(i) && points[i]->bComplete);
     }
+    const _TextData_GyeongMaekInfo* closed = nullptr; // waits for something that the player hasn't got
     int place = 0;
     for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo) {
         if (point->GyMk_HighGroup != iMainTap || point->GyMk_LowGroup != iSubTab) continue;
-        const bool isMet =
-            TextData_GyeongMaekInfo::ConditionCheck_Receive(point->iConditionType, point->iConditionValue);
-        BGSetting(!isMet,
-                  isMet ? ""
-                        : TextData_GyeongMaekInfo::Condition_Receive(point->iConditionType, point->iConditionValue));
-        if (!points.Has(place) || !OptionTextList.Has(place)) break;
-        if (point->GyMk_Step != points[place]->iStep) continue;
-        for (const auto& [stat, value] : point->dic_Stat)
-            OptionTextList[place]->Setting(point->GyMk_StepName,
-                                           TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false), value,
-                                           point->RewardIndex);
-        points[place]->SetName(point->GyMk_StepName);
-        OptionTextList[place++]->ActiveSet();
+        if (!closed && !TextData_GyeongMaekInfo::ConditionCheck_Receive(point->iConditionType, point->iConditionValue))
+            closed = point;
+        if (!points.Has(place) || !OptionTextList.Has(place) || point->GyMk_Step != points[place]->iStep) continue;
+        OptionTextList[place]->Setting(*point);
+        points[place++]->SetName(point->GyMk_StepName);
     }
+    BGSetting(closed, closed
+                          ? TextData_GyeongMaekInfo::Condition_Receive(closed->iConditionType, closed->iConditionValue)
+                          : "");
 }
 
 void UICon_GyeongMaek::BGSetting(bool bActive, const std::string& text) {

@@ -19,19 +19,19 @@ public:
     void Close() override;
     void ClickMainTab(int tab);
     void ClickSubTab(int subtab);
-    static std::string SetMainTab(int type);
+    static std::string SetMainTab(int type); // the names of tabs
     static std::string SetSubTab(int type, int subtype);
-    static int FindIndex(int iMaintab, int iSubTab);
-    void FindGyeongMaekPrefab(int type, int subtype, int iReinCount);
-    void UpdateUI(int index);
+    static int FindIndex(int iMaintab, int iSubTab); // the meridian's place in the player's record
+    void FindGyeongMaekPrefab();                     // its picture, and what its points give
+    void SetGyeongMaekText();
+    void UpdateUI(); // all below the picture
     void GoodsUpdate();
-    void GyeongMaekInfoUpdate(int iReinCount);
+    void GyeongMaekInfoUpdate();
     void ButtonUpdate();
     void CurGrade();
-    void SetGyeongMaekText();
-    void GyeongMaekPercentage();
-    void MarkOption(int point);
-    void ActiveBtn(); // takes the covers off the buttons
+    void GyeongMaekPercentage();  // opens the chances or closes them
+    void MarkOption(int point);   // it has opened
+    void ActiveBtn(bool bActive); // a reset and other tabs have to wait while points light up
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
     void GyeongMaekFiveTry(bool bFiveCheck);
@@ -57,7 +57,8 @@ public:
     Ref<Image> Button_OneTry, Button_FiveTry, Button_Reset, Image_ResetGoods;
     Ref<SceneObject> Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_Result;
     Ref<Text> Text_Result;
-    List<Ref<SceneObject>> Obj_ButtonLock, Obj_Price; // of both buttons
+    Ref<SceneObject> Obj_ResetLock;
+    List<Ref<SceneObject>> Obj_Price; // of both buttons
 
     bool AllOpen = false;    // every point of the shown one
     bool bAnimCheck = false; // points are lighting up
@@ -76,7 +77,7 @@ private:
         int Amount;
     };
     Price ResetPrice() const;
-    bool CanReset();
+    bool CanReset() const;
     void AskAgain(bool confirm);
     void SendReset(bool confirm);
     void BGSetting(bool bActive, const std::string& text);

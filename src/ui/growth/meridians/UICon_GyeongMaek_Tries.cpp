@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -16,10 +17,6 @@
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 #include "ui/hud/dialogs/CostDialogs.h"
-
-namespace {
-enum Request { Try = 0, Reset = 1 };
-} // namespace
 
 void UICon_GyeongMaek::TellShortage(int64_t price) const {
     if (const auto* base = BaseRow())
@@ -39,7 +36,7 @@ bool UICon_GyeongMaek::TryOnce() {
         TellShortage(NextPrice());
         return false;
     }
-    Game().networkMain->SendGyeongMaekOpen(Try, iMainTap, iSubTab);
+    Game().networkMain->SendGyeongMaekOpen(MeridianAction::Try, iMainTap, iSubTab);
     return true;
 }
 
@@ -60,20 +57,17 @@ auto UICon_GyeongMaek::ResetPrice() const -> Price {
     if (!base) return {enum_CostType::Null, 0};
     return {base->_CostType_GyMkEnchant_Restart_GoodsType(), base->_i32_GyMkEnchant_Restart_GoodsValue};
 }
-bool UICon_GyeongMaek::CanReset() {
+bool UICon_GyeongMaek::CanReset() const {
     const Price price = ResetPrice();
     if (price.Currency != enum_CostType::Null &&
         UIManager::instance->GetValueOfPriceType(price.Currency) >= price.Amount)
         return true;
-    ActiveBtn();
     ToastShortage(price.Currency, price.Amount);
     return false;
 }
 
 void UICon_GyeongMaek::GyeongMaekReset() {
-    if (AllOpen) return;
-    ActiveBtn();
-    if (bAnimCheck) return;
+    if (AllOpen || bAnimCheck) return;
     const auto meridian = Shown();
     if (!meridian || meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount == 0)
         return ToastWords("UI.Gyeongmaek.RESET.NONE");
@@ -91,8 +85,7 @@ void UICon_GyeongMaek::GyeongMaekReset() {
 }
 
 void UICon_GyeongMaek::AskAgain(bool confirm) {
-    if (!confirm || bAnimCheck) return ActiveBtn();
-    if (!CanReset()) return;
+    if (!confirm || bAnimCheck || !CanReset()) return;
     const auto* base = BaseRow();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_GyeongMaek::SendReset},
@@ -101,8 +94,8 @@ void UICon_GyeongMaek::AskAgain(bool confirm) {
 }
 
 void UICon_GyeongMaek::SendReset(bool confirm) {
-    if (!confirm || bAnimCheck) return ActiveBtn();
-    if (CanReset()) Game().networkMain->SendGyeongMaekOpen(Reset, iMainTap, iSubTab);
+    if (confirm && !bAnimCheck && CanReset())
+        Game().networkMain->SendGyeongMaekOpen(MeridianAction::Reset, iMainTap, iSubTab);
 }
 
 // --- The server's list
@@ -115,11 +108,11 @@ void UICon_GyeongMaek::SetPrefab() {
         for (int i = 0; i < std::min(meridian->iGyeongMaek_OpenCount, points.Count()); ++i)
             if (!points[i]->bComplete) points[i]->bWait = true;
         iChallengeCount = meridian->iGyeongMaek_ReinCount;
-        FindGyeongMaekPrefab(iMainTap, iSubTab, meridian->iGyeongMaek_ReinCount);
+        FindGyeongMaekPrefab();
     }
     if (Game().SynthesisDefine_Check(RewardType::Gyeongmaek))
         Game().networkMain->Request_Synthesis_FullStack_Count(static_cast<int>(RewardType::Gyeongmaek));
-    UpdateUI(FindIndex(iMainTap, iSubTab));
+    UpdateUI();
 }
 
 void UICon_GyeongMaek::GyeongMaekWait(int iOpenCount) {

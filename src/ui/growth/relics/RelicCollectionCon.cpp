@@ -41,12 +41,12 @@ void RelicCollectionCon::SetText(const Dictionary<int, int>& effects, int relicI
 void RelicOpenEffConfirm::OpenResult(int relicIdx, int result) {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(relicIdx);
     if (!part || result < 1 || result > RelicEffects::OutcomesOf(*part)) return;
+    const RelicEffects::Stats stats = RelicEffects::StatsOf(*part, result);
     for (int i = 0; i < Obj_Stats.Count(); ++i) {
-        const int stat = i < 3 ? part->iStatus[result - 1][i] : 0;
-        Obj_Stats[i]->SetActive(stat != 0);
-        if (stat == 0) continue;
-        Text_StatName[i]->SetText(TextData_ItemInfo::GetStatData(stat));
-        Text_StatCount[i]->SetText(std::to_string(part->iStatusValue[result - 1][i]));
+        Obj_Stats[i]->SetActive(stats.Has(i));
+        if (!stats.Has(i)) continue;
+        Text_StatName[i]->SetText(TextData_ItemInfo::GetStatData(stats[i].first));
+        Text_StatCount[i]->SetText(std::to_string(stats[i].second));
     }
 }
 void RelicOpenEffConfirm::ClickClose() {

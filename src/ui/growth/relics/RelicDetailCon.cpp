@@ -10,6 +10,7 @@
 #include "game/Localization.h"
 #include "game/records/Growth.h"
 #include "protocol/EnumNames.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -57,23 +58,20 @@ void RelicDetailCon::AddLine() {
     Lines.Add(line->GetComponent<RelicLine>());
 }
 
-bool RelicDetailCon::UpdateSlots() {
-    bool isComplete = true;
+void RelicDetailCon::UpdateSlots() {
     for (int i = 0; i < RelicIcons.Count(); ++i) {
         if (!Lines.Has(i)) AddLine();
         RelicIcon& slot = *RelicIcons[i];
         slot.UpdateIcon();
         slot.SetLine(Lines[i]);
-        isComplete &= i == 0 ? slot.GetState() != RelicIconState::Lock : slot.GetState() == RelicIconState::Open;
-        if (i == RelicIcons.Count() - 1) isComplete &= OptionOf(slot.RelicPartsID) != 0;
     }
-    return isComplete;
 }
 
 void RelicDetailCon::UpdateRelic() {
     if (const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(RelicIndex))
         RelicImage->SetSpriteName(relic->strRelicSprite);
-    const bool isComplete = UpdateSlots();
+    UpdateSlots();
+    const bool isComplete = RelicEffects::IsComplete(RelicIndex);
     const Ref<UICon_Relics> window = RelicWindow();
     RelicImage->SetColor(isComplete ? Color::White : ColectionColor);
     if (!window) return;
@@ -132,15 +130,15 @@ Ref<RelicIcon> RelicDetailCon::GetNextStepAnchoredPosition() const {
 
 // --- The climax
 
-bool RelicDetailCon::IsRelicClimaxTry() {
-    if (!UpdateSlots()) return false;
-    for (const Ref<RelicIcon>& slot : RelicIcons) {
-        const _TextData_RelicPartsInfo* part = PartOf(*slot);
-        const bool hasBest = part && (part->iType == RelicEffects::WithSteps ||
-                                      part->iType == RelicEffects::WithOne); // others don't count
-        if (hasBest && OptionOf(slot->RelicPartsID) != RelicEffects::OutcomesOf(*part)) return false;
-    }
-    return true;
+// Of the others no outcome is the best.
+static bool IsAtItsBest(const RelicIcon& slot) {
+    const _TextData_RelicPartsInfo* part = PartOf(slot);
+    const bool hasBest = part && (part->iType == RelicOutcome::ByChance || part->iType == RelicOutcome::Single);
+    return !hasBest || OptionOf(slot.RelicPartsID) == RelicEffects::OutcomesOf(*part);
+}
+bool RelicDetailCon::IsRelicClimaxTry() const {
+    return RelicEffects::IsComplete(RelicIndex) &&
+           std::all_of(RelicIcons.begin(), RelicIcons.end(), [](const auto& slot) { return IsAtItsBest(*slot); });
 }
 bool RelicDetailCon::IsRelicClimaxComplete() const {
     return std::none_of(RelicIcons.begin(), RelicIcons.end(), [](const Ref<RelicIcon>& slot) {
@@ -170,7 +168,7 @@ void RelicIcon::UpdateIcon() {
         const int option = OptionOf(RelicPartsID);
         isActivated = option != 0;
         // Parts with steps show them; others are at their best at once.
-        const bool hasSteps = part->iType == RelicEffects::WithSteps;
+        const bool hasSteps = part->iType == RelicOutcome::ByChance;
         const int steps = RelicEffects::OutcomesOf(*part);
         isMaxLevel = hasSteps ? option == steps : isActivated;
         SetRelicSprite(!isActivated                      ? RelicSpriteType::Unactivated

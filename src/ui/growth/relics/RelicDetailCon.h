@@ -28,7 +28,7 @@ public:
     Vector2 GetSlotAnchoredPosition(const Ref<RelicIcon>& relicIcon) const;
     Ref<RelicIcon> GetNextStepAnchoredPosition() const; // the slot to work on next
     bool CheckSlotShape() const;
-    bool IsRelicClimaxTry(); // every part is at its best
+    bool IsRelicClimaxTry() const; // every part is at its best
     bool IsRelicClimaxComplete() const;
 
     std::function<void(const RelicIcon& slot)> OnSlot; // takes the presses of slots where the older window shows it
@@ -47,7 +47,7 @@ protected:
     void Created() override;
 
 private:
-    bool UpdateSlots(); // true when the relic is complete
+    void UpdateSlots();
     void AddLine();
 };
 

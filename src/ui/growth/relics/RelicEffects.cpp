@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -25,8 +26,30 @@ std::string RelicEffects::NameOf(const _TextData_RelicPartsInfo& part) {
 }
 
 int RelicEffects::OutcomesOf(const _TextData_RelicPartsInfo& part) {
-    constexpr int byType[]{3, 3, 1, 2};
-    return part.iType >= 0 && part.iType < 4 ? byType[part.iType] : 0;
+    switch (part.iType) {
+    case RelicOutcome::OneOfThree:
+    case RelicOutcome::ByChance: return 3;
+    case RelicOutcome::OneOfTwo: return 2;
+    case RelicOutcome::Single: return 1;
+    default: return 0;
+    }
+}
+
+// Columns without a stat are empty.
+static RelicEffects::Stats Filled(const Array<int, 3>& stats, const Array<int, 3>& values) {
+    RelicEffects::Stats filled;
+    for (int i = 0; i < stats.Count(); ++i)
+        if (stats[i] != 0) filled.Add({stats[i], values[i]});
+    return filled;
+}
+RelicEffects::Stats RelicEffects::StatsOf(const _TextData_RelicPartsInfo& part, int outcome) {
+    return Filled(part.iStatus[outcome - 1], part.iStatusValue[outcome - 1]);
+}
+// The last part says it.
+static RelicEffects::Stats StatsOfWhole(int relic) {
+    const auto* parts = PartsOf(relic);
+    if (!parts || parts->Empty()) return {};
+    return Filled(parts->Last()->iComplete_Status, parts->Last()->iComplete_StatusValue);
 }
 
 std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome) {
@@ -37,7 +60,7 @@ std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int
     constexpr double Millionths = 10'000; // of a percent
     const int outcomes = OutcomesOf(part);
     if (outcomes < 2) return "";
-    return part.iType == WithSteps
+    return part.iType == RelicOutcome::ByChance
                ? Words(steps[outcome - 1]) + PercentText(part.iStatusPercentage[outcome - 1] / Millionths)
                : Words(places[outcome - 1]) + PercentText(100.0 / outcomes);
 }
@@ -68,7 +91,7 @@ void RelicEffects::AddRelic(Dictionary<int, int>& effects, int relic) {
         const _TextData_RelicPartsInfo& part = *(*parts)[place];
         const int outcome = (*options)[place];
         if (outcome < 1 || outcome > OutcomesOf(part)) continue;
-        for (int i = 0; i < 3; ++i) Add(effects, part.iStatus[outcome - 1][i], part.iStatusValue[outcome - 1][i]);
+        for (const auto& [stat, value] : StatsOf(part, outcome)) Add(effects, stat, value);
     }
 }
 
@@ -84,9 +107,7 @@ Dictionary<int, int> RelicEffects::OfAll() {
     for (const auto& [relic, options] : Game().dic_Relics) {
         AddRelic(effects, relic);
         if (!IsComplete(relic)) continue;
-        const _TextData_RelicPartsInfo& last = *PartsOf(relic)->Last();
-        for (int i = 0; i < 3 && last.iComplete_Status[i] != 0; ++i)
-            Add(effects, last.iComplete_Status[i], last.iComplete_StatusValue[i]);
+        for (const auto& [stat, value] : StatsOfWhole(relic)) Add(effects, stat, value);
     }
     return effects;
 }
@@ -98,8 +119,6 @@ std::string RelicEffects::Lines(const Dictionary<int, int>& effects) {
 }
 std::string RelicEffects::CompletionLines(int relic) {
     std::string text;
-    const auto* parts = PartsOf(relic);
-    for (int i = 0; parts && !parts->Empty() && i < 3 && parts->Last()->iComplete_Status[i] != 0; ++i)
-        text += Line(parts->Last()->iComplete_Status[i], parts->Last()->iComplete_StatusValue[i]);
+    for (const auto& [stat, value] : StatsOfWhole(relic)) text += Line(stat, value);
     return text;
 }

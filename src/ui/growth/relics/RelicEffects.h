@@ -8,10 +8,10 @@ class _TextData_RelicPartsInfo;
 namespace RelicEffects {
 std::string NameOf(int relic); // empty for an unknown one
 std::string NameOf(const _TextData_RelicPartsInfo& part);
-// Kinds of parts: most have three outcomes, each better than the one before, others a single one.
-constexpr int WithSteps = 1, WithOne = 2;
+using Stats = List<std::pair<int, int>>; // with their values
 // How many outcomes a part can have.
 int OutcomesOf(const _TextData_RelicPartsInfo& part);
+Stats StatsOf(const _TextData_RelicPartsInfo& part, int outcome); // from 1
 // "낮은 효과 확률 : 60%", from 1; empty for a part with a single one.
 std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
 // Its relic is one of a feast that is over: nothing of it is restored any more.

@@ -13,6 +13,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -66,9 +67,9 @@ void RelicPartsInfoCon::Close() {
 
 void RelicPartsInfoCon::SetDropBoxList(enum_RelicClimaxDropBox enum_Drop) {
     List<std::string> entries;
-    for (int i = 0; i < 3; ++i)
-        if (i != 1 || enum_Drop == enum_RelicClimaxDropBox::All)
-            entries.Add(Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_" + std::to_string(i)));
+    for (const View view : {Restore, Climax, Effects})
+        if (view != Climax || enum_Drop == enum_RelicClimaxDropBox::All)
+            entries.Add(Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_" + std::to_string(view)));
     _Dropdown_RelicEffect->SetOptions(entries);
     _enum_DropBox = enum_Drop;
     UpdateClimaxDropDoownBadge();
@@ -85,7 +86,7 @@ bool RelicPartsInfoCon::HasClimax() const {
 // Without a climax the second entry is the last one.
 RelicPartsInfoCon::View RelicPartsInfoCon::Shown() const {
     const int value = _Dropdown_RelicEffect->Value();
-    return value == 0 ? Restore : value == 1 && HasClimax() ? Climax : Effects;
+    return value == Restore ? Restore : value == Climax && HasClimax() ? Climax : Effects;
 }
 
 void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
@@ -154,9 +155,9 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
     }
 }
 
-void RelicPartsInfoCon::SetDropBoxValue(int iValue, int iRelicIndex) {
+void RelicPartsInfoCon::SetDropBoxValue(int iRelicIndex) {
     if (!currentPart) return;
-    _Dropdown_RelicEffect->SetSilently(iValue);
+    _Dropdown_RelicEffect->SetSilently(Effects);
     ClickEffectDropBox();
     SetEachRelicEff(iRelicIndex);
 }
@@ -174,12 +175,9 @@ void RelicPartsInfoCon::SetText() {
     for (int outcome = 1; outcome <= StatCount; ++outcome) {
         if (outcome > 1) text += "\n";
         if (StatCount > 1) text += RelicEffects::OutcomeTitle(*currentPart, outcome) + "\n";
-        for (int i = 0; i < 3; ++i) {
-            const int stat = currentPart->iStatus[outcome - 1][i], value = currentPart->iStatusValue[outcome - 1][i];
-            if (stat != 0)
-                text += fmt::format("<color={}>{}</color>\n", outcome == Option ? "#FDD398" : "#A09684",
-                                    TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
-        }
+        for (const auto& [stat, value] : RelicEffects::StatsOf(*currentPart, outcome))
+            text += fmt::format("<color={}>{}</color>\n", outcome == Option ? "#FDD398" : "#A09684",
+                                TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
     }
     Text_CurrentEff->SetText(text);
 }
@@ -321,7 +319,8 @@ void RelicPartsInfoCon::MiniInvenOpen() {
             else
                 ClickSetMaterItem(item);
         };
-        picker->Open_For_RelicMaterial(PartIdx, {this, picked}, chosen, view == Climax ? 1 : 0);
+        picker->Open_For_RelicMaterial(PartIdx, {this, picked}, chosen,
+                                       view == Climax ? RelicTry::FirstClimax : RelicTry::Restore);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

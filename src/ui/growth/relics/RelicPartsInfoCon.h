@@ -22,7 +22,7 @@ public:
     void SelectRelicInfo(int partIdx, bool isAutoActivating);
     void SelectRelicClimaxInfo(int partIdx);
     void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop);
-    void SetDropBoxValue(int iValue, int iRelicIndex); // shows what that relic gives
+    void SetDropBoxValue(int iRelicIndex); // to its last entry: what that relic gives
     void ClickEffectDropBox();
     void UpdateClimaxDropDoownBadge();
 

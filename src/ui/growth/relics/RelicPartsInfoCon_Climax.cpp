@@ -25,6 +25,7 @@
 
 namespace {
 const char* const NoQuestion = "RelicClimax";
+constexpr int OnePercent = 10'000; // in the tables
 
 const Dictionary<int, _TextData_RelicClimax*>& Climaxes() {
     return TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;
@@ -72,8 +73,8 @@ void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveDa
 }
 
 void RelicPartsInfoCon::ShowClimaxChance() {
-    Text_SuccessPercent->SetText(
-        ReplaceAll(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f", std::to_string(currentPart->iClimax_Percent / 10000)));
+    Text_SuccessPercent->SetText(ReplaceAll(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f",
+                                            std::to_string(currentPart->iClimax_Percent / OnePercent)));
 }
 void RelicPartsInfoCon::ShowClimaxChances() {
     ShowClimaxChance();
@@ -81,7 +82,7 @@ void RelicPartsInfoCon::ShowClimaxChances() {
     for (const auto& [index, row] : Climaxes())
         if (row->iGroup_Index == currentPart->iClimax_Index)
             text += fmt::format("{} : {:.2f}%\n", TextData_ItemInfo::GetStatData(row->iStat_Index, row->iStat_Value),
-                                row->iSuccess_Percent / 10000.0);
+                                1.0 * row->iSuccess_Percent / OnePercent);
     Text_CurrentEff->SetText(text);
 }
 

@@ -236,8 +236,7 @@ void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
         ResetNextSlot();
     const bool ends = relic.iTimeOnOff != 0 && !IsFarOff(relic.iTimeValue, Game().GetTImestampNowRealTime());
     ShowPart(_Text_TimeLimit, ends);
-    if (ends)
-        _Text_TimeLimit->SetText(FormatText(Words("UI.Relics.TimeLimit"), DateTimeText(relic.iTimeValue)));
+    if (ends) _Text_TimeLimit->SetText(FormatText(Words("UI.Relics.TimeLimit"), DateTimeText(relic.iTimeValue)));
     SelectRelic->Open();
 }
 
@@ -245,7 +244,7 @@ void UICon_Relics::delaySelectRelic() {
     if (!SelectRelic || !currentInnerTab) return;
     SelectRelic->SelectRelic(SelectRelic->GetNextStepAnchoredPosition());
     PartsInfoCon->Object().SetActive(true);
-    PartsInfoCon->SetDropBoxValue(2, currentInnerTab->GetRelicInfo()->iRelic_Index);
+    PartsInfoCon->SetDropBoxValue(currentInnerTab->GetRelicInfo()->iRelic_Index);
 }
 
 void UICon_Relics::ResetNextSlot() {

@@ -202,7 +202,7 @@ void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
         return Request();
     EndRun();
     if (!SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1)) // it is whole: what does it give?
-        PartsInfoCon->SetDropBoxValue(2, CurrentPart->iRelic_Index);
+        PartsInfoCon->SetDropBoxValue(CurrentPart->iRelic_Index);
     SelectRelic->OpenRelic();
     if (iOldOption == 0) ShowPart(Eff_Success, true);
     ShowReward(result.i32RelicsIndex, result.i32RelicsOption);

@@ -113,7 +113,8 @@ private:
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
     int _CurrentGroupIndex = 0;
-    bool BIsSoulFIreEnchant_FirstOpen = false;
+    bool BIsSoulFIreEnchant_FirstOpen = false; // the first slot that isn't whole is still to be chosen
+    // Whether the dot is lit, and whether to find that out anew. It isn't while slots are refined: it has been seen.
     bool bIsSoulFireEnchantRedDotOpen = true, bIsCheckSoulFireEnchantRedDotOpen = true;
 };
 

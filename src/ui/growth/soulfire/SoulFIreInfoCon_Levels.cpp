@@ -89,8 +89,7 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap) {
         show(_ItemEnchantCountText1, first, next.iEnchantUseItemValue1);
         show(_ItemEnchantCountText2, second, next.iEnchantUseItemValue2);
         show(_EnchantUselSoulFire_CountText, fire, next.iEnchantUseSoulFire);
-        EnableTries(hasNext && first >= next.iEnchantUseItemValue1 && second >= next.iEnchantUseItemValue2 &&
-                    fire >= next.iEnchantUseSoulFire);
+        EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
     }
     SetSoulFire_EnchantStat();
 }

@@ -93,7 +93,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     const int have = Game().GetItemInvenCnt(next.iEnchantItem, true);
     ShowTries(hasNext);
     PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.iEnchantItemCount : 0, hasNext ? have : 0);
-    EnableTries(hasNext && have >= next.iEnchantItemCount && OwnLevel() >= next.iLimitLevel);
+    EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 
 void SoulFIreInfoCon::SetSoulFire_StepUpStat() {

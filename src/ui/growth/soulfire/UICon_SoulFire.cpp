@@ -39,8 +39,11 @@ static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>
     Refresh::Coins, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window.UpdateSoulFire(); });
 
 namespace {
-enum Try { StepUp = 0, Enchant = 1 };
-constexpr int StepUpFailed = ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL, EnchantFailed = Failure::SlotNotRefined;
+// A try that didn't work is answered with a code of its own; others tell of errors.
+int FailedCodeOf(int type) {
+    if (type == SoulFireTry::Refine) return Failure::SlotNotRefined;
+    return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
+}
 
 const List<_TextData_SoulFire*>* StepsOf(int group) {
     return TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(group);
@@ -55,6 +58,21 @@ int UICon_SoulFire::StepOf(int group) {
 }
 int UICon_SoulFire::LevelOf(int flatIndex) {
     return Game()._PlayData->_SoulFireEnchantInfoList[flatIndex];
+}
+
+static bool Has(int item, int count) {
+    return Game().GetItemInvenCnt(item, true) >= count;
+}
+const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFire& next) {
+    if (Game()._FieldObjectManage->GetMyPC()->level < next.iLimitLevel)
+        return "UICon_SoulFire.EnchantResultCoroutine.342.76";
+    return Has(next.iEnchantItem, next.iEnchantItemCount) ? nullptr : "UICon_SoulFire.EnchantResultCoroutine.353.80";
+}
+const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFireEnchantInfo& next) {
+    const bool canPay = Has(next.iEnchantUseItem1, next.iEnchantUseItemValue1) &&
+                        Has(next.iEnchantUseItem2, next.iEnchantUseItemValue2) &&
+                        Game()._PlayData->_SoulFireCount >= next.iEnchantUseSoulFire;
+    return canPay ? nullptr : "UICon_SoulFire.Enchant2ResultCoroutine.353.80";
 }
 
 // --- Opening, and the tabs
@@ -234,13 +252,13 @@ void UICon_SoulFire::ClickToolTip() {
 
 void UICon_SoulFire::SoulFireStepUpStart() {
     if (!Game()._PlayData->_SoulFireList.Has(_CurrentGroupIndex - 1)) return;
-    Send(StepUp, StepOf(_CurrentGroupIndex) + 1);
+    Send(SoulFireTry::Raise, StepOf(_CurrentGroupIndex) + 1);
 }
 
 void UICon_SoulFire::SoulFireEnchantStart() {
     const int first = FirstSlotOf(_CurrentGroupIndex);
     if (!Game()._PlayData->_SoulFireEnchantInfoList.Has(first)) return;
-    Send(Enchant, _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first + 1);
+    Send(SoulFireTry::Refine, _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first + 1);
 }
 
 void UICon_SoulFire::Send(int type, int step) {
@@ -257,12 +275,12 @@ void UICon_SoulFire::Send(int type, int step) {
 
 void UICon_SoulFire::ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnchat) {
     const int type = SoulFireEnchat._i32Type, result = SoulFireEnchat._i32Result;
-    if (type != StepUp && type != Enchant) return;
-    if (result == SUCCESS || result == (type == Enchant ? EnchantFailed : StepUpFailed)) {
+    if (type != SoulFireTry::Raise && type != SoulFireTry::Refine) return;
+    if (result == SUCCESS || result == FailedCodeOf(type)) {
         Start(EnchantResultCoroutine(type, result));
         return;
     }
-    if (type == StepUp)
+    if (type == SoulFireTry::Raise)
         GameScreen::Toast(Words("UICon_SoulFire.ReceiveEnchantResult.273.60") + std::to_string(result));
     else
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -278,7 +296,7 @@ void UICon_SoulFire::Finish() {
 void UICon_SoulFire::ShowEffect(int Type, int Result) {
     if (_CurrentSoulFireDetail) {
         const int step = StepOf(_CurrentGroupIndex);
-        const int slot = Type == Enchant
+        const int slot = Type == SoulFireTry::Refine
                              ? _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - FirstSlotOf(_CurrentGroupIndex)
                              : step - (Result == SUCCESS ? 1 : 0); // a success has raised it already
         _EffectTr->SetAnchoredPosition(_CurrentSoulFireDetail->GetStepAnchoredPosition(slot));
@@ -294,7 +312,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     co_await Seconds(0.6f);
     if (Result == SUCCESS) {
         _IsSuccess = true;
-        _SoulFIreInfoCon->bIsSoulFireEnchant_SuccessUpdate = Type == Enchant;
+        _SoulFIreInfoCon->bIsSoulFireEnchant_SuccessUpdate = Type == SoulFireTry::Refine;
         _SoulFIreInfoCon->UpdateInfo();
     }
     _SoulFIreInfoCon->CheckItem();
@@ -311,32 +329,23 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
 }
 
 bool UICon_SoulFire::GoesOn(int Type) {
-    const auto has = [](int item, int count) { return Game().GetItemInvenCnt(item, true) >= count; };
-    const auto stop = [](const char* key) {
-        ToastWords(key);
-        return false;
-    };
-    if (Type == Enchant) {
+    const char* why = nullptr;
+    if (Type == SoulFireTry::Refine) {
         const int level = LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex);
         const auto* levels = LevelsOf(_CurrentGroupIndex);
         if (level >= LastLevel || !levels || !levels->Has(level)) return false;
-        const _TextData_SoulFireEnchantInfo& next = *(*levels)[level];
-        if (!has(next.iEnchantUseItem1, next.iEnchantUseItemValue1) ||
-            !has(next.iEnchantUseItem2, next.iEnchantUseItemValue2) ||
-            Game()._PlayData->_SoulFireCount < next.iEnchantUseSoulFire)
-            return stop("UICon_SoulFire.Enchant2ResultCoroutine.353.80");
-        SoulFireEnchantStart();
-        return true;
+        why = WhyNotTry(*(*levels)[level]);
+    } else {
+        const int step = StepOf(_CurrentGroupIndex);
+        const auto* steps = StepsOf(_CurrentGroupIndex);
+        if (step >= StepCount || !steps || !steps->Has(step)) return false;
+        why = WhyNotTry(*(*steps)[step]);
     }
-    const int step = StepOf(_CurrentGroupIndex);
-    const auto* steps = StepsOf(_CurrentGroupIndex);
-    if (step >= StepCount || !steps || !steps->Has(step)) return false;
-    const _TextData_SoulFire& next = *(*steps)[step];
-    if (Game()._FieldObjectManage->GetMyPC()->level < next.iLimitLevel)
-        return stop("UICon_SoulFire.EnchantResultCoroutine.342.76");
-    if (!has(next.iEnchantItem, next.iEnchantItemCount)) return stop("UICon_SoulFire.EnchantResultCoroutine.353.80");
-    SoulFireStepUpStart();
-    return true;
+    if (why)
+        ToastWords(why);
+    else
+        StartTry();
+    return !why;
 }
 
 void UICon_SoulFire::ViewResult() {

@@ -10,6 +10,8 @@ class SoulFIreInfoCon;
 class SoulFireDetailCon;
 class SoulFireMainTab;
 class Text;
+class _TextData_SoulFire;
+class _TextData_SoulFireEnchantInfo;
 
 class UICon_SoulFire : public UICon {
 public:
@@ -34,6 +36,10 @@ public:
     // Slots are counted through all groups.
     static int FirstSlotOf(int group) { return (group - 1) * StepCount; }
     static int LevelOf(int flatIndex); // of a slot
+
+    // What the player lacks for that step or level: the key of a text, or null.
+    static const char* WhyNotTry(const _TextData_SoulFire& next);
+    static const char* WhyNotTry(const _TextData_SoulFireEnchantInfo& next);
 
     List<Ref<SoulFireMainTab>> _MainTabButtonList; // the first is copied for more
     List<Ref<SceneObject>> _BackgroundObjectList;  // by tab

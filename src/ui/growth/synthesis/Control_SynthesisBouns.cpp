@@ -39,7 +39,7 @@ void Control_SynthesisBouns::Setting(int max4, int max5, int cur4, int cur5) {
         WriteText(Text_Grade5_CurSynthesisCnt, fmt::format("{}/{}", std::min(cur5, max5), max5));
         fGrade5_Value = PartOfAll(cur5, max5);
     }
-    Set_Color(rewardType);
+    Set_Color();
     ShowGifts();
     if (Image_Grade_4) Image_Grade_4->SetFillAmount(fGrade4_Value);
     if (Image_Grade_5 && !isSingle) Image_Grade_5->SetFillAmount(fGrade5_Value);
@@ -82,10 +82,10 @@ void Control_SynthesisBouns::GradeUISet(Gift only) {
     ShowPart(ListItemGrade_Low, only == Small);
     ShowPart(ListItemGrade_High, only == Big);
 }
-void Control_SynthesisBouns::Set_Color(RewardType color) {
+void Control_SynthesisBouns::Set_Color() {
     const auto colorOf = [this](float value) { return value >= 1 ? Color_Synthesis : Color_NoSynthesis; };
     if (Image_Grade4_BG) Image_Grade4_BG->SetColor(colorOf(fGrade4_Value));
-    if (Image_Grade5_BG && color != RewardType::Gyeongmaek) Image_Grade5_BG->SetColor(colorOf(fGrade5_Value));
+    if (Image_Grade5_BG && rewardType != RewardType::Gyeongmaek) Image_Grade5_BG->SetColor(colorOf(fGrade5_Value));
     for (int i = 0; i < Image_Receive.Count(); ++i) // a dark one still tells why
         SetLit(Image_Receive[i], (i == 0 ? fGrade4_Value : fGrade5_Value) >= 1);
 }

@@ -13,7 +13,7 @@ class Control_SynthesisBouns : public Component {
 public:
     void Setting(int iGrade4_MaxSynthesisCnt, int iGrade5_MaxSynthesisCnt, int iGrade4_CurSynthesisCnt,
                  int iGrade5_CurSynthesisCnt);
-    void Set_Color(RewardType color);
+    void Set_Color(); // those that can be claimed are bright
     enum Gift { Small = 1, Big = 2 };
     void GradeUISet(Gift only); // the other one isn't there
     void OnClickExpain();       // again hides it

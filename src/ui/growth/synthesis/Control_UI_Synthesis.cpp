@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
@@ -16,6 +17,7 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ListItem.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -139,7 +141,6 @@ void Control_UI_Synthesis::TurnPage(int way) {
 
 void Control_UI_Synthesis::RefreshUI() {
     if (refreshLock) return;
-    constexpr int Added = 3;
     Ref<Control_UI_Synthesis> self = this;
     for (int place = 0; place < SynthesisMaterialCount(); ++place) {
         SynthesisIcon& icon = *synthesisIcons[place];
@@ -149,7 +150,8 @@ void Control_UI_Synthesis::RefreshUI() {
             if (self) self->RemoveSynthesisMaterial(index);
         });
         if (!std::exchange(materialEffectFlag[place], false)) continue;
-        Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon.Object(), Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon.Object(), Vector3::Zero, Vector3::Zero,
+                                             Vector3::One * 1.1f);
         Game().SoundEffect("Sound_Twelve_Equip");
     }
     const int pages = synthesisDatas.Count();
@@ -220,10 +222,5 @@ void Control_UI_Synthesis::ClickAuto() {
     AutoAddSynthesis();
 }
 Routine Control_UI_Synthesis::SetCool() {
-    ShowPart(_AutoEquipBtnCool, true);
-    while (Clock::RealTime() < fRefreshTime) {
-        if (_AutoEquipBtnCool) _AutoEquipBtnCool->SetFillAmount((fRefreshTime - Clock::RealTime()) / AutomaticRest);
-        co_await NextFrame();
-    }
-    ShowPart(_AutoEquipBtnCool, false);
+    return RunDown(_AutoEquipBtnCool, fRefreshTime, AutomaticRest);
 }

@@ -2,6 +2,7 @@
 // A derived one says what its materials look like, how they are found and how the request is sent.
 #pragma once
 
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/framework/Control_UI.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 
@@ -87,8 +88,7 @@ public:
     Ref<Text> Text_Page, Text_Cost;
     List<Ref<Text>> Text_MaterialGradeCounts;
     // Of a page, by the grade of its materials.
-    static constexpr std::array UsualCosts{0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000};
-    List<int> costsPerGrade{UsualCosts.begin(), UsualCosts.end()};
+    List<int> costsPerGrade{Limits::JewelPrices.begin(), Limits::JewelPrices.end()};
     Ref<Image> _AutoEquipBtnCool;
 
 protected:

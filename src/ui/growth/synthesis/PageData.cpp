@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthLimits.h"
 
 int PageData::CheckSeat() const {
     for (int seat = 0; seat < Seats; ++seat)
@@ -12,26 +13,21 @@ bool PageData::IsEmpty() const {
     return std::none_of(Datas.begin(), Datas.end(), [](const SynthesisData& seat) { return seat.bCheck; });
 }
 
+bool PageData::Takes(int grade) const {
+    return std::ranges::all_of(Datas, [=](const SynthesisData& seat) { return !seat.bCheck || seat.iGrade == grade; });
+}
 bool PageData::CheckGrade() const {
-    const auto differ = [](const SynthesisData& a, const SynthesisData& b) {
-        return a.bCheck && b.bCheck && a.iGrade != b.iGrade;
-    };
-    for (size_t i = 0; i + 1 < Datas.size(); ++i) {
-        if (!differ(Datas[i], Datas[i + 1])) continue;
-        ToastWords("SYSTEM.ERROR.EightStone.3");
-        return false;
-    }
-    return !differ(Datas.back(), Datas.front());
+    return std::ranges::all_of(Datas, [this](const SynthesisData& seat) { return !seat.bCheck || Takes(seat.iGrade); });
 }
 
 void PageData::CheckPrice() {
-    static constexpr std::array prices{2000, 3000, 4000, 5000, 6000, 10000};
+    constexpr auto& prices = Limits::JoiningPrices;
     if (!IsFull() || !CheckGrade()) {
         iPrice = 0;
         return;
     }
     const int grade = Datas[0].iGrade;
-    if (grade >= 1 && grade <= static_cast<int>(prices.size())) iPrice = prices[static_cast<size_t>(grade - 1)];
+    if (grade >= 1 && grade < static_cast<int>(prices.size())) iPrice = prices[static_cast<size_t>(grade)];
 }
 void PageData::CheckPageGrade() {
     iGrade = CheckGrade() ? Datas[0].iGrade : -1;

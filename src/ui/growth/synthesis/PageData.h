@@ -12,8 +12,9 @@ public:
         bool bCheck = false;          // there is one
     };
 
-    int CheckSeat() const;   // the first free one, -1 when the page is full
-    bool CheckGrade() const; // neighbours are of one grade; tells the player when they aren't
+    int CheckSeat() const;       // the first free one, -1 when the page is full
+    bool CheckGrade() const;     // all pieces are of one
+    bool Takes(int grade) const; // such a piece fits to those that lie there
     void CheckPrice();
     void CheckPageGrade();
     void Attain() { // it has become full

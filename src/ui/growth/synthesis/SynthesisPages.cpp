@@ -10,6 +10,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
@@ -18,6 +19,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -45,41 +47,18 @@ void SynthesisPages::Lay(int piece, int page) {
 
 void SynthesisPages::AddPageData(int piece) {
     if (GradeOf(piece) < 0 || HeldOf(piece) < 1) return;
-    if (!Pages.Has(iCurPageCnt)) {
-        iCurPageCnt = Pages.Count();
-        Pages.Add({});
-    }
-    // A gap on another page is filled first.
-    if (iCurPageCnt + 1 != Pages.Count()) {
-        const PageData* free = Pages.Find([](const PageData& page) { return !page.IsFull(); });
-        const int page = free ? static_cast<int>(free - Pages.Data()) : iCurPageCnt;
-        if (page != iCurPageCnt) {
-            Lay(piece, page);
-            RefreshList();
-            MaterialsChanged();
-            iCurPageCnt = page;
-            if (IsShownFull()) {
-                Pages[page].Attain();
-                PriceAndCntUpdate();
-            }
-            ShowPage();
-            return PageUpDownCheck();
-        }
-    }
-    if (IsShownFull()) {
-        iCurPageCnt = Pages.Count();
-        Pages.Add({});
+    // A page begins once there is no gap on any other.
+    const PageData* gap = Pages.Find([](const PageData& page) { return !page.IsFull(); });
+    const int target = gap ? static_cast<int>(gap - Pages.Data()) : Pages.Count();
+    if (!gap) Pages.Add({});
+    if (std::exchange(iCurPageCnt, target) != target) {
         ShowPage();
         PageUpDownCheck();
     }
-    PageData& page = Pages[iCurPageCnt];
+    PageData& page = Pages[target];
+    if (!page.Takes(GradeOf(piece))) return ToastWords("SYSTEM.ERROR.EightStone.3");
     const int seat = page.CheckSeat();
-    PageData::SynthesisData& place = page.Datas[static_cast<size_t>(seat)];
-    place = {piece, GradeOf(piece), true};
-    const bool fits = page.CheckGrade();
-    place = {};
-    if (!fits) return;
-    Lay(piece, iCurPageCnt);
+    Lay(piece, target);
     ButtonActive(page.IsFull());
     if (page.IsFull()) {
         page.Attain();
@@ -204,8 +183,7 @@ void SynthesisPages::MaterialsChanged() {
                                             ToText(ready[static_cast<size_t>(i + 1)]));
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {
-    constexpr int Added = 3;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
+    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f);
     Game().SoundEffect("Sound_Twelve_Equip");
     if (Obj_SynthesisEffect && icon.Rectangle()) {
         const auto corners = icon.Rectangle()->WorldCorners();
@@ -364,10 +342,5 @@ bool SynthesisPages::BeginRest(const char* key) {
     return true;
 }
 Routine SynthesisPages::SetCool() {
-    ShowPart(_AutoEquipBtnCool, true);
-    while (Clock::RealTime() < fRefreshTime) {
-        if (_AutoEquipBtnCool) _AutoEquipBtnCool->SetFillAmount((fRefreshTime - Clock::RealTime()) / fCoolTime);
-        co_await NextFrame();
-    }
-    ShowPart(_AutoEquipBtnCool, false);
+    return RunDown(_AutoEquipBtnCool, fRefreshTime, fCoolTime);
 }

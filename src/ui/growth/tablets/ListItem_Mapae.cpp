@@ -27,14 +27,14 @@ bool ListItem_Mapae::ShowTablet(int index, int level) {
     return true;
 }
 
-void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, bool bJobChange, int iCnt) {
+void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, std::optional<int> count) {
     iEachIndex = mapae.iMapae_Index;
     ShowPart(Image_Equip, false);
     ShowPart(Image_Filter, false);
     ShowPart(Text_Count, true);
     const Enum_MapaeMainTab page = Tablets::ShownPage();
-    if (bJobChange) {
-        Count = iCnt;
+    if (count) {
+        Count = *count;
     } else if (page == Enum_MapaeMainTab::GrowUp) {
         Count = mapae.iMapae_Cnt;
         ShowPart(Image_Equip, mapae.iMapae_RegistCnt < mapae.iMapae_Cnt);
@@ -45,7 +45,7 @@ void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, bool bJobChange, int i
         ShowPart(Image_Equip, !mapae.bIsFilter && mapae.iMapae_RegistCnt < mapae.iMapae_Cnt);
     }
     SetMapaeLevel(mapae.iMapae_Level);
-    WriteText(Text_Count, bJobChange && Count < 2 ? "" : std::to_string(Count));
+    WriteText(Text_Count, count && Count < 2 ? "" : std::to_string(Count));
     ShowTablet(iEachIndex, mapae.iMapae_Level);
 }
 void ListItem_Mapae::SetMapaeLevel(int iLevel) {

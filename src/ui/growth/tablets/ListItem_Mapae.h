@@ -9,8 +9,8 @@ struct MapaeData;
 
 class ListItem_Mapae : public ListItem {
 public:
-    // With bJobChange the count is the given one; else it is what the shown page of the tablets counts.
-    void SetMapaeIcon(const MapaeData& mapae, bool bJobChange, int iCnt);
+    // Without a count it shows what the open page of the tablets counts. A given one is written from 2 on.
+    void SetMapaeIcon(const MapaeData& mapae, std::optional<int> count = {});
     void SetMapaeLevel(int iLevel);
     void SetSkinIcon(int index);
     void ClickMapaeIcon();

@@ -45,11 +45,9 @@ int MapaeAppearanceCon::WornLook() {
 
 void MapaeAppearanceCon::Open() {
     Object().SetActive(true);
-    iSelectedSkinIdx = 0;
-    SetCurrentSkinInfo(Game().imapae_Skin);
     ShowPart(Img_CheckMark, IsFlagOn());
-    iSelectedSkinIdx = WornLook();
-    SetSelectedSkinInfo(iSelectedSkinIdx);
+    iCurrentSkinIdx = Game().imapae_Skin;
+    SetSelectedSkinInfo(WornLook());
     SelectRowOf(iSelectedSkinIdx);
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
@@ -74,7 +72,7 @@ void MapaeAppearanceCon::Close() {
 // --- The list
 
 void MapaeAppearanceCon::AddGradeList(int grade) {
-    constexpr int OfCash = 7;
+    constexpr int OfCash = ToInt(Enum_MapaeGrade::Cash);
     const auto& table = TextDataHolder::GetTextData_MapaeCollectionInfo();
     const auto& grades = table.m_dicTextData_MapaeCollectionGradeInfo;
     List<int> shown{grade == OfCash ? 0 : grade};
@@ -106,9 +104,7 @@ void MapaeAppearanceCon::SelectRowOf(int index) {
     }
 }
 void MapaeAppearanceCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
-    if (iSelectedSkinIdx == mapae->iEachIndex) return;
-    iSelectedSkinIdx = mapae->iEachIndex;
-    SetSelectedSkinInfo(iSelectedSkinIdx);
+    if (iSelectedSkinIdx != mapae->iEachIndex) SetSelectedSkinInfo(mapae->iEachIndex);
 }
 
 // --- The view
@@ -132,34 +128,31 @@ bool MapaeAppearanceCon::ShowMount(int index) {
     if (IsShown(Img_CheckMark)) flag.SetAnimationPlayed("HorseStart", 0);
     return true;
 }
-void MapaeAppearanceCon::ShowButtons(bool isWorn) {
-    ShowPart(Button_Dequip, isWorn);
-    ShowPart(Button_Equip, !isWorn);
+void MapaeAppearanceCon::ShowLook(int index) {
+    const bool isThere = index != 0, isWorn = index == Game().imapae_Skin;
+    if (isThere && !ShowMount(index)) return;
+    if (!isThere) {
+        Text_CurrentMapaeSkinName->SetText("");
+        AppearanceModelOnOFf(false);
+    } else if (IsShown(Img_CheckMark)) {
+        FlagModelSet();
+    }
+    ShowPart(Button_Dequip, isThere && isWorn);
+    ShowPart(Button_Equip, isThere && !isWorn);
 }
 void MapaeAppearanceCon::SetCurrentSkinInfo(int index) {
     iCurrentSkinIdx = index;
-    if (index == 0) {
-        Text_CurrentMapaeSkinName->SetText("");
-        AppearanceModelOnOFf(false);
-        return ShowPart(Button_Dequip, false);
-    }
-    if (ShowMount(index)) ShowButtons(index == Game().imapae_Skin);
+    ShowLook(index);
 }
 void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
-    if (index == 0) {
-        Text_CurrentMapaeSkinName->SetText("");
-        AppearanceModelOnOFf(false);
-        return ShowPart(Button_Equip, false);
-    }
-    if (!ShowMount(index)) return;
-    if (IsShown(Img_CheckMark)) FlagModelSet();
-    ShowButtons(index == Game().imapae_Skin);
+    iSelectedSkinIdx = index;
+    ShowLook(index);
 }
 void MapaeAppearanceCon::FlagModelSet() {
     const Ref<ModelSocket> flag = Image_Model ? Image_Model->FlagModelSocket : nullptr;
     if (!flag) return;
     const auto* row = Tablets::RowOf(iSelectedSkinIdx != 0 ? iSelectedSkinIdx : iCurrentSkinIdx);
-    flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : 6), true);
+    flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : Tablets::BestRank), true);
     if (IsShown(Img_CheckMark)) flag->SetAnimationPlayed("HorseStart", 0);
     const Ref<PC> own = OwnCharacter();
     const auto mark = flag->Object().GetComponentInChildren<FlagMarkShaderTest>();
@@ -171,16 +164,9 @@ void MapaeAppearanceCon::FlagModelSet() {
 
 void MapaeAppearanceCon::SetSkinIndex(int index) {
     if (!Object().ActiveSelf()) return; // it reads all that when it opens
-    iSelectedSkinIdx = 0;
-    if (index != 0) {
-        SetSelectedSkinInfo(0);
-        return SetCurrentSkinInfo(index);
-    }
-    const int first = WornLook();
-    iSelectedSkinIdx = first;
-    SetSelectedSkinInfo(first);
-    SetCurrentSkinInfo(first);
-    SelectRowOf(first);
+    iSelectedSkinIdx = index == 0 ? WornLook() : 0;
+    SetCurrentSkinInfo(index == 0 ? WornLook() : index);
+    SelectRowOf(iSelectedSkinIdx);
 }
 void MapaeAppearanceCon::SetFlag() {
     ShowPart(Img_CheckMark, IsFlagOn());

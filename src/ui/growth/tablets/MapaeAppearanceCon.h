@@ -22,8 +22,8 @@ public:
     int ShownLook() const { return iSelectedSkinIdx != 0 ? iSelectedSkinIdx : WornLook(); }
 
     // --- The view
-    void SetCurrentSkinInfo(int index); // 0: there is none
-    void SetSelectedSkinInfo(int index);
+    void SetCurrentSkinInfo(int index);  // shows what is worn; 0: there is none
+    void SetSelectedSkinInfo(int index); // and what the player has chosen in the list
     void AppearanceModelOnOFf(bool bOn);
     void FlagModelSet();
 
@@ -45,7 +45,7 @@ public:
     MapaeAppearanceCon() : Component(Steps::None) {}
 
 private:
+    void ShowLook(int index);
     bool ShowMount(int index); // false when the table lacks it
-    void ShowButtons(bool isWorn);
     void SelectRowOf(int index);
 };

@@ -33,13 +33,14 @@ COMPONENT(Control_MapaeAutoGrowUp, Component,
 COMPONENT(MapaeFailReward, SynthesisFailReward, FIELDS(), ACTIONS())
 COMPONENT(Control_MapaeEvolutionResult, Component, FIELDS(ResultMapae, Text_Result), ACTIONS(Close))
 
-static void WriteAmount(const Ref<Text>& label, int amount) {
-    WriteText(label, Amount(amount));
-}
-
 void MapaeDialog::Open() {
     if (const auto* station = Page()->ChosenStation()) WriteText(Text_Station, station->strStationName);
     Object().SetActive(true);
+}
+void MapaeDialog::ShowPrice(const TabletPrice& price) {
+    WriteText(Text_Diamond, Amount(price.Diamonds));
+    WriteText(Text_Coin, Amount(price.Coins));
+    WriteText(Text_Piece, Amount(price.Pieces));
 }
 Ref<MapaeGrowUpCon> MapaeDialog::Page() const {
     return Object().GetComponentInParent<MapaeGrowUpCon>();
@@ -56,10 +57,8 @@ void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& nam
 
 // --- Growing
 
-void Confirm_MapaeGrowUp::SetInfo(int dia, int coin, int mapaePart, int mapaeIdx, int successPer) {
-    WriteAmount(Text_Diamond, dia);
-    WriteAmount(Text_Coin, coin);
-    WriteAmount(Text_Piece, mapaePart);
+void Confirm_MapaeGrowUp::SetInfo(const TabletPrice& price, int mapaeIdx, int successPer) {
+    ShowPrice(price);
     WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
     rank = upgradeLevel = 0;
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
@@ -81,11 +80,9 @@ void Confirm_MapaeGrowUp::Close() {
 
 // --- Evolving
 
-bool Confirm_MapaeEvolution::SetInfo(int dia, int coin, int mapaePart, float successPer, int targetMapaeIdx,
+bool Confirm_MapaeEvolution::SetInfo(const TabletPrice& price, float successPer, int targetMapaeIdx,
                                      const List<int>& materialMapaeIdxList) {
-    WriteAmount(Text_Diamond, dia);
-    WriteAmount(Text_Coin, coin);
-    WriteAmount(Text_Piece, mapaePart);
+    ShowPrice(price);
     WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
     const auto isReady = [](int index) {
         const MapaeRef tablet = Tablets::Held(index);
@@ -131,11 +128,6 @@ void Control_MapaeAutoGrowUp::SetMapaeInfo(int mapaeIdx) {
     rank = row->iMapae_Rank;
     upgradeLevel = tablet->iMapae_Level;
     ShowTablet(Icon_Mapae, Text_Name, mapaeIdx, upgradeLevel, rank);
-}
-void Control_MapaeAutoGrowUp::ShowPrice(int dia, int coin, int mapaePart) {
-    WriteAmount(Text_Diamond, dia);
-    WriteAmount(Text_Coin, coin);
-    WriteAmount(Text_Piece, mapaePart);
 }
 void Control_MapaeAutoGrowUp::ClickAutoUpgrade() {
     if (std::exchange(Page()->bIsAutoUpgrade, true)) return;

@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
+#include "ui/growth/tablets/TabletParts.h"
 
 class ItemIcon_New;
 class MapaeGrowUpCon;
@@ -13,8 +14,10 @@ class Text;
 class MapaeDialog : public Component {
 public:
     void Open();
+    void ShowPrice(const TabletPrice& price);
 
-    Ref<Text> Text_Station; // where it happens
+    Ref<Text> Text_Station;                        // where it happens
+    Ref<Text> Text_Diamond, Text_Coin, Text_Piece; // what it costs; the result has none of these
 
 protected:
     MapaeDialog() : Component(Steps::None) {}
@@ -25,25 +28,24 @@ protected:
 
 class Confirm_MapaeGrowUp : public MapaeDialog {
 public:
-    void SetInfo(int dia, int coin, int mapaePart, int mapaeIdx, int successPer);
+    void SetInfo(const TabletPrice& price, int mapaeIdx, int successPer);
     void ClickUpgrade();
     void Close();
 
     int rank = 0, upgradeLevel = 0;
-    Ref<Text> Text_Diamond, Text_Coin, Text_Piece, Text_Chance, Text_Before, Text_After;
+    Ref<Text> Text_Chance, Text_Before, Text_After;
     Ref<ItemIcon_New> Icon_Before, Icon_After;
 };
 
 class Confirm_MapaeEvolution : public MapaeDialog {
 public:
     // False when one of them can't be used; the player has been told.
-    bool SetInfo(int dia, int coin, int mapaePart, float successPer, int targetMapaeIdx,
-                 const List<int>& materialMapaeIdxList);
+    bool SetInfo(const TabletPrice& price, float successPer, int targetMapaeIdx, const List<int>& materialMapaeIdxList);
     void ResetInfo();
     void ClickEvolution();
     void Close();
 
-    Ref<Text> Text_Diamond, Text_Coin, Text_Piece, Text_Chance;
+    Ref<Text> Text_Chance;
     Ref<MapaeRegistIcon> TargetMapae;
     List<Ref<MapaeRegistIcon>> TargetMaterialMapae;
 };
@@ -52,13 +54,12 @@ public:
 class Control_MapaeAutoGrowUp : public MapaeDialog {
 public:
     void SetMapaeInfo(int mapaeIdx);
-    void ShowPrice(int dia, int coin, int mapaePart); // of the next try
     void ClickAutoUpgrade();
     void Close();
 
     int rank = 0, upgradeLevel = 0;
     Ref<ItemIcon_New> Icon_Mapae;
-    Ref<Text> Text_Name, Text_Diamond, Text_Coin, Text_Piece;
+    Ref<Text> Text_Name;
 };
 
 class Control_MapaeEvolutionResult : public MapaeDialog {

@@ -68,15 +68,14 @@ void ListItem_EngravingSlot::ClickSlotList(bool upgradeRefresh) {
 
 // --- What the next step takes and changes
 
-void ListItem_EngravingItem::SetList(const Ref<MapaeEngravingCon>& parent, int listarr, int materialType,
-                                     int materialIndex, int value) {
+bool ListItem_EngravingItem::SetList(int materialType, int materialIndex, int value) {
     Object().SetActive(true);
-    if (!mapaeEngravingCon) mapaeEngravingCon = parent;
     const bool isPieces = materialType == Tablets::Pieces;
     const int item = isPieces ? Tablets::PieceItem : materialIndex;
     ItemIcon->SetItemIcon(item);
     WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(item));
-    parent->materialCntCheck(*this, listarr, isPieces ? Game().mapaePiece : Game().GetItemInvenCnt(item, true), value);
+    return PriceLook::ShowMaterial(Text_Count, value,
+                                   isPieces ? Game().mapaePiece : Game().GetItemInvenCnt(item, true));
 }
 void ListItem_EngravingItem::SetListFalse() {
     Object().SetActive(false);
@@ -108,8 +107,6 @@ void MapaeEngravingCon::Open() {
     _myEngravingSlot = nullptr;
     SetInitList();
     b_BeingUpgrade = false;
-    _payItemList.Clear();
-    _payCost = 0;
 }
 void MapaeEngravingCon::Close() {
     HideEffects();
@@ -164,7 +161,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     if (Text_LastStep) Text_LastStep->SetColor(Color::Red);
 
     int place = 0;
-    _payItemList.Clear();
+    hasMaterials = true;
     _payCost = 0;
     for (int i = 0; i < now->iSlot_MaterialTypeList.Count(); ++i) {
         const int kind = now->iSlot_MaterialTypeList[i], amount = now->iSlot_MaterialValueList[i];
@@ -172,25 +169,18 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
             _payCost = amount;
             PriceLook::ShowPrice(Text_Cost, _payCost, enum_CostType::Coin);
         } else if (_engravingItems.Has(place)) {
-            _engravingItems[place]->SetList(this, place, kind, now->iSlot_MaterialList[i], amount);
-            ++place;
+            hasMaterials &= _engravingItems[place++]->SetList(kind, now->iSlot_MaterialList[i], amount);
         }
     }
     for (; place < _engravingItems.Count(); ++place) _engravingItems[place]->SetListFalse();
     ShowButton();
-}
-void MapaeEngravingCon::materialCntCheck(ListItem_EngravingItem& listitem, int listarr, int materialValue, int value) {
-    PriceLook::ShowMaterial(listitem.Text_Count, value, materialValue);
-    _payItemList.Set(listarr, materialValue);
 }
 
 // --- Engraving
 
 std::string MapaeEngravingCon::ReasonAgainst() const {
     if (!_myEngravingSlot || !_myEngravingSlot->mySlotInfo) return Words("UI.MAPAE.ENGRAVING.ENCHANTNAME");
-    const auto& needed = _myEngravingSlot->mySlotInfo->iSlot_MaterialValueList;
-    for (int i = 0; i < needed.Count() - 1; ++i) // the last one is the price
-        if (_payItemList.Get(i) < needed[i]) return Words("UI.MAPAE.ENGRAVING.MATERIAL.LACK");
+    if (!hasMaterials) return Words("UI.MAPAE.ENGRAVING.MATERIAL.LACK");
     if (Game().money < _payCost) return ShortageText(enum_CostType::Coin, _payCost, "UI.UpgradeCon.Money.Lack");
     if (!_myEngravingSlot->newSlotInfo) return Words("UI.MAPAE.ENGRAVING.MAXREINFORCE");
     return "";
@@ -234,7 +224,7 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->UpdateUI();
 }
 Routine MapaeEngravingCon::Finish() {
-    co_await Seconds(0.29999995f);
+    co_await Seconds(0.3f);
     b_BeingUpgrade = false;
     working.Release();
 }

@@ -32,12 +32,11 @@ private:
 
 class ListItem_EngravingItem : public ListItem {
 public:
-    void SetList(const Ref<MapaeEngravingCon>& parent, int listarr, int materialType, int materialIndex, int value);
+    bool SetList(int materialType, int materialIndex, int value); // false when the player hasn't got enough
     void SetListFalse();
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name, Text_Count;
-    Ref<MapaeEngravingCon> mapaeEngravingCon;
 };
 
 // What the next step changes.
@@ -55,7 +54,6 @@ public:
     void Close();
     void SetInitList(); // nothing is chosen
     void SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot, bool refresh);
-    void materialCntCheck(ListItem_EngravingItem& listitem, int listarr, int materialValue, int value);
     void Click_Engraving();
     void MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step);
 
@@ -64,8 +62,8 @@ public:
     List<Ref<ListItem_EngravingUpgrade>> _engravingUpgrade;
     Ref<ListItem_EngravingSlot> _myEngravingSlot; // chosen
     bool b_BeingUpgrade = false;
-    Dictionary<int, int> _payItemList; // what the player has of each material
-    int _payCost = 0;                  // coins
+    bool hasMaterials = true;
+    int _payCost = 0; // coins
 
     Ref<Image> Image_Slot, Image_Button;
     Ref<Text> Text_SlotName, Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost, Text_LastStep;

@@ -63,7 +63,7 @@ void MapaeGrowUpCon::Disabled() {
 // --- Growing or evolving, and where
 
 void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
-    if (tab == prevTab) return;
+    if ((tab == Evolving) == bIsEvolutionTab) return;
     UIManager::instance->Select_ListItemT(nullptr, false);
     ResetSelect();
     bIsEvolutionTab = tab == Evolving;
@@ -82,7 +82,6 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     SetStationList();
     PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
-    prevTab = tab;
 }
 void MapaeGrowUpCon::SetStationList() {
     const auto evolves = [](int station) {
@@ -91,12 +90,11 @@ void MapaeGrowUpCon::SetStationList() {
         return first && first->iEvolution == 1;
     };
     for (const Ref<ListItem_StationInfo>& row : List_Stations) ShowPart(row, false);
-    stationGrades.Clear();
+    int place = 0;
     for (const auto& [index, station] : Game().dicStation_Data) {
-        const int row = stationGrades.Count();
-        stationGrades.Add(station._i32StationGrade);
-        if (List_Stations.Has(row) && index != 0 && (!bIsEvolutionTab || evolves(index)))
-            List_Stations[row]->SetStationInfo(station, currentMapaeIdx);
+        if (List_Stations.Has(place) && index != 0 && (!bIsEvolutionTab || evolves(index)))
+            List_Stations[place]->SetStationInfo(station, currentMapaeIdx);
+        ++place;
     }
     const bool hasAny = std::any_of(List_Stations.begin(), List_Stations.end(), [](auto& row) { return IsShown(row); });
     ShowPart(Obj_NoneStation, !hasAny);
@@ -115,6 +113,10 @@ const _TextData_StationInfo* MapaeGrowUpCon::ChosenStation() const {
         station ? TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(currentStationIdx) : nullptr;
     return grades ? grades->Get(station->_i32StationGrade) : nullptr;
 }
+bool MapaeGrowUpCon::IsAtReset() const {
+    const _TextData_StationInfo* station = ChosenStation();
+    return station && station->iResetStation == 1;
+}
 void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
     const auto giveUp = [this] {
         ShowPart(Obj_SelectStation, false);
@@ -126,11 +128,10 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
     if (!data) return giveUp();
     Tablets::PutOnto(Obj_SelectStation, &data->Object());
     currentStationIdx = data->iStationIndex;
-    if (const auto* station = ChosenStation()) {
-        bIsResetStation = station->iResetStation == 1;
+    if (ChosenStation()) {
         ShowPart(Button_Grow, true);
-        ShowPart(Button_Auto, !bIsResetStation && !bIsEvolutionTab);
-        if (bIsResetStation) {
+        ShowPart(Button_Auto, !IsAtReset() && !bIsEvolutionTab);
+        if (IsAtReset()) {
             ShowPart(Obj_Materials, false);
             WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45"));
         } else if (bIsEvolutionTab) {
@@ -163,15 +164,12 @@ void MapaeGrowUpCon::ShowReadiness() {
     SetLit(Button_Auto, currentMapaeIdx != 0, "UI_Btn1");
     ShowPart(Obj_Choose, currentMapaeIdx == 0 && !bIsEvolutionTab);
 }
-void MapaeGrowUpCon::OfferReset(const char* whyNot) {
-    SetUsableUnless(Button_Reset, whyNot, "UI_Btn3");
-}
 void MapaeGrowUpCon::ResetSelect() {
     Interrupt();
-    OfferReset("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
+    SetUsableUnless(Button_Reset, "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT", "UI_Btn3");
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     currentMapaeIdx = currentMapaeLevel = 0;
-    ShowPart(Obj_Materials, bIsEvolutionTab && !bIsResetStation);
+    ShowPart(Obj_Materials, bIsEvolutionTab && !IsAtReset());
     ShowPart(Obj_Price, false);
     ShowPart(Obj_Names, false);
     WriteText(Text_Grown, "");
@@ -206,14 +204,12 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     ShowPart(Obj_Price, true);
     if (bIsEvolutionTab) return ChooseToEvolve(index, level, rank, bskipSound);
 
-    OfferReset(rank < 4    ? "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE"
-               : level < 2 ? "UI.MAPAE.RESET.ERROR.NOT_GROWN"
-                           : nullptr);
+    SetUsableUnless(Button_Reset, WhyNotReset(index), "UI_Btn3");
     if (IsHighRankFullUpgradeMapae(index)) {
         SetLegendMapaeInfo(index);
         return SetMapaeEff();
     }
-    ShowPart(Button_Auto, !bIsResetStation);
+    ShowPart(Button_Auto, !IsAtReset());
     ShowPart(Button_Grow, true);
     if (level >= MaxMapaeUpgradeLevel(index)) {
         UIManager::instance->Select_ListItemT(nullptr, false);
@@ -242,7 +238,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     Restart(Obj_EquipBgEff);
     ShowPart(Obj_Price, false);
     SetMapaeGrowthCost(index, currentMapaeLevel);
-    if (!bIsResetStation || currentStationIdx == 0) SetSelectedStation(nullptr);
+    if (!IsAtReset()) SetSelectedStation(nullptr);
 }
 
 // --- An evolution, and what is given for it

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/growth/tablets/TabletParts.h"
 
 class Button;
 class Confirm_MapaeEvolution;
@@ -11,7 +12,6 @@ class Confirm_MapaeGrowUp;
 class Control_MapaeAutoGrowUp;
 class Control_MapaeEvolutionResult;
 class Image;
-class InfinitScroll;
 class ListItem_StationInfo;
 class MapaeFailReward;
 class MapaeRegistIcon;
@@ -31,6 +31,7 @@ public:
     // --- Choosing (MapaeGrowUpCon.cpp)
     void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // none gives it up
     const _TextData_StationInfo* ChosenStation() const;             // at its grade; null without one
+    bool IsAtReset() const;                                         // there tablets don't grow but begin anew
     void SetSelectedMapae(int index, bool bskipSound);
     void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
     void ClickMapaeMaterial(int slotIdx);
@@ -38,7 +39,8 @@ public:
 
     // --- What it costs and brings (MapaeGrowUpCon_Price.cpp)
     int MaxMapaeUpgradeLevel(int index) const;
-    bool IsHighRankFullUpgradeMapae(int index) const;
+    bool IsHighRankFullUpgradeMapae(int index) const; // all that is left for it is to begin anew
+    const char* WhyNotReset(int index) const;         // the key of a text; null when it can begin anew
     // Of the station's price, members of the clan that holds it pay less.
     static int StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount);
     void SetMapaeGrowthCost(int mapaeIdx, int level);
@@ -60,21 +62,20 @@ public:
     void OnClickGachaProbButton();
 
     // --- Answers
-    void SetUpgradeResult(int result); // 0 it has grown, 1 it has not
+    enum { Grown = 0, NotGrown = 1 };
+    void SetUpgradeResult(int result); // of a try
     void UpgradeConClose(int result);  // an error
     void SetEvolutionResult(bool result, int resultIdx);
 
     int currentMapaeIdx = 0, currentMapaeLevel = 0, currentStationIdx = 0; // chosen; 0 none
-    bool bIsResetStation = false, bIsEvolutionTab = false;
+    bool bIsEvolutionTab = false;
     bool bIsAutoUpgrade = false;                  // goes on by itself
     bool isUpgrade = false, isRevolution = false; // about to be asked for
     bool bSkip = false;                           // the player wants no questions
     List<int> list_MapaeMaterialsIdx;
-    Dictionary<int, int> dic_Cost; // by kind: Tablets::Coins, Diamonds or Pieces
-    int cost_coin = 0, cost_diamond = 0, cost_mapaePiece = 0;
+    TabletPrice price;
     Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // stats now and afterwards
 
-    Ref<InfinitScroll> infiniteScroll; // the window's list
     Ref<SceneObject> Obj_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom;
     Ref<RectTransform> RectTrans_StationScroll;
     List<Ref<ListItem_StationInfo>> List_Stations;
@@ -103,15 +104,13 @@ protected:
     void Disabled() override;
 
 private:
-    void ListTablets();                  // anew
-    void NeedStation();                  // takes the first one when none is chosen
-    void ShowReadiness();                // dark while something is still to be chosen
-    void OfferReset(const char* whyNot); // null when it can be had
+    void ListTablets();   // anew
+    void NeedStation();   // takes the first one when none is chosen
+    void ShowReadiness(); // dark while something is still to be chosen
     void NameChange(const std::string& before, const std::string& after);
     void ChooseToEvolve(int index, int level, int rank, bool skipSound);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
-    void AskForReset(const std::string& cost, const std::string& held, const std::string& title);
     std::string WhyTooDear() const; // empty when the player can pay
     void Prepare();
     void Interrupt(); // something else is chosen now
@@ -123,7 +122,5 @@ private:
     Routine UpgradeCloseProcess(int result);
     Routine EvolutionCoroutine(bool result, int resultIdx);
 
-    List<int> stationGrades; // of the rows
-    int prevTab = 0;
     RunningRoutine _ProgressFuncCo;
 };

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
@@ -25,7 +26,16 @@ int MapaeGrowUpCon::MaxMapaeUpgradeLevel(int index) const {
 bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) const {
     const auto* row = Tablets::RowOf(index);
     const MapaeRef tablet = Tablets::Held(index);
-    return row && tablet && row->iMapae_Rank > 3 && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(index);
+    return row && tablet && row->iMapae_Rank >= Limits::LeastTabletToReset &&
+           tablet->iMapae_Level >= MaxMapaeUpgradeLevel(index);
+}
+const char* MapaeGrowUpCon::WhyNotReset(int index) const {
+    const auto* row = Tablets::RowOf(index);
+    const MapaeRef tablet = Tablets::Held(index);
+    return !row || !tablet                                 ? "MapaeGrowUpCon.ClickResetMapae.892.60"
+           : row->iMapae_Rank < Limits::LeastTabletToReset ? "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE"
+           : tablet->iMapae_Level < 2                      ? "UI.MAPAE.RESET.ERROR.NOT_GROWN"
+                                                           : nullptr;
 }
 
 int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
@@ -38,21 +48,21 @@ void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
     const auto* row = Tablets::RowOf(mapaeIdx);
     if (mapaeIdx == 0 || !tablet || !row) return ResetSelect();
-    const auto add = [this](int kind, int amount) { dic_Cost.Ensure(kind) += amount; };
-    dic_Cost.Clear();
+    price = {};
     if (const auto* station = ChosenStation()) {
-        if (station->iResetStation == 1) {
-            add(Tablets::Diamonds, CP_MAPAE_UPGRADE::ResetPrice);
+        if (IsAtReset()) {
+            price.Diamonds = CP_MAPAE_UPGRADE::ResetPrice;
             return SetCostText();
         }
         if (!bIsEvolutionTab && IsHighRankFullUpgradeMapae(mapaeIdx)) return SetCostText();
         const auto& prices = bIsEvolutionTab ? station->iEvolutionCost_Value : station->iGrowthCost_Value;
         const int grade = row->iMapae_Rank - 1;
-        add(bIsEvolutionTab ? station->iEvolutionCostType : station->iGrowthCostType,
+        price.Add(
+            bIsEvolutionTab ? station->iEvolutionCostType : station->iGrowthCostType,
             StationPrice(*station, Game().dicStation_Data[currentStationIdx], prices.Has(grade) ? prices[grade] : 0));
     }
     const auto addAll = [&](const Array<int, 3>& kinds, const Array<int, 3>& amounts) {
-        for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) add(kinds[i], amounts[i]);
+        for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) price.Add(kinds[i], amounts[i]);
     };
     if (bIsEvolutionTab) {
         const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
@@ -65,13 +75,10 @@ void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
     SetCostText();
 }
 void MapaeGrowUpCon::SetCostText() {
-    cost_coin = dic_Cost.Get(Tablets::Coins);
-    cost_diamond = dic_Cost.Get(Tablets::Diamonds);
-    cost_mapaePiece = dic_Cost.Get(Tablets::Pieces);
-    PriceLook::ShowPrice(Text_Piece, Amount(cost_mapaePiece), Game().mapaePiece >= cost_mapaePiece);
-    PriceLook::ShowPrice(Text_Diamond, cost_diamond, enum_CostType::Gold);
-    PriceLook::ShowPrice(Text_Coin, cost_coin, enum_CostType::Coin);
-    AutoGrowUp->ShowPrice(cost_diamond, cost_coin, cost_mapaePiece);
+    PriceLook::ShowPrice(Text_Piece, Amount(price.Pieces), Game().mapaePiece >= price.Pieces);
+    PriceLook::ShowPrice(Text_Diamond, price.Diamonds, enum_CostType::Gold);
+    PriceLook::ShowPrice(Text_Coin, price.Coins, enum_CostType::Coin);
+    AutoGrowUp->ShowPrice(price); // of the next try
 }
 
 void MapaeGrowUpCon::SetMapaeEff() {
@@ -87,8 +94,7 @@ void MapaeGrowUpCon::SetMapaeEff() {
                 dic_MapaeAfterEff.Ensure(stats[i]) += values[i];
             }
         };
-        const bool isReset = currentStationIdx != 0 && bIsResetStation;
-        if (isReset || IsHighRankFullUpgradeMapae(currentMapaeIdx))
+        if (IsAtReset() || IsHighRankFullUpgradeMapae(currentMapaeIdx))
             preview(row->iMapae_Stat, row->iMapae_StatValue); // it begins anew
         else if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
                  next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))

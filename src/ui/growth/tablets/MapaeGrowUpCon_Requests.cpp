@@ -33,10 +33,10 @@ constexpr float EffectTime = 0.9f;
 std::string MapaeGrowUpCon::WhyTooDear() const {
     constexpr const char* words = "UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS";
     const GameMain& game = Game();
-    if (game.money < cost_coin) return ShortageText(enum_CostType::Coin, cost_coin, words);
-    if (game.mapaePiece < cost_mapaePiece)
-        return ShortageText(Words("SYSTEM.COIN_TYPE.MapaePart"), cost_mapaePiece, game.mapaePiece, words);
-    return game.rubies < cost_diamond ? ShortageText(enum_CostType::Gold, cost_diamond, words) : "";
+    if (game.money < price.Coins) return ShortageText(enum_CostType::Coin, price.Coins, words);
+    if (game.mapaePiece < price.Pieces)
+        return ShortageText(Words("SYSTEM.COIN_TYPE.MapaePart"), price.Pieces, game.mapaePiece, words);
+    return game.rubies < price.Diamonds ? ShortageText(enum_CostType::Gold, price.Diamonds, words) : "";
 }
 bool MapaeGrowUpCon::CheckCanUpgrade() const {
     if (currentMapaeIdx == 0 || currentStationIdx == 0) {
@@ -62,23 +62,14 @@ bool MapaeGrowUpCon::CheckCanUpgrade() const {
 
 void MapaeGrowUpCon::ClickUpgrade() {
     if (!CheckCanUpgrade()) return;
+    if (IsAtReset()) return ClickResetMapae();
     const _TextData_StationInfo& station = *ChosenStation();
-    const int rank = Tablets::RowOf(currentMapaeIdx)->iMapae_Rank;
-    if (station.iResetStation == 1) {
-        if (rank <= 4) return ToastWords("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE");
-        if (currentMapaeLevel < 2) return ToastWords("UI.MAPAE.RESET.ERROR.NOT_GROWN");
-        return AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.48"),
-                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.64") +
-                               Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
-                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.832.48"));
-    }
     if (bIsEvolutionTab) return BeginEvolution(station);
     if (const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
         !tablet || tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))
         return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     if (bSkip) return ClickConfirmUpgrade();
-    ConfirmGrowUp->SetInfo(cost_diamond, cost_coin, cost_mapaePiece, currentMapaeIdx,
-                           station.iGrowthRate / Tablets::OnePercent);
+    ConfirmGrowUp->SetInfo(price, currentMapaeIdx, station.iGrowthRate / Tablets::OnePercent);
     ConfirmGrowUp->Open();
     ShowPart(Obj_EffectMask, false);
 }
@@ -129,23 +120,17 @@ void MapaeGrowUpCon::Interrupt() {
 // --- Beginning anew
 
 void MapaeGrowUpCon::ClickResetMapae() {
-    const auto* row = Tablets::RowOf(currentMapaeIdx);
-    if (!row) return ToastWords("MapaeGrowUpCon.ClickResetMapae.892.60");
-    if (row->iMapae_Rank <= 3) return ToastWords("MapaeGrowUpCon.ClickResetMapae.899.64");
-    AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.44"),
-                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60") +
-                    Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
-                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"));
-}
-void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& held, const std::string& title) {
+    if (const char* why = WhyNotReset(currentMapaeIdx)) return ToastWords(why);
     UIManager::instance->ConfirmWin_Cost_Ex(
-        {.Label = cost,
+        {.Label = GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.44"),
          .Cost = CP_MAPAE_UPGRADE::ResetPrice,
-         .HeldLabel = held,
+         .HeldLabel =
+             GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60") + Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
          .Held = Game().rubies,
          .Currency = enum_CostType::Gold},
         {this, [this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); }},
-        UpgradeMapae->NameText() + title, Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"));
+        UpgradeMapae->NameText() + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
+        Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"));
     NoteBothDiamonds(enum_CostType::Gold, enum_UICon::UICon_Confirm_Cost_Ex);
 }
 
@@ -154,11 +139,10 @@ void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& hel
 void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     const int grade = Tablets::RowOf(currentMapaeIdx)->iMapae_Rank - 1;
     if (station.iEvolution == 0) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NOT_EVOLUTION_STATION");
-    if (list_MapaeMaterialsIdx.Count() < 4) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT");
+    if (!HasAllMaterials()) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT");
     const int rate = station.iEvolutionRate.Has(grade) ? station.iEvolutionRate[grade] : 0;
-    if (!ConfirmEvolution->SetInfo(cost_diamond, cost_coin, cost_mapaePiece,
-                                   static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent), currentMapaeIdx,
-                                   list_MapaeMaterialsIdx))
+    if (!ConfirmEvolution->SetInfo(price, static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent),
+                                   currentMapaeIdx, list_MapaeMaterialsIdx))
         return;
     ConfirmEvolution->Open();
     ShowPart(Obj_EffectMask, false);
@@ -192,12 +176,12 @@ void MapaeGrowUpCon::ClickAutoUpgrade(bool isAuto) {
 // --- Answers
 
 void MapaeGrowUpCon::ShowResult(int result) {
-    if (result != 0 && result != 1) {
+    if (result != Grown && result != NotGrown) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    Tablets::PlaySound(result == 1 ? "Sound_UI_MapaeFail" : "Sound_UI_MapaeSuccess");
-    Restart(result == 1 ? Obj_FailEff : Obj_SuccessEff);
+    Tablets::PlaySound(result == Grown ? "Sound_UI_MapaeSuccess" : "Sound_UI_MapaeFail");
+    Restart(result == Grown ? Obj_SuccessEff : Obj_FailEff);
 }
 void MapaeGrowUpCon::HideResult() {
     ShowPart(Obj_SuccessEff, false);
@@ -206,7 +190,7 @@ void MapaeGrowUpCon::HideResult() {
 void MapaeGrowUpCon::SetUpgradeResult(int result) {
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    const bool isDone = result == 0 && tablet && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx);
+    const bool isDone = result == Grown && tablet && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx);
     Start(UpgradeCoroutine(result));
     if (!isDone) SetSelectedMapae(currentMapaeIdx, false); // else it would be refused while its success is shown
 }
@@ -234,7 +218,8 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
     }
     // The goal is reached.
     UIManager::instance->SimpleAlarmManager_->Hint(
-        (tablet && result == 0 ? GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " " : "") +
+        (tablet && result == Grown ? GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " "
+                                   : "") +
         GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));
     LeaveGrown();
     Start(UpgradeCloseProcess(result));
@@ -279,9 +264,9 @@ Routine MapaeGrowUpCon::EvolutionCoroutine(bool result, int resultIdx) {
 }
 
 void MapaeGrowUpCon::OnClickGachaProbButton() {
-    int level = 1;
-    for (int i = std::min(List_Stations.Count(), stationGrades.Count()) - 1; i >= 0; --i)
-        if (IsShown(List_Stations[i])) level = stationGrades[i]; // the first one's
+    const auto* first = List_Stations.Find([](const auto& row) { return IsShown(row); });
+    const auto* station = first ? Game().dicStation_Data.Find((*first)->iStationIndex) : nullptr;
+    const int level = station ? station->_i32StationGrade : 1;
     const auto* row = Tablets::RowOf(UpgradeMapae->RegistMapaeIndex);
     UIManager::instance->ConfirmWin_MapaeProb(level, row ? row->iMapae_Rank : 1);
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/EffectKinds.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "requests/NetworkMain.h"
@@ -100,8 +101,7 @@ void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
 }
 
 void MapaeInfoCon::MarkSlot(const Ref<MapaeRegistIcon>& slot) {
-    constexpr int Chosen = 0;
-    if (!slotMark) slotMark = Game().OutPoolEffect_UI_ListItem(Chosen, &slot->Object());
+    if (!slotMark) slotMark = Game().OutPoolEffect_UI_ListItem(RowEffect::Select, &slot->Object());
     if (slotMark) Tablets::PutOnto(&slotMark->Object(), &slot->Object());
 }
 void MapaeInfoCon::UnmarkSlot() {

@@ -70,7 +70,6 @@ private:
     void UnmarkSlot();
     void Collect(int rank, bool isSameJob);
     void EquipAll();
-    Routine CoolDown();
 
     Ref<EffectEndEvent> slotMark;
     AutoMode equipping;

@@ -9,6 +9,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
@@ -34,8 +35,7 @@ static bool IsFor(int tabletJob, JOB_TYPE job) {
 void MapaeInfoCon::ClickAllAutoEquip() {
     if (Clock::RealTime() < fRefreshCoolTime) return ToastWords("MapaeInfoCon.ClickAllAutoEquip.394.60");
     fRefreshCoolTime = Clock::RealTime() + CoolTime;
-    ShowPart(Image_CoolTime, true);
-    Start(CoolDown());
+    Start(RunDown(Image_CoolTime, fRefreshCoolTime, CoolTime));
     registMapae.Clear();
     mapaeSlot.Clear();
     mapaeCnt = 0;
@@ -109,11 +109,4 @@ void MapaeInfoCon::EquipAll() {
                                     if (const Ref<UICon_Mapae> window = Tablets::Window())
                                         window->SetScrollData(ToInt(window->currentSubTabGrade), false);
                                 }});
-}
-Routine MapaeInfoCon::CoolDown() {
-    while (Clock::RealTime() < fRefreshCoolTime) {
-        if (Image_CoolTime) Image_CoolTime->SetFillAmount((fRefreshCoolTime - Clock::RealTime()) / CoolTime);
-        co_await NextFrame();
-    }
-    ShowPart(Image_CoolTime, false);
 }

@@ -20,6 +20,12 @@ Enum_MapaeMainTab Tablets::ShownPage() {
     return window ? window->currentMainTab : Enum_MapaeMainTab::None;
 }
 
+void TabletPrice::Add(int kind, int amount) {
+    if (kind == Tablets::Coins) Coins += amount;
+    if (kind == Tablets::Diamonds) Diamonds += amount;
+    if (kind == Tablets::Pieces) Pieces += amount;
+}
+
 MapaeRef Tablets::Held(int index) {
     return Game().dicMapae_HoldData.Get(index);
 }

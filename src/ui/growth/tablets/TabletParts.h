@@ -13,6 +13,12 @@ enum class Enum_MapaeMainTab : int32_t;
 
 using MapaeRef = std::shared_ptr<MapaeData>;
 
+// What work on a tablet costs.
+struct TabletPrice {
+    int Coins = 0, Diamonds = 0, Pieces = 0;
+    void Add(int kind, int amount); // of Tablets::Goods; others aren't taken here
+};
+
 class Tablets {
 public:
     static constexpr int PieceItem = 33004;       // stands for the pieces that tablets are taken apart into

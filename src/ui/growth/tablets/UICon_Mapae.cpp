@@ -47,7 +47,7 @@ using Page = Enum_MapaeMainTab;
 
 namespace {
 using enum Tablets::ListKind;
-constexpr int BestRank = Tablets::BestRank, CashTab = 7;
+constexpr int BestRank = Tablets::BestRank, CashTab = ToInt(Enum_MapaeGrade::Cash);
 constexpr int MostScraps = 50; // at once
 
 // What a grade tab lists: a rank, 0 for those from the cash shop; none lists all.
@@ -63,7 +63,6 @@ bool HasCashTablets() {
 
 void UICon_Mapae::Created() {
     RectTrans_List->SetAnchors({0, 0}, {0, 1});
-    GrowUpCon->infiniteScroll = infiniteScroll;
 }
 
 void UICon_Mapae::Open() {
@@ -106,12 +105,6 @@ void UICon_Mapae::ClickMainTab(int tab) {
     case Page::GrowUp:
         PlaceList({20, 30}, {555, -30});
         infiniteScroll->Type = OfGrowUp;
-        if (!Game().dicStation_Data.Empty() || bSentStationRequest) {
-            GrowUpCon->SetStationList();
-        } else {
-            Game().networkMain->Station_RequestList();
-            bSentStationRequest = true;
-        }
         ShowPart(Obj_SubTab, true);
         SynthesisFullstackUpdate(ToInt(RewardType::Mapae));
         GrowUpCon->Open();
@@ -200,7 +193,7 @@ void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
     }
     for (int each : ranks)
         for (const auto& [index, row] : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each)
-            if (row->iMapae_Rank == each) ListTablet(*row, tab, isEvolution);
+            if (row->iMapae_Rank == each) ListTablet(*row, isEvolution);
     const bool areChosen = currentMainTab == Page::GrowUp && isEvolution && GrowUpCon->currentMapaeIdx != 0;
     ShowPart(Obj_NoneList, List_Mapae.Empty() && !areChosen);
     ShowPart(GrowUpCon->Obj_NoneListMapae, List_Mapae.Empty() && areChosen);
@@ -212,12 +205,12 @@ void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
         infiniteScroll->ScrollListSet(List_Mapae.Count(), true, false);
     }
 }
-void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row, int tab, bool isEvolution) {
+void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row, bool isEvolution) {
     const int index = row.iMapae_Index;
     if (const MapaeRef tablet = Tablets::Held(index)) {
         tablet->bIsFilter = false;
         const bool isListed = currentMainTab != Page::GrowUp ? tablet->iMapae_RegistCnt >= 1
-                              : isEvolution                  ? CanEvolve(*tablet, row.iMapae_Rank, tab)
+                              : isEvolution                  ? CanEvolve(*tablet, row.iMapae_Rank)
                                                              : true;
         if (isListed) List_Mapae.Add(tablet);
         return;
@@ -235,10 +228,10 @@ void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row, int tab, bool isEvo
     List_Mapae.Add(missing);
 }
 // The best grade has nothing above it.
-bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank, int tab) const {
+bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
     const int index = tablet.iMapae_Index;
-    const bool isOffered = RankOf(tab) ? tab != 1 && tab != 2 && tab != CashTab : rank != BestRank;
-    return isOffered && tablet.iMapae_RegistCnt > 0 && tablet.iMapae_Level >= GrowUpCon->MaxMapaeUpgradeLevel(index) &&
+    return rank >= 1 && rank < BestRank && tablet.iMapae_RegistCnt > 0 &&
+           tablet.iMapae_Level >= GrowUpCon->MaxMapaeUpgradeLevel(index) &&
            !GrowUpCon->list_MapaeMaterialsIdx.Contains(index) && GrowUpCon->currentMapaeIdx != index;
 }
 
@@ -261,7 +254,7 @@ void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     const List<MapaeRef>& tablets = type == OfInfo || type == OfGrowUp ? List_Mapae : scrapList;
     ShowPart(row, tablets.Has(listArr));
     if (!tablets.Has(listArr)) return;
-    row->SetMapaeIcon(*tablets[listArr], false, 0);
+    row->SetMapaeIcon(*tablets[listArr]);
     if (&tablets == &List_Mapae) InfoCon->RowFilled(row);
 }
 

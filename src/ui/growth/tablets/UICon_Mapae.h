@@ -41,9 +41,9 @@ public:
     void ScrapResult(int resultCnt, int scrapMapae); // takes a copy of the tablet away; 0 for none
 
     Enum_MapaeMainTab currentMainTab = Enum_MapaeMainTab::None;
-    Enum_MapaeGrade currentSubTabGrade = Enum_MapaeGrade::None;
-    List<MapaeRef> List_Mapae;                  // as listed
-    Dictionary<int, MapaeRef> Dic_MapaeCaching; // stand for tablets that the player doesn't have
+    Enum_MapaeGrade currentSubTabGrade = Enum_MapaeGrade::None; // the number of the tab: 1 is the best grade
+    List<MapaeRef> List_Mapae;                                  // as listed
+    Dictionary<int, MapaeRef> Dic_MapaeCaching;                 // stand for tablets that the player doesn't have
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> Obj_MainTabSelected, Obj_SubTabSelected;
@@ -63,8 +63,8 @@ protected:
 private:
     void ShowRedraws(bool on);
     void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
-    void ListTablet(const class _TextData_MapaeInfo& row, int tab, bool isEvolution);
-    bool CanEvolve(const MapaeData& tablet, int rank, int tab) const;
+    void ListTablet(const class _TextData_MapaeInfo& row, bool isEvolution);
+    bool CanEvolve(const MapaeData& tablet, int rank) const;
 
     bool bSentStationRequest = false;
     List<int> scrap;          // tablets that the player is asked about

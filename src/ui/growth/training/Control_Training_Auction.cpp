@@ -31,9 +31,6 @@ std::string NameOf(int centre) {
     const auto* row = RowOf(centre);
     return row ? row->String_Training_Name : "";
 }
-void Toast(int message) {
-    ToastWords(fmt::format("UI.TRANING.AUCTION.MSG.{}", message));
-}
 } // namespace
 
 bool Control_Training_Auction::BidCheck() const {
@@ -83,19 +80,17 @@ void Control_Training_Auction::ShowBidding() {
     ShowPart(Button_MaxBid, !hasBid && Told().Boolean_Training_Empty);
     ShowPart(Button_Bid, !hasBid);
     ShowPart(Button_BidCancel, hasBid);
-    CountDownOn(Text_BidTime, 1);
+    CountDownOn(Text_BidTime, "UI.TRANING.AUCTION.MSG.1", "UI.TRANING.AUCTION.MSG.5");
 }
 void Control_Training_Auction::ShowDefence() {
     Text_HighestBid->SetText(Amount(Auction().Int64_HighestBidAuctionBid));
     ShowPart(Button_BidDefence, DefenceCheck());
-    CountDownOn(Text_DefenceRemainTime, 3);
+    CountDownOn(Text_DefenceRemainTime, "UI.TRANING.AUCTION.MSG.3", "UI.TRANING.AUCTION.MSG.6");
 }
 
-void Control_Training_Auction::CountDownOn(const Ref<Text>& label, int firstText) {
-    remaining.Start(*this, CountDown::ServerNow() + Auction().UInt32_RemainSec, [this, label, firstText](int64_t left) {
-        const int end = firstText == 1 ? 5 : 6;
-        label->SetText(ReplaceAll(Words(fmt::format("UI.TRANING.AUCTION.MSG.{}", left == 0 ? end : firstText)),
-                                  "<TIME>", DurationText(left)));
+void Control_Training_Auction::CountDownOn(const Ref<Text>& label, const char* runningKey, const char* overKey) {
+    remaining.Start(*this, CountDown::ServerNow() + Auction().UInt32_RemainSec, [=, this](int64_t left) {
+        label->SetText(left == 0 ? Words(overKey) : ReplaceAll(Words(runningKey), "<TIME>", DurationText(left)));
         if (left == 0) TimeOff();
     });
 }
@@ -113,10 +108,10 @@ void Control_Training_Auction::ClickHelp() {
 
 // --- Bids
 
-void Control_Training_Auction::ClickBid(int _type) {
+void Control_Training_Auction::ClickBid(Suggested suggested) {
     if (!IsListed(Int32_AuctionTID)) return;
     if (!BidCheck()) {
-        Toast(7);
+        ToastWords("UI.TRANING.AUCTION.MSG.7"); // only masters, and only while it lasts
         return Close();
     }
     Ask(Int32_AuctionTID,
@@ -126,14 +121,16 @@ void Control_Training_Auction::ClickBid(int _type) {
          .Hint = Words("UI.Confirm.CostInput.Bid.Money"),
          .Explanation = "",
          .Held = Auction().Int64_HoldBangPaCoin,
-         .Suggested = _type == 1 ? Auction().Int64_MaximumBidLimit : 0},
+         .Suggested = suggested == Highest ? Auction().Int64_MaximumBidLimit : 0},
         {this, &Control_Training_Auction::Bid_ConfirmRecive});
 }
 void Control_Training_Auction::Bid_ConfirmRecive(int64_t _Int64Bid) {
     const auto& auction = Auction();
-    if (_Int64Bid < 1 || _Int64Bid < auction.Int64_PreviousAuctionWinningBid) return Toast(8);
-    if (Told().Boolean_Training_Empty && _Int64Bid > auction.Int64_MaximumBidLimit) return Toast(9);
-    if (_Int64Bid > auction.Int64_HoldBangPaCoin) return Toast(10);
+    if (_Int64Bid < 1 || _Int64Bid < auction.Int64_PreviousAuctionWinningBid)
+        return ToastWords("UI.TRANING.AUCTION.MSG.8");
+    if (Told().Boolean_Training_Empty && _Int64Bid > auction.Int64_MaximumBidLimit)
+        return ToastWords("UI.TRANING.AUCTION.MSG.9");
+    if (_Int64Bid > auction.Int64_HoldBangPaCoin) return ToastWords("UI.TRANING.AUCTION.MSG.10");
     Game().networkMain->Training(Bid, Int32_AuctionTID, _Int64Bid);
 }
 

@@ -15,7 +15,8 @@ public:
     bool BidCheck() const;
     bool DefenceCheck() const;
     void ClickHelp();
-    void ClickBid(int _type); // 1 suggests the highest that is allowed
+    enum Suggested { Nothing, Highest };
+    void ClickBid(Suggested suggested); // the highest that is allowed, or none
     void ClickBidCancel();
     void ClickDefence();
 
@@ -32,7 +33,7 @@ private:
     void ShowLimits();
     void ShowBidding();
     void ShowDefence();
-    void CountDownOn(const Ref<Text>& label, int firstText); // texts for hours, for less, and for the end
+    void CountDownOn(const Ref<Text>& label, const char* runningKey, const char* overKey);
     void TimeOff();
     void Bid_ConfirmRecive(int64_t _Int64Bid);
     CountDown remaining;

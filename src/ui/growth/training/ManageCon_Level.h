@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class Button;
 class Control_Training_Manage;
@@ -15,7 +16,7 @@ public:
     void ClickGradeUp();
     void ClickStatInit();
     void ClickStatUp(int _Int32StatType); // from 1, as in TextData_TrainingCenter
-    static int GetMaxExp(int _Int32Scale) { return _Int32Scale * 28 * 86400; }
+    static int GetMaxExp(int _Int32Scale) { return _Int32Scale * Limits::CentreGradeDays * 86400; }
 
     Ref<Control_Training_Manage> Control_Training_Manage_;
     Ref<Text> Text_Training_Grade, Text_Training_Exp, Text_CostTitle, Text_Training_GradeUpCost, Text_GradeMaintainTime,

@@ -9,6 +9,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/ButtonLook.h"
@@ -94,7 +95,7 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
 // --- Hours to add
 
 void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
-    constexpr uint32_t Most = 72;
+    constexpr uint32_t Most = Limits::TrainingHours;
     const uint32_t rest = Told().UInt32_UseRemainSec, held = rest == 0 ? 0 : rest / 3600 + 1;
     const uint32_t most = held >= Most ? 0 : Most - held;
     if (step == NoTime) UInt32_AddTime = 0;

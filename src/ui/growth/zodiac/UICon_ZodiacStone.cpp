@@ -9,6 +9,7 @@
 #include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "game/rules/EffectKinds.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
@@ -56,7 +57,7 @@ void UICon_ZodiacStone::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_ZodiacStone)) return;
     SetStoneCostText();
     Game().networkMain->SendRedrawList(ToInt(ConfirmType::ZodiacStone));
-    prevCondition = Enum_Zodiac::None;
+    currentCondition = Enum_Zodiac::None;
     UICon::Open();
     UpdateContentsPower();
     if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
@@ -84,12 +85,8 @@ void UICon_ZodiacStone::ShowStat(bool on) {
     ShowPart(EffectCon->Obj_EffectView, !on);
 }
 void UICon_ZodiacStone::AllOff() {
-    prevIcon = nullptr;
-    prevIndex = 0;
-    UIManager::instance->Select_ListItemT(nullptr, false);
-    EffectCon->ClickSlotItem(nullptr);
+    CloseEachZodiacStoneInfo();
     if (!IsTab(Enum_Zodiac::Change)) ShowPart(EffectCon, false);
-    ShowStat(false);
     ShowPart(Rect_List, false);
     ShowPart(Obj_SynthesisPart, false);
     ShowPart(SynthesisCon, false);
@@ -99,9 +96,9 @@ void UICon_ZodiacStone::AllOff() {
 }
 void UICon_ZodiacStone::ClickMainTab(int tab) {
     const auto wanted = static_cast<Enum_Zodiac>(tab);
-    if (!EffectCon->canAutoEquip || wanted == Enum_Zodiac::None || wanted == prevCondition) return;
+    if (!EffectCon->canAutoEquip || wanted == Enum_Zodiac::None || IsTab(wanted)) return;
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
-    currentCondition = prevCondition = wanted;
+    currentCondition = wanted;
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
     switch (wanted) {
@@ -164,11 +161,7 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
             for (const auto* stone : stones.GetZodiacIndexWithRank_NoneCollect(grade))
                 if (!held.Contains(stone->iIndex))
                     List_Zodiac.Add(std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{stone->iIndex, 0}));
-        prevIcon = nullptr;
-        prevIndex = 0;
-        UIManager::instance->Select_ListItemT(nullptr, false);
-        EffectCon->ClickSlotItem(nullptr);
-        ShowStat(false);
+        CloseEachZodiacStoneInfo();
     }
     ShowPart(Obj_NoneList, List_Zodiac.Empty());
     infinitScroll->ScrollListSet(List_Zodiac.Count(), true, fromTop);
@@ -248,7 +241,7 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
 }
 void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
-    SlotCon->ClickSelectIndex(icon, false);
+    SlotCon->ClickSelectIndex(icon);
 }
 void UICon_ZodiacStone::DequipAll() {
     for (int place = 0; place <= Zodiac::Crest; ++place)
@@ -276,9 +269,9 @@ void UICon_ZodiacStone::RefreshEquipTab() {
     RefreshList();
 }
 void UICon_ZodiacStone::SetEquipEffect() {
-    constexpr int Equipped = 5;
     if (!EffectCon->List_Zodiac.Has(_iEquipType - 1)) return;
-    Game().OutPoolEffect_UI_ItemIcon_Set(Equipped, EffectCon->List_Zodiac[_iEquipType - 1]->Object().Parent());
+    Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac,
+                                         EffectCon->List_Zodiac[_iEquipType - 1]->Object().Parent());
     _iEquipType = 0;
 }
 void UICon_ZodiacStone::SetStoneCostText() {

@@ -30,7 +30,7 @@ public:
     void ClickIcon(const Ref<ZodiacStoneIcon>& icon);
     void ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon);
     void DequipAll();
-    void CloseEachZodiacStoneInfo();
+    void CloseEachZodiacStoneInfo(); // nothing is chosen any more
 
     // --- After answers
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info);
@@ -69,7 +69,7 @@ private:
     void ShowStat(bool on); // in place of what all stones give
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 
-    Enum_Zodiac currentCondition = Enum_Zodiac::None, prevCondition = Enum_Zodiac::None;
+    Enum_Zodiac currentCondition = Enum_Zodiac::None;
     List<std::shared_ptr<Zodiac_HoldInfo>> List_Zodiac;
     Ref<ZodiacStoneIcon> prevIcon;
     int prevIndex = 0;

@@ -101,7 +101,7 @@ void ZodiacEffectCon::SetInfo() {
     ShowPart(Button_ChangeGaho, true);
     SetStones();
     SetEffectText();
-    SetGahoInfo(true);
+    SetGahoInfo();
     const bool isEmpty =
         std::all_of(List_Zodiac.begin(), List_Zodiac.end(), [](const auto& icon) { return icon->iIndex == 0; });
     if (!bFristOpen && isEmpty) Restart(Obj_BackEffect);
@@ -141,7 +141,7 @@ void ZodiacEffectCon::ShowCrest(bool on) {
     ShowPart(Text_GahoEffect, on);
     ShowPart(Text_NoGaho, !on);
 }
-void ZodiacEffectCon::SetGahoInfo(bool dropCheck) {
+void ZodiacEffectCon::SetGahoInfo() {
     iMinGrade = Zodiac::BestGrade;
     bool isFull = true;
     for (const auto& icon : List_Zodiac) {
@@ -152,17 +152,14 @@ void ZodiacEffectCon::SetGahoInfo(bool dropCheck) {
     SetLit(Image_ChangeGaho, isFull);
     ShowCrest(false);
     if (!isFull) return ShowPart(Obj_GahoEffect, false);
-    const int crest = Zodiac::Registered(Zodiac::Crest);
-    if (!CurrentGaho || CurrentGaho->iIndex != crest || CurrentGaho->iGrade != iMinGrade || dropCheck) {
-        List_Gaho_Eff = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacGahoEffWithRank(iMinGrade);
-        const ZodiacEffectData* choice = List_Gaho_Eff.Find(crest);
-        if (!choice) { // none is set, or a lesser stone has come since
-            CurrentGaho.reset();
-            ShowPart(Obj_GahoEffect, false);
-            return SelectGahoCon->SetCurrentGaho(nullptr);
-        }
-        SetGahoText(*choice);
+    List_Gaho_Eff = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacGahoEffWithRank(iMinGrade);
+    const ZodiacEffectData* choice = List_Gaho_Eff.Find(Zodiac::Registered(Zodiac::Crest));
+    if (!choice) { // none is set, or a lesser stone has come since
+        CurrentGaho.reset();
+        ShowPart(Obj_GahoEffect, false);
+        return SelectGahoCon->SetCurrentGaho(nullptr);
     }
+    SetGahoText(*choice);
     ShowCrest(true);
 }
 void ZodiacEffectCon::SetGahoText(const ZodiacEffectData& effData) {
@@ -187,8 +184,6 @@ void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
     const auto window = Zodiac::Window();
     if (!window) return;
     if (what == StonesAndCrest) return window->RefreshEquipTab();
-    Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.SlotSetEffectTitle"));
-    GahoRegistEffectOnOff();
     Text_Effect->SetText(Zodiac::StatsOrNone(window->Dic_totalAbility));
     SetSlotSetInfo();
 }

@@ -44,8 +44,8 @@ public:
 class ZodiacEffectCon : public Component {
 public:
     void SetInfo();
-    void SetGahoInfo(bool dropCheck);
-    void GahoRegistEffectOnOff();                         // a crest was set
+    void SetGahoInfo();                                   // the crest, or that there is none
+    void GahoRegistEffectOnOff();                         // one was set
     void ClickSlotItem(const Ref<ZodiacStoneIcon>& icon); // frames that slot; none takes the frame away
     void ClickSlot(int slot);
     void Click_ChangeGahoButton();

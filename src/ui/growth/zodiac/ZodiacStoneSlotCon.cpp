@@ -34,7 +34,7 @@ static std::string SetRankText(int rank) {
     return rank >= 1 && rank <= Zodiac::BestGrade ? GameNames::GetGradeName(rank) : "";
 }
 static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& row, int step) {
-    return Zodiac::Fill(Words(key), SetRankText(row.iSlotRank), ToText(step));
+    return FormatText(Words(key), SetRankText(row.iSlotRank), ToText(step));
 }
 
 // --- The slots
@@ -50,8 +50,7 @@ void ZodiacStoneSlotCon::ClearSlotCon() {
         ShowPart(part, false);
 }
 void ZodiacStoneSlotCon::UpdateTotalAbility() {
-    if (const auto window = UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone))
-        window->UpdateDicTotalAbility();
+    if (const auto window = Zodiac::Window()) window->UpdateDicTotalAbility();
     for (int slot = 0; slot < _zodiacSlotList.Count(); ++slot) {
         _zodiacSlotList[slot]->iIndex = slot;
         _zodiacSlotList[slot]->SetSlotIcon(Zodiac::SlotRow(slot, Zodiac::SlotLevel(slot)));
@@ -66,7 +65,7 @@ void ZodiacStoneSlotCon::SetBasicList() {
     ShowPart(Obj_Enchant, false);
     ShowPart(Obj_Clicked, false);
     ShowPart(Obj_Basic, true);
-    const auto window = UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+    const auto window = Zodiac::Window();
     if (!window) return;
     const std::string all = Zodiac::StatLines(window->Dic_totalAbility);
     Text_Total->SetText(all.empty() ? Words("UI.ZodiacStone.SlotEnchant.None") : all);
@@ -89,13 +88,13 @@ void ZodiacStoneSlotCon::ShowSlot(const Row* row, const Row* next) {
     Text_Name->SetText(named ? fmt::format("+{} {}", row ? row->iEnchantStep : 0, named->strZodiacName) : "");
     Text_Effect->SetText(row ? Zodiac::StatLines(row->Dic_iAbility) : "");
 }
-void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon, bool equipCheck) {
+void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon) {
     const int slot = icon->iIndex, level = Zodiac::SlotLevel(slot);
     const Row* row = level > 0 ? Zodiac::SlotRow(slot, level) : nullptr;
     const Row* next = Zodiac::SlotRow(slot, level + 1);
     ShowSlot(row, next);
     selectZodiacStonSIot->SetSlotIcon(icon);
-    if (!equipCheck && slot != iCurClickSlotIndex) {
+    if (slot != iCurClickSlotIndex) {
         Restart(Obj_SelectEffect);
         iCurClickSlotIndex = slot;
     }
@@ -105,10 +104,10 @@ void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon, bool
     SetClickList(row, next, false);
     for (int i = 0; i < Obj_Arrow.Count(); ++i) ShowPart(Obj_Arrow[i], i == slot);
 }
-void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo, bool autoCheck) {
+void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo, bool isAnswered) {
     constexpr const char *mine = "UI.ZodiacStone.SlotEnchant.MyStepTitle",
                          *following = "UI.ZodiacStone.SlotEnchant.NextStepTitle";
-    SetEnchantButton(autoCheck);
+    SetEnchantButton(isAnswered);
     ShowPart(Obj_Clicked, true);
     const Row* named = info ? info : nextinfo;
     if (!named) return;
@@ -128,13 +127,13 @@ void ZodiacStoneSlotCon::ShowAuto(bool isRunning) {
                                        : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
 }
 // After an answer the buttons keep their state, unless the next level can't be paid or there is none.
-void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
+void ZodiacStoneSlotCon::SetEnchantButton(bool isAnswered) {
     ShowPart(Obj_Enchant, true);
     const int slot = selectZodiacStonSIot->iIndex, level = Zodiac::SlotLevel(slot);
     const Row* next = Zodiac::SlotRow(slot, level + 1);
     const int64_t held = Game().zodiac_StoneCost;
     const bool isEnough = next && held >= next->iMaterialValue;
-    if (!isEnough || !autoCheck) {
+    if (!isEnough || !isAnswered) {
         const std::string why =
             Words(next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant");
         for (const Ref<Button>& button : {Button_Enchant, Button_Auto}) {
@@ -142,7 +141,7 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
             button->SetWhyDead(why);
         }
     }
-    if (!isEnough && autoCheck) ShowAuto(false);
+    if (!isEnough && isAnswered) ShowAuto(false);
     if (!next) {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
@@ -151,7 +150,7 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
-    if (!isEnough && autoCheck && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
+    if (!isEnough && isAnswered && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 
@@ -187,7 +186,7 @@ void ZodiacStoneSlotCon::Ask() {
 }
 
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
-    if (b_BeingAutoEnchantProgress) return startAutoEnchant();
+    if (b_BeingAutoEnchantProgress) return StopAuto();
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
     control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::AskForAuto},
@@ -212,14 +211,17 @@ void ZodiacStoneSlotCon::startAutoEnchant() {
         control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
         return;
     }
-    b_BeingAutoEnchantProgress = !b_BeingAutoEnchantProgress;
-    Button_Enchant->SetInteractable(!b_BeingAutoEnchantProgress);
+    b_BeingAutoEnchantProgress = true;
+    Button_Enchant->SetInteractable(false);
     Button_Enchant->SetWhyDead(Words("UI.UpgradeCon.Reinforcing"));
-    if (b_BeingAutoEnchantProgress)
-        Ask();
-    else
-        autoStopCheck = true;
-    ShowAuto(b_BeingAutoEnchantProgress);
+    Ask();
+    ShowAuto(true);
+}
+void ZodiacStoneSlotCon::StopAuto() {
+    b_BeingAutoEnchantProgress = false;
+    autoStopCheck = true;
+    Button_Enchant->SetInteractable(true);
+    ShowAuto(false);
 }
 
 void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, int level) {
@@ -230,12 +232,12 @@ void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, int level) {
     if (!Object().ActiveInHierarchy()) return;
     Start(_autoEnchantFuncCo, NetworkResultAfterBasicEffect(result, hasRisen, slot));
 }
-Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check, int slot) {
+Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot) {
     if (result != 0) {
         working.Release();
     } else {
-        Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
-        Game().SoundEffect(check ? "Sound_Rein_Success" : "Sound_Rein_Fail");
+        Restart(hasRisen ? Obj_SuccessEffect : Obj_FailEffect);
+        Game().SoundEffect(hasRisen ? "Sound_Rein_Success" : "Sound_Rein_Fail");
     }
     co_await Seconds(2);
     const int level = Zodiac::SlotLevel(slot);
@@ -252,7 +254,7 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check
     co_await Seconds(0.5f);
     const int target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
     const bool wasRun = IsBusy(), isReached = target > 0 && level >= target;
-    if (b_BeingAutoEnchantProgress && isReached) startAutoEnchant();
+    if (b_BeingAutoEnchantProgress && isReached) StopAuto();
     working.Release();
     if (b_BeingAutoEnchantProgress && Button_Auto->Interactable()) {
         startEnchant();

@@ -23,8 +23,8 @@ public:
     // --- For the window
     void ClearSlotCon();
     void UpdateTotalAbility();
-    void SetBasicList(); // what all slots give
-    void ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon, bool equipCheck);
+    void SetBasicList();                                     // what all slots give
+    void ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon); // chooses the slot of that icon
     void CloseEnchant();
     bool IsBusy() const { return b_BeingAutoEnchantProgress || autoStopCheck; }
     void EnchantNetworkResult(int result, int slot, int level);
@@ -56,15 +56,16 @@ public:
 
 private:
     void ShowSlot(const Row* row, const Row* next);
-    void SetClickList(const Row* info, const Row* nextinfo, bool autoCheck);
-    void SetEnchantButton(bool autoCheck);
+    void SetClickList(const Row* info, const Row* nextinfo, bool isAnswered);
+    void SetEnchantButton(bool isAnswered); // else the slot has just been chosen
     void ShowAuto(bool isRunning);
     void SendOne(); // with the input locked until its result was seen
     void startEnchant();
     void Ask();
-    void startAutoEnchant(); // or stops it
+    void startAutoEnchant();
+    void StopAuto();
     void AskForAuto();
-    Routine NetworkResultAfterBasicEffect(int result, bool check, int slot);
+    Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
 
     bool b_BeingAutoEnchantProgress = false;
     bool autoStopCheck = false; // stopped, but the last request is without its answer

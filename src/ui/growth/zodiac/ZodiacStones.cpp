@@ -51,8 +51,3 @@ std::string Zodiac::StatLines(const Dictionary<int, int>& stats) {
 std::string Zodiac::StatsOrNone(const Dictionary<int, int>& stats) {
     return stats.Empty() ? Words("UI.EFFECT.NONE") : StatLines(stats);
 }
-std::string Zodiac::Fill(std::string text, const std::string& first, const std::string& second) {
-    for (const auto& [mark, value] : {std::pair{"{0}", &first}, std::pair{"{1}", &second}})
-        if (const size_t at = text.find(mark); at != std::string::npos) text.replace(at, 3, *value);
-    return text;
-}

@@ -22,6 +22,4 @@ int SlotLevel(int slot);
 const _TextData_ZodiacStoneSlotInfo* SlotRow(int slot, int level); // null for none
 std::string StatLines(const Dictionary<int, int>& stats);
 std::string StatsOrNone(const Dictionary<int, int>& stats); // says so when there are none
-// Puts the values for {0} and {1}.
-std::string Fill(std::string text, const std::string& first, const std::string& second = "");
 } // namespace Zodiac

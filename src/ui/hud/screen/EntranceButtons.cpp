@@ -61,8 +61,8 @@ struct CastleStep {
 };
 } // namespace
 
-// Who has no clan is led to the siege that takes volunteers, once there is one, and to nothing beside it; unless he is in
-// a battle for another castle.
+// Who has no clan is led to the siege that takes volunteers, once there is one, and to nothing beside it; unless he is
+// in a battle for another castle.
 static bool HasSiegeToJoin() {
     using enum Siege_State;
     const Siege_State siege = Game().Base_SiegeState;
@@ -254,7 +254,8 @@ void EntranceButtons::Set_BossRaidEnteranceTime() {
 void EntranceButtons::BossRaidEnteranceTimeProcess() {
     BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
-    WriteTime(Text_BossRaidTime, ClockText(BossRaidRemainT));
+    WriteTime(Text_BossRaidTime,
+              GameMain::GetTranslationFile("UI.BOSSRAID.ENTRY_ENDS", "<TIME>", ClockText(BossRaidRemainT)));
 }
 void EntranceButtons::BossRaidEnteranceTimeOff() {
     Screen().CancelDelayed("BossRaidEnteranceTimeProcess");

@@ -91,6 +91,17 @@ void AskNumber(const ItemLiveData_New& item, const char* title, Callback<void(ui
         });
 }
 
+void AskToBuy(const Ref<UICon_Store>& store) {
+    Launch<UICon_Confirm_ItemQtx>(
+        Kind::UICon_Confirm_ItemQtx, [store, id = store->_iShopIndex](UICon_Confirm_ItemQtx& dialog) {
+            auto buy = [store](bool confirm, int id, int count) {
+                if (confirm) store->ClickBuy(id, count);
+            };
+            dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(Dele_GetResult{store.Get(), buy}, id),
+                        GameMain::GetTranslationFile("UI.UICon.Item.Detail.Buy"), id, 1, 1);
+        });
+}
+
 class DetailButton_ChangeNum_ForSell : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;
@@ -100,15 +111,9 @@ public:
         if (const Item item = Carried()) {
             AskNumber<StragyClass_SingleSell_FromInven>(*item, "UI.UICon.Item.Detail.Sell",
                                                         {store.Get(), &UICon_Store::ClickSell});
-        } else if (!Owned() && CanBuyOne(store->_iShopIndex))
-            Launch<UICon_Confirm_ItemQtx>(
-                Kind::UICon_Confirm_ItemQtx, [store, id = store->_iShopIndex](UICon_Confirm_ItemQtx& dialog) {
-                    auto buy = [store](bool confirm, int id, int count) {
-                        if (confirm) store->ClickBuy(id, count);
-                    };
-                    dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(Dele_GetResult{store.Get(), buy}, id),
-                                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Buy"), id, 1, 1);
-                });
+        } else if (!Owned() && CanBuyOne(store->_iShopIndex)) {
+            Row() && IsFirstLesson(*Row()) ? store->ClickBuy(store->_iShopIndex, 1) : AskToBuy(store);
+        }
         item_Detail->Close();
     }
     std::string GetBtnName() override {

@@ -34,13 +34,13 @@ COMPONENT(SinSuCombineCon, Component,
 namespace {
 constexpr int Group = 4, MostInBatch = 40; // beasts
 
-bool IsOfFeast(int guardian) {
+bool IsOfEvent(int guardian) {
     const auto spirit = Spirits::Guardians().Find(guardian);
-    return spirit && spirit->Grade == SpiritSynthesis::OfFeasts;
+    return spirit && spirit->Grade == Spirit::EventGrade;
 }
 int SpareOf(int guardian) { // one always stays
     const auto held = Spirits::Guardians().Held(guardian);
-    return held && !IsOfFeast(guardian) ? held->Count - 1 : 0;
+    return held && !IsOfEvent(guardian) ? held->Count - 1 : 0;
 }
 int ClassOf(int guardian) {
     return ToInt(SinSuUIContainer::ClassOf(Spirits::Guardians().Find(guardian)->Grade));
@@ -121,7 +121,7 @@ void SinSuCombineCon::Register(int guardian, int slot, int count) {
 }
 
 void SinSuCombineCon::AddCombineList(int guardian) {
-    if (IsOfFeast(guardian)) return SpiritSynthesis::TellOfFeasts();
+    if (IsOfEvent(guardian)) return SpiritSynthesis::TellNoEvents();
     if (!Spirits::Guardians().Find(guardian) || SpareOf(guardian) < 1) return;
     const int grade = ClassOf(guardian);
     if (CombineGrade == -1) SetGrade(grade);

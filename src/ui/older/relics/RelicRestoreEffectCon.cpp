@@ -55,8 +55,8 @@ bool IsHeld(int part) {
 bool IsBest(const _TextData_RelicPartsInfo& part) {
     constexpr int Best = 3;
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
-    return held && (part.iType == RelicEffects::WithOne ||
-                    (part.iType == RelicEffects::WithSteps && held->iRelic_Option == Best));
+    return held && (part.iType == RelicOutcome::Single ||
+                    (part.iType == RelicOutcome::ByChance && held->iRelic_Option == Best));
 }
 } // namespace
 
@@ -141,7 +141,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     const char* whyNot = IsBest(*part)                                        ? "UI.RELIC.RESTORE.COMPLETED_ERROR"
                          : part->iPrevIndex != 0 && !IsHeld(part->iPrevIndex) ? "UI.RELIC.RESTORE.UNLOCK_ERROR"
                                                                               : whyNotPaid;
-    PercentageButton->SetActive(!held || part->iType != RelicEffects::WithOne);
+    PercentageButton->SetActive(!held || part->iType != RelicOutcome::Single);
     RestorePercentage->SetPercentInfo(part, !IsBest(*part));
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
@@ -225,7 +225,7 @@ void RelicRestorePercentage::Open() {
                                                                 {"UI.RELIC.STAT_MIDDLE_PERCENT", "#5aa8ff"},
                                                                 {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
     for (int i = 0; outcomes > 1 && i < outcomes; ++i)
-        text += (RelicPartsInfo->iType == RelicEffects::WithSteps
+        text += (RelicPartsInfo->iType == RelicOutcome::ByChance
                      ? fmt::format("<color={}>{}{}</color>", steps[i].second, Words(steps[i].first),
                                    InShort(RelicPartsInfo->iStatusPercentage[i]))
                      : RelicEffects::OutcomeTitle(*RelicPartsInfo, i + 1)) +

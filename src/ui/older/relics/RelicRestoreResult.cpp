@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -64,7 +65,7 @@ void RelicRestoreResult::PrintEffect() {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(RelicPartsIndex);
     const auto held = Game().dicRelicParts_HoldData.Get(RelicPartsIndex);
     const int outcome = Result == RelicResult::Fail || !part || !held ? 0
-                        : part->iType == RelicEffects::WithSteps      ? std::clamp(held->iRelic_Option, 1, Best)
+                        : part->iType == RelicOutcome::ByChance       ? std::clamp(held->iRelic_Option, 1, Best)
                                                                       : Best;
     ShowEffect(outcome == 0 ? Failure : outcome);
     ResultTime = lengths[static_cast<size_t>(outcome)] - EndTime;

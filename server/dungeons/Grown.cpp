@@ -1,0 +1,72 @@
+// Party dungeons and waves fit whoever leads there. As soon as he has outgrown those who live there, they are as strong
+// as the prey and the boss of the hunting ground for his level, and worth as much.
+#include "server/dungeons/Places.h"
+#include "server/field/Encounters.h"
+#include "server/social/Parties.h"
+
+namespace Server {
+
+namespace Places {
+namespace {
+struct GrownKinds {
+    explicit GrownKinds(const World& world) {
+        for (int level = LevelsOfGround; level <= world.MaxLevel(); level += LevelsOfGround) {
+            const NpcKind* prey = world.PreyFor(level);
+            const NpcKind* boss = prey ? world.LordOf(*prey) : nullptr;
+            if (!boss) continue;
+            for (const auto& [key, place] : world.Dungeons) {
+                if (GrowsTo(world, place, level) == 0) continue;
+                for (const Place& there : world.Maps.at(place.Map).Places)
+                    if (const NpcKind& usual = world.Npcs.at(there.Npc); usual.IsMonster)
+                        Add(world, place, usual, usual.IsBoss ? *boss : *prey, level);
+                for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
+                    if (place.Type == Type::Ranking && wave.Int("floor") == key[2])
+                        Add(world, place, world.Npcs.at(wave.Int("monster")), *prey, level);
+            }
+        }
+    }
+    void Add(const World& world, const DungeonKind& place, const NpcKind& usual, const NpcKind& like, int level) {
+        constexpr int Easiest = 60, EachStep = 20, Marks = 2; // the former two in percent of the life
+        NpcKind& kind = Of[{place.Key, level}][usual.Index] = usual;
+        kind.Level = like.Level;
+        kind.ToldHp = usual.Hp;
+        kind.Hp = static_cast<int>(int64_t{like.Hp} * (Easiest + EachStep * (place.Key[2] - 1)) / 100);
+        kind.Attack = like.Attack;
+        kind.Defence = like.Defence;
+        kind.MoreDefence = like.MoreDefence;
+        kind.Coins = like.Coins;
+        kind.Exp = like.IsBoss ? like.Exp / 2 : like.Exp; // the victory brings the rest
+        if (const int mark = like.IsBoss ? MarkFor(world, level) : 0) kind.Drops.Add({mark, 100, Marks, Marks});
+    }
+    std::map<std::pair<std::array<int, 3>, int>, std::map<int, NpcKind>> Of; // by place and level, then by npc
+};
+
+struct GrownTo { // in the present visit
+    int Level = 0;
+};
+} // namespace
+
+int GrowsTo(const World& world, const DungeonKind& place, int level) {
+    const int ground = std::min(level, world.MaxLevel()) / LevelsOfGround * LevelsOfGround;
+    const bool grows = place.Type == Type::Party || place.Type == Type::Ranking;
+    return grows && ground >= LevelOf(world, place) + LevelsOfGround ? ground : 0;
+}
+void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
+    const List<uint32_t> party = place.Type == Type::Party ? PartyOf(session) : List<uint32_t>();
+    const Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]);
+    const Hero& leads = leader && leader->Playing ? *leader->Playing->Self : *session.Playing->Self;
+    session.Playing->Self->Of<GrownTo>().Level = GrowsTo(server.world, place, leads.Level);
+}
+int LevelThere(Hero& hero) {
+    return hero.Dungeon.Place ? hero.Of<GrownTo>().Level : 0;
+}
+const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level) {
+    static const std::map<int, NpcKind> none;
+    const auto& all = world.Of<GrownKinds>().Of;
+    const auto found = all.find({place.Key, level});
+    return found == all.end() ? none : found->second;
+}
+
+} // namespace Places
+
+} // namespace Server

@@ -1,0 +1,36 @@
+#include "world/control/EarlyPress.h"
+
+#include "engine/Clock.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
+#include "game/texts/Words.h"
+#include "world/control/PlayerControl.h"
+
+namespace {
+float ReadyAt(int skill) { // in real time
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
+    if (!held) return 0;
+    const float saved = static_cast<float>(HeldSkills::SavedCoolTime(skill)) / 1000;
+    return std::max({held->fEndTime_OwnCool - saved, held->fEndTime_TypeCool, held->fEndTime_WholeCool});
+}
+} // namespace
+
+bool EarlyPress::CastWhenReady(int skill) {
+    constexpr const char* Name = "CastWhenReady";
+    constexpr float Moment = 1, Frame = 0.02f; // as long as one skill holds up the others
+    const float left = ReadyAt(skill) - Clock::RealTime();
+    if (!HeldSkills::Find(skill) || left > Moment) return false;
+    PlayerControl& control = *Game().playerControl;
+    control.CancelDelayed(Name); // the last key counts
+    control.After(Name, std::max(left, 0.f) + Frame, [skill] {
+        if (Game().SkillCoolCheck(skill)) Game().playerControl->CastFromBar(skill, true);
+    });
+    return true;
+}
+
+void EarlyPress::TellOfCoolDown(int skill) {
+    static Dictionary<int, float> told;
+    const float ready = ReadyAt(skill);
+    if (std::exchange(told.Ensure(skill), ready) != ready) ToastWords("UI.QUICK.SLOT.ERROR.MSG.3");
+}

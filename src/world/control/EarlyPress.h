@@ -1,0 +1,8 @@
+// Keys of skills that are pressed a little too early.
+#pragma once
+
+namespace EarlyPress {
+// A skill that is ready within a moment is cast then. False when it takes longer.
+bool CastWhenReady(int skill);
+void TellOfCoolDown(int skill); // once for each
+} // namespace EarlyPress
