@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
@@ -332,8 +333,7 @@ bool Hero::LeadsClan() const {
 }
 bool Hero::HelpsToLead() const {
     const Clan::Member* own = OwnClan ? OwnClan->Find(Unique) : nullptr;
-    return own && (own->Rank == static_cast<int>(MunpaMemberClass::Master) ||
-                   own->Rank == static_cast<int>(MunpaMemberClass::ViceMaster));
+    return own && ::HelpsToLead(MunpaMemberClass{own->Rank});
 }
 
 // The parts of a character, and what features have of it.

@@ -24,6 +24,7 @@ public:
     public:
         const std::string& Text(Column column) const;
         int Count() const { return cells.Count(); }
+        int Place(Column column) const { return table->PlaceOf(column); }           // where several of a kind begin
         bool Has(Column column) const { return cells.Has(table->PlaceOf(column)); } // the client's rows may end early
         int64_t Number(Column column) const;
         int Int(Column column) const { return static_cast<int>(Number(column)); }

@@ -198,7 +198,7 @@ static void ReadItems(World& world) {
         item.Jobs = row.Int("jobs");
         item.Level = row.Int("level");
         item.Special = row.Int("special");
-        for (int column = 14; column < 30; column += 2)
+        for (int column = row.Place("stat1"); column < row.Place("stack"); column += 2)
             if (int option = row.Int(column); option != 0) item.Stats[option] = row.Ints(column + 1);
         item.MostInStack = std::max(1, row.Int("stack"));
         item.Weight = row.Int("weight");
@@ -254,7 +254,7 @@ static void ReadCashShop(World& world) {
             kind.MovesToServer = GachaType{row.Int("kind")} == GachaType::SERVER;
             continue;
         }
-        for (int column = 29; column < 49; column += 2)
+        for (int column = row.Place("product1"); column < row.Place("stores"); column += 2)
             if (row.Int(column) != 0) kind.Items[world.KnownItem(row.Int(column))] = row.Int(column + 1);
     }
     for (const Table::Row& row : world.ClientTable("GrowPackage").Rows())
@@ -271,7 +271,7 @@ static void ReadBuffs(World& world) {
                 row.Int("cleanse level"),
                 {},
                 e_StateModifiers{row.Int("state")}};
-        for (int column = 11; column < 21; column += 2)
+        for (int column = row.Place("ability 1"); column < row.Place("milliseconds"); column += 2)
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
     for (const Table::Row& row : world.ClientTable("SpecialSkillInfo").Rows()) {
@@ -395,7 +395,7 @@ void World::ReadRequests() {
         request.MoveCost = row.Int("moveCost");
         request.Exp = row.Int("exp");
         request.Coins = row.Int("coin");
-        request.Reward = RewardIn(row, 17);
+        request.Reward = RewardIn(row, row.Place("items"));
         Requests[request.Index] = request;
     }
 }
@@ -408,18 +408,18 @@ void World::ReadQuests() {
         quest.Index = row.Int("index");
         quest.Next = row.Int("next");
         quest.Type = static_cast<QuestType_New>(row.Int("kind"));
-        for (int column = 9; column < 29; column += 4)
+        for (int column = row.Place("goal1"); column < row.Place("dropItem"); column += 4)
             quest.Goals.Add({static_cast<Deed>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3),
                              row.Int(column + 2)});
         quest.Map = row.Int("map");
         const List<int> place = row.Ints("place1");
         quest.Place = {place[0], place[1]};
         quest.MoveCost = row.Int("moveCost");
-        for (int column : {39, 41})
+        for (int column : {row.Place("condition1"), row.Place("condition2")})
             quest.Conditions.Add({static_cast<QuestOfferConditionType>(row.Int(column)), row.Int(column + 1)});
         quest.Exp = row.Int("exp");
         quest.Coins = row.Int("coin");
-        for (int column = 49; column < 57; column += 2)
+        for (int column = row.Place("items1"); column < row.Place("power"); column += 2)
             if (const QuestReward reward = RewardIn(row, column); reward.Items[0] != 0) quest.Rewards.Add(reward);
         quest.DropItem = row.Int("dropItem");
         quest.DropPercent = row.Int("dropRate");
@@ -574,7 +574,8 @@ void World::ReadDungeons() {
                 if (course.Int("type") == static_cast<int>(dungeon.Type)) {
                     dungeon.Kills = course.Int("kills");
                     dungeon.ExitSeconds = course.Int("exit");
-                    dungeon.Entries = course.Int("entries");
+                    const std::string& entries = course.Text("entries");
+                    dungeon.Entries = ParseNumber<int>(entries).value_or(Define(entries));
                     dungeon.Minutes = course.Int("minutes");
                 }
             dungeon.Key = {way.Int("way"), number("number"), number("floor")};

@@ -1,5 +1,6 @@
 // The armies of the servers: who leads one, who asks to fight in it, and how they did before.
 #include "protocol/Castles.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
@@ -211,10 +212,9 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     if (gold > 0) GiveRubies(*session.Playing, gold);
 }
 int ChangeArmy(const GameServer& server, Hero& hero, bool applies) {
-    constexpr int LeastLevel = 100;
     Declaration& siege = hero.Of<Declaration>();
     if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, siege)) return ENUM_ALL_ERROR_FAILED;
-    if (applies && hero.Level < LeastLevel) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (applies && hero.Stats(server.world).BattlePower < Armies[0].LeastPower) return CastleAction::TooWeak;
     siege.ArmyAt = applies ? server.Clock() : 0;
     return SUCCESS;

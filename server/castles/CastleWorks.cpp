@@ -10,12 +10,13 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
+#include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
 
 namespace {
-constexpr int Highest = 10;
+constexpr int Highest = TextData_CastleBuildingInfo::HighestLevel;
 constexpr int MaterialOfDay = 20;
 constexpr int InventedLevels[] = {3, 5, 2, 4}; // of the buildings of clans that nobody plays
 
@@ -158,7 +159,8 @@ static const EachSecond countingOfCastleBuildings([](GameServer& server, Session
         if (!HoldsOlder(server, hero, castle)) continue;
         const auto& levels = WorksOf(server, hero, castle).Buildings;
         for (const Table::Row& row : server.world.ClientTable("CastleBuildingInfo").Rows())
-            if (levels[static_cast<size_t>(row.Int("building"))] == row.Int("level")) gain.Add(row, 2, 1);
+            if (levels[static_cast<size_t>(row.Int("building"))] == row.Int("level"))
+                gain.Add(row, row.Place("stat"), 1);
     }
     SetGain(*session.Playing, server.world, GainOf::CastleBuildings, gain);
 });

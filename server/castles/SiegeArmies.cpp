@@ -5,6 +5,7 @@
 #include "server/castles/SiegeArmies.h"
 #include "protocol/Castles.h"
 #include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/CastleActions.h"
@@ -24,7 +25,7 @@ namespace Server {
 namespace {
 using Days::Minute, Days::Hour, Days::Day;
 constexpr uint32_t TimeToAdmit = 10;
-constexpr int LevelOfVolunteers = 100;
+using Limits::LevelOfVolunteers;
 constexpr int Reward = CoinsOfHunting(LevelOfVolunteers, MinutesOfVictory); // for each who has fought
 
 // Raised by the character.

@@ -1,6 +1,7 @@
 // The armories of clans. A master opens them one after the other; equipment that members give raises them.
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -9,7 +10,7 @@
 namespace Server {
 
 namespace {
-constexpr int HighestLevel = 10;
+constexpr int HighestLevel = Limits::ArmoryLevels;
 using namespace ClanRefusal;
 
 const Table::Row& RowOf(GameServer& server, int armory, int level) {
@@ -73,7 +74,7 @@ uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST
             if (row.Int("rank") == kind.Rank) worth = &row;
         if (!kind.IsWorn || !worth) return CantBeGiven;
         price += worth->Int("price");
-        points += worth->Int(3 + std::min(item->Step, 15));
+        points += worth->Int(worth->Place("points +0") + std::min(item->Step, 15));
     }
     if (gifts.empty()) return CantBeGiven;
     if (hero.Money < price) return TooExpensive;
@@ -113,7 +114,7 @@ Hero::Gain StatsOf(const World& world, const Clan& clan) {
         for (const Table::Row& row : world.ClientTable("GuildArmory").Rows())
             if (clan.Armories[i].IsOpen && row.Int("armory") == static_cast<int>(i) &&
                 row.Int("level") == clan.Armories[i].Level)
-                gain.Add(row, 10, 3);
+                gain.Add(row, row.Place("stat1"), 3);
     return gain;
 }
 const EachSecond countingOfClanArmory([](GameServer& server, Session& session) {

@@ -17,10 +17,11 @@ static List<int> MissionsFor(const GameServer& server, const Clan& clan) {
             ++players;
         }
     const int level = players == 0 ? 1 : levels / players;
+    constexpr int Missions = 5;
     List<int> quests;
     for (const Table::Row& row : server.world.ClientTable("MunpaQuestInfo").Rows())
-        for (int column = 3; column < 8 && level >= row.Int(1) && level <= row.Int(2); ++column)
-            if (row.Int(column) != 0) quests.Add(row.Int(column));
+        for (int i = 0; i < Missions && level >= row.Int("from") && level <= row.Int("to"); ++i)
+            if (const int quest = row.Int(row.Place("missions") + i); quest != 0) quests.Add(quest);
     return quests;
 }
 void RenewMissions(const GameServer& server, Clan& clan) {

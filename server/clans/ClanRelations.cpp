@@ -1,5 +1,6 @@
 // Allies and enemies of clans. Whoever leads one asks another to be its ally; invented ones always agree.
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
@@ -11,7 +12,7 @@
 namespace Server {
 
 namespace {
-constexpr size_t Most = 20; // of each sort
+constexpr size_t Most = Limits::ClansOfASort;
 
 // All members hear of it; a message comes to those who lead.
 void Tell(GameServer& server, const Clan& clan, int news, const Clan& other) {

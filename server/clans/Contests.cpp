@@ -142,10 +142,9 @@ struct SlainToday {
     bool IsPaid = false;
 };
 void RewardSlayer(GameServer& server, Player& player) {
-    constexpr int Items = 3, Counts = 4; // columns
     if (std::exchange(player.Self->Of<SlainToday>().IsPaid, true)) return;
     for (const Table::Row& promised : server.world.ClientTable("WorldBangpaRewardInfo").Rows())
-        for (const auto& [item, count] : promised.Pairs(Items, Counts))
+        for (const auto& [item, count] : promised.Pairs("items", "counts"))
             if (item != 0) HandItem(player, server.world.Items.at(item), count);
 }
 bool IsInContest(const Hero& hero) {

@@ -1,6 +1,7 @@
 // Party dungeons, into which a leader asks the others.
 #include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Limits.h"
 #include "protocol/World.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Table.h"
@@ -212,7 +213,7 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     const Visit& visit = session.Playing->Self->Dungeon;
     const bool hasTime = visit.Place && visit.IsWon && visit.PauseEndsAt == 0 &&
-                         SecondsLeft(server, *session.Playing->Self) > SecondsToLeave;
+                         SecondsLeft(server, *session.Playing->Self) > Limits::SecondsToLeave;
     if (!hasTime || !session.Playing->IsAlive()) return LeavePlace(server, session);
     if (HasLootThere(server, session)) return GiveTimeForLoot(server, session);
     LeadOutOfParty(server, session);

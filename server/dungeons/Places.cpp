@@ -2,6 +2,7 @@
 #include "server/dungeons/Places.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Channels.h"
 #include "server/Days.h"
@@ -65,8 +66,7 @@ List<const Table::Row*> RewardsFor(const GameServer& server, const Hero& hero, D
     return rewards;
 }
 void HandDamageReward(GameServer& server, Player& player, const Table::Row& row) {
-    constexpr int FirstItem = 8;
-    for (int column = FirstItem; row.Has(column + 1); column += 3)
+    for (int column = row.Place("item1"); row.Has(column + 1); column += 3)
         if (row.Int(column) != 0) HandItem(player, server.world.Items.at(row.Int(column)), row.Int(column + 1));
 }
 
@@ -90,7 +90,7 @@ static void RecordWaves(const GameServer& server, Hero& hero) {
 
 // What the client's table promises for the place in the ranking. Its rows name the worst place first.
 static void RewardRaid(GameServer& server, Player& player) {
-    constexpr int First = 6, Columns = 3, IsItem = 5; // of each reward: its kind, the item and how many
+    constexpr int Columns = 3, IsItem = 5; // of each reward: its kind, the item and how many
     const Visit& visit = player.Self->Dungeon;
     const int rank = RankInRaid(server, player.Link);
     const int times = RaidOfDay(server, *player.Self) == visit.Number() ? 2 : 1;
@@ -99,7 +99,7 @@ static void RewardRaid(GameServer& server, Player& player) {
         if (each.Int("boosting") == BoostingOf(player.Self->Channel) && each.Int("raid") == visit.Number() &&
             each.Int("floor") == visit.Floor() && each.Int("best rank") <= rank && rank <= each.Int("worst rank"))
             row = &each;
-    for (int column = First; row && row->Has(column + 2); column += Columns)
+    for (int column = row ? row->Place("kind") : 0; row && row->Has(column + 2); column += Columns)
         if (row->Int(column) == IsItem)
             HandItem(player, server.world.Items.at(row->Int(column + 1)), times * row->Int(column + 2));
 }
@@ -123,7 +123,7 @@ static void RewardVictory(GameServer& server, Session& session) {
     CountFloor(hero);
     const DungeonKind& first = visit.Key[0] == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
     Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
-    if (type == Type::Cooper) // a harder valley counts for the easier ones, too
+    if (type == Type::Cooper)                               // a harder valley counts for the easier ones, too
         for (int floor = 1; floor < visit.Floor(); ++floor)
             if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.Key[0]), visit.Number(), floor))
                 Count(player, server.world, Deed::WinPlace, easier->Map);
@@ -268,7 +268,7 @@ int SecondsLeft(const GameServer& server, const Hero& hero) {
 
 void LeadOutOfParty(GameServer& server, Session& session) {
     session.Send(SP_PARTY_DUNGEON_CLEAR());
-    EndVisitIn(server, *session.Playing->Self, SecondsToLeave);
+    EndVisitIn(server, *session.Playing->Self, Limits::SecondsToLeave);
 }
 
 void PauseFor(const GameServer& server, Hero& hero, int seconds) {

@@ -35,7 +35,6 @@ void PauseFor(const GameServer& server, Hero& hero, int seconds);
 int PauseLeft(const GameServer& server, const Hero& hero); // seconds, the one under way included; 0 without a pause
 bool HasLootThere(GameServer& server, Session& session);
 void GiveTimeForLoot(GameServer& server, Session& session); // to whoever has won, before he is led out
-constexpr int SecondsToLeave = 5;                           // of a party dungeon, which the client counts down
 void LeadOutOfParty(GameServer& server, Session& session);
 void Step(GameServer& server); // tells how all visits go, and ends them
 

@@ -101,9 +101,8 @@ void Tell(Session& session, int type, int centre) {
     session.Send(news);
 }
 void GoOut(Session& session) {
-    constexpr int HasLeft = 5;
     Training& own = Of(session);
-    if (std::exchange(own.IsThere, false)) Tell(session, HasLeft, own.Used);
+    if (std::exchange(own.IsThere, false)) Tell(session, TrainingTime::HasLeft, own.Used);
 }
 // Who comes into a map has left the centre, and his time waits for him.
 const Greeting greetingOfTrainingCentres([](GameServer&, Session& session) { GoOut(session); });
@@ -111,7 +110,6 @@ const Greeting greetingOfTrainingCentres([](GameServer&, Session& session) { GoO
 // Paid time runs only while it is played. It trains skills, the better the centre the faster, and the centre itself
 // grows by an hour each second, so that its next grade can be seen.
 void Train(GameServer& server, Session& session) {
-    constexpr int TimeIsOver = 4;
     constexpr uint32_t EverySeconds = 10;
     Training& own = Of(session);
     if (!own.IsThere) return;
@@ -122,7 +120,7 @@ void Train(GameServer& server, Session& session) {
         GiveTraining(*session.Playing, 2 * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(),
                                                                                            centre.Added.end(), 0u)));
     if (own.Rest > 0) return;
-    Tell(session, TimeIsOver, own.Used);
+    Tell(session, TrainingTime::IsOver, own.Used);
     GoOut(session);
     own.Used = 0;
 }
@@ -326,9 +324,7 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
         break;
     case TrainingAction::ToCentre: {
         const Table::Row* row = RowOf(server, found->first);
-        if (!row || IsExiled(*session.Playing->Self) ||
-            session.Playing->Self->Money < row->Int("fare"))
-            break;
+        if (!row || IsExiled(*session.Playing->Self) || session.Playing->Self->Money < row->Int("fare")) break;
         GiveMoney(*session.Playing, -row->Int("fare"), 0);
         session.Send(answer, SUCCESS);
         const List<int> place = row->Ints("place");

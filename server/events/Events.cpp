@@ -388,7 +388,7 @@ struct PaymentSteps {
         for (const Table::Row& row : world.ClientTable("AccumulateChargingEventInfo").Rows()) {
             Step& step = All[row.Int("index")];
             step.Amount = row.Int("payment");
-            for (int column = 4; column < 16; column += 3)
+            for (int column = row.Place("kind1"); column <= row.Place("kind4"); column += 3)
                 step.Rewards.Add({row.Int(column), row.Int(column + 1), row.Int(column + 2)});
         }
     }

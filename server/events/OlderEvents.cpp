@@ -49,7 +49,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
         return RefuseEvent(session, AlreadyTaken);
     if (step->Int("diamonds") > 0) GiveRubies(player, step->Int("diamonds"));
     if (step->Int("coins") > 0) GiveMoney(player, step->Int("coins"), 0);
-    const List<int> items = step->Ints(5); // by class
+    const List<int> items = step->Ints("items"); // by class
     GiveThings(server, session, items[std::min(player.Self->Job, items.Count()) - 1], step->Int("count"));
     AnswerEvent(session, request.iEventType);
 }

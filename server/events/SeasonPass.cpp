@@ -30,8 +30,8 @@ static constexpr int Grades = 2;
 
 static bool Owns(const GameServer& server, const Session& session, int pass, int grade) {
     const Table::Row* row = server.world.ClientTable("PassPeriodInfo").Find({{"category", pass}});
-    return row && grade >= 0 && grade < Grades && row->Int(5 + grade) != 0 &&
-           HasBought(server, session, row->Int(5 + grade));
+    const int goods = row && grade >= 0 && grade < Grades ? row->Int(row->Place("goods1") + grade) : 0;
+    return goods != 0 && HasBought(server, session, goods);
 }
 
 // False when there is nothing to take.
@@ -43,7 +43,7 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
     uint32_t& taken = session.Playing->Self->Of<PassRewards>().Taken[pass][static_cast<size_t>(grade)];
     const uint32_t bit = 1u << (step - 1);
     if (taken & bit) return false;
-    const int item = reward->Int(4 + 2 * grade), count = reward->Int(5 + 2 * grade);
+    const int column = reward->Place("item1") + 2 * grade, item = reward->Int(column), count = reward->Int(column + 1);
     HandItem(*session.Playing, server.world.Items.at(item), count);
     taken |= bit;
     return true;

@@ -80,7 +80,7 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
 }
 
 static void Restore(GameServer& server, Session& session, const CP_Restore& request) {
-    constexpr int Experience = 0, PartForCoins = 80;
+    constexpr int Experience = 0;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     SP_Restore answer;
@@ -106,7 +106,7 @@ static void Restore(GameServer& server, Session& session, const CP_Restore& requ
     if (answer.iResult != SUCCESS) return session.Send(answer);
     const Loss loss = *found;
     hero.Losses.RemoveAll([&](const Loss& other) { return other.Id == loss.Id; });
-    GiveExp(player, forDiamonds ? loss.Exp : loss.Exp * PartForCoins / 100, server.world);
+    GiveExp(player, forDiamonds ? loss.Exp : loss.Exp * CP_Restore::PartForCoins / 100, server.world);
     session.Send(answer);
 }
 

@@ -291,11 +291,12 @@ void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
 
 // In thousandths; training adds some for each stage.
 static int DamageOf(const World& world, const Hero& hero, int skill) {
-    constexpr int Whole = 1000, First = 4, Columns = 3; // of each stage
+    constexpr int Whole = 1000, Columns = 3; // of each stage
     const auto trained = hero.Trained.find(skill);
     if (trained == hero.Trained.end() || trained->second.Number == 0) return Whole;
     for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
-        if (row.Int("skill") == skill) return Whole + row.Int(First + Columns * (trained->second.Number - 1));
+        if (row.Int("skill") == skill)
+            return Whole + row.Int(row.Place("damage") + Columns * (trained->second.Number - 1));
     return Whole;
 }
 

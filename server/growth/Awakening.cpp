@@ -11,7 +11,7 @@ namespace Server {
 
 namespace {
 constexpr int Jobs = 4;
-constexpr uint32_t PerCluster = 300, CoolDown = 60; // seconds; the pause stands in the client's defines, too
+constexpr uint32_t PerCluster = 300; // seconds
 
 struct Awakenings {
     std::set<int> Open{1, 2, 3, 4, 5}; // nodes
@@ -84,13 +84,13 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
 
 // What the open nodes give. The last one of a page counts while its awakening lasts.
 void CountNodes(GameServer& server, Session& session) {
-    constexpr int Stats = 11, MoreLife = 200;
+    constexpr int MoreLife = 200;
     const Awakenings& own = Of(session);
     Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows()) {
         if (!own.Open.contains(row.Int("node"))) continue;
         const bool isExplained = row.Int("kind") == 2; // in place of its first stat
-        gain.Add(row, isExplained ? Stats + 2 : Stats, isExplained ? 2 : 3);
+        gain.Add(row, row.Place(isExplained ? "stat2" : "stat1"), isExplained ? 2 : 3);
         if (isExplained && row.Int("awakening") == own.Now)
             gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);
     }
@@ -193,7 +193,7 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
     if (own.Now != 0) End(server, session);
     if (job != 0) {
         own.Now = job;
-        own.ReadyAt = server.Clock() + CoolDown;
+        own.ReadyAt = server.Clock() + static_cast<uint32_t>(server.world.Define("Awake_Common_CoolTime"));
         answer._i32type = 1;
         answer._i32Awake = job;
         answer._RemainTime = LeftOf(server, session, job);

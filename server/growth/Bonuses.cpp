@@ -9,9 +9,8 @@
 namespace Server {
 
 int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat) {
-    constexpr int Job = 2;
-    constexpr std::array columns{3, 4, 6, 7, 5, 8}; // by CHARACTER_STAT
-    const Table::Row* weights = world.ClientTable("StatWeight").Find({{Job, hero.Job}});
+    constexpr std::array columns{"strength", "dexterity", "intelligence", "constitution", "wisdom", "charm"};
+    const Table::Row* weights = world.ClientTable("StatWeight").Find({{"job", hero.Job}});
     return weights ? weights->Int(columns[static_cast<size_t>(stat)]) : 0;
 }
 
@@ -19,11 +18,11 @@ namespace {
 // Some special things give more once they are enhanced. A step without a row gives what the first one does, as their
 // details show it.
 void AddEnhancement(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    constexpr int First = 2, Stats = 8;
+    constexpr int Stats = 8;
     const Table::Row* found = nullptr;
     for (const Table::Row& row : world.ClientTable("EnchantAddInfo").Rows())
         if (row.Int("special") == kind.Special && (!found || row.Int("step") == item.Step)) found = &row;
-    if (found) gain.Add(*found, First, Stats);
+    if (found) gain.Add(*found, found->Place("stat1"), Stats);
 }
 
 void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
@@ -38,22 +37,22 @@ void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
 }
 // What was drawn for it or is its own, its reforging, and the stones that were worked into it.
 void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    const auto addOptions = [&](const char* table, int owner, const char* number, int value) {
+    const auto addOptions = [&](const char* table, int owner, const char* number, const char* value, int step) {
         if (item.Options == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows())
             for (int line = 0; line < 3 && row.Int("kind") == owner && row.Int("rank") == kind.Rank; ++line)
                 if (static_cast<uint32_t>(row.Int(number)) == (item.Options >> 8 * line & 0xFF))
-                    gain.Add(row.Int("stat"), row.Int(value));
+                    gain.Add(row.Int("stat"), row.Int(row.Place(value) + step));
     };
-    addOptions("ItemCreationInfo", OptionKind(kind), "place", 5);
+    addOptions("ItemCreationInfo", OptionKind(kind), "place", "value", 0);
     // These grow with the enhancement.
-    addOptions("SpecialItemCreationInfo", kind.Kind, "type", 5 + std::min(item.Step, 10));
+    addOptions("SpecialItemCreationInfo", kind.Kind, "type", "at0", std::min(item.Step, 10));
     const int quality = item.Quality == 0 ? 0 : 6 - item.Quality; // the table counts the other way round
     if (item.Forge != 0)
         for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
-            for (int column : {6, 18, 30}) // each a stat, and its values from no step on
+            for (const char* stat : {"stat1", "stat2", "stat3"}) // behind each its values, from no step on
                 if (row.Int("item") == item.Index && row.Int("rank") == kind.Rank && row.Int("quality") == quality)
-                    gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
+                    gain.Add(row.Int(stat), row.Int(row.Place(stat) + 1 + item.Forge));
     const auto addStone = [&](const char* table, const char* index, uint32_t number, uint32_t strength) {
         if (number == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows()) {
@@ -92,9 +91,9 @@ Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, 
     for (const auto& [place, gain] : hero.Gains)
         for (const auto& [option, value] : gain.Stats) sums[option] += value;
     for (const auto& [wave, taken] : hero.Dungeon.Cards) {
-        constexpr int First = 7, Columns = 3; // a stat, its value, and what only the client needs
+        constexpr int Columns = 3; // a stat, its value, and what only the client needs
         for (const Table::Row& card : world.ClientTable("WaveCardInfo").Rows())
-            for (int column = First; card.Int("index") == taken && card.Has(column + 1); column += Columns)
+            for (int column = card.Place("stat"); card.Int("index") == taken && card.Has(column + 1); column += Columns)
                 sums[card.Int(column)] += card.Int(column + 1);
     }
 

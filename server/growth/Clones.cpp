@@ -11,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr int MostClones = 5, MostGathered = 100;
+constexpr int MostClones = 5;
 
 // As the clients of its map know it.
 struct FieldId {
@@ -198,7 +198,7 @@ void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKin
     for (const Drop& drop : prey.Drops) {
         if (clone.Setting.i32Setting2 != PicksUp || !server.chance.Percent(drop.Percent)) continue;
         const OwnedItem* item = Put({server.accounts.NextItem()++, drop.Item, drop.Least},
-                                    server.world.Items.at(drop.Item), own.Gathered, MostGathered);
+                                    server.world.Items.at(drop.Item), own.Gathered, Limits::CloneThings);
         if (!item) continue;
         SP_INSERT_CLONE_INVEN found;
         found.stCloneItemList = item->Record();

@@ -33,17 +33,19 @@ const Table::Row* StoneOf(const GameServer& server, int kind, int item) {
 
 // Locked lines come first, and no stat comes twice.
 Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int locks) {
-    constexpr int FirstStat = 7, Columns = 4, Stats = 20;
+    constexpr int Columns = 4, Stats = 20;
     Lines lines{};
     size_t count = 0;
     std::set<int> used;
     for (size_t i = 0; i < old.size(); i++)
         if (locks >> i & 1) used.insert(static_cast<int>((lines[count++] = old[i]) & 0xFFFF));
+    constexpr std::array counts{"one", "two", "three", "four"};
     size_t wanted = server.chance.Draw(std::array<size_t, 4>{1, 2, 3, 4},
-                                       [&](size_t lines) { return stone.Int(static_cast<int>(lines)); });
+                                       [&](size_t lines) { return stone.Int(counts[lines - 1]); });
     std::vector<int> columns;
     for (int i = 0; i < Stats; i++)
-        if (const int column = FirstStat + i * Columns; stone.Int(column) > 0 && !used.contains(stone.Int(column + 1)))
+        if (const int column = stone.Place("part1") + i * Columns;
+            stone.Int(column) > 0 && !used.contains(stone.Int(column + 1)))
             columns.push_back(column);
     wanted = std::max(wanted, std::min(count + 1, lines.size()));
     while (count < wanted && !columns.empty()) {
@@ -57,7 +59,6 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
 }
 
 void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request) {
-    constexpr int FirstCount = 87;
     Hero& hero = *session.Playing->Self;
     Natures& own = hero.Of<Natures>();
     const int kind = request.iType == NatureRoll::Guardian ? Guardian : Transform, index = request.iSinsuIndex;
@@ -76,7 +77,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     }
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     const Table::Row* stone = item && !item->IsLocked ? StoneOf(server, kind, item->Index) : nullptr;
-    const int count = stone && kept < 4 ? stone->Int(FirstCount + kept) : 0;
+    const int count = stone && kept < 4 ? stone->Int(stone->Place("keep0") + kept) : 0;
     if (!isFair || count == 0)
         answer.iResult = isFair && !stone ? EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT : ENUM_ALL_ERROR_FAILED;
     else if (hero.Money < stone->Int("price"))

@@ -1,6 +1,7 @@
 // Eight stones: everybody begins with some of both boards, sets them into the eight directions and joins four of a
 // grade to a better one. No message tells what was set: the client remembers it and sets it again after the sign-in.
 #include "server/growth/EightStones.h"
+#include "protocol/Limits.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/Trials.h"
@@ -48,7 +49,7 @@ void Count(GameServer& server, Session& session) {
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
         if (stone.Int("board") == own.Board &&
             own.Placed.at(static_cast<size_t>(stone.Int("place"))) == stone.Int("index")) {
-            gain.Add(stone, 7, Stats);
+            gain.Add(stone, stone.Place("stat1"), Stats);
             placed.push_back(stone.Int("index"));
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);
@@ -124,7 +125,7 @@ Limits::GradePrices OlderPrices(const GameServer& server) {
 
 // The first of each four says of which board the new one is.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
-    constexpr int Group = 4, BestGrade = 5, LastToldByAnswer = 3, LastOlderAtOnce = 2;
+    constexpr int Group = 4, BestGrade = Limits::BestEightStone, LastToldByAnswer = 3, LastOlderAtOnce = 2;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
     const bool isOlder = IsOlder(kinds, request);

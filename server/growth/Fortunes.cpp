@@ -58,7 +58,7 @@ int DrawStep(GameServer& server, Session& session, int tab, int number, stFortun
     if (!price || step._bIsActive) return ENUM_ALL_ERROR_FORTUNE_STEP_ACTIVE;
     if (locked >= Options) return ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
     if (session.Playing->Self->Level < price->Int("level")) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
-    if (!Spend(*session.Playing, KnownItem::FortuneStone, price->Int(5 + locked)))
+    if (!Spend(*session.Playing, KnownItem::FortuneStone, price->Int(price->Place("count0") + locked)))
         return ENUM_ALL_ERROR_FORTUNE_ITEM_COST_COUNT;
     for (int i = 0; i < Options; i++)
         if (!step._i32OptionLock[i]) DrawOption(server, tab, step, i);
@@ -106,7 +106,7 @@ void CountFortune(GameServer& server, Session& session) {
         }
         for (const Table::Row& row : server.world.ClientTable("FortuneDestinyInfo").Rows())
             if (row.Int("tab") == tab && fixed.contains(row.Int("type")) && fixed[row.Int("type")] >= row.Int("steps"))
-                gain.Add(row, 5, 2);
+                gain.Add(row, row.Place("stat1"), 2);
     }
     SetGain(*session.Playing, server.world, GainOf::Fortunes, gain);
 }

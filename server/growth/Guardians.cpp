@@ -538,13 +538,13 @@ std::pair<int, int> LastCalled(Hero& hero) {
 
 // Who stands in a main slot beside the summoned one gives as much, in another one half of it.
 static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& gain) {
-    constexpr int FirstStat = 9, Stats = 8, Main = 2;
+    constexpr int Stats = 8, Main = 2;
     const Spirits& own = Of(session);
     for (int slot = 0; slot < static_cast<int>(own.Placed.size()); ++slot)
         for (const Table::Row& row : TableOf(server, Guardian).Rows()) {
             const int guardian = own.Placed[static_cast<size_t>(slot)];
             if (row.Int("index") != guardian || guardian == own.GuardianCall.Used) continue;
-            for (int column = FirstStat; column < FirstStat + 2 * Stats; column += 2)
+            for (int i = 0, column = row.Place("stat1"); i < Stats; i++, column += 2)
                 if (const int value = row.Int(column + 1); row.Int(column) != 0)
                     gain.Add(row.Int(column), slot < Main ? value : (value + 1) / 2);
         }
@@ -553,13 +553,13 @@ static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& ga
 // Guardians in slots, the worn form and whole collections give stats.
 void CountSpirits(GameServer& server, Session& session) {
     for (const int type : {Guardian, Transform}) {
-        const int firstStat = type == Guardian ? 9 : 6, chosen = Of(session).CallOf(type).Used;
+        const int chosen = Of(session).CallOf(type).Used;
         Hero::Gain gain;
         const auto& all = Of(session).All(type);
         if (const auto used = all.find(chosen); used != all.end()) {
             for (const Table::Row& row : TableOf(server, type).Rows()) {
                 if (row.Int("index") != chosen) continue;
-                gain.Add(row, firstStat, 8);
+                gain.Add(row, row.Place("stat1"), 8);
                 for (int step = 0; step < used->second.Step; ++step)
                     for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
                         if (stat.Int("group") == row.Int(FirstStep + step))
@@ -569,10 +569,10 @@ void CountSpirits(GameServer& server, Session& session) {
         }
         if (type == Guardian) AddPlaced(server, session, gain);
         for (const Table::Row& row : Collections(server, type))
-            if (IsWhole(all, row)) gain.Add(row, AfterMembers, 4);
+            if (IsWhole(all, row)) gain.Add(row, row.Place("stat1"), 4);
         if (type == Guardian) // and those of single grades
             for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
-                if (IsWhole(all, row)) gain.Add(row, AfterMembers, 1);
+                if (IsWhole(all, row)) gain.Add(row, row.Place("stat"), 1);
         SetGain(*session.Playing, server.world, type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
     }
 }

@@ -110,9 +110,9 @@ struct Level {
 };
 struct KillBook {
     explicit KillBook(const World& world) {
-        constexpr int FirstLevel = 4, Columns = 3, Steps = 4;
+        constexpr int Columns = 3;
         for (const Table::Row& row : world.ClientTable("Monster_Book").Rows())
-            for (int at = FirstLevel; at < FirstLevel + Steps * Columns; at += Columns) {
+            for (int at = row.Place("kills2"); at <= row.Place("kills5"); at += Columns) {
                 Level level{row.Int(at), {}};
                 for (const auto& [stat, value] : row.Pairs(at + 1, at + 2)) level.Gives[stat] = value;
                 Levels[row.Int("npc")].Add(level);

@@ -27,9 +27,8 @@ const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
 }
 // What drawing it again costs, by the client's table.
 int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
-    constexpr int Type = 2, Piece = 4, FirstPrice = 6;
-    const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{Type, type}, {Piece, one.iItemIndex}});
-    return row ? row->Int(FirstPrice + one.iDrawCount) : 0;
+    const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", type}, {"stone", one.iItemIndex}});
+    return row ? row->Int(row->Place("cost1") + one.iDrawCount) : 0;
 }
 // None when nothing has that number.
 List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int redraws) {

@@ -2,6 +2,7 @@
 // be drawn again until they are kept, and enough failures bring a better one. Each kind says what its pieces are.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Shops.h"

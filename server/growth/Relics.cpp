@@ -15,7 +15,6 @@ struct Relics {
     int Energy = 30000;
     std::map<int, int> Options, Climaxes; // by part
 };
-enum Column { FirstOutcome = 11, Whole = 18, Material = 20, ClimaxMaterial = 28, WholeClimax = 37 };
 
 const Table::Row* PartOf(GameServer& server, int part) {
     return part > 0 ? server.world.ClientTable("Relics").Find({{"index", part}}) : nullptr;
@@ -96,11 +95,12 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
 
 // --- Parts
 
-bool Pay(Session& session, Relics& own, const Table::Row& part, int column, int material, int energy) {
+// Restoring takes as much of any material, a climax of each its own.
+bool Pay(Session& session, Relics& own, const Table::Row& part, bool isClimax, int material, int energy) {
+    const int first = part.Place(isClimax ? "climaxItem1" : "item1"), materials = isClimax ? 4 : 2;
     int count = 0;
-    for (int at = column; at < column + 8; at += 2)
-        if (part.Int(at) == material && material != 0 && (column != Material || at <= Material + 2))
-            count = part.Int(column == Material ? Material + 1 : at + 1); // restoring takes as much of any
+    for (int i = 0; i < materials; i++)
+        if (part.Int(first + 2 * i) == material && material != 0) count = part.Int(first + 1 + (isClimax ? 2 * i : 0));
     if (count == 0 || own.Energy < energy || !Spend(*session.Playing, material, count)) return false;
     own.Energy -= energy;
     TellEnergy(session, own.Energy);
@@ -121,7 +121,7 @@ int DrawOutcome(GameServer& server, const Table::Row& part) {
     case OneOfTwo: return server.chance.Range(1, 2);
     case ByChance:
         return 1 + server.chance.Draw(std::array{0, 1, 2},
-                                      [&](int outcome) { return part.Int(FirstOutcome + 3 * outcome); });
+                                      [&](int outcome) { return part.Int(part.Place("chance1") + 3 * outcome); });
     default: return 1;
     }
 }
@@ -135,7 +135,7 @@ int Restore(GameServer& server, Session& session, const Table::Row& part, int ma
     Player& player = *session.Playing;
     const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0; // for another outcome
     if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
-        !Pay(session, own, part, Material, material, part.Int("energy")))
+        !Pay(session, own, part, false, material, part.Int("energy")))
         return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
     Server::Pay(player, Currency::Rubies, diamonds);
     if (server.chance.Range(1, 1'000'000) > part.Int("chance")) return ENUM_ALL_ERROR_RELICS_FAIL;
@@ -146,8 +146,7 @@ int Restore(GameServer& server, Session& session, const Table::Row& part, int ma
 int TryClimax(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
     Relics& own = session.Playing->Self->Of<Relics>();
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return ENUM_ALL_ERROR_RELICS_DATA;
-    if (!Pay(session, own, part, ClimaxMaterial, material, part.Int("climax energy")))
-        return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+    if (!Pay(session, own, part, true, material, part.Int("climax energy"))) return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
     option = own.Climaxes[part.Int("index")];
     if (server.chance.Range(1, 1'000'000) > part.Int("climax")) // it keeps what it had
         return option != 0 ? ENUM_ALL_ERROR_RELICS_FAIL : SUCCESS;
@@ -172,10 +171,10 @@ void CountRelics(GameServer& server, Session& session) {
     for (const Table::Row& part : parts) {
         const auto option = own.Options.find(part.Int("index"));
         if (option == own.Options.end()) continue;
-        const int outcome = FirstOutcome - 2 + 3 * (option->second - 1);
+        const int outcome = part.Place("stats1") + 3 * (option->second - 1);
         gain.Add(part.Pairs(outcome, outcome + 1));
-        gain.Add(part.Pairs(Whole, Whole + 1)); // of the last part alone
-        if (hasAllClimaxes(part.Int("relic"))) gain.Add(part.Pairs(WholeClimax, WholeClimax + 1));
+        gain.Add(part.Pairs("wholeStats", "wholeValues")); // of the last part alone
+        if (hasAllClimaxes(part.Int("relic"))) gain.Add(part.Pairs("climaxStats", "climaxValues"));
     }
     for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
         for (const auto& [part, reached] : own.Climaxes)

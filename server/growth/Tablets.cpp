@@ -63,12 +63,14 @@ struct Rules {
             Kind& kind = Tablets.at(row.Int("tablet"));
             if (row.Int("result") != 0) {
                 kind.Becomes = row.Int("result");
-                for (int at : {11, 13, 15}) kind.EvolutionCost.Add(row.Int(at), row.Int(at + 1));
+                for (int at = row.Place("evolveMaterial1"); at < row.Place("result"); at += 2)
+                    kind.EvolutionCost.Add(row.Int(at), row.Int(at + 1));
                 continue;
             }
             Level& level = kind.Levels[row.Int("level")];
             level = {row.Ints("stats"), row.Ints("values"), {}};
-            for (int at : {5, 7, 9}) level.Cost.Add(row.Int(at), row.Int(at + 1));
+            for (int at = row.Place("material1"); at < row.Place("evolveMaterial1"); at += 2)
+                level.Cost.Add(row.Int(at), row.Int(at + 1));
         }
         for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
             Stations[{row.Int("station"), row.Int("level")}] = {
@@ -80,7 +82,7 @@ struct Rules {
             step.Part = row.Int("share") / SlotPercent;
             step.Chance = row.Int("probability") / SlotPercent;
             constexpr int Coins = 0, Pieces = 6; // others are items
-            for (int at = 8; at <= 23 && row.Int(at + 2) != 0; at += 3)
+            for (int at = row.Place("type1"); at <= row.Place("type6") && row.Int(at + 2) != 0; at += 3)
                 if (row.Int(at) == Coins || row.Int(at) == Pieces)
                     step.Cost.Add(row.Int(at), row.Int(at + 2));
                 else
@@ -197,12 +199,13 @@ void TellStats(GameServer& server, Session& session) {
         const auto collected = own.Collected.find(row.Int("tablet"));
         const List<int> needed = row.Ints("steps");
         for (int step = 0; collected != own.Collected.end() && step < 4; ++step)
-            if (collected->second >= needed[step]) gain.Add(row.Pairs(5 + 2 * step, 6 + 2 * step));
+            if (const int stats = row.Place("stats1") + 2 * step; collected->second >= needed[step])
+                gain.Add(row.Pairs(stats, stats + 1));
     }
     for (const Table::Row& set : server.world.ClientTable("CollectionInfo").Rows()) {
         const List<int> mounts = set.Ints("mounts");
         if (!std::ranges::all_of(mounts, [&](int mount) { return own.Collected.contains(mount); })) continue;
-        for (const auto& [stat, value] : set.Pairs(3, 4)) gain.Add(OptionOfSet(stat), value);
+        for (const auto& [stat, value] : set.Pairs("stats", "values")) gain.Add(OptionOfSet(stat), value);
     }
     SetGain(*session.Playing, server.world, GainOf::Tablets, gain);
 }

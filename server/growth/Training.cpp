@@ -11,7 +11,8 @@ namespace {
 struct TrainingTable {
     explicit TrainingTable(const World& world) {
         for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
-            for (int column = 3; row.Has(column); column += 3) BySkill[row.Int("skill")].push_back(row.Int(column));
+            for (int column = row.Place("experience"); row.Has(column); column += 3)
+                BySkill[row.Int("skill")].push_back(row.Int(column));
     }
     std::map<int, std::vector<int>> BySkill;
 };
@@ -55,9 +56,9 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
 
 // What a skill has taken so far.
 static int SpentOn(const World& world, int skill, const Hero::Stage& stage) {
-    constexpr int First = 5, Columns = 3; // of each stage
+    constexpr int Columns = 3; // of each stage
     const Table::Row* row = world.ClientTable("SkillproficiencyInfo").Find({{"skill", skill}});
-    return stage.Exp + (row && stage.Number > 0 ? row->Int(First + Columns * (stage.Number - 1)) : 0);
+    return stage.Exp + (row && stage.Number > 0 ? row->Int(row->Place("returned") + Columns * (stage.Number - 1)) : 0);
 }
 int ForgetTraining(Hero& hero, const World& world) {
     int back = 0;

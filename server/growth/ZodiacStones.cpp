@@ -3,6 +3,7 @@
 #include "server/growth/ZodiacStones.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
@@ -10,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr int Kinds = 12, BestGrade = 6, OfZodiac = 3;
+constexpr int Kinds = 12, BestGrade = Limits::BestZodiacStone, OfZodiac = 3;
 
 std::map<int, int> FirstStones() { // by 100 * grade + animal
     std::map<int, int> stones;
@@ -62,7 +63,8 @@ void TellStats(GameServer& server, Session& session) {
         for (int i = 0; i < worn; ++i) gain.Add(row.Pairs("stats", "values"));
     }
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
-        if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level")) gain.Add(row, 8, 4);
+        if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level"))
+            gain.Add(row, row.Place("stat1"), 4);
     const Table::Row* all = nullptr;
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotSetInfo").Rows())
         if (row.Int("level") <= std::ranges::min(own.Levels) && (!all || row.Int("level") > all->Int("level")))

@@ -1,11 +1,10 @@
 #include "server/items/Bag.h"
 
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Interface.h"
 
 namespace Server {
-
-static constexpr int MoreOfIt = 2; // added to the type of SP_Item when only the count has changed
 
 // By its number, so that nobody can try again for a better one.
 static int QualityOf(uint64_t unique) {
@@ -26,7 +25,7 @@ static bool Give(Player& player, const ItemKind& kind, int count, int type, Orig
     if (isNew) player.NextItem++;
     if (isNew && origin == Origin::Found && kind.IsWorn && kind.Rank > 0) item->Quality = QualityOf(item->Unique);
     SP_Item record;
-    record.iType = isNew ? type : type + MoreOfIt;
+    record.iType = isNew ? type : type + ItemNews::Counted;
     record.item = item->Record();
     player.Link.Send(record);
     return true;
@@ -38,7 +37,7 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
     return Give(player, kind, count, 0, origin);
 }
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) {
-    return Give(player, kind, count, ToKeep, origin);
+    return Give(player, kind, count, ItemNews::ToKeep, origin);
 }
 
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
@@ -48,7 +47,7 @@ bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
     if (!there) return false;
     ++player.NextItem;
     SP_Item record;
-    record.iType = ToKeep;
+    record.iType = ItemNews::ToKeep;
     record.item = there->Record();
     player.Link.Send(record);
     return true;
@@ -141,7 +140,7 @@ void TellOfBag(Player& player, const List<OwnedItem>& before) {
         const auto known = counts.find(item.Unique);
         if (known != counts.end() && known->second >= item.Count) continue;
         SP_Item news;
-        news.iType = ToKeep + (known == counts.end() ? 0 : MoreOfIt);
+        news.iType = ItemNews::ToKeep + (known == counts.end() ? ItemNews::Gained : ItemNews::Counted);
         news.item = item.Record();
         player.Link.Send(news);
     }

@@ -14,7 +14,6 @@ enum class Origin { Sold, Found, Bound }; // what comes back bound stays with it
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin);
 // The same of what the player had before, has earned, bought or made: clients may take apart at once what is found.
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold);
-constexpr int ToKeep = 100; // added to the type of SP_Item for that
 // A certain thing comes as it once was, under a number of its own.
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
 // Something that was earned or paid for already: what finds no room in the bag waits in a mail.

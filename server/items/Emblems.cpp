@@ -31,8 +31,8 @@ struct EmblemTables {
             EmblemSlots& slots = Slots[{row.Int("kind"), row.Int("rank")}];
             for (int i = 0; i < 4; i++) {
                 EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
-                slot.Open = row.Int(3 + 2 * i);
-                const List<int> shapes = row.Ints(4 + 2 * i);
+                slot.Open = row.Int(row.Place("open1") + 2 * i);
+                const List<int> shapes = row.Ints(row.Place("shapes1") + 2 * i);
                 for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
                     slot.Shapes[static_cast<size_t>(shape)] = shapes[shape];
             }

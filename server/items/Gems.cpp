@@ -26,7 +26,8 @@ struct GemKinds {
         for (const Table::Row& row : world.ClientTable("Gem").Rows()) {
             GemKind& gem = All[row.Int("index")];
             gem = {row.Int("colour"), row.Int("rank"), {main[row.Int("mainPool")]}};
-            for (int i = 1; i < 5; i++) gem.Options[static_cast<size_t>(i)] = others[row.Int(5 + i)];
+            for (int i = 0; i < 4; i++)
+                gem.Options[static_cast<size_t>(i + 1)] = others[row.Int(row.Place("subPool1") + i)];
         }
         for (const Table::Row& row : world.OwnTable("gems").Rows())
             if (const int gem = row.Int("gem"); RankOf(gem) != 0)
@@ -210,9 +211,9 @@ static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHE
         const char* gift = level == 1 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High";
         answer.i32Result = ENUM_ALL_ERROR_FAILED; // unless there is such a gift
         for (const Table::Row& row : server.world.ClientTable("Define").Rows())
-            if (row.Text(0) == gift) {
+            if (row.Text("key") == gift) {
                 *failures -= FailuresNeeded;
-                HandItem(*session.Playing, server.world.Items.at(row.Int(1)), 1);
+                HandItem(*session.Playing, server.world.Items.at(row.Int("value")), 1);
                 answer.i32Result = SUCCESS;
             }
     } else if (RewardFailure(server, session, kind, level + 2)) {

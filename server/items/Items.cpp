@@ -25,7 +25,7 @@ struct Scraps {
             }
             List<Yield>& yields =
                 type == equipment ? Yields[row.Int("rank")] : Others[world.KnownItem(row.Int("item"))];
-            for (int column = 4; row.Has(column + 2); column += 3)
+            for (int column = row.Place("gives"); row.Has(column + 2); column += 3)
                 yields.Add({world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
         }
     }

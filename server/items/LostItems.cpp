@@ -1,6 +1,7 @@
 #include "server/items/LostItems.h"
 
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/items/Bag.h"
@@ -51,7 +52,7 @@ int BuyBack(Player& player, const World& world, uint64_t unique, bool forDiamond
     hero.Items.Add(found->Item);
     items.RemoveAll([&](const LostItem& lost) { return lost.Item.Unique == unique; });
     SP_Item back;
-    back.iType = ToKeep;
+    back.iType = ItemNews::ToKeep;
     back.item = offer.ItemInfo;
     player.Link.Send(back);
     return SUCCESS;

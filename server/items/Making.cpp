@@ -19,13 +19,12 @@ struct RecipeKind {
 };
 struct Recipes {
     explicit Recipes(const World& world) {
-        constexpr int Slots = 6;
         for (const Table::Row& row : world.ClientTable("ItemMakeInfo").Rows()) {
             RecipeKind& recipe = All[row.Int("index")];
             recipe.Great = world.KnownItem(row.Int("greatItem"));
             recipe.Item = world.KnownItem(row.Int("item"));
             recipe.Count = std::max(1, row.Int("count"));
-            for (int column = 9; column < 9 + 2 * Slots; column += 2) {
+            for (int column = row.Place("materials1"); column < row.Place("price"); column += 2) {
                 std::map<int, int> slot;
                 for (const auto& [item, count] : row.Pairs(column, column + 1))
                     if (item != 0) slot[world.KnownItem(item)] = count;

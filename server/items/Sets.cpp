@@ -3,12 +3,12 @@
 namespace Server {
 
 void AddSets(const World& world, SetOf kind, const std::vector<int>& pieces, Hero::Gain& gain) {
-    constexpr int First = 4, Most = 10;
+    constexpr int Most = 10;
     for (const Table::Row& set : world.ClientTable("SetItemInfo").Rows()) {
         if (set.Int("kind") != static_cast<int>(kind)) continue;
         const List<int> members = set.Ints("members");
         const auto count = std::ranges::count_if(pieces, [&](int piece) { return members.Contains(piece); });
-        gain.Add(set, First, std::min(static_cast<int>(count), Most));
+        gain.Add(set, set.Place("stat1"), std::min(static_cast<int>(count), Most));
     }
 }
 

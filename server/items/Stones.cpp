@@ -2,6 +2,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/SocketStone.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/Trials.h"
@@ -269,7 +270,7 @@ static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITE
         item->Stones = before.Stones;
         item->Emblems = before.Emblems;
         SP_Item record;
-        record.iType = ToKeep;
+        record.iType = ItemNews::ToKeep;
         record.item = item->Record();
         session.Send(record);
         return static_cast<int64_t>(item->Unique);

@@ -70,7 +70,7 @@ static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const
 }
 
 // The client asks for each draw by itself, and knows it by a number of its own.
-static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item) {
+static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, int) {
     const World& world = server.world;
     const int group = world.Items.at(item.Index).Special;
     const auto same = std::find_if(world.InCashShop.begin(), world.InCashShop.end(), [group](const auto& goods) {
@@ -128,8 +128,9 @@ static void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, 
 }
 
 // Each kind in its own money.
-static void CashVouchers(Session& session, OwnedItem& voucher, const ItemKind& kind, int count) {
+static void CashVouchers(GameServer& server, Session& session, OwnedItem& voucher, int count) {
     Player& player = *session.Playing;
+    const ItemKind& kind = server.world.Items.at(voucher.Index);
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*player.Self, voucher, count);
     session.Send(answer);
@@ -141,7 +142,7 @@ static void CashVouchers(Session& session, OwnedItem& voucher, const ItemKind& k
         GiveMoney(player, int64_t{kind.Special} * count, 0);
 }
 
-static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& ticket) {
+static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& ticket, int) {
     CharacterPlaces& places = server.accounts.Of(session.Account).Shared.Of<CharacterPlaces>();
     SP_ItemUse answer;
     answer.itemInfo = ticket.Record();
@@ -152,17 +153,18 @@ static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& 
 }
 
 // Somebody else's notes count in the monster book as if one had slain them.
-static void ReadHuntingNotes(const World& world, Session& session, OwnedItem& notes, int count) {
+static void ReadHuntingNotes(GameServer& server, Session& session, OwnedItem& notes, int count) {
     constexpr int KillsInEach = 10;
-    const int npc = world.Items.at(notes.Index).Special;
+    const int npc = server.world.Items.at(notes.Index).Special;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, notes, count);
     session.Send(answer);
-    CountKills(*session.Playing, world, npc, KillsInEach * count);
+    CountKills(*session.Playing, server.world, npc, KillsInEach * count);
 }
 
 // It is the guardians that grow with them.
-static void EatGuardianPills(Session& session, OwnedItem& pills, const ItemKind& kind, int count) {
+static void EatGuardianPills(GameServer& server, Session& session, OwnedItem& pills, int count) {
+    const ItemKind& kind = server.world.Items.at(pills.Index);
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, pills, count);
     session.Send(answer);
@@ -187,23 +189,18 @@ static void UseRestoreCharms(Session& session, OwnedItem& charms, int count) {
     session.Send(answer);
 }
 
-static void EatPill(const World& world, Session& session, OwnedItem& pill) {
+static void EatPill(GameServer& server, Session& session, OwnedItem& pill, int) {
     SP_ItemUse answer;
     answer.itemInfo = pill.Record();
-    if (!EatForGood(*session.Playing, world, pill.Index)) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    if (!EatForGood(*session.Playing, server.world, pill.Index))
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     answer.itemInfo = UseUp(*session.Playing->Self, pill, 1);
     session.Send(answer);
 }
 
 // Some papers stand for a certain transform, guardian or eight stone.
-static GachaType CertifiedBy(const ItemKind& kind) {
-    using enum ItemDetailType;
-    return kind.Is(Transform_Confirmation)    ? GachaType::TRANSFORM
-           : kind.Is(Suho_Confirmation)       ? GachaType::SUHO
-           : kind.Is(Eightstone_Confirmation) ? GachaType::Null
-                                              : GachaType();
-}
-static void CashIn(GameServer& server, Session& session, OwnedItem& paper, GachaType certified) {
+template <GachaType certified>
+static void CashIn(GameServer& server, Session& session, OwnedItem& paper, int) {
     const int piece = server.world.Items.at(paper.Index).Special;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, paper, 1);
@@ -213,7 +210,7 @@ static void CashIn(GameServer& server, Session& session, OwnedItem& paper, Gacha
 }
 
 // Things of the story only work where it waits for them, so that nobody wastes one.
-static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing) {
+static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, int) {
     const World& world = server.world;
     Player& player = *session.Playing;
     const int index = thing.Index;
@@ -227,7 +224,13 @@ static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing) 
     Count(player, world, Deed::Use, index);
 }
 
-static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll) {
+static void PlayForEvent(GameServer& server, Session& session, OwnedItem& thing, int count) {
+    const int use = server.world.Items.at(thing.Index).Special;
+    if (use == 0) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    UseForGames(session, thing, use, count);
+}
+
+static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll, int) {
     SP_ItemUse answer;
     answer.itemInfo = scroll.Record();
     const int reason = LearnDish(*session.Playing, server.world, server.world.Items.at(scroll.Index).Special);
@@ -333,41 +336,54 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     if (use.IsCharm) server.LoadMap(session, way->second.Map, way->second.To);
 }
 
+// What using things of a kind does; a new kind is a row here. Null: it works on who uses it.
+using UseOfThing = void (*)(GameServer& server, Session& session, OwnedItem& thing, int count);
+static UseOfThing UseOf(ItemDetailType kind) {
+    using enum ItemDetailType;
+    static const std::map<ItemDetailType, UseOfThing> uses{
+        {Package_Item, OpenPackages},
+        {Random_Box, OpenSurprises},
+        {SummonBox, DrawWithItem},
+        {Coin, CashVouchers},
+        {Coupon_Copper, CashVouchers},
+        {Coupon_Silver, CashVouchers},
+        {Coupon_Gold, CashVouchers},
+        {CharcterSlotAdd, OpenCharacterPlace},
+        {MonsterBook_Counter, ReadHuntingNotes},
+        {Suho_EXPGetItem, EatGuardianPills},
+        {STATGAINER_PERMANENT, EatPill},
+        {Recipe, ReadRecipe},
+        {Quest_Item, UseForQuest},
+        {Event_Event, PlayForEvent},
+        {DungeonCharge, Places::ChargeDungeons},
+        {DungeonCountCharge, Places::ChargeEntries},
+        {Transform_Confirmation, CashIn<GachaType::TRANSFORM>},
+        {Suho_Confirmation, CashIn<GachaType::SUHO>},
+        {Eightstone_Confirmation, CashIn<GachaType::Null>},
+    };
+    const auto found = uses.find(kind);
+    return found == uses.end() ? nullptr : found->second;
+}
+
 static void UseItem(GameServer& server, Session& session, const CP_ItemUse& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(request.u64ItemUnique);
+    OwnedItem* item = player.Self->Find(request.u64ItemUnique);
     SP_ItemUse answer;
     answer.itemInfo.iIndex = request.ItemIndex;
     answer.itemInfo.i64unique = request.u64ItemUnique;
     if (!item) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
     const ItemKind& kind = world.Items.at(item->Index);
     if (!player.IsAlive()) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
-    if (kind.Is(ItemDetailType::Package_Item) && request.ItemCount >= 1 && request.ItemCount <= item->Count)
-        return OpenPackages(server, session, *item, request.ItemCount);
-    if (kind.Is(ItemDetailType::SummonBox)) return DrawWithItem(server, session, *item);
     const int count = std::clamp<int>(request.ItemCount, 1, item->Count);
-    if (kind.Is(ItemDetailType::Random_Box)) return OpenSurprises(server, session, *item, count);
-    using enum ItemDetailType;
-    if (kind.Is(Coin) || kind.Is(Coupon_Copper) || kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold))
-        return CashVouchers(session, *item, kind, count);
-    if (kind.Is(CharcterSlotAdd)) return OpenCharacterPlace(server, session, *item);
-    if (kind.Is(MonsterBook_Counter)) return ReadHuntingNotes(world, session, *item, count);
-    if (kind.Is(Suho_EXPGetItem)) return EatGuardianPills(session, *item, kind, count);
     constexpr int PointsOfBlessing = 151; // among the stats
     if (const int points = kind.Stat(PointsOfBlessing)) return UseBlessing(session, *item, points, count);
     if (kind.Index == MoreRestores::Charm) return UseRestoreCharms(session, *item, count);
-    if (kind.Is(ItemDetailType::STATGAINER_PERMANENT)) return EatPill(world, session, *item);
-    if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
-    if (kind.Is(ItemDetailType::Quest_Item)) return UseForQuest(server, session, *item);
-    if (kind.Is(ItemDetailType::DungeonCharge)) return Places::ChargeDungeons(server, session, *item, count);
-    if (kind.Is(ItemDetailType::Event_Event) && kind.Special != 0)
-        return UseForGames(session, *item, kind.Special, count);
-    if (kind.Is(ItemDetailType::DungeonCountCharge)) return Places::ChargeEntries(server, session, *item, count);
-    if (const GachaType certified = CertifiedBy(kind); certified != GachaType())
-        return CashIn(server, session, *item, certified);
-    UseOnOneself(server, session, *item, request.padding);
+    const UseOfThing use = UseOf(ItemDetailType{kind.Kind});
+    // Of packages exactly as many are opened as were asked for.
+    if (!use || (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount))
+        return UseOnOneself(server, session, *item, request.padding);
+    use(server, session, *item, count);
 }
 
 static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemBoxUse& request) {

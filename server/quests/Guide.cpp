@@ -43,7 +43,7 @@ struct GuideMissions {
             mission.Points = row.Int("points");
             mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
             mission.Amount = row.Int("amount");
-            for (int column = 12; column < 21; column += 3)
+            for (int column = row.Place("type1"); column <= row.Place("type3"); column += 3)
                 if (row.Int(column) == Item) {
                     mission.Item = world.KnownItem(row.Int(column + 1));
                     mission.ItemCount = row.Int(column + 2);

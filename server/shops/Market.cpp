@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/MarketActions.h"
 #include "server/Days.h"
 #include "server/World.h"
 
@@ -77,7 +78,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
                 if (kind.IsWorn) sale.Thing.Step = i;
                 // As many as make a price, every other time one for the older market.
-                const int least = i % 2 == 0 || isMany ? LeastPrice[zone] : LeastPriceOfOlder;
+                const int least = i % 2 == 0 || isMany ? Limits::MarketPrice[zone] : LeastPriceOfOlder;
                 const int needed = static_cast<int>(least / std::max(WorthOf(sale.Thing), 0.001));
                 sale.Thing.Count = std::clamp(needed, sale.Thing.Count, kind.MostInStack);
                 sale.Thing.Options = kind.Born;
@@ -85,7 +86,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 if (kind.IsWorn && i == 1)
                     for (int slot : {0, 1}) sale.Thing.SetEmblem(slot, {.Shape = 1 + (index + slot) % 4, .Rank = 1});
                 const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + i % 10 * 0.03);
-                sale.Price = std::max(LeastPrice[zone] + i, static_cast<int>(price));
+                sale.Price = std::max(Limits::MarketPrice[zone] + i, static_cast<int>(price));
                 sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 5); // within a day
                 // Or the newest of all would be potions only.
                 if (isMany && i > 3) sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(i) * Days::Minute;
@@ -315,7 +316,6 @@ static int TabOf(int kind) {
     return tab == tabs.end() ? kind : tab->second;
 }
 SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t now) {
-    constexpr int Kinds = 10; // added to the zone
     List<Sale*> sales = OnSale(now);
     sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request) || !HasEmblems(*sale, request); });
     List<Trade_Item_New> found;
@@ -325,7 +325,7 @@ SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t n
         if (summary.m_dwLimitTime > 0) found.Add(summary);
     }
     SP_Trade_ProductList page = PageOf(found, request, [](const Trade_Item_New& summary) { return summary; });
-    page.m_iWorld = Kinds + request.m_iWorld;
+    page.m_iWorld = OtherMarketList + request.m_iWorld;
     return page;
 }
 

@@ -34,7 +34,7 @@ struct Sale {
 
 // What an account has to do with the markets.
 struct Trades {
-    static constexpr int MostSales = 10, MostFavorites = Limits::MarketFavorites; // of each market
+    static constexpr int MostFavorites = Limits::MarketFavorites; // of each market
 
     List<Sale> Sales;
     List<Trade_Sell_Item> Log, WorldLog;    // the newest first
@@ -56,7 +56,6 @@ class Market {
 public:
     static constexpr const char* Password = "123456"; // of the invented sellers
     static constexpr int PageLength = Limits::MarketPage;
-    static constexpr int LeastPrice[]{10, 100};   // by zone
     static constexpr int LeastPriceOfOlder = 100; // the older market takes and shows nothing cheaper
     static constexpr int OpensAt = 100;
     static constexpr double CoinsOfDiamond = 6000;

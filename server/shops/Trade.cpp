@@ -59,8 +59,8 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
 // --- Own sales
 
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    constexpr int LeastGuardedRank = 5, TicketForGuarded = 3990;
-    constexpr int ByOlderWindow = 1, FeeOfOlderWindow = 5000;
+    constexpr int TicketForGuarded = 3990;
+    constexpr int ByOlderWindow = 1;
     constexpr uint32_t Lasts = Days::Day;
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
@@ -73,15 +73,15 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     if (item->IsBound || (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded))
         return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < Limits::LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
-    if (isGuarded && kind.Rank < LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
+    if (isGuarded && kind.Rank < Limits::LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
-    if (price < Market::LeastPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
+    if (price < Limits::MarketPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
     List<Sale>& own = TradesOf(server, session.Account).Sales;
     if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
-        Trades::MostSales)
+        Limits::MarketSales)
         return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
     if (isGuarded && CountFree(hero, TicketForGuarded) < 1) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
-    if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, FeeOfOlderWindow))
+    if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
         return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
     if (isGuarded) Spend(*session.Playing, TicketForGuarded, 1);
     item = hero.Find(request.u64ItemUnique);
@@ -124,7 +124,7 @@ static int CollectProceeds(GameServer& server, Session& session, uint32_t id) {
 static void SendOwnSales(GameServer& server, Session& session, int zone) {
     SP_Trade_My_ProductList answer;
     answer.m_iWorld = zone;
-    answer._i32MaxTradeCount = Trades::MostSales;
+    answer._i32MaxTradeCount = Limits::MarketSales;
     int place = 0;
     for (const Sale& sale : TradesOf(server, session.Account).Sales)
         if (sale.Zone == zone) answer.m_MyItemList[place++] = sale.OwnRecord(server.Clock());
@@ -273,7 +273,6 @@ void TellTaxRates(GameServer& server, Session& session) {
 }
 // Who asks for them opens the market, which begins with what it recommends and with the newest things.
 static void OpenMarketPage(GameServer& server, Session& session, const CP_Tax&) {
-    constexpr int Newest = 10; // added to the zone
     Market& market = MarketOf(server);
     const auto tell = [&](int which, const List<Trade_Item_New>& kinds) {
         SP_TRADE_Recommandation_ItemIndex news;
@@ -284,7 +283,7 @@ static void OpenMarketPage(GameServer& server, Session& session, const CP_Tax&) 
     };
     for (int zone : {0, 1}) {
         tell(zone, market.Recommended(zone, *session.Playing->Self, server.Clock()));
-        tell(Newest + zone, market.Newest(zone, server.Clock()));
+        tell(OtherMarketList + zone, market.Newest(zone, server.Clock()));
     }
     TellTaxRates(server, session);
 }

@@ -155,18 +155,17 @@ static void ChatItem(GameServer& server, Session& session, const CP_CHAT_ITEM& r
 
 // To where somebody has said that he is.
 static void ChatWarp(GameServer& server, Session& session, const CP_CHAT_WARP& request) {
-    constexpr int Price = 100;
     Player& player = *session.Playing;
     const int map = static_cast<int>(request._ui32MapIndex);
     SP_CHAT_WARP answer;
     if (!player.IsAlive() || IsExiled(*player.Self) ||
         !server.Of<SharedPlaces>().All.contains({session.Channel, map, request._ui32Position}))
         answer._i32Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
-    else if (player.Self->Silver < Price)
+    else if (player.Self->Silver < CP_CHAT_WARP::Price)
         answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer._i32Result != SUCCESS) return;
-    GiveSilver(player, -Price);
+    GiveSilver(player, -CP_CHAT_WARP::Price);
     server.LoadMap(session, map, Spot::Of(request._ui32Position));
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "protocol/Limits.h"
 #include "server/Days.h"
 #include "server/items/OwnedItem.h"
 
@@ -17,8 +18,7 @@ struct Gift {
 };
 
 struct Letter {
-    static constexpr uint32_t Kept = 30 * Days::Day;
-    static constexpr int Most = 50; // of each sort
+    static constexpr uint32_t Kept = Limits::LettersStay * Days::Day;
 
     uint32_t Id = 0;
     std::string From, Title, Text;

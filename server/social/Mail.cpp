@@ -99,7 +99,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
             answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
         else if (to->Blocked.Contains(self.Unique))
             answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
-        else if (Fresh(to->Notes, server.Clock()).Count() >= Letter::Most)
+        else if (Fresh(to->Notes, server.Clock()).Count() >= Limits::Letters)
             answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_FAIL;
         else
             readers.Add(to);
@@ -119,7 +119,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
             Letter note{static_cast<uint32_t>(server.accounts.NextItem()++), self.Name, request.m_wszTitle,
                         request.m_wszComment, server.Clock() + Letter::Kept};
             note.Sort = sort;
-            if (Fresh(reader->Notes, server.Clock()).Count() >= Letter::Most) continue;
+            if (Fresh(reader->Notes, server.Clock()).Count() >= Limits::Letters) continue;
             reader->Notes.Add(note);
             if (Session* there = server.SessionOf(reader->Unique)) TellBadge(*there, BadgeNews::NewNote);
         }

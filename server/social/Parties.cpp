@@ -1,5 +1,6 @@
 // Parties of up to four players. Whoever leads one stands first in it; without its leader it ends.
 #include "server/social/Parties.h"
+#include "protocol/Limits.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
@@ -9,11 +10,11 @@
 namespace Server {
 
 namespace {
-constexpr int MostMembers = 4;
+using Limits::PartyMembers;
 
 struct Party {
     List<uint32_t> Members; // characters
-    int Limit = MostMembers, Share = 0;
+    int Limit = PartyMembers, Share = 0;
     uint32_t Target = 0;      // in the field
     bool IsOfCompany = false; // made for companions whom nobody plays, and ends with them
 };
@@ -98,7 +99,7 @@ void ListMembers(GameServer& server, const Party& party) {
     }
     int place = party.Members.Count();
     EachCompanion(server, party, [&](const Field::Companion& each, const Session&) {
-        if (place >= MostMembers) return;
+        if (place >= PartyMembers) return;
         PartyMemberInfo& member = news.PartyMemberInfo[place++];
         member.charunique = FirstCompanion + each.Id;
         member.fieldunique = each.Id;
@@ -130,7 +131,7 @@ int SetUp(Session& session, const CP_Party& request) {
     if (request.iType == PartyAction::Make && HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (request.iType == PartyAction::Change && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
     if (!own) own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}});
-    own->Limit = std::clamp(int{request.iVar1}, std::max(2, own->Members.Count()), MostMembers);
+    own->Limit = std::clamp(int{request.iVar1}, std::max(2, own->Members.Count()), PartyMembers);
     own->Share = request.iVar2 != 0;
     if (request.iType == PartyAction::Make) own->IsOfCompany = false;
     return SUCCESS;

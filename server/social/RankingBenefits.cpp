@@ -10,8 +10,6 @@
 namespace Server {
 
 namespace {
-constexpr int First = 4;
-
 struct RankedWeek {
     uint32_t Last = 0; // that began
 };
@@ -24,7 +22,7 @@ List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero
     List<Gift> gifts;
     for (const Table::Row& row : world.ClientTable("RankRewardInfo").Rows()) {
         if (row.Int("ranking") != static_cast<int>(ranking) || !IsFor(row, place)) continue;
-        for (int i = First; row.Has(i + 2); i += 3) {
+        for (int i = row.Place("kind"); row.Has(i + 2); i += 3) {
             const int what = row.Int(i + 1), amount = row.Int(i + 2);
             switch (row.Int(i)) {
             case TableReward::Gold: gifts.Add({static_cast<int>(enum_CoinType::Free_Dia), amount, 0}); break;
@@ -40,7 +38,7 @@ List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero
 List<Gift> GiftsOfWaves(const World& world, int place) {
     List<Gift> gifts;
     for (const Table::Row& row : world.ClientTable("WaveRankInfo").Rows())
-        for (int i = First; IsFor(row, place) && row.Has(i + 1); i += 2)
+        for (int i = row.Place("item1"); IsFor(row, place) && row.Has(i + 1); i += 2)
             gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int(i), row.Int(i + 1)});
     return gifts;
 }

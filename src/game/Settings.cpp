@@ -10,6 +10,13 @@ void SettingField::Write(uint32_t value) const {
     uint32_t& word = Game().uSettings[Word];
     word = GameMain::SetSettingVar_InBits(word, value & ((1u << Bits) - 1), First, Bits);
 }
+const SettingField& Settings::Named(std::string_view name) {
+    static constexpr std::pair<std::string_view, Field> fields[]{{"ETC_GachaCards", ETC_GachaCards}};
+    for (const auto& [own, field] : fields)
+        if (own == name) return field;
+    throw std::invalid_argument(fmt::format("There is no setting {}", name));
+}
+
 void Settings::AttackFirst(const Field& kind, bool on) {
     kind.Write(on);
     if (on) Targeting_Off.Write(0);

@@ -16,6 +16,8 @@ struct SettingField {
 
 struct Settings {
     using Field = SettingField;
+    // Those that rows of a layout choose by their name (SettingChoice).
+    static const Field& Named(std::string_view name);
 
     // --- Convenience, potions, battery
     static constexpr Field Convenience_MannerMode{0, 0, 1};
@@ -85,4 +87,5 @@ struct Settings {
     static constexpr Field ETC_AutoGemSynthesis{6, 11, 1}; // followed by a bit for each grade
     static constexpr Field ETC_GachaManualOpenGradeLimit{6, 17, 2};
     static constexpr Field ETC_GachaCards{6, 19, 1}; // draws are shown as cards that are held
+    // New ones go on here, with {7, 20, ...}: behind that the last word is free.
 };

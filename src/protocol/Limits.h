@@ -4,13 +4,29 @@
 
 namespace Limits {
 
+constexpr int DayBegins = 5; // the hour in Korea at which players may do anew what they may do so often a day
+
 // --- What a character can have
-constexpr int SideQuests = 3; // at a time
-constexpr int Redraws = 5;    // of a piece; then the player may choose once
+constexpr int SideQuests = 3;                          // at a time
+constexpr int Redraws = 5;                             // of a piece; then the player may choose once
+constexpr int Letters = 50, LettersStay = 30;          // of each sort, as many as a list has room for; days
+constexpr int CloneThings = 100;                       // that all clones together have gathered
+constexpr int BestZodiacStone = 6, BestEightStone = 5; // grades that can't be joined to a better one
+
+// --- Company
+constexpr int PartyMembers = 4;        // as many as their list has room for
+constexpr int SecondsToLeave = 5;      // a dungeon of the party, once it is won
+constexpr int ClansOfASort = 20;       // allies, enemies
+constexpr int ArmoryLevels = 10;       // of each armoury of a clan
+constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's army
 
 // --- The market
 constexpr int MarketFavorites = 20, MarketPage = 20; // things that are marked; lines of a page
+constexpr int MarketSales = 10;                      // of one player at a time, in each market
+inline constexpr int MarketPrice[]{10, 100};         // the lowest, here and in the market of all servers
+constexpr int MarketFeeOfOlder = 5000;               // coins for each sale in the older window
 constexpr int LeastWorldRank = 4;                    // of what the market of all servers takes
+constexpr int LeastGuardedRank = 5;                  // of what can be sold to who knows a password
 
 // --- Events and guides
 constexpr int WeekMissions = 5, WeekPoints = 5; // of the seven days: a day's missions, and the points of a reward

@@ -182,6 +182,8 @@ struct SP_RestoreInfo : PacketRecord<PROTOCOL::SM_RESTOREINFO> {
 };
 
 struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE, PROTOCOL::SM_RESTORE> {
+    static constexpr int PartForCoins = 80; // percent of the experience; diamonds bring back all
+
     int iType = 0;
     uint64_t u64ItemUnique = 0; // the lost item's unique, or the lost experience entry's key in the low 32 bits
     Bool8 bRuby;                // pay with the premium currency

@@ -1,6 +1,7 @@
 // Packet records of chat, parties, friends, mail and notes.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
@@ -181,7 +182,7 @@ struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
 };
 
 struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
-    WireArray<::PartyMemberInfo, 4> PartyMemberInfo;
+    WireArray<::PartyMemberInfo, Limits::PartyMembers> PartyMemberInfo;
     int iShare = 0;
 };
 
@@ -373,6 +374,8 @@ struct SP_CHAT_ITEM : PacketRecord<PROTOCOL::SM_CHAT_ITEM> {
 };
 
 struct CP_CHAT_WARP : PacketRecord<PROTOCOL::CM_CHAT_WARP, PROTOCOL::SM_CHAT_WARP> {
+    static constexpr int Price = 100; // diamonds
+
     uint32_t _ui32Position = 0;
     uint32_t _ui32MapIndex = 0;
 };

@@ -2,6 +2,10 @@
 #include "EngineTest.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "game/Localization.h"
+#include "protocol/Combat.h"
+#include "protocol/Limits.h"
+#include "protocol/Shops.h"
 
 #include <filesystem>
 
@@ -21,4 +25,27 @@ TEST(WordsTest, OneThingHasOneName) {
         if (file.path().filename() != "code.csv") ExpectSettledWords(file); // whose texts are fixed
     for (const auto& file : fs::recursive_directory_iterator("content/layout"))
         if (file.is_regular_file() && !Contains(file.path().string(), "/tools/")) ExpectSettledWords(file);
+}
+
+// What may change stands once in the code; these texts say it, too.
+TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
+    const std::pair<const char*, int> texts[] = {
+        {"UI.TODAY.TOMORROW", Limits::DayBegins},
+        {"UI.EVENT.Minute5Reset", Limits::DayBegins},
+        {"UI.SUBQUEST.ERROR.MSG.1", Limits::SideQuests},
+        {"UI.EXCHANGE.BOOKMARK.MAX", Limits::MarketFavorites},
+        {"UI.EXCHANGE.ERROR.MSG.14", Limits::MarketPrice[0]},
+        {"UI.EXCHANGE.ERROR.MSG.18", Limits::MarketPrice[1]},
+        {"SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR", Limits::LevelOfVolunteers},
+        {"MercenaryVolunteerContainer.ClickVolunteer.201.73", Limits::LevelOfVolunteers},
+        {"UI.RANKING.RECORD.MSG.1", CP_Revenge::RevengePrice},
+        {"UI.RANKING.RECORD.MSG.2", CP_Revenge::MockeryPrice},
+        {"UI.RESTORE.COINS", CP_Restore::PartForCoins},
+    };
+    for (const auto& [term, limit] : texts) {
+        std::string text = Localization::Translate(term);
+        std::erase(text, ',');
+        const size_t first = std::min(text.find_first_of("0123456789"), text.size());
+        EXPECT_EQ(std::atoi(text.c_str() + first), limit) << term << ": " << text;
+    }
 }

@@ -1,6 +1,7 @@
 #include "game/records/MailData.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -20,6 +21,6 @@ MailData::MailData(const Mail& received) : Mail(received) {
 }
 
 uint32_t NoteData::SentAt() const {
-    constexpr uint32_t Kept = 30 * 24 * 3600;
+    constexpr uint32_t Kept = Limits::LettersStay * 24 * 3600;
     return m_dwLimitTime - Kept;
 }

@@ -4,6 +4,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
 #include "game/state/Waiting.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Social.h"
 #include "world/field/FieldObjectManage.h"
@@ -21,7 +22,7 @@ void ClanMatters::Update_Munpa(ClanMatter what, bool waits) {
     if (!clan) return;
     const auto rank = static_cast<MunpaMemberClass>(clan->iClass);
     const bool isMaster = rank == MunpaMemberClass::Master;
-    if (what == ClanMatter::JoinRequest && waits && !isMaster && rank != MunpaMemberClass::ViceMaster) return;
+    if (what == ClanMatter::JoinRequest && waits && !HelpsToLead(rank)) return;
     if (what == ClanMatter::AllianceRequest) waits = isMaster && (waits || IsAllianceProposed());
     Waiting::Set(ClanWindowKind, what, waits);
 }

@@ -3,6 +3,7 @@
 #include "game/News.h"
 #include "game/records/MailData.h"
 #include "game/state/OwnState.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Social.h"
 
@@ -40,9 +41,8 @@ void Mailbox::HasCome(MailTab kind) {
     Update_Mail(kind);
 }
 void Mailbox::IsListedNow(MailTab kind, int count) {
-    constexpr int MostListed = 50;
     listed.insert(kind);
-    if (count >= MostListed)
+    if (count >= Limits::Letters)
         full.insert(kind);
     else
         full.erase(kind);

@@ -8,19 +8,59 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-namespace {
-// By enum_TextColor; what lies behind is white.
-constexpr std::array<const char*, 41> palette{
-    "#FFFFFF", "#FF0000", "#F1C77E", "#5AFF32", "#989898", "#85e2ff", "#FF46B4", "#8C8C8C", "#00FBFF",
-    "#FF0000", "#BE3CFF", "#FCCB48", "#5EB4E5", "#7641FF", "#000080", "#1e90ff", "#00bfff", "#FFFFFF",
-    "#ff1493", "#dc143c", "#8b0000", "#8b0000", "#FF9425", "#F7F120", "#79DEFF", "#3951D4", "#FFF019",
-    "#FF3C37", "#1E73FF", "#DC6400", "#7A55FF", "#7A55FF", "#7A55FF", "#7A55FF", "#FFC000", "#FFFFFF",
-    "#00B050", "#0070C0", "#AC75D3", "#FF3B3B", "#D08E0F"};
-} // namespace
-
 std::string TextColours::Get_enum_TextColor(enum_TextColor color) {
-    size_t index = static_cast<uint32_t>(color);
-    return index < palette.size() ? palette[index] : palette[0];
+    using enum enum_TextColor;
+    static constexpr std::pair<enum_TextColor, const char*> palette[]{
+        {White, "#FFFFFF"},
+        {Red, "#FF0000"},
+        {Yellow, "#F1C77E"},
+        {Green, "#5AFF32"},
+        {Gray, "#989898"},
+        {Jeongpa, "#85e2ff"},
+        {SaPa, "#FF46B4"},
+        {Blur, "#8C8C8C"},
+        {Item_Reinforcement, "#00FBFF"},
+        {CanNotUseItem, "#FF0000"},
+        {SpecialQuest, "#BE3CFF"},
+        {MainQuest, "#FCCB48"},
+        {SubQuest, "#5EB4E5"},
+        {PKNickname, "#7641FF"},
+        {PK_GRADE_SPECIAL_UHYUP, "#000080"},
+        {PK_GRADE_FIRST_UHYUP, "#1e90ff"},
+        {PK_GRADE_SECOND_UHYUP, "#00bfff"},
+        {PK_GRADE_NONE, "#FFFFFF"},
+        {PK_GRADE_SECOND_HYULGAEK, "#ff1493"},
+        {PK_GRADE_FIRST_HYULGAEK, "#dc143c"},
+        {PK_GRADE_SPECIAL_HYULGAEK, "#8b0000"},
+        {PK_GRADE_KWANGSAL, "#8b0000"},
+        {Self_Defence, "#FF9425"},
+        {Myoungho, "#F7F120"},
+        {GyeongMaek, "#79DEFF"},
+        {HyperLink_Blue, "#3951D4"},
+        {Level, "#FFF019"},
+        {Him, "#FF3C37"},
+        {Min, "#1E73FF"},
+        {Con, "#DC6400"},
+        {Sword, "#7A55FF"},
+        {Knife, "#7A55FF"},
+        {Spear, "#7A55FF"},
+        {Claw, "#7A55FF"},
+        {Rank_0, "#FFC000"},
+        {Rank_1, "#FFFFFF"},
+        {Rank_2, "#00B050"},
+        {Rank_3, "#0070C0"},
+        {Rank_4, "#AC75D3"},
+        {Rank_5, "#FF3B3B"},
+        {Rank_6, "#D08E0F"},
+    };
+    constexpr bool isInOrder = [] {
+        for (size_t i = 0; i < std::size(palette); i++)
+            if (palette[i].first != static_cast<enum_TextColor>(i)) return false;
+        return true;
+    }();
+    static_assert(isInOrder);
+    const size_t index = static_cast<uint32_t>(color);
+    return palette[index < std::size(palette) ? index : 0].second; // what lies behind is white
 }
 
 enum_TextColor TextColours::Get_enum_TextColor_Rank(int Rank) {

@@ -15,14 +15,13 @@
 #include "handlers/items/Shared.h"
 #include "handlers/social/ChatLines.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 
 namespace {
-enum Change { Gained = 0, RefreshOnly = 1, Counted = 2 };
-constexpr int ToKeep = 100; // is added for what the player had before, has earned, bought or made
 
 std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
     const auto inRankColour = [&](const std::string& name) {
@@ -74,10 +73,10 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
     const auto item = std::make_shared<ItemLiveData_New>(itemInfo);
     const auto held = game.inventoryItems_New.Get(item->unique);
     const int before = held ? held->qtx : 0;
-    const bool isFound = type < ToKeep;
-    if (!isFound) type -= ToKeep;
+    const bool isFound = type < ItemNews::ToKeep;
+    if (!isFound) type -= ItemNews::ToKeep;
 
-    if (type == Gained || (type == Counted && item->qtx > before)) {
+    if (type == ItemNews::Gained || (type == ItemNews::Counted && item->qtx > before)) {
         const std::string message = EarnMessage(*row, *item, before);
         TellInChat(enum_ChatType::System, message);
         constexpr float AtOnce = 1; // seconds
@@ -85,14 +84,14 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
         const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
         if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(itemInfo.iIndex, false);
     }
-    if (type == Gained)
+    if (type == ItemNews::Gained)
         AddItem(item, *row);
-    else if (type != RefreshOnly)
+    else if (type != ItemNews::RefreshOnly)
         UpdateHeld(*item, before);
     ShowItemChange(*row, IsUpdate);
 
     if (!isFound || !game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
-    const int gained = type == Gained ? item->qtx : type == Counted ? item->qtx - before : 0;
+    const int gained = type == ItemNews::Gained ? item->qtx : type == ItemNews::Counted ? item->qtx - before : 0;
     if (gained >= 1) game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
 }
 

@@ -88,23 +88,22 @@ void CloseCentre() {
 
 void Used(int type) {
     const Ref<BSUI_TrainingInfo> time = MainScreen()->bSUI_TrainingInfo;
-    enum { Begins = 1, Ends = 2, TimeIsOver = 4, HasLeft = 5, IsOnTheWay = 6 };
     switch (type) {
-    case Begins:
+    case TrainingTime::Begins:
         if (time) time->Begin();
         Toast(4);
         return CloseCentre();
-    case Ends:
+    case TrainingTime::Ends:
         Toast(6);
         CloseCentre();
         if (time) time->TimeOff();
         return;
-    case TimeIsOver: return Toast(7, false);
-    case HasLeft:
+    case TrainingTime::IsOver: return Toast(7, false);
+    case TrainingTime::HasLeft:
         Toast(8, false);
         if (time) time->TimeOff();
         return;
-    case IsOnTheWay: Toast(5); return CloseCentre();
+    case TrainingTime::IsOnTheWay: Toast(5); return CloseCentre();
     default: return;
     }
 }

@@ -3,6 +3,12 @@
 
 #include <cstdint>
 
+// What has become of a thing in the bag: SP_Item. What the player had before, has earned, bought or made is his to
+// keep.
+namespace ItemNews {
+enum : int32_t { Gained = 0, RefreshOnly = 1, Counted = 2, ToKeep = 100 }; // the last one is added to the others
+} // namespace ItemNews
+
 // Bits of how things go between the bag and the storage: CP_Storage_Trade.
 namespace StorageMove {
 enum : int32_t { TakesOut = 1, FromAfar = 2 };

@@ -2,7 +2,15 @@
 // numbers.
 #pragma once
 
+#include "protocol/enums/Clans.h"
+
 #include <cstdint>
+
+// Whoever helps to lead takes members in, speaks for the clan and chooses its friends and foes; the rest is the
+// master's alone.
+constexpr bool HelpsToLead(MunpaMemberClass rank) {
+    return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
+}
 
 namespace ClanAction {
 enum : int32_t {

@@ -92,6 +92,10 @@ enum : int32_t { SlotNotRefined = 2001, TabletHasNoLuck = 2002 };
 namespace TrainingAction {
 enum : int32_t { Use = 1, Leave = 2, ToCentre = 3, Bid = 100, Withdraw = 101, Defend = 200 };
 } // namespace TrainingAction
+// The time in one: also SP_Training.
+namespace TrainingTime {
+enum : int32_t { Begins = 1, Ends = 2, IsOver = 4, HasLeft = 5, IsOnTheWay = 6 };
+} // namespace TrainingTime
 // What their owner changes: CP_Training_Setting.
 enum class CentreSetting : int32_t {
     Price = 1,

@@ -23,6 +23,10 @@ enum What : int32_t {
 };
 } // namespace MarketAction
 
+// Lists of one zone that aren't its usual ones add this to the zone: SP_Trade_ProductList the kinds of a category,
+// SP_TRADE_Recommandation_ItemIndex the newest things.
+constexpr int32_t OtherMarketList = 10;
+
 // Things that the player marks to find them again: CP_SET_TRADE_FAVORITE.
 namespace MarketFavorite {
 enum : int32_t { Add = 1, Remove = 2 };

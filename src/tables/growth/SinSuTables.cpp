@@ -1,7 +1,7 @@
 #include "tables/growth/SinSuTables.h"
 
 #include "game/GameMain.h"
-#include "tables/items/TextData_ItemInfo.h"
+#include "game/texts/StatGainText.h"
 
 // --- Nature and jades
 
@@ -74,8 +74,7 @@ List<std::string> TextData_SinsuCollect::EffectsOf(const List<Row*>& steps) {
     for (const Row* step : steps)
         if (step->IsReached()) sums.Ensure(step->_i32CollectionEffectIndex) += step->_i32EffectStat;
     List<std::string> texts;
-    for (const auto& [stat, value] : sums)
-        texts.Add(TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+    for (const auto& [stat, value] : sums) texts.Add(StatGainText(stat, value));
     return texts;
 }
 List<std::string> TextData_SinsuCollect::Get_All_CollectEffect_EachGrade(int i32Grade) const {

@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "protocol/enums/ItemKinds.h"
 
 namespace {
@@ -12,18 +13,20 @@ std::string Term(const char* key) {
 
 struct Grade {
     Color Text;
-    const char *Tag, *TextColor, *Class, *Background;
+    std::string Tag, TextColor;
+    const char *Class, *Background;
 };
+// The palette has the colours of the ranks.
+Grade PlainGrade(int rank, const char* frame) {
+    const std::string colour = TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(rank));
+    return {TextColours::GetColorByHexadecimal(colour), colour, colour, frame, frame};
+}
 const Grade& GradeOf(int rank) {
     static const Grade grades[] = {
-        {{1, 0.7529412f, 0, 1}, "#FFC000", "#FFC000", "UI_Grade_07", "UI_Grade_07"},
-        {{1, 1, 1, 1}, "#FFFFFF", "#FFFFFF", "UI_Grade_01", "UI_Grade_01"},
-        {{0, 0.6901961f, 0.3137255f, 1}, "#00B050", "#00B050", "UI_Grade_02", "UI_Grade_02"},
-        {{0, 0.4392157f, 0.7529412f, 1}, "#0070C0", "#0070C0", "UI_Grade_03", "UI_Grade_03"},
-        {{0.6745f, 0.4588f, 0.8275f, 1}, "#AC75D3", "#AC75D3", "UI_Grade_04", "UI_Grade_04"},
-        {{1, 0.2314f, 0.2314f, 1}, "#FF3B3B", "#FF3B3B", "UI_Grade_05", "UI_Grade_05"},
-        {{0.8156f, 0.5568f, 0.0588f, 1}, "#D08E0F", "#D08E0F", "UI_Grade_06", "UI_Grade_06"},
-        {{1, 0.8667f, 1, 1}, "#FFDDFF", "#FFFFFF", "UI_Grade_08", "UI_Grade_01"},
+        PlainGrade(0, "UI_Grade_07"), PlainGrade(1, "UI_Grade_01"),
+        PlainGrade(2, "UI_Grade_02"), PlainGrade(3, "UI_Grade_03"),
+        PlainGrade(4, "UI_Grade_04"), PlainGrade(5, "UI_Grade_05"),
+        PlainGrade(6, "UI_Grade_06"), {{1, 0.8667f, 1, 1}, "#FFDDFF", "#FFFFFF", "UI_Grade_08", "UI_Grade_01"},
     };
     static const Grade other{{1, 1, 1, 1}, "#3E3E3E", "#FFFFFF", "UI_Grade_01", "UI_Grade_01"};
     return rank >= 0 && rank < static_cast<int>(std::size(grades)) ? grades[rank] : other;

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/EffectKinds.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/enums/Collections.h"
 #include "requests/NetworkMain.h"
@@ -241,8 +242,7 @@ void ItemSujib::ClickAllability() {
 }
 void ItemSujib::TellStats(const std::string& title, const Dictionary<int, int>& stats) {
     std::string lines;
-    for (const auto& [stat, value] : stats)
-        lines += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
+    for (const auto& [stat, value] : stats) lines += StatGainText(stat, value) + "\n";
     UIManager::instance->ConfirmWin_Allability(title, lines, Game().listSuJibAttain.Count(),
                                                TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
 }

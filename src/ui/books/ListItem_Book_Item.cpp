@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -58,8 +59,7 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
     const int size = static_cast<int>(Text_Title->FontSize()) - Smaller;
     if (set.iSujib_RewardType == set.GivesStats)
         for (const auto& [stat, value] : set.dicSuJib_Reward)
-            lines += fmt::format("\n<size={}>{}</size>", size,
-                                 TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+            lines += fmt::format("\n<size={}>{}</size>", size, StatGainText(stat, value));
     if (set.iSujib_RewardType == set.GivesItems)
         for (const auto& [index, count] : set.dicSuJib_Reward)
             if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index))

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Events.h"
+#include "game/texts/StatGainText.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
@@ -76,7 +77,7 @@ std::string OfItemCollections() {
     }
     std::string text;
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(totals))
-        text += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
+        text += StatGainText(stat, value) + "\n";
     return text;
 }
 

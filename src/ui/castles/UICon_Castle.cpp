@@ -10,6 +10,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -369,9 +370,8 @@ void UICon_Castle::ClickProclamation() {
 }
 
 void UICon_Castle::TakePartInArmy() {
-    constexpr int LeastLevel = 100;
     const Ref<PC> me = OwnCharacter();
-    if (!me || me->level < LeastLevel) return ToastWords("SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR");
+    if (!me || me->level < Limits::LevelOfVolunteers) return ToastWords("SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR");
     if (Told()._iWorldCastleAccessType == ArmyStanding::CanJoin)
         AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT", ArmyApplication::Apply);
     if (Told()._iWorldCastleAccessType == ArmyStanding::HasApplied)

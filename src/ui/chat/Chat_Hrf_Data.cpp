@@ -10,6 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/PackedValues.h"
+#include "protocol/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -161,7 +162,8 @@ Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(uint32_t i32TileX, uint32_t i32TileY,
                                            uint32_t i32MapIndex, const std::string& Str_HrfRink, bool bIsTyping)
     : Chat_Hrf_Data(PCWarp, Str_HrfRink, bIsTyping), _str_PCName(str_PCName), _i32TileX(i32TileX), _i32TileY(i32TileY),
       _ui32Position(i32TileX << 16 | i32TileY), _i32MapIndex(i32MapIndex),
-      LocalName(GetLocalName(static_cast<int>(i32TileX), static_cast<int>(i32TileY), static_cast<int>(i32MapIndex))) {}
+      LocalName(GetLocalName(static_cast<int>(i32TileX), static_cast<int>(i32TileY), static_cast<int>(i32MapIndex))),
+      NeedSilver(CP_CHAT_WARP::Price) {}
 
 // Only some maps have named areas.
 std::string Chat_Hrf_Data_PCWarp::GetLocalName(int i32TileX, int i32TileY, int MapIndex) {

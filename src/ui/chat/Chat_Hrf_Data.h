@@ -79,7 +79,7 @@ public:
     std::string _str_PCName;
     uint32_t _i32TileX = 0, _i32TileY = 0, _ui32Position = 0, _i32MapIndex = 0;
     std::string LocalName; // of the inner map there
-    int NeedSilver = 100;
+    int NeedSilver;        // diamonds
 
 private:
     std::string WayByMap() const; // what the map asks for the way near there

@@ -2,12 +2,13 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Limits.h"
 
 class _TextData_GuildArmory;
 struct stGuildArmory;
 
 namespace Armories {
-constexpr int HighestLevel = 10;
+constexpr int HighestLevel = Limits::ArmoryLevels;
 
 const List<stGuildArmory>& Known(); // empty until the server has told
 stGuildArmory StateOf(int armory);

@@ -15,11 +15,11 @@ COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Butt
           ACTIONS(ClickBtn, Close))
 
 // The master has all of it in the row already.
-static bool HelpsToLead() {
-    return UICon_Munpa::Window().MyClass == MunpaMemberClass::ViceMaster;
+static bool NeedsTools() {
+    return UICon_Munpa::Window().Leads() && !UICon_Munpa::Window().IsMaster();
 }
 bool Control_AddTool::TellsOf(const MunpaMemberData& member) {
-    return !member.msg.empty() || HelpsToLead();
+    return !member.msg.empty() || NeedsTools();
 }
 
 void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
@@ -39,9 +39,9 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     AddToolCon->SetAnchoredPosition(place);
 
     const bool canUse = member->mClass != ToInt(MunpaMemberClass::Master);
-    ShowPart(Button_MemberClass, HelpsToLead());
-    ShowPart(Button_Exile, HelpsToLead());
-    AddToolCon->SetHeight(HelpsToLead() ? 300 : 140);
+    ShowPart(Button_MemberClass, NeedsTools());
+    ShowPart(Button_Exile, NeedsTools());
+    AddToolCon->SetHeight(NeedsTools() ? 300 : 140);
     ClanButton::Set(Button_MemberClass, canUse ? ClanButton::Lit : ClanButton::Grey, canUse);
     ClanButton::Set(Button_Exile, canUse ? ClanButton::Red : ClanButton::Grey, canUse);
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "protocol/enums/ClanActions.h"
 #include "ui/clans/MunpaData.h"
 #include "ui/framework/UICon.h"
 
@@ -101,7 +102,7 @@ private:
     void ShowNotice(const std::string& notice);
     void ShowRelations();
     void SetWeeklyRank();
-    bool Leads() const { return MyClass == MunpaMemberClass::Master || MyClass == MunpaMemberClass::ViceMaster; }
+    bool Leads() const { return HelpsToLead(MyClass); }
 
     int i32CurAllianceTab = 0;
     int iTodayAttCnt = 0, iYesterdayAttCnt = 0;

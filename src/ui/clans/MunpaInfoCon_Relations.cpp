@@ -8,6 +8,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/ClanButton.h"
@@ -56,11 +57,11 @@ void MunpaInfoCon::UpdateAllianceTab() {
 void MunpaInfoCon::ShowRelations() {
     static constexpr const char* Titles[]{"UI.Bangpa.Enemy.Group", "UI.Bangpa.Alliance.Group",
                                           "UI.Bangpa.Application_Regist.List"};
-    constexpr int Most = 20;
     const int tab = i32CurAllianceTab;
     PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
     const Clans& clans = ClansOf(tab);
-    Text_Info_AllianceCnt->SetText(fmt::format("{} ({} / {})", Words(Titles[tab]), clans.Count(), Most));
+    Text_Info_AllianceCnt->SetText(
+        fmt::format("{} ({} / {})", Words(Titles[tab]), clans.Count(), Limits::ClansOfASort));
     Text_Info_Alliance->SetText(Words(tab == Allies ? "UI.Bangpa.Application.Alliance" : "UI.Bangpa.Enemy.Regist"));
     ShowPart(Button_Alliance, tab != Proposals);
     ClanButton::Set(Button_Alliance,

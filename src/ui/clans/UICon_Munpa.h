@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "protocol/enums/ClanActions.h"
 #include "ui/framework/UICon.h"
 
 class Control_AddTool;
@@ -37,7 +38,7 @@ public:
     // --- For its pages
     static UICon_Munpa& Window();
     bool IsMaster() const { return MyClass == MunpaMemberClass::Master; }
-    bool Leads() const { return MyClass == MunpaMemberClass::Master || MyClass == MunpaMemberClass::ViceMaster; }
+    bool Leads() const { return HelpsToLead(MyClass); }
 
     MunpaMemberClass MyClass{}; // the player's rank, known since the clan's information came
     int iCurTab = -1;           // a Tab; -1 while it is closed

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Limits.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -25,7 +26,7 @@ public:
 
 class Control_Clone_Info : public UICon {
 public:
-    static constexpr int Places = 100; // that all clones share
+    static constexpr int Places = Limits::CloneThings;
 
     using UICon::Open;
     void Open(int iSlotIndex);

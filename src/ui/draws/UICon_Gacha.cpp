@@ -37,7 +37,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Cards, _ResultOpenPerformance, _Image_Vinetic),
-          ACTIONS(EscapeClose, ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
+          ACTIONS(EscapeFirst, ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
 
 static constexpr const char* Music = "Sound_Gacha_BGM";
 
@@ -278,7 +278,7 @@ void UICon_Gacha::HearField() {
     for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
         if (sound) sound->SetBGMSound();
 }
-void UICon_Gacha::EscapeClose() {
+void UICon_Gacha::EscapeFirst() {
     for (const char* name : {"_CloseButton", "Btn_Close"}) {
         const Ref<SceneObject> button = Object().FindBelow(name);
         if (!button || !button->ActiveInHierarchy() || !Pointer::Reaches(*button)) continue;

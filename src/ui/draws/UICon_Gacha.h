@@ -24,7 +24,7 @@ public:
               GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, bool reversal,
               Delegate_GachaReceive GachaResult = nullptr);
     void Close() override;
-    void EscapeClose(); // the back key: the results can be closed, the show before them runs to its end
+    void EscapeFirst();                               // the results can be closed, the show before them runs to its end
     void SendGacha(const std::function<void()>& ask); // another draw; until its end there is no further one
     void SetResult();
     void ResultsShown(); // the player sees them

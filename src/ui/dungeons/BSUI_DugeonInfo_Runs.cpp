@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -41,9 +42,8 @@ void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
     Tick(partyEnd, "PartyDungeonTimeProcess", Text_LimitTime);
 }
 void BSUI_DugeonInfo::PartyDungeonWon() {
-    constexpr int SecondsToLeave = 5;
     if (PartyDungeonReward && IsOnMap(Map::PartyDungeon))
-        PartyDungeonReward->Show(Game().dungeonCurID, Game().dungeonCurFloor, SecondsToLeave);
+        PartyDungeonReward->Show(Game().dungeonCurID, Game().dungeonCurFloor, Limits::SecondsToLeave);
 }
 void BSUI_DugeonInfo::PartyOut() {
     CancelDelayed("PartyDungeonTimeProcess");

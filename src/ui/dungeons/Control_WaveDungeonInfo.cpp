@@ -99,7 +99,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
 void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const GameMain& game = Game();
     const int left = game.rankingDungeonRemainEnterance;
-    const std::string entries = fmt::format("{} / {}", left, WaveEntriesOfADay);
+    const std::string entries = fmt::format("{} / {}", left, WaveEntriesOfADay());
     const bool isCharged = row.iDungeon_Charging_Item != 0;
     if (IsAllDay(row)) {
         ShowTimeLeft(Text_BaseTime, entries,

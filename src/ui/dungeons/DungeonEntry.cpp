@@ -8,6 +8,7 @@
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -58,6 +59,10 @@ int CostNow(const Row& row) {
     const uint32_t* left = Game().dic_SD_BasicRemainT_Sec.Find(row.iDungeon_Index);
     const bool hasBeenThere = left && *left < static_cast<uint32_t>(row.iDungeon_BasicTime);
     return hasBeenThere ? 0 : row.iDungeon_Cost;
+}
+
+int WaveEntriesOfADay() {
+    return TextDataHolder::GetTextData_Define().Number("WaveDungeon_MaxCount", 3);
 }
 
 // --- More time

@@ -41,7 +41,7 @@ std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);
 // Whoever goes back on the same day, to the rest of the time, has paid already.
 int CostNow(const _TextData_SpecialDungeonInfo& row);
 
-constexpr int WaveEntriesOfADay = 3; // in the dungeon of waves
+int WaveEntriesOfADay(); // into the dungeon of waves
 
 // The item that buys more time in a dungeon, and the player's first stack of it.
 struct DungeonCharge {

@@ -168,7 +168,7 @@ void FillDamage(DungeonCard& card, const Row& row) {
     if (LockByLevel(card, row, "Control_Dungeon_DPSDungeon", "80.39")) WriteText(card._Text_Dow, "");
 }
 void FillWave(DungeonCard& card, const Row& row) {
-    ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay);
+    ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay());
     const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
     const bool isCharged = row.iDungeon_Charging_Item != 0;
     card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -45,8 +46,7 @@ void DungeonTab::SetActive(bool IsActive) {
 
 // When the times of the day begin anew.
 static std::string ResetTime() {
-    constexpr int Hour = 5;
-    return fmt::format("{:02}{}", Hour, Words("UI.TEXT_HOUR_TIME"));
+    return fmt::format("{:02}{}", Limits::DayBegins, Words("UI.TEXT_HOUR_TIME"));
 }
 
 void UICon_Dungeon::Open() {

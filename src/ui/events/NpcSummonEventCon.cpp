@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -29,7 +30,7 @@ COMPONENT(NpcSummonEventCon, Component,
           ACTIONS(ClickTimeTab))
 
 namespace {
-constexpr int DayBegins = 5; // the hour; what comes earlier belongs to the evening before
+using Limits::DayBegins; // what comes earlier belongs to the evening before
 
 using Time = NpcSummonEventCon::Time;
 

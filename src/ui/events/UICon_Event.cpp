@@ -12,6 +12,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -58,6 +59,74 @@ static const bool eventHasDots[] = {
 };
 
 using Kind = enum_EventData;
+
+namespace {
+// What the window does with the page of an event; a new event is a row here, and its dot one in EventDots.cpp.
+struct EventPage {
+    using Act = void (*)(UICon_Event& window);
+    Act Open = nullptr;        // its tab was chosen, or a new day begins
+    Act OpenByPress = nullptr; // the same for pages that open by a press on the tab alone
+    Act Follow = nullptr;      // the list of events has come, as it does every minute; the player goes on
+    std::string (*Explain)(UICon_Event& window) = nullptr;
+};
+const EventPage& PageOf(Kind kind) {
+    using Window = UICon_Event&;
+    static const std::map<Kind, EventPage> pages{
+        {Kind::LoginCheck,
+         {.Open = [](Window window) { window.loginCheckCon()->Open(); },
+          .Follow = [](Window window) { window.loginCheckCon()->Open(); }}}, // a new day may have begun
+        {Kind::NewOrReturnMemberAttend,
+         {.Open = [](Window window) { window.newOrReturnMemberAttendCon()->Open(); },
+          .Follow = [](Window window) { window.newOrReturnMemberAttendCon()->Renew(); }}},
+        {Kind::EventAttend,
+         {.Open = [](Window window) { window.attendanceEventCon()->Open(); },
+          .Follow = [](Window window) { window.attendanceEventCon()->Renew(); }}},
+        {Kind::SevenDaysAttend,
+         {.Open = [](Window window) { window.sevenDaysAttendanceEventCon()->Open(); },
+          .Follow = [](Window window) { window.sevenDaysAttendanceEventCon()->Renew(); }}},
+        {Kind::SevenDayMission, {.OpenByPress = [](Window window) { window.sevenDayMissionCon()->Open(); }}},
+        {Kind::NewYearBingo,
+         {.OpenByPress = [](Window window) { window.bingoEventCon()->Open(); },
+          .Follow = [](Window window) { window.bingoEventCon()->Renew(); }}},
+        {Kind::AccumulatePayment, {.OpenByPress = [](Window window) { window.accumulatePaymentCon()->Open(); }}},
+        {Kind::AccessTime, {.Open = [](Window window) { window.accessTimeCon()->Open(); }}},
+        {Kind::LevelUp,
+         {.Open =
+              [](Window window) {
+                  ShowPart(window.levelAttainCon(), true);
+                  window.levelAttainCon()->SetLevelUp(false);
+              }}},
+        {Kind::Exchange,
+         {.Open = [](Window window) { window.exchangeEventCon()->Open(); },
+          .Follow =
+              [](Window window) {
+                  if (!window.exchangeEventCon()->isRequestPending) window.exchangeEventCon()->Open();
+              },
+          .Explain = [](Window window) { return window.exchangeEventCon()->GetExplain(); }}},
+        {Kind::Draw,
+         {.Open = [](Window window) { window.drawEventCon()->Open(); },
+          .Explain = [](Window window) { return window.drawEventCon()->GetExplain(); }}},
+        {Kind::TodaysBuff,
+         {.Open = [](Window window) { window.commonUseListCon()->Open(Kind::TodaysBuff); },
+          .Follow = [](Window window) { window.commonUseListCon()->Open(Kind::TodaysBuff); }}},
+        {Kind::Yutnori,
+         {.Open = [](Window window) { window.yutnoriManager()->Open(); },
+          .Follow = [](Window window) { window.yutnoriManager()->EventProgressResult(YutnoriManager::Throws); }}},
+        {Kind::NpcSummon, {.Open = [](Window window) { window.npcSummonEventCon()->Open(); }}},
+        {Kind::RockPaperScissors, {.Open = [](Window window) { window.RockPaperScissorsEventCon()->Open(); }}},
+        {Kind::Roulette,
+         {.Open = [](Window window) { window.RouletteEventCon()->Open(); },
+          .Explain = [](Window window) { return window.RouletteEventCon()->GetExplain(); }}},
+        {Kind::NpcContribution, {.Open = [](Window window) { window.NpcContributionEventCon()->Open(); }}},
+        {Kind::PayBack,
+         {.Open = [](Window window) { window.PayBackEventCon()->Open(); },
+          .Follow = [](Window window) { window.PayBackEventCon()->Open(); }}},
+    };
+    static const EventPage none;
+    const auto found = pages.find(kind);
+    return found == pages.end() ? none : found->second;
+}
+} // namespace
 
 UICon_Event::UICon_Event() : currentEvent(Kind::Max) {
     InnerEventCon = List<Ref<SceneObject>>::Sized(ToInt(Kind::Max));
@@ -159,27 +228,16 @@ void UICon_Event::ReceiveEventList() {
         ClickSubTab(selected);
     } else if (HasNewDay()) {
         InnerEventOpen(currentEvent);
-        if (currentEvent == Kind::SevenDayMission) sevenDayMissionCon()->Open();
-        if (currentEvent == Kind::AccumulatePayment) accumulatePaymentCon()->Open();
-        if (currentEvent == Kind::NewYearBingo) bingoEventCon()->Open();
-    } else { // lists come every minute, and the player goes on with what is shown
+        if (const auto open = PageOf(currentEvent).OpenByPress) open(*this);
+    } else {
         if (_iSaveTab >= 0 && _iSaveTab <= _Img_AttendTab_Activelist.Count() - 2) ShowAttendTabs(true);
-        if (currentEvent == Kind::LoginCheck) loginCheckCon()->Open(); // a new day may have begun
-        if (currentEvent == Kind::PayBack) PayBackEventCon()->Open();
-        if (currentEvent == Kind::NewYearBingo) bingoEventCon()->Renew();
-        if (currentEvent == Kind::NewOrReturnMemberAttend) newOrReturnMemberAttendCon()->Renew();
-        if (currentEvent == Kind::EventAttend) attendanceEventCon()->Renew();
-        if (currentEvent == Kind::SevenDaysAttend) sevenDaysAttendanceEventCon()->Renew();
-        if (currentEvent == Kind::TodaysBuff) commonUseListCon()->Open(Kind::TodaysBuff);
-        if (currentEvent == Kind::Exchange && !IsExchanging()) exchangeEventCon()->Open();
-        if (currentEvent == Kind::Yutnori) yutnoriManager()->EventProgressResult(YutnoriManager::Throws);
+        if (const auto follow = PageOf(currentEvent).Follow) follow(*this);
     }
     UpdateBadge();
 }
 
-// From five in the morning in Korea.
 static int64_t Today() {
-    constexpr int64_t Hour = 3600, Day = 24 * Hour, Ahead = 9 - 5;
+    constexpr int64_t Hour = 3600, Day = 24 * Hour, Ahead = 9 - Limits::DayBegins; // of the clock in Korea
     return (Game().GetTImestampNowRealTime() + Ahead * Hour) / Day;
 }
 bool UICon_Event::HasNewDay() {
@@ -224,36 +282,14 @@ void UICon_Event::ClickSubTab(int index) {
 
 void UICon_Event::ClickPageTab(int tab) {
     ClickSubTab(tab);
-    if (currentEvent != Kind{tab}) return;
-    if (currentEvent == Kind::SevenDayMission) sevenDayMissionCon()->Open();
-    if (currentEvent == Kind::NewYearBingo) bingoEventCon()->Open();
-    if (currentEvent == Kind::AccumulatePayment) accumulatePaymentCon()->Open();
+    const auto open = PageOf(Kind{tab}).OpenByPress;
+    if (open && currentEvent == Kind{tab}) open(*this);
 }
 
 void UICon_Event::InnerEventOpen(enum_EventData eventData) {
     shownDay = Today();
     iSelectIndex = eventData;
-    switch (eventData) {
-    case Kind::LoginCheck: loginCheckCon()->Open(); break;
-    case Kind::NewOrReturnMemberAttend: newOrReturnMemberAttendCon()->Open(); break;
-    case Kind::EventAttend: attendanceEventCon()->Open(); break;
-    case Kind::SevenDaysAttend: sevenDaysAttendanceEventCon()->Open(); break;
-    case Kind::AccessTime: accessTimeCon()->Open(); break;
-    case Kind::LevelUp:
-        ShowPart(levelAttainCon(), true);
-        levelAttainCon()->SetLevelUp(false);
-        break;
-    case Kind::Exchange: exchangeEventCon()->Open(); break;
-    case Kind::Draw: drawEventCon()->Open(); break;
-    case Kind::TodaysBuff: commonUseListCon()->Open(Kind::TodaysBuff); break;
-    case Kind::Yutnori: yutnoriManager()->Open(); break;
-    case Kind::NpcSummon: npcSummonEventCon()->Open(); break;
-    case Kind::RockPaperScissors: RockPaperScissorsEventCon()->Open(); break;
-    case Kind::Roulette: RouletteEventCon()->Open(); break;
-    case Kind::NpcContribution: NpcContributionEventCon()->Open(); break;
-    case Kind::PayBack: PayBackEventCon()->Open(); break;
-    default: break;
-    }
+    if (const auto open = PageOf(eventData).Open) open(*this);
     ShowPart(Button_Explain, !Explanation().empty());
     CloseItemDetail();
 }
@@ -263,10 +299,8 @@ void UICon_Event::UpdateBadge() {
 }
 
 std::string UICon_Event::Explanation() {
-    if (iSelectIndex == Kind::Roulette) return RouletteEventCon()->GetExplain();
-    if (iSelectIndex == Kind::Draw) return drawEventCon()->GetExplain();
-    if (iSelectIndex == Kind::Exchange) return exchangeEventCon()->GetExplain();
-    return "";
+    const auto explain = PageOf(iSelectIndex).Explain;
+    return explain ? explain(*this) : "";
 }
 void UICon_Event::ClickExplain() {
     EventPages::Explain(Explanation());

@@ -352,12 +352,9 @@ void UIManager::EscapeController() {
     const bool isLed = tutorial && IsLedByTutorial();
     if (tutorial && tutorial->IsOrdered() && tutorial->CoversScreen()) return tutorial->BreakOff();
     if (isLed && tutorial->CoversScreen()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-    if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Confirm_UpgradeResult)) return;
-    if (CheckUIActive(UICon_Gacha)) {
-        Find<UICon>(UICon_Gacha)->RunAction("EscapeClose");
-        return;
-    }
-    if (CheckUIActive(UICon_Death_PartyDungeon)) return; // its time has to pass
+    // Some keep the key for themselves, whatever lies over them.
+    for (const enum_UICon kind : dic_UICon.Keys())
+        if (CheckUIActive(kind) && Find<UICon>(kind)->RunAction("EscapeFirst")) return;
     if (DropDown::CloseByBackKey()) return;
     // Some were only hidden.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });

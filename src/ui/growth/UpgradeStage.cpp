@@ -12,7 +12,7 @@
 COMPONENT(UpgradeStage, UICon,
           FIELDS(Text_Confirm, Text_ItemName, Text_Outcome, WaitEffect, UpEffect, FaildEffect, GimmickSpine,
                  Cherry_BlossomSpine),
-          ACTIONS(ClickConfirm, AnimationEvent, SoundPlay))
+          ACTIONS(ClickConfirm, AnimationEvent, SoundPlay, EscapeFirst))
 
 static Ref<UpgradeStage> telling; // its outcome applies
 

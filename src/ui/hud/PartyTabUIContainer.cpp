@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Limits.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
@@ -297,12 +298,11 @@ void PartyTabUIContainer::PartyJoinAsk(const std::string& name, int type) {
 }
 
 void PartyTabUIContainer::OfferToFound() {
-    constexpr int Most = 4;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [this] {
             strToInvite = strAppliedTo;
-            Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Make, Most);
+            Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Make, Limits::PartyMembers);
         },
         ReplaceAll(Words("UI.PARTY.FOUND_FOR"), "<USER_NAME>", PlayerText(strAppliedTo)));
 }

@@ -8,6 +8,7 @@
 #include "game/items/Wearable.h"
 #include "game/state/NewItems.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/GuildArmoryCon.h"
@@ -52,7 +53,7 @@ static const bool hasMorePlaces = WindowKinds::RefreshesWith<UICon_Inven>(
 static const bool remoteStorageComes = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::RemoteStorage, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateRemote(); });
 
-static constexpr int MostPlaces = 400;
+static constexpr int MostPlaces = CP_Increace_Inventory::Most[CP_Increace_Inventory::Bag];
 
 UICon_Inven::UICon_Inven()
     : ListItemUICon(Kind::UICon_Inven), Last_enum_UICon_Item_DetailOpenType(enum_UICon_Item_DetailOpenType::Null) {}

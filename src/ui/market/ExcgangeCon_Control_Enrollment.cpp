@@ -15,6 +15,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -43,7 +44,7 @@ static bool IsWorldMarket() {
     return MarketWindow()->CurSearchZoneTab == ZoneTab::World;
 }
 static int LeastPrice() {
-    return IsWorldMarket() ? 100 : 10;
+    return Limits::MarketPrice[IsWorldMarket()];
 }
 
 // --- Opening and closing
@@ -179,8 +180,7 @@ void ExcgangeCon_Control_Enrollment::InputNum() {
 // --- Guarded sales, which only items of the higher ranks can be
 
 bool ExcgangeCon_Control_Enrollment::IsForAnybody() const {
-    constexpr int LeastRank = 5;
-    return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_ItemRank < LeastRank;
+    return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_ItemRank < Limits::LeastGuardedRank;
 }
 void ExcgangeCon_Control_Enrollment::ClearSpecial() {
     _Special_Check->SetSilently(false);

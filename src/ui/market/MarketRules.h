@@ -7,7 +7,7 @@
 enum class ZoneTab : int32_t;
 
 namespace MarketRules {
-inline constexpr int LeastLevel = 100;                        // of the player
+int LeastLevel(); // of the player, as the table of levels has it for the window
 inline constexpr int LeastWorldRank = Limits::LeastWorldRank; // of what the market of all servers takes
 inline constexpr int MostFavorites = Limits::MarketFavorites; // in each market
 

@@ -59,8 +59,8 @@ static bool marketRefreshes =
 // Tells the player what is still missing.
 bool UICon_Exchange::MayOpen() {
     if (IsHiddenByServer(Kind::UICon_Exchange)) return false;
-    if (Game()._FieldObjectManage->GetMyPC()->level < MarketRules::LeastLevel) {
-        ToastLevelLimit(MarketRules::LeastLevel);
+    if (Game()._FieldObjectManage->GetMyPC()->level < MarketRules::LeastLevel()) {
+        ToastLevelLimit(MarketRules::LeastLevel());
         return false;
     }
     if (UIManager::instance->bExchangeCheck || UIManager::instance->iExchangeIndex == 0) return true;

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -29,8 +30,7 @@ static bool IsSeen(const Ref<Panel>& panel) {
 }
 
 void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world) {
-    constexpr int Kinds = 10; // added to the zone for pages of a category
-    const bool isOfKinds = world >= Kinds;
+    const bool isOfKinds = world >= OtherMarketList;
     // A late answer doesn't take the player back.
     if (ExchangeTab != ::ExchangeTab::Search || (isOfKinds && LastType != MarketRequest::Kinds)) return;
     CurPage = cur;
@@ -45,7 +45,8 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         _exchangeCon_Sale->GetExchangeListResult(list, cur, last);
         if (list.empty() || list.back().m_ProductID == 0) return;
         RequestGetExchangeItemList(cur + 1, MarketRequest::SalesOfItem, false); // a full page: there may be more
-    } else if (world == Kinds + ToInt(::ZoneTab::Local) || world == Kinds + ToInt(::ZoneTab::World)) {
+    } else if (world == OtherMarketList + ToInt(::ZoneTab::Local) ||
+               world == OtherMarketList + ToInt(::ZoneTab::World)) {
         if (IsSeen(_exchangeCon_Sale)) {
             _exchangeCon_Sale->Close();
             CloseMyExchange();
@@ -79,9 +80,8 @@ void UICon_Exchange::ExchangeListResult(int /*world*/, int cur, int last, std::s
 }
 
 void UICon_Exchange::ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas) {
-    constexpr int Newest = 10; // added to the zone
-    const auto& list = WorldType < Newest ? _exchangeCon_Recommand : _exchangeCon_Recent_Regist;
-    list->SetData(::ZoneTab{WorldType % Newest}, Datas);
+    const auto& list = WorldType < OtherMarketList ? _exchangeCon_Recommand : _exchangeCon_Recent_Regist;
+    list->SetData(::ZoneTab{WorldType % OtherMarketList}, Datas);
 }
 
 void UICon_Exchange::ExchangePurchaseResult(int Result) {

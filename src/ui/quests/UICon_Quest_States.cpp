@@ -1,4 +1,5 @@
 #include "game/records/Quests.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/quests/UICon_Quest.h"
@@ -6,7 +7,6 @@
 namespace {
 using Quest = _TextData_QuestInfo_New;
 using State = UICon_Quest::State;
-constexpr int MostHeld = 3; // side quests
 
 // The story goes by its numbers.
 State StateOfStory(int index) {
@@ -31,7 +31,7 @@ State StateOfSpecial(int index) {
                    : State::InProgress;
     }
     const int count = game.dic_RegistSubQuestData.Count() + (held.iQuestIndex != 0 ? 1 : 0);
-    return count <= MostHeld && TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index)
+    return count <= Limits::SideQuests && TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index)
                ? State::CanAccept
                : State::CannotAccept;
 }
@@ -72,7 +72,7 @@ int UICon_Quest::GetQuestState(int index, int& SubReturn) {
     if (game.listCompleteSubQIDX.Contains(index)) return Completed;
     if (const auto held = game.dic_RegistSubQuestData.Get(index))
         return TextDataHolder::GetTextData_QuestInfo().IsClear(*held) ? RewardReady : InProgress;
-    if (game.dic_RegistSubQuestData.Count() >= MostHeld) {
+    if (game.dic_RegistSubQuestData.Count() >= Limits::SideQuests) {
         SubReturn = 1;
         return CannotAccept;
     }

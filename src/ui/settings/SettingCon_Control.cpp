@@ -39,10 +39,10 @@ COMPONENT(
            Button_AutoPartyInvite_Reject, Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable,
            Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time, Text_HpPotion, Text_MpPotion,
            Text_HitAlarm_Reapeat_Time_Value, Button_HitAlarm_Reapeat, Button_HitAlarm_Off, Text_HitAlarm_Reapeat,
-           ListItem_OtherPlayerSuho_Show, autoGemSynthesis, Button_GachaResult_ManualOpenGradeLimit, Button_GachaCards,
-           Button_AutoSearch, Button_AutoSearchTerm, Button_PCTargetSet, Button_HigherNpcTargetSet,
-           Button_NormalNpcTargetSet, Button_AutoBattleGet_NpcSearchRange, Check_PCTargetSet, Check_HigherNpcTargetSet,
-           Check_NormalNpcTargetSet, ListItem_Setting_Targeting_, Button_WeightLimit, Button_ManualGet_GradeLimit,
+           ListItem_OtherPlayerSuho_Show, autoGemSynthesis, Button_GachaResult_ManualOpenGradeLimit, Button_AutoSearch,
+           Button_AutoSearchTerm, Button_PCTargetSet, Button_HigherNpcTargetSet, Button_NormalNpcTargetSet,
+           Button_AutoBattleGet_NpcSearchRange, Check_PCTargetSet, Check_HigherNpcTargetSet, Check_NormalNpcTargetSet,
+           ListItem_Setting_Targeting_, Button_WeightLimit, Button_ManualGet_GradeLimit,
            Button_AutoBattleGet_ItemPriority, Button_AutoBattleGet_EquipItem_GradeLimit, Button_AutoBattleGet_Potion,
            Button_AutoBattleGet_CraftingMaterial, Button_AutoBattleGet_UpgradeMaterial, Button_AutoBattleGet_ConsumItem,
            Button_AutoBattleGet_EtcItem, Button_AutoBattleGet_DogamItem, Button_AutoBattleGet_AutoDecompositionItem,
@@ -52,14 +52,14 @@ COMPONENT(
             SliderEnd_HitAlarm_RepeatTime, Set_HitAlarm_Sound, Click_HitAlarm_Sound, ClickAutoSavingMode, ClickSaveMode,
             ClickSavingModeCancelWhenHit, ClickJoystickUse, ClickTouchMove, Click_Item_BroadCast_Hide_Name,
             ClickvVllageBuff, ClickSystemMsg, Click_AutoPartyInvite_Approval, Click_AutoPartyInvite_Reject,
-            Click_OtherPlayerSuho_Show, ClickAutoPK, Click_GachaResult_ManualOpenGradeLimit, ClickGachaCards,
-            OnClickOpenKeySettingUI, OnClickKeyGuideEnable, ClickAutoSearch, ClickAutoSearchTerm, ClickPCTargetSet,
-            ClickPCTargetSet_CheckBox, ClickHigherNpcTargetSet, ClickHigherNpcTargetSet_CheckBox,
-            ClickNormalNpcTargetSet, ClickNormalNpcTargetSet_CheckBox, ClickNPCSearchRange, ClickWeightLimit,
-            ClickManualGet_GradeLimit, ClickAutoBattleGet_ItemPriority, ClickAutoBattleGet_EquipItem_GradeLimit,
-            ClickAutoBattleGet_Potion, ClickAutoBattleGet_CraftingMaterial, ClickAutoBattleGet_UpgradeMaterial,
-            ClickAutoBattleGet_ConsumItem, ClickAutoBattleGet_EtcItem, ClickAutoBattleGet_DogamItem,
-            ClickAutoBattleGet_AutoDecomposition, OpenAutoDecompositionUI, ClickAutoBattleGet_AutoGetItemRangeLimit))
+            Click_OtherPlayerSuho_Show, ClickAutoPK, Click_GachaResult_ManualOpenGradeLimit, OnClickOpenKeySettingUI,
+            OnClickKeyGuideEnable, ClickAutoSearch, ClickAutoSearchTerm, ClickPCTargetSet, ClickPCTargetSet_CheckBox,
+            ClickHigherNpcTargetSet, ClickHigherNpcTargetSet_CheckBox, ClickNormalNpcTargetSet,
+            ClickNormalNpcTargetSet_CheckBox, ClickNPCSearchRange, ClickWeightLimit, ClickManualGet_GradeLimit,
+            ClickAutoBattleGet_ItemPriority, ClickAutoBattleGet_EquipItem_GradeLimit, ClickAutoBattleGet_Potion,
+            ClickAutoBattleGet_CraftingMaterial, ClickAutoBattleGet_UpgradeMaterial, ClickAutoBattleGet_ConsumItem,
+            ClickAutoBattleGet_EtcItem, ClickAutoBattleGet_DogamItem, ClickAutoBattleGet_AutoDecomposition,
+            OpenAutoDecompositionUI, ClickAutoBattleGet_AutoGetItemRangeLimit))
 
 namespace {
 enum SubTab { ConvenienceTab, SearchTab, TargetsTab, ItemsTab, KeyTab };
@@ -115,7 +115,6 @@ void SettingCon_Control::SetConvenience() {
     SetAutoPK();
     if (autoGemSynthesis) autoGemSynthesis->Open();
     Set_GachaResult_ManualOpenGradeLimit();
-    SetGachaCards();
 }
 
 // --- How far hunting goes, and how much the minimap shows

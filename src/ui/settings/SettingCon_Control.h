@@ -81,9 +81,7 @@ public:
     void Set_AutoPartyInvite_Reject();
     void Click_AutoPartyInvite_Reject(int setting);
 
-    // Draws: whether they are cards, and which results the player opens by hand
-    void SetGachaCards() { Show(Button_GachaCards, Settings::ETC_GachaCards); }
-    void ClickGachaCards(int setting) { Choose(Button_GachaCards, Settings::ETC_GachaCards, setting); }
+    // Which results of draws the player opens by hand
     void Set_GachaResult_ManualOpenGradeLimit();
     void Click_GachaResult_ManualOpenGradeLimit(int setting);
 
@@ -153,7 +151,7 @@ public:
         Button_MpPotionAutoUse, Button_Hp_Bar_Show_Or_Hide, Button_Hide_Quest_Arrow, Button_AutoSavingMode,
         Button_SavingModeCancelWhenHit, Button_JoystickUse, Button_TouchMove, Button_BroadCast_PickUpItem,
         Button_VillageBuff, Button_SystemMsg, Button_AutoPartyInvite_Approval, Button_AutoPartyInvite_Reject,
-        Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable, Button_GachaCards;
+        Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable;
     Ref<Slider> Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time;
     Ref<Text> Text_HpPotion, Text_MpPotion, Text_HitAlarm_Reapeat_Time_Value;
     Ref<Image> Button_HitAlarm_Reapeat, Button_HitAlarm_Off; // its sound

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -24,7 +25,7 @@
 using Kind = enum_UICon;
 
 namespace {
-constexpr int MostPlaces = 400;
+constexpr int MostPlaces = CP_Increace_Inventory::Most[CP_Increace_Inventory::Bag];
 
 const _TextData_ItemInfo_New* RowOf(const UICon_Store::Item& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;

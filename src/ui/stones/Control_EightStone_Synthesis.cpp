@@ -10,6 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -30,7 +31,7 @@ COMPONENT(Control_EightStone_Synthesis, SynthesisPages,
 // It counts by grade and colour, and shows neither an effect nor a rest.
 OPTIONAL(Control_EightStone_Synthesis, _List_MaterialCountText, Obj_SynthesisEffect, _AutoEquipBtnCool)
 
-static constexpr int BestGrade = 5; // can't be joined
+static constexpr int BestGrade = Limits::BestEightStone;
 
 static const Dictionary<int, _TextData_EightStoneInfo*>& Stones() {
     return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo;

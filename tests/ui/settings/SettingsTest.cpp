@@ -21,6 +21,7 @@
 #include "ui/settings/DragUnlockObj.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
 #include "ui/settings/SaveModeCon.h"
+#include "ui/settings/SettingChoice.h"
 #include "ui/settings/SettingCon_Account.h"
 #include "ui/settings/SettingCon_Alarm.h"
 #include "ui/settings/SettingCon_Control.h"
@@ -86,6 +87,17 @@ TEST_F(SettingsTest, AFieldKeepsToItsOwnBits) {
     EXPECT_EQ(Game().uSettings[2], ~(1u << 24));
     Game().uSettings.Clear();
     EXPECT_EQ(Settings::Alarm_AutoPartyInviteApproval.Read(), 0u);
+}
+
+TEST_F(SettingsTest, ARowThatOnlyChoosesKeepsItsValue) {
+    Settings::ETC_GachaCards.Write(1);
+    const List<Ref<SettingChoice>> rows = Open().Object().GetComponentsInChildren<SettingChoice>(false);
+    ASSERT_FALSE(rows.Empty());
+    const SettingChoice& cards = *rows[0];
+    EXPECT_EQ(Lit(cards.Choices), "01");
+    cards.Choices[0]->Object().GetComponent<Button>()->Click(); // the row lies further down
+    EXPECT_EQ(Lit(cards.Choices), "10");
+    EXPECT_FALSE(Settings::ETC_GachaCards.IsOn());
 }
 
 TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {

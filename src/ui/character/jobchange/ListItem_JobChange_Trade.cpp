@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -135,10 +136,8 @@ void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) 
     std::string rewards = "\n";
     for (const auto& [stat, value] : set.dicSuJib_Reward) {
         if (rewards.size() > 1) rewards += "\n";
-        rewards +=
-            fmt::format("<size={}>{}</size>", smaller,
-                        ownSetter ? TextData_ItemInfo::GetStatData(stat, value)
-                                  : TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+        rewards += fmt::format("<size={}>{}</size>", smaller,
+                               ownSetter ? TextData_ItemInfo::GetStatData(stat, value) : StatGainText(stat, value));
     }
     const bool isChanged = trade && trade->changeConfirmed && index != trade->Index;
     Text_Title->SetText(

@@ -21,43 +21,58 @@ const auto* ItemRow(int index) {
 const List<int>& EventCoins() {
     return TextDataHolder::GetTextData_Define().List_EventCost_Value;
 }
+
+// What a kind of money is. A new one is a row here. Those without a counter lie in the bag, and have the name and the
+// icon of their item unless they say another.
+struct Money {
+    CoinItemIndex Item{};
+    int64_t (*Held)(GameMain& game) = nullptr;
+    const char *Name = nullptr, *Icon = nullptr;
+};
+const std::map<Cost, Money>& AllMoney() {
+    using State = GameMain&;
+    using Sum = int64_t;
+    static const std::map<Cost, Money> all{
+        {Cost::Coin, {{}, [](State game) -> Sum { return game.money; }, "SYSTEM.Money_Coin", "Goods_00"}},
+        {Cost::Silver, {{}, [](State game) -> Sum { return game.freeDia; }, "SYSTEM.Money_Silver", "Goods_03"}},
+        {Cost::Gold, {{}, [](State game) -> Sum { return game.rubies; }, "SYSTEM.Money_Gold", "Goods_02"}},
+        {Cost::TotalDia,
+         {{}, [](State game) -> Sum { return game.TotalDia(); }, "SYSTEM.COIN_TYPE.Total_Dia", "Goods_04"}},
+        {Cost::Mileage, {{}, [](State game) -> Sum { return game.mileage; }, "UI.ALL_GOODS_TYPE.Mileage", "Mileage"}},
+        {Cost::PetEXP,
+         {{}, [](State game) -> Sum { return game.petexp; }, "UIManager.GetName_Goods.5874.52", "ITEM07204"}},
+        {Cost::RelicEnergy,
+         {{}, [](State game) -> Sum { return game.relicEnergy; }, "UI.ALL_GOODS_TYPE.Reilc", "Icon_Relic"}},
+        {Cost::SkillExp,
+         {{}, [](State game) -> Sum { return game.skillExp; }, "UI.ALL_GOODS_TYPE.SkillExp", "Exp_Icon_Skill"}},
+        {Cost::Merits, {CoinItemIndex::Merits}},
+        {Cost::Heughyeolgong, {.Item = CoinItemIndex::Heughyeolgong, .Icon = "ITEM05003"}},
+        {Cost::Hwanghyeolgong, {CoinItemIndex::Hwanghyeolgong}},
+        {Cost::AwakeCost, {CoinItemIndex::AwakeCost}},
+        {Cost::BangpaCoin, {.Item = CoinItemIndex::BangpaCoin, .Icon = "ITEM05004"}},
+        {Cost::Junbul_Merits, {CoinItemIndex::Junbul_Merits}},
+    };
+    return all;
+}
+const Money& MoneyOf(Cost type) {
+    static const Money none;
+    const auto found = AllMoney().find(type);
+    return found == AllMoney().end() ? none : found->second;
+}
 } // namespace
 
 // The item that a currency is held as; 0 for those that have a counter of their own.
 int Prices::GetPriceTypeItemindex(enum_CostType coinType) {
-    switch (coinType) {
-    case Cost::Merits: return static_cast<int>(CoinItemIndex::Merits);
-    case Cost::Heughyeolgong: return static_cast<int>(CoinItemIndex::Heughyeolgong);
-    case Cost::Hwanghyeolgong: return static_cast<int>(CoinItemIndex::Hwanghyeolgong);
-    case Cost::AwakeCost: return static_cast<int>(CoinItemIndex::AwakeCost);
-    case Cost::BangpaCoin: return static_cast<int>(CoinItemIndex::BangpaCoin);
-    case Cost::Junbul_Merits: return static_cast<int>(CoinItemIndex::Junbul_Merits);
-    case Cost::EventCoin_1:
-    case Cost::EventCoin_2:
-    case Cost::EventCoin_3: {
-        int place = static_cast<int>(coinType) - static_cast<int>(Cost::EventCoin_1);
-        return EventCoins().Has(place) ? EventCoins()[place] : 0;
-    }
-    default: return 0;
-    }
+    if (coinType < Cost::EventCoin_1 || coinType > Cost::EventCoin_3) return ToInt(MoneyOf(coinType).Item);
+    const int place = ToInt(coinType) - ToInt(Cost::EventCoin_1);
+    return EventCoins().Has(place) ? EventCoins()[place] : 0;
 }
 
 int64_t Prices::GetValueOfPriceType(enum_CostType coinType) {
-    GameMain& game = Game();
-    switch (coinType) {
-    case Cost::Coin: return game.money;
-    case Cost::Silver: return game.freeDia;
-    case Cost::Gold: return game.rubies;
-    case Cost::TotalDia: return game.TotalDia();
-    case Cost::Mileage: return game.mileage;
-    case Cost::PetEXP: return game.petexp;
-    case Cost::RelicEnergy: return game.relicEnergy;
-    case Cost::SkillExp: return game.skillExp;
-    default: break;
-    }
+    if (const auto held = MoneyOf(coinType).Held) return held(Game());
     int64_t sum = 0;
     if (int item = GetPriceTypeItemindex(coinType))
-        for (const auto& [unique, owned] : game.inventoryItems_New)
+        for (const auto& [unique, owned] : Game().inventoryItems_New)
             if (owned && owned->index == item) sum += owned->qtx;
     return sum;
 }
@@ -76,31 +91,13 @@ bool Prices::CheckCost(enum_CostType type, int cost) {
 }
 
 bool Prices::IsCoinType(int index) {
-    using enum CoinItemIndex;
-    switch (CoinItemIndex{index}) {
-    case Merits:
-    case Heughyeolgong:
-    case BangpaCoin:
-    case Junbul_Merits:
-    case Hwanghyeolgong:
-    case Confirmed_Heughyeolgong:
-    case AwakeCost: return true;
-    default: return EventCoins().Contains(index);
-    }
+    const bool isMoney = std::ranges::any_of(
+        AllMoney(), [index](const auto& one) { return index != 0 && ToInt(one.second.Item) == index; });
+    return isMoney || index == ToInt(CoinItemIndex::Confirmed_Heughyeolgong) || EventCoins().Contains(index);
 }
 
 std::string Prices::GetName_Goods(enum_CostType type) {
-    switch (type) {
-    case Cost::Coin: return GameMain::GetTranslationFile("SYSTEM.Money_Coin");
-    case Cost::Silver: return GameMain::GetTranslationFile("SYSTEM.Money_Silver");
-    case Cost::Gold: return GameMain::GetTranslationFile("SYSTEM.Money_Gold");
-    case Cost::TotalDia: return GameMain::GetTranslationFile("SYSTEM.COIN_TYPE.Total_Dia");
-    case Cost::Mileage: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Mileage");
-    case Cost::RelicEnergy: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Reilc");
-    case Cost::SkillExp: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.SkillExp");
-    case Cost::PetEXP: return GameMain::GetAutoTranslate("UIManager.GetName_Goods.5874.52");
-    default: break;
-    }
+    if (const char* name = MoneyOf(type).Name) return Words(name);
     const auto* row = ItemRow(GetPriceTypeItemindex(type));
     return row ? row->GetName(false) : EnumName(type);
 }
@@ -110,18 +107,7 @@ std::string Prices::GetName_Held(enum_CostType type) {
 }
 
 std::string Prices::GetCostIconStr(enum_CostType type) {
-    switch (type) {
-    case Cost::Silver: return "Goods_03";
-    case Cost::Gold: return "Goods_02";
-    case Cost::TotalDia: return "Goods_04";
-    case Cost::Mileage: return "Mileage";
-    case Cost::Heughyeolgong: return "ITEM05003";
-    case Cost::BangpaCoin: return "ITEM05004";
-    case Cost::PetEXP: return "ITEM07204";
-    case Cost::RelicEnergy: return "Icon_Relic";
-    case Cost::SkillExp: return "Exp_Icon_Skill";
-    default: break;
-    }
+    if (const char* icon = MoneyOf(type).Icon) return icon;
     const auto* row = ItemRow(GetPriceTypeItemindex(type));
     return row ? row->strItem_Sprite : "Goods_00";
 }

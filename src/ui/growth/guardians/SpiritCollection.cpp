@@ -6,9 +6,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/StatGainText.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/StatSums.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
@@ -77,8 +77,7 @@ void SpiritCollection::SetStats() {
 }
 void SpiritCollection::ClickAllability() {
     std::string text;
-    for (const auto& [stat, value] : Sum())
-        text += TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false) + "\n";
+    for (const auto& [stat, value] : Sum()) text += StatGainText(stat, value) + "\n";
     UIManager::instance->ConfirmWin_Allability(Title(), text, all.Attained().Count(), Sets().Rows.Count());
 }
 

@@ -6,9 +6,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "tables/growth/SpiritSets.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -24,8 +24,7 @@ void SpiritSetRow::Show(const SpiritSet& set, bool isComplete) {
     ShowPart(Image_Complete, isComplete);
     List<std::string> lines;
     for (const auto& [stat, value] : set.Stats)
-        lines.Add(fmt::format("<size={}>{}</size>", Text_Title->FontSize() - 2,
-                              TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false)));
+        lines.Add(fmt::format("<size={}>{}</size>", Text_Title->FontSize() - 2, StatGainText(stat, value)));
     Text_Title->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.Grade), set.Name) + "\n" +
                         TextColours::RichTextColor("#FFE872", Join(lines, "\n")));
     const auto members = Members();

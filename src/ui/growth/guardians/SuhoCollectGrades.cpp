@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/StatGainText.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -38,9 +39,6 @@ using Stage = _TextData_SinsuCollect;
 TextData_SinsuCollect& Collections() {
     return TextDataHolder::GetTextData_SinsuCollect();
 }
-std::string Gain(int stat, int value) {
-    return TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false);
-}
 std::string NameOfGrade(int grade) {
     return GameMain::GetTranslationFile("UI.SINSU.Collect.GradeExplain", "<GradeName>", GameNames::GetGradeName(grade));
 }
@@ -52,7 +50,7 @@ void ShowSteps(List<Ref<ListItem_Control_Suho_Collect>>& rows, const List<Stage*
 void ListItem_Control_Suho_Collect::SetData(const Stage& step) {
     _TextArr_Explain[0]->SetText(step._strCollectionSinsuName);
     _TextArr_Explain[0]->SetColor(TextData_ItemInfo::GetItemColor(step._i32Grade));
-    _TextArr_Explain[1]->SetText(Gain(step._i32CollectionEffectIndex, step._i32EffectStat));
+    _TextArr_Explain[1]->SetText(StatGainText(step._i32CollectionEffectIndex, step._i32EffectStat));
     for (int i = 0; i < _SuhoCollectionsIcon.Count(); ++i) {
         const bool isThere = step._List_SinsuCollection.Has(i);
         ShowPart(_SuhoCollectionsIcon[i], isThere);
@@ -127,7 +125,7 @@ void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
     std::string steps;
     int all = 0, reached = 0;
     for (const Stage* step : Collections().GetAllCollection_EachGrade(i32Grade)) {
-        steps += Gain(step->_i32CollectionEffectIndex, step->_i32EffectStat) + "\n";
+        steps += StatGainText(step->_i32CollectionEffectIndex, step->_i32EffectStat) + "\n";
         ++all;
         reached += step->IsReached();
     }

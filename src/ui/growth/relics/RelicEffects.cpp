@@ -2,18 +2,18 @@
 
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 
 static const List<_TextData_RelicPartsInfo*>* PartsOf(int relic) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
 }
 static std::string Line(int stat, int value) {
-    return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
+    return StatGainText(stat, value) + "\n";
 }
 
 std::string RelicEffects::NameOf(int relic) {

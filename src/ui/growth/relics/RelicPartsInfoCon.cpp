@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
@@ -177,7 +178,7 @@ void RelicPartsInfoCon::SetText() {
         if (StatCount > 1) text += RelicEffects::OutcomeTitle(*currentPart, outcome) + "\n";
         for (const auto& [stat, value] : RelicEffects::StatsOf(*currentPart, outcome))
             text += fmt::format("<color={}>{}</color>\n", outcome == Option ? "#FDD398" : "#A09684",
-                                TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+                                StatGainText(stat, value));
     }
     Text_CurrentEff->SetText(text);
 }

@@ -62,9 +62,6 @@ const SoulFIreInfoCon::Levels* SoulFIreInfoCon::GroupLevels() const {
     return TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(_CurrentGroupIndex);
 }
 
-std::string SoulFIreInfoCon::StatLine(int type, int value) {
-    return TextData_ItemInfo::GetItem_Stat(type, std::to_string(value), true, false, false);
-}
 void SoulFIreInfoCon::ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
     name->SetText(row ? row->GetName(false) : "");

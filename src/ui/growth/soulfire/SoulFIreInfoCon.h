@@ -93,7 +93,6 @@ private:
     void ShowNext(const std::string& title, const std::string& contents, bool isShown);
     void ShowList(const List<Line>& lines);
     Routine ScrollPositionCoroutine();
-    static std::string StatLine(int type, int value);
     static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item);
 
     // --- Raising the fire (SoulFIreInfoCon_Steps.cpp)

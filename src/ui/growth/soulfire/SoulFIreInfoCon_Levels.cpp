@@ -6,15 +6,16 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 
 std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFireEnchantInfo& level) {
-    return StatLine(level.iEnchantAbility1, level.iEnchantValue1) + "\n" +
-           StatLine(level.iEnchantAbility2, level.iEnchantValue2) + "\n" +
-           StatLine(level.iEnchantAbility3, level.iEnchantValue3) + "\n";
+    return StatGainText(level.iEnchantAbility1, level.iEnchantValue1) + "\n" +
+           StatGainText(level.iEnchantAbility2, level.iEnchantValue2) + "\n" +
+           StatGainText(level.iEnchantAbility3, level.iEnchantValue3) + "\n";
 }
 
 void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {

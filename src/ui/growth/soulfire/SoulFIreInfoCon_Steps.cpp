@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -27,7 +28,7 @@ int OwnLevel() {
 std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFire& step) {
     std::string text;
     for (int i = 0; i < step.iStatType.Count(); ++i)
-        if (step.iStatType[i] != 0) text += (i > 0 ? "\n" : "") + StatLine(step.iStatType[i], step.iStatValue[i]);
+        if (step.iStatType[i] != 0) text += (i > 0 ? "\n" : "") + StatGainText(step.iStatType[i], step.iStatValue[i]);
     return text;
 }
 

@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -34,9 +35,7 @@ COMPONENT(ZodiacEffectCon, Component,
 static std::string CrestLines(const ZodiacEffectData& crest) {
     std::string lines;
     for (int i = 0; i < crest.List_EffIndex.Count() && crest.List_EffIndex[i] != 0; ++i)
-        lines += TextData_ItemInfo::GetItem_Stat(crest.List_EffIndex[i], ToText(crest.List_EffValue[i]), true, false,
-                                                 false) +
-                 "\n";
+        lines += StatGainText(crest.List_EffIndex[i], crest.List_EffValue[i]) + "\n";
     return lines;
 }
 static std::string CrestName(const ZodiacEffectData& crest) {

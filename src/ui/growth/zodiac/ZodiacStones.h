@@ -2,13 +2,15 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Limits.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 
 class SceneObject;
 class UICon_ZodiacStone;
 
 namespace Zodiac {
-constexpr int Slots = 12, Crest = 12, BestGrade = 6; // the crest's place comes after the slots
+constexpr int Slots = 12, Crest = 12; // the crest's place comes after the slots
+constexpr int BestGrade = Limits::BestZodiacStone;
 
 Ref<UICon_ZodiacStone> Window(); // none while it has never been opened
 

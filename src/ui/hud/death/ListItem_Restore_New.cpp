@@ -9,6 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -75,8 +76,8 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     if (inDiamonds || HasFreeRestore()) {
         ShowPrice(true, HasFreeRestore() ? 0 : lost->iCashCost);
     } else { // coins bring back less
-        amount = amount * PartForCoins / 100;
-        part = part * PartForCoins / 100;
+        amount = amount * CP_Restore::PartForCoins / 100;
+        part = part * CP_Restore::PartForCoins / 100;
         ShowPrice(false, lost->iCoinCost);
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));

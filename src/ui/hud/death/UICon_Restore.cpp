@@ -12,6 +12,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -57,7 +58,7 @@ bool HasFreeRestore() {
 }
 
 std::string WhatCoinsBringBack(int64_t exp) {
-    return ReplaceAll(Words("UI.RESTORE.COINS"), "<EXP>", Amount(exp * PartForCoins / 100));
+    return ReplaceAll(Words("UI.RESTORE.COINS"), "<EXP>", Amount(exp * CP_Restore::PartForCoins / 100));
 }
 
 bool NothingLost() {

@@ -11,7 +11,6 @@ class Toggle;
 enum class RestoreType_New : int32_t;
 
 constexpr int ExpTab = 0, ItemTab = 1; // of its tabs, and in requests
-constexpr int PartForCoins = 80;       // percent of the experience; diamonds bring back all
 
 class UICon_Restore : public UICon {
 public:

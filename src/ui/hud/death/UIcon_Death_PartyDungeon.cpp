@@ -15,7 +15,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UIcon_Death_PartyDungeon, UICon, FIELDS(Text_Name, Text_RemainSecond, Image_Btn_Resurrection),
-          ACTIONS(ClickResurrection, ResurrectionTimeCheck))
+          ACTIONS(ClickResurrection, ResurrectionTimeCheck, EscapeFirst))
 
 void UIcon_Death_PartyDungeon::Open() {
     UICon::Open();

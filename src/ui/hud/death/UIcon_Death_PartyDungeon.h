@@ -10,6 +10,7 @@ class UIcon_Death_PartyDungeon : public UICon {
 public:
     void Open() override;
     void Setting(uint32_t uKillUnique);
+    void EscapeFirst() {} // its time has to pass
     void ClickResurrection();
     void ResurrectionTimeCheck(); // each second
     void TimeCheck();

@@ -12,6 +12,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -267,8 +268,7 @@ bool ConfirmManager2::PaysInMarks() {
            TextDataHolder::GetTextData_ItemInfo().Find(ToInt(FeeMark));
 }
 int64_t ConfirmManager2::RegistrationFee() const {
-    constexpr int LocalFee = 5000;
-    if (!PaysInMarks()) return LocalFee;
+    if (!PaysInMarks()) return Limits::MarketFeeOfOlder;
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const int part = define.Number("iExchange_DivisionValue", 100),
               marks = define.Number("iExchange_MultiplicationValue", 8);

@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
@@ -99,7 +100,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata
 // --- Unique effects
 
 static std::string EffectText(int stat, int value) {
-    return value == 0 ? "" : TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false);
+    return value == 0 ? "" : StatGainText(stat, value);
 }
 void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& livedata) {
     if (Text_UniqueEffect) Text_UniqueEffect->SetText(GameMain::GetTranslationFile("UI.Item.Detail.Native.Effect"));

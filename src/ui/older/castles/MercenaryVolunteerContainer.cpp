@@ -8,6 +8,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -154,11 +155,10 @@ void ListItem_RecruitMunpa::ClickListItem() {
 }
 
 void MercenaryVolunteerContainer::ClickVolunteer(int select) {
-    constexpr int LeastLevel = 100;
     const GameMain& game = Game();
     const uint32_t own = OwnClanUnique(), army = ClanOf(select).uMUnique;
     const uint32_t owner = ClanOf(Owner).uMUnique, challenger = ClanOf(Challenger).uMUnique;
-    if (game._FieldObjectManage->GetMyPC()->level < LeastLevel)
+    if (game._FieldObjectManage->GetMyPC()->level < Limits::LevelOfVolunteers)
         return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.201.73");
     if (_CastleData->iMyMercenary != 0) return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.206.73");
     if (own != 0 && game.dicEnemyMunpaData.Contains(army))

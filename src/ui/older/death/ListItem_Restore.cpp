@@ -9,6 +9,7 @@
 #include "game/records/Social.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -62,8 +63,8 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas, 0);
     if (ItemIcon->Text_Up) ItemIcon->Text_Up->SetText("");
     if (!bRuby) {
-        part = part * PartForCoins / 100;
-        amount = amount * PartForCoins / 100;
+        part = part * CP_Restore::PartForCoins / 100;
+        amount = amount * CP_Restore::PartForCoins / 100;
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/items/DoubledItems.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
 #include "ui/framework/UIManager.h"
@@ -52,7 +53,7 @@ void ExchangeUIContainer::SetExchangeMyList() {
     int place = 0;
     for (const auto& sale : dicExchangeMyItem.Values()) SetMyListItem(*ListItem_Exchange_MyRegist[place++], *sale);
     Text_MyExchangeCount->SetText(Words("ExchangeUIContainer.SetExchangeMyList.743.37") +
-                                  std::to_string(dicExchangeMyItem.Count()) + " / 10");
+                                  fmt::format("{} / {}", dicExchangeMyItem.Count(), Limits::MarketSales));
 }
 
 void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale) {

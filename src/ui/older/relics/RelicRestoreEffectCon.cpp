@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -59,10 +60,6 @@ bool IsBest(const _TextData_RelicPartsInfo& part) {
                     (part.iType == RelicOutcome::ByChance && held->iRelic_Option == Best));
 }
 } // namespace
-
-std::string RelicRestoreEffectCon::StatLine(int stat, int value) {
-    return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false);
-}
 
 void RelicRestoreEffectCon::SetStat() {
     RelicPartsIndex = RelicIndex = 0;
@@ -152,7 +149,7 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
     const int option = held ? held->iRelic_Option : 0;
     const auto line = [](int stat, int value, bool isOwn) {
-        const std::string text = StatLine(stat, value);
+        const std::string text = StatGainText(stat, value);
         return isOwn ? text : "<size=20><color=#A09684>" + text + "</color></size>";
     };
     std::string text = Words("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";

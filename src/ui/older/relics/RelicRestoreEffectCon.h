@@ -43,7 +43,6 @@ public:
     void ClickRestoreButton();
     void RestoreSkipButtonClick(); // restores without a question, or with one again
     void ShowAnswer(int part);
-    static std::string StatLine(int stat, int value); // in the same words as the sums
 
     Ref<Text> TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText, ComplateText;
     Ref<Text> Text_Dia; // what restoring again costs besides

@@ -6,11 +6,11 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
@@ -84,7 +84,7 @@ List<std::string> RelicRestoreResult::Gains() const {
     if (!part || !held) return gains;
     const auto add = [&gains](const Array<int, 3>& stats, const Array<int, 3>& values) {
         for (int i = 0; i < stats.Count(); ++i)
-            if (stats[i] != 0) gains.Add(RelicRestoreEffectCon::StatLine(stats[i], values[i]));
+            if (stats[i] != 0) gains.Add(StatGainText(stats[i], values[i]));
     };
     if (const int outcome = held->iRelic_Option - 1; part->iStatus.Has(outcome))
         add(part->iStatus[outcome], part->iStatusValue[outcome]);

@@ -41,9 +41,7 @@ bool HasClan(const PC& player) {
     return ClanOf(&player) != 0;
 }
 bool LeadsClan(const PC& player) {
-    if (!HasClan(player)) return false;
-    const MunpaMemberClass rank{player.munpaInfo->iClass};
-    return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
+    return HasClan(player) && HelpsToLead(MunpaMemberClass{player.munpaInfo->iClass});
 }
 } // namespace
 
