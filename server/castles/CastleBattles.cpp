@@ -1,7 +1,7 @@
 // The battles for the castles: the way there, who holds them and their towers meanwhile, and how they end.
-#include "protocol/enums/CastleBattles.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"

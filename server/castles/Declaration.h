@@ -16,9 +16,9 @@ using Days::Minute, Days::Hour, Days::Day;
 
 // What a clan has of one castle.
 struct Holding {
-    bool HasWon = false, HasLost = false;                                                        // the last battle
-    int Times = 0;                                                                               // in a row
-    std::array<int, 2> Taxes{8, 12};                                                             // in gold and in coins
+    bool HasWon = false, HasLost = false; // the last battle
+    int Times = 0;                        // in a row
+    std::array<int, 2> Taxes{8, 12};      // in gold and in coins
     std::array<int64_t, 2> Balance{Invented::TaxRubies() * 3 / 4, Invented::TaxCoins() * 3 / 4}; // less than the other
 
     void Settle(bool isWon) { // another battle

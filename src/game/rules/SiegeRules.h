@@ -35,7 +35,8 @@ constexpr bool IsSacredObject(int index) {
     return index >= FirstSacredObject && index < FirstSacredObject + SacredObjects;
 }
 constexpr bool IsWarrior(int index) {
-    return (index >= CaptainOfDefenders && index <= Garrison) || index == AlliedWarriors || (index >= GateCaptain && index <= Soldiers);
+    return (index >= CaptainOfDefenders && index <= Garrison) || index == AlliedWarriors ||
+           (index >= GateCaptain && index <= Soldiers);
 }
 
 // --- The buffs of who holds a sacred object: four of the attackers, then four of the defenders
