@@ -295,6 +295,9 @@ void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, u
         Hero& hero = *each->Playing->Self;
         hero.Of<ToldOwner>().IsOwn = Holds(server, SiegeOf(server, hero));
     }
+    if (how == Result::Taken) // windows of castles show whose it is, and whose army pays
+        for (const bool areThere : {true, false})
+            for (Session* each : PeopleOfWar(server, session, areThere)) TellCastle(server, *each);
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
     if (how == Result::Taken) field.Raze(SignBoard); // for good now

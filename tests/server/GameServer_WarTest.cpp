@@ -164,6 +164,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     server.Pass(60'000);
     EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
     EXPECT_TRUE(rival.Hears(Siege_State::CastleStolen, "달빛문")) << "all hear of it";
+    EXPECT_EQ(rival.OwnerOf(1), clan) << "without asking";
     EXPECT_EQ(master.OwnerOfCastle(), clan);
     server.Pass(21'000);
     ASSERT_TRUE(master.EnterMap());
