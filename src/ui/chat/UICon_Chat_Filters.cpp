@@ -24,6 +24,11 @@ std::shared_ptr<ChatSetting> UICon_Chat::s_CurSetting;
 namespace {
 constexpr const char* FilterKey = "LastChatSetting";
 constexpr const char* PresetKey = "LastChatSettingEnumName";
+constexpr std::pair<Preset, Channel> WrittenIn[] = {{Preset::Normal, Channel::Normal},
+                                                    {Preset::Server, Channel::Server},
+                                                    {Preset::Guild, Channel::Guild},
+                                                    {Preset::Party, Channel::Party},
+                                                    {Preset::Whisper, Channel::Whisper}};
 constexpr Preset OwnPresets[] = {Preset::Custum1, Preset::Custum2, Preset::Custum3};
 
 std::string OwnKey(int slot) {
@@ -228,6 +233,10 @@ void UICon_Chat::ClickChatType(Preset Type) {
     ShowLines(true);
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     InfinitScroll_Chat_->ScrollListSet(0, true);
+    const auto* own = std::ranges::find(WrittenIn, Type, &std::pair<Preset, Channel>::first);
+    if (own == std::end(WrittenIn)) return;
+    ClickSendChatType(own->second); // what is written in a channel's tab is meant for it
+    KeepChannel();
 }
 
 void UICon_Chat::CheckBadge_New() {

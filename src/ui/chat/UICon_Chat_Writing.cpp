@@ -103,9 +103,12 @@ void UICon_Chat::ClickSendChatType(Channel type) {
         return ToastWords(refusal);
     }
     if (type == CurChatType) return;
+    const bool wantsName = type == Channel::Whisper || CurChatType == Channel::Whisper;
+    const std::string typed = wantsName ? "" : Chatting_InputField->GetText();
     CurChatType = type;
     InfinitScroll_Chat_->ScrollListSet(0, true);
     SetInputBtn();
+    if (!typed.empty()) Chatting_InputField->SetText(typed); // it goes to the other channel
 }
 
 // Whom to whisper to is asked for in the same field.
