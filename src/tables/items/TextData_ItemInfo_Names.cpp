@@ -35,6 +35,7 @@ const Grade& GradeOf(int rank) {
 const char* const JobNames[] = {"SYSTEM.BASIC.JOB.SWORD", "SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.MAGICIAN",
                                 "SYSTEM.BASIC.JOB.MONK",  "SYSTEM.BASIC.JOB.DOCTOR", "SYSTEM.BASIC.JOB.FIGHTER",
                                 "SYSTEM.BASIC.JOB.GUNNER"};
+constexpr int Jobs = std::size(JobNames), AllJobs = (1 << Jobs) - 1; // the bits of all
 } // namespace
 
 std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinforce) const {
@@ -85,8 +86,9 @@ int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
 
 // Two sources to a line.
 std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
-    static const std::pair<int, const char*> sources[] = {{1, "2047"}, {2, "2051"},  {4, "2055"},
-                                                          {8, "2059"}, {16, "2063"}, {64, "2067"}};
+    static const std::pair<int, const char*> sources[] = {{ItemSource::Hunted, "2047"},   {ItemSource::Made, "2051"},
+                                                          {ItemSource::Traded, "2055"},   {ItemSource::InBoxes, "2059"},
+                                                          {ItemSource::Gathered, "2063"}, {ItemSource::Sold, "2067"}};
     const Row* row = Find(_index);
     std::string text;
     int count = 0;
@@ -101,22 +103,23 @@ std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
 std::string TextData_ItemInfo::GetItem_Job(int _index) const {
     const Row* row = Find(_index);
     if (!row) return {};
-    if ((row->iItem_Job & 127) == 127) return Term("UI.Sujib.List.CheckBox.All");
+    if ((row->iItem_Job & AllJobs) == AllJobs) return Term("UI.Sujib.List.CheckBox.All");
     List<std::string> names;
-    for (int bit = 0; bit < 7; ++bit)
+    for (int bit = 0; bit < Jobs; ++bit)
         if (row->iItem_Job & 1 << bit) names.Add(Term(JobNames[bit]));
     return Join(names, " / ");
 }
 std::string TextData_ItemInfo::GetItemJob(int iJob) {
-    constexpr int FirstFour = 15, All = 127;
-    if (iJob == FirstFour || (iJob & All) == All)
+    constexpr int OlderJobs = 4, AllOlder = (1 << OlderJobs) - 1; // which have names of their own here
+    if (iJob == AllOlder || (iJob & AllJobs) == AllJobs)
         return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26");
-    static const char* const first[] = {"1143", "1148", "1153", "1158"};
+    static const char* const older[OlderJobs] = {"1143", "1148", "1153", "1158"};
     List<std::string> names;
-    for (int bit = 0; bit < 7; ++bit) {
+    for (int bit = 0; bit < Jobs; ++bit) {
         if (!(iJob & 1 << bit)) continue;
-        names.Add(bit < 4 ? GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItemJob.{}.30", first[bit]))
-                          : Term(JobNames[bit]));
+        names.Add(bit < OlderJobs
+                      ? GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItemJob.{}.30", older[bit]))
+                      : Term(JobNames[bit]));
     }
     return Join(names, "/");
 }
@@ -160,7 +163,7 @@ std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {
                                    : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23");
 }
 std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) {
-    return iDeal & 1
+    return iDeal & ItemDeal::Sell
                ? FormatNumber(price, "#,##0") + GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49")
                : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
 }

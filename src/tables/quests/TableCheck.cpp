@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/rules/AttackRules.h"
 #include "map/SkillManage.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
@@ -230,19 +231,20 @@ bool Check::SkillBook(const _TextData_ItemInfo_New& item, int key) {
 
 // Where the item's description says that it comes from.
 void Check::Sources(const _TextData_ItemInfo_New& item, int key) {
-    enum Source { Crafted = 2, Traded = 4, Sold = 64 };
-    auto test = [&](Source source, const char* complaint, auto comesFromIt) {
+    auto test = [&](int source, const char* complaint, auto comesFromIt) {
         if ((item.iItem_GetType & source) != 0 && !comesFromIt()) Report(complaint, key);
     };
-    test(Traded, "획득경로에 거래소가 포함되어있으나 .해당 아이템은 거래가 불가능한 아이템 입니다 아이템 인덱스 : ",
-         [&] { return Tables::GetTextData_ItemInfo().IsCanTradeItem(key, false); });
-    test(Crafted,
+    test(ItemSource::Traded,
+         "획득경로에 거래소가 포함되어있으나 .해당 아이템은 거래가 불가능한 아이템 입니다 아이템 인덱스 : ", [&] {
+             return Tables::GetTextData_ItemInfo().IsCanTradeItem(key, false);
+         });
+    test(ItemSource::Made,
          "획득경로에 제작이 포함되어있으나 .해당 아이템이 제작성공목록에  없는아이템 입니다 아이템 인덱스 : ", [&] {
              for (const auto& [index, recipe] : Tables::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
                  if (recipe->iMakeItem_GreatSuccessIndex == key || recipe->iMakeItem_SuccessIndex == key) return true;
              return false;
          });
-    test(Sold,
+    test(ItemSource::Sold,
          "획득경로에 상점 구매가 포함되어있으나 .해당 아이템이 상점 판매목록에  없는아이템 입니다 아이템 인덱스 : ",
          [&] {
              for (const auto& [index, goods] : Tables::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
@@ -273,11 +275,11 @@ void Check::Growth() {
 }
 
 void Check::Drops() {
-    constexpr int Group = 1; // whose items stand in a table of their own
     const auto& groups = Tables::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
     for (const auto& [key, drops] : Tables::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
         for (const auto* drop : drops)
-            if (drop->Type == Group ? !groups.Contains(drop->iItemIndex) : !HasItem(drop->iItemIndex))
+            if (drop->Type == _TextData_DropListInfo::Group ? !groups.Contains(drop->iItemIndex)
+                                                            : !HasItem(drop->iItemIndex))
                 Report("2914kM_DropItemInfo 문서의 의 아이템 인덱스가 아이템 문서에 없습니다. "
                        "2914kM_DropItemInfo 인덱스 : ",
                        key, " / 아이템 인덱스 : ", drop->iItemIndex);
