@@ -18,11 +18,6 @@ namespace ItemDeal {
 enum : uint32_t { Sell = 1, Trade = 2, Store = 4, Delete = 8, TradeInWorld = 16 };
 } // namespace ItemDeal
 
-// Where an item's description says that it comes from: bits of _TextData_ItemInfo_New::iItem_GetType.
-namespace ItemSource {
-enum : int32_t { Hunted = 1, Made = 2, Traded = 4, InBoxes = 8, Gathered = 16, Sold = 64 };
-} // namespace ItemSource
-
 // Stones that enhance equipment, by _TextData_ItemInfo_New::iSpecialIndex. Each group has chances of its own.
 namespace EnchantGroup {
 enum : int32_t {

@@ -41,7 +41,7 @@ public:
     int iItem_UsageType = 0, iItem_UsageTime = 0, iItem_SellingType = 0, iItem_SellingPrice = 0;
     uint32_t iItem_DealType = 0; // bits of ItemDeal
     int iItem_SetInfoID = 0, iItem_AutoQuickSlot = 0;
-    int iItem_GetType = 0; // bits of ItemSource
+    int iItem_GetType = 0; // bits of ItemSource (ItemSource.h)
     int iItem_Broadcast = 0, iItem_UseLog = 0, iItem_UseSuJib = 0;
     int iItem_SafeUpgrade = 0; // below 0 it can't be enhanced
     int iOverLabGroupNum = 0;  // buff items of one group replace each other; 0 none

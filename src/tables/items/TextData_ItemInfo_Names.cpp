@@ -5,6 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/ItemKinds.h"
+#include "tables/items/ItemSource.h"
 
 namespace {
 std::string Term(const char* key) {
@@ -86,7 +87,7 @@ int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
 
 // Two sources to a line.
 std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
-    static const std::pair<int, const char*> sources[] = {{ItemSource::Hunted, "2047"},   {ItemSource::Made, "2051"},
+    static const std::pair<int, const char*> sources[] = {{ItemSource::Hunted, "2047"},   {ItemSource::Crafted, "2051"},
                                                           {ItemSource::Traded, "2055"},   {ItemSource::InBoxes, "2059"},
                                                           {ItemSource::Gathered, "2063"}, {ItemSource::Sold, "2067"}};
     const Row* row = Find(_index);

@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/rules/AttackRules.h"
 #include "map/SkillManage.h"
-#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
@@ -16,6 +15,7 @@
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "tables/items/ItemSource.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
@@ -231,20 +231,19 @@ bool Check::SkillBook(const _TextData_ItemInfo_New& item, int key) {
 
 // Where the item's description says that it comes from.
 void Check::Sources(const _TextData_ItemInfo_New& item, int key) {
+    using namespace ItemSource;
     auto test = [&](int source, const char* complaint, auto comesFromIt) {
         if ((item.iItem_GetType & source) != 0 && !comesFromIt()) Report(complaint, key);
     };
-    test(ItemSource::Traded,
-         "획득경로에 거래소가 포함되어있으나 .해당 아이템은 거래가 불가능한 아이템 입니다 아이템 인덱스 : ", [&] {
-             return Tables::GetTextData_ItemInfo().IsCanTradeItem(key, false);
-         });
-    test(ItemSource::Made,
+    test(Traded, "획득경로에 거래소가 포함되어있으나 .해당 아이템은 거래가 불가능한 아이템 입니다 아이템 인덱스 : ",
+         [&] { return Tables::GetTextData_ItemInfo().IsCanTradeItem(key, false); });
+    test(Crafted,
          "획득경로에 제작이 포함되어있으나 .해당 아이템이 제작성공목록에  없는아이템 입니다 아이템 인덱스 : ", [&] {
              for (const auto& [index, recipe] : Tables::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
                  if (recipe->iMakeItem_GreatSuccessIndex == key || recipe->iMakeItem_SuccessIndex == key) return true;
              return false;
          });
-    test(ItemSource::Sold,
+    test(Sold,
          "획득경로에 상점 구매가 포함되어있으나 .해당 아이템이 상점 판매목록에  없는아이템 입니다 아이템 인덱스 : ",
          [&] {
              for (const auto& [index, goods] : Tables::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
