@@ -4,12 +4,16 @@
 
 namespace Limits {
 
-constexpr int DayBegins = 5; // the hour in Korea at which players may do anew what they may do so often a day
+// The game lives by the clocks of Korea.
+constexpr int KoreaAhead = 9; // hours, of UTC
+constexpr int DayBegins = 5;  // the hour at which players may do anew what they may do so often a day
 
 // --- What a character can have
 constexpr int SideQuests = 3;                          // at a time
 constexpr int Redraws = 5;                             // of a piece; then the player may choose once
+constexpr int LeastRedrawnGrade = 4;                   // that can be drawn again before it is kept
 constexpr int Letters = 50, LettersStay = 30;          // of each sort, as many as a list has room for; days
+constexpr int Gems = 600;                              // as many as their list has room for
 constexpr int CloneThings = 100;                       // that all clones together have gathered
 constexpr int BestZodiacStone = 6, BestEightStone = 5; // grades that can't be joined to a better one
 

@@ -12,6 +12,11 @@ enum : int32_t {
 };
 } // namespace QuestTutorial
 
+// For whom a guide is. Everybody stands for those who are neither.
+namespace GuideKind {
+enum : int32_t { Everybody, Newcomers, Returned, Guides };
+} // namespace GuideKind
+
 // A mission of the guide: GuideQuestData::usState.
 namespace GuideMissionState {
 enum : int32_t { Locked, Open, Claimed };

@@ -13,6 +13,10 @@
 bool _TextData_ItemInfo_New::IsEquipment() const {
     return iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
 }
+bool _TextData_ItemInfo_New::CheckCanPotionRegist() const {
+    return iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
+           iItem_DetailType == ToInt(ItemDetailType::MANAPOTION);
+}
 bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     if (iItem_UseLimitLevel == 0) return false;
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
@@ -74,8 +78,11 @@ int TextData_ItemInfo::GetEnchantMatterIndex(int iType, bool bOverUpgrade) const
     return 0;
 }
 int TextData_ItemInfo::GetOptionTradeMatterIndex(int iRank) const {
+    constexpr int FirstHighRank = 5;
+    enum { ForLowRanks = 1, ForHighRanks = 3 };
+    const int wanted = iRank < FirstHighRank ? ForLowRanks : ForHighRanks;
     for (const auto& [index, row] : m_dicTextData_ItemInfoCreation)
-        if (row->iSpecialIndex == (iRank < 5 ? 1 : 3)) return index;
+        if (row->iSpecialIndex == wanted) return index;
     return 0;
 }
 

@@ -6,7 +6,8 @@
 class _TextData_ItemDisassembleInfo {
 public:
     int _i32Index = 0;
-    int _i32EquipType = 0; // 0 equipment, 1 skill books, else other items
+    enum Kind { Equipment, SkillBook }; // anything else: other items
+    int _i32EquipType = Equipment;
     int _i32Rank = 0, _i32ItemIndex = 0;
     // By what it yields, 0 for skill experience: how many, and the chance in parts of 1,000,000.
     Dictionary<int, List<std::pair<int, int>>> ResultDic;
@@ -39,9 +40,10 @@ private:
 
 class _TextData_DropListInfo {
 public:
-    int Type = 0; // 0 an item, 1 a group, 2 an item under its group's name
+    enum Kind { Item, Group, ItemNamedAsGroup };
+    int Type = Item;
     std::string GroupName;
-    int iItemIndex = 0;
+    int iItemIndex = 0; // or of the group (TextData_DropItemGroupInfo)
 };
 class TextData_DropListInfo {
 public:

@@ -5,8 +5,9 @@
 
 class _TextData_GuideMissionInfo {
 public:
-    int iGuideMissionIndex = 0, iGuideMissionGuideType = 0;
-    int iGuideMissionSubIndex = 0; // names it in a claim
+    int iGuideMissionIndex = 0;
+    int iGuideMissionGuideType = 0; // GuideKind
+    int iGuideMissionSubIndex = 0;  // names it in a claim
     int iGuideMissionOpenWeek = 0, iGuideMissionQuestType = 0, iGuideMissionGoalPoint = 0;
     int iGuideMissionQuestInfo = 0, iGuideMissionQuestTarget = 0; // where in the window to go
     int iGuideMissionQuestValue = 0;                              // of a reward for points: how many it takes

@@ -72,10 +72,10 @@ void ListItem_Event_DrawReward::ClickSelect() {
 // --- The list of a floor
 
 void DrawRewardCon::SetRewardList() {
-    Show(0, false);
+    Show(_TextData_DrawEventInfo::Lots, false);
 }
 void DrawRewardCon::SetSelectRewardList() {
-    Show(1, true);
+    Show(_TextData_DrawEventInfo::Choices, true);
 }
 void DrawRewardCon::Show(int tab, bool canChoose) {
     for (const auto& row : ListItem_Event_DrawReward) ShowPart(row, false);

@@ -117,11 +117,10 @@ static std::string KindName(const _TextData_CashShop& goods) {
 }
 
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
-    enum Bonus { Diamonds = 1, Silver = 4 }; // the others are coins
     List<GoodsContent> contents;
     for (const auto& [key, bonus] : goods.dic_Goods) {
         if (bonus.iValue == 0) continue;
-        const bool isDiamond = bonus.iType == Diamonds, isSilver = bonus.iType == Silver;
+        const bool isDiamond = bonus.iType == GoodsValue::Diamonds, isSilver = bonus.iType == GoodsValue::Silver;
         contents.Add({ToText(bonus.iValue) + " " +
                           Words(isDiamond  ? "SYSTEM.Money_Gold"
                                 : isSilver ? "SYSTEM.Money_Silver"

@@ -8,10 +8,6 @@ enum class GachaType : int32_t;
 enum class enum_CostType : int32_t;
 enum class GoodsType_Shop : int32_t;
 
-struct GoodsCondition {
-    enum { None = 0, Level = 1, Step = 2, Title = 4, StepUp = 5 };
-};
-
 bool IsDraw(GachaType kind);
 bool IsDraw(const _TextData_CashShop& goods);
 int OwnPlaceInPackages(); // what packages hold differs by class

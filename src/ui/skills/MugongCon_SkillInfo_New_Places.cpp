@@ -7,6 +7,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/Items.h"
+#include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -70,7 +71,6 @@ void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
 }
 
 void MugongCon_SkillInfo_New::SelectPassiveSkillBonus(int i) {
-    constexpr int Sets = 5, OfPassiveSkills = 2;
-    if (i < 0 || i >= Sets || i == Game().selectedQuickSlot_PassiveSkill) return;
-    Game().networkMain->SendSelectSkillPreSet(i, OfPassiveSkills);
+    if (i < 0 || i >= SkillBars::PassiveSets || i == Game().selectedQuickSlot_PassiveSkill) return;
+    Game().networkMain->SendSelectSkillPreSet(i, SkillBars::PassiveSet);
 }
