@@ -7,8 +7,7 @@
 class _TextData_AccumulatePayment {
 public:
     struct StrData {
-        enum : int { None, Coins, Gold, Item, Mileage, Silver };
-        int i32Type = None;
+        int i32Type = 0; // 0 none, 1 coins, 2 gold, 3 an item, 4 mileage, 5 silver
         int i32Index = 0, i32Cnt = 0;
         bool RoundType = false; // the item is bound
     };

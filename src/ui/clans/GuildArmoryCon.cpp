@@ -139,17 +139,17 @@ void GuildArmoryCon::CloseOpening() {
 }
 
 void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
+    enum { Coins = 0, Diamonds = 1, Items = 5 };
     Text_GuildArmory_OpenMainTitle->SetText(Words("UI.MUNPA.GuildArmory.OpenStart"));
     Text_GuildArmoryOpen_NeedContent->SetText(Words("UI.MUNPA.GuildArmory.NeedCoin"));
     Text_GuildArmoryOpen_MyContent->SetText(Words("UI.MUNPA.GuildArmory.MyCoin"));
     const _TextData_GuildArmory* row = Armories::RowOf(group);
-    const enum_CoinType type{row ? row->iGuildArmoryCostType : 0};
-    const bool isPaidInItems = type == enum_CoinType::Item;
-    const bool isMoney = type == enum_CoinType::Coin || type == enum_CoinType::Pay_Dia;
+    const int type = row ? row->iGuildArmoryCostType : Coins;
+    const bool isPaidInItems = type == Items, isMoney = type == Coins || type == Diamonds;
     if (isPaidInItems)
         ShowPriceInItems(row->iGuildArmoryCost);
     else
-        ShowPriceInMoney(ClanCurrency(ToInt(type)), row && isMoney ? row->iGuildArmoryCostValue : 0);
+        ShowPriceInMoney(ClanCurrency(type), row && isMoney ? row->iGuildArmoryCostValue : 0);
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);

@@ -113,28 +113,28 @@ void AccumulatePaymentCon::ClickShop() {
 // --- What a step brings
 
 void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listItem) {
-    using Reward = _TextData_AccumulatePayment::StrData;
+    constexpr int Item = 3;
     static constexpr struct {
         int Type;
         enum_CostType Goods;
         const char* Sprite;
-    } currencies[]{{Reward::Coins, enum_CostType::Coin, "Goods_00"},
-                   {Reward::Gold, enum_CostType::Gold, "Goods_02"},
-                   {Reward::Mileage, enum_CostType::Mileage, "Mileage"},
-                   {Reward::Silver, enum_CostType::Silver, "Goods_03"}};
+    } currencies[]{{1, enum_CostType::Coin, "Goods_00"},
+                   {2, enum_CostType::Gold, "Goods_02"},
+                   {4, enum_CostType::Mileage, "Mileage"},
+                   {5, enum_CostType::Silver, "Goods_03"}};
     Object().SetActive(true);
     const auto& rewards = PaymentSteps()[listItem._Arr]->_List_strData;
     for (int i = 0; i < _ListItem_Detail.Count(); ++i) {
         ListItem_AccumulatePayment_Detail& row = *_ListItem_Detail[i];
-        const auto reward = rewards.Has(i) ? rewards[i] : Reward();
-        row.Object().SetActive(reward.i32Type != Reward::None);
+        const auto reward = rewards.Has(i) ? rewards[i] : _TextData_AccumulatePayment::StrData();
+        row.Object().SetActive(reward.i32Type != 0);
         for (const auto& currency : currencies)
             if (currency.Type == reward.i32Type) {
                 row._Text_Name->SetText(UIManager::instance->GetName_Goods(currency.Goods) + " " +
                                         Amount(reward.i32Cnt));
                 row._ItemIcon->SetDirectly(currency.Sprite, 0, AtlasType::BundleUIAtlas, 0);
             }
-        if (reward.i32Type != Reward::Item) continue;
+        if (reward.i32Type != Item) continue;
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.i32Index)) {
             row._Text_Name->SetText(item->GetName(reward.RoundType) + " " + std::to_string(reward.i32Cnt) +
                                     Words("AccumulatePayment_DetailsCon.Open.53.236"));
