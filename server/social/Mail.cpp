@@ -24,9 +24,10 @@ void Remove(List<Letter>& letters, uint32_t id) {
 }
 
 const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    constexpr uint32_t MailWaits = 1 << 2, NoteWaits = 1 << 4;
     const auto isUnread = [](const Letter& note) { return !note.IsRead; };
-    if (!Fresh(hero.Mails, to.dwServerTimeStamp).Empty()) to.dwBadgeInfo |= Missed::Mail;
-    if (std::ranges::any_of(Fresh(hero.Notes, to.dwServerTimeStamp), isUnread)) to.dwBadgeInfo |= Missed::Note;
+    if (!Fresh(hero.Mails, to.dwServerTimeStamp).Empty()) to.dwBadgeInfo |= MailWaits;
+    if (std::ranges::any_of(Fresh(hero.Notes, to.dwServerTimeStamp), isUnread)) to.dwBadgeInfo |= NoteWaits;
 });
 } // namespace
 

@@ -24,8 +24,3 @@ enum class BadgeNews : int32_t {
     WorldSale = 30,
     CastleNews = 31
 };
-
-// What has come or begun while the player was away: bits of dwBadgeInfo, with which a character enters the game.
-namespace Missed {
-enum : uint32_t { JoinRequest = 1 << 1, Mail = 1 << 2, Note = 1 << 4, Attendance = 1 << 7, Army = 1 << 8 };
-} // namespace Missed

@@ -28,7 +28,8 @@ static const int clanNews[] = {
     Notices::Of(BadgeNews::ClanDonation).Add([] { LightClan(ClanMatter::Donation); }),
     QuestFlow::ClanMissionDone.Add([] { LightClan(ClanMatter::MissionReward); }),
     FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
-        if (missed & Missed::JoinRequest) LightClan(ClanMatter::JoinRequest);
+        constexpr uint32_t JoinRequests = 1 << 1;
+        if (missed & JoinRequests) LightClan(ClanMatter::JoinRequest);
     }),
     // The window asks for the contributions when it opens next.
     Notices::Of(BadgeNews::RequestsChanged).Add([] {

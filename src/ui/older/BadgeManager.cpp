@@ -86,11 +86,12 @@ static const int olderDotsBegin = FieldNews::OwnCharacterCame.Add([](uint32_t mi
     if (const auto badges = OlderBadges()) badges->StartServerSet(missed);
 });
 void BadgeManager::StartServerSet(uint32_t bits) {
+    constexpr int CanAttend = 7, ArmyWaits = 8;
     isStarted = false; // another character may have played before
     CancelDelayed("Every10SecondsBadgeCheck");
     StartSet();
-    Light(Dot::Attendance, bits & Missed::Attendance);
-    Light(Dot::Army, bits & Missed::Army);
+    Light(Dot::Attendance, GameMain::GetOut_InBits(bits, 1, CanAttend) == 1);
+    Light(Dot::Army, GameMain::GetOut_InBits(bits, 1, ArmyWaits) == 1);
 }
 
 static int LightsOlder(BadgeNews what, OlderDot dot, bool on) {

@@ -22,6 +22,8 @@ static void TellOfMail(MailTab kind, const char* text) {
 static const int mailComes[] = {
     Notices::Of(BadgeNews::NewMail).Add([] { TellOfMail(MailTab::Mail, "UI.Mail.System.GetPost"); }),
     Notices::Of(BadgeNews::NewNote).Add([] { TellOfMail(MailTab::Note, "UI.Mail.System.GetMail"); }),
-    FieldNews::OwnCharacterCame.Add(
-        [](uint32_t missed) { Mailbox::Own().Missed(missed & Missed::Mail, missed & Missed::Note); }),
+    FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
+        constexpr uint32_t HasMail = 1 << 2, HasNotes = 1 << 4;
+        Mailbox::Own().Missed(missed & HasMail, missed & HasNotes);
+    }),
 };
