@@ -51,6 +51,7 @@ enum : int {
     FortuneStone = 30058,
     ClanPlaque = 33002 // for the missions of a clan
 };
+constexpr int StoneOfferings[]{14002, 14003, 14004, 14005}; // raise the chance when eight stones are joined
 } // namespace KnownItem
 namespace KnownQuest {
 enum : int { Exile = 20001 }; // the work of the exiled, which they hold until they may leave

@@ -134,7 +134,8 @@ void ExchangeCon_Register::ExchangeMyListResult(std::span<const Trade_MyItem_New
         const Sale sale = std::make_shared<ExchangeItemData_New>(record);
         dicExchangeMyItem.Add(sale->m_ProductID, sale);
         LstExchangeMyItem.Add(sale);
-        ReportIfOwned(sale->livedata->index, sale->livedata->unique, 198, "ExchangeMyList");
+        ReportIfOwned(sale->livedata->index, sale->livedata->unique, PROTOCOL::SM_TRADE_MY_PRODUCT_LIST,
+                      "ExchangeMyList");
     }
     _iMaxTradeCount = iMaxTradeCount;
     _infinitScroll->RefreshListItem(LstExchangeMyItem.Count(), false);
