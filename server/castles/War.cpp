@@ -567,7 +567,6 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
 }
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     constexpr uint32_t Rest = 5, Unhurt = 100;
-    enum { Defends, Attacks, Neither }; // as this message has them
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
@@ -576,7 +575,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     if (attacks && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
-    answer.ui32CastleGate = attacks ? Attacks : own == WarFighter::Defends ? Defends : Neither;
+    answer.ui32CastleGate = attacks ? answer.Attacks : own == WarFighter::Defends ? answer.Defends : answer.LooksOn;
     if (attacks && !session.Playing->IsAlive()) {
         uint32_t& risesAt = hero.Of<WarFighter>().RisesAt;
         if (risesAt == 0) risesAt = server.Clock() + Rest;
@@ -586,7 +585,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     const std::array gates{SiegeRules::SouthGate, SiegeRules::EastGate, InnerGate};
     for (size_t i = 0; i < gates.size(); ++i)
         answer.ui32CastleGate |= (war.Start == 0 ? Unhurt : static_cast<uint32_t>(field.PercentOf(gates[i])))
-                                 << (2 + 8 * i);
+                                 << (answer.FirstGate + 8 * i);
     answer.ui32CastleSinmul = war.Start == 0 ? Unhurt * 0x01010101u : Lives(field, ListedObjects);
     for (size_t i = 0; i < war.Names.size(); ++i) answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Names[i];
     session.Send(answer);

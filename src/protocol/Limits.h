@@ -22,6 +22,8 @@ constexpr int PartyMembers = 4;        // as many as their list has room for
 constexpr int SecondsToLeave = 5;      // a dungeon of the party, once it is won
 constexpr int ClansOfASort = 20;       // allies, enemies
 constexpr int ArmoryLevels = 10;       // of each armoury of a clan
+constexpr int ClanMissions = 3;        // that a clan does a day; and so often it may ask for others
+constexpr int ClanGifts = 3;           // of each member, a day
 constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's army
 
 // --- The market
@@ -50,7 +52,8 @@ enum : int {
     ShopReturnTicket = 17514,
     PackageTicket = 17527,
     JarLid = 30057,
-    FortuneStone = 30058
+    FortuneStone = 30058,
+    ClanPlaque = 33002 // for the missions of a clan
 };
 constexpr int StoneOfferings[]{14002, 14003, 14004, 14005}; // raise the chance when eight stones are joined
 } // namespace KnownItem
@@ -61,5 +64,5 @@ namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that looks like the class
 } // namespace KnownLook
 namespace KnownMap {
-enum : int { Exile = 103, Tutorial = 1001 };
+enum : int { Exile = 103, CastleYard = 902, Tutorial = 1001 };
 } // namespace KnownMap

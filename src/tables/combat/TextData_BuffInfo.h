@@ -18,6 +18,7 @@ public:
     int iBuff_RealIndex = 0; // shared by the levels of one buff
     int iBuff_Group = 0, iBuff_Level = 0;
     int iBuff_From = 0; // 0 from a skill; the rest from items and the system
+    static constexpr int FromSystemForGood = 5;
     int iBuff_Type = 0; // place in the buff bar
     int iBuff_Buff = 0; // 0 helps, anything else harms
     std::string strBuff_Explanation, strBuff_Name;

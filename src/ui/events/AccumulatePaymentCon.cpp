@@ -84,13 +84,13 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
 }
 
 void AccumulatePaymentCon::UpdateInfo() {
-    const auto event = EventPages::Running(Kind::AccumulatePayment);
+    const auto event = EventPages::Running<PaymentEvent>(Kind::AccumulatePayment);
     if (!event) return;
-    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + Amount(event->iVar1) +
+    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + Amount(event->Paid) +
                                       Words("AccumulatePaymentCon.UpdateInfo.56.205"));
     SetList();
     for (const auto& row : _List_AccumulatePayment_Reward) {
-        const bool isReached = event->iVar1 >= row->_i32_NeedPayment;
+        const bool isReached = event->Paid >= row->_i32_NeedPayment;
         ShowPart(row->_Text_Complete, row->_bReceive);
         row->_Image_Product->SetAlpha(row->_bReceive ? 0.4f : 1);
         ShowPart(row->_Btn_Recieve, !row->_bReceive);
