@@ -9,6 +9,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameScreen.h"
 #include "game/PublisherBridge.h"
+#include "game/ReturnTo.h"
 #include "game/SceneOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -87,11 +88,11 @@ void GameMain::Logout() {
     SceneOrders::LeaveToLogin();
 }
 void GameMain::GoCharSelect() {
-    Preferences().SetInt("GoCharSelect", 1);
+    ReturnTo::Characters.Want(true);
     SceneOrders::LeaveToLogin();
 }
 void GameMain::GoServerSelect() {
-    Preferences().SetInt("GoServerSelect", 1);
+    ReturnTo::Servers.Want(true);
     SceneOrders::LeaveToLogin();
 }
 

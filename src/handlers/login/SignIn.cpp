@@ -3,9 +3,9 @@
 
 #include "engine/App.h"
 #include "engine/Device.h"
-#include "engine/Preferences.h"
 #include "game/ClientInfo.h"
 #include "game/Localization.h"
+#include "game/ReturnTo.h"
 #include "game/player/PlayData.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -152,8 +152,8 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
         login.TellRefusal(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.i32Result));
     } else {
         if (packet.i32Type == QueueNews::Waiting) {
-            if (Preferences().GetInt("GoCharSelect") == 1) {
-                Preferences().SetInt("GoCharSelect", 0);
+            if (ReturnTo::Characters.IsWanted()) {
+                ReturnTo::Characters.Want(false);
                 login.SetLoginBGEffects(true, false);
             }
             login.SetLoginReady(packet.i32QueueNumber);

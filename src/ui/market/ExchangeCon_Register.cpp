@@ -111,7 +111,7 @@ void ExchangeCon_Register::Delegate__Confirm_Exchange_Register(uint64_t unique, 
                      "UICon_ExcgangeCon_Register - Delegate__Confirm_Exchange_Register "))
         return;
     Log::Info("판매등록 하기 : unique{}  Count {}   price : {}", unique, Count, SumPrice);
-    const bool isGuarded = iTradeType != 0;
+    const bool isGuarded = iTradeType != MarketTrade::WithAll;
     MarketRequest request{isGuarded ? MarketRequest::RegisterGuarded : MarketRequest::Register,
                           MarketWindow()->CurSearchZoneTab};
     request.Item = item->index;
@@ -134,7 +134,8 @@ void ExchangeCon_Register::ExchangeMyListResult(std::span<const Trade_MyItem_New
         const Sale sale = std::make_shared<ExchangeItemData_New>(record);
         dicExchangeMyItem.Add(sale->m_ProductID, sale);
         LstExchangeMyItem.Add(sale);
-        ReportIfOwned(sale->livedata->index, sale->livedata->unique, 198, "ExchangeMyList");
+        ReportIfOwned(sale->livedata->index, sale->livedata->unique, PROTOCOL::SM_TRADE_MY_PRODUCT_LIST,
+                      "ExchangeMyList");
     }
     _iMaxTradeCount = iMaxTradeCount;
     _infinitScroll->RefreshListItem(LstExchangeMyItem.Count(), false);

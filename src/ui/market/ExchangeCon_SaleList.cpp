@@ -103,7 +103,7 @@ void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New>
         if (record.m_ProductID == 0 || dicExchangeItem.Contains(record.m_ProductID)) continue;
         const Sale sale = std::make_shared<ExchangeItemData_New>(record);
         Take(sale);
-        ReportIfOwned(sale->livedata->index, sale->livedata->unique, 199, "ExchangeList");
+        ReportIfOwned(sale->livedata->index, sale->livedata->unique, PROTOCOL::SM_TRADE_PRODUCT_LIST, "ExchangeList");
     }
     const int line = cur == 1 ? 0 : _infinitScroll->SaveLine();
     _infinitScroll->ScrollListSet(Lst_ExchangeItem.Count());

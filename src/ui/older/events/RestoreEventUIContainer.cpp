@@ -12,6 +12,7 @@
 #include "game/items/DoubledItems.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Events.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -165,7 +166,7 @@ void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> _Item,
     for (const ItemInfo& item : _Item) {
         const OlderItems::Row* row = item.u64ItemUnique != 0 ? OlderItems::RowOf(item.index) : nullptr;
         if (!row || !row->IsEquipment()) continue;
-        ReportIfOwned(item.index, item.u64ItemUnique, 446, "RestoreList");
+        ReportIfOwned(item.index, item.u64ItemUnique, PROTOCOL::SM_RESTORE_EVENT_LIST, "RestoreList");
         if (!dicRestoreItem.Contains(item.u64ItemUnique)) dicRestoreItem.Add(item.u64ItemUnique, item);
     }
     CurPage = cur;

@@ -289,7 +289,7 @@ void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _It
         sale->m_dwLimitTime = entry.m_dwLimitTime;
         sale->m_Price = entry.m_Price;
         dicExchangeItem.Add(sale->m_ProductID, sale);
-        ReportIfOwned(sale->ItemID, entry.m_ItemInfo.i64unique, 199, "ExchangeList");
+        ReportIfOwned(sale->ItemID, entry.m_ItemInfo.i64unique, PROTOCOL::SM_TRADE_PRODUCT_LIST, "ExchangeList");
     }
     CurPage = cur;
     LastPage = last_;

@@ -42,7 +42,7 @@ void ExchangeUIContainer::ExchangeMyListResult(std::span<const Trade_MyItem_New>
         sale->m_ReceiveDia = entry.m_ReceiveDia;
         sale->m_Tax = entry.m_Tax;
         dicExchangeMyItem.Add(sale->m_ProductID, sale);
-        ReportIfOwned(sale->ItemID, entry.m_ItemInfo.i64unique, 198, "ExchangeMyList");
+        ReportIfOwned(sale->ItemID, entry.m_ItemInfo.i64unique, PROTOCOL::SM_TRADE_MY_PRODUCT_LIST, "ExchangeMyList");
     }
     if (Object().ActiveSelf()) SetExchangeMyList();
 }
