@@ -16,6 +16,7 @@ public:
 
     static void Light(const Ref<Image>& button, bool on);
     static void Light(const Buttons& buttons, uint32_t chosen); // none, when no button has that value
+    enum OnOffButton { OnButton, OffButton };                   // of rows that show another value than their setting's
 
 protected:
     SettingPanel() : Component(Steps::None) {}
