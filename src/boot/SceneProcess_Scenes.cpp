@@ -17,8 +17,8 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/GameOption.h"
-#include "game/ReturnTo.h"
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
 #include "map/MapContainer.h"
@@ -316,7 +316,7 @@ Routine SceneProcess::EndLoadScene_Login() {
     game.UIManager_ = windows;
     game.networkMain->SetNetKey(DEFINE_URL::netKey);
 
-    const bool returns = ReturnTo::Characters.IsWanted() || ReturnTo::Servers.IsWanted();
+    const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
     if (!returns && !_LoadingUIManager->IsVideoOver()) co_await _LoadingUIManager->PlayOpening();
     if (returns)
         login->SetLoginBGEffects(false, true);

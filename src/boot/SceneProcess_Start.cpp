@@ -18,8 +18,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/Localization.h"
-#include "game/ReturnTo.h"
 #include "game/StartMusic.h"
 #include "net/ConnectionSettings.h"
 #include "net/DEFINE_URL.h"
@@ -105,7 +105,7 @@ void SceneProcess::GameStart() {
         ServerAddress::Read(server).Keep();
         Start(UpdateProcess());
     }
-    ReturnTo::Nowhere();
+    ComeBackTo::Nowhere();
 }
 
 void SceneProcess::Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,

@@ -7,9 +7,9 @@
 #include "engine/Json.h"
 #include "engine/Preferences.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/GameScreen.h"
 #include "game/PublisherBridge.h"
-#include "game/ReturnTo.h"
 #include "game/SceneOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -88,11 +88,11 @@ void GameMain::Logout() {
     SceneOrders::LeaveToLogin();
 }
 void GameMain::GoCharSelect() {
-    ReturnTo::Characters.Want(true);
+    ComeBackTo::Characters.Want(true);
     SceneOrders::LeaveToLogin();
 }
 void GameMain::GoServerSelect() {
-    ReturnTo::Servers.Want(true);
+    ComeBackTo::Servers.Want(true);
     SceneOrders::LeaveToLogin();
 }
 

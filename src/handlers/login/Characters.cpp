@@ -2,7 +2,7 @@
 #include "handlers/login/LoginPackets.h"
 
 #include "game/ClientInfo.h"
-#include "game/ReturnTo.h"
+#include "game/ComeBackTo.h"
 #include "handlers/Receives.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -69,7 +69,7 @@ void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
         } else
             Game().networkMain->SendCharacterCreateCheck();
     }
-    if (ReturnTo::Characters.IsWanted()) ReturnTo::Characters.Want(false);
+    if (ComeBackTo::Characters.IsWanted()) ComeBackTo::Characters.Want(false);
 }
 
 void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {

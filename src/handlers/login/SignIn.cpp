@@ -4,8 +4,8 @@
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/Localization.h"
-#include "game/ReturnTo.h"
 #include "game/player/PlayData.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -152,8 +152,8 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
         login.TellRefusal(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.i32Result));
     } else {
         if (packet.i32Type == QueueNews::Waiting) {
-            if (ReturnTo::Characters.IsWanted()) {
-                ReturnTo::Characters.Want(false);
+            if (ComeBackTo::Characters.IsWanted()) {
+                ComeBackTo::Characters.Want(false);
                 login.SetLoginBGEffects(true, false);
             }
             login.SetLoginReady(packet.i32QueueNumber);

@@ -10,7 +10,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
-#include "game/ReturnTo.h"
+#include "game/ComeBackTo.h"
 #include "game/StartMusic.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
@@ -63,13 +63,13 @@ void LoginUIMnanger::LoginStart_new() {
     RedundantConnectUI->SetActive(false);
     Start(EndOfLoading(0.01f));
     Panel_Confirm_DisConnect->SetActive(false);
-    const bool returns = ReturnTo::Characters.IsWanted() || ReturnTo::Servers.IsWanted();
+    const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
     if (returns && Preferences().Has("SocialLoginType") && !SecureStore().GetText("Token_JWT").empty() &&
         JWTExpCheck()) {
         LoginOKGameStart();
         return;
     }
-    ReturnTo::Nowhere();
+    ComeBackTo::Nowhere();
     LoginProcessStart();
 }
 
@@ -160,7 +160,7 @@ void LoginUIMnanger::LoginProcessStart_New() {
         Tavrin_login_title->LoginProcessStart();
     } else {
         SecureStore().SetText("Token_JWT", "");
-        ReturnTo::Nowhere();
+        ComeBackTo::Nowhere();
         ShowPublisherSignIn();
     }
     HideSkipButton();
@@ -175,7 +175,7 @@ void LoginUIMnanger::ShowPublisherSignIn() {
 void LoginUIMnanger::LoginOKGameStart() {
     Tavrin_login_title->SocialLoginControler_->Object().SetActive(false);
     TakeKeptAddress();
-    if (ReturnTo::Characters.IsWanted() || DEFINE_URL::select_server == 0) {
+    if (ComeBackTo::Characters.IsWanted() || DEFINE_URL::select_server == 0) {
         ConnectServer();
         return;
     }
@@ -235,7 +235,7 @@ void LoginUIMnanger::GiveUpWait() {
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
-    ReturnTo::Characters.Want(false); // the player chooses himself now
+    ComeBackTo::Characters.Want(false); // the player chooses himself now
     // Rows without their characters lead nowhere.
     if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive();
     const auto answer = [this](bool) {

@@ -5,7 +5,7 @@
 #include "engine/DateTime.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
-#include "game/ReturnTo.h"
+#include "game/ComeBackTo.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Login.h"
@@ -20,7 +20,7 @@ void LoginUIMnanger::IE_LoginStart(int iResult, const std::string& LockMsg, uint
 }
 
 Routine LoginUIMnanger::LogoCheck(int result, std::string reason, uint32_t until, int kind) {
-    if (!ReturnTo::Characters.IsWanted()) ShowScenery();
+    if (!ComeBackTo::Characters.IsWanted()) ShowScenery();
     co_await NextFrame();
     LoginProcess(result, reason, until, kind);
     bLogoCheck = true;
@@ -35,7 +35,7 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
         AwaitServers();
         break;
     case LoginAnswer::TokenRefused:
-        ReturnTo::Nowhere();
+        ComeBackTo::Nowhere();
         LoginProcessStart();
         break;
     case LoginAnswer::InUse:
@@ -99,11 +99,11 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
         servers.bFirstCheck = true;
         servers.SelectedServer = receive.SelectedServer;
     }
-    if (ReturnTo::Characters.IsWanted()) {
+    if (ComeBackTo::Characters.IsWanted()) {
         SelectServer();
         return;
     }
-    if (ReturnTo::Servers.IsWanted()) ReturnTo::Servers.Want(false);
+    if (ComeBackTo::Servers.IsWanted()) ComeBackTo::Servers.Want(false);
     // After a reconnection no server is chosen yet.
     if (LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf()) return BackServerSelect_ConfirmRecive();
     ShowServers();

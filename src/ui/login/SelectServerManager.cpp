@@ -9,8 +9,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/Localization.h"
-#include "game/ReturnTo.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -146,7 +146,7 @@ void SelectServerManager::ServerSelectFail(int result) {
         if (result == ServerAnswer::NoNewCharacters) (*chosen)->bCannotCreateChar = true;
     }
     LoginUIMnanger::instance->BackServerSelect_ConfirmRecive(); // it may have been asked for its characters anew
-    ReturnTo::Characters.Want(false);                           // a server that refuses isn't chosen again by itself
+    ComeBackTo::Characters.Want(false);                         // a server that refuses isn't chosen again by itself
     LoginUIMnanger::instance->ShowServers();
 }
 
@@ -248,7 +248,7 @@ Routine SelectServerManager::ClearAccountData(bool bSendServer) {
     co_await NextFrame();
     if (bSendServer) Game().networkMain->SendCharCreate(CharacterAction::DeleteAccount, 0, 0, 0, 0, "");
     bDelete = false;
-    for (const char* key : {ReturnTo::Servers.Key, ReturnTo::Characters.Key, "TutorialClear", "AgreementCheck"})
+    for (const char* key : {ComeBackTo::Servers.Key, ComeBackTo::Characters.Key, "TutorialClear", "AgreementCheck"})
         Preferences().Delete(key);
     SecureStore().Delete("Token_JWT");
     Game().Logout();

@@ -4,17 +4,17 @@
 
 #include "engine/Preferences.h"
 
-class ReturnTo {
+class ComeBackTo {
 public:
     bool IsWanted() const { return Preferences().GetInt(Key) == 1; }
     void Want(bool on) const { Preferences().SetInt(Key, on); }
 
     const char* Key; // in the preferences
 
-    static const ReturnTo Characters, Servers;
+    static const ComeBackTo Characters, Servers;
     static void Nowhere() { // the sign-in asks the player for everything
         Characters.Want(false);
         Servers.Want(false);
     }
 };
-inline constexpr ReturnTo ReturnTo::Characters{"GoCharSelect"}, ReturnTo::Servers{"GoServerSelect"};
+inline constexpr ComeBackTo ComeBackTo::Characters{"GoCharSelect"}, ComeBackTo::Servers{"GoServerSelect"};
