@@ -50,6 +50,10 @@ static const _TextData_ItemInfo_New* PotionIn(const _TextData_CashShop& goods) {
                                    item->iItem_DetailType == ToInt(ItemDetailType::MANAPOTION));
     return isPotion ? item : nullptr;
 }
+bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInfo_New& potion, int level) {
+    return other.iItem_DetailType == potion.iItem_DetailType && other.iItem_RegistLimitLevel <= level &&
+           other.iItem_RegistLimitLevel > potion.iItem_RegistLimitLevel;
+}
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all) {
     constexpr int Grown = 20; // beginners take what they can pay
     const _TextData_ItemInfo_New* potion = PotionIn(goods);
@@ -58,9 +62,7 @@ bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashSho
     if (me->level < Grown || potion->iItem_RegistLimitLevel > me->level) return potion->iItem_RegistLimitLevel < Grown;
     return std::ranges::none_of(all, [&](const _TextData_CashShop* each) {
         const _TextData_ItemInfo_New* other = PotionIn(*each);
-        return other && other->iItem_DetailType == potion->iItem_DetailType &&
-               other->iItem_RegistLimitLevel <= me->level &&
-               other->iItem_RegistLimitLevel > potion->iItem_RegistLimitLevel;
+        return other && IsBetterPotion(*other, *potion, me->level);
     });
 }
 std::string PriceIcon(GoodsType_Shop price) {
