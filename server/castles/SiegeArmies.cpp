@@ -362,9 +362,8 @@ void TellWhetherVolunteersWait(GameServer& server, Session& session) {
         TellBadge(session, wait ? BadgeNews::ArmyWaits : BadgeNews::ArmySeen);
 }
 void TellAtSignIn(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    constexpr uint32_t ArmyWaits = 1 << 8;
     hero.Of<ToldVolunteers>().Wait = DoVolunteersWait(own.dwServerTimeStamp, hero);
-    if (hero.Of<ToldVolunteers>().Wait) own.dwBadgeInfo |= ArmyWaits;
+    if (hero.Of<ToldVolunteers>().Wait) own.dwBadgeInfo |= MissedNews::ArmyWaits;
 }
 const OwnPart badgeOfVolunteers(TellAtSignIn);
 const EachSecond ofVolunteers(TellWhetherVolunteersWait);

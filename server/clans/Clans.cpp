@@ -89,8 +89,7 @@ static void GreetMember(GameServer& server, Session& session) {
 }
 static const Greeting greetingOfClans(GreetMember);
 static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    constexpr uint32_t SomebodyWantsToJoin = 1 << 1;
-    if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= SomebodyWantsToJoin;
+    if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= MissedNews::JoinRequests;
 });
 
 // Others hear of a member's new rank and of the clan's new name and mark, and so does he.

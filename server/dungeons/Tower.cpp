@@ -1,6 +1,7 @@
 // The endless tower; the older windows have it as their training cave.
 #include "protocol/Dungeons.h"
 #include "protocol/LevelPay.h"
+#include "protocol/enums/DungeonActions.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
@@ -118,16 +119,15 @@ void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
     session.Send(answer);
 }
 void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
-    enum { Out = 2, TakenUpAgain = 3 };
     SP_SURYUN_TRY answer;
     answer.iType = request.iType;
     answer.iFloor = request.iFloor;
-    if (request.iType == Out) return Leave(server, session, answer);
+    if (request.iType == CaveAction::Leave) return Leave(server, session, answer);
     Hero& hero = *session.Playing->Self;
     const DungeonKind* place = OpenFloor(server, hero, request.iFloor);
     int& lost = hero.Of<LostFloor>().Floor;
     int& entries = hero.Of<Entries>().Used[Type::Infinity];
-    const bool isPaid = request.iType == TakenUpAgain && lost != 0 && lost == request.iFloor;
+    const bool isPaid = request.iType == CaveAction::TakeUpAgain && lost != 0 && lost == request.iFloor;
     const Table::Row* floor = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", int{request.iFloor}}});
     const int price = isPaid || !floor ? 0 : floor->Int("blessing");
     if (hero.Of<Blessing>().Points < price) return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
@@ -138,7 +138,7 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     }
     const bool isNew = request.iFloor == NextFloor(server, hero);
     lost = isNew && !isPaid ? int{request.iFloor} : 0;
-    answer.iType = 1;
+    answer.iType = CaveNews::Entered;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
     if (price > 0) GiveBlessing(*session.Playing, -price);

@@ -2,6 +2,7 @@
 // What that is stands in the client's table, whose first row is the period. After the last day each begins anew.
 #include "protocol/Events.h"
 #include "protocol/LevelPay.h"
+#include "protocol/enums/Badges.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -57,8 +58,7 @@ void Attend(GameServer& server, Session& session, const CP_Attend&) {
 
 const Answers<Attend> attendance(Stage::Playing);
 const OwnPart attendanceDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    constexpr uint32_t CanAttend = 1 << 7;
-    if (hero.Of<Presence>().LastDay != Days::OfPlayers(to.dwServerTimeStamp)) to.dwBadgeInfo |= CanAttend;
+    if (hero.Of<Presence>().LastDay != Days::OfPlayers(to.dwServerTimeStamp)) to.dwBadgeInfo |= MissedNews::Attendance;
 });
 } // namespace
 

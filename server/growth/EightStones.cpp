@@ -104,13 +104,13 @@ struct Offered {
     int Chance = 0;
 };
 Offered OfferedWith(const CP_EightStone_Combine& request) {
-    static const std::map<int, int> offerings{{14002, 3}, {14003, 6}, {14004, 12}, {14005, 20}};
+    static constexpr int chances[]{3, 6, 12, 20}; // of the offerings in their order
     const auto& told = request.EightStone_Info;
     Offered offered;
     for (int i = 2 * OlderKinds; i < told.Count(); ++i)
-        if (const auto offering = offerings.find(told[i]);
-            offering != offerings.end() && offered.Items.insert(told[i]).second)
-            offered.Chance += offering->second;
+        for (size_t kind = 0; kind < std::size(chances); ++kind)
+            if (told[i] == KnownItem::StoneOfferings[kind] && offered.Items.insert(told[i]).second)
+                offered.Chance += chances[kind];
     return offered;
 }
 Limits::GradePrices OlderPrices(const GameServer& server) {

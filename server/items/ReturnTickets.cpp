@@ -4,23 +4,28 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/OlderWindows.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
 
 namespace Server {
 
 namespace {
-constexpr int Usual = 0, OfTheShop = 1, BringBack = 2;
+constexpr int Usual = static_cast<int>(RestoreType::Normal), OfTheShop = static_cast<int>(RestoreType::Cash);
 
 struct Lost {
     List<OwnedItem> Things; // the newest first
 };
 
-// The window numbers kinds as they once were.
+// Most kinds have kept their numbers.
 int KindOf(int asked) {
-    static const std::map<int, int> kinds{{5, 8}, {6, 5}, {7, 6}, {8, 7}, {9, 10}, {10, 9}, {60, 14}};
-    const auto kind = kinds.find(asked);
-    return kind == kinds.end() ? asked : kind->second;
+    static const std::map<int, ItemDetailType> changed{
+        {ReturnKind::Fist, ItemDetailType::FIST}, {ReturnKind::Bow, ItemDetailType::BOW},
+        {ReturnKind::Fan, ItemDetailType::FAN},   {ReturnKind::Staff, ItemDetailType::MONK},
+        {ReturnKind::Gun, ItemDetailType::GUN},   {ReturnKind::Shield, ItemDetailType::SHIELD},
+        {ReturnKind::Belt, ItemDetailType::BELT}};
+    const auto kind = changed.find(asked);
+    return kind == changed.end() ? asked : static_cast<int>(kind->second);
 }
 // What the shop sells needs the better ticket.
 bool IsFor(const ItemKind& kind, int type) {
@@ -71,7 +76,7 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
 }
 
 void Answer(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
-    if (request.m_iType != BringBack) return ListLost(server, session, request);
+    if (request.m_iType != CP_RestoreEvent_Process::BringBack) return ListLost(server, session, request);
     SP_RestoreEvent_Process answer;
     answer.m_iType = request.m_iType;
     session.Send(answer, Return(server, session, request));

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/MarketActions.h"
+#include "protocol/enums/OlderWindows.h"
 #include "server/Days.h"
 #include "server/World.h"
 
@@ -145,14 +146,22 @@ List<Sale*> Market::Buy(uint32_t now, const std::string& seller) {
     return bought;
 }
 
-// The older market of the client looks for no certain item but by name, kind, class and grade. Its kinds of what isn't
-// worn have numbers of their own.
+// The older market of the client looks for no certain item but by name, kind, class and grade.
 static bool IsOfKind(int kind, int asked) {
-    static const std::map<int, std::set<int>> numbers{{20, {31, 32}}, {22, {37, 38, 39, 47}},     {25, {64, 65}},
-                                                      {24, {75}},     {31, {45, 46, 48, 49, 50}}, {32, {41, 42, 43}},
-                                                      {23, {35, 40}}, {33, {44, 60, 73}},         {26, {79}}};
-    const auto known = numbers.find(asked);
-    return known == numbers.end() ? kind == asked : known->second.contains(kind);
+    using enum ItemDetailType;
+    static const std::map<int, std::set<ItemDetailType>> kinds{
+        {MarketKind::Potions, {HEALTHPOTION, MANAPOTION}},
+        {MarketKind::Charms, {Teleport_Charm, Special_Charm, TransForm_Charm, Sinsu_Charm}},
+        {MarketKind::Recharges, {DungeonCharge, DungeonCountCharge}},
+        {MarketKind::Letters, {Request_Scroll}},
+        {MarketKind::Enhancing,
+         {EnchantStorn_Whepone, ReforgeStone, EnchantStorn_Lucky, EnchantStorn_Element, EnchantStorn_Ring}},
+        {MarketKind::Materials, {ETC, Product_Item, Material_Item}},
+        {MarketKind::SkillBooks, {SkillUpgrade, Skill_Book}},
+        {MarketKind::Boxes, {Random_Box, Package_Item, SelectBox}},
+        {MarketKind::NatureStones, {Transform_EngraveMaterial}}};
+    const auto known = kinds.find(asked);
+    return known == kinds.end() ? kind == asked : known->second.contains(ItemDetailType{kind});
 }
 static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
     constexpr int OfTheShop = 7; // things without a grade

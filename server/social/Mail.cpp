@@ -24,10 +24,9 @@ void Remove(List<Letter>& letters, uint32_t id) {
 }
 
 const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    constexpr uint32_t MailWaits = 1 << 2, NoteWaits = 1 << 4;
     const auto isUnread = [](const Letter& note) { return !note.IsRead; };
-    if (!Fresh(hero.Mails, to.dwServerTimeStamp).Empty()) to.dwBadgeInfo |= MailWaits;
-    if (std::ranges::any_of(Fresh(hero.Notes, to.dwServerTimeStamp), isUnread)) to.dwBadgeInfo |= NoteWaits;
+    if (!Fresh(hero.Mails, to.dwServerTimeStamp).Empty()) to.dwBadgeInfo |= MissedNews::Mail;
+    if (std::ranges::any_of(Fresh(hero.Notes, to.dwServerTimeStamp), isUnread)) to.dwBadgeInfo |= MissedNews::Notes;
 });
 } // namespace
 

@@ -221,10 +221,11 @@ struct SP_Event : PacketRecord<PROTOCOL::SM_EVENT> {
 struct CP_Attend : PacketRecord<PROTOCOL::CM_ATTEND, PROTOCOL::SM_ATTEND> {};
 
 struct SP_Attend : PacketRecord<PROTOCOL::SM_ATTEND> {
+    enum Result { JustNow, Earlier }; // today; anything else: there is nothing to attend
     int m_iResult = 0;
-    int m_iAttend = 0;
-    int m_iAttend_Continuous = 0;
-    int m_iAttend_Continuous_Reward = 0;
+    int m_iAttend = 0;                   // days in all
+    int m_iAttend_Continuous = 0;        // days one after the other
+    int m_iAttend_Continuous_Reward = 0; // the last of those that had a reward
 };
 
 struct SP_Event_Process : PacketRecord<PROTOCOL::SM_EVENT_PROCESS> {
@@ -235,10 +236,11 @@ struct SP_Event_Process : PacketRecord<PROTOCOL::SM_EVENT_PROCESS> {
 
 struct CP_RestoreEvent_Process : PacketRecord<PROTOCOL::CM_RESTORE_EVENT_PROCESS, PROTOCOL::SM_RESTORE_EVENT_PROCESS,
                                               PROTOCOL::SM_RESTORE_EVENT_LIST> {
+    enum { BringBack = 2 }; // m_iType; a RestoreType lists what was lost
     int m_iType = 0;
-    uint16_t m_wCategorie_1 = 0;
-    uint16_t m_wCategorie_2 = 0;
-    int m_iRequestPageNum = 0;
+    uint16_t m_wCategorie_1 = 0; // a RestoreMainTab
+    uint16_t m_wCategorie_2 = 0; // a ReturnKind
+    int m_iRequestPageNum = 0;   // the ticket, when something is to be brought back
     uint64_t u64ItemUnique = 0;
 };
 

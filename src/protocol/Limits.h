@@ -49,6 +49,7 @@ enum : int {
     JarLid = 30057,
     FortuneStone = 30058
 };
+constexpr int StoneOfferings[]{14002, 14003, 14004, 14005}; // raise the chance when eight stones are joined
 } // namespace KnownItem
 namespace KnownQuest {
 enum : int { Exile = 20001 }; // the work of the exiled, which they hold until they may leave

@@ -271,7 +271,7 @@ void EvenOut(PangoLayout* layout, const std::string& text) {
     if (count < 2 || width < 0 || WordsTornApart(layout, text).second == 0) return;
     KeepWordsWhole(layout, text);
     int tooNarrow = width / 2, enough = width;
-    while (enough - tooNarrow > width / 50) {
+    while (enough - tooNarrow > width / 32) {
         const int middle = (tooNarrow + enough) / 2;
         pango_layout_set_width(layout, middle);
         (pango_layout_get_line_count(layout) > count ? tooNarrow : enough) = middle;

@@ -18,11 +18,16 @@ struct class_MunpaSimpleInfo {
     int iMarkIDX = 0;
 };
 
+// Whose army somebody has joined.
+namespace ArmySide {
+enum : int { Nobody, Owner, Challenger };
+}
+
 struct class_CastleInfo {
     int iCastleID = 0, iDefenseSucCnt = 0;
     int iTaxRate = 0, iTaxRate_Tribute = 0, iTaxRate_Training = 0;
     int iDistributableTax_Dia = 0, iAccumTax_Dia = 0, iDistributableTax_Coin = 0, iAccumTax_Coin = 0;
-    int iMyMercenary = 0;
+    int iMyMercenary = ArmySide::Nobody;
     class_MunpaSimpleInfo m_MunpaSimpleInfo; // the owner
     class_MunpaSimpleInfo m_MunpaSimpleInfo_Challenge;
     float fChallengeDataCheckTime = 0, fMercenaryDataCheckTime = 0; // when they were last asked for
@@ -42,7 +47,10 @@ struct class_MercenaryList {
     int iContribution = 0, iRewardDia = 0, iRewardCoin = 0;
 };
 
+// An army that takes people. They are listed by castle, a challenger's by the castle's number and this.
 struct class_MercenaryRecruitList {
+    static constexpr int OfChallenger = 1'000'000;
+
     int iCastleID = 0;
     uint32_t uMunpaUnique = 0;
     int iMercenaryCnt = 0, iBounty_Dia = 0, iBounty_Coin = 0, iRequestMercenary = 0;

@@ -28,10 +28,15 @@ bool IsKnown(int grade) {
 std::string PkGrades::HyulgaekGrade(int grade) {
     return IsKnown(grade) ? Words(grades[grade].NameKey) : Words("UIManager.HyulgaekGrade.7896.29");
 }
-std::string PkGrades::InColour(int grade) {
+static enum_TextColor ColourFor(int grade) {
     const int first = ToInt(enum_TextColor::PK_GRADE_SPECIAL_UHYUP);
-    return TextColours::RichTextColor(IsKnown(grade) ? enum_TextColor{first + grade} : enum_TextColor::White,
-                                      HyulgaekGrade(grade));
+    return IsKnown(grade) ? enum_TextColor{first + grade} : enum_TextColor::White;
+}
+std::string PkGrades::InColour(int grade) {
+    return TextColours::RichTextColor(ColourFor(grade), HyulgaekGrade(grade));
+}
+Color PkGrades::ColourOf(int grade) {
+    return TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(ColourFor(grade)));
 }
 std::string PkGrades::Effect(int grade) {
     return IsKnown(grade) && grades[grade].EffectKey ? Words(grades[grade].EffectKey) : "";

@@ -27,8 +27,8 @@ static Army ArmyOf(std::span<const MercenaryList> slots) {
 // The player has left an army, or never was in one.
 static void BeInNoArmy(int index, CastleUIContainer& castles) {
     const auto castle = Game().dic_Castle.Get(index);
-    if (!castle || castle->iMyMercenary == 0) return;
-    castle->iMyMercenary = 0;
+    if (!castle || castle->iMyMercenary == ArmySide::Nobody) return;
+    castle->iMyMercenary = ArmySide::Nobody;
     Game().dic_Mercenary.Remove(index);
     Game().dic_MercenaryReward.Remove(index); // of the army before
     castles.MercenaryVolunteerContainer->Open(index, true);
@@ -66,14 +66,13 @@ void CastlePackets::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& pac
 
 // The owner's army goes by the castle's number, the challenger's by a higher one.
 static int KeyOf(const MercenaryRecruitList& army) {
-    constexpr int Challenger = 1'000'000;
     const std::shared_ptr<class_CastleInfo> castle = Game().dic_Castle.Get(army.iCastleID);
     if (!castle) return 0;
     if (army.uMunpaUnique == castle->m_MunpaSimpleInfo.uMUnique) return army.iCastleID;
     // Who comes back after a battle hears of his own army before he has asked who challenged the castle.
     const uint32_t challenger = castle->m_MunpaSimpleInfo_Challenge.uMUnique;
     const bool isOwn = challenger == 0 && army.iRequestMercenary != 0;
-    return isOwn || army.uMunpaUnique == challenger ? army.iCastleID + Challenger : 0;
+    return isOwn || army.uMunpaUnique == challenger ? army.iCastleID + class_MercenaryRecruitList::OfChallenger : 0;
 }
 
 void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet) {
@@ -85,7 +84,8 @@ void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& p
             const int key = KeyOf(slot);
             if (slot.iCastleID == 0 || key == 0) continue;
             if (slot.iRequestMercenary == Admitted)
-                Game().dic_Castle[slot.iCastleID]->iMyMercenary = key == slot.iCastleID ? 1 : 2;
+                Game().dic_Castle[slot.iCastleID]->iMyMercenary =
+                    key == slot.iCastleID ? ArmySide::Owner : ArmySide::Challenger;
             armies.Set(key, std::make_shared<class_MercenaryRecruitList>(
                                 class_MercenaryRecruitList{key, slot.uMunpaUnique, slot.iMercenaryCnt, slot.iBounty_Dia,
                                                            slot.iBounty_Coin, slot.iRequestMercenary}));

@@ -75,8 +75,7 @@ static Ref<RestoreEventUIContainer> Restoring() {
 }
 
 void EventPackets::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet) {
-    constexpr int Restored = 2;
-    if (!IsRefused(packet.m_iResult) && packet.m_iType == Restored) {
+    if (!IsRefused(packet.m_iResult) && packet.m_iType == CP_RestoreEvent_Process::BringBack) {
         GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveRestoreEventProcess.950.85"), true);
         if (const auto window = Restoring()) window->Close();
     }
@@ -91,9 +90,7 @@ void EventPackets::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet) {
 
 void EventPackets::ReceiveAttend(const SP_Attend& packet) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (root && root->AttendUIContainer_)
-        root->AttendUIContainer_->ServerCheckResult(packet.m_iResult, packet.m_iAttend, packet.m_iAttend_Continuous,
-                                                    packet.m_iAttend_Continuous_Reward);
+    if (root && root->AttendUIContainer_) root->AttendUIContainer_->ServerCheckResult(packet);
 }
 
 static const Receives<&EventPackets::ReceiveAuctionState, &EventPackets::ReceiveAuction,

@@ -18,6 +18,7 @@
 #include "protocol/Login.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -167,7 +168,8 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
         if (row && own)
             game.SoundEffect("Sound_Looting_Item", own->Object().Position(), false, true, false, false, false);
-        if (row && row->iItem_Broadcast == 1) Game().networkMain->SendSystemChat(4, packet.iItemIndex, 0);
+        if (row && row->iItem_Broadcast == 1)
+            Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemGet), packet.iItemIndex, 0);
     }
     game.playerControl->ClearAllAction();
 }

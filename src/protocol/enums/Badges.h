@@ -24,3 +24,8 @@ enum class BadgeNews : int32_t {
     WorldSale = 30,
     CastleNews = 31
 };
+
+// What has come while the player was away: bits of SP_MyCharacterInfo_New::dwBadgeInfo.
+namespace MissedNews {
+enum : uint32_t { JoinRequests = 1 << 1, Mail = 1 << 2, Notes = 1 << 4, Attendance = 1 << 7, ArmyWaits = 1 << 8 };
+}

@@ -32,7 +32,10 @@ enum : int32_t { None = 0, Gathers = 1, Fights = 2, IsWon = 3, IsLost = 4, BossC
 // The next floor of the dungeon of all servers isn't open to who has fought too little.
 constexpr int32_t ScoreIsTooLow = 1313;
 
-// A try of the training cave: SP_SURYUN_TRY.
+// A try of the training cave: CP_SURYUN_TRY asks, SP_SURYUN_TRY tells.
+namespace CaveAction {
+enum : int32_t { Enter = 1, Leave = 2, TakeUpAgain = 3, NextFloor = 4, SameFloor = 5 };
+} // namespace CaveAction
 namespace CaveNews {
 enum : int32_t { Entered = 1, Fights = 3, Cleared = 4 };
 } // namespace CaveNews

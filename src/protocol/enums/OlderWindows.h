@@ -29,6 +29,43 @@ enum class enum_EventTab : int32_t {
 
 enum class RestoreType : int32_t { Normal = 0, Cash = 1 };
 
+// Kinds of what isn't worn, as the older market asks for them. Equipment goes by its ItemDetailType.
+namespace MarketKind {
+enum : int32_t {
+    Potions = 20,
+    Charms = 22,
+    SkillBooks = 23,
+    Letters = 24,
+    Recharges = 25,
+    NatureStones = 26,
+    Enhancing = 31,
+    Materials = 32,
+    Boxes = 33
+};
+}
+
+// Kinds of lost equipment, which keep the numbers that they once had.
+namespace ReturnKind {
+enum : int32_t {
+    Cap = 0,
+    Top = 1,
+    Bottom = 2,
+    Shoes = 3,
+    Sword = 4,
+    Fist = 5,
+    Bow = 6,
+    Fan = 7,
+    Staff = 8,
+    Shield = 9,
+    Gun = 10,
+    Necklace = 11,
+    Bracelet = 12,
+    Ring = 13,
+    Needle = 19,
+    Belt = 60
+};
+}
+
 enum class RestoreMainTab : int32_t { All = 0, Weapon = 1, Armor = 2, Accessories = 3, Accessories_Cash = 4 };
 
 enum class SearchMainTab : int32_t {

@@ -12,12 +12,12 @@ enum : int32_t {
 };
 } // namespace QuestTutorial
 
-// What the window of the tutorial is started for: TutorialEditor::TutorialStart.
-namespace TutorialRun {
-enum : int32_t { OnlyLoads = 0, Leads = 1 }; // through the steps of a quest
-} // namespace TutorialRun
-
 // A mission of the guide: GuideQuestData::usState.
 namespace GuideMissionState {
 enum : int32_t { Locked, Open, Claimed };
 } // namespace GuideMissionState
+
+// What the window of the tutorial is started for: TutorialEditor::TutorialStart.
+namespace TutorialRun {
+enum : int32_t { OnlyLoads = 0, Leads = 1 }; // through the steps of a quest
+} // namespace TutorialRun

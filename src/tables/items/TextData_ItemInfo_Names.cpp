@@ -5,6 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/ItemKinds.h"
+#include "tables/items/ItemSource.h"
 
 namespace {
 std::string Term(const char* key) {
@@ -85,8 +86,9 @@ int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
 
 // Two sources to a line.
 std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
-    static const std::pair<int, const char*> sources[] = {{1, "2047"}, {2, "2051"},  {4, "2055"},
-                                                          {8, "2059"}, {16, "2063"}, {64, "2067"}};
+    static const std::pair<int, const char*> sources[] = {{ItemSource::Hunted, "2047"},   {ItemSource::Crafted, "2051"},
+                                                          {ItemSource::Traded, "2055"},   {ItemSource::InBoxes, "2059"},
+                                                          {ItemSource::Gathered, "2063"}, {ItemSource::Sold, "2067"}};
     const Row* row = Find(_index);
     std::string text;
     int count = 0;

@@ -56,8 +56,7 @@ void TextData_ItemAcquireInfo::Add(int item, int npc, bool isHunted) {
 }
 void TextData_ItemAcquireInfo::ReadStores() {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        for (int seller : {goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2, goods->iNPCShop_NpcIndex3})
-            Add(goods->iNPCShop_ItemIndex, seller, false);
+        for (int seller : goods->Sellers()) Add(goods->iNPCShop_ItemIndex, seller, false);
 }
 // The list of a monster has its number.
 void TextData_ItemAcquireInfo::ReadDrops() {

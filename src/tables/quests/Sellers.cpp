@@ -18,7 +18,7 @@ std::string SellersOf(int item) {
     std::string names;
     for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         if (ware->iNPCShop_ItemIndex != item) continue;
-        for (const int seller : {ware->iNPCShop_NpcIndex, ware->iNPCShop_NpcIndex2, ware->iNPCShop_NpcIndex3})
+        for (const int seller : ware->Sellers())
             if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller))
                 names += (names.empty() ? "" : " · ") + npc->strNPC_Name;
         if (!names.empty()) break;

@@ -15,6 +15,7 @@
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "tables/items/ItemSource.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
@@ -230,8 +231,8 @@ bool Check::SkillBook(const _TextData_ItemInfo_New& item, int key) {
 
 // Where the item's description says that it comes from.
 void Check::Sources(const _TextData_ItemInfo_New& item, int key) {
-    enum Source { Crafted = 2, Traded = 4, Sold = 64 };
-    auto test = [&](Source source, const char* complaint, auto comesFromIt) {
+    using namespace ItemSource;
+    auto test = [&](int source, const char* complaint, auto comesFromIt) {
         if ((item.iItem_GetType & source) != 0 && !comesFromIt()) Report(complaint, key);
     };
     test(Traded, "획득경로에 거래소가 포함되어있으나 .해당 아이템은 거래가 불가능한 아이템 입니다 아이템 인덱스 : ",

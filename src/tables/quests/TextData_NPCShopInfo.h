@@ -3,6 +3,8 @@
 
 #include "engine/Containers.h"
 
+#include <algorithm>
+#include <array>
 #include <span>
 
 struct NpcShopInfo_Limit;
@@ -14,6 +16,8 @@ public:
 
     int iNPCShop_Index = 0;
     int iNPCShop_NpcIndex = 0, iNPCShop_NpcIndex2 = 0, iNPCShop_NpcIndex3 = 0; // who sells it; 0 nobody
+    std::array<int, 3> Sellers() const { return {iNPCShop_NpcIndex, iNPCShop_NpcIndex2, iNPCShop_NpcIndex3}; }
+    bool IsSoldBy(int npc) const { return std::ranges::count(Sellers(), npc) > 0; }
     int iNPCShop_ItemIndex = 0;
     bool bNPCShop_ItemBoundType = false;
     int iNPCShop_Type = 0;

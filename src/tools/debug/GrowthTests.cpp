@@ -57,7 +57,7 @@ void GrowthTests::ShowMade() {
     const auto& older = Game().PlayUIManager_;
     if (!older || !older->ItemMakeUIContainer_) return;
     ShowPart(older->ItemMakeUIContainer_, true); // beginners can't open it
-    older->ItemMakeUIContainer_->Open(0);
+    older->ItemMakeUIContainer_->Open();
     older->ItemMakeUIContainer_->ClickMakeTry(true);
 }
 void GrowthTests::ShowEnhanced() {

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/state/ClanMatters.h"
+#include "protocol/enums/Badges.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -28,8 +29,7 @@ static const int clanNews[] = {
     Notices::Of(BadgeNews::ClanDonation).Add([] { LightClan(ClanMatter::Donation); }),
     QuestFlow::ClanMissionDone.Add([] { LightClan(ClanMatter::MissionReward); }),
     FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
-        constexpr uint32_t JoinRequests = 1 << 1;
-        if (missed & JoinRequests) LightClan(ClanMatter::JoinRequest);
+        if (missed & MissedNews::JoinRequests) LightClan(ClanMatter::JoinRequest);
     }),
     // The window asks for the contributions when it opens next.
     Notices::Of(BadgeNews::RequestsChanged).Add([] {

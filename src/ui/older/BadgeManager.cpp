@@ -34,6 +34,7 @@
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/older/relics/RelicUIContainer.h"
+#include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -50,7 +51,7 @@ Ref<BadgeManager> OlderBadges() {
 
 Handlers<> BadgeManager::Changed;
 
-static constexpr int CashShopTabs = 8;
+static constexpr int CashShopTabs = OlderShopTab::Servers; // the last one
 
 bool BadgeManager::IsLit(Dot dot, int place) const {
     if (dot != Dot::Menu) return lit.contains({dot, place});
@@ -86,12 +87,11 @@ static const int olderDotsBegin = FieldNews::OwnCharacterCame.Add([](uint32_t mi
     if (const auto badges = OlderBadges()) badges->StartServerSet(missed);
 });
 void BadgeManager::StartServerSet(uint32_t bits) {
-    constexpr int CanAttend = 7, ArmyWaits = 8;
     isStarted = false; // another character may have played before
     CancelDelayed("Every10SecondsBadgeCheck");
     StartSet();
-    Light(Dot::Attendance, GameMain::GetOut_InBits(bits, 1, CanAttend) == 1);
-    Light(Dot::Army, GameMain::GetOut_InBits(bits, 1, ArmyWaits) == 1);
+    Light(Dot::Attendance, bits & MissedNews::Attendance);
+    Light(Dot::Army, bits & MissedNews::ArmyWaits);
 }
 
 static int LightsOlder(BadgeNews what, OlderDot dot, bool on) {
@@ -150,11 +150,10 @@ void BadgeManager::SetDogamBadge() {
 
 // --- Sales. One is over when it was sold, or when its time has run out.
 
-static bool IsOver(ExchangeItemData& sale) {
-    const bool hasRunOut = sale.m_dwLimitTime < Game().GetTImestampNowRealTime();
-    if (sale.m_iState == ExchangeItemData::OnSale && hasRunOut) sale.m_iState = ExchangeItemData::RanOut;
-    return sale.m_iState != ExchangeItemData::OnSale;
+static bool IsOver(const ExchangeItemData& sale) {
+    return sale.m_iState != ExchangeItemData::OnSale || sale.m_dwLimitTime < Game().GetTImestampNowRealTime();
 }
+
 bool BadgeManager::IsAnySaleOver() const {
     const auto& market = Game().PlayUIManager_->ExchangeUIContainer_;
     if (!market) return false;
@@ -176,7 +175,7 @@ void BadgeManager::CheckEventAccessTime() {
 // --- Quests whose reward waits. The tabs beside the list are those of the kind that is shown.
 
 void BadgeManager::CheckQuest(QuestType type) {
-    constexpr int Goals = 3, Regions = 20;
+    constexpr int InnerTabs = 20;
     const GameMain& game = Game();
     std::set<int> tabs, inner;
     const auto found = [&](QuestMainTab tab, QuestType kind, int index) {
@@ -186,7 +185,7 @@ void BadgeManager::CheckQuest(QuestType type) {
     };
     const auto isReached = [&](const std::shared_ptr<QuestData_Main>& quest) {
         const auto* row = quest ? OlderQuests::Find(quest->iQuestIndex) : nullptr;
-        return row && OlderQuests::IsReached(*row, *quest, Goals);
+        return row && OlderQuests::IsReached(*row, *quest);
     };
     if (game.mainQuest && game.mainQuest->bProgress && isReached(game.mainQuest))
         found(StoryTab, QuestType::Main, game.mainQuest->iQuestIndex);
@@ -208,7 +207,7 @@ void BadgeManager::CheckQuest(QuestType type) {
     for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData)
         if (mission->_bClear && !mission->_bReward) tabs.insert(ClanTab);
     for (int tab = StoryTab; tab <= ClanTab; ++tab) Light(Dot::QuestTab, tabs.contains(tab), tab);
-    for (int tab = 0; tab < Regions; ++tab) Light(Dot::QuestInner, inner.contains(tab), tab);
+    for (int tab = 0; tab < InnerTabs; ++tab) Light(Dot::QuestInner, inner.contains(tab), tab);
     Light(Dot::Story, !tabs.empty() && *tabs.begin() < MissionsTab);
     Light(Dot::Missions, !tabs.empty() && *tabs.rbegin() >= MissionsTab);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
@@ -35,9 +36,11 @@ void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer) {
 void OlderNotice(const std::string& text) {
     Say(enum_BtnType::OneBtn, text, [](bool) {});
 }
-void OlderToast(const char* key) {
-    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
-        messages->SetAlarm(Words(key), false, 3, true, false);
+void OlderToast(const char* key, bool isGood) {
+    OlderToastText(Words(key), isGood);
+}
+void OlderToastText(const std::string& text, bool isGood) {
+    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_) messages->SetAlarm(text, isGood);
 }
 
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
@@ -86,6 +89,18 @@ void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const R
     mark->SetActive(bool(row));
 }
 
+bool HasCome(OlderStory what, const char* key) {
+    const auto& story = Game().mainQuest;
+    const int first = ToInt(what);
+    if (story && (story->iQuestIndex > first || (story->iQuestIndex == first && story->bProgress))) return true;
+    OlderToast(key);
+    return false;
+}
+bool IsPastTheIsland() {
+    constexpr int LastQuestThere = 20;
+    return Game().mainQuest && Game().mainQuest->iQuestIndex > LastQuestThere;
+}
+
 bool IsInExile() {
     return Game().MyMapIndex == KnownMap::Exile;
 }
@@ -102,6 +117,12 @@ void ShowOlderJob(const Ref<Image>& icon, PCJob job) {
                                                "Icon_Doctor", "Icon_Fighter", "Icon_Gunner"};
     const int place = ToInt(job) - 1;
     if (place >= 0 && place < static_cast<int>(std::size(pictures))) icon->SetSpriteName(pictures[place]);
+}
+
+void ShowClanMark(const Ref<Image>& icon, int mark) {
+    const auto sprite = UIManager::instance->GetMunpaIcon(mark);
+    ShowPart(icon, sprite != nullptr);
+    icon->SetSprite(sprite);
 }
 
 void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey) {

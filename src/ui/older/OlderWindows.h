@@ -6,33 +6,43 @@
 
 #include <optional>
 
-class Button;
 class ConfirmManager;
 class Image;
 class PlayUIManager;
 class SceneObject;
 enum class PCJob : int32_t;
 
-ConfirmManager& OlderDialog();                                            // shown, for a new question
+// --- Asking and telling
+ConfirmManager& OlderDialog();                                               // shown, for a new question
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer); // yes or no
-void OlderNotice(const std::string& text);                                // a dialog that only tells
-void OlderToast(const char* key);                                         // a short message
+void OlderNotice(const std::string& text);                                   // a dialog that only tells
+void OlderToast(const char* key, bool isGood = false);                       // a short message
+void OlderToastText(const std::string& text, bool isGood = false);           // one that is put together
+
+// --- Parts of windows
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false); // the bar with the money; none gives it back
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
 // Usable without a reason against it; else a press tells that. It is the key of a text, or null.
 void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* lit = "Button_00");
 // Only the look: pressed, such a button can still say why it does nothing.
 void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button_00");
+// Lays the frame of a selection over a row; without one it waits hidden at home.
+void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset = 0);
+void ShowOlderJob(const Ref<Image>& icon, PCJob job);
+void ShowClanMark(const Ref<Image>& icon, int mark); // one without a picture, such as 0, hides it
+// A small window closes with the next tap; the one that has opened it is still to end. The flag is that of the window.
+Routine CloseWithNextTap(bool PlayUIManager::*flag);
+
+// --- What the player may
+enum class OlderStory : int32_t { Bag = 3, Gear = 7, QuickSettings = 12 }; // the quests in which they open
+bool HasCome(OlderStory what, const char* key); // otherwise that text tells that it is too early
+bool IsPastTheIsland();                         // from there on nearly all other windows open
+bool IsInExile();                               // where nobody hunts by himself, and only some can be spoken to
 // Why a result can't be changed for another one: the key of a text, null when it can. No price: there are no more
 // tries.
 const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft);
-// Lays the frame of a selection over a row; without one it waits hidden at home.
-void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset = 0);
-bool IsInExile();       // where nobody hunts by himself, and only some can be spoken to
+
 void ShowOlderSkills(); // after a change
-void ShowOlderJob(const Ref<Image>& icon, PCJob job);
 // Invites somebody into the own party, or asks for one. The keys are those of the texts that refuse it: the party is
 // full, and only its leader invites.
 void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey);
-// A small window closes with the next tap; the one that has opened it is still to end. The flag is that of the window.
-Routine CloseWithNextTap(bool PlayUIManager::*flag);

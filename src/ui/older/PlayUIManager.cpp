@@ -119,10 +119,6 @@ COMPONENT(PlayUIManager, Component,
                   RankUIOpen, EventUIOpen, SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick,
                   MunpaUIOpen, DogamUIOpen, BuJeogUIOpen))
 
-void PlayUIManager::Toast(const char* key, bool isGood) {
-    SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key), isGood, 3, true, false);
-}
-
 // --- The beginning
 
 void PlayUIManager::Started() {
@@ -179,16 +175,20 @@ void PlayUIManager::MapEntered() {
 
 // --- A tap closes small windows
 
+// One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
+static void UseSlotsInVillage() {
+    GameMain& game = Game();
+    const bool isWanted = IsInVillage() && game.AutoManager_ && !game.uSettings.Empty() &&
+                          OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying;
+    if (!isWanted) return;
+    game.bvillagebuff = true;
+    game.AutoManager_->BujeogAndQuickSlotAuto();
+    game.bvillagebuff = false;
+}
 void PlayUIManager::Step() {
     const auto& touches = Input::Presses();
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
-    // One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
-    if (IsInVillage() && Game().AutoManager_ && !Game().uSettings.Empty() &&
-        OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying) {
-        Game().bvillagebuff = true;
-        Game().AutoManager_->BujeogAndQuickSlotAuto();
-        Game().bvillagebuff = false;
-    }
+    UseSlotsInVillage();
     CloseTapWindows();
 }
 
@@ -269,8 +269,21 @@ void PlayUIManager::ShowOlderScreen() {
     ShowPart(screen->KeyGuide->Object().FindBelow("QuestKeys"), !Game().isOlderScreen);
 }
 
+// All three of the castle that is fought for.
+static constexpr int Towers = 3;
+static void ShowTowersOf(int castle, CastleTopUICon& bar) {
+    // Those of one castle come as its ways stand in their table; from the west they are:
+    static constexpr int places[Towers] = {1, 2, 0};
+    uint32_t towers[Towers];
+    for (int i = 0; i < Towers; ++i) {
+        const bool isOfServers = castle == CastleOfServers;
+        towers[i] = static_cast<uint32_t>(Game()._iTopHp[isOfServers ? i : places[i]]) << 4 |
+                    static_cast<uint32_t>(isOfServers ? i + 1 : 0);
+    }
+    bar.SetActiveBar(true);
+    bar.SetTopMultiBar(towers);
+}
 void PlayUIManager::ShowTowers() {
-    constexpr int Towers = 3;
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
     if (!bar) return;
     const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;
@@ -284,16 +297,7 @@ void PlayUIManager::ShowTowers() {
     else
         ShowPart(bar, isFought);
     PlaceTowers(*bar, isSieged && bar->Object().ActiveSelf());
-    if (!isFought) return;
-    bar->SetActiveBar(true);
-    constexpr int FromTheWest[Towers] = {1, 2, 0}; // those of one castle, which come as its ways stand in their table
-    uint32_t towers[Towers];
-    for (int i = 0; i < Towers; ++i) {
-        const bool isOfServers = castle == CastleOfServers;
-        towers[i] = static_cast<uint32_t>(Game()._iTopHp[isOfServers ? i : FromTheWest[i]]) << 4 |
-                    static_cast<uint32_t>(isOfServers ? i + 1 : 0);
-    }
-    bar->SetTopMultiBar(towers);
+    if (isFought) ShowTowersOf(castle, *bar);
 }
 
 // A single building takes the place of the gates in the siege's panel.
@@ -313,7 +317,7 @@ void PlayUIManager::PlaceTowers(CastleTopUICon& bar, bool isBuilding) {
 
 // In a siege, the nearest gate or the signboard. How it fares from then on, the server tells.
 void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
-    constexpr int SiegedCastle = 1, StrongPoint = 2; // all strong points are spoken of alike
+    constexpr int StrongPoint = 2; // all of them are spoken of alike
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     Ref<NPC> nearest;
     int steps = std::numeric_limits<int>::max();
@@ -333,7 +337,7 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
     if (nearest && bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
     bar.SetActiveBar(false);
     if (nearest)
-        bar.SetTopUI(isPoint ? StrongPoint : SiegedCastle, nearest->Index(), nearest->GetHPPer(), end, 0, isOurs);
+        bar.SetTopUI(isPoint ? StrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end, 0, isOurs);
     else
         bar.CastleHPBar(0);
 }
@@ -342,12 +346,11 @@ void PlayUIManager::ClickMainUIOn() {
     if (!MainUIContainer_ || IsShown(MainUIContainer_)) return;
     auto& flags = Game().bOperator;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const bool wasHidden = std::exchange(flags[OperatorMode::WithoutHimself], false);
-    flags[OperatorMode::WithoutNames] = flags[OperatorMode::WithoutScreen] = false;
-    if (own && wasHidden) own->Dress();
+    for (const int mode : {OperatorMode::WithoutNames, OperatorMode::WithoutScreen, OperatorMode::WithoutHimself})
+        flags[mode] = false;
     if (const auto name = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr)
         name->SetAlpha(1);
-    if (own) own->Dress(); // it may have been out of the picture
+    if (own) own->Dress(); // he may have been out of the picture
     ShowPart(MainUIContainer_, true);
     ShowPart(Button_MainUIOn, false);
 }
@@ -355,13 +358,9 @@ void PlayUIManager::ClickMainUIOn() {
 // --- Leaving
 
 void PlayUIManager::Logout() {
-    if (Game().IsPKCool())
-        return SimpleAlarmManager_->SetAlarm(Words("PlayUIManager.Logout.1259.73") + PkGrades::FightTimeLeft(), false,
-                                             3, true, false);
+    if (Game().IsPKCool()) return OlderToastText(Words("PlayUIManager.Logout.1259.73") + PkGrades::FightTimeLeft());
     InnerMainOff(); // the menu would lie over the question
-    ConfirmManager_->Object().SetActive(true);
-    ConfirmManager_->SetConfirm(enum_BtnType::TwoBtn, GameMain::GetAutoTranslate("PlayUIManager.Logout.1265.42"),
-                                {this, &PlayUIManager::Logout_ConfirmRecive}, "baseValue", false, "baseValue");
+    OlderQuestion(Words("PlayUIManager.Logout.1265.42"), {this, &PlayUIManager::Logout_ConfirmRecive});
 }
 void PlayUIManager::Logout_ConfirmRecive(bool bConfirm) {
     Log::Info("Logout_ConfirmRecive : {}", bConfirm);

@@ -99,7 +99,8 @@ public:
     }
     // The same for scripts, which know a window by the name of its field.
     void ShowWindow(std::string_view window, std::string_view action);
-    bool IsAnyWindowOpen(); // or the menu
+    Ref<Component> WindowNamed(std::string_view name); // none for one that the layout leaves out
+    bool IsAnyWindowOpen();                            // or the menu
     bool WorldFuncNotAllowedUI(ServerControl control);
     bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
     bool LevelLimitUICheck(LevelLimitUI limitUI);
@@ -137,7 +138,7 @@ public:
     void EventUIOpen();
     void SettingUIOpen();
     void AttendUIOpen();
-    void GetCashShopInfo(int tab); // from 1; the answer opens the shop
+    void GetCashShopInfo(int tab); // an OlderShopTab; the answer opens the shop
     void OpenCashShopUI(int tab);
 
     // --- Names of pictures (PlayUIManager_Lookups.cpp)
@@ -234,12 +235,10 @@ protected:
 
 private:
     List<int> list_SinSuCollectionConfirm; // complete ones that are still to be told
-    void Toast(const char* key, bool isGood = false);
 
     bool BringOut(const Ref<Component>& window); // false when there is none
     List<Ref<Component>> Windows() const;        // that cover the screen; some may be missing
     void CloseTapWindows();
-    bool IsStoryAt(int quest, const char* key); // otherwise it says that it is too early
     void OpenCastleWarp();
     void ShowOlderScreen();
     void ShowBuilding(CastleTopUICon& bar);

@@ -17,6 +17,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ConfirmManager_Review.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "world/PC.h"
@@ -24,15 +25,20 @@
 
 namespace {
 constexpr int FirstQuestWithNotices = 22;
+// A level that opens something: what is said of it at the start of a visit, when the one before has been reached, and
+// when it has been reached itself.
 struct Opening {
     int Level;
-    const char *StartKey, *AttainKey;
+    const char *StartKey, *NextKey, *ReachedKey;
 };
 constexpr Opening openings[] = {
-    {10, "PlayUIManager.LevelScheduleProcess_Start.1055.69", ""},
-    {30, "PlayUIManager.LevelScheduleProcess_Start.1059.67", "PlayUIManager.LevelScheduleProcess_Attain.1122.67"},
-    {50, "PlayUIManager.LevelScheduleProcess_Start.1063.70", "PlayUIManager.LevelScheduleProcess_Attain.1127.70"},
-    {100, "PlayUIManager.LevelScheduleProcess_Start.1067.77", "PlayUIManager.LevelScheduleProcess_Attain.1132.77"}};
+    {10, "PlayUIManager.LevelScheduleProcess_Start.1055.69", "", "PlayUIManager.LevelUpProcess.1190.45"},
+    {30, "PlayUIManager.LevelScheduleProcess_Start.1059.67", "PlayUIManager.LevelScheduleProcess_Attain.1122.67",
+     "PlayUIManager.LevelUpProcess.1193.45"},
+    {50, "PlayUIManager.LevelScheduleProcess_Start.1063.70", "PlayUIManager.LevelScheduleProcess_Attain.1127.70",
+     "PlayUIManager.LevelUpProcess.1196.45"},
+    {100, "PlayUIManager.LevelScheduleProcess_Start.1067.77", "PlayUIManager.LevelScheduleProcess_Attain.1132.77",
+     "PlayUIManager.LevelUpProcess.1199.45"}};
 
 int OwnLevel() {
     return Game()._FieldObjectManage->GetMyPC()->level;
@@ -55,7 +61,7 @@ void PlayUIManager::LevelScheduleProcess_Attain() {
     for (int i = 1; i < static_cast<int>(std::size(openings)); ++i)
         if (OwnLevel() == openings[i - 1].Level)
             Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76",
-                   std::to_string(openings[i].Level) + Words(openings[i].AttainKey));
+                   std::to_string(openings[i].Level) + Words(openings[i].NextKey));
 }
 
 void PlayUIManager::SinSuCollection(int cid) {
@@ -92,16 +98,9 @@ void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_
 void PlayUIManager::LevelUpProcess(int lv) {
     if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuestWithNotices) return;
     LevelScheduleProcess_Attain();
-    switch (lv) {
-    case 10: Toast("PlayUIManager.LevelUpProcess.1190.45", true); break;
-    case 30: Toast("PlayUIManager.LevelUpProcess.1193.45", true); break;
-    case 50: Toast("PlayUIManager.LevelUpProcess.1196.45", true); break;
-    case 100:
-        Toast("PlayUIManager.LevelUpProcess.1199.45", true);
-        GoSurvey();
-        break;
-    default: break;
-    }
+    for (const Opening& opening : openings)
+        if (opening.Level == lv) OlderToast(opening.ReachedKey, true);
+    if (lv == std::rbegin(openings)->Level) GoSurvey();
 }
 
 // --- The survey
@@ -117,9 +116,8 @@ void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
         Device().OpenAddress(DEFINE_URL::onestore_cs_url);
         return;
     }
-    ConfirmManager_->Object().SetActive(true);
-    ConfirmManager_->SetConfirm(enum_BtnType::TwoBtn, Words("PlayUIManager.Survey_ConfirmRecive.1222.26"),
-                                {this, &PlayUIManager::SurveyClose_ConfirmRecive}, "baseValue", false, "baseValue");
+    OlderQuestion(Words("PlayUIManager.Survey_ConfirmRecive.1222.26"),
+                  {this, &PlayUIManager::SurveyClose_ConfirmRecive});
 }
 void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {
     if (bConfirm) ShowPart(ConfirmManager_Review_, false);

@@ -9,9 +9,11 @@
 #include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "map/StepsBetween.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
+#include "protocol/enums/Castles.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -21,19 +23,15 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/BackKey.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
-#include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "ui/older/events/AttendUIContainer.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
@@ -47,7 +45,6 @@
 #include "ui/older/items/ItemsUseContainer.h"
 #include "ui/older/make/ItemMakeAcquireInfo.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
-#include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/older/quests/QuestUIContainer.h"
@@ -67,14 +64,13 @@
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
-#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static Ref<Component> PartNamed(PlayUIManager& root, std::string_view name) {
-    const FieldInfo* field = ClassInfo::Of(root).FindField(name);
-    return dynamic_cast<Component*>(field && field->Type->Read ? field->Type->Read(field->In(root)) : nullptr);
+Ref<Component> PlayUIManager::WindowNamed(std::string_view name) {
+    const FieldInfo* field = ClassInfo::Of(*this).FindField(name);
+    return dynamic_cast<Component*>(field && field->Type->Read ? field->Type->Read(field->In(*this)) : nullptr);
 }
 
 // --- All windows alike
@@ -101,7 +97,7 @@ bool PlayUIManager::BringOut(const Ref<Component>& window) {
     return true;
 }
 void PlayUIManager::ShowWindow(std::string_view window, std::string_view action) {
-    const Ref<Component> part = PartNamed(*this, window);
+    const Ref<Component> part = WindowNamed(window);
     if (BringOut(part) && !part->RunAction(action)) Log::Error("The older window {} can't {}", window, action);
 }
 
@@ -121,55 +117,6 @@ bool PlayUIManager::IsAnyWindowOpen() {
            std::ranges::any_of(Windows(), [](const Ref<Component>& window) { return IsShown(window); });
 }
 
-bool CloseByBackKey(PlayUIManager& older) {
-    if (const auto& tutorial = older.TutorialUIContainer_; tutorial && IsShown(tutorial->MainUIContainer)) {
-        tutorial->ClickSkip();
-        return true;
-    }
-    // What lies over the windows goes first, and alone: from the top, as the layout has it.
-    using Dialog = std::pair<const char*, const char*>;
-    const auto close = [&older](std::initializer_list<Dialog> dialogs) {
-        for (const auto& [dialog, action] : dialogs)
-            if (const Ref<Component> part = PartNamed(older, dialog); IsShown(part)) return part->RunAction(action);
-        return false;
-    };
-    if (close({{"ConfirmManager_", "Close"},
-               {"ConfirmManager_Review_", "ClickCancel"},
-               {"ConfirmManager_Request_", "ClickCancel"},
-               {"ConfirmManager2_", "Close"},
-               {"ConfirmManager_StatResult_", "Close"},
-               {"ConfirmManager_RewardItem_", "ClickConfirm"},
-               {"ConfirmManager_RewardItem2_", "ClickConfirm"},
-               {"ItemsUseContainer_", "CloseButton"}}))
-        return true;
-    if (const auto& stones = older.EightStoneUIContainer_; IsShown(stones) && IsShown(stones->m_ConfirmContainer)) {
-        stones->ClickRedrawConfirmation(false);
-        return true;
-    }
-    if (const auto& hammer = older.ItemUpgradeTry_; IsShown(hammer)) {
-        if (IsShown(hammer->Button_Confirm)) hammer->ButtonClick(); // after the last stroke nothing can be called off
-        return true;
-    }
-    if (const auto& talismans = older.BuJeogUIContainer_; talismans && IsShown(talismans->CombineCon->Gauge)) {
-        talismans->CombineCon->Gauge->Close();
-        return true;
-    }
-    if (const auto& check = older.PartyDungeonConfirm_; IsShown(check) && IsShown(check->Contents)) {
-        check->CloseInfo();
-        return true;
-    }
-    if (close({{"PartyUIContainer_", "ClickCancel"}})) return true;
-    if (IsShown(older.RandomResultUIContainer_)) return true; // its button may begin the next joining
-    if (close({{"QuickViewUIContainer_", "Close"}})) return true;
-    if (IsShown(older.TopRightUI_InnerMain)) {
-        older.InnerMainOff();
-        return true;
-    }
-    const bool isOpen = older.IsAnyWindowOpen();
-    if (isOpen) older.AllUIOff();
-    return isOpen;
-}
-
 // --- May the player?
 
 bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
@@ -182,24 +129,14 @@ bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
 bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {
     const int limit = static_cast<int>(limitUI);
     if (Game()._FieldObjectManage->GetMyPC()->level >= limit) return true;
-    SimpleAlarmManager_->SetAlarm(std::to_string(limit) +
-                                      GameMain::GetAutoTranslate("PlayUIManager.LevelLimitUICheck.820.99"),
-                                  false, 3, true, false);
+    OlderToastText(std::to_string(limit) + Words("PlayUIManager.LevelLimitUICheck.820.99"));
     return false;
 }
 
 bool PlayUIManager::TutorialQuestCheck() {
-    constexpr int LastOnTheIsland = 20;
-    if (Game().mainQuest && Game().mainQuest->iQuestIndex > LastOnTheIsland) return true;
-    Toast("PlayUIManager.TutorialQuestCheck.1582.73");
-    return false;
-}
-
-bool PlayUIManager::IsStoryAt(int quest, const char* key) {
-    const auto& story = Game().mainQuest;
-    if (story && (story->iQuestIndex > quest || (story->iQuestIndex == quest && story->bProgress))) return true;
-    Toast(key);
-    return false;
+    const bool isPast = IsPastTheIsland();
+    if (!isPast) OlderToast("PlayUIManager.TutorialQuestCheck.1582.73");
+    return isPast;
 }
 
 static void TellWithoutMenu(const char* key) {
@@ -214,8 +151,7 @@ void PlayUIManager::ComingSoon() {
 
 void PlayUIManager::ItemMakeClick() {
     AllUIOff();
-    constexpr int NotAtNpc = 0;
-    if (!WorldFuncNotAllowedUI(ServerControl::ItemMake) && TutorialQuestCheck()) Show(ItemMakeUIContainer_, NotAtNpc);
+    if (!WorldFuncNotAllowedUI(ServerControl::ItemMake) && TutorialQuestCheck()) Show(ItemMakeUIContainer_);
 }
 void PlayUIManager::EightStoneUIOpen() {
     AllUIOff();
@@ -243,12 +179,12 @@ void PlayUIManager::DangunClick() {
     if (BringOut(QuickViewUIContainer_)) QuickViewUIContainer_->OpenDangunQuickView();
 }
 void PlayUIManager::QuickSettingClick() {
-    if (!IsStoryAt(12, "PlayUIManager.QuickSettingClick.705.73")) return;
+    if (!HasCome(OlderStory::QuickSettings, "PlayUIManager.QuickSettingClick.705.73")) return;
     AllUIOff();
     Show(QuickSettingUIContainer_);
 }
 void PlayUIManager::InvenOpen() {
-    if (!IsStoryAt(3, "PlayUIManager.InvenOpen.746.73")) return;
+    if (!HasCome(OlderStory::Bag, "PlayUIManager.InvenOpen.746.73")) return;
     CloseWindow(SkillUIContainer_);
     if (IsShown(InvenUIContainer_))
         CloseWindow(InvenUIContainer_);
@@ -257,12 +193,11 @@ void PlayUIManager::InvenOpen() {
 }
 void PlayUIManager::Equip_StatOpen() {
     if (IsShown(EquipStatUIContainer_)) return CloseWindow(EquipStatUIContainer_);
-    if (IsStoryAt(7, "PlayUIManager.Equip_StatOpen.780.77")) Show(EquipStatUIContainer_);
+    if (HasCome(OlderStory::Gear, "PlayUIManager.Equip_StatOpen.780.77")) Show(EquipStatUIContainer_);
 }
 static bool HasStore(int npc) {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        if (goods->iNPCShop_NpcIndex == npc || goods->iNPCShop_NpcIndex2 == npc || goods->iNPCShop_NpcIndex3 == npc)
-            return true;
+        if (goods->IsSoldBy(npc)) return true;
     return false;
 }
 void PlayUIManager::NpcShopClick() {
@@ -279,7 +214,7 @@ void PlayUIManager::NpcShopClick() {
         way = distance;
         nearest = npc;
     }
-    if (!nearest) return Toast("PlayUIManager.NpcShopClick.1.1");
+    if (!nearest) return OlderToast("PlayUIManager.NpcShopClick.1.1");
     NpcShopOpen(nearest->Index(), nearest->unique);
 }
 void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
@@ -298,9 +233,8 @@ void PlayUIManager::SkillOpen() {
 }
 void PlayUIManager::SkillShopOpen(int npcIndex) {
     AllUIOff();
-    if (WorldFuncNotAllowedUI(ServerControl::SkillShop) || !SkillShopUIContainer_) return;
-    SkillShopUIContainer_->Object().SetActive(true);
-    SkillShopUIContainer_->Open(npcIndex, false);
+    if (WorldFuncNotAllowedUI(ServerControl::SkillShop)) return;
+    Show(SkillShopUIContainer_, npcIndex);
     UIManager::instance->FunctionNpcVoice(npcIndex);
 }
 void PlayUIManager::BuffListOpen() {
@@ -336,7 +270,7 @@ void PlayUIManager::QuestOpen(int type) {
     const auto quest = static_cast<QuestType>(type);
     const bool isOfHome = quest == QuestType::Main || quest == QuestType::Sub;
     if (isOfHome && Game().dic_RegistSubQuestData.Contains(TextData_QuestInfo::ExileQuest))
-        return Toast("PlayUIManager.QuestOpen.1371.73");
+        return OlderToast("PlayUIManager.QuestOpen.1371.73");
     AllUIOff();
     if (!WorldFuncNotAllowedUI(ServerControl::Quest)) Show(QuestUIContainer_, quest);
 }
@@ -374,8 +308,7 @@ void PlayUIManager::RankUIOpen() {
 }
 void PlayUIManager::EventUIOpen() {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Event) && TutorialQuestCheck())
-        Show(EventUIContainer_, enum_EventTab::AccessTime);
+    if (!WorldFuncNotAllowedUI(ServerControl::Event) && TutorialQuestCheck()) Show(EventUIContainer_);
 }
 void PlayUIManager::SettingUIOpen() {
     AllUIOff();
@@ -418,13 +351,13 @@ void PlayUIManager::GetCastleInfoResult() {
 void PlayUIManager::OpenCastleWarp() {
     const GameMain& game = Game();
     if (game.castleSieges.Get(enum_CastleType::MainCastle).CastleState >= enum_CastleState::MercenaryRecruit) {
-        const auto castle = game.dic_Castle.Get(1);
+        const auto castle = game.dic_Castle.Get(MainCastle);
         if (!castle) return;
         const auto& allies = game.dicAllianceMunpaData;
         const auto& own = game._FieldObjectManage->GetMyPC()->munpaInfo;
         if (own && own->MunpaUnique != 0 && allies.Contains(castle->m_MunpaSimpleInfo.uMUnique) &&
             allies.Contains(castle->m_MunpaSimpleInfo_Challenge.uMUnique))
-            return Toast("PlayUIManager._CastleWarpOpen.1010.81");
+            return OlderToast("PlayUIManager._CastleWarpOpen.1010.81");
     }
     AllUIOff();
     Show(CastleWarpUIContainer_);

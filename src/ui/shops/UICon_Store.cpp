@@ -192,8 +192,7 @@ void UICon_Store::SetShopList() {
     Lst_ShopIndex.Clear();
     const TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
     for (const auto& [id, goods] : table.m_dicTextData_NPCShopInfo_New)
-        if (goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
-            goods->iNPCShop_NpcIndex3 == OpenNpcIndex) {
+        if (goods->IsSoldBy(OpenNpcIndex)) {
             const _TextData_ItemInfo_New* item = ItemOfGoods(id);
             const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= FirstSuits;
             if (!isSuit || Game().CheckJobBit_New(item->iItem_Job)) Lst_ShopIndex.Add(id);

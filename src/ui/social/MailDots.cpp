@@ -3,6 +3,7 @@
 #include "game/Notices.h"
 #include "game/Settings.h"
 #include "game/state/Mailbox.h"
+#include "protocol/enums/Badges.h"
 #include "protocol/enums/Settings.h"
 #include "protocol/enums/Social.h"
 #include "ui/framework/UIManager.h"
@@ -22,8 +23,6 @@ static void TellOfMail(MailTab kind, const char* text) {
 static const int mailComes[] = {
     Notices::Of(BadgeNews::NewMail).Add([] { TellOfMail(MailTab::Mail, "UI.Mail.System.GetPost"); }),
     Notices::Of(BadgeNews::NewNote).Add([] { TellOfMail(MailTab::Note, "UI.Mail.System.GetMail"); }),
-    FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
-        constexpr uint32_t HasMail = 1 << 2, HasNotes = 1 << 4;
-        Mailbox::Own().Missed(missed & HasMail, missed & HasNotes);
-    }),
+    FieldNews::OwnCharacterCame.Add(
+        [](uint32_t missed) { Mailbox::Own().Missed(missed & MissedNews::Mail, missed & MissedNews::Notes); }),
 };

@@ -32,7 +32,7 @@ TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
     Game().PlayUIManager_->AttendUIContainer_ = older;
     older->Open();
     Sent<CP_Attend>();
-    older->ServerCheckResult(0, 2, 2, 2);
+    older->ServerCheckResult({.m_iAttend = 2, .m_iAttend_Continuous = 2, .m_iAttend_Continuous_Reward = 2});
     const auto isStamped = [&](const auto& rows, int place) { return IsShown(rows[place]->Image_AttendBg); };
     EXPECT_TRUE(isStamped(older->ListItem_Attend, 0));
     EXPECT_FALSE(isStamped(older->ListItem_Attend, 1) || isStamped(older->ListItem_Attend_C, 0));
@@ -46,7 +46,7 @@ TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
     }
     older->Open();
     EXPECT_TRUE(Sent().Empty()) << "today's answer is known";
-    older->ServerCheckResult(2, 0, 0, 0);
+    older->ServerCheckResult({.m_iResult = 2});
     EXPECT_FALSE(IsShown(older));
     table.m_dicTextData_AttendInfo.Clear();
 }

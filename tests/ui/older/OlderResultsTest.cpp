@@ -33,7 +33,7 @@ TEST_F(OlderResultsTest, CardsAreTurnedOneByOneOrAllAtOnce) {
     int asked = 0;
     for (const int left : {4, 3}) {
         window->ResultStart(
-            RandomResultUIContainer::EightStones, {Stone(1), 0, Stone(3)}, 1, [&] { ++asked; }, left);
+            RandomResultUIContainer::EightStones, {Stone(1), 0, Stone(3)}, [&] { ++asked; }, left);
         App::RunFrames(2);
         EXPECT_EQ(window->Text_ConfirmOrNext->GetText(), left == 4 ? "다음" : "확인");
         const auto& cards = window->ListItem_RandomResult;

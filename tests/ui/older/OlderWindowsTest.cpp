@@ -194,7 +194,7 @@ TEST_F(OlderWindowsTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     Own(3001, 0, 6);
     Own(3901, 0, 9);
     ItemMakeUIContainer& window = Show(root->ItemMakeUIContainer_);
-    window.Open(0);
+    window.Open();
     App::RunFrames(2);
     ASSERT_TRUE(Press(&window.ListItem_MakeItem[0]->Object()));
     ASSERT_EQ(window.TargetItemIDX, Sword);
@@ -314,7 +314,7 @@ TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
     EventUIContainer& window = Show(root->EventUIContainer_);
     Game().list_Event_DiscountSales.Add(std::make_shared<EventData_1>());
     Game().firstPayment = 1;
-    window.Open(0);
+    window.Open();
     EXPECT_EQ(Sent().Count(), 2) << "for the events and for the sales";
     window.GetEventListResult();
     EXPECT_EQ(window.EventTab, enum_EventTab::DiscountSales) << "the only one";

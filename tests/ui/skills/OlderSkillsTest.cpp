@@ -122,7 +122,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     AddSkill(64, 5, 1);
     Learn(60);
     const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
-    shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0], false);
+    shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0]);
     std::string offers;
     for (const auto& row : shop->SkillShopListItem)
         if (IsShown(row)) offers += fmt::format("{} ", row->SkillIndex);
@@ -157,7 +157,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
 
     shop->SkillShopListItem[0]->ClickInfo();
     shop->Close();
-    shop->Open(0, false); // the next visit
+    shop->Open(0); // the next visit
     EXPECT_FALSE(IsShown(shop->SkillShopDetailUIContainer));
 }
 

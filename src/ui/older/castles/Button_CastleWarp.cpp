@@ -10,6 +10,7 @@
 #include "protocol/enums/Castles.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -21,19 +22,17 @@ static constexpr enum_CastleType warpOrder[] = {enum_CastleType::MainCastle, enu
 static bool IsSiegeOpen(enum_CastleType type) {
     return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
 }
-static bool TakesPart(const class_CastleInfo& castle, int index) {
-    if (castle.iMyMercenary >= 1) return true;
-    const uint32_t clan = OwnClanUnique();
-    if (clan == 0) return false;
-    const uint32_t owner = castle.m_MunpaSimpleInfo.uMUnique, challenger = castle.m_MunpaSimpleInfo_Challenge.uMUnique;
+// Whoever fights for pay, and both clans. At the main castle their allies are called, too.
+static bool IsCalledTo(const class_CastleInfo& castle, int index) {
     const auto& allies = Game().dicAllianceMunpaData;
-    return clan == owner || clan == challenger ||
-           (CastleViews::TypeOf(index) == enum_CastleType::MainCastle &&
-            (allies.Contains(owner) || allies.Contains(challenger)));
+    return castle.iMyMercenary != ArmySide::Nobody || TakesPart(castle) ||
+           (OwnClanUnique() != 0 && CastleViews::TypeOf(index) == enum_CastleType::MainCastle &&
+            (allies.Contains(castle.m_MunpaSimpleInfo.uMUnique) ||
+             allies.Contains(castle.m_MunpaSimpleInfo_Challenge.uMUnique)));
 }
 static bool IsCalledToSiege(enum_CastleType type) {
     for (const auto& [index, castle] : Game().dic_Castle)
-        if (IsSiegeOpen(type) && CastleViews::TypeOf(index) == type && TakesPart(*castle, index)) return true;
+        if (IsSiegeOpen(type) && CastleViews::TypeOf(index) == type && IsCalledTo(*castle, index)) return true;
     return false;
 }
 
@@ -46,10 +45,10 @@ void Button_CastleWarp::TimeProgress() {
 }
 
 void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
-    constexpr int64_t Wait = 4500, Battle = 3600; // before the end
-    const int phase = uRemainSec >= Wait ? 3 : uRemainSec >= Battle ? 2 : 1;
-    const int64_t shown = uRemainSec - (phase == 3 ? Wait : phase == 2 ? Battle : 0);
-    Text_CastleWarp->SetText(Words(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) + DurationText(shown));
+    static constexpr const char* keys[] = {"UI.CASTLE.WARP.STATE.MSG.1", "UI.CASTLE.WARP.STATE.MSG.2",
+                                           "UI.CASTLE.WARP.STATE.MSG.3"}; // by SiegePhase
+    const SiegePhase phase = SiegePhase::At(uRemainSec);
+    Text_CastleWarp->SetText(Words(keys[phase.Now]) + DurationText(phase.Left));
 }
 
 void Button_CastleWarp::CastleWarpIcon() {

@@ -11,6 +11,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -22,6 +23,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleChallenge, Component,
@@ -43,14 +45,6 @@ constexpr float InfoIsFresh = 20; // seconds
 
 bool IsOfAllServers(int castle) {
     return CastleViews::TypeOf(castle) == Type::WorldCastle;
-}
-bool HasOwningClan(const class_CastleInfo& castle) {
-    return castle.iDefenseSucCnt >= 0 && castle.m_MunpaSimpleInfo.uMUnique != 0;
-}
-void ShowMark(const Ref<Image>& image, const class_MunpaSimpleInfo* clan) {
-    const auto mark = clan ? UIManager::instance->GetMunpaIcon(clan->iMarkIDX) : nullptr;
-    ShowPart(image, mark != nullptr);
-    image->SetSprite(mark);
 }
 } // namespace
 
@@ -103,11 +97,11 @@ void CastleInfoContainer::ShowOwner() {
     const class_CastleInfo& castle = *_CastleData;
     const _TextData_CastleInfo& row = *CastleRowOf(CastleID);
     const Type type{row.iCastle_Type};
-    const bool isHeld = HasOwningClan(castle);
+    const bool isHeld = HasOwner(castle);
     const class_MunpaSimpleInfo& owner = castle.m_MunpaSimpleInfo;
     Text_MunpaName->SetText(isHeld ? PlayerText(owner.strName) : "-");
     Text_MunpaMasterName->SetText(isHeld ? PlayerText(owner.strMasterName) : "-");
-    ShowMark(Image_MunpaMark, isHeld ? &owner : nullptr);
+    ShowClanMark(Image_MunpaMark, isHeld ? owner.iMarkIDX : 0);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
     Text_TaxtRate_Tribute->SetText(hasTribute ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-");
     const auto reward = [&](const List<int>& rewards) {
@@ -122,9 +116,6 @@ void CastleInfoContainer::ShowOwner() {
 
 const CastleInfoContainer::Challengers* CastleInfoContainer::Known() const {
     return Game().dic_CastleChallenge.Find(CastleID);
-}
-bool CastleInfoContainer::TakesPart(uint32_t clan) const {
-    return clan == _CastleData->m_MunpaSimpleInfo.uMUnique || clan == _CastleData->m_MunpaSimpleInfo_Challenge.uMUnique;
 }
 void CastleInfoContainer::ChallengeMunpaDataResult() {
     if (!_CastleData) return;
@@ -146,7 +137,7 @@ void CastleInfoContainer::SetChallengeList() {
     if (!clans || !_CastleData) return;
     const uint32_t own = OwnClanUnique();
     const auto mine = own != 0 ? clans->Get(own) : nullptr;
-    if (mine) ListItem_CastleChallenge_My->Set(mine.get(), GetChallengePoint(own), TakesPart(own));
+    if (mine) ListItem_CastleChallenge_My->Set(mine.get(), GetChallengePoint(own), TakesPart(*_CastleData, own));
     Text_Challenge->SetText(mine ? Words("CastleInfoContainer.SetChallengeList.287.35")
                                  : Words("CastleInfoContainer.SetChallengeList.311.35"));
     const bool isOpen = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID)) == enum_CastleState::ChallengeRequest;
@@ -158,7 +149,8 @@ void CastleInfoContainer::SetChallengeList() {
     for (const auto& [unique, clan] : *clans) {
         const int place = clan->iRank - 1;
         if (!list_ListItem_CastleChallenge.Has(place)) continue;
-        list_ListItem_CastleChallenge[place]->Set(clan.get(), GetChallengePoint(unique), TakesPart(unique));
+        list_ListItem_CastleChallenge[place]->Set(clan.get(), GetChallengePoint(unique),
+                                                  TakesPart(*_CastleData, unique));
         ShowPart(list_ListItem_CastleChallenge[place], true);
     }
 }
@@ -169,13 +161,17 @@ int CastleInfoContainer::GetChallengePoint(uint32_t unique) const {
     const auto clan = clans ? clans->Get(unique) : nullptr;
     if (!clan) return 0;
     const bool isWorld = IsOfAllServers(CastleID);
-    const int gold = isWorld ? std::min(clan->iChallengeDeposit_Dia, 200'000) / 1000
-                             : std::min(clan->iChallengeDeposit_Dia, 50'000) / 500;
-    const int coins = isWorld ? std::min(clan->iChallengeDeposit_Coin, 200'000'000) / 1'000'000
-                              : std::min(clan->iChallengeDeposit_Coin, 50'000'000) / 500'000;
+    struct Deposit { // counts up to a limit
+        int Most, ForPoint;
+        int PointsOf(int paid) const { return std::min(paid, Most) / ForPoint; }
+    };
+    const Deposit diamonds = isWorld ? Deposit{200'000, 1'000} : Deposit{50'000, 500};
+    const Deposit coins = isWorld ? Deposit{200'000'000, 1'000'000} : Deposit{50'000'000, 500'000};
     const bool countsLand = CastleViews::TypeOf(CastleID) != Type::StrongPoint;
-    const int land = countsLand ? std::min(clan->iOccupiedTerritoryCnt, 4) * 50 : 0;
-    return clan->iMunpaMemberCnt + clan->iMunpaExp / 10000 + gold + coins + land;
+    constexpr int MostLands = 4, ForLand = 50, ExpForPoint = 10'000;
+    const int land = countsLand ? std::min(clan->iOccupiedTerritoryCnt, MostLands) * ForLand : 0;
+    return clan->iMunpaMemberCnt + clan->iMunpaExp / ExpForPoint + diamonds.PointsOf(clan->iChallengeDeposit_Dia) +
+           coins.PointsOf(clan->iChallengeDeposit_Coin) + land;
 }
 
 void CastleInfoContainer::OpenPointInfo(uint32_t unique) {
@@ -193,7 +189,7 @@ void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int po
     Text_MunpaMaster->SetText(clan ? PlayerText(clan->strMasterName) : "");
     ShowPart(Text_MunpaName, clan != nullptr);
     ShowPart(Text_NoMunpa, clan == nullptr);
-    ShowMark(Image_MunpaMark, clan);
+    ShowClanMark(Image_MunpaMark, clan ? clan->iMarkIDX : 0);
     ShowPart(Image_Selected, isMarked);
 }
 void ListItem_CastleChallenge::ClickListItem() {
@@ -203,7 +199,8 @@ void ListItem_CastleChallenge::ClickListItem() {
 // --- Declaring war
 
 void CastleInfoContainer::ClickChallenge() {
-    if (CastleID < 1 || CastleID > 4) return Log::Error("ClickChallenge : invalid CastleID :{}", CastleID);
+    if (CastleID < ::MainCastle || CastleID > ::WorldCastle)
+        return Log::Error("ClickChallenge : invalid CastleID :{}", CastleID);
     const enum_CastleState state = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID));
     if (state != enum_CastleState::ChallengeRequest)
         return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
@@ -220,7 +217,7 @@ void CastleInfoContainer::ClickChallenge() {
             "baseValue", false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
         return dialog.NameCancel(Words("UI.Confirm.Close"));
     }
-    if (_CastleData && HasOwningClan(*_CastleData)) {
+    if (_CastleData && HasOwner(*_CastleData)) {
         const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
         if (owner == own) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
         if (Game().dicAllianceMunpaData.Contains(owner)) return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
@@ -245,12 +242,18 @@ void CastleInfoContainer::TimeProgress() {
 }
 void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
     if (uRemainSec == 0) return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38"));
+    // Each begins so many seconds before the end, as the server has it.
     struct Phase {
         int64_t From;
         const char* Key;
     };
-    static constexpr Phase phases[]{{144000, "555.23"}, {57600, "550.23"}, {7200, "545.23"},
-                                    {4500, "540.23"},   {3600, "535.23"},  {0, "530.23"}};
+    constexpr int64_t Hour = 60 * 60;
+    static constexpr Phase phases[]{{40 * Hour, "555.23"},
+                                    {16 * Hour, "550.23"},
+                                    {2 * Hour, "545.23"},
+                                    {SiegePhase::RecruitingEnds, "540.23"},
+                                    {SiegePhase::BattleBegins, "535.23"},
+                                    {0, "530.23"}};
     const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.From; });
     const int64_t left = uRemainSec - phase.From;
     Text_DecisionTime->SetText(

@@ -57,7 +57,6 @@ private:
     void ShowOwner();
     void ChallengeListInit();
     void SetChallengeList();
-    bool TakesPart(uint32_t clan) const;
     void TimeProgress();
     void SetRemainTime(int64_t uRemainSec);
 

@@ -26,6 +26,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleReward_M, Component,
@@ -66,7 +67,7 @@ bool CastleManageContainer::Choose(int castleID) {
     ShowPart(CastleManageObj, false);
     ShowPart(CastleUpgradeObj, false);
     const auto castle = Game().dic_Castle.Get(castleID);
-    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    const auto* row = CastleRowOf(castleID);
     if (!castle || !row || OwnClanUnique() == 0) return false;
     _CastleData = castle;
     _CastleInfo = row;
@@ -150,26 +151,27 @@ void CastleManageContainer::ClickDistribute(Distribute way) {
             SetMunpaMember(*list_ListItem_CastleReward_M[next++], *member);
 }
 
-void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const MunpaMemberData& member) {
+// So many of all parts.
+struct CastleManageContainer::Share {
+    int64_t Parts, All;
+    std::string Of(int64_t tax) const { return Amount(tax * Parts / All); }
+};
+CastleManageContainer::Share CastleManageContainer::ShareOf(const MunpaMemberData& member) const {
     const auto& members = Game().dicMunpaMemberData;
-    int sumWeeklyDistribute = 0;
-    for (const auto& [unique, each] : members) sumWeeklyDistribute += each->WeeklyContribution;
-    const bool isMaster = member.mClass == ToInt(MunpaMemberClass::Master);
-    const bool isOfMaster = DistributeType == ToMaster,
-               isByContribution = DistributeType == ByContribution && sumWeeklyDistribute != 0;
-    const int64_t parts = isOfMaster         ? isMaster
-                          : isByContribution ? int64_t{member.WeeklyContribution}
-                                             : 1,
-                  all = isOfMaster         ? 1
-                        : isByContribution ? sumWeeklyDistribute
-                                           : members.Count();
-    const auto share = [&](int64_t tax) { return Amount(tax * parts / all); };
+    if (DistributeType == ToMaster) return {member.mClass == ToInt(MunpaMemberClass::Master), 1};
+    int64_t contributions = 0;
+    for (const auto& [unique, each] : members) contributions += each->WeeklyContribution;
+    if (DistributeType == ByContribution && contributions != 0) return {member.WeeklyContribution, contributions};
+    return {1, members.Count()};
+}
+void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const MunpaMemberData& member) {
+    const Share share = ShareOf(member);
     ShowPart(&row.Object(), true);
     row.Text_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_Name->SetText(PlayerText(member.name));
     row.Text_Contribution->SetText(Amount(member.WeeklyContribution) + "\n(" + Amount(member.contribution) + ")");
-    row.Text_ShareOut_Dia->SetText(share(_CastleData->iDistributableTax_Dia));
-    row.Text_ShareOut_Coin->SetText(share(_CastleData->iDistributableTax_Coin));
+    row.Text_ShareOut_Dia->SetText(share.Of(_CastleData->iDistributableTax_Dia));
+    row.Text_ShareOut_Coin->SetText(share.Of(_CastleData->iDistributableTax_Coin));
 }
 
 void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {

@@ -71,6 +71,8 @@ public:
 
 private:
     bool Choose(int castleID); // false for a castle that can't be shown
+    struct Share;
+    Share ShareOf(const MunpaMemberData& member) const; // of the taxes
     void SetMunpaMember(ListItem_CastleReward_M& listItem, const MunpaMemberData& member);
     void SetUpgradeListItem(int arr, int npcID, int Up);
     void DeselectNpc();

@@ -8,6 +8,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeNews.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/CountDown.h"
@@ -15,6 +16,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/OlderSieges.h"
 
 COMPONENT(CastleProcess, Component, FIELDS(CastleType), ACTIONS(CastleMission))
 
@@ -28,7 +30,7 @@ void Announce(enum_CastleType type, const std::string& text, float seconds, cons
 // Each siege has its volunteers, and all are called with the same words.
 std::string SiegeName(enum_CastleType type) {
     if (type == enum_CastleType::StrongPoint) return Words("UI.CASTLE.STRONG_POINTS");
-    return CastleUIContainer::GetCastleName(type == enum_CastleType::MainCastle ? 1 : 4);
+    return CastleUIContainer::GetCastleName(type == enum_CastleType::MainCastle ? MainCastle : WorldCastle);
 }
 
 // --- What is said before a battle. Each text stands under the line and column that first said it.
@@ -58,10 +60,10 @@ std::string CountDownOf(const Speech& speech, const Beginning& start, const std:
     for (int i = 0; i < 6; ++i) text += name + Said({start.Line + i, i == 0 ? start.Column : speech.OthersColumn});
     return text;
 }
-// In whole minutes. The server tells when the battle ends, an hour and a quarter after the recruiting.
+// In whole minutes. The server tells when the battle ends.
 int64_t TimeToRecruit(uint32_t warEnd) {
-    constexpr int64_t Minute = 60, Usual = 45 * Minute, Later = 75 * Minute;
-    const int64_t left = CountDown::SecondsUntil(warEnd) - Later;
+    constexpr int64_t Minute = 60, Usual = 45 * Minute;
+    const int64_t left = CountDown::SecondsUntil(warEnd) - SiegePhase::RecruitingEnds;
     return left > 0 ? (left + Minute - 1) / Minute * Minute : Usual;
 }
 } // namespace

@@ -14,8 +14,8 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Castles.h"
-#include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -56,7 +56,7 @@ void CastleTopUICon::ShowLife(int per) {
 void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype,
                               std::optional<bool> ours) {
     const auto castle = Game().dic_Castle.Get(castleID);
-    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    const auto* row = CastleRowOf(castleID);
     const bool isHere = castle && row && row->iCastle_WarMapID == Game().MyMapIndex && (newtype != 0 || per > 0);
     npcID = isHere ? building : 0;
     isOurs = ours;
@@ -70,7 +70,6 @@ void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endT
 
 // The server tells on the castle's map on whose side the player is. Elsewhere his clan does, or his army.
 CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row) {
-    enum { ByDefender = 1, ByAttacker = 2 };
     const enum_CastleType type{row.iCastle_Type};
     const uint32_t own = OwnClanUnique();
     const auto isWith = [own](const class_MunpaSimpleInfo& clan, bool alliesCount) {
@@ -80,63 +79,74 @@ CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, cons
     const Ref<PC> player = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     const int team = player && IsOnCastleMap() ? player->castleteam : SiegeRules::NoSide;
     if (team != SiegeRules::NoSide) return team == SiegeRules::Attackers ? Side::Attacks : Side::Defends;
-    if (castle.iMyMercenary == ByDefender || isWith(castle.m_MunpaSimpleInfo, type != enum_CastleType::StrongPoint))
+    if (castle.iMyMercenary == ArmySide::Owner ||
+        isWith(castle.m_MunpaSimpleInfo, type != enum_CastleType::StrongPoint))
         return Side::Defends;
-    if (castle.iMyMercenary == ByAttacker ||
+    if (castle.iMyMercenary == ArmySide::Challenger ||
         isWith(castle.m_MunpaSimpleInfo_Challenge, type == enum_CastleType::MainCastle))
         return Side::Attacks;
     return Side::None;
 }
 
+// --- What a building is called, and what the player's side wants of it. These are the ends of the keys: each case has
+// its own texts.
+
+struct CastleTopUICon::Caption {
+    const char *Name = "", *Aim = "";
+};
+CastleTopUICon::Caption CastleTopUICon::InMainCastle(Side side, Building building) {
+    static constexpr Caption withoutOwner[] = {{"196.41"}, {"200.41"}, {}, {}},
+                             defending[] = {{"157.45", "158.33"}, {"162.45", "163.33"}, {"167.45", "168.33"}, {}},
+                             attacking[] = {{"177.45", "178.33"}, {"182.45", "183.33"}, {"187.45", "188.33"}, {}};
+    switch (side) {
+    case Side::NoOwner: return withoutOwner[building];
+    case Side::Defends: return defending[building];
+    case Side::Attacks: return attacking[building];
+    case Side::None: break;
+    }
+    return {};
+}
+// Whoever has no side there reads what the attackers do.
+CastleTopUICon::Caption CastleTopUICon::InWorldCastle(Side side, Building building, bool areTowersHeld) {
+    const auto choose = [side](Caption withoutOwner, Caption defending, Caption others) {
+        return side == Side::NoOwner ? withoutOwner : side == Side::Defends ? defending : others;
+    };
+    if (building == Gate) return choose({"283.41", "284.29"}, {"252.45", "253.33"}, {"267.45", "268.33"});
+    if (areTowersHeld) return choose({"", "289.33"}, {"", "258.37"}, {"", "273.37"});
+    return choose({"", "291.33"}, {"", "260.37"}, {"", "275.37"});
+}
+CastleTopUICon::Caption CastleTopUICon::AtStrongPoint(Side side, Building building) const {
+    if (side == Side::NoOwner) return {"317.37"};
+    if (building == OwnersTower && isOurs) side = *isOurs ? Side::Defends : Side::Attacks; // volunteers are on one, too
+    if (side == Side::None || building == Gate || building == Another) return {};
+    if (side == Side::Defends) return {building == OwnersTower ? "303.45" : "305.45"};
+    return {building == OwnersTower ? "310.45" : "312.45"};
+}
+
+// Strong points have no gates.
+CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& row, Side side) const {
+    const bool isPoint = enum_CastleType{row.iCastle_Type} == enum_CastleType::StrongPoint,
+               isBoard = npcID == SiegeRules::SignBoard;
+    if (!isPoint && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
+    const bool defends = side == Side::Defends;
+    if (isBoard) return isOurs.value_or(defends) == defends ? OwnersTower : TheirTower; // it may have been taken
+    if (npcID == SiegeRules::TowerOfPoint || npcID == row.iCastle_NPCID_GuardianTower_Def) return OwnersTower;
+    return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;
+}
+
 void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int newtype) {
     constexpr int TowersAreHeld = 3;
-    const bool hasOwner = castle.iDefenseSucCnt >= 0, areHeld = newtype == TowersAreHeld;
-    const Side side = hasOwner ? SideIn(castle, row) : Side::None;
-    const bool defends = side == Side::Defends, attacks = side == Side::Attacks;
-    const bool isGate = SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate,
-               isTaken = npcID == SiegeRules::SignBoard && isOurs.value_or(defends) != defends,
-               isTheirs = isTaken || npcID == row.iCastle_NPCID_GuardianTower_Att,
-               isOwners = !isTaken && (npcID == SiegeRules::SignBoard || npcID == SiegeRules::TowerOfPoint ||
-                                       npcID == row.iCastle_NPCID_GuardianTower_Def);
-    const char *name = "", *aim = ""; // ends of their keys; each case has its own
+    const Side side = HasOwner(castle) ? SideIn(castle, row) : Side::NoOwner;
+    const Building building = BuildingIn(row, side);
+    Caption caption;
     switch (enum_CastleType{row.iCastle_Type}) {
-    case enum_CastleType::MainCastle:
-        if (!hasOwner) {
-            name = isGate ? "196.41" : isOwners ? "200.41" : "";
-        } else if (defends) {
-            name = isGate ? "157.45" : isOwners ? "162.45" : isTheirs ? "167.45" : "";
-            aim = isGate ? "158.33" : isOwners ? "163.33" : isTheirs ? "168.33" : "";
-        } else if (attacks) {
-            name = isGate ? "177.45" : isOwners ? "182.45" : isTheirs ? "187.45" : "";
-            aim = isGate ? "178.33" : isOwners ? "183.33" : isTheirs ? "188.33" : "";
-        }
-        break;
-    case enum_CastleType::WorldCastle:
-        if (isGate) {
-            name = !hasOwner ? "283.41" : defends ? "252.45" : "267.45";
-            aim = !hasOwner ? "284.29" : defends ? "253.33" : "268.33";
-        } else if (!hasOwner) {
-            aim = areHeld ? "289.33" : "291.33";
-        } else if (defends) {
-            aim = areHeld ? "258.37" : "260.37";
-        } else {
-            aim = areHeld ? "273.37" : "275.37";
-        }
-        break;
-    case enum_CastleType::StrongPoint:
-        if (!hasOwner)
-            name = "317.37";
-        else if (isOwners && isOurs) // volunteers are on a side, too
-            name = *isOurs ? "303.45" : "310.45";
-        else if (defends)
-            name = isOwners ? "303.45" : isTheirs ? "305.45" : "";
-        else if (attacks)
-            name = isOwners ? "310.45" : isTheirs ? "312.45" : "";
-        break;
+    case enum_CastleType::MainCastle: caption = InMainCastle(side, building); break;
+    case enum_CastleType::WorldCastle: caption = InWorldCastle(side, building, newtype == TowersAreHeld); break;
+    case enum_CastleType::StrongPoint: caption = AtStrongPoint(side, building); break;
     }
     const std::string key = "CastleTopUICon.SetTopUI.";
-    Text_Explain->SetText(*name ? Words(key + name) : "");
-    if (*aim) SetTime(Words(key + aim), uEndTimeStamp);
+    Text_Explain->SetText(*caption.Name ? Words(key + caption.Name) : "");
+    if (*caption.Aim) SetTime(Words(key + caption.Aim), uEndTimeStamp);
 }
 
 void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {

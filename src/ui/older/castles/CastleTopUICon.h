@@ -39,8 +39,14 @@ public:
     CastleTopUICon();
 
 private:
-    enum class Side { None, Defends, Attacks };
+    enum class Side { None, NoOwner, Defends, Attacks }; // the player's; a castle without an owner has no sides yet
+    enum Building { Gate, OwnersTower, TheirTower, Another };
     static Side SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row);
+    Building BuildingIn(const _TextData_CastleInfo& row, Side side) const;
+    struct Caption;
+    static Caption InMainCastle(Side side, Building building);
+    static Caption InWorldCastle(Side side, Building building, bool areTowersHeld);
+    Caption AtStrongPoint(Side side, Building building) const;
     void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int newtype);
     void SetTime(const std::string& explain, uint32_t endTS);
     void SetRemainTime(); // several times a second

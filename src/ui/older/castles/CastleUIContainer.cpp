@@ -16,6 +16,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "ui/older/castles/MercenaryRecruitAcceptCon.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleTab, Component,
@@ -41,19 +42,6 @@ bool IsRecruiting(Type type) {
     return CastleViews::SiegeOf(type) == enum_CastleState::MercenaryRecruit;
 }
 } // namespace
-
-const _TextData_CastleInfo* CastleRowOf(int castle) {
-    return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
-}
-
-bool TakesPart(const class_CastleInfo& castle) {
-    const uint32_t own = OwnClanUnique();
-    return own != 0 && (own == castle.m_MunpaSimpleInfo.uMUnique || own == castle.m_MunpaSimpleInfo_Challenge.uMUnique);
-}
-
-bool HasOwner(const class_CastleInfo& castle) {
-    return castle.iDefenseSucCnt >= 0;
-}
 
 // --- Its life
 
@@ -153,9 +141,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     Text_MunpaName_Tab->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
-    const auto mark = isHeld ? UIManager::instance->GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX) : nullptr;
-    ShowPart(Image_MunpaMark_Tab, mark != nullptr);
-    Image_MunpaMark_Tab->SetSprite(mark);
+    ShowClanMark(Image_MunpaMark_Tab, isHeld ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
     Text_TaxRate_Tab->SetText(fmt::format("{}%", castle.iTaxRate));
 
     const bool hasTribute = type == Type::WorldCastle || type == Type::MainCastle;
@@ -183,7 +169,7 @@ void CastleUIContainer::MainTabEnableUpdate() {
     for (const auto& [index, castle] : Game().dic_Castle) {
         isOwner |= IsOwn(*castle);
         canRecruit |= TakesPart(*castle);
-        canVolunteer |= castle->iMyMercenary != 0;
+        canVolunteer |= castle->iMyMercenary != ArmySide::Nobody;
     }
     const auto show = [this](CastleTab tab, bool on) { ShowPart(Button_MainTab[ToInt(tab)], on); };
     show(CastleTab::CastleManage, isOwner);
@@ -238,7 +224,8 @@ bool CastleUIContainer::IsOffered(const class_CastleInfo& castle, int castleID) 
     case CastleTab::CastleUpgrade: return IsOwn(castle);
     case CastleTab::MercenaryRecruit: return TakesPart(castle);
     case CastleTab::MercenaryVolunteer:
-        return castleID <= 4 && (castle.iMyMercenary != 0 || IsRecruiting(CastleViews::TypeOf(castleID)));
+        return castleID <= ::WorldCastle &&
+               (castle.iMyMercenary != ArmySide::Nobody || IsRecruiting(CastleViews::TypeOf(castleID)));
     }
     return false;
 }

@@ -11,7 +11,7 @@
 
 class InfinitScroll_Mercenary;
 class _TextData_CastleInfo;
-class class_CastleInfo;
+struct class_CastleInfo;
 
 class ListItem_CastleTab : public Component {
 public:
@@ -81,7 +81,3 @@ private:
     int shownCastle = 0;
     bool seeksArmy = false; // he has come to volunteer, and the castles aren't shown yet
 };
-
-bool HasOwner(const class_CastleInfo& castle);
-bool TakesPart(const class_CastleInfo& castle);      // the own clan, in its siege
-const _TextData_CastleInfo* CastleRowOf(int castle); // null without one

@@ -11,7 +11,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
-#include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UIManager.h"
@@ -19,6 +18,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -30,18 +30,16 @@ COMPONENT(ListItem_CastleWarp, Component,
 COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None), ACTIONS(Open, Close))
 
 namespace {
-enum Hired { ByDefender = 1, ByAttacker = 2 };
-
 // How the player stands to a siege. Allies count only at the two great castles.
 struct Side {
     bool IsGreat, HasOwner, IsDefender, IsAttacker;
 
     Side(const class_CastleInfo& castle, bool isGreat)
-        : IsGreat(isGreat), HasOwner(castle.iDefenseSucCnt >= 0),
-          IsDefender(castle.iMyMercenary == ByDefender || IsWith(castle.m_MunpaSimpleInfo)),
-          IsAttacker(castle.iMyMercenary == ByAttacker || IsWith(castle.m_MunpaSimpleInfo_Challenge)) {
-        if (castle.iMyMercenary == ByDefender) IsAttacker = false; // who is hired fights for whoever pays
-        if (castle.iMyMercenary == ByAttacker) IsDefender = false;
+        : IsGreat(isGreat), HasOwner(::HasOwner(castle)),
+          IsDefender(castle.iMyMercenary == ArmySide::Owner || IsWith(castle.m_MunpaSimpleInfo)),
+          IsAttacker(castle.iMyMercenary == ArmySide::Challenger || IsWith(castle.m_MunpaSimpleInfo_Challenge)) {
+        if (castle.iMyMercenary == ArmySide::Owner) IsAttacker = false; // who is hired fights for whoever pays
+        if (castle.iMyMercenary == ArmySide::Challenger) IsDefender = false;
     }
     bool IsInvolved() const { return IsDefender || IsAttacker; }
     bool CanTake(int way) const {
@@ -76,7 +74,7 @@ void CastleWarpUIContainer::SetWarpBtn() {
     for (const auto& row : Button_Type1_CastleWarp) ShowPart(row, false);
     int next = 0;
     for (const auto& [index, castle] : Game().dic_Castle) {
-        const _TextData_CastleInfo* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(index);
+        const _TextData_CastleInfo* row = CastleRowOf(index);
         if (!row || !castle || !Button_Type1_CastleWarp.Has(next)) continue;
         const enum_CastleType type{row->iCastle_Type};
         if (IsOpen(type) && Side(*castle, type != enum_CastleType::StrongPoint).IsInvolved())
@@ -89,7 +87,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     CastleID = castleID;
     WarpType = warpType;
     const auto castle = Game().dic_Castle.Get(castleID);
-    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
     if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.CastleWarp.253.73");
     const enum_CastleType type = CastleViews::TypeOf(castleID);
@@ -124,9 +122,7 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, enum_CostType::Coin);
-    const auto mark = UIManager::instance->GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX);
-    ShowPart(Image_MunpaMark, side.HasOwner && mark);
-    Image_MunpaMark->SetSprite(mark);
+    ShowClanMark(Image_MunpaMark, side.HasOwner ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
     Text_MunpaName->SetText(side.HasOwner ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
     TimeProgress(row.iCastle_Type);
 }
@@ -140,10 +136,8 @@ void ListItem_CastleWarp::TimeProgress(int cType) {
     remaining.Start(*this, CastleViews::SiegeEndOf(type), [this](int64_t left) { SetRemainTime(left); });
 }
 void ListItem_CastleWarp::SetRemainTime(int64_t left) {
-    constexpr int64_t Recruiting = 4500, Battle = 3600; // before the end
-    const char* phase = left >= Recruiting ? "SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES"
-                        : left >= Battle   ? "SYSTEM.CASTLE.WAR_START"
-                                           : "SYSTEM.CASTLE.WAR_END";
-    const int64_t shown = left >= Recruiting ? left - Recruiting : left >= Battle ? left - Battle : left;
-    Text_ProgressTime->SetText(Words(phase) + " : " + DurationText(shown));
+    static constexpr const char* keys[] = {"SYSTEM.CASTLE.WAR_END", "SYSTEM.CASTLE.WAR_START",
+                                           "SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES"}; // by SiegePhase
+    const SiegePhase phase = SiegePhase::At(left);
+    Text_ProgressTime->SetText(Words(keys[phase.Now]) + " : " + DurationText(phase.Left));
 }

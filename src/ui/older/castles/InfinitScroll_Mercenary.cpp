@@ -16,6 +16,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/field/FieldObjectManage.h"
 
 using namespace CastleViews;
@@ -70,9 +71,7 @@ void InfinitScroll_Mercenary::ListItmeInit() {
 
 void InfinitScroll_Mercenary::SetBotUI(const ArmyBar& bar) {
     Text_MunpaName->SetText(PlayerText(bar.Clan));
-    const auto mark = UIManager::instance->GetMunpaIcon(bar.ClanMark);
-    ShowPart(Image_MunpaMark, mark != nullptr);
-    Image_MunpaMark->SetSprite(mark);
+    ShowClanMark(Image_MunpaMark, bar.ClanMark);
     Text_BotBtn->SetText(bar.Button);
     Text_Bounty_Dia->SetText(Amount(bar.BountyDia));
     Text_Bounty_Coin->SetText(Amount(bar.BountyCoin));

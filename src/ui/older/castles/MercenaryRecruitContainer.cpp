@@ -10,7 +10,6 @@
 #include "protocol/ClanMarks.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
@@ -20,6 +19,7 @@
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "ui/older/castles/MercenaryRecruitAcceptCon.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -49,7 +49,7 @@ void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
     MercenaryRecruitAcceptCon->Close();
     ShowList(false);
     const auto castle = Game().dic_Castle.Get(castleID);
-    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    const auto* row = CastleRowOf(castleID);
     if (!castle || !row || !TakesPart(*castle)) return;
     _CastleData = castle;
     _CastleInfo = row;
@@ -120,17 +120,16 @@ void MercenaryRecruitContainer::SetRecruitBtn() {
 
 void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt) {
     const enum_CastleType type{_CastleInfo->iCastle_Type};
-    const bool hasOwner = _CastleData->iDefenseSucCnt >= 0;
+    const bool hasOwner = HasOwner(*_CastleData);
     const bool defends = OwnClanUnique() == _CastleData->m_MunpaSimpleInfo.uMUnique;
-    std::string count;
-    if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
-        count = Words("MercenaryRecruitContainer.SetBotUI.166.22") + std::to_string(cnt);
-    else if (type == enum_CastleType::MainCastle && (!hasOwner || !defends))
-        count = Words(hasOwner ? "MercenaryRecruitContainer.SetBotUI.153.26"
-                               : "MercenaryRecruitContainer.SetBotUI.157.26") +
-                fmt::format("{} / 150", cnt);
-    else
-        count = Words("MercenaryRecruitContainer.SetBotUI.161.26") + fmt::format("{} / 50", cnt);
+    const bool isLimited = CastleViews::SiegeOf(type) > enum_CastleState::ChallengeWait;
+    const char* label = !isLimited                                                     ? "166.22"
+                        : type != enum_CastleType::MainCastle || (hasOwner && defends) ? "161.26"
+                        : hasOwner                                                     ? "153.26"
+                                                                                       : "157.26";
+    std::string count = Words(std::string("MercenaryRecruitContainer.SetBotUI.") + label) + std::to_string(cnt);
+    if (isLimited)
+        count += fmt::format(" / {}", MostInArmy(*_CastleData, defends ? ArmySide::Owner : ArmySide::Challenger));
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
     Army().SetBotUI({.BountyDia = bountyDia,
                      .BountyCoin = bountyCoin,

@@ -12,7 +12,6 @@
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
@@ -21,6 +20,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -35,17 +35,11 @@ COMPONENT(MercenaryVolunteerContainer, Component,
 using Shows = enum_MercenaryListType;
 
 namespace {
-constexpr float ArmiesAreFresh = 10;       // seconds
-constexpr int ChallengersArmy = 1'000'000; // added to the castle's number
-constexpr int Owner = 1, Challenger = 2;   // whose army
+constexpr float ArmiesAreFresh = 10; // seconds
+using ArmyList = class_MercenaryRecruitList;
 
 CastleUIContainer& Window() {
     return *Game().PlayUIManager_->CastleUIContainer_;
-}
-// How many an army takes. The main castle's attackers may be more.
-int MostOf(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int army) {
-    const bool isMain = enum_CastleType{row.iCastle_Type} == enum_CastleType::MainCastle;
-    return isMain && (!HasOwner(castle) || army == Challenger) ? 150 : 50;
 }
 } // namespace
 
@@ -54,7 +48,7 @@ void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
     ShowPart(MercenaryVolunteerObj_RecruitMunpa, false);
     Window().InfinitScroll_Mercenary->Object().SetActive(false);
     const auto castle = game.dic_Castle.Get(castleID);
-    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
     if (bListReset) fDataCheckTime = 0;
     _CastleData = castle;
@@ -62,11 +56,11 @@ void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
 
     const enum_CastleState siege = CastleViews::SiegeOf(enum_CastleType{row->iCastle_Type});
     const bool isFresh = Clock::RealTime() <= fDataCheckTime;
-    if (castle->iMyMercenary != 0 && siege <= enum_CastleState::ChallengeSelect) {
+    if (castle->iMyMercenary != ArmySide::Nobody && siege <= enum_CastleState::ChallengeSelect) {
         const auto* rewards = game.dic_MercenaryReward.Find(castleID);
         const bool isKnown = rewards && !rewards->Empty() && IsShownBounty(Shows::Reward);
         isKnown ? SetRewardList() : game.networkMain->GetMercenaryRewardList(castleID);
-    } else if (castle->iMyMercenary != 0) {
+    } else if (castle->iMyMercenary != ArmySide::Nobody) {
         const bool isKnown = isFresh && game.dic_Mercenary.Contains(castleID) && IsShownBounty(Shows::Volunteer);
         isKnown ? SetMercenaryList() : game.networkMain->GetMercenaryList(castleID);
     } else if (siege != enum_CastleState::MercenaryRecruit) {
@@ -86,7 +80,7 @@ bool MercenaryVolunteerContainer::LooksAt(int castle) const {
 }
 bool MercenaryVolunteerContainer::KnowsArmies() const {
     const auto& armies = Game().dic_MercenaryRecruit;
-    return armies.Contains(_CastleData->iCastleID) || armies.Contains(_CastleData->iCastleID + ChallengersArmy);
+    return armies.Contains(_CastleData->iCastleID) || armies.Contains(_CastleData->iCastleID + ArmyList::OfChallenger);
 }
 bool MercenaryVolunteerContainer::IsShownBounty(Shows type) const {
     return bountyCastle == _CastleData->iCastleID && bountyList == type;
@@ -98,7 +92,7 @@ void MercenaryVolunteerContainer::KeepBounty(Shows type, int dia, int coin) {
     Bounty_Coin = coin;
 }
 const class_MunpaSimpleInfo& MercenaryVolunteerContainer::ClanOf(int select) const {
-    return select == Owner ? _CastleData->m_MunpaSimpleInfo : _CastleData->m_MunpaSimpleInfo_Challenge;
+    return select == ArmySide::Owner ? _CastleData->m_MunpaSimpleInfo : _CastleData->m_MunpaSimpleInfo_Challenge;
 }
 
 // --- Armies that can be joined
@@ -113,7 +107,7 @@ void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
     fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
     // Meanwhile an army may have admitted the player.
-    if (_CastleData->iMyMercenary != 0) return Open(_CastleData->iCastleID, false);
+    if (_CastleData->iMyMercenary != ArmySide::Nobody) return Open(_CastleData->iCastleID, false);
     SetRecruitMunpaList();
 }
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {
@@ -122,9 +116,10 @@ void MercenaryVolunteerContainer::SetRecruitMunpaList() {
     const uint32_t own = OwnClanUnique();
     const auto& armies = Game().dic_MercenaryRecruit;
     const auto isOther = [&](int select) { return own == 0 || own != ClanOf(select).uMUnique; };
-    if (armies.Contains(castle) && isOther(Owner)) SetRecruitMunpa(*ListItem_RecruitMunpa1, Owner, castle);
-    if (armies.Contains(castle + ChallengersArmy) && isOther(Challenger))
-        SetRecruitMunpa(*ListItem_RecruitMunpa2, Challenger, castle + ChallengersArmy);
+    if (armies.Contains(castle) && isOther(ArmySide::Owner))
+        SetRecruitMunpa(*ListItem_RecruitMunpa1, ArmySide::Owner, castle);
+    if (armies.Contains(castle + ArmyList::OfChallenger) && isOther(ArmySide::Challenger))
+        SetRecruitMunpa(*ListItem_RecruitMunpa2, ArmySide::Challenger, castle + ArmyList::OfChallenger);
 }
 void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, int select, int key) {
     const class_MercenaryRecruitList& army = *Game().dic_MercenaryRecruit[key];
@@ -137,17 +132,14 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     row.select = select;
     row.iRequestMercenary = army.iRequestMercenary;
     const class_MunpaSimpleInfo& clan = ClanOf(select);
-    const auto mark = UIManager::instance->GetMunpaIcon(clan.iMarkIDX);
-    ShowPart(row.Image_MunpaMark, mark != nullptr);
-    row.Image_MunpaMark->SetSprite(mark);
+    ShowClanMark(row.Image_MunpaMark, clan.iMarkIDX);
     row.Text_MunpaName->SetText(PlayerText(clan.strName));
-    row.Text_RecruitCnt->SetText(
-        fmt::format("{} / {}", army.iMercenaryCnt, MostOf(*_CastleData, *_CastleInfo, select)));
+    row.Text_RecruitCnt->SetText(fmt::format("{} / {}", army.iMercenaryCnt, MostInArmy(*_CastleData, select)));
     row.Text_Bounty_Dia->SetText(Amount(army.iBounty_Dia));
     row.Text_Bounty_Coin->SetText(Amount(army.iBounty_Coin));
-    row.Text_Camp->SetText(select != Owner          ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39")
-                           : HasOwner(*_CastleData) ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.192.43")
-                                                    : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43"));
+    row.Text_Camp->SetText(select != ArmySide::Owner ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39")
+                           : HasOwner(*_CastleData)  ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.192.43")
+                                                     : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43"));
 }
 void ListItem_RecruitMunpa::ClickListItem() {
     MercenaryVolunteerContainer& panel = *Window().MercenaryVolunteerContainer;
@@ -157,13 +149,14 @@ void ListItem_RecruitMunpa::ClickListItem() {
 void MercenaryVolunteerContainer::ClickVolunteer(int select) {
     const GameMain& game = Game();
     const uint32_t own = OwnClanUnique(), army = ClanOf(select).uMUnique;
-    const uint32_t owner = ClanOf(Owner).uMUnique, challenger = ClanOf(Challenger).uMUnique;
+    const uint32_t owner = ClanOf(ArmySide::Owner).uMUnique, challenger = ClanOf(ArmySide::Challenger).uMUnique;
     if (game._FieldObjectManage->GetMyPC()->level < Limits::LevelOfVolunteers)
         return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.201.73");
-    if (_CastleData->iMyMercenary != 0) return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.206.73");
+    if (_CastleData->iMyMercenary != ArmySide::Nobody)
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.206.73");
     if (own != 0 && game.dicEnemyMunpaData.Contains(army))
-        return OlderToast(select == Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
-                                          : "MercenaryVolunteerContainer.ClickVolunteer.218.77");
+        return OlderToast(select == ArmySide::Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
+                                                    : "MercenaryVolunteerContainer.ClickVolunteer.218.77");
     if (own != 0 && _CastleData->iCastleID == MainCastle &&
         (game.dicAllianceMunpaData.Contains(owner) || game.dicAllianceMunpaData.Contains(challenger)))
         return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.229.81");
@@ -171,7 +164,7 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
         return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.237.73");
     OlderDialog().SetConfirm_Check(
         enum_BtnType::TwoBtn,
-        PlayerText(ClanOf(select).strName) + Words(select == Owner
+        PlayerText(ClanOf(select).strName) + Words(select == ArmySide::Owner
                                                        ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
                                                        : "MercenaryVolunteerContainer.ClickVolunteer.246.130"),
         [castle = _CastleData->iCastleID, army](bool confirm, bool check) {
@@ -201,11 +194,10 @@ void MercenaryVolunteerContainer::GetMercenaryListResult(int bountyDia, int boun
 void MercenaryVolunteerContainer::SetMercenaryList() {
     ShowList(Shows::Volunteer);
     const int army = _CastleData->iMyMercenary;
-    if (army != Owner && army != Challenger) return;
+    if (army != ArmySide::Owner && army != ArmySide::Challenger) return;
     const auto* people = Game().dic_Mercenary.Find(_CastleData->iCastleID);
-    const std::string count =
-        Words("MercenaryVolunteerContainer.SetMercenaryList.91.25") +
-        fmt::format("{} / {}", people ? people->Count() : 0, MostOf(*_CastleData, *_CastleInfo, army));
+    const std::string count = Words("MercenaryVolunteerContainer.SetMercenaryList.91.25") +
+                              fmt::format("{} / {}", people ? people->Count() : 0, MostInArmy(*_CastleData, army));
     const bool canLeave =
         CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
     const class_MunpaSimpleInfo& clan = ClanOf(army);
@@ -213,8 +205,8 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
         {.BountyDia = Bounty_Dia,
          .BountyCoin = Bounty_Coin,
          .Count = count,
-         .Button = Words(army == Owner ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
-                                       : "MercenaryVolunteerContainer.SetMercenaryList.104.129"),
+         .Button = Words(army == ArmySide::Owner ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
+                                                 : "MercenaryVolunteerContainer.SetMercenaryList.104.129"),
          .ButtonLook = canLeave ? ClanButton::Red : ClanButton::Grey,
          .Clan = clan.strName,
          .ClanMark = clan.iMarkIDX});
@@ -227,7 +219,7 @@ bool MercenaryVolunteerContainer::IsIn(
     }) != nullptr;
 }
 void MercenaryVolunteerContainer::ClickWithdraw() {
-    if (!_CastleData || _CastleData->iMyMercenary == 0 || !IsIn(Game().dic_Mercenary)) return;
+    if (!_CastleData || _CastleData->iMyMercenary == ArmySide::Nobody || !IsIn(Game().dic_Mercenary)) return;
     const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
     OlderQuestion(PlayerText(clan.strName) + Words("MercenaryVolunteerContainer.ClickWithdraw.358.88"),
                   [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
@@ -250,7 +242,7 @@ void MercenaryVolunteerContainer::GetRewardResult() {
 void MercenaryVolunteerContainer::SetRewardList() {
     ShowList(Shows::Reward);
     const auto* people = Game().dic_MercenaryReward.Find(_CastleData->iCastleID);
-    const class_MunpaSimpleInfo& clan = ClanOf(Owner);
+    const class_MunpaSimpleInfo& clan = ClanOf(ArmySide::Owner);
     Window().InfinitScroll_Mercenary->SetBotUI({.BountyDia = Bounty_Dia,
                                                 .BountyCoin = Bounty_Coin,
                                                 .Count = Words("MercenaryVolunteerContainer.SetRewardList.326.25") +
@@ -261,7 +253,9 @@ void MercenaryVolunteerContainer::SetRewardList() {
                                                 .ClanMark = clan.iMarkIDX});
 }
 void MercenaryVolunteerContainer::ClickReward() {
-    if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
+    if (!_CastleData || _CastleData->iMyMercenary == ArmySide::Nobody || Reward == 0 ||
+        !IsIn(Game().dic_MercenaryReward))
+        return;
     OlderQuestion(Words("MercenaryVolunteerContainer.ClickReward.380.78"),
                   [castle = _CastleData->iCastleID](bool confirm) {
                       if (confirm) CastleOrders::TakeReward(castle);

@@ -20,7 +20,7 @@ public:
 
     Ref<Image> Image_MunpaMark, Button_Type1_Join;
     Ref<Text> Text_MunpaName, Text_Camp, Text_RecruitCnt, Text_Bounty_Dia, Text_Bounty_Coin, Text_Join;
-    int select = 0;            // 1 the owner's, 2 the challenger's
+    int select = 0;            // ArmySide
     int iRequestMercenary = 0; // the player has applied
 
     ListItem_RecruitMunpa() : Component(Steps::None) {}
@@ -39,7 +39,7 @@ public:
     void GetRewardResult(); // it was taken
 
     // --- Presses
-    void ClickVolunteer(int select);
+    void ClickVolunteer(int select); // ArmySide
     void ClickVolunteerCancel(int select);
     void ClickWithdraw();
     void ClickReward();

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/state/OperatorModes.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -38,44 +39,49 @@ struct Spoken {
     }
 };
 
+// What they ask for.
 struct OlderRequest {
-    int Type = Unset, Index = Unset, Count = Unset, Count2 = Unset;
+    int Index = Unset, Count = Unset, Count2 = Unset;
     std::string Name;
 };
 using Answer = std::optional<OlderRequest>; // none: nothing is sent
 using OlderRule = std::function<Answer(const Spoken& words)>;
+struct OlderOrder {
+    int Number; // by which the server knows it
+    OlderRule Read;
+};
 
 // --- Common forms
 
-OlderRule Bare(int type, int count = Unset) {
-    return [=](const Spoken&) { return OlderRequest{type, Unset, count}; };
+OlderRule Bare(int count = Unset) {
+    return [=](const Spoken&) { return OlderRequest{Unset, count}; };
 }
 constexpr int Lowest = std::numeric_limits<int>::min(), Highest = std::numeric_limits<int>::max();
-OlderRule IndexOf(int type, int from = Lowest, int to = Highest) {
+OlderRule Index(int from = Lowest, int to = Highest) {
     return [=](const Spoken& words) -> Answer {
         const Number index = words.At(0);
-        return index ? Answer(OlderRequest{type, std::clamp(*index, from, to)}) : std::nullopt;
+        return index ? Answer(OlderRequest{std::clamp(*index, from, to)}) : std::nullopt;
     };
 }
-OlderRule CountOf(int type, int from = Lowest, int times = 1) {
+OlderRule Count(int from = Lowest, int times = 1) {
     return [=](const Spoken& words) -> Answer {
         const Number count = words.At(0);
         if (!count) return {};
-        return OlderRequest{type, Unset, static_cast<int>(std::clamp<int64_t>(int64_t{*count} * times, from, Highest))};
+        return OlderRequest{Unset, static_cast<int>(std::clamp<int64_t>(int64_t{*count} * times, from, Highest))};
     };
 }
-OlderRule Numbers(int type, int count) {
+OlderRule Numbers(int count) {
     return [=](const Spoken& words) -> Answer {
         const Number a = words.At(0), b = words.At(1), c = words.At(2);
         if (!a || !b || (count > 2 && !c)) return {};
-        return OlderRequest{type, *a, *b, count > 2 ? *c : Unset};
+        return OlderRequest{*a, *b, count > 2 ? *c : Unset};
     };
 }
 // Only with one of these words behind it.
-OlderRule With(int type, std::vector<std::string_view> allowed) {
+OlderRule With(std::vector<std::string_view> allowed) {
     return [=](const Spoken& words) -> Answer {
         const bool fits = words.Has(1) && std::find(allowed.begin(), allowed.end(), words.All[0]) != allowed.end();
-        return fits ? Answer(OlderRequest{type}) : std::nullopt;
+        return fits ? Answer(OlderRequest()) : std::nullopt;
     };
 }
 
@@ -84,7 +90,7 @@ OlderRule With(int type, std::vector<std::string_view> allowed) {
 Answer Coins(const Spoken& words) {
     if (!words.Has(1)) return {};
     const Number amount = words.Amount(0, 0);
-    return amount ? Answer(OlderRequest{1, Unset, *amount}) : std::nullopt;
+    return amount ? Answer(OlderRequest{Unset, *amount}) : std::nullopt;
 }
 Answer Item(const Spoken& words) {
     if (!words.Has(1)) return {};
@@ -93,15 +99,20 @@ Answer Item(const Spoken& words) {
     const auto* row = items.Find(typed ? *typed : items.GetItemIndex(ReplaceAll(words.All[0], "_", " ")));
     if (!row) return {};
     const Number count = words.Amount(1, row->IsEquipment() ? 0 : 1);
-    return count ? Answer(OlderRequest{2, row->iItem_Index, *count}) : std::nullopt;
+    return count ? Answer(OlderRequest{row->iItem_Index, *count}) : std::nullopt;
 }
-template <typename Known>
-OlderRule Stone(int type, Known isKnown) {
+bool IsEightStone(int index) {
+    return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Contains(index);
+}
+bool IsGuardian(int index) {
+    return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(index);
+}
+OlderRule Known(bool (*isKnown)(int index)) {
     return [=](const Spoken& words) -> Answer {
         const Number index = words.At(0);
         if (!index || !isKnown(*index)) return {};
         const Number count = words.Amount(1, 1);
-        return count ? Answer(OlderRequest{type, *index, *count}) : std::nullopt;
+        return count ? Answer(OlderRequest{*index, *count}) : std::nullopt;
     };
 }
 Answer ToTile(const Spoken& words) {
@@ -109,19 +120,19 @@ Answer ToTile(const Spoken& words) {
     const auto lies = [](Number tile) { return tile && *tile >= 0 && *tile <= Side; };
     const Number map = words.At(0), x = words.At(1), y = words.At(2);
     if (!map || !lies(x) || !lies(y) || !Game().mapManage->GetMapInfo(*map)) return {};
-    return OlderRequest{4, *map, *x, *y};
+    return OlderRequest{*map, *x, *y};
 }
 Answer ToMainQuest(const Spoken& words) {
     const Number index = words.At(0);
     const auto* quest = index ? TextDataHolder::GetTextData_QuestInfo().Find(*index) : nullptr;
-    return quest && quest->iQuest_Type == 0 ? Answer(OlderRequest{5, *index}) : std::nullopt;
+    return quest && quest->iQuest_Type == ToInt(QuestType_New::Main) ? Answer(OlderRequest{*index}) : std::nullopt;
 }
 Answer TrainingCave(const Spoken& words) {
     if (!words.Has(1)) return {};
-    return OlderRequest{52, Unset, Unset, Unset, words.All[0]};
+    return OlderRequest{Unset, Unset, Unset, words.All[0]};
 }
 
-// --- What the client does itself; the empty request follows all the same
+// --- What the client does itself; an empty request follows all the same
 
 Answer Debug(const Spoken&) {
     const Ref<SceneObject>& panel = Game().PlayUIManager_->TestUIContainer;
@@ -161,75 +172,71 @@ OlderRule Film(int mode) {
     };
 }
 
-const std::unordered_map<std::string_view, OlderRule>& OlderRules() {
-    static const auto rules = [] {
-        std::unordered_map<std::string_view, OlderRule> all{
-            {"동접", Bare(0)},
-            {"엽전", Coins},
-            {"메인퀘스트", ToMainQuest},
-            {"pk", CountOf(6)},
-            {"퀘스트초기화", IndexOf(7)},
-            {"레벨", IndexOf(8, 1, 1000)},
-            {"경험치배율", IndexOf(10)},
-            {"특수지역초기화", Bare(15)},
-            {"누적접속이벤트초기화", Bare(16)},
-            {"공식", Bare(20)},
-            {"점령지입찰", Numbers(21, 3)},
-            {"점령지확정", IndexOf(22)},
-            {"점령지마감", IndexOf(23)},
-            {"전투시작", IndexOf(24)},
-            {"점령지주인", IndexOf(25)},
-            {"점령지워프", Numbers(26, 2)},
-            {"점령지강화", Numbers(27, 2)},
-            {"점령지전투준비", IndexOf(28)},
-            {"다음", Bare(29, 0)},
-            {"서버시간분", CountOf(29, 0, 60)},
-            {"투명", Bare(30, 0)},
-            {"월드공성다시", Bare(34)},
-            {"월드이동", Bare(36)},
-            {"지명도", IndexOf(42)},
-            {"소환", IndexOf(43)},
-            {"50", Bare(50)},
-            {"경매", With(51, {"다음"})},
-            {"수련동굴", TrainingCave},
-            {"무적", IndexOf(53)},
-            {"랭킹", IndexOf(91)},
-            {"살수", IndexOf(100)},
-            {"디버그", Debug},
-            {"촬영1", Film(OperatorMode::WithoutNames)},
-            {"촬영2", Film(OperatorMode::WithoutScreen)},
-            {"촬영3", Film(OperatorMode::WithoutHimself)},
-            {"촬영4", Film(OperatorMode::All)},
+const std::unordered_map<std::string_view, OlderOrder>& Orders() {
+    static const auto orders = [] {
+        std::unordered_map<std::string_view, OlderOrder> all{
+            {"동접", {0, Bare()}},
+            {"엽전", {1, Coins}},
+            {"팔괘석", {3, Known(IsEightStone)}},
+            {"메인퀘스트", {5, ToMainQuest}},
+            {"pk", {6, Count()}},
+            {"퀘스트초기화", {7, Index()}},
+            {"레벨", {8, Index(1, 1000)}},
+            {"경험치배율", {10, Index()}},
+            {"특수지역초기화", {15, Bare()}},
+            {"누적접속이벤트초기화", {16, Bare()}},
+            {"공식", {20, Bare()}},
+            {"점령지입찰", {21, Numbers(3)}},
+            {"점령지확정", {22, Index()}},
+            {"점령지마감", {23, Index()}},
+            {"전투시작", {24, Index()}},
+            {"점령지주인", {25, Index()}},
+            {"점령지워프", {26, Numbers(2)}},
+            {"점령지강화", {27, Numbers(2)}},
+            {"점령지전투준비", {28, Index()}},
+            {"다음", {29, Bare(0)}},
+            {"서버시간분", {29, Count(0, 60)}},
+            {"투명", {30, Bare(0)}},
+            {"월드공성다시", {34, Bare()}},
+            {"월드이동", {36, Bare()}},
+            {"신수", {41, Known(IsGuardian)}},
+            {"지명도", {42, Index()}},
+            {"소환", {43, Index()}},
+            {"50", {50, Bare()}},
+            {"경매", {51, With({"다음"})}},
+            {"수련동굴", {52, TrainingCave}},
+            {"무적", {53, Index()}},
+            {"랭킹", {91, Index()}},
+            {"살수", {100, Index()}},
+            {"디버그", {Unset, Debug}},
+            {"촬영1", {Unset, Film(OperatorMode::WithoutNames)}},
+            {"촬영2", {Unset, Film(OperatorMode::WithoutScreen)}},
+            {"촬영3", {Unset, Film(OperatorMode::WithoutHimself)}},
+            {"촬영4", {Unset, Film(OperatorMode::All)}},
         };
-        all["팔괘석"] = Stone(3, [](int index) {
-            return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Contains(index);
-        });
-        all["신수"] = Stone(41, [](int index) {
-            return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(index);
-        });
-        const auto add = [&](std::initializer_list<const char*> names, const OlderRule& rule) {
-            for (const char* name : names) all[name] = rule;
+        const auto add = [&](std::initializer_list<const char*> names, const OlderOrder& order) {
+            for (const char* name : names) all[name] = order;
         };
-        add({"Item", "ITEM", "item", "아이템"}, Item);
-        add({"Warp", "warp", "워프", "이동"}, ToTile);
-        add({"Test", "test", "TEST", "테스트"}, IndexOf(9, 1, 1000));
-        add({"TIMEMIN", "timemin", "시간분"}, CountOf(31, 0));
-        add({"quiz", "퀴즈", "QUIZ", "Quiz"}, With(44, {"시작", "Start", "start", "START"}));
+        add({"Item", "ITEM", "item", "아이템"}, {2, Item});
+        add({"Warp", "warp", "워프", "이동"}, {4, ToTile});
+        add({"Test", "test", "TEST", "테스트"}, {9, Index(1, 1000)});
+        add({"TIMEMIN", "timemin", "시간분"}, {31, Count(0)});
+        add({"quiz", "퀴즈", "QUIZ", "Quiz"}, {44, With({"시작", "Start", "start", "START"})});
         return all;
     }();
-    return rules;
+    return orders;
 }
 } // namespace
 
 bool OlderGmOrders::Run(const std::string& text) {
     List<std::string> parts = Split(text, " ");
     if (parts.Count() < 2) return false;
-    const std::string order = parts[1];
     Spoken words;
     for (int i = 2; i < parts.Count(); ++i) words.All.Add(parts[i]);
-    const auto rule = OlderRules().find(order);
-    const Answer request = rule != OlderRules().end() ? rule->second(words) : OlderRequest();
+    const auto known = Orders().find(parts[1]);
+    const OlderOrder order = known != Orders().end() ? known->second : OlderOrder{Unset, Bare()};
+    const Answer request = order.Read(words);
     if (!request) return false;
-    Game().networkMain->SendGMChat(request->Type, request->Index, request->Count, request->Count2, request->Name);
+    Game().networkMain->SendGMChat(order.Number, request->Index, request->Count, request->Count2, request->Name);
     return true;
 }

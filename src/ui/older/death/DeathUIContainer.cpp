@@ -20,7 +20,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -85,7 +84,7 @@ void DeathUIContainer::ShowKiller(uint32_t unique) {
     const bool hasClan = player && ClanOf(player.Get()) != 0;
     ShowPart(KillerMunpaBg, hasClan);
     if (!hasClan) return;
-    Image_Munpa->SetSprite(UIManager::instance->GetMunpaIcon(NumberOfMark(player->munpaInfo->MunpaSymbolInfo)));
+    ShowClanMark(Image_Munpa, NumberOfMark(player->munpaInfo->MunpaSymbolInfo));
     Text_Munpa->SetText(PlayerText(player->munpaInfo->MunpaName));
 }
 

@@ -34,7 +34,8 @@ void ListItem_Restore::SetListItem(int tab, uint64_t key, bool bRuby) {
     Object().SetActive(true);
     TakeTouches(true);
     ShowPart(Image_CostIcon, true);
-    if (tab == 1 ? !ShowItem(key) : tab == 0 && !ShowExp(static_cast<uint32_t>(key), bRuby)) return NoneListItem();
+    const bool isKnown = tab == ItemTab ? ShowItem(key) : ShowExp(static_cast<uint32_t>(key), bRuby);
+    if (!isKnown) return NoneListItem();
     SetTime();
     if (uLimitTime != 0) Repeat("SetTime", 1, 1);
 }
@@ -79,10 +80,10 @@ void ListItem_Restore::SetTime() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (uLimitTime <= now) return NoneListItem();
     Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
-    Text_Cost->SetText(GetCost(uLimitTime - now));
+    Text_Cost->SetText(GetCost());
     Text_Free->SetText(FreeText());
 }
-std::string ListItem_Restore::GetCost(uint32_t) const {
+std::string ListItem_Restore::GetCost() const {
     return PriceLook::SumText(iBasicCost, currency);
 }
 std::string ListItem_Restore::FreeText() const {

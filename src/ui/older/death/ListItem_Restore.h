@@ -10,10 +10,10 @@ enum class enum_CostType : int32_t;
 
 class ListItem_Restore : public Component {
 public:
-    void SetListItem(int tab, uint64_t key, bool bRuby); // 0 experience, 1 an item
+    void SetListItem(int tab, uint64_t key, bool bRuby); // ExpTab or ItemTab
     void NoneListItem();
     void SetTime(); // every second
-    std::string GetCost(uint32_t remain) const;
+    std::string GetCost() const;
     void ClickRestoreItem();
 
     uint64_t uUnique = 0; // the key of the loss

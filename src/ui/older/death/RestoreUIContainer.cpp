@@ -93,10 +93,12 @@ void RestoreUIContainer::SetCost() {
     Image_CostCon->SetSprite(Older().GetSprite(bRuby ? "Goods_01" : "Goods_00", AtlasType::SprietAtlas));
     const enum_CostType currency = bRuby ? enum_CostType::Gold : enum_CostType::Coin;
     std::string cost = "-";
-    if (const auto exp = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey)))
+    if (IsItemTab()) {
+        if (const auto item = Game().dicRestoreItem.Get(ClickedKey))
+            cost = PriceLook::SumText(item->iCoinCost, currency);
+    } else if (const auto exp = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey))) {
         cost = PriceLook::SumText(IsFree() ? 0 : bRuby ? exp->iCashCost : exp->iCoinCost, currency);
-    else if (const auto item = Game().dicRestoreItem.Get(ClickedKey))
-        cost = PriceLook::SumText(item->iCoinCost, currency);
+    }
     Text_Cost->SetText(cost);
     AllowRestore(ClickedKey != 0);
 }

@@ -14,7 +14,7 @@ public:
     void ListHasChanged(); // the tab stays while it has something to show
     void Close();
     void CallUIAllOff();
-    void ClickTabBtn(int tab); // 0 experience, 1 items
+    void ClickTabBtn(int tab); // ExpTab or ItemTab
     void ClickCostChange();
     void ClickRestore();
     void ListItemClick(const Ref<::ListItem_Restore>& row);

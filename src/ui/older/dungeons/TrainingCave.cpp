@@ -17,6 +17,7 @@
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -49,7 +50,6 @@ COMPONENT(TrainingCaveUI, Component,
           ACTIONS(OutButtonClick, RetryButtonClick, NextButtonClick))
 
 namespace {
-enum Try { Challenge = 1, Leave = 2, TakeUpAgain = 3, NextFloor = 4, SameFloor = 5 };
 using namespace CaveNews;
 
 std::shared_ptr<Sprite> OlderSprite(const std::string& name, AtlasType atlas = AtlasType::SprietAtlas) {
@@ -218,8 +218,9 @@ void TrainingCaveInfo::SetInfo() {
         if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(monster))
             names += (names.empty() ? "" : ", ") + npc->GetNPCName();
     }
-    constexpr int WithoutPotions = 74; // its message
-    InfoText->SetText(text + names + "\n- " + TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(WithoutPotions));
+    InfoText->SetText(
+        text + names + "\n- " +
+        TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION));
     if (Scroll) Scroll->SetVerticalPosition(1);
 }
 void TrainingCaveInfo::SetReward() {
@@ -234,7 +235,9 @@ void TrainingCaveInfo::SetReward() {
 }
 
 void TrainingCaveInfo::ChallengeButtonClick() {
-    if (SelectItem) Game().networkMain->SendTrainingTry(RelayFloor != 0 ? TakeUpAgain : Challenge, SelectItem->iFloor);
+    if (SelectItem)
+        Game().networkMain->SendTrainingTry(RelayFloor != 0 ? CaveAction::TakeUpAgain : CaveAction::Enter,
+                                            SelectItem->iFloor);
 }
 void TrainingCaveInfo::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     const Ref<MainUIContainer> screen = Game().PlayUIManager_ ? Game().PlayUIManager_->MainUIContainer_ : nullptr;
@@ -347,7 +350,7 @@ void TrainingCaveUI::SetText() {
 
 void TrainingCaveUI::OutButtonClick() {
     OlderQuestion(Words("TrainingCaveUI.OutButtonClick.167.70"), [floor = CaveFloor](bool confirm) {
-        if (confirm) Game().networkMain->SendTrainingTry(Leave, floor);
+        if (confirm) Game().networkMain->SendTrainingTry(CaveAction::Leave, floor);
     });
 }
 void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& question, const std::string& price) {
@@ -361,11 +364,11 @@ void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& questio
         "baseValue");
 }
 void TrainingCaveUI::RetryButtonClick() {
-    AskForFloor(CaveFloor, SameFloor,
+    AskForFloor(CaveFloor, CaveAction::SameFloor,
                 Words("TrainingCaveUI.RetryButtonClick.186.77") + "\n" + Words("UI.TRAINING_DUNGEON.REWARD_AGAIN"),
                 Words("TrainingCaveUI.RetryButtonClick.186.114"));
 }
 void TrainingCaveUI::NextButtonClick() {
-    AskForFloor(CaveFloor + 1, NextFloor, Words("TrainingCaveUI.NextButtonClick.205.77"),
+    AskForFloor(CaveFloor + 1, CaveAction::NextFloor, Words("TrainingCaveUI.NextButtonClick.205.77"),
                 Words("TrainingCaveUI.NextButtonClick.205.113"));
 }

@@ -9,6 +9,7 @@
 #include "game/rules/OwnPay.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -62,9 +63,11 @@ void ListItem_Attend::EffEnd() {
 
 // --- The window
 
-static uint32_t Today() { // from 5 in the morning in Korea
-    return (Game().GetTImestampNowRealTime() + 4 * 3600) / 86400;
+static uint32_t Today() { // from 5 in the morning in Korea, which is nine hours ahead
+    constexpr uint32_t Hour = 3600;
+    return (Game().GetTImestampNowRealTime() + (9 - 5) * Hour) / (24 * Hour);
 }
+
 void AttendUIContainer::Open() {
     if (bAttendServerCheck && checkedOn != Today()) return ChangeDay();
     SimpleExplainOff();
@@ -91,9 +94,9 @@ static ListItem_Attend& RowAt(List<Ref<ListItem_Attend>>& rows, int place, const
     return *rows[place];
 }
 
-void AttendUIContainer::ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad) {
+void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
     constexpr int FirstOfRow = 100, LastDayInView = 20;
-    if (result > 1) return Close();
+    if (answer.m_iResult > SP_Attend::Earlier) return Close();
     if (const auto badges = OlderBadges()) badges->AttendCheck();
     bAttendServerCheck = true;
     checkedOn = Today();
@@ -106,7 +109,7 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
                               (TextDataHolder::GetTextData_AttendInfo().iRepeat == 1
                                    ? Words("AttendUIContainer.ServerCheckResult.77.38")
                                    : ""));
-    Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32") + std::to_string(continuousAtt) +
+    Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32") + ToText(answer.m_iAttend_Continuous) +
                              Words("AttendUIContainer.ServerCheckResult.78.77"));
     for (const auto& row : ListItem_Attend) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
@@ -115,27 +118,25 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
         SetListItem(*info,
                     index < FirstOfRow ? RowAt(ListItem_Attend, Arr1++, GridLayoutGroup_Attend)
                                        : RowAt(ListItem_Attend_C, Arr2++, GridLayoutGroup_Continuous),
-                    result, attend, continuousAtt, continuousAtt_Rewrad);
-    if (attend > LastDayInView) AttendScrollRect->SetVerticalPosition(0);
+                    answer);
+    if (answer.m_iAttend > LastDayInView) AttendScrollRect->SetVerticalPosition(0);
 }
 
 static std::string AmountOf(const _TextData_AttendInfo& day) {
     return Amount(Reward{day.iAttend_RewardType} == Reward::Coins ? OwnCoins(day.iAttend_Var) : day.iAttend_Var);
 }
-void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem, int result,
-                                    int attend, int continuousAtt, int continuousAtt_Rewrad) {
+void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem,
+                                    const SP_Attend& answer) {
     listItem.Object().SetActive(true);
     listItem.AttendIDX = info.iAttend_Index;
-    std::string day = std::to_string(info.iAttend_Day);
-    if (info.iAttend_Type != 0) {
-        day += Words("AttendUIContainer.SetListItem.152.68");
-        attend = continuousAtt_Rewrad;
-    }
-    listItem.Text_Day->SetText(day);
-    const bool isToday =
-        info.iAttend_Day == attend && result == 0 && (info.iAttend_Type != 1 || continuousAtt == continuousAtt_Rewrad);
+    const bool isInARow = info.iAttend_Type != 0;
+    listItem.Text_Day->SetText(std::to_string(info.iAttend_Day) +
+                               (isInARow ? Words("AttendUIContainer.SetListItem.152.68") : ""));
+    const int last = isInARow ? answer.m_iAttend_Continuous_Reward : answer.m_iAttend;
+    const bool isToday = info.iAttend_Day == last && answer.m_iResult == SP_Attend::JustNow &&
+                         (!isInARow || answer.m_iAttend_Continuous == last);
     listItem.StampEffect(isToday);
-    ShowPart(listItem.Image_AttendBg, attend >= info.iAttend_Day && !isToday);
+    ShowPart(listItem.Image_AttendBg, last >= info.iAttend_Day && !isToday);
 
     if (!listItem.ItemIcon) return;
     const Reward kind{info.iAttend_RewardType};

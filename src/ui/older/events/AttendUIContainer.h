@@ -8,6 +8,7 @@ class ItemIcon;
 class ScrollView;
 class Text;
 class _TextData_AttendInfo;
+struct SP_Attend;
 
 class ListItem_Attend : public Component {
 public:
@@ -29,8 +30,7 @@ public:
     void Open(); // asks, unless today's answer is known
     void ChangeDay();
     void Close();
-    // result: 0 attended just now, above 1 there is nothing to show. The last is the step in the row of days.
-    void ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad);
+    void ServerCheckResult(const SP_Attend& answer);
     void OnText_TodayAttend();
     void ClickAttendItem(const Ref<ListItem_Attend>& listItem); // tells what it brings
     void SimpleExplainOff();
@@ -46,8 +46,7 @@ public:
     AttendUIContainer() : Component(Steps::None) {}
 
 private:
-    void SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem, int result, int attend,
-                     int continuousAtt, int continuousAtt_Rewrad);
+    void SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem, const SP_Attend& answer);
     Routine _SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row);
     RunningRoutine explaining;
 };

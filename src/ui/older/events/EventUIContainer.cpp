@@ -19,7 +19,6 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/events/EventPanels.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -33,8 +32,11 @@ COMPONENT(EventUIContainer, Component,
 using EventKind = enum_EventData;
 using OlderTab = enum_EventTab;
 
+EventUIContainer& OlderEvents() {
+    return *Game().PlayUIManager_->EventUIContainer_;
+}
 void EventTab::EventTabClick() {
-    Game().PlayUIManager_->EventUIContainer_->GoTab(TabIndex, true);
+    OlderEvents().GoTab(TabIndex, true);
 }
 
 void OfferPageOfPackage(int goods) {
@@ -54,7 +56,7 @@ void OfferPageOfPackage(int goods) {
 
 // --- Opening
 
-void EventUIContainer::Open(enum_EventTab) {
+void EventUIContainer::Open() {
     goPackage = 0;
     LendTopBar(TitleContainer);
     EventExplainClose();
@@ -63,7 +65,7 @@ void EventUIContainer::Open(enum_EventTab) {
     Game().networkMain->GetCashShopInfo(ShopRequests::OnlySales);
 }
 void EventUIContainer::OpenPackage(uint32_t _PackageIndex) {
-    Open(OlderTab::WelcomePackage);
+    Open();
     goPackage = _PackageIndex;
 }
 void EventUIContainer::Close() {

@@ -1,7 +1,10 @@
 // The older window of events: a tab for each kind that runs, and a page for some of them.
 #pragma once
 
-#include "ui/older/events/EventPanels.h"
+#include "ui/older/events/AuctionEventCon.h"
+#include "ui/older/events/DiscountSalesCon.h"
+#include "ui/older/events/EventContainer_CA.h"
+#include "ui/older/events/WelcomePackageCon.h"
 
 class Image;
 class Text;
@@ -26,8 +29,7 @@ void OfferPageOfPackage(int goods);
 
 class EventUIContainer : public Component {
 public:
-    void Open(enum_EventTab _goTab); // asks what runs
-    void Open(int tab) { Open(static_cast<enum_EventTab>(tab)); }
+    void Open();                              // asks what runs
     void OpenPackage(uint32_t _PackageIndex); // that was just bought
     void Close();
     void CallUIAllOff(); // all older windows close
@@ -68,3 +70,5 @@ private:
     uint32_t goPackage = 0;        // is to be shown when the list has come
     List<enum_EventTab> announced; // whose badge tells only once that there is something new
 };
+
+EventUIContainer& OlderEvents(); // the window

@@ -26,7 +26,7 @@ COMPONENT(ListItem_RestoreEvent, Component, FIELDS(_ItemIcon, Text_Name), ACTION
 COMPONENT(ListItem_RestoreEventInnerTab, Component, FIELDS(DetailType), ACTIONS(ClickTab))
 
 void ListItem_Event_DiscountSales::ClickListItem() {
-    Game().PlayUIManager_->EventUIContainer_->DiscountSalesCon->ClickListItem(CashShopTab);
+    OlderEvents().DiscountSalesCon->ClickListItem(CashShopTab);
 }
 void ListItem_Event_DiscountSales::SetTime(uint32_t uLimitT) {
     strTimeOff = GameMain::GetTranslationFile("UI.CASHSHOP.SALE.END.TIME");
@@ -47,7 +47,7 @@ void ListItem_Event_DiscountSales::TimeOff() {
 }
 
 void ListItem_WelcomePackage::ClickReward() {
-    Game().PlayUIManager_->EventUIContainer_->WelcomePackageCon->ClickReward(this);
+    OlderEvents().WelcomePackageCon->ClickReward(this);
 }
 
 void ListItem_Event_CA::ListItemSetting(int _days, int _iIndex, int count) {

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -54,8 +55,9 @@ void RestoreEventUIContainer::Open(::RestoreType _type) {
     const bool isCash = RestoreType == RestoreType::Cash;
     Text_Title->SetText(isCash ? Words("RestoreEventUIContainer.Open.81.31")
                                : Words("RestoreEventUIContainer.Open.74.31"));
-    for (int tab : {1, 2}) ShowPart(Button_Type1_Tab[tab], !isCash);
-    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.Open.77.32"));
+    for (const auto tab : {RestoreMainTab::Weapon, RestoreMainTab::Armor})
+        ShowPart(Button_Type1_Tab[ToInt(tab)], !isCash);
+    Text_Tab[ToInt(RestoreMainTab::Accessories)]->SetText(Words("RestoreEventUIContainer.Open.77.32"));
     CurPage = LastPage = 1;
     ShowPage();
     RestoreInnerTab = 0;
@@ -77,14 +79,16 @@ struct RestoreKind {
     const char* Key;
 };
 std::vector<RestoreKind> RestoreKindsOf(RestoreMainTab tab, bool isCash) {
+    using namespace ReturnKind;
     switch (tab) {
     case RestoreMainTab::Weapon:
-        return {{4, "200.45"},  {6, "201.45"},   {7, "202.45"}, {8, "203.45"},
-                {19, "Needle"}, {5, "Gauntlet"}, {10, "Gun"}};
-    case RestoreMainTab::Armor: return {{0, "217.45"}, {1, "218.45"}, {2, "219.45"}, {3, "220.45"}, {9, "221.45"}};
+        return {{Sword, "200.45"},  {Bow, "201.45"},    {Fan, "202.45"}, {Staff, "203.45"},
+                {Needle, "Needle"}, {Fist, "Gauntlet"}, {Gun, "Gun"}};
+    case RestoreMainTab::Armor:
+        return {{Cap, "217.45"}, {Top, "218.45"}, {Bottom, "219.45"}, {Shoes, "220.45"}, {Shield, "221.45"}};
     case RestoreMainTab::Accessories:
-        if (isCash) return {{12, "244.49"}, {13, "245.49"}, {60, "246.49"}};
-        return {{11, "230.49"}, {12, "231.49"}, {13, "232.49"}};
+        if (isCash) return {{Bracelet, "244.49"}, {Ring, "245.49"}, {Belt, "246.49"}};
+        return {{Necklace, "230.49"}, {Bracelet, "231.49"}, {Ring, "232.49"}};
     default: return {};
     }
 }
@@ -115,10 +119,10 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
         }
     }
     if (!isCash) {
-        Text_Tab[1]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.258.32"));
-        Text_Tab[2]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.259.32"));
+        Text_Tab[ToInt(RestoreMainTab::Weapon)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.258.32"));
+        Text_Tab[ToInt(RestoreMainTab::Armor)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.259.32"));
     }
-    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.260.32"));
+    Text_Tab[ToInt(RestoreMainTab::Accessories)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.260.32"));
 }
 void RestoreEventUIContainer::ClickRestoreInnerTab(int detailType, int arr) {
     Set_Image_Selected(nullptr);
@@ -225,9 +229,9 @@ void RestoreEventUIContainer::ClickRestore() {
                              false, "baseValue");
 }
 void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
-    constexpr int Restore = 2, Tickets[] = {17513, 17514};
     if (!bConfirm) return;
-    Game().networkMain->RestoreEventProcess(Restore, 0, 0, Tickets[RestoreType == RestoreType::Cash], uClickedUnique);
+    const int ticket = RestoreType == RestoreType::Cash ? KnownItem::ShopReturnTicket : KnownItem::ReturnTicket;
+    Game().networkMain->RestoreEventProcess(CP_RestoreEvent_Process::BringBack, 0, 0, ticket, uClickedUnique);
     Close();
 }
 

@@ -77,7 +77,7 @@ void ListItem_SinSuCombine::ClickListItem() {
 // --- What is registered
 
 void SinSuCombineCon::CombineListInit() {
-    SetGrade(-1);
+    SetGrade(NoGrade);
     dicCombineMaterials.Clear();
     for (const auto& slot : ListItem_SinSuCombine) slot->ShowEmpty();
     ShowTotals();
@@ -85,7 +85,7 @@ void SinSuCombineCon::CombineListInit() {
 
 void SinSuCombineCon::SetGrade(int grade) {
     CombineGrade = grade;
-    SetOlderButton(Button_Type1_ProspectResult, grade != -1, "Button_05");
+    SetOlderButton(Button_Type1_ProspectResult, grade != NoGrade, "Button_05");
 }
 
 int SinSuCombineCon::Registered(int guardian) const {
@@ -124,7 +124,7 @@ void SinSuCombineCon::AddCombineList(int guardian) {
     if (IsOfEvent(guardian)) return SpiritSynthesis::TellNoEvents();
     if (!Spirits::Guardians().Find(guardian) || SpareOf(guardian) < 1) return;
     const int grade = ClassOf(guardian);
-    if (CombineGrade == -1) SetGrade(grade);
+    if (CombineGrade == NoGrade) SetGrade(grade);
     if (CombineGrade != grade) return ToastWords("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
     if (const SinSuCombineData* data = dicCombineMaterials.Find(guardian)) {
         if (data->iCnt >= SpareOf(guardian)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
@@ -149,32 +149,33 @@ void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
         dicCombineMaterials.Remove(guardian);
         slot.ShowEmpty();
     }
-    if (dicCombineMaterials.Empty()) SetGrade(-1);
+    if (dicCombineMaterials.Empty()) SetGrade(NoGrade);
     ShowTotals();
     SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
     for (const auto& row : window.ListItem_SinSu)
         if (row->ID == guardian) return window.SetSinSuListItem(*row, *Spirits::Guardians().Find(guardian));
 }
 
-// Takes the first grade that has enough to spare.
+// Of as many kinds as there are slots.
+int SinSuCombineCon::SparesOf(int grade) const {
+    int spares = 0, kinds = 0;
+    for (int guardian : Spirits::Guardians().All())
+        if (SpareOf(guardian) > 0 && ClassOf(guardian) == grade && kinds < ListItem_SinSuCombine.Count()) {
+            ++kinds;
+            spares += SpareOf(guardian);
+        }
+    return spares;
+}
+// From the grade that is shown, or else the lowest that has enough.
 void SinSuCombineCon::ClickAutoRegist() {
     SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
     const bool isAll = window.CurSinSuClass == SinSuClass::All;
-    int grade = isAll ? -1 : ToInt(window.CurSinSuClass), spares = 0, used = 0;
-    for (int guardian : Spirits::Guardians().All()) {
-        if (!Spirits::Guardians().Held(guardian)) continue;
-        const int own = ClassOf(guardian);
-        if (own != grade) {
-            if (!isAll) continue;
-            if (spares >= Group) break;
-            grade = own;
-            spares = used = 0;
-        }
-        if (SpareOf(guardian) < 1 || used >= ListItem_SinSuCombine.Count()) continue;
-        ++used;
-        spares += SpareOf(guardian);
-    }
+    const int last = ToInt(isAll ? SinSuClass::Legend : window.CurSinSuClass);
+    int grade = isAll ? 0 : last;
+    while (grade < last && SparesOf(grade) < Group) ++grade;
+    const int spares = SparesOf(grade);
     if (spares < Group) return ToastWords("UI.SINSU.COMBINE.TOO_FEW");
+
     CombineListInit();
     SetGrade(grade);
     int left = spares - spares % Group, slot = 0;
@@ -255,7 +256,7 @@ void SinSuCombineCon::ShowResults(const List<int>& guardians, int left) {
     Ref<SinSuCombineCon> self = this;
     ShowPart(results, true);
     results->ResultStart(
-        RandomResultUIContainer::Guardians, guardians, 1,
+        RandomResultUIContainer::Guardians, guardians,
         [self] {
             if (self) self->Recive_RandomResult();
         },

@@ -59,9 +59,11 @@ private:
     void ShowResults(const List<int>& guardians, int left);
     void ShowTotals();
     void Register(int guardian, int slot, int count);
-    void SetGrade(int grade); // -1: none
+    static constexpr int NoGrade = -1;
+    void SetGrade(int grade); // a SinSuClass, or NoGrade
+    int SparesOf(int grade) const;
 
     Dictionary<int, SinSuCombineData> dicCombineMaterials;
-    int CombineGrade = -1;
+    int CombineGrade = NoGrade;
     List<Batch> SinSu_Info; // on its way
 };

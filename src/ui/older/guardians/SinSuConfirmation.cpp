@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -31,7 +32,7 @@ COMPONENT(SinSuConfirmation, Component,
           ACTIONS(ClickConfirm, ClickChange, ClickRedrawConfirmation))
 
 namespace {
-constexpr int Kind = ToInt(ConfirmType::Sinsu), Page = 48, MostChanges = 5;
+constexpr int Kind = ToInt(ConfirmType::Sinsu), Page = 48, MostChanges = Limits::Redraws;
 constexpr int Day = 24 * 3600;
 
 int64_t SecondsLeft(const STRUCT_REDRAWINFO& entry) {

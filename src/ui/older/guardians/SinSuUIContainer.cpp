@@ -97,21 +97,7 @@ void SinSuUIContainer::ShowMainTab(int tab, int sid) {
     CurMainTab = static_cast<SinSuMainTab>(tab);
     ShowOnly(Checkmark_Main, tab);
     ShowPart(GradeTabCon, CurMainTab != Confirmation);
-    ShowPart(Image_Badge_SinSuTab, !Marked(&BadgeManager::list_Badge_SinSuID).Empty());
-    ShowPart(Image_Badge_CollectionTab, !Marked(&BadgeManager::list_Badge_SinSuCollectionID).Empty());
-    ShowPart(Image_Badge_ConfirmationTab, !Marked(&BadgeManager::list_Badge_SinSuRedrawID).Empty());
-    if (CurMainTab == Confirmation) {
-        if (const Ref<BadgeManager> badges = OlderBadges()) badges->list_Badge_SinSuRedrawID.Clear();
-        ShowPart(Image_Badge_ConfirmationTab, false);
-        for (const Ref<SceneObject>& part : {SinSuListCon, SinSuInfoCon}) ShowPart(part, false);
-        ShowPart(SinSuCombineCon, false);
-        ShowPart(SinSuSuJibContainer, false);
-        ShowPart(QuickRegistCon_, false);
-        ShowPart(OwnSinSuSuJibCon, false);
-        m_SinSuConfirmation->Open();
-        iClickedSinSuID = 0;
-        return MoveMark(Image_Selected, nullptr, &Object());
-    }
+    if (CurMainTab == Confirmation) return ShowConfirmation();
     m_SinSuConfirmation->Close();
     SinSuClass shown = SinSuClass::All;
     if (sid != 0) {
@@ -120,22 +106,39 @@ void SinSuUIContainer::ShowMainTab(int tab, int sid) {
         shown = ClassOf(spirit->Grade);
     }
     ShowInnerTab(ToInt(shown), sid);
+    bSinSuTab |= CurMainTab == SinSu;
+    bSinSuCollectionTab |= CurMainTab == Collection;
+    ShowDots();
+}
 
-    for (const Ref<SceneObject>& badge : Image_Badge_SinSu_GradeTab) badge->SetActive(false);
-    const auto mark = [this](int grade) {
-        const int place = ToInt(ClassOf(grade));
-        if (Image_Badge_SinSu_GradeTab.Has(place)) Image_Badge_SinSu_GradeTab[place]->SetActive(true);
-    };
-    if (CurMainTab == Collection) {
-        bSinSuCollectionTab = true;
+// What waits there is seen at once.
+void SinSuUIContainer::ShowConfirmation() {
+    if (const Ref<BadgeManager> badges = OlderBadges()) badges->list_Badge_SinSuRedrawID.Clear();
+    ShowDots();
+    for (const Ref<SceneObject>& part : {SinSuListCon, SinSuInfoCon}) ShowPart(part, false);
+    ShowPart(SinSuCombineCon, false);
+    ShowPart(SinSuSuJibContainer, false);
+    ShowPart(QuickRegistCon_, false);
+    ShowPart(OwnSinSuSuJibCon, false);
+    m_SinSuConfirmation->Open();
+    iClickedSinSuID = 0;
+    MoveMark(Image_Selected, nullptr, &Object());
+}
+
+void SinSuUIContainer::ShowDots() {
+    ShowPart(Image_Badge_SinSuTab, !Marked(&BadgeManager::list_Badge_SinSuID).Empty());
+    ShowPart(Image_Badge_CollectionTab, !Marked(&BadgeManager::list_Badge_SinSuCollectionID).Empty());
+    ShowPart(Image_Badge_ConfirmationTab, !Marked(&BadgeManager::list_Badge_SinSuRedrawID).Empty());
+    std::set<SinSuClass> grades;
+    if (CurMainTab == Collection)
         for (int index : Marked(&BadgeManager::list_Badge_SinSuCollectionID))
             if (const SpiritSet* set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(index))
-                mark(set->Grade);
-    } else if (CurMainTab == SinSu) {
-        bSinSuTab = true;
+                grades.insert(ClassOf(set->Grade));
+    if (CurMainTab == SinSu)
         for (int index : Marked(&BadgeManager::list_Badge_SinSuID))
-            if (const auto spirit = Spirits::Guardians().Find(index)) mark(spirit->Grade);
-    }
+            if (const auto spirit = Spirits::Guardians().Find(index)) grades.insert(ClassOf(spirit->Grade));
+    for (int i = 0; i < Image_Badge_SinSu_GradeTab.Count(); ++i)
+        ShowPart(Image_Badge_SinSu_GradeTab[i], grades.contains(SinSuClass{i}));
 }
 
 void SinSuUIContainer::ShowInnerTab(int tab, int sid) {

@@ -88,5 +88,7 @@ public:
 private:
     void ShowMainTab(int tab, int sid);
     void ShowInnerTab(int tab, int sid);
+    void ShowConfirmation();
+    void ShowDots(); // on the tabs, and on the grades of what the tab lists
     void SetDetailInfo(::ListItem_SinSu& row);
 };

@@ -9,6 +9,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -41,8 +42,9 @@ static const bool olderStatsRefresh = News::Hears(Refresh::Stats, [] {
     if (IsShown(window) && IsShown(window->StatContainer)) window->StatContainer->Renew();
 });
 
-// --- The window. The stats are wide and lie over other windows.
+// --- The window
 
+// In the order of the layer: over the parts of the screen, and below the windows that can stay open beside it.
 static constexpr int OverScreen = 6;
 
 void EquipStatUIContainer::Open() {
@@ -68,14 +70,13 @@ void EquipStatUIContainer::ShowEquipment(int tab) {
     ShowPart(StatContainer, false);
 }
 void EquipStatUIContainer::OpenEquip(bool bUpdate) {
-    constexpr int Tablets = 2;
     if (!bUpdate) EquipContainer->CurrentTab = ::EquipContainer::Equipment;
-    const int page = EquipContainer->CurrentTab;
-    ShowEquipment(page == Tablets ? 0 : page);
+    const int page = EquipContainer->CurrentTab; // the tablets are opened from the equipment
+    ShowEquipment(page == ::EquipContainer::Tablets ? ::EquipContainer::Equipment : page);
 }
 void EquipStatUIContainer::OpenAccessories() {
     EquipContainer->CurrentTab = ::EquipContainer::Jewellery;
-    ShowEquipment(1);
+    ShowEquipment(::EquipContainer::Jewellery);
 }
 void EquipStatUIContainer::OpenStat() {
     constexpr int Stats = 2;
@@ -135,15 +136,18 @@ void EquipContainer::EquipOpen() {
             if (picture)
                 picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->Job()) + FirstPicture, ToInt(me->sex)));
     DeSelect();
+    // There can be a third set, which has no button here.
+    Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
+    Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
+    ShowWorn();
+    ShowTablets();
+}
+void EquipContainer::ShowWorn() {
     for (const auto& slot : Button_Equip) {
         slot->KeyUnique = 0;
         slot->ItemIcon->Init();
     }
-    // There can be a third set, which has no button here.
-    Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
-    Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
-
-    const auto worn = game.equipedSet_New.Get(game.applyingItemSet);
+    const auto worn = Game().equipedSet_New.Get(Game().applyingItemSet);
     for (int i = 0; i < Button_Equip.Count(); ++i) {
         const ItemEquipPos wanted = Button_Equip[i]->ItemEquipPos;
         for (const auto& [unique, at] : worn) {
@@ -152,7 +156,6 @@ void EquipContainer::EquipOpen() {
             if (fits && OlderItems::Find(unique)) SetEachItemSlot(i, unique);
         }
     }
-    ShowTablets();
 }
 // Tablets are no things of the bag any more; their own window changes them.
 void EquipContainer::ShowTablets() {
@@ -166,7 +169,8 @@ void EquipContainer::ShowTablets() {
     }
 }
 void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {
-    const bool isBig = arr == 3 || arr == 4; // the weapons
+    const auto place = Button_Equip[arr]->ItemEquipPos;
+    const bool isBig = place == ItemEquipPos::weapon || place == ItemEquipPos::shield;
     Button_Equip[arr]->KeyUnique = unique;
     Button_Equip[arr]->ItemIcon->SetItemIcon(OlderItems::Find(unique), OwnMark::Worn, isBig);
 }

@@ -44,6 +44,7 @@ public:
     EquipContainer() : Component(Steps::None) {}
 
 private:
+    void ShowWorn();
     void ShowTablets();
 };
 

@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -67,9 +66,7 @@ static std::string NamesOf(const std::set<uint64_t>& things) {
     return Join(names, ", ") + (counts.Count() > Most ? " …" : "");
 }
 void InvenUIContainer::ClickBundleDelete() {
-    constexpr int FirstQuest = 21;
-    if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuest)
-        return OlderToast("InvenUIContainer.ClickBundleDelete.150.73");
+    if (!IsPastTheIsland()) return OlderToast("InvenUIContainer.ClickBundleDelete.150.73");
     if (!bBundleDeleteState) {
         SetBundleDeleteState(true);
         return ItemUpdate();

@@ -45,7 +45,7 @@ void InnerDetailUIContainer::DetailOpen_Inven(uint64_t unique) {
     if (!item) return Log::Info("InventoryItems Error : 없는아이템..");
     SetDetail(item->index, unique, InBag);
 }
-void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, int openType) {
+void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, OpenType openType) {
     const auto* row = OlderItems::RowOf(ItemIndex);
     if (!row) return;
     if (const auto held = OlderItems::Find(keyUnique))

@@ -15,8 +15,8 @@ class InnerDetailUIContainer : public Component {
 public:
     void DetailOpen(int index);
     void DetailOpen_Inven(uint64_t unique);
-    enum OpenType { InBag = 0, OfTheTable = 2 };
-    void SetDetail(int ItemIndex, uint64_t keyUnique, int openType);
+    enum OpenType { InBag, OfTheTable }; // as the player owns it, or as its table has it
+    void SetDetail(int ItemIndex, uint64_t keyUnique, OpenType openType);
     void Close();
 
     Ref<::ItemIcon> ItemIcon;

@@ -44,13 +44,12 @@ static void AllowUnless(const Ref<Image>& button, const Ref<SceneObject>& cover,
 }
 
 bool ItemDetailUIContainer::CanUpgrade(const ItemLiveData_New& item, const Row& row) const {
-    constexpr int OfCashShop = 6;
-    const int most = OlderItems::GradeOf(row) == OfCashShop ? Game().cashEnchantMax : Game().itemEnchantMax;
+    const int most = OlderItems::GradeOf(row) == OlderItems::OfCashShop ? Game().cashEnchantMax : Game().itemEnchantMax;
     return OlderItems::CanBeEnhanced(row) && item.reinforcement < most;
 }
 bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row& row) const {
-    constexpr int OfCashShop = 6;
-    return OlderItems::CanBeEnhanced(row) && OlderItems::GradeOf(row) != OfCashShop && item.reinforcement != 0;
+    return OlderItems::CanBeEnhanced(row) && OlderItems::GradeOf(row) != OlderItems::OfCashShop &&
+           item.reinforcement != 0;
 }
 
 // Which sets of equipment it belongs to.
@@ -127,17 +126,16 @@ void ItemDetailUIContainer::RegistClick() {
     Game().networkMain->MainPotionRegist(ItemIndex);
 }
 
-static bool IsPastTheIsland(const char* key) {
-    constexpr int FirstQuest = 21;
-    if (Game().mainQuest && Game().mainQuest->iQuestIndex >= FirstQuest) return true;
-    OlderToast(key);
-    return false;
+static bool MayChange(const char* key) { // otherwise that text tells that it is too early
+    const bool isPast = IsPastTheIsland();
+    if (!isPast) OlderToast(key);
+    return isPast;
 }
 
 void ItemDetailUIContainer::DeleteClick() {
     const auto item = OlderItems::Find(ItemUnique);
     if (!item || OlderItems::IsInAnySet(ItemUnique) || OlderItems::IsLocked(*item) ||
-        !IsPastTheIsland("ItemDetailUIContainer.DeleteClick.625.73"))
+        !MayChange("ItemDetailUIContainer.DeleteClick.625.73"))
         return;
     OlderQuestion(Words("ItemDetailUIContainer.DeleteClick.638.74"), [unique = ItemUnique](bool bConfirm) {
         constexpr int FromBag = 0;
@@ -151,7 +149,7 @@ void ItemDetailUIContainer::UpgradeClick() {
     const auto item = OlderItems::Find(ItemUnique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row || Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
-        !CanUpgrade(*item, *row) || !IsPastTheIsland("ItemDetailUIContainer.UpgradeClick.549.73"))
+        !CanUpgrade(*item, *row) || !MayChange("ItemDetailUIContainer.UpgradeClick.549.73"))
         return;
     TryUpgrade(false);
 }
@@ -159,7 +157,7 @@ void ItemDetailUIContainer::DowngradeClick() {
     const auto item = OlderItems::Find(ItemUnique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row || Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
-        !CanDowngrade(*item, *row) || !IsPastTheIsland("ItemDetailUIContainer.DowngradeClick.578.73"))
+        !CanDowngrade(*item, *row) || !MayChange("ItemDetailUIContainer.DowngradeClick.578.73"))
         return;
     TryUpgrade(true);
 }
@@ -167,7 +165,7 @@ void ItemDetailUIContainer::DowngradeClick() {
 void ItemDetailUIContainer::MultiUpgradeClick() {
     PlayUIManager& older = *Game().PlayUIManager_;
     if (older.ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
-        !IsPastTheIsland("ItemDetailUIContainer.UpgradeClick.549.73"))
+        !MayChange("ItemDetailUIContainer.UpgradeClick.549.73"))
         return;
     older.AllUIOff();
     Launch<UICon_Upgrade>(enum_UICon::UICon_Upgrade, [unique = ItemUnique](UICon_Upgrade& window) {

@@ -10,6 +10,7 @@
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/UseLevel.h"
 #include "ui/older/PlayUIManager.h"
@@ -130,9 +131,11 @@ void ItemIcon::ShowTableMarks() {
 void ItemIcon::ShowJob(bool bJob) {
     const std::optional<ItemEquipPos> place = OlderItems::PlaceOf(*itemInfo);
     if (!bJob || !((place && *place <= ItemEquipPos::ring2) || bBig)) return ShowPart(Image_Job, false);
-    static const std::map<int, const char*> signs{
-        {1, "Icon_Sword_S"}, {2, "Icon_Bow_S"}, {4, "Icon_Shaman_S"}, {8, "Icon_Priest_S"}};
-    const auto sign = signs.find(itemInfo->iItem_Job);
+    static const std::map<ItemJob, const char*> signs{{ItemJob::SwordsMan, "Icon_Sword_S"},
+                                                      {ItemJob::Archer, "Icon_Bow_S"},
+                                                      {ItemJob::Magician, "Icon_Shaman_S"},
+                                                      {ItemJob::Monk, "Icon_Priest_S"}};
+    const auto sign = signs.find(ItemJob{itemInfo->iItem_Job});
     const bool isForOne = sign != signs.end();
     ShowPart(Image_Job, isForOne);
     if (isForOne && Image_Job) ShowSprite(Image_Job, sign->second, AtlasType::SprietAtlas);

@@ -16,6 +16,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -40,8 +41,7 @@ COMPONENT(ItemUpgradeTry, Component,
                  Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
           ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
-static constexpr int None = 100, Hammering = -2, Answered = -1;
-enum { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
+static constexpr int NotKnown = 100, Hammering = -2, Answered = -1; // beside the outcomes
 
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
 
@@ -90,7 +90,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     bCancelable = true;
     ShowPart(Button_Confirm, true);
     SetButton("Button_02", "Open_New.189.36");
-    iUpgradeResult = iUpgradeResultDetail = None;
+    iUpgradeResult = iUpgradeResultDetail = NotKnown;
     ShowPart(Image_ResultBg, false);
     ShowPart(StatContainer, false);
     Text_Result->SetText("");
@@ -129,7 +129,7 @@ void ItemUpgradeTry::BarReached_New() {
         *this, CP_ItemEnchant::ProtocolId, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, 0); },
         [this](RequestEnd how) {
             // Without an answer nothing would lead out of this panel.
-            if (how != RequestEnd::Answered && iUpgradeResult == None) ButtonClick();
+            if (how != RequestEnd::Answered && iUpgradeResult == NotKnown) ButtonClick();
         });
 }
 
@@ -234,7 +234,7 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
 }
 
 void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before) {
-    constexpr int Enhanced = 3, Rising = 1; // of the chat; of the stones
+    constexpr int Rising = 1; // kind of stones
     const int after = iUpgradeResultDetail;
     const bool hasRisen = before < after;
     ShowPart(StatContainer, true);
@@ -252,7 +252,7 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
     const auto* steps = ranks ? ranks->Find(row->iItem_ItemRank) : nullptr;
     const auto* step = steps ? steps->Get(after) : nullptr;
     if (hasRisen && step && step->iEnchant_Broadcast == 1)
-        Game().networkMain->SendSystemChat(Enhanced, target->index, after);
+        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
 }
 void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {
     iArrNum = 0;
@@ -308,6 +308,6 @@ void ItemUpgradeTry::TryClose() {
     Game().BGMProcess(strAudioClipName, false);
     bCancelable = true;
     Object().SetActive(false); // which applies a result that was still to come
-    iUpgradeResult = iUpgradeResultDetail = None;
+    iUpgradeResult = iUpgradeResultDetail = NotKnown;
     ChangedStats::Tell(); // what it has covered
 }

@@ -26,9 +26,10 @@ public:
     void StartFadeOut();
     void BarReached_New();
     void BarReached() { BarReached_New(); }
-    // 0 it rose, or sank by a curse, to that step; 1 nothing changed; 2 it sank to that step; 3 it lost all steps; 4 it
-    // is destroyed; 5 it sank to that step and is damaged. More is an error.
-    void ItemNetworkResult(int result, int detail);
+    // A success brings it to another step, by a curse to a lower one. Otherwise it stays as it is, sinks, loses all
+    // steps, is destroyed, or sinks and is damaged.
+    enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
+    void ItemNetworkResult(int result, int detail); // an Outcome, and the step that it has now
     // Takes the server's answer if one of these has asked for it.
     static bool TakeAnswer(int code, int step);
     void ApplyUpgradeResult();
@@ -40,7 +41,7 @@ public:
     Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj;
     List<Ref<::StatInfoListItem>> StatInfoListItem;
     Ref<Image> Button_Confirm, FadeInOutImage;
-    Ref<Animator> MyAnimator; // "Result": -2 it runs, -1 the answer is there, then the result
+    Ref<Animator> MyAnimator; // "Result": that it runs, that the answer is there, then the outcome
 
     bool bTest = false, bCancelable = false, bSetResult = false;
     int iUpgradeResult = 0, iUpgradeResultDetail = 0, iArrNum = 0;

@@ -141,9 +141,8 @@ void ItemsUseContainer::SetItemCount() {
 }
 
 void ItemsUseContainer::ConfirmButton() {
-    constexpr int PlainUse = 1;
     const auto item = OlderItems::Find(ItemUnique);
-    Game().networkMain->SendItemUse_New(ItemIndex, ItemUnique, item && item->boundType, ItemCount, PlainUse);
+    Game().networkMain->SendItemUse_New(ItemIndex, ItemUnique, item && item->boundType, ItemCount);
     Object().SetActive(false);
 }
 void ItemsUseContainer::CloseButton() {

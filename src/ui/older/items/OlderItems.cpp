@@ -63,7 +63,6 @@ bool CheckJobBit(int checkBit) {
     return own && own->Job() != PCJob{} && Game().CheckJobBit_New(checkBit, own->Job());
 }
 int GradeOf(const Row& row) {
-    constexpr int OfCashShop = 6;
     return row.iItem_ItemRank == ToInt(enum_ItemRank_Harvolen::Cash) ? OfCashShop : row.iItem_ItemRank - 1;
 }
 

@@ -24,7 +24,8 @@ ItemEquipPos PlaceOf(ItemEquipPos_New place);
 bool MayBe(const Row& row, uint32_t deal); // a bit of ItemDeal
 bool CanBeEnhanced(const Row& row);
 bool CheckJobBit(int checkBit); // it is for the own class; never before one is chosen
-int GradeOf(const Row& row);    // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 legend, 6 of the cash shop
+int GradeOf(const Row& row);    // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 legend, or the next
+constexpr int OfCashShop = 6;
 
 // --- What the player does
 bool IsLocked(const ItemLiveData_New& item);

@@ -10,6 +10,7 @@
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/ItemSource.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
@@ -47,8 +48,7 @@ static const _TextData_ItemAcquireInfo* SourcesOf(int item) {
     return TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item);
 }
 bool ItemMakeAcquireInfo::IsKnown(const _TextData_ItemInfo_New& item) {
-    constexpr int InAnotherWay = 2;
-    return SourcesOf(item.iItem_Index) || item.iItem_GetType >= InAnotherWay;
+    return SourcesOf(item.iItem_Index) || item.iItem_GetType > ItemSource::Hunted; // in another way
 }
 // Behind the name of who stands somewhere, where that is.
 static std::string WithPlace(const std::string& who) {
@@ -66,8 +66,10 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto places = sources ? sources->list_Item_Acquire : decltype(sources->list_Item_Acquire)();
     ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31"));
     std::string others;
-    const std::pair<int, const char*> ways[] = {
-        {2, "Open.136.26"}, {4, "Open.141.26"}, {8, "Open.147.27"}, {16, "Open.153.27"}};
+    const std::pair<int, const char*> ways[] = {{ItemSource::Crafted, "Open.136.26"},
+                                                {ItemSource::Traded, "Open.141.26"},
+                                                {ItemSource::InBoxes, "Open.147.27"},
+                                                {ItemSource::Gathered, "Open.153.27"}};
     for (const auto& [bit, place] : ways)
         if ((item->iItem_GetType & bit) != 0)
             others += (others.empty() ? "" : ", ") + Words(std::string("ItemMakeAcquireInfo.") + place);

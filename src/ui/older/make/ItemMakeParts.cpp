@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
@@ -96,7 +97,8 @@ void ItemMakeResultContainer::ResultOne() {
     } else {
         row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.145.50"));
         Text_Suc->SetText(std::to_string(++CurSucCnt));
-        if (item && item->iItem_Broadcast == 1) Game().networkMain->SendSystemChat(1, MakeIDX, step);
+        if (item && item->iItem_Broadcast == 1)
+            Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), MakeIDX, step);
     }
     Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow");
     if (fTime != 0) Flash(row.Object());

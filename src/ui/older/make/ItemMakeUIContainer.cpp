@@ -15,6 +15,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -69,39 +70,50 @@ void ListItem_MakeItemMat::ClickInfo() {
 
 namespace {
 struct KindTab {
-    const char* Key;     // none: it has no button
-    std::set<int> Kinds; // of items, by their older numbers
+    const char* Key; // none: it has no button
+    std::set<ItemDetailType> Kinds;
 };
-constexpr int Needle = 66, Fist = 67, Gun = 68; // weapons of the later classes, which had no older number
-const std::vector<std::vector<KindTab>> Tabs{
-    {{"538", {4}}, {"539", {6}}, {"540", {7}}, {"541", {8}}, {"542", {Needle}}, {"543", {Fist}}, {"544", {Gun}}},
-    {{"547", {0}}, {"548", {1}}, {"549", {2}}, {"550", {3}}, {"551", {9}}},
-    {{"557", {11}},
-     {"558", {12}},
-     {"559", {13}},
-     {nullptr, {60}},
-     {nullptr, {61}},
-     {nullptr, {62}},
-     {nullptr, {63}},
-     {nullptr, {64}}},
-    {{"570", {32}}, {"571", {33, 34, 35, 52, 53}}, {"572", {41, 25}}, {"573", {56}}, {"574", {22, 42}}},
-    {{"580", {4, 6, 7, 8, Needle, Fist, Gun}},
-     {"581", {0, 1, 2, 3, 9}},
-     {"582", {11, 12, 13}},
-     {"583", {32, 33, 41, 42, 34, 35, 52, 53}}}};
-
-// The item table numbers kinds anew; these tabs know the older numbers.
-int OlderKind(const OlderItems::Row& item) {
-    static const std::map<int, int> numbers{{5, 6},   {6, 7},   {7, 8},   {8, Fist}, {9, Gun},     {10, 9},  {14, 60},
-                                            {15, 61}, {16, 62}, {17, 63}, {18, 64},  {19, Needle}, {31, 22}, {32, 22},
-                                            {41, 42}, {42, 32}, {43, 32}, {44, 33},  {45, 32},     {46, 32}, {48, 32},
-                                            {49, 32}, {50, 32}, {52, 41}, {60, 33},  {73, 33}};
-    const auto known = numbers.find(item.iItem_DetailType);
-    return known == numbers.end() ? item.iItem_DetailType : known->second;
+const std::vector<std::vector<KindTab>>& Tabs() {
+    using enum ItemDetailType;
+    static const std::set<ItemDetailType> weapons{SWORD, BOW, FAN, MONK, Needle, FIST, GUN},
+        armour{CAP, TOP, BOTTOM, SHOES, SHIELD}, jewellery{NECKLACE, BRACELET, RING},
+        materials{Product_Item,       Material_Item,        EnchantStorn_Whepone, ReforgeStone,
+                  EnchantStorn_Lucky, EnchantStorn_Element, EnchantStorn_Ring},
+        boxes{Random_Box, Package_Item, SelectBox, STATGAINER_PERMANENT, STATGAINER, SkillUpgrade, Recipe};
+    static const std::set<ItemDetailType> others = [] {
+        std::set<ItemDetailType> all{Food, ETC};
+        all.insert(materials.begin(), materials.end());
+        all.insert(boxes.begin(), boxes.end());
+        return all;
+    }();
+    static const std::vector<std::vector<KindTab>> tabs{
+        {{"538", {SWORD}},
+         {"539", {BOW}},
+         {"540", {FAN}},
+         {"541", {MONK}},
+         {"542", {Needle}},
+         {"543", {FIST}},
+         {"544", {GUN}}},
+        {{"547", {CAP}}, {"548", {TOP}}, {"549", {BOTTOM}}, {"550", {SHOES}}, {"551", {SHIELD}}},
+        {{"557", {NECKLACE}},
+         {"558", {BRACELET}},
+         {"559", {RING}},
+         {nullptr, {BELT}},
+         {nullptr, {PAULDRONS}},
+         {nullptr, {GLOVES}},
+         {nullptr, {NORIGAE}},
+         {nullptr, {TOSHI}}},
+        {{"570", materials},
+         {"571", boxes},
+         {"572", {Food, SICKLE}},
+         {"573", {}}, // purified water, which nobody makes any more
+         {"574", {HEALTHPOTION, MANAPOTION, LEATHER_KNIFE, ETC}}},
+        {{"580", weapons}, {"581", armour}, {"582", jewellery}, {"583", others}}};
+    return tabs;
 }
 const KindTab* TabAt(int main, int detail) {
     const auto at = [](const auto& list, int place) { return place >= 0 && place < static_cast<int>(list.size()); };
-    return at(Tabs, main) && at(Tabs[main], detail) ? &Tabs[main][detail] : nullptr;
+    return at(Tabs(), main) && at(Tabs()[main], detail) ? &Tabs()[main][detail] : nullptr;
 }
 } // namespace
 
@@ -120,9 +132,9 @@ void ItemMakeUIContainer::ReadRecipes() {
         recipe->iItemMake_Index = index;
         recipe->iItemMake_Tab =
             row->iMakeItem_Type == Dishes ? ToInt(ItemMakeUIContainer_MainTab::Etc) : row->iMakeItem_Type;
-        recipe->iItemMake_DetailType = OlderKind(*item);
+        recipe->iItemMake_DetailType = item->iItem_DetailType;
         for (int i = 0; const KindTab* tab = TabAt(recipe->iItemMake_Tab, i); ++i)
-            if (tab->Kinds.contains(recipe->iItemMake_DetailType)) recipe->iItemMake_DetailTab = i;
+            if (tab->Kinds.contains(ItemDetailType{item->iItem_DetailType})) recipe->iItemMake_DetailTab = i;
         recipe->NeedCoin = row->iMakeItem_Goods;
         recipe->SucPer = (row->iMakeItem_SuccessRate + row->iMakeItem_GreatSuccessRate) / 100;
         for (const auto& slot : row->dic_MakeItemList) {
@@ -142,7 +154,7 @@ const _TextData_ItemMakeInfo* ItemMakeUIContainer::Recipe(int item) const {
 
 // --- Opening
 
-void ItemMakeUIContainer::Open(int) {
+void ItemMakeUIContainer::Open() {
     ReadRecipes();
     ShowPart(ItemMakeDetailView, false);
     ShowPart(ItemMakeResultContainer, false);
@@ -207,8 +219,9 @@ void ItemMakeUIContainer::SetMakeItemList() {
     int arr = 0;
     for (const auto& [index, recipe] : recipes) {
         const OlderItems::Row* item = OlderItems::RowOf(index);
-        if (!tab || !item || recipe->iItemMake_Tab != ToInt(mainTab) || !tab->Kinds.contains(OlderKind(*item)) ||
-            !IsForClass(*item, SelectedJob) || !ListItem_MakeItem.Has(arr))
+        if (!tab || !item || recipe->iItemMake_Tab != ToInt(mainTab) ||
+            !tab->Kinds.contains(ItemDetailType{item->iItem_DetailType}) || !IsForClass(*item, SelectedJob) ||
+            !ListItem_MakeItem.Has(arr))
             continue;
         ListItem_OlderMakeItem& row = *ListItem_MakeItem[arr++];
         row.Object().SetActive(true);
@@ -270,10 +283,9 @@ static int Held(int index, int step) {
     const bool isEquipment = row && row->IsEquipment();
     int count = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
-        if (item->index != index || item->itemLock == ItemLock::Lock) continue;
+        if (item->index != index || OlderItems::IsLocked(*item)) continue;
         if (!isEquipment) return item->qtx; // one stack must do
-        bool isWorn = Game().equipedItem.Contains(item->unique);
-        for (const auto& [set, worn] : Game().equipedSet_New) isWorn = isWorn || worn.Contains(item->unique);
+        const bool isWorn = Game().equipedItem.Contains(item->unique) || OlderItems::IsInAnySet(item->unique);
         count += item->reinforcement == step && !isWorn;
     }
     return count;

@@ -39,7 +39,7 @@ public:
 
 class ItemMakeUIContainer : public Component {
 public:
-    void Open(int notRead);
+    void Open();
     void Close();
     void CallUIAllOff(); // all older windows close
 

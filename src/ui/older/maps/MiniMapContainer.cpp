@@ -22,12 +22,10 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// clang-format off
 COMPONENT(MiniMapContainer, Component,
-    FIELDS(InnerContainer, Image_MiniMap, Button_Hide, DungeonUICon, SpcialMapOutUICon, Text_MapName, Text_MapType,
-        Text_RemainT, Image_PartyMemberPoint),
-    ACTIONS(ClickHide, WorldMapOpen, ClickTimeDungeonOut, ClickSpcialMapOut, DungeonTimeProcess))
-// clang-format on
+          FIELDS(InnerContainer, Image_MiniMap, Button_Hide, DungeonUICon, SpcialMapOutUICon, Text_MapName,
+                 Text_MapType, Text_RemainT, Image_PartyMemberPoint),
+          ACTIONS(ClickHide, WorldMapOpen, ClickTimeDungeonOut, ClickSpcialMapOut, DungeonTimeProcess))
 
 namespace {
 constexpr float PlayerHeight = 100; // of the panel, where the player stands

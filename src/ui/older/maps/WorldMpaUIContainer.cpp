@@ -21,13 +21,11 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// clang-format off
 COMPONENT(WorldMpaUIContainer, Component,
-    FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle,
-        Checkmark, Image_Here, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom,
-        Text_Zoom, Place_Name),
-    ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
-// clang-format on
+          FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle, Checkmark,
+                 Image_Here, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom, Text_Zoom,
+                 Place_Name),
+          ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
 
 namespace {
 constexpr int Capital = 1003;
@@ -140,12 +138,18 @@ void WorldMpaUIContainer::OpenLocalMap() {
     Text_Zoom->SetText(bZoom ? Words("WorldMpaUIContainer.OpenLocalMap.1.1")
                              : Words("WorldMpaUIContainer.OpenLocalMap.1.2"));
     if (scroll) scroll->SetEnabled(bZoom);
-    if (const Rect ground = OlderMaps::GroundOf(*shown, *map); ground.Width > 0) return FitTo(ground);
-    LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
+    if (const Rect ground = OlderMaps::GroundOf(*shown, *map); ground.Width > 0)
+        FitTo(ground);
+    else
+        FitToRows(*map);
+}
 
-    // The picture shows sixteen inner maps; whole rows of them may be left out at each side.
+// A map that tells nothing of its ground has sixteen inner maps in its picture. Whole rows of them may be left out at
+// each side.
+void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
     Array<int, 4> cut;
-    if (map->MarginInfo.Has(map->MainGroupNum)) cut = map->MarginInfo[map->MainGroupNum].MapShape;
+    if (map.MarginInfo.Has(map.MainGroupNum)) cut = map.MarginInfo[map.MainGroupNum].MapShape;
+    LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
     const Vector2 size(Width - 256 * static_cast<float>(cut[1] + cut[3]),
                        Height - 128 * static_cast<float>(cut[0] + cut[2]));
     shown->SetSize({Width, Height});

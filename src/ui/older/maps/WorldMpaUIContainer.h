@@ -52,6 +52,7 @@ private:
     void ShowMyPoint();
     void ShowWhole();
     void FitTo(const Rect& ground);
+    void FitToRows(const MapInfo& map);
     void KeepNamesOffPlayer(float size);
     void ForMarks(const std::function<void(SceneObject& mark)>& call);
 

@@ -17,6 +17,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Items.h"
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
@@ -66,19 +67,20 @@ void ExchangeUIContainer::Close() {
 }
 
 void ExchangeUIContainer::ClickZoneTab() {
-    Button_Refresh->ActiveSet();
-    ZoneTab = ZoneTab::Local;
-    for (int i = 0; i < Image_InActive_Zone.Count(); ++i) ShowPart(Image_InActive_Zone[i], i != ToInt(ZoneTab));
-    Game().networkMain->Tax();
-    Open();
+    ShowZone(ZoneTab::Local);
 }
 void ExchangeUIContainer::ClickZoneTab(int tab) {
     SearchTarget = SearchInputBg->GetText();
-    if (static_cast<::ZoneTab>(tab) != ZoneTab::World) return ClickZoneTab();
+    ShowZone(static_cast<::ZoneTab>(tab) == ZoneTab::World ? ZoneTab::World : ZoneTab::Local);
+}
+void ExchangeUIContainer::ShowZone(::ZoneTab zone) {
     Button_Refresh->ActiveSet();
-    ZoneTab = ZoneTab::World;
-    for (int i = 0; i < Image_InActive_Zone.Count(); ++i) ShowPart(Image_InActive_Zone[i], i != tab);
-    SetTax();
+    ZoneTab = zone;
+    for (int i = 0; i < Image_InActive_Zone.Count(); ++i) ShowPart(Image_InActive_Zone[i], i != ToInt(zone));
+    if (zone == ZoneTab::World)
+        SetTax();
+    else
+        Game().networkMain->Tax(); // whose answer shows it
     Open();
 }
 
@@ -121,17 +123,31 @@ void ExchangeUIContainer::MainTab(::ExchangeTab tab, bool bOpen) {
 
 namespace {
 struct SearchKind {
-    int DetailType;
+    int Type;                  // an ItemDetailType, or a MarketKind
     const char* Key = nullptr; // none: as the details of an item call it
 };
 const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
+    using enum ItemDetailType;
+    const auto worn = [](ItemDetailType type, const char* key = nullptr) { return SearchKind{ToInt(type), key}; };
     static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
-        {SearchMainTab::Weapon, {{4, "383"}, {5, "384"}, {6, "385"}, {7, "386"}, {19, "387"}, {8, "388"}, {9, "389"}}},
-        {SearchMainTab::Armor, {{0, "395"}, {1, "396"}, {2, "397"}, {3, "398"}, {10, "399"}}},
-        {SearchMainTab::Accessories, {{11, "411"}, {12, "412"}, {13, "413"}}},
-        {SearchMainTab::OtherEquip, {{14}, {15}, {16}, {17}, {18}}},
-        {SearchMainTab::Consum, {{20, "431"}, {22, "432"}, {25, "433"}, {24, "434"}}},
-        {SearchMainTab::ETC, {{31, "444"}, {32, "445"}, {23, "446"}, {33, "447"}, {26, "448"}}},
+        {SearchMainTab::Weapon,
+         {worn(SWORD, "383"), worn(BOW, "384"), worn(FAN, "385"), worn(MONK, "386"), worn(Needle, "387"),
+          worn(FIST, "388"), worn(GUN, "389")}},
+        {SearchMainTab::Armor,
+         {worn(CAP, "395"), worn(TOP, "396"), worn(BOTTOM, "397"), worn(SHOES, "398"), worn(SHIELD, "399")}},
+        {SearchMainTab::Accessories, {worn(NECKLACE, "411"), worn(BRACELET, "412"), worn(RING, "413")}},
+        {SearchMainTab::OtherEquip, {worn(BELT), worn(PAULDRONS), worn(GLOVES), worn(NORIGAE), worn(TOSHI)}},
+        {SearchMainTab::Consum,
+         {{MarketKind::Potions, "431"},
+          {MarketKind::Charms, "432"},
+          {MarketKind::Recharges, "433"},
+          {MarketKind::Letters, "434"}}},
+        {SearchMainTab::ETC,
+         {{MarketKind::Enhancing, "444"},
+          {MarketKind::Materials, "445"},
+          {MarketKind::SkillBooks, "446"},
+          {MarketKind::Boxes, "447"},
+          {MarketKind::NatureStones, "448"}}},
     };
     static const std::vector<SearchKind> none;
     const auto found = kinds.find(tab);
@@ -158,17 +174,17 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
                 if (!Text_InnerTab.Has(innerTypes.Count())) break;
                 Text_InnerTab[innerTypes.Count()]->SetText(
                     kind.Key ? Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key))
-                             : TextData_ItemInfo::GetString_DetailType(kind.DetailType));
-                innerTypes.Add(kind.DetailType);
+                             : TextData_ItemInfo::GetString_DetailType(kind.Type));
+                innerTypes.Add(kind.Type);
             }
             for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i)
                 ShowPart(Button_Type1_InnerTab[i], i < innerTypes.Count());
         }
     }
     SearchMainTab = tab;
-    constexpr int Tabs = 6;
-    for (int i = 0; i < Tabs && Text_SearchTab.Has(i + 1); ++i)
-        Text_SearchTab[i + 1]->SetText(Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.34", 456 + i)));
+    static constexpr const char* names[] = {"456", "457", "458", "459", "460", "461"}; // after that of all
+    for (int i = 0; i < static_cast<int>(std::size(names)) && Text_SearchTab.Has(i + 1); ++i)
+        Text_SearchTab[i + 1]->SetText(Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.34", names[i])));
 }
 
 void ExchangeUIContainer::ClickInnerTab(int place) {

@@ -38,8 +38,8 @@ struct ExchangeItemData {
 
 class ExchangeUIContainer : public Component {
 public:
-    void Open(const std::string& _Search); // looks for that
-    void Open();
+    void Open(const std::string& _Search); // looks for that in the zone of the own server
+    void Open();                           // the zone that is chosen
     void Close();
 
     void ClickZoneTab(); // that of the own server
@@ -112,6 +112,7 @@ public:
     ExchangeUIContainer() : Component(Steps::None) {}
 
 private:
+    void ShowZone(::ZoneTab zone);
     void AskForPage(int page, bool bRefresh);
     struct Request {
         int Zone, MainTab, InnerTab, Job, Class, Sort, Page;

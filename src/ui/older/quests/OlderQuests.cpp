@@ -60,7 +60,8 @@ int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int g
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return isLevel && own ? static_cast<int>(own->level) : Count(progress, goal);
 }
-bool OlderQuests::IsReached(const Quest& quest, const QuestData_Main& progress, int goals) {
+bool OlderQuests::IsReached(const Quest& quest, const QuestData_Main& progress) {
+    const int goals = Is(quest, QuestType::Main) ? 3 : 4; // the story has no fourth one
     for (int i = 0; i < goals; ++i)
         if (Count(progress, i) < Target(quest, i)) return false;
     return true;

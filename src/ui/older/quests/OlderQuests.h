@@ -1,4 +1,4 @@
-// How the older quest window reads the table of quests: by its own kinds, inner tabs and first three or four goals.
+// How the older quest window reads the table of quests: by its own kinds and inner tabs.
 #pragma once
 
 #include "engine/Containers.h"
@@ -21,7 +21,7 @@ std::string GoalText(const Quest& quest, int goal);
 std::string GoalLine(const Quest& quest, int goal, int count); // "산토끼 처치 (2/5)"
 int Count(const QuestData_Main& progress, int goal);
 int Count(const Quest& quest, const QuestData_Main& progress, int goal); // a level counts before it is asked for
-bool IsReached(const Quest& quest, const QuestData_Main& progress, int goals);
+bool IsReached(const Quest& quest, const QuestData_Main& progress);
 float Part(int count, int target);
 List<int> TalksOf(const Quest& quest); // all that is said in it, from its offer to its end
 } // namespace OlderQuests

@@ -49,17 +49,14 @@ static QuestMainTab PlaceOf(QuestType type) {
 // --- Opening
 
 void QuestUIContainer::Open(::QuestType type) {
-    constexpr int LastOnTheIsland = 20;
     const bool isOfQuests = PlaceOf(type) < MissionsTab;
     QuestUIType = isOfQuests ? ::QuestUIType::Quest : ::QuestUIType::Mission;
     LendTopBar(TitleContainer);
     Text_Title->SetText(GameMain::GetTranslationFile(isOfQuests ? "SYSTEM.BASE.QUEST" : "UI.QUESTINFO.TYPE.MISSION"));
     if (Image_TitleIcon) Image_TitleIcon->SetSpriteName(isOfQuests ? "Icon_Quest" : "Icon_Mission");
-    const auto& story = Game().mainQuest;
     Button_MainTab[StoryTab]->SetActive(isOfQuests);
-    const bool isBehindPass = story && story->iQuestIndex > LastOnTheIsland;
-    Button_MainTab[SideTab]->SetActive(isOfQuests && isBehindPass);
-    Button_MainTab[RegionsTab]->SetActive(isOfQuests && isBehindPass);
+    Button_MainTab[SideTab]->SetActive(isOfQuests && IsPastTheIsland());
+    Button_MainTab[RegionsTab]->SetActive(isOfQuests && IsPastTheIsland());
     Button_MainTab[MissionsTab]->SetActive(!isOfQuests);
     Button_MainTab[AchievementsTab]->SetActive(!isOfQuests);
     Button_MainTab[ClanTab]->SetActive(!isOfQuests && OwnClanUnique() != 0);
@@ -80,7 +77,7 @@ void QuestUIContainer::ClickMainTab(int tab) {
     MainTab(tab, 0, false);
 }
 void QuestUIContainer::ClickInnerTab(int tab) {
-    InnerTab(tab, false, false);
+    InnerTab(tab);
 }
 
 void QuestUIContainer::MainTab(int type, int innertab, bool update) {
@@ -108,11 +105,11 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     case Main: {
         const Quest* story = Game().mainQuest ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
         return InnerTab(story && !update ? OlderQuests::TabOf(*story) : std::max(innertab, OlderQuests::FirstRegion),
-                        update, true);
+                        true);
     }
     case Sub:
-    case Area: return InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
-    default: return InnerTab(innertab, update, false);
+    case Area: return InnerTab(std::max(innertab, OlderQuests::FirstRegion));
+    default: return InnerTab(innertab);
     }
 }
 
@@ -157,14 +154,14 @@ void QuestUIContainer::ShowStoryRegions() {
     }
 }
 
-void QuestUIContainer::InnerTab(int tab, bool, bool main) {
+void QuestUIContainer::InnerTab(int tab, bool isStory) {
     using enum ::QuestType;
     CurInnerTab = tab;
     DisplayedQidx = 0;
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == tab);
     ListItemInit();
     switch (QuestType) {
-    case Main: SetMainListItem(tab, main); break;
+    case Main: SetMainListItem(tab, isStory); break;
     case Sub: SetSubListItem(tab); break;
     case Area: SetAreaListItem(tab); break;
     case Munpa: SetMunpaListItem(); break;

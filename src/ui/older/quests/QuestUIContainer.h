@@ -22,6 +22,7 @@ struct QuestData;
 struct RequestData;
 enum class QuestType : int32_t;
 enum class QuestUIType : int32_t;
+enum class enum_RequestState : int32_t;
 enum QuestMainTab { StoryTab, SideTab, RegionsTab, MissionsTab, AchievementsTab, ClanTab };
 
 class QuestUIContainer : public Component, public MissionClaims {
@@ -34,7 +35,7 @@ public:
     void ClickMainTab(int tab); // a QuestType
     void ClickInnerTab(int tab);
     void MainTab(int type, int innertab, bool update);
-    void InnerTab(int tab, bool update, bool main);
+    void InnerTab(int tab, bool isStory = false); // the story: with its present quest chosen
 
     // --- More about a quest (QuestUIContainer_Details.cpp)
     void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // without a row or a quest: nothing
@@ -137,6 +138,7 @@ private:
 
     // --- Requests (QuestUIContainer_Regions.cpp)
     static List<int> GetPlaces(); // those that are under way and have a place, the ones with a reward first
+    static enum_RequestState StateOf(int request); // End for one that the player doesn't have
     void SetProgressAreaQuest();
     void ClickRequest(int request);
 

@@ -151,33 +151,23 @@ void QuestUIContainer::SetMunpaListItem() {
     }
 }
 
-// What can be done stands on top.
+// What can be done stands on top, and of the story and the side quests the last ones.
 void QuestUIContainer::ListItemSort() {
-    const auto isShown = [](const auto& row) { return row->Object().ActiveSelf(); };
     const auto hasButton = [](const auto& row) { return IsShown(row->Button_Type1_Quest); };
-    const auto says = [](const auto& row, const char* term) {
-        return row->Text_Complete->GetText() == (*term ? GameMain::GetTranslationFile(term) : "");
-    };
-    switch (QuestType) {
-    case QuestType::Main:
+    if (QuestType == QuestType::Main || QuestType == QuestType::Sub) {
         for (const auto& row : ListItem_QuestType1)
-            if (isShown(row) && hasButton(row)) row->Object().SetAsFirstSibling();
-        break;
-    case QuestType::Sub:
-        for (const auto& row : ListItem_QuestType1)
-            if (isShown(row) && says(row, "")) row->Object().SetAsFirstSibling();
-        break;
-    case QuestType::Munpa: break;
-    case QuestType::Area:
+            if (IsShown(row) && (QuestType == QuestType::Sub || hasButton(row))) row->Object().SetAsFirstSibling();
+    } else if (QuestType == QuestType::Area) {
         for (const auto& row : ListItem_QuestType2) {
-            if (!isShown(row) || hasButton(row)) continue;
-            if (says(row, UnderWay)) row->Object().SetAsFirstSibling();
-            if (says(row, Over)) row->Object().SetAsLastSibling();
+            if (!IsShown(row) || hasButton(row)) continue;
+            if (StateOf(row->Qidx) == enum_RequestState::End)
+                row->Object().SetAsLastSibling();
+            else
+                row->Object().SetAsFirstSibling();
         }
-        break;
-    default:
+    } else if (QuestType != QuestType::Munpa) {
         for (const auto& row : ListItem_QuestType2) {
-            if (!isShown(row)) continue;
+            if (!IsShown(row)) continue;
             if (!hasButton(row))
                 row->Object().SetAsLastSibling();
             else if (row->Button_Type1_Quest->TakesTouches)
@@ -213,18 +203,16 @@ static void ShowPast(const ::ListItem_QuestType1& row, const _TextData_QuestInfo
     Write(row.Text_Btn, Again);
 }
 void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest) {
-    constexpr int Goals = 3;
     const QuestData_Main& story = *Game().mainQuest;
     if (quest.iQuest_Index != story.iQuestIndex) return ShowPast(row, quest);
-    const bool isReached = story.bProgress && OlderQuests::IsReached(quest, story, Goals);
+    const bool isReached = story.bProgress && OlderQuests::IsReached(quest, story);
     ShowButton(row.Button_Type1_Quest, "Button_00");
     Write(row.Text_Btn, isReached ? Claim : story.bProgress ? Move : Accept);
     if (isReached) ShowPart(row.Image_Badge, true);
 }
 void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest) {
-    constexpr int Goals = 4;
     if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) return ShowPast(row, quest);
-    const bool isReached = OlderQuests::IsReached(quest, *Game().dic_RegistSubQuestData[quest.iQuest_Index], Goals);
+    const bool isReached = OlderQuests::IsReached(quest, *Game().dic_RegistSubQuestData[quest.iQuest_Index]);
     ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
     Write(row.Text_Btn, isReached ? Claim : GiveUp);
 }

@@ -20,7 +20,7 @@
 
 static constexpr int RequestPlaces = 2;
 
-static enum_RequestState StateOf(int request) {
+enum_RequestState QuestUIContainer::StateOf(int request) {
     const auto held = Game().dic_RegistRequestData.Get(request);
     return held ? TextData_Request::GetQuestState(*held) : enum_RequestState::End;
 }

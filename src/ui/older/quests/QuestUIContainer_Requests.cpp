@@ -42,7 +42,6 @@ void QuestUIContainer::AskToGiveUp(const Quest& quest) {
 // --- Rows
 
 void QuestUIContainer::ClickListItemBtnType1(int qidx) {
-    constexpr int GoalsOfStory = 3, GoalsOfSide = 4;
     const Quest* quest = Find(qidx);
     if (!quest) return;
     const GameMain& game = Game();
@@ -54,7 +53,7 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
             const Ref<ConfirmManager2> dialog = game.PlayUIManager_->ConfirmManager2_;
             dialog->Object().SetActive(true);
             dialog->SetConfirm_QuestAccept(qidx, {this, &QuestUIContainer::MainQuestAccept_ConfirmRecive});
-        } else if (IsReached(*quest, story, GoalsOfStory)) {
+        } else if (IsReached(*quest, story)) {
             ReciveQidx = qidx;
             Ask(ToInt(QUEST_MSG_MAIN_REWARD), qidx);
         } else {
@@ -65,7 +64,7 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
         if (game.listCompleteSubQIDX.Contains(qidx)) return QuestNpcTalk(qidx);
         const auto held = game.dic_RegistSubQuestData.Get(qidx);
         if (!held) return;
-        if (!IsReached(*quest, *held, GoalsOfSide)) return AskToGiveUp(*quest);
+        if (!IsReached(*quest, *held)) return AskToGiveUp(*quest);
         ReciveQidx = qidx;
         Ask(ToInt(QUEST_MSG_ELSE_REWARD), qidx);
     }

@@ -13,7 +13,6 @@
 #include "tables/growth/RelicTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/BadgeManager.h"
@@ -48,12 +47,6 @@ int HeldOf(int id) {
 std::string Coloured(const _TextData_ItemInfo_New& item) {
     return TextData_ItemInfo::GetItemHexColorCodes(item.iItem_ItemRank) + item.strItem_Name + "</color>";
 }
-Ref<BadgeManager> Dots() {
-    return Game().PlayUIManager_->BadgeManager_;
-}
-void Refuse(const char* key) {
-    Game().PlayUIManager_->SimpleAlarmManager_->SetAlarm(Words(key), false, 3, true, false);
-}
 } // namespace
 
 // --- Parts
@@ -72,7 +65,8 @@ void ListItem_RelicTribute::SetTribute(int _Id, int _Cnt) {
     ID = _Id;
     Object().SetActive(_Cnt > 0);
     if (_Cnt <= 0) return;
-    ShowPart(Image_Badge, Dots() && Dots()->list_Badge_RelicTributeID.Contains(_Id));
+    const Ref<BadgeManager> badges = OlderBadges();
+    ShowPart(Image_Badge, badges && badges->list_Badge_RelicTributeID.Contains(_Id));
     TributeIcon->SetIcon(_Id);
     Text_Cnt->SetText(std::to_string(_Cnt));
 }
@@ -111,8 +105,8 @@ void RelicOblationCon::Enabled() {
 
 void RelicOblationCon::SetBadge() {
     List<int> grades;
-    if (Dots())
-        for (int id : Dots()->list_Badge_RelicTributeID)
+    if (const auto badges = OlderBadges())
+        for (int id : badges->list_Badge_RelicTributeID)
             if (const auto* item = ItemOf(id)) grades.Add(item->iItem_ItemRank);
     for (int tab = 0; tab < Image_Badge_Relic_GradeTab.Count(); ++tab)
         ShowPart(Image_Badge_Relic_GradeTab[tab],
@@ -193,16 +187,16 @@ bool RelicOblationCon::SetRegist(const Ref<ListItem_RelicTribute>& _Target, int 
     for (const Ref<ListItem_RelicOblation>& each : OblationList)
         if (each->ID == id || (each->ID == 0 && !slot && offered == 0)) slot = each;
     if (!slot) {
-        Refuse("UI.RELIC.TRIBUTE_COST.COUNT_ERROR");
+        OlderToast("UI.RELIC.TRIBUTE_COST.COUNT_ERROR");
         return false;
     }
     if (HeldOf(id) < offered + _RegistCount) {
-        Refuse("UI.RELIC.NULL_ERROR");
+        OlderToast("UI.RELIC.NULL_ERROR");
         ClearSelectTribute();
         return false;
     }
     if (!IsWithinLimits(id, _RegistCount)) {
-        Refuse("UI.RELIC.TRIBUTE_COST.OVER_ERROR");
+        OlderToast("UI.RELIC.TRIBUTE_COST.OVER_ERROR");
         return false;
     }
     slot->SetTribute(id, offered + _RegistCount);
@@ -238,7 +232,7 @@ void RelicOblationCon::AutoResistClick() {
                 std::min(most, (EnergyEnd - 1 - Game().relicEnergy - OblationResult) / tribute->iRelicTribute_Energy);
         if (most > 0 && SetRegist(row, static_cast<int>(most))) ++kinds;
     }
-    if (kinds == 0) Refuse("UI.RELIC.TRIBUTE_COST.OVER_ERROR");
+    if (kinds == 0) OlderToast("UI.RELIC.TRIBUTE_COST.OVER_ERROR");
 }
 
 void RelicOblationCon::OblationResultSetting() {
@@ -271,17 +265,18 @@ void RelicOblationCon::OblationButtonClick() {
 
 void RelicOblationCon::SetOblationResult() {
     auto& tributes = Game().dicRelicTribute_HoldData;
+    const Ref<BadgeManager> badges = OlderBadges();
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
         const auto held = tributes.Get(slot->ID);
         if (!held || (held->iRelicTribute_Cnt -= slot->OblationCnt) > 0) continue;
         tributes.Remove(slot->ID);
-        if (Dots()) Dots()->list_Badge_RelicTributeID.Remove(slot->ID);
+        if (badges) badges->list_Badge_RelicTributeID.Remove(slot->ID);
     }
     const Ref<ConfirmManager_StatResult>& result = Game().PlayUIManager_->ConfirmManager_StatResult_;
     ShowPart(result, true);
     result->SetConfirm_QuestReward([] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
                                    {Words("UI.RELIC.GET_MATERIAL_POINT") + " " + SignedAmount(OblationResult)}, "");
-    if (Dots()) Dots()->RelicUIOff();
+    if (badges) badges->RelicUIOff();
     SetBadge();
     ListSetting();
 }

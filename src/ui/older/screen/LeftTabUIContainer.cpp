@@ -7,7 +7,6 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
 #include "map/MapManage.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -27,11 +26,7 @@ COMPONENT(LeftTabUIContainer, Component,
 
 namespace {
 enum LeftTab { StoryPage, RegionPage, ClanPage, PartyPage };
-constexpr int FirstQuestOfMainland = 21;
 
-bool IsOnTheIsland() {
-    return !Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuestOfMainland;
-}
 // Quizzes and training caves have panels of their own there.
 bool IsTaken(const char* quizKey, const char* caveKey) {
     if (IsOnMap(enum_MapType::QuizMap))
@@ -87,37 +82,43 @@ void ListItem_LeftTabParty::ClickLeave() {
     if (tracked) tracked->ClickLeave();
 }
 
-// The tracker doesn't follow quests while another of its tabs is open.
 void LeftTabUIContainer::ShowRows() {
-    const Ref<QuestTapCon> tracker = Tracker();
-    const Ref<PartyTabUIContainer> party = PartyTab();
-    if (!tracker || !party || !IsShown(InnerContainer)) return;
-    constexpr float Whole = 348, Head = 50, Quest = 72, Member = 56, Buttons = 54;
-    const auto fit = [&](float rows) {
-        RectTransform& panel = *InnerContainer->Rectangle();
-        panel.SetSize({panel.Size().X, std::min(Head + rows, Whole)});
-    };
+    if (!Tracker() || !PartyTab() || !IsShown(InnerContainer)) return;
+    if (tab == PartyPage)
+        ShowParty(*PartyTab());
+    else
+        ShowQuests(*Tracker());
+}
+void LeftTabUIContainer::FitTo(float rows) {
+    constexpr float Whole = 348, Head = 50;
+    RectTransform& panel = *InnerContainer->Rectangle();
+    panel.SetSize({panel.Size().X, std::min(Head + rows, Whole)});
+}
+void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
+    constexpr float Member = 56, Buttons = 54;
     int next = 0;
-    if (tab == PartyPage) {
-        for (const Ref<ListItem_PartyList>& member : party->ListItem_PartyList_)
-            if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
-        ShowPart(Text_None, false);
-        ShowPart(Button_Invite, party->PartyState_ != PartyState::PartyMember);
-        SetLit(Button_Set, party->PartyState_ == PartyState::PartyLeader, "UI_Btn1"); // pressed, it tells others why
-        fit(static_cast<float>(next) * Member + Buttons);
-        if (party->Text_PartyControl->GetText().empty()) party->SetPartyControlBtn(); // its own tab wasn't seen yet
-        Text_Invite->SetText(party->Text_PartyControl->GetText());
-        for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
-        return;
-    }
-    if (!IsShown(tracker->QuestCon)) tracker->Click_QuestPartyCon(QuestTapCon::QuestTab, false, false);
-    const auto& rows = tab == StoryPage    ? tracker->ListItem_QuestTapCon
-                       : tab == RegionPage ? tracker->ListItem_RequestTapCon
-                                           : tracker->ListItem_MunpaTapCon;
+    for (const Ref<ListItem_PartyList>& member : party.ListItem_PartyList_)
+        if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
+    FitTo(static_cast<float>(next) * Member + Buttons);
+    for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
+    ShowPart(Text_None, false);
+    ShowPart(Button_Invite, party.PartyState_ != PartyState::PartyMember);
+    SetLit(Button_Set, party.PartyState_ == PartyState::PartyLeader, "UI_Btn1"); // pressed, it tells others why
+    if (party.Text_PartyControl->GetText().empty()) party.SetPartyControlBtn();  // its own tab wasn't seen yet
+    Text_Invite->SetText(party.Text_PartyControl->GetText());
+}
+void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {
+    constexpr float Quest = 72;
+    // It doesn't follow quests while another of its tabs is open.
+    if (!IsShown(tracker.QuestCon)) tracker.Click_QuestPartyCon(QuestTapCon::QuestTab, false, false);
+    const auto& rows = tab == StoryPage    ? tracker.ListItem_QuestTapCon
+                       : tab == RegionPage ? tracker.ListItem_RequestTapCon
+                                           : tracker.ListItem_MunpaTapCon;
+    int next = 0;
     for (const Ref<ListItem_QuestTapCon>& quest : rows)
         if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest, tab == RegionPage);
+    FitTo(static_cast<float>(std::max(next, 1)) * Quest);
     ShowPart(Text_None, next == 0);
-    fit(static_cast<float>(std::max(next, 1)) * Quest);
     for (; next < ListItem_LeftTabUI.Count(); ++next) ListItem_LeftTabUI[next]->Show(nullptr, false);
 }
 
@@ -142,7 +143,7 @@ void LeftTabUIContainer::StartSet() {
 }
 
 void LeftTabUIContainer::ClickTab(int iTab) {
-    if (iTab != StoryPage && IsOnTheIsland()) return OlderToast("LeftTabUIContainer.ClickTab.64.73");
+    if (iTab != StoryPage && !IsPastTheIsland()) return OlderToast("LeftTabUIContainer.ClickTab.64.73");
     if (IsTaken("LeftTabUIContainer.ClickTab.72.81", "LeftTabUIContainer.ClickTab.77.81")) return;
     if (iTab >= StoryPage && iTab <= PartyPage) ShowTab(iTab);
 }
@@ -159,7 +160,7 @@ void LeftTabUIContainer::ShowTab(int iTab) {
 }
 
 void LeftTabUIContainer::ClickHide() {
-    if (IsOnTheIsland()) return OlderToast("LeftTabUIContainer.ClickHide.123.73");
+    if (!IsPastTheIsland()) return OlderToast("LeftTabUIContainer.ClickHide.123.73");
     if (IsShown(InnerContainer)) return Slide(false);
     if (IsTaken("LeftTabUIContainer.ClickHide.138.85", "LeftTabUIContainer.ClickHide.142.85")) return;
     Slide(true);

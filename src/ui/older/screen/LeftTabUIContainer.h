@@ -8,6 +8,8 @@
 class Image;
 class ListItem_PartyList;
 class ListItem_QuestTapCon;
+class PartyTabUIContainer;
+class QuestTapCon;
 class Text;
 
 // A quest of the tracker.
@@ -66,7 +68,10 @@ protected:
 private:
     void Slide(bool open);
     void ShowTab(int iTab);
-    void ShowRows();
+    void ShowRows(); // of the page that is open
+    void ShowParty(PartyTabUIContainer& party);
+    void ShowQuests(QuestTapCon& tracker);
+    void FitTo(float rows); // as high as they need
 
     int tab = 0;
 };

@@ -11,6 +11,7 @@
 #include "game/GameOption.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -146,12 +147,8 @@ void MainUIContainer::SetInvenWeight() {
 Color MainUIContainer::GetWeightColor(float fPer) {
     return fPer < 0.7f ? Color{0, 1, 0, 1} : fPer < 0.9f ? Color{1, 0.5f, 0, 1} : Color{1, 0, 0, 1};
 }
-Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
-    if (pkMode) return {1, 0, 0, 1};
-    if (tendency >= 15000) return {0, 0.5f, 1, 1};
-    if (tendency >= 5000) return {0, 1, 1, 1};
-    if (tendency >= 0) return {1, 1, 1, 1};
-    return tendency > -15000 ? Color{1, 1, 0, 1} : Color{1, 0.5f, 0, 1};
+Color MainUIContainer::GetTendencyColor(int grade, bool pkMode) {
+    return pkMode ? Color{1, 0, 0, 1} : PkGrades::ColourOf(grade);
 }
 
 void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage) {

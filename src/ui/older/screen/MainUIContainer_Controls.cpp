@@ -16,7 +16,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleVerticalCool.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -52,9 +51,7 @@ bool IsExiled(const char* key) {
 
 bool MainUIContainer::CheckPkCool() {
     if (!Game().IsPKCool()) return true;
-    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
-        messages->SetAlarm(Words("MainUIContainer.CheckPkCool.218.73") + PkGrades::FightTimeLeft(), false, 3, true,
-                           false);
+    OlderToastText(Words("MainUIContainer.CheckPkCool.218.73") + PkGrades::FightTimeLeft());
     return false;
 }
 void MainUIContainer::ClickPkMode() {
@@ -140,11 +137,7 @@ void MainUIContainer::SetMainPotionCnt() {
     Text_PortionCnt_Mp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainMpIndex)));
 }
 void MainUIContainer::OpenQuickSettings(const char* key) {
-    constexpr int FirstQuest = 12;
-    const auto& story = Game().mainQuest;
-    if (!story || story->iQuestIndex < FirstQuest || (story->iQuestIndex == FirstQuest && !story->bProgress))
-        return OlderToast(key);
-    Game().PlayUIManager_->QuickSettingClick();
+    if (HasCome(OlderStory::QuickSettings, key)) Game().PlayUIManager_->QuickSettingClick();
 }
 void MainUIContainer::ClickTopHp() {
     OpenQuickSettings("MainUIContainer.ClickTopHp.335.73");

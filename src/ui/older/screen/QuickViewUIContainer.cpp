@@ -10,12 +10,9 @@
 COMPONENT(QuickViewUIContainer, Component, FIELDS(DangunQuickViewGObj, Text_DangunContentVar, Text_DangunLeft),
           ACTIONS(OpenDangunQuickView, Close, CashShopOpen))
 
-// The tap that opened it has passed by then.
 Routine QuickViewUIContainer::_QuickViewOpen() {
-    co_await NextFrame();
-    Game().PlayUIManager_->bQuickViewUIContainer = true;
+    return CloseWithNextTap(&PlayUIManager::bQuickViewUIContainer);
 }
-
 void QuickViewUIContainer::OpenDangunQuickView() {
     Start(_QuickViewOpen());
     DangunQuickViewGObj->SetActive(true);

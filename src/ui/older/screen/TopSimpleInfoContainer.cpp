@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GameState.h"
 #include "ui/framework/UIManager.h"
@@ -51,9 +52,9 @@ void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
             Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
         }
     }
-    const int tendency = Game().Tendency();
-    Text_Stat[0]->SetText(std::to_string(tendency));
-    Text_Stat[0]->SetColor(MainUIContainer::GetTendencyColor(tendency, false));
+    const int standing = Game().Tendency();
+    Text_Stat[0]->SetText(PkGrades::HyulgaekGrade(standing));
+    Text_Stat[0]->SetColor(MainUIContainer::GetTendencyColor(standing, false));
 }
 
 void TopSimpleInfoContainer::ClickExplain() {

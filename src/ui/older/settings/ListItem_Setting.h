@@ -19,7 +19,7 @@ public:
     void ClickOption(int option);
 
     List<Ref<Image>> Button_Type1_Option;
-    enum { Second = 1, First = 2 }; // which list of options it is from
+    enum { Second = 1, First = 2 }; // the list that its option is from
     int OptionType = 0;
     QuickSetting_Option OptionType1{};
     QuickSetting_Option2 OptionType2{};

@@ -15,24 +15,29 @@
 #include "world/auto/AutoManager.h"
 
 // Options that only these windows have lie in bits that nothing else uses.
+namespace {
+constexpr int HuntingWord = 2, SecondList = 1; // their words
+constexpr SettingField VillageBuffs{3, 26, 2}; // with BuffsWhilePlaying
+} // namespace
+
 SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
     using enum QuickSetting_Option;
     switch (option) {
     case HP: return Settings::Convenience_HpPotionAutoUse;
     case MP: return Settings::Convenience_MpPotionAutoUse;
-    case BUFF: return {3, 26, 2}; // see Choose
+    case BUFF: return VillageBuffs;
     case SAVINGMODE: return Settings::Convenience_AutoSavingMode;
     case MANNERMODE: return Settings::Convenience_MannerMode;
     case ITEMGAIN: return Settings::DropItemGet_ItemPriority;
     case USEPAD: return Settings::TouchMove_On;
     case PKMODE: break; // the server keeps it
     }
-    return {2, ToInt(option), 4};
+    return {HuntingWord, ToInt(option), 4};
 }
 SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
     using enum QuickSetting_Option2;
     switch (option) {
-    case QUESTNPCFIRSTTARGET: return Operation(4);
+    case QUESTNPCFIRSTTARGET: return Operation(QuestOpponents);
     case SAVINGMODECANCEL_BYPK: return Settings::Convenience_SavingModeCancelWhenHit;
     case EQUIPITEMAUTOGET: return Settings::DropItemGet_EquipItemGradeLimit;
     case CONSUMITEMAUTOGET: return Settings::DropItemGet_ConsumItem;
@@ -40,7 +45,7 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
     case RECOVERYAUTOGET: return Settings::DropItemGet_Potion;
     case BUFF_USE_TARGET: return Settings::Buff_OnlyMyself;
     case NORMAL_ATTACK: return Settings::Attack_OnlySkills;
-    default: return {1, ToInt(option), 1};
+    default: return {SecondList, ToInt(option), 1};
     }
 }
 SettingField OlderSettings::FieldOf(QuickSetting_Recovery threshold) {
@@ -61,7 +66,7 @@ SettingField OlderSettings::Operation(int item) {
     static constexpr SettingBit_Control_BattleTargeting items[Operations] = {
         AutoBattlePriority_AttackPc,      AutoBattlePriority_AttackNpc, AutoBattlePriority_EnemyPc,
         AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_QuestNpc,  AutoBattlePriority_Search};
-    return {2, ToInt(items[item]), 1};
+    return {HuntingWord, ToInt(items[item]), 1};
 }
 
 uint32_t OlderSettings::ValueOf(QuickSetting_Option option) {

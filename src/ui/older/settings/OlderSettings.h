@@ -15,7 +15,7 @@ SettingField FieldOf(QuickSetting_Recovery threshold); // in percent
 SettingField Volume(int row);                          // music, effects, alarms; in percent
 SettingField SoundSwitch(int row);
 SettingField Operation(int item); // whom automatic hunting attacks first
-constexpr int Operations = 6;
+constexpr int Operations = 6, QuestOpponents = 4;
 
 // How many potions there are: a label each.
 int Held(int item);

@@ -35,8 +35,6 @@ Ref<CashShopUIContainer> OlderCashShop() {
     return root ? root->CashShopUIContainer_ : nullptr;
 }
 
-static constexpr int ServerTab = 8;
-
 static List<const _TextData_CashShop*> SoldOn(int tab) {
     List<const _TextData_CashShop*> goods;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
@@ -53,7 +51,7 @@ void CashShopUIContainer::Open(int tab) {
         if (const auto badges = OlderBadges(); badges && isEmpty) badges->ClickCashShopTab(i + 1);
         Text_Tab[i]->SetText(Words("UI.Cashstore.MainTap_" + ToText(i + 1)));
     }
-    CashShopTab(SoldOn(tab).Empty() ? 1 : tab);
+    CashShopTab(SoldOn(tab).Empty() ? OlderShopTab::Packages : tab);
     Game().networkMain->SendServerMoveList();
 }
 void CashShopUIContainer::SetServerTab(bool isOffered) {
@@ -64,7 +62,7 @@ void CashShopUIContainer::SetServerTab(bool isOffered) {
     };
     bool isLeft = false;
     for (const auto& [index, goods] : table.m_dicTextData_CashShop) isLeft |= canBuy(*goods);
-    if (Button_Tab.Has(ServerTab - 1)) ShowPart(Button_Tab[ServerTab - 1], isOffered && isLeft);
+    if (Button_Tab.Has(OlderShopTab::Servers - 1)) ShowPart(Button_Tab[OlderShopTab::Servers - 1], isOffered && isLeft);
 }
 void CashShopUIContainer::Close() {
     LendTopBar(nullptr);
@@ -75,7 +73,7 @@ void CashShopUIContainer::CallUIAllOff() {
 }
 
 void CashShopUIContainer::CashShopTab(int tab) {
-    if (tab == ServerTab) {
+    if (tab == OlderShopTab::Servers) {
         for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
             if (GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER) return GoNewerShop(index);
         return;

@@ -15,9 +15,14 @@ struct SaleData {
     uint32_t uSaleEndTimestamp = 0;
 };
 
+// Its tabs, as the table of goods numbers them.
+namespace OlderShopTab {
+enum : int { Packages = 1, Diamonds = 4, EightStones = 6, Servers = 8 };
+}
+
 class CashShopUIContainer : public Component {
 public:
-    void Open(int tab); // from 1
+    void Open(int tab); // an OlderShopTab
     void Close();
     void CallUIAllOff();
     void CashShopTab(int tab);

@@ -52,10 +52,6 @@ COMPONENT(NpcShopUIContainer, Component,
 namespace {
 constexpr int MostPlainGrade = 1; // rarer things are asked about twice
 
-std::shared_ptr<Sprite> CoinOf(const _TextData_NPCShopInfo_New& goods) {
-    return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
-                                                goods.iNPCShop_PriceIndex);
-}
 const char* WeightWord(float share) {
     return share < 0.7f ? "SYSTEM.WEIGHT_LOW" : share < 0.9f ? "SYSTEM.WEIGHT_OVER" : "SYSTEM.WEIGHT_MAX";
 }
@@ -76,7 +72,7 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     if (const auto* item = OlderItems::RowOf(goods.iNPCShop_ItemIndex);
         item && !Game().CheckJobBit_New(item->iItem_Job))
         ShowPart(ItemIcon->Image_NotWearable, true);
-    Image_Coin->SetSprite(CoinOf(goods));
+    Image_Coin->SetSprite(MoneyFor(goods));
     Text_Price->SetText(PriceLook::SumText(goods.GetNpcShop_PriceWithTax(), CurrencyOf(goods)));
 }
 void NpcShopListItem::ShowLimit(int inDeal) {
@@ -149,15 +145,15 @@ void NpcShopUIContainer::SetShopList(ShopTab tab) {
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     List<const Goods*> shown;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
-        const bool isHere = goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
-                            goods->iNPCShop_NpcIndex3 == OpenNpcIndex;
+        const bool isHere = goods->IsSoldBy(OpenNpcIndex);
         const Row* item = isHere ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
         if (item && (tab == AllGoods || item->IsEquipment() == (tab == Equipment))) shown.Add(goods);
     }
     // Tokens are taken as they are.
     if (tab == AllGoods)
-        ShowPart(Text_TaxRate,
-                 std::ranges::any_of(shown, [](const Goods* goods) { return goods->iNPCShop_PriceType == 0; }));
+        ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {
+                     return goods->iNPCShop_PriceType == ToInt(enum_CoinType::Coin);
+                 }));
     Choose(0, Selected_Unique);
     ShowPart(InnerDetailUIContainer, false);
     for (int i = 0; i < ShopList.Count(); ++i) ShowPart(ShopList[i], (i == 1) == bShopListInven);
@@ -277,16 +273,15 @@ void NpcShopUIContainer::DealAdd(int iAddType) {
 }
 
 void NpcShopUIContainer::StageGoods(int count) {
-    const GameMain& game = Game();
     const Goods* goods = GoodsOf(Selected_Index);
     const Row* item = goods ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
     if (!item) return;
     const bool isStacked = item->iItem_OverlapMaxCnt > 1;
     DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Index == Selected_Index; });
     const Goods* first = DealItemList.Empty() ? goods : GoodsOf(DealItemList[0].Index);
-    int held = 0, places = game.inventoryItems_New.Count();
+    int chosen = 0, places = Game().inventoryItems_New.Count();
     for (const DealItem& deal : DealItemList) {
-        held += deal.Index == Selected_Index ? deal.Cnt : 0;
+        chosen += deal.Index == Selected_Index ? deal.Cnt : 0;
         places += deal.bInven_Occupied;
     }
     const bool needsPlace = !isStacked || (!same && !Game().CheckInvenItem(item->iItem_Index));
@@ -294,21 +289,15 @@ void NpcShopUIContainer::StageGoods(int count) {
         first->iNPCShop_PriceType != goods->iNPCShop_PriceType ||
         first->iNPCShop_PriceIndex != goods->iNPCShop_PriceIndex)
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    if (needsPlace && places >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
-
-    if (const std::string why = WhyNotBuy(*goods, {Coin, AdjustWeight, held}); !why.empty())
-        return GameScreen::Toast(why);
-
-    const int64_t price = goods->GetNpcShop_PriceWithTax(), budget = BalanceFor(*goods).value_or(0) - Coin;
-    const int64_t room = int64_t{game.inventoryLimitWeight} - Game().GetInvenTotalWeight() - AdjustWeight;
-    const int64_t allowed = int64_t{Game().GetMaxNum_BaseOnLimit(Selected_Index, true)} - held;
-    const int64_t payable = price > 0 ? budget / price : allowed;
-    const int64_t carried = item->iItem_Weight > 0 ? room / item->iItem_Weight : allowed;
-    const int most = static_cast<int>(std::min({int64_t{isStacked ? count : 1}, allowed, payable, carried}));
+    if (needsPlace && places >= Game().inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+    const ChosenBeside beside{Coin, AdjustWeight, chosen};
+    if (!CanBuyOne(Selected_Index, beside)) return;
+    StragyClass_SingleBuy_FormShop more(nullptr, Selected_Index, beside);
+    const int added = std::min(isStacked ? count : 1, more.UICon_Confirm_ItemQtx_GetRealMaxNumber());
     if (same && isStacked)
-        same->Cnt += most;
+        same->Cnt += added;
     else
-        DealItemList.Add({.Index = Selected_Index, .Cnt = most, .bInven_Occupied = needsPlace});
+        DealItemList.Add({.Index = Selected_Index, .Cnt = added, .bInven_Occupied = needsPlace});
     ShowDeal();
 }
 
@@ -358,28 +347,35 @@ void NpcShopUIContainer::ShowDeal() {
         Coin += deal.Cnt * (goods ? goods->GetNpcShop_PriceWithTax() : int64_t{item->iItem_SellingPrice});
         AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
     }
+    const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
+    Text_BuyOrSell->SetText(name);
+    Text_DealBtn->SetText(name);
+    SetLit(Button_Deal, !DealItemList.Empty()); // pressed, it says what to choose
+    Text_Coin->SetText(Amount(Coin));
+    if (first)
+        Image_Coin->SetSprite(MoneyFor(*first));
+    else
+        Image_Coin->SetSpriteName("Goods_00");
+    ShowWeight();
+    ShowLimits();
+    CoverOffered();
+}
+void NpcShopUIContainer::ShowWeight() {
     const float load = Game().GetInvenWeight(AdjustWeight);
     const Color look = MainUIContainer::GetWeightColor(load);
     Text_Weight->SetText(Words(WeightWord(load)) + FormatNumber(load, "P"));
     Text_Weight->SetColor(look);
     Weight_Fill->SetFillAmount(load);
     Weight_Fill->SetColor(look);
-    const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
-    Text_BuyOrSell->SetText(name);
-    Text_DealBtn->SetText(name);
-    SetLit(Button_Deal, !DealItemList.Empty()); // pressed, it says what to choose
-    Text_Coin->SetText(Amount(Coin));
-    if (first) Image_Coin->SetSprite(CoinOf(*first));
-    if (!first) Image_Coin->SetSpriteName("Goods_00");
-    ShowLimits();
+}
+void NpcShopUIContainer::CoverOffered() {
     for (const auto& cell : InvenListItem_List) {
         const auto item = OlderItems::Find(cell->KeyUnique);
         if (!item || !IsShown(cell)) continue;
         const DealItem* deal =
             bBuy ? nullptr : DealItemList.Find([&](const DealItem& each) { return each.Unique == item->unique; });
-        ShowPart(cell->Image_InActive,
-                 !::InvenListItem::IsUsable(*item, ::InvenListItem::Selling, bBundleDeleteState) ||
-                     (deal && deal->Cnt >= item->qtx));
+        const bool isUsable = ::InvenListItem::IsUsable(*item, ::InvenListItem::Selling, bBundleDeleteState);
+        ShowPart(cell->Image_InActive, !isUsable || (deal && deal->Cnt >= item->qtx));
     }
 }
 
@@ -394,8 +390,9 @@ void NpcShopUIContainer::BuyOrSell() {
             Start(AskAgain(Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), deal));
             return;
         }
-        auto wanted = List<ItemShopBuy>::Sized(30);
-        for (int i = 0; i < deal.Count(); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
+        constexpr int Most = 30; // in a request
+        auto wanted = List<ItemShopBuy>::Sized(Most);
+        for (int i = 0; i < std::min(deal.Count(), Most); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
         Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId, [&] {
             Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
         });
@@ -416,7 +413,8 @@ Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offere
 void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
     // Its answer wouldn't say which sale it is for.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
-    auto things = List<ItemShopSell>::Sized(400);
+    constexpr int Most = 400; // in a request
+    auto things = List<ItemShopSell>::Sized(Most);
     for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)
         things[i] = {offered[i].Index, offered[i].Cnt, offered[i].Unique};
     Asked.Ask(*this, CP_ShopSell::ProtocolId, [&] { Game().networkMain->NpcShopSell_New(OpenNpcIndex, things); });

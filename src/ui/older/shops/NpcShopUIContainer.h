@@ -107,7 +107,9 @@ private:
     void ChangeShopState(bool buys); // a change empties the deal
     void StageGoods(int count);
     void StageItem(int count);
-    void ShowDeal();
+    void ShowDeal(); // and all that follows from it
+    void ShowWeight();
+    void CoverOffered(); // what is wholly in the deal can't be offered again
     void ShowLimits();
     template <typename Rows>
     void FillGoods(Rows& rows, const List<const Goods*>& shown);

@@ -40,7 +40,7 @@ static const int buffsComeAndGo[] = {
 static const bool lastingEffectsChange = News::Hears(Refresh::Effects, [] { ListBuffsAnew(); });
 
 void BuffListUIContainer::Open() {
-    BuffTab(0);
+    BuffTab(Passing);
 }
 
 void BuffListUIContainer::BuffTab(int tab) {
@@ -49,36 +49,35 @@ void BuffListUIContainer::BuffTab(int tab) {
     ReSet();
 }
 void BuffListUIContainer::ReSet() {
-    const int tab = curTab;
-    for (const Ref<SceneObject>& mark : Image_Tab) ShowPart(mark, false);
-    ShowPart(Image_Tab[tab], true);
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == curTab);
     for (Rows* rows : {&dicListItem_Buff, &dicListItem_BuJeog, &dicListItem_Passive})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
-    for (const Ref<SceneObject>& row :
-         {ListItem_Buff_Dogam, ListItem_Buff_MunpaBuff, ListItem_Buff_EightStone, ListItem_Buff_Tendency,
-          ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle, ListItem_Buff_Relic})
-        ShowPart(row, false);
+    for (const Ref<SceneObject>& row : LastingRows()) ShowPart(row, false);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (tab == 0 && own) {
+    if (curTab == Passing && own) {
         for (int buff : own->dicApplyBuff.Keys()) SetBuffListItem(buff);
         for (const auto& [index, state] : own->dicApplySpecialSkill)
             if (state->bHasBuff()) ShowRow(dicListItem_Buff, index)->SetListItem(state);
         for (int talisman : own->dicApplyBuJeog.Keys())
             ShowRow(dicListItem_BuJeog, talisman)->SetListItem(std::make_shared<ItemEffect>(talisman));
     }
-    if (tab == 1) ShowLasting();
+    if (curTab == Permanent) ShowLasting();
 }
 
+std::array<Ref<SceneObject>, BuffListUIContainer::LastingOnes> BuffListUIContainer::LastingRows() const {
+    return {ListItem_Buff_Dogam,      ListItem_Buff_MunpaBuff,   ListItem_Buff_EightStone, ListItem_Buff_Tendency,
+            ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle, ListItem_Buff_Relic};
+}
 void BuffListUIContainer::ShowLasting() {
-    GameMain& game = Game();
-    if (!TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Empty()) ShowPart(ListItem_Buff_Dogam, true);
-    if (TextDataHolder::GetTextData_SinsuCollect().CheckHasAnyCollectEffect()) ShowPart(ListItem_Buff_SinSuSuJib, true);
-    if (game.iworldCastleBuff >= 1) ShowPart(ListItem_Buff_WorldCastle, true);
-    if (game.RelicBuffCheck()) ShowPart(ListItem_Buff_Relic, true);
-    if (!game.dicMunpaBuff.Empty()) ShowPart(ListItem_Buff_MunpaBuff, true);
-    if (game.EightStoneBuffCheck()) ShowPart(ListItem_Buff_EightStone, true);
-    ShowPart(ListItem_Buff_Tendency, true);
     using enum enum_AddEffectType;
+    GameMain& game = Game();
+    const bool isThere[LastingOnes] = {!TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Empty(),
+                                       !game.dicMunpaBuff.Empty(),
+                                       game.EightStoneBuffCheck(),
+                                       true,
+                                       TextDataHolder::GetTextData_SinsuCollect().CheckHasAnyCollectEffect(),
+                                       game.iworldCastleBuff >= 1,
+                                       game.RelicBuffCheck()};
     lasting = {AdditionalEffects::Describe(ItemDogamBuff),
                AdditionalEffects::Describe(MunpaBuff),
                AdditionalEffects::DescribeEightStones(),
@@ -86,8 +85,12 @@ void BuffListUIContainer::ShowLasting() {
                AdditionalEffects::Describe(SinsuCollectionBuff),
                LevelText(game.iworldCastleBuff),
                AdditionalEffects::Describe(RelicBuff)};
-    for (int i = 0; i < std::min(Text_Lasting.Count(), static_cast<int>(lasting.size())); ++i)
-        Text_Lasting[i]->SetText(ListItem_Buff::InOneLine(lasting[i]));
+    const auto rows = LastingRows();
+    for (size_t i = 0; i < rows.size(); ++i) {
+        ShowPart(rows[i], isThere[i]);
+        if (const int place = static_cast<int>(i); Text_Lasting.Has(place))
+            Text_Lasting[place]->SetText(ListItem_Buff::InOneLine(lasting[i]));
+    }
     SetPassiveSkillListItem();
 }
 
@@ -97,11 +100,8 @@ static std::string DescribeStanding(int grade) {
            Words("UI.STANDING.CHANGES");
 }
 void BuffListUIContainer::ClickLasting(int row) {
-    constexpr int Standing = 3;
-    const Ref<SceneObject> rows[]{ListItem_Buff_Dogam,    ListItem_Buff_MunpaBuff,  ListItem_Buff_EightStone,
-                                  ListItem_Buff_Tendency, ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle,
-                                  ListItem_Buff_Relic};
-    const Ref<Text> name = rows[row]->GetComponentInChildren<Text>(); // the first in it
+    const Ref<Text> name =
+        LastingRows().at(static_cast<size_t>(row))->GetComponentInChildren<Text>(); // the first in it
     BuffDetailUIContainer_->DetailOpen(name->GetText(),
                                        row == Standing ? DescribeStanding(Game().Tendency()) : Trim(lasting.at(row)));
 }

@@ -13,6 +13,7 @@ class BuffListUIContainer : public Component {
 public:
     void Open(); // at the first tab
     void Close() { Object().SetActive(false); }
+    enum Tab { Passing, Permanent };
     void BuffTab(int tab);
     void ReSet();               // the same tab, after something has come or gone
     void ClickLasting(int row); // one of those that are always there
@@ -31,10 +32,13 @@ private:
     using Rows = Dictionary<int, Ref<ListItem_Buff>>; // they are kept and shown again
     Ref<ListItem_Buff> ShowRow(Rows& rows, int key);
     void SetBuffListItem(int sid);
+    // What is always there, by the numbers that its rows hand to ClickLasting.
+    enum Lasting { ItemBook, Clan, Stones, Standing, Guardians, WorldCastle, Relics, LastingOnes };
+    std::array<Ref<SceneObject>, LastingOnes> LastingRows() const;
     void ShowLasting();
+    std::array<std::string, LastingOnes> lasting; // what each gives
     void SetPassiveSkillListItem();
 
     Rows dicListItem_Buff, dicListItem_BuJeog, dicListItem_Passive;
-    std::array<std::string, 7> lasting; // in the order of the rows
-    int curTab = 0;
+    int curTab = Passing;
 };

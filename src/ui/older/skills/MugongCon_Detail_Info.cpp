@@ -75,20 +75,19 @@ void MugongCon_Detail_Info::Close() {
 void MugongCon_Detail_Info::ShowLines() {
     const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(iSelected_SkillID);
     if (!raised) return;
-    switch (raised->_SkillDetailType) {
-    case SkillType_New::Attack:
-    case SkillType_New::Tranning: return SetSkillInfo_AttackPreSet();
-    case SkillType_New::Special: return SetSkillInfo_DeffensePreSet();
-    case SkillType_New::ETC: return SetSkillInfo_ETCPreSet();
-    case SkillType_New::Passive: return SetSkillInfo_PassivePreSet();
-    default: return; // the lines stay as they were
-    }
+    const SkillType_New kind = raised->_SkillDetailType;
+    const bool isAttack = kind == SkillType_New::Attack || kind == SkillType_New::Tranning,
+               isDefence = kind == SkillType_New::Special;
+    if (!isAttack && !isDefence && kind != SkillType_New::ETC && kind != SkillType_New::Passive) return;
+    ShowPart(skillInfoText_Set_Atk_Parent, isAttack);
+    ShowPart(skillInfoText_Set_Def_Parent, isDefence);
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
+    if (isAttack) return SetSkillInfo_AttackPreSet();
+    if (isDefence) return SetSkillInfo_DeffensePreSet();
+    kind == SkillType_New::Passive ? SetSkillInfo_PassivePreSet() : SetSkillInfo_ETCPreSet();
 }
 void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
-    ShowPart(skillInfoText_Set_Atk_Parent, true);
-    ShowPart(skillInfoText_Set_Def_Parent, false);
-    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_Job, TextDataHolder::GetTextData_SKillInfo().GetSkillJob(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.Skill_Own_CoolTime));
     Fold(skillInfoText_Set_Atk_Value);
@@ -98,28 +97,19 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
 }
 void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
-    ShowPart(skillInfoText_Set_Atk_Parent, false);
-    ShowPart(skillInfoText_Set_Def_Parent, true);
-    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.Skill_Own_CoolTime));
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     Fold(skillInfoText_Set_Def);
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_ETCPreSet() {
-    ShowPart(skillInfoText_Set_Atk_Parent, false);
-    ShowPart(skillInfoText_Set_Def_Parent, false);
     Fold(skillInfoText_Set_Atk_CoolTime);
     Fold(skillInfoText_Set_Atk_Mana);
-    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
-    ShowPart(skillInfoText_Set_Atk_Parent, false);
-    ShowPart(skillInfoText_Set_Def_Parent, false);
     Fold(skillInfoText_Set_Atk_CoolTime);
     Fold(skillInfoText_Set_Atk_Mana);
-    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
     for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect)
         effect.empty() || effect == "0" ? Fold(line) : Tell(line, effect);

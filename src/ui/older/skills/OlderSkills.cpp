@@ -21,19 +21,18 @@ int OwnJob() {
 }
 
 OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
-    enum Kind { Always = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16 };
     constexpr int Jobs = 7;
     OlderSkills::Row row;
     row.iSkill_Index = skill.iSkill_Index;
     row.iSkill_Level = skill.iSkill_Level;
     row.iSkill_Job = skill.ShowUI == 0 ? skill.iSkill_Job : 0;
-    row.iSkill_Type = skill._SkillDetailType == SkillType_New::Passive  ? Always
-                      : skill._SkillDetailType == SkillType_New::Debuff ? Weakens
-                      : skill.IsAttackTypeSkill()                       ? Attacks
-                                                                        : Strengthens;
+    row.iSkill_Type = skill._SkillDetailType == SkillType_New::Passive  ? OlderSkills::Passive
+                      : skill._SkillDetailType == SkillType_New::Debuff ? OlderSkills::Weakens
+                      : skill.IsAttackTypeSkill()                       ? OlderSkills::Attacks
+                                                                        : OlderSkills::Strengthens;
     if (!skill.SkillEffectList.Empty() &&
         skill.SkillEffectList[0]._EffectType == ToInt(Skill_Option_Harvolen::RECOVERY_HP))
-        row.iSkill_Type = Heals;
+        row.iSkill_Type = OlderSkills::Heals;
     row.iSkill_Target = skill.iSkill_Target;
     row.Skill_RangeTile = skill.Skill_RangeTile;
     row.Skill_Cost_Dosul = skill.Skill_Cost_Mana;
@@ -112,8 +111,8 @@ int OlderSkills::AddedLevel(const Row& skill) {
 
 std::string OlderSkills::KindsOf(const Row& skill) {
     static constexpr std::pair<int, const char*> kinds[] = {
-        {1, "SYSTEM.SKILL_TYPE_01"},  {2, "SYSTEM.SKILL_TYPE_02"}, {8, "SYSTEM.SKILL_TYPE_03"},
-        {16, "SYSTEM.SKILL_TYPE_04"}, {4, "SYSTEM.SKILL_TYPE_05"}, {32, "SYSTEM.SKILL_TYPE_06"},
+        {Passive, "SYSTEM.SKILL_TYPE_01"}, {Strengthens, "SYSTEM.SKILL_TYPE_02"}, {Weakens, "SYSTEM.SKILL_TYPE_03"},
+        {Heals, "SYSTEM.SKILL_TYPE_04"},   {Attacks, "SYSTEM.SKILL_TYPE_05"},     {Summons, "SYSTEM.SKILL_TYPE_06"},
     };
     List<std::string> names;
     for (const auto& [bit, key] : kinds)

@@ -8,7 +8,8 @@ class _TextData_SKillInfo;
 class OlderSkills {
 public:
     using Row = _TextData_SKillInfo;
-    static constexpr int Passive = 1; // the type of skills that only work by themselves
+    // Bits of iSkill_Type. What is passive works by itself.
+    enum Kind { Passive = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16, Summons = 32 };
 
     // The older table has no rows any more: these are made from the newer one, by skill and level.
     static Dictionary<int, Dictionary<int, Row*>>& Table();

@@ -103,7 +103,7 @@ void SkillShopDetailUIContainer::Close() {
 
 // --- The window
 
-void SkillShopUIContainer::Open(int npcIndex, bool) {
+void SkillShopUIContainer::Open(int npcIndex) {
     constexpr int Gangyun = 60, Hoonjang = 38;
     if (npcIndex != 0) NpcIndex = npcIndex;
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(NpcIndex);
@@ -143,7 +143,7 @@ void SkillShopUIContainer::SetSkillList(int tab) {
         const int place = OlderSkills::PlaceOf(*skill);
         const List<int> needed = skill->dicSkill_NeedItem.Keys();
         // The meridians give what is always on and has no book; nobody teaches it.
-        if (tab == 1 && needed.Empty() && OlderSkills::LevelOf(index) == 0) continue;
+        if (tab == OlderSkills::PassiveOnes && needed.Empty() && OlderSkills::LevelOf(index) == 0) continue;
         int group = 0;
         if (OlderSkills::LevelOf(index) != 0)
             group = Learned;
@@ -196,21 +196,26 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     Image_ShopSelected->SetLocalPosition(Vector3::Zero);
     Image_ShopSelected->SetActive(true);
     bAllCheck = OlderSkills::LevelOf(Selected_Index) == 0;
-
+    ShowNeededSkill(skill);
+    ShowNeededItems(skill);
+    ShowNeededRest(skill);
+    SetOlderLit(Button_Training, bAllCheck);
+}
+void SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX);
-    const bool knowsIt = before && OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
     ShowPart(RectTransform_NeedSkill, before != nullptr);
-    if (before) {
-        Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
-        ShowPart(Image_NeedSkillInActive, !knowsIt);
-        Require(Text_NeedSkill, knowsIt);
-    }
-
-    // Items stand beside the skill, or in its place.
+    if (!before) return;
+    const bool knowsIt = OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
+    Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
+    ShowPart(Image_NeedSkillInActive, !knowsIt);
+    Require(Text_NeedSkill, knowsIt);
+}
+// They stand beside the skill, or in its place.
+void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     constexpr float Left = 24, BesideSkill = 190;
     for (const Ref<SceneObject>& part : {Text_NeedItem->Object().Parent(), RectTransform_NeedItem}) {
         RectTransform& place = *part->Rectangle();
-        place.SetAnchoredPosition({before ? BesideSkill : Left, place.AnchoredPosition().Y});
+        place.SetAnchoredPosition({IsShown(RectTransform_NeedSkill) ? BesideSkill : Left, place.AnchoredPosition().Y});
     }
     const List<int> items = skill.dicSkill_NeedItem.Keys();
     bool hasAll = true;
@@ -225,10 +230,13 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     const std::string sources = hasAll ? "" : SourcesOf(items);
     ShowPart(Text_NeedSource, !sources.empty());
     Text_NeedSource->SetText(NamedText(Words("SYSTEM.SKILL_BOOK_DROPTABLE"), sources));
-    const bool needsNothing = !before && items.Empty();
+}
+// Money and level, below the others.
+void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
+    constexpr float Left = 24, AtTheTop = -76, BelowOthers = -220;
+    const bool needsNothing = !IsShown(RectTransform_NeedSkill) && !IsShown(RectTransform_NeedItem);
     ShowPart(Text_NoNeed, needsNothing);
-    NeedRest->SetAnchoredPosition({Left, needsNothing ? -76.f : -220.f});
-
+    NeedRest->SetAnchoredPosition({Left, needsNothing ? AtTheTop : BelowOthers});
     bAllCheck = PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, enum_CostType::Coin) && bAllCheck;
     if (skill.iSkill_NeedCoin == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
     if (const Ref<SceneObject> word = NeedRest->Object().FindBelow("Word_NeedCoin"))
@@ -236,7 +244,6 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));
     Require(Text_NeedStat, Game()._FieldObjectManage->GetMyPC()->level >= level);
-    SetOlderLit(Button_Training, bAllCheck);
 }
 
 // --- Learning

@@ -10,6 +10,7 @@ class ScrollView;
 class SkillListItem;
 class SkillShopUIContainer;
 class Text;
+class _TextData_SKillInfo;
 
 // A skill that is taught.
 class SkillShopListItem : public Component {
@@ -52,7 +53,7 @@ public:
 
 class SkillShopUIContainer : public Component {
 public:
-    void Open(int npcIndex, bool bEff); // 0: that of the last time
+    void Open(int npcIndex); // 0: that of the last time
     void Close();
     void CallUIAllOff(); // the same, but the teacher goes on talking
     void SetSkillList(int tab);
@@ -87,6 +88,10 @@ public:
 
 private:
     void ShopSelected(const Ref<::SkillShopListItem>& row);
+    // What the chosen skill asks for. Each takes part in bAllCheck.
+    void ShowNeededSkill(const _TextData_SKillInfo& skill);
+    void ShowNeededItems(const _TextData_SKillInfo& skill);
+    void ShowNeededRest(const _TextData_SKillInfo& skill);
     void Require(const Ref<Text>& label, bool isMet);
     Routine ShowName(Ref<SceneObject> popup);
 };

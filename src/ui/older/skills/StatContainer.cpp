@@ -58,10 +58,9 @@ void StatContainer::DetailClose() {
 // --- Spreading
 
 void StatContainer::StatVolumeChange() {
-    static const std::map<int, int> next{{0, 1}, {1, 10}, {10, 100}, {100, 1}};
+    constexpr int Most = 100;
     const int volume = Preferences().GetInt(Volume);
-    const auto found = next.find(volume);
-    if (found != next.end()) Preferences().SetInt(Volume, found->second);
+    Preferences().SetInt(Volume, volume < 1 || volume >= Most ? 1 : volume * 10);
     Text_StatVolume->SetText(fmt::format("x{}", Preferences().GetInt(Volume)));
 }
 void StatContainer::StatUp(int StatKind) {
@@ -148,8 +147,15 @@ static std::string WithGain(const std::string& value, const std::string& gain) {
     return value + "<color=#007414>(+" + gain + ")</color>";
 }
 
-int StatContainer::AttackSpeedGain() const {
-    return std::max(ChangeStats[1] / 200 - Game()._PlayData->_Stat.AtkSpeed(), 0);
+// As a part of the fastest, with what the points would bring.
+std::string StatContainer::AttackSpeed() const {
+    constexpr int Agility = 1, PointsForSpeed = 200;
+    constexpr float Fastest = 35, Least = 0.01f;
+    const auto share = [](int speed) { return std::clamp(static_cast<float>(speed) / Fastest, 0.f, 1.f); };
+    const int speed = Game()._PlayData->_Stat.AtkSpeed();
+    const std::string text = FormatNumber(share(speed), "P2");
+    const float faster = share(ChangeStats[Agility] / PointsForSpeed - speed);
+    return faster >= Least ? WithGain(text, FormatNumber(faster, "P2")) : text;
 }
 
 void StatContainer::StatUpdate() {
@@ -161,27 +167,24 @@ void StatContainer::ShowFightingStats(const Stat& stat) {
     StatGains gains;
     for (int kind = 0; kind < 6; ++kind) gains.Before[kind] = stat._PlayerStat.Get(CHARACTER_STAT{kind});
     for (size_t kind = 0; kind < ChangeStats.size(); ++kind) gains.Added[ToInt(Kinds[kind])] = ChangeStats[kind];
-    constexpr int AttackSpeed = 8;
-    constexpr float Fastest = 35;
     using enum BALANCE_POWER_PARTS32;
-    struct Line {
-        int64_t Value;
-        int Gain;
+    const auto line = [](int64_t value, int gain) {
+        return gain > 0 ? WithGain(Amount(value), std::to_string(gain)) : Amount(value);
     };
-    const auto part = [&](BALANCE_POWER_PARTS32 kind) { return Line{stat.GetStat32(kind), gains.Of(kind)}; };
+    const auto part = [&](BALANCE_POWER_PARTS32 kind) { return line(stat.GetStat32(kind), gains.Of(kind)); };
     const auto base = [&](BALANCE_POWER_PARTS32 kind, CHARACTER_STAT points) {
-        return Line{stat.GetStat32(kind), gains.Added[ToInt(points)]};
+        return line(stat.GetStat32(kind), gains.Added[ToInt(points)]);
     };
-    const Line rows[] = {
-        {stat._i64Hp, gains.Of(BALANCE_POWER_PARTS64::HP)},
-        {stat._i64Mp, gains.Of(BALANCE_POWER_PARTS64::MP)},
+    const std::string rows[] = {
+        line(stat._i64Hp, gains.Of(BALANCE_POWER_PARTS64::HP)),
+        line(stat._i64Mp, gains.Of(BALANCE_POWER_PARTS64::MP)),
         part(MELEE_ATTACK_POWER),
         part(RANGED_ATTACK_POWER),
         part(MELEE_ATTACK_DEFENSE),
         part(RANGED_ATTACK_DEFENSE),
         part(MAGIC_ATTACK_POWER),
         part(MAGIC_ATTACK_DEFENSE),
-        {stat.AtkSpeed(), 0}, // written below
+        AttackSpeed(),
         part(MISS),
         part(HIT),
         base(WIS, CHARACTER_STAT::WIS),
@@ -191,18 +194,8 @@ void StatContainer::ShowFightingStats(const Stat& stat) {
         base(INT, CHARACTER_STAT::INT),
         base(CHA, CHARACTER_STAT::CHA),
     };
-    for (int i = 0; i < std::min(Text_BalanceStats.Count(), static_cast<int>(std::size(rows))); ++i) {
-        std::string text = Amount(rows[i].Value);
-        if (i == AttackSpeed) {
-            const auto share = [](int speed) { return std::min(static_cast<float>(speed) / Fastest, 1.f); };
-            text = FormatNumber(share(stat.AtkSpeed()), "P2");
-            if (const float faster = share(AttackSpeedGain()); faster >= 0.01f)
-                text = WithGain(text, FormatNumber(faster, "P2"));
-        } else if (rows[i].Gain > 0) {
-            text = WithGain(text, std::to_string(rows[i].Gain));
-        }
-        Text_BalanceStats[i]->SetText(text);
-    }
+    for (int i = 0; i < std::min(Text_BalanceStats.Count(), static_cast<int>(std::size(rows))); ++i)
+        Text_BalanceStats[i]->SetText(rows[i]);
 }
 void StatContainer::ShowOtherStats(const Stat& stat) {
     using enum BALANCE_POWER_PARTS32;

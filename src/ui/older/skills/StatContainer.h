@@ -42,7 +42,7 @@ private:
     void SetEachStat(int StatKind);
     void ShowRemaining();
     void SendPoints();
-    int AttackSpeedGain() const;
+    std::string AttackSpeed() const;
     void ShowFightingStats(const Stat& stat);
     void ShowOtherStats(const Stat& stat);
 };

@@ -46,7 +46,7 @@ Look LookOf(const FriendData_New& known, FriendTab tab) {
     return tab == FriendTab::Friend ? Look{"Button_00", Words("FriendUIContainer.SetListItem_Friend.130.44")}
                                     : Look{"Button_02", Words("FriendUIContainer.SetListItem_Alert.237.44")};
 }
-std::string Amount(const std::string& label, int count, int most) {
+std::string OfMost(const std::string& label, int count, int most) {
     return fmt::format("{}{}/{})", label, count, most);
 }
 } // namespace
@@ -100,21 +100,21 @@ void FriendUIContainer::SetListItem() {
     case FriendTab::Friend:
         take(game.dic_Friend_New);
         Text_Add->SetText(Words("FriendUIContainer.SetFriendList.110.25"));
-        Text_FriendCnt->SetText(Amount(Words("FriendUIContainer.SetFriendList.111.31"), people.Count(), MostFriends));
+        Text_FriendCnt->SetText(OfMost(Words("FriendUIContainer.SetFriendList.111.31"), people.Count(), MostFriends));
         break;
     case FriendTab::Request:
         take(game.dic_FriendRequest_New);
         take(game.dic_FriendAccept_New);
         Text_Add->SetText(Words("FriendUIContainer.SetRequestList.148.25"));
         Text_FriendCnt->SetText(
-            Amount(Words("FriendUIContainer.SetRequestList.163.31"), game.dic_FriendRequest_New.Count(), MostRequests));
+            OfMost(Words("FriendUIContainer.SetRequestList.163.31"), game.dic_FriendRequest_New.Count(), MostRequests));
         Text_RequestedCnt->SetText(
-            Amount(Words("FriendUIContainer.SetRequestList.165.34"), game.dic_FriendAccept_New.Count(), MostRequests));
+            OfMost(Words("FriendUIContainer.SetRequestList.165.34"), game.dic_FriendAccept_New.Count(), MostRequests));
         break;
     case FriendTab::Alert:
         take(game.dic_Alert_New);
         Text_Add->SetText(Words("FriendUIContainer.SetAlertList.216.25"));
-        Text_FriendCnt->SetText(Amount(Words("FriendUIContainer.SetAlertList.218.31"), people.Count(), MostWatched));
+        Text_FriendCnt->SetText(OfMost(Words("FriendUIContainer.SetAlertList.218.31"), people.Count(), MostWatched));
         break;
     }
     ShowRows(ListItem_Friend, people.Count(), [&](int i, ListItem_OlderFriend& row) {

@@ -119,26 +119,43 @@ void KillingBookUIContainer::Choose(int place) {
     ShowChosen();
 }
 
+namespace {
+struct Fight {
+    std::string Winner = "-", Clan = "-", Loser = "-"; // the clan of the winner
+    std::string Said;                                  // by him
+    std::optional<DeathNote> Death;                    // only the loser is told
+};
+Fight FightOf(const KillRecord& record) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const std::string ownName = own ? PlayerText(own->userName) : "", other = PlayerText(record.strName);
+    if (record.bIsCanKill) {
+        const std::optional<DeathNote> death = DeathNote::Of(record.uPKTime);
+        return {other, ClanOf(record), ownName, death ? death->Said : "", death};
+    }
+    const auto ownClan = OwnClanInfo();
+    const auto book = FightBook();
+    const bool speaks = book && book->pVPBookCon_Message->Says(FightWords::Win);
+    return {ownName, ownClan ? PlayerText(ownClan->MunpaName) : "-", other,
+            speaks ? book->pVPBookCon_Message->InputBg_W->Placeholder->GetText() : "", std::nullopt};
+}
+} // namespace
+
 void KillingBookUIContainer::ShowChosen() {
     const std::shared_ptr<KillRecord> record = Chosen();
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const std::string ownName = own ? PlayerText(own->userName) : "", other = record ? PlayerText(record->strName) : "";
-    const bool isDeath = record && record->bIsCanKill;
-    Text_Name->SetText(!record ? "-" : isDeath ? other : ownName);
-    const auto ownClan = OwnClanInfo();
-    Text_Munpa->SetText(record && isDeath ? ClanOf(*record) : record && ownClan ? PlayerText(ownClan->MunpaName) : "-");
-    Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + (!record ? "-" : isDeath ? ownName : other));
+    const Fight fight = record ? FightOf(*record) : Fight();
+    Text_Name->SetText(fight.Winner);
+    Text_Munpa->SetText(fight.Clan);
+    Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + fight.Loser);
+    Text_AttackerMsg->SetText(PlayerText(fight.Said));
     const int points = record ? record->iPKPoint : 0;
     Text_KP->SetText(record ? Amount(points) : "-");
     Text_KP->SetColor(points > 0 ? Color{0, 1, 0, 1} : points < 0 ? Color{1, 0, 0, 1} : Color{1, 1, 1, 1});
-    const auto book = FightBook();
-    const bool isSaid = record && !isDeath && book && book->pVPBookCon_Message->Says(FightWords::Win);
-    const auto death = isDeath ? DeathNote::Of(record->uPKTime) : std::nullopt;
-    Text_AttackerMsg->SetText(PlayerText(death    ? death->Said
-                                         : isSaid ? book->pVPBookCon_Message->InputBg_W->Placeholder->GetText()
-                                                  : ""));
-    ShowPart(Text_Damage, death.has_value()); // only the loser is told
-    ShowPart(Text_LossExp, death.has_value());
+    ShowLosses(fight.Death ? &*fight.Death : nullptr);
+    ShowRevenge(record.get());
+}
+void KillingBookUIContainer::ShowLosses(const DeathNote* death) {
+    ShowPart(Text_Damage, death != nullptr);
+    ShowPart(Text_LossExp, death != nullptr);
     Text_Damage->SetText(death ? Amount(death->Damage) : "-");
     Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + (death ? Amount(death->LossExp) : "-"));
     int place = 0;
@@ -148,6 +165,9 @@ void KillingBookUIContainer::ShowChosen() {
             LossItem[place++]->SetItemIcon(item, step, true);
         }
     for (; place < LossItem.Count(); ++place) ShowPart(LossItem[place], false);
+}
+void KillingBookUIContainer::ShowRevenge(const KillRecord* record) {
+    const bool isDeath = record && record->bIsCanKill;
     SetOlderButton(Button_Type1_Revenge, isDeath && record->bisCanUseFuntion, "Button_02");
     SetWhyDead(Button_Type1_Revenge, Words(!record   ? "UI.KILLINGBOOK.WHY.NO_RECORD"
                                            : isDeath ? "UI.KILLINGBOOK.WHY.REVENGED"

@@ -11,6 +11,7 @@ class ItemIcon;
 class ListItem_Rank_Kill;
 class Text;
 class UICon_PVPBook;
+struct DeathNote;
 struct KillRecord;
 struct WebRank;
 
@@ -110,6 +111,8 @@ public:
 
 private:
     void ShowChosen();
+    void ShowLosses(const DeathNote* death); // none: they are hidden
+    void ShowRevenge(const KillRecord* record);
     std::shared_ptr<KillRecord> Chosen() const; // none without records
 
     int chosen = 0;

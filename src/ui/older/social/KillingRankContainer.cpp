@@ -11,7 +11,6 @@
 #include "protocol/ClanMarks.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/KillingBookUIContainer.h"
@@ -75,10 +74,8 @@ void KillingRankContainer::Choose(uint32_t player) {
     Show();
 }
 
-void KillingRankContainer::Show() {
-    constexpr uint32_t Week = 7 * 24 * 3600;
-    const WebRanking* known =
-        WebRankings::Known(isThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek);
+// The player's own, which may be in no list.
+static WebRank OwnRank(const WebRanking* known) {
     WebRank mine{.CharUnique = Game()._PlayData->CharUnique};
     if (known) {
         mine.Score = known->Score;
@@ -92,6 +89,13 @@ void KillingRankContainer::Show() {
         mine.Job = ToInt(own->Job());
         if (own->munpaInfo) mine.ClanMark = NumberOfMark(own->munpaInfo->MunpaSymbolInfo);
     }
+    return mine;
+}
+void KillingRankContainer::Show() {
+    constexpr uint32_t Week = 7 * 24 * 3600;
+    const WebRanking* known =
+        WebRankings::Known(isThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek);
+    const WebRank mine = OwnRank(known);
     ShowRows(list_ListItem_Rank_Kill, known ? known->Ranks.Count() : 0,
              [&](int i, ListItem_Rank_Kill& row) { row.Set(known->Ranks[i], known->Ranks[i].CharUnique == chosen); });
     ListItem_Rank_Kill_My->Set(mine, chosen == mine.CharUnique);
@@ -112,9 +116,7 @@ void KillingRankContainer::ShowChosen(const WebRank& rank) {
     Text_Name->SetText(PlayerText(rank.Name));
     Text_Munpa->SetText(isOwn ? PlayerLists::OwnClan() : PlayerLists::ClanOr(!rank.Clan.empty(), rank.Clan));
     ShowOlderJob(Image_Job, static_cast<PCJob>(rank.Job));
-    const auto mark = rank.ClanMark != 0 ? UIManager::instance->GetMunpaIcon(rank.ClanMark) : nullptr;
-    ShowPart(Image_MunpaMark, mark != nullptr);
-    if (mark) Image_MunpaMark->SetSprite(mark);
+    ShowClanMark(Image_MunpaMark, rank.ClanMark);
     Text_Point->SetText(Amount(rank.Score));
     Text_Kill->SetText(Amount(rank.Kills));
     Text_Death->SetText(Amount(rank.Deaths));

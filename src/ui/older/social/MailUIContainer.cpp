@@ -11,6 +11,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/RowPool.h"
@@ -94,18 +95,20 @@ void MailUIContainer::ClickBack() {
 // --- Writing
 
 void MailUIContainer::NoteSendResult(int result) {
-    const auto tell = [](const std::string& text) { GameScreen::Toast(text); };
-    switch (result) {
-    case 0:
-        tell(Words("MailUIContainer.NoteSendResult.685.64"));
-        MainTab(MailTab::Note, "");
-        break;
-    case 1: tell(Words("MailUIContainer.NoteSendResult.691.64")); break;
-    case 2: tell(Words("MailUIContainer.NoteSendResult.696.64")); break;
-    case 3: tell(Words("MailUIContainer.NoteSendResult.701.64")); break;
-    case 4: tell(Words("MailUIContainer.NoteSendResult.706.64")); break;
-    default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result); break;
+    static const std::map<int, const char*> refusals{
+        {ENUM_ALL_ERROR_NOTE_SEND_USER_NAME, "MailUIContainer.NoteSendResult.691.64"},
+        {ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL, "MailUIContainer.NoteSendResult.696.64"},
+        {ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST, "MailUIContainer.NoteSendResult.701.64"},
+        {ENUM_ALL_ERROR_NOTE_SEND_COST, "MailUIContainer.NoteSendResult.706.64"}};
+    if (result == SUCCESS) {
+        ToastWords("MailUIContainer.NoteSendResult.685.64", true);
+        return MainTab(MailTab::Note, "");
     }
+    const auto refusal = refusals.find(result);
+    if (refusal == refusals.end())
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    else
+        ToastWords(refusal->second);
 }
 
 void MailUIContainer::Tell(Refusal refusal) {

@@ -17,7 +17,6 @@
 #include "protocol/enums/Network.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/InteractUser.h"
@@ -46,7 +45,7 @@ bool LeadsClan(const PC& player) {
 } // namespace
 
 bool TopQuickMenuCon::CanAlly() const {
-    constexpr int Map = 2, Place = 5;
+    constexpr int Map = 2, Place = 5; // where clans ally
     const Ref<PC> me = OwnCharacter();
     return Game().MyMapIndex == Map && Game().MyMapNum == Place && me && LeadsClan(*me) && clickable &&
            LeadsClan(*clickable);
@@ -65,9 +64,7 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
         ShowPart(Button_Type2_Quick_Alliance, CanAlly());
         Text_NickName->SetText(target->GetName());
         Text_MunpaName->SetText(target->munpaInfo->MunpaName);
-        const auto mark = UIManager::instance->GetMunpaIcon(NumberOfMark(target->munpaInfo->MunpaSymbolInfo));
-        ShowPart(Image_MunpaIcon, mark != nullptr);
-        Image_MunpaIcon->SetSprite(mark);
+        ShowClanMark(Image_MunpaIcon, NumberOfMark(target->munpaInfo->MunpaSymbolInfo));
     } else {
         Text_NoMunPaNickName->SetText(target->GetName());
     }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -70,12 +71,12 @@ void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
 }
 void ListItem_ESRedraw::ShowTime(const STRUCT_REDRAWINFO& record) {
     constexpr int64_t Day = 24 * 60 * 60;
-    constexpr int MostDraws = 5;
     const int64_t left = int64_t{record.iTimestamp} - Game().GetTImestampNowRealTime();
-    m_Text_RemainTime->SetText(record.iDrawCount == MostDraws ? GameMain::GetTranslationFile("UI.REDRAW.NOT_CHANGE")
-                               : left < 0 ? GameMain::GetTranslationFile("UI.REDRAW_REMAIN_TIME.OVER")
-                                          : ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.DAYS_COUNT"), "<COUNT>",
-                                                       std::to_string(left / Day)));
+    m_Text_RemainTime->SetText(
+        record.iDrawCount == Limits::Redraws ? GameMain::GetTranslationFile("UI.REDRAW.NOT_CHANGE")
+        : left < 0
+            ? GameMain::GetTranslationFile("UI.REDRAW_REMAIN_TIME.OVER")
+            : ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.DAYS_COUNT"), "<COUNT>", std::to_string(left / Day)));
 }
 
 // --- Their list

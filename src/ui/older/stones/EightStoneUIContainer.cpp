@@ -226,10 +226,9 @@ void EightStoneUIContainer::ClickRegistOrRemove() {
     RegistIDInit();
     if (!RegistID.Has(row->iES_EquipLoc)) return;
     RegistID[row->iES_EquipLoc] = row->iES_Index;
-    Regist(DetailInfoType);
+    Regist(DetailOf(DetailInfoType));
 }
 void EightStoneUIContainer::ClickAutoRegist() {
-    DetailInfoType = Held;
     if (ClickedID != 0 || IsSettingAwaited()) return;
     RegistIDInit();
     bool isBetter = false;
@@ -243,7 +242,8 @@ void EightStoneUIContainer::ClickAutoRegist() {
     }
     if (isBetter) Regist(Held);
 }
-void EightStoneUIContainer::Regist(int type) {
+void EightStoneUIContainer::Regist(DetailOf type) {
+    requested = type;
     Asked.Ask(*this, CP_EightStone_Regist::ProtocolId, [&] { Game().networkMain->EightStoneRegist(type, RegistID); });
 }
 
@@ -274,7 +274,7 @@ void EightStoneUIContainer::RegistResultSet(int stone) {
     const auto* row = RowOf(stone);
     List<int>& placed = Game().listEightStone_RegistData;
     if (!row || !placed.Has(row->iES_EquipLoc)) return;
-    const bool isSet = DetailInfoType == Held;
+    const bool isSet = requested == Held;
     placed[row->iES_EquipLoc] = isSet ? stone : 0;
     if (isSet && ListItem_ESRegist.Has(row->iES_EquipLoc))
         ShowPart(ListItem_ESRegist[row->iES_EquipLoc]->ItemCover, true);

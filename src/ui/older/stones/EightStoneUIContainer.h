@@ -71,16 +71,16 @@ public:
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex);
 
     OwnRequests Asked;
-    static constexpr int AllGrades = 6, Places = 16; // eight of each board
+    static constexpr int NoGrade = -1, AllGrades = 6, Places = 16; // eight of each board
     EightStoneUIType UIType{};
     int CurGradeTab = -1;
     int Arr = 0;            // rows that show stones
     int ClickedID = 0;      // 0 none
-    int DetailInfoType = 0; // a DetailOf
+    int DetailInfoType = 0; // a DetailOf: the stone that is told of
     List<int> RegistID;     // of the last request, by place
     Dictionary<int, int> dic_EightStoneEff;
     Dictionary<int, CombineData> dicCombineMaterials;
-    int CombineGrade = -1;                                 // -1 without materials
+    int CombineGrade = NoGrade;                            // without materials
     Dictionary<int, STRUCT_REDRAWINFO> m_RedrawIndexInfos; // by their records
     List<int> m_NotStones;                                 // records of it that can't be shown
     List<STRUCT_REDRAWINFO> m_RedrawInfos;                 // the same in order
@@ -122,22 +122,26 @@ private:
     static std::string StatsOf(const _TextData_EightStoneInfo& row);
     static void Give(int stone);
     static int Free(int stone); // how many of it aren't set
-    void Regist(int type);
+    void Regist(DetailOf type); // sets those that are held, or takes out those that are placed
 
     void Mark(const Ref<SceneObject>& row, bool hasCaption = true);
     void MarkPlace(const Ref<SceneObject>& place);
     void SetDetailInfo(const Ref<SceneObject>& row, int id, DetailOf type);
     void RegistResultSet(int stone);
+    DetailOf requested = Held; // whom the last request was about
     void RegistIDInit();
 
     void CombineListInit();
     void ShowMaterials();
-    void ShowTotals(const char* countKey, const char* noneKey);
+    void ShowTotals();
+    void SetGrade(int grade); // or NoGrade
+    int SparesOf(int grade) const;
     void UpdateCombineJemulItem();
     int GetCombinelimitCntByJemulItem() const; // -1 without offerings
     int OfferingCount(int place) const;
 
     void EmptyConfirmInfo();
+    void ShowChange(const STRUCT_REDRAWINFO& record);
     static int ChangeCost(const STRUCT_REDRAWINFO& record);
 
     Array<uint64_t, 4> JemulItemUid;

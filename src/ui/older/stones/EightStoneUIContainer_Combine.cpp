@@ -10,6 +10,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -20,6 +21,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/make/ItemMakeAcquireInfo.h"
+#include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/older/stones/EightStoneRows.h"
 #include "ui/older/synthesis/DefineCost.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
@@ -27,7 +29,7 @@
 
 namespace {
 constexpr int Group = 4, Kinds = 4, MostAtATime = 40;
-constexpr int Offerings[] = {14002, 14003, 14004, 14005};
+constexpr const auto& Offerings = KnownItem::StoneOfferings;
 } // namespace
 
 void EightStoneUIContainer::CombineTab() {
@@ -43,18 +45,17 @@ void EightStoneUIContainer::CombineTab() {
     }
 }
 
-static void SetExpected(const Ref<Image>& button, bool isUsable) {
-    SetOlderButton(button, isUsable, "Button_05");
+void EightStoneUIContainer::SetGrade(int grade) {
+    CombineGrade = grade;
+    SetOlderButton(Button_Type1_ProspectResult, grade != NoGrade, "Button_05");
 }
-
 void EightStoneUIContainer::CombineListInit() {
     ClickedID = 0;
     Mark(nullptr);
     MarkPlace(nullptr);
-    CombineGrade = -1;
-    SetExpected(Button_Type1_ProspectResult, false);
+    SetGrade(NoGrade);
     dicCombineMaterials.Clear();
-    ShowTotals("CombineListInit.206.31", "CombineListInit.206.31");
+    ShowTotals();
     ShowMaterials();
 }
 int EightStoneUIContainer::GetRemainMaterialCnt() const {
@@ -77,12 +78,10 @@ void EightStoneUIContainer::ShowMaterials() {
         if (row.ID != 0) row.EightStoneIcon->SetIcon(row.ID);
     }
 }
-void EightStoneUIContainer::ShowTotals(const char* countKey, const char* noneKey) {
+void EightStoneUIContainer::ShowTotals() {
     const int count = GetRemainMaterialCnt(), results = count / Group;
     const int cost = GetCombineCost(CombineGrade, results);
-    Text_ResultCnt->SetText(results > 0
-                                ? std::to_string(results) + Words(std::string("EightStoneUIContainer.") + countKey)
-                                : Words(std::string("EightStoneUIContainer.") + noneKey));
+    Text_ResultCnt->SetText(std::to_string(results) + Words("EightStoneUIContainer.AddCombineList.707.58"));
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
 }
@@ -101,11 +100,8 @@ void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
     const int stone = row->ID, held = Free(stone);
     const auto* info = RowOf(stone);
     if (!info || held < 1) return;
-    if (CombineGrade == -1) {
-        CombineGrade = info->iES_Grade;
-        SetExpected(Button_Type1_ProspectResult, true);
-    } else if (info->iES_Grade != CombineGrade)
-        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
+    if (CombineGrade == NoGrade) SetGrade(info->iES_Grade);
+    if (info->iES_Grade != CombineGrade) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
     const int limit = GetCombinelimitCntByJemulItem();
     if (limit > 0 && GetRemainMaterialCnt() / Group >= limit)
         return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
@@ -123,7 +119,7 @@ void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
     }
     ShowMaterials();
     SetListItem_Hold(ListItem_ESHold.IndexOf(row), stone, held);
-    ShowTotals("AddCombineList.707.58", "AddCombineList.715.35");
+    ShowTotals();
     UpdateCombineJemulItem();
 }
 
@@ -132,42 +128,37 @@ void EightStoneUIContainer::CombineListItemClick(const Ref<::ListItem_ESCombine>
     CombineData* material = dicCombineMaterials.Find(stone);
     if (!material) return;
     if (--material->iCnt < 1) dicCombineMaterials.Remove(stone);
-    if (dicCombineMaterials.Empty()) {
-        CombineGrade = -1;
-        SetExpected(Button_Type1_ProspectResult, false);
-    }
+    if (dicCombineMaterials.Empty()) SetGrade(NoGrade);
     ShowMaterials();
-    ShowTotals("CombineListItemClick.995.58", "CombineListItemClick.2914.35");
+    ShowTotals();
     for (int i = 0; i < Arr; ++i)
         if (ListItem_ESHold[i]->ID == stone) SetListItem_Hold(i, stone, Free(stone));
     UpdateCombineJemulItem();
 }
 
-// Of all grades the first that has enough for one joining.
-void EightStoneUIContainer::CombineMaterialAutoRegist() {
-    SetEightStoneList(CurGradeTab);
-    const auto& table = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo;
-    int grade = CurGradeTab == AllGrades ? -1 : CurGradeTab, count = 0, kinds = 0;
-    for (const auto& [stone, info] : table) {
-        const int held = Free(stone);
-        if (held < 1) continue;
-        if (CurGradeTab == AllGrades && info->iES_Grade != grade) {
-            if (count >= Group) break;
-            grade = info->iES_Grade;
-            count = kinds = 0;
-        }
-        if (info->iES_Grade == grade && kinds < Kinds) {
-            count += held;
+// Of as many kinds as there are places.
+int EightStoneUIContainer::SparesOf(int grade) const {
+    int spares = 0, kinds = 0;
+    for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
+        if (info->iES_Grade == grade && Free(stone) > 0 && kinds < Kinds) {
             ++kinds;
+            spares += Free(stone);
         }
-    }
+    return spares;
+}
+// From the grade that is shown, or else the lowest that has enough.
+void EightStoneUIContainer::CombineMaterialAutoRegist() {
+    SetEightStoneList(CurGradeTab); // which gives everything back
+    const int last = CurGradeTab == AllGrades ? AllGrades - 1 : CurGradeTab;
+    int grade = CurGradeTab == AllGrades ? 0 : last;
+    while (grade < last && SparesOf(grade) < Group) ++grade;
+    const int count = SparesOf(grade);
     if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
-    CombineListInit();
-    CombineGrade = grade;
-    SetExpected(Button_Type1_ProspectResult, true);
+
+    SetGrade(grade);
     const int limit = GetCombinelimitCntByJemulItem();
     int left = Group * (limit > 0 ? std::min(limit, count / Group) : count / Group);
-    for (const auto& [stone, info] : table) {
+    for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo) {
         if (left < 1 || dicCombineMaterials.Count() >= Kinds) break;
         const int used = info->iES_Grade == grade ? std::min(Free(stone), left) : 0;
         if (used < 1) continue;
@@ -175,7 +166,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
         left -= used;
     }
     ShowMaterials();
-    ShowTotals("CombineMaterialAutoRegist.870.62", "CombineMaterialAutoRegist.878.39");
+    ShowTotals();
     for (int i = 0; i < Arr; ++i)
         if (dicCombineMaterials.Contains(ListItem_ESHold[i]->ID))
             SetListItem_Hold(i, ListItem_ESHold[i]->ID, Free(ListItem_ESHold[i]->ID));
@@ -224,7 +215,7 @@ static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, in
     Ref<EightStoneUIContainer> self = &window;
     cards->Object().SetActive(true);
     cards->ResultStart(
-        RandomResultUIContainer::EightStones, stones, 1,
+        RandomResultUIContainer::EightStones, stones,
         [self] {
             if (self) self->Recive_RandomResult();
         },
@@ -305,8 +296,7 @@ void EightStoneUIContainer::Recive_RandomResult() {
 }
 
 void EightStoneUIContainer::GoShop() {
-    constexpr int StoneTab = 6;
-    Game().PlayUIManager_->GetCashShopInfo(StoneTab);
+    Game().PlayUIManager_->GetCashShopInfo(OlderShopTab::EightStones);
 }
 void EightStoneUIContainer::ClickCombineProspectResult() {
     const Ref<ItemMakeAcquireInfo>& outcomes = Game().PlayUIManager_->ItemMakeAcquireInfo_;

@@ -10,6 +10,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -24,7 +25,7 @@
 #include "ui/stones/EightStoneIcon.h"
 
 namespace {
-constexpr int EightStones = 1; // the kind of things to change
+constexpr int EightStones = ToInt(ConfirmType::Mapae); // the number that tablets have now
 constexpr int MostChanges = Limits::Redraws;
 } // namespace
 
@@ -81,13 +82,13 @@ void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> 
     // The list has other things than stones as well: only all of its pages tell how many stones there are.
     const int known = m_RedrawIndexInfos.Count() + m_NotStones.Count();
     if (known > before && known < _count) Game().networkMain->SendRedrawList(EightStones, known);
-    _count = m_RedrawIndexInfos.Count();
     m_RedrawInfos = m_RedrawIndexInfos.Values();
-    ShowPart(m_Text_None, _count == 0);
+    const int stones = m_RedrawInfos.Count();
+    ShowPart(m_Text_None, stones == 0);
     if (m_EightStoneInfinityScroll->m_Init)
-        m_EightStoneInfinityScroll->DataUpdate(_count);
+        m_EightStoneInfinityScroll->DataUpdate(stones);
     else
-        m_EightStoneInfinityScroll->ScrollSetting(_count);
+        m_EightStoneInfinityScroll->ScrollSetting(stones);
 }
 
 static std::string TimeLeft(const TimeSpan& span) {
@@ -115,12 +116,16 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
         icon->SetIcon(stone->iES_Index);
     }
     m_Text_Detail_Effect->SetText(StatsOf(*stone));
-
-    const int cost = ChangeCost(*record), changes = record->iDrawCount;
+    m_Button_Confirm->SetInteractable(true);
+    ShowChange(*record);
+}
+// What another stone instead would cost, and until when.
+void EightStoneUIContainer::ShowChange(const STRUCT_REDRAWINFO& record) {
+    const int cost = ChangeCost(record), changes = record.iDrawCount;
     const bool isOver = changes == MostChanges || changes == -1 || cost < 0;
     m_Text_ESChangeCost->SetText(isOver ? Words("EightStoneUIContainer.ListRedrawItemClick.1298.40")
                                         : PriceLook::SumText(cost, enum_CostType::Gold));
-    const int64_t left = int64_t{record->iTimestamp} - Game().GetTImestampNowRealTime();
+    const int64_t left = int64_t{record.iTimestamp} - Game().GetTImestampNowRealTime();
     m_Text_ESRemainTime->SetText(TimeLeft(TimeSpan::FromSeconds(static_cast<double>(left))));
     m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37") +
                                   std::to_string(MostChanges - changes) +
@@ -128,7 +133,6 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
     const char* whyNot = WhyNoChange(isOver ? std::nullopt : std::optional(cost), left);
     m_Button_Change->SetInteractable(!whyNot);
     if (whyNot) m_Button_Change->SetWhyDead(Words(whyNot));
-    m_Button_Confirm->SetInteractable(true);
 }
 
 static std::string Named(const _TextData_EightStoneInfo& stone) {

@@ -23,6 +23,11 @@ COMPONENT(ListItem_RandomResult, Component, FIELDS(Text_Name, TextEff, myslot, O
 
 static constexpr int Good = 2; // better ones are rare
 
+// What the animation plays for a plain result, and for a rare one.
+struct ListItem_RandomResult::State {
+    int Plain, Rare;
+};
+
 void ListItem_RandomResult::Created() {
     myAnimator = GetComponent<Animator>();
     if (!myAnimator) myAnimator = Object().AddComponent<Animator>();
@@ -55,7 +60,8 @@ static void MarkRedraw(int type, int index) {
     (isGuardian ? badges->list_Badge_SinSuRedrawID : badges->list_Badge_EightStoneRedrawID).Add(index);
 }
 
-void ListItem_RandomResult::SetCard(int type, int randomIDX, int redraw, bool bBonus) {
+void ListItem_RandomResult::SetCard(int type, int randomIDX, bool bBonus) {
+    constexpr State Open{6, 4}, FaceDown{1, 2};
     StopAllRoutines();
     ShowPart(OBBonus, bBonus);
     ShowPart(Back, true);
@@ -69,37 +75,43 @@ void ListItem_RandomResult::SetCard(int type, int randomIDX, int redraw, bool bB
     const std::optional<Look> result = LookOf(type, randomIDX);
     grade = result ? result->Grade : 0;
 
+    if (CanBeRedrawn(type, randomIDX, grade)) MarkRedraw(type, randomIDX);
+    myslot->Init(FillReel(result), [this, Open] {
+        Show(Open);
+        Finish();
+    });
+    Show(FaceDown);
+}
+// With what could have come, each once. Where the result is, it tells.
+int ListItem_RandomResult::FillReel(const std::optional<Look>& result) {
     constexpr int Places = 9;
-    List<int> pool = All(type);
+    List<int> pool = All(randomType);
     const int places = std::min(pool.Count(), Places), own = places == 0 ? 0 : Random::Range(0, places);
     for (int place = 0; place < places; ++place) {
         const int at = place == own ? -1 : Random::Range(0, pool.Count());
-        const std::optional<Look> look = at < 0 ? result : LookOf(type, pool[at]);
+        const std::optional<Look> look = at < 0 ? result : LookOf(randomType, pool[at]);
         if (look) myslot->SetSpriteOne(place, look->Icon, look->Grade);
         if (look && at >= 0) pool.RemoveAt(at);
     }
-    if (redraw == 1 && CanBeRedrawn(type, randomIDX, grade)) MarkRedraw(type, randomIDX);
-    myslot->Init(own, [this] {
-        Show(6, 4);
-        Finish();
-    });
-    Show(1, 2);
+    return own;
 }
-void ListItem_RandomResult::Show(int state, int rareState) {
-    myAnimator->SetInteger("StandBy", grade > Good ? rareState : state);
+void ListItem_RandomResult::Show(const State& state) {
+    myAnimator->SetInteger("StandBy", grade > Good ? state.Rare : state.Plain);
 }
 
 void ListItem_RandomResult::OpenItem() {
     if (std::exchange(bClicked, true)) return;
     ShowPart(Back, false);
-    Show(5, 3);
+    constexpr State Turning{5, 3};
+    Show(Turning);
     myslot->StartReel(grade > Good ? 1 : 0);
 }
 void ListItem_RandomResult::QuickOpen() {
     bClicked = true;
     ShowPart(Back, false);
     myslot->DirectWinReel();
-    Show(8, 7);
+    constexpr State OpenAtOnce{8, 7};
+    Show(OpenAtOnce);
     Finish();
 }
 void ListItem_RandomResult::Finish() {

@@ -12,9 +12,9 @@ class Text;
 
 class ListItem_RandomResult : public Component {
 public:
-    void SetCard(int type, int randomIDX, int redraw, bool bBonus);
-    void OpenItem();  // a press: the reel spins
-    void QuickOpen(); // no spin
+    void SetCard(int type, int randomIDX, bool bBonus); // a kind of RandomResultUIContainer
+    void OpenItem();                                    // a press: the reel spins
+    void QuickOpen();                                   // no spin
     bool IsTurned() const { return bClicked; }
 
     Ref<Text> Text_Name;
@@ -35,7 +35,9 @@ private:
     };
     static std::optional<Look> LookOf(int type, int index);
     static List<int> All(int type);
-    void Show(int state, int rareState);
+    struct State;
+    int FillReel(const std::optional<Look>& result);
+    void Show(const State& state);
     void Finish();
 
     Ref<Animator> myAnimator;

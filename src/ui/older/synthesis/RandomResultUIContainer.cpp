@@ -22,7 +22,7 @@ COMPONENT(RandomResultUIContainer, Component,
 static constexpr const char* Music = "Tavrin_M_Enchant";
 static constexpr int OneMore = 4; // materials
 
-void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, int redraw, Delegate_RandomResult dele,
+void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, Delegate_RandomResult dele,
                                           int remainCnt) {
     dgConfirm = std::move(dele);
     remainMaterialCnt = remainCnt;
@@ -36,7 +36,7 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
     const std::string note =
         areStones ? ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.STONES_TOO"), "<NOTE>", say("177.37"))
                   : say("189.37");
-    Text_Explain->SetText(redraw == 1 ? note : "");
+    Text_Explain->SetText(note);
     Text_ConfirmOrNext->SetText(goesOn ? say(areStones ? "180.43" : "193.43") : say(areStones ? "182.43" : "195.43"));
     if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
         strAudioClipName = source->Clip->Name;
@@ -52,7 +52,7 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
         if (index == 0) continue;
         constexpr int Bonus = 10;
         ++resultCnt;
-        ListItem_RandomResult[i]->SetCard(type, index, redraw, i == Bonus);
+        ListItem_RandomResult[i]->SetCard(type, index, i == Bonus);
     }
     if (const auto& fade = Game().FadeInOutManager_) {
         Ref<RandomResultUIContainer> self = this;

@@ -15,7 +15,7 @@ public:
     enum Kind { EightStones = 1, Guardians = 2 };
 
     // Entries that are 0 are empty.
-    void ResultStart(int type, const List<int>& randomIDX, int redraw, Delegate_RandomResult dele, int remainCnt);
+    void ResultStart(int type, const List<int>& randomIDX, Delegate_RandomResult dele, int remainCnt);
     void AllOpen();
     void EachCardEnd(); // a card shows its result
     void OpenQuit();    // all do

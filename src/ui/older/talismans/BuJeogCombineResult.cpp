@@ -33,7 +33,7 @@ void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
         ShowPart(card, talisman != 0);
         if (talisman == 0) continue;
         ++resultCnt;
-        card->Opened = [this] { EachCardEnd(true); };
+        card->Opened = [this] { EachCardEnd(); };
         card->SetCard(talisman);
     }
     CancelAllDelayed();
@@ -51,9 +51,9 @@ void BuJeogCombineResult::StartFadeIn() {
 }
 void BuJeogCombineResult::AllOpen() {
     for (const auto& card : ListItem_BuJeogCombineResult)
-        if (IsShown(card) && !card->IsOpen()) card->BuJeogCardChangeEffEnd(false);
+        if (IsShown(card) && !card->IsOpen()) card->BuJeogCardChangeEffEnd();
 }
-void BuJeogCombineResult::EachCardEnd(bool) {
+void BuJeogCombineResult::EachCardEnd() {
     if (--resultCnt > 0) return;
     SetOlderButton(Button_ConfirmOrNext, true);
     SetOlderButton(Button_AllOpen, false);

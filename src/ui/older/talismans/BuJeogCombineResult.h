@@ -8,7 +8,7 @@ public:
     void ResultStart(const List<int>& horseIdx); // talismans by place; 0 leaves one empty
     void StartFadeIn();
     void AllOpen();
-    void EachCardEnd(bool bClick); // a card has been turned
+    void EachCardEnd(); // a card has been turned
     void ClickConfirmOrNext();
     void Close();
 

@@ -189,28 +189,30 @@ static const bool pricesOfStations = News::Hears(Refresh::Stations, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->BuJeogUIContainer_)) older->BuJeogUIContainer_->HorseCombineCon->ShowPrice();
 });
+// By kinds of Tablets::Goods. The first mount sets the price.
+static Dictionary<int, int> CostOf(int mount) {
+    const _TextData_StationInfo& station = StationThatJoins();
+    const auto& row = *TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo[mount];
+    Dictionary<int, int> cost;
+    cost.Ensure(station.iEvolutionCostType) = MapaeGrowUpCon::StationPrice(
+        station, Game().dicStation_Data.Get(Capital), station.iEvolutionCost_Value[GradeOf(mount) - 1]);
+    for (int i = 0; i < row.iGrowUp_NeedEvolveMaterial.Count(); ++i)
+        cost.Ensure(row.iGrowUp_NeedEvolveMaterial[i]) += row.iGrowUp_NeedEvolveMaterialValue[i];
+    return cost;
+}
 void HorseCombineCon::ShowPrice() {
     const List<int> chosen = Chosen();
     ShowPart(Prices, !chosen.Empty());
-    const int grade = chosen.Empty() ? 0 : GradeOf(chosen[0]) - 1;
-    const _TextData_StationInfo& station = StationThatJoins();
-    Dictionary<int, int> cost;
-    if (!chosen.Empty()) {
-        const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
-        const auto& evolution = *evolutions[chosen[0]];
-        cost.Ensure(station.iEvolutionCostType) = MapaeGrowUpCon::StationPrice(
-            station, Game().dicStation_Data.Get(Capital), station.iEvolutionCost_Value[grade]);
-        for (int i = 0; i < evolution.iGrowUp_NeedEvolveMaterial.Count(); ++i)
-            cost.Ensure(evolution.iGrowUp_NeedEvolveMaterial[i]) += evolution.iGrowUp_NeedEvolveMaterialValue[i];
-    }
-    const int coins = cost.Get(Tablets::Coins), pieces = cost.Get(Tablets::Pieces);
+    if (chosen.Empty()) return SetOlderUnless(Button_Join, "HorseCombineCon.Choose.1.1");
+    const Dictionary<int, int> cost = CostOf(chosen[0]);
+    const int pieces = cost.Get(Tablets::Pieces);
     const int64_t held = Game().mapaePiece;
-    const bool hasCoins = PriceLook::ShowPrice(
-        Text_Cost, chosen.Empty() ? "" : PriceLook::SumText(coins, enum_CostType::Coin), Game().money >= coins);
+    const bool hasCoins = PriceLook::ShowPrice(Text_Cost, cost.Get(Tablets::Coins), enum_CostType::Coin);
     const std::string ofHeld = GameMain::GetTranslationFile(
         "UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"}, List<std::string>{Amount(pieces), Amount(held)});
-    const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, chosen.Empty() ? "" : ofHeld, held >= pieces);
-    Text_Chance->SetText(chosen.Empty() ? "" : fmt::format("{}%", station.iEvolutionRate[grade] / Tablets::OnePercent));
+    const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, ofHeld, held >= pieces);
+    Text_Chance->SetText(
+        fmt::format("{}%", StationThatJoins().iEvolutionRate[GradeOf(chosen[0]) - 1] / Tablets::OnePercent));
     const char* whyNot = chosen.Count() != Given ? "HorseCombineCon.Choose.1.1"
                          : !hasCoins             ? "SYSTEM.ERROR.Coin.Use.1"
                          : !hasPieces            ? "UI.MAPAE.NO_PIECES"

@@ -103,7 +103,7 @@ private:
 class ListItem_BuJeogCombineResult : public CombineResultCard {
 public:
     void SetCard(int bidx);
-    void BuJeogCardChangeEffEnd(bool /*bClick*/) { ShowFace(); }
+    void BuJeogCardChangeEffEnd() { ShowFace(); }
 
     Ref<::ItemIcon> ItemIcon;
 

@@ -152,7 +152,7 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     float since = Clock::GameTime();
     while (true) {
         if (!isFree && IsDone(row)) co_return;
-        if (!isFree) control = ControlOf(row);
+        if (!isFree) control = FindControl(row);
         if (isFree ? enum_Process != Process::HorseMove || IsRiding() : control != nullptr) break;
         if (IsHeldBack()) since = Clock::GameTime();
         if (Clock::GameTime() - since > Patience) {

@@ -59,12 +59,13 @@ private:
     Routine AlphaProcess(float fStart, float fEnd, float speed);
 
     // --- What a step points at (TutorialUIContainer_Steps.cpp)
-    void Prepare(const _TextData_Tutorial& row);               // opens what it stands in
-    Ref<SceneObject> ControlOf(const _TextData_Tutorial& row); // none while it can't be seen
-    bool IsDone(const _TextData_Tutorial& row) const;          // whatever the player has pressed for it
-    uint64_t ThingOf(const _TextData_Tutorial& row) const;     // its unique id; 0 none
+    void Prepare(const _TextData_Tutorial& row); // opens what it stands in
+    // None while it can't be seen. It may choose a skill for the lesson, or a place for that.
+    Ref<SceneObject> FindControl(const _TextData_Tutorial& row);
+    bool IsDone(const _TextData_Tutorial& row) const;      // whatever the player has pressed for it
+    uint64_t ThingOf(const _TextData_Tutorial& row) const; // its unique id; 0 none
     Ref<SceneObject> BagRow(const _TextData_Tutorial& row);
-    Ref<SceneObject> SkillRow();
+    Ref<SceneObject> ChooseSkill(); // its row; another one each time
 
     bool isLeading = false, isPressed = false;
     End end{};

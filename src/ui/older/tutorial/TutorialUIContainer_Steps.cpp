@@ -283,7 +283,7 @@ Ref<SceneObject> TutorialUIContainer::BagRow(const _TextData_Tutorial& row) {
 }
 
 // One that can be used, another each time: best one that has no place on the bar yet.
-Ref<SceneObject> TutorialUIContainer::SkillRow() {
+Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
     const Ref<::SkillUIContainer>& skills = Game().PlayUIManager_->SkillUIContainer_;
     if (!IsShown(skills)) return nullptr;
     const int before = chosenSkill;
@@ -326,7 +326,7 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     valueBefore = (step == ItemAutoUse3 ? settings.Slider_HP : settings.Slider_MP)->Value();
 }
 
-Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
+Ref<SceneObject> TutorialUIContainer::FindControl(const _TextData_Tutorial& row) {
     const enum_TutorialProcess step = enum_Process;
     const PlayUIManager& root = *Game().PlayUIManager_;
     Spot found;
@@ -337,7 +337,7 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
     } else {
         switch (step) {
         case SkillRegist2:
-        case SkillRegist5: found = SkillRow(); break;
+        case SkillRegist5: found = ChooseSkill(); break;
         case SkillRegist3:
         case SkillRegist6:
             usedSlot = FreeSlot();

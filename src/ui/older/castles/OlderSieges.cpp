@@ -1,0 +1,34 @@
+#include "ui/older/castles/OlderSieges.h"
+
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleViews.h"
+#include "world/field/FieldObjectManage.h"
+
+const _TextData_CastleInfo* CastleRowOf(int castle) {
+    return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
+}
+bool HasOwner(const class_CastleInfo& castle) {
+    return castle.iDefenseSucCnt >= 0;
+}
+bool TakesPart(const class_CastleInfo& castle, uint32_t clan) {
+    return clan != 0 &&
+           (clan == castle.m_MunpaSimpleInfo.uMUnique || clan == castle.m_MunpaSimpleInfo_Challenge.uMUnique);
+}
+bool TakesPart(const class_CastleInfo& castle) {
+    return TakesPart(castle, OwnClanUnique());
+}
+// Whoever attacks the main castle may be more.
+int MostInArmy(const class_CastleInfo& castle, int side) {
+    const bool attacksMain = CastleViews::TypeOf(castle.iCastleID) == enum_CastleType::MainCastle &&
+                             (!HasOwner(castle) || side == ArmySide::Challenger);
+    return attacksMain ? 150 : 50;
+}
+
+SiegePhase SiegePhase::At(int64_t untilEnd) {
+    if (untilEnd >= RecruitingEnds) return {Recruiting, untilEnd - RecruitingEnds};
+    if (untilEnd >= BattleBegins) return {Waiting, untilEnd - BattleBegins};
+    return {Battle, untilEnd};
+}

@@ -1,0 +1,216 @@
+#include "ui/older/events/AuctionEventCon.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/records/Events.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
+#include "protocol/Events.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/EventActions.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/events/EventTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/looks/PriceLook.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/events/EventUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/shops/CashShopUIContainer.h"
+#include "ui/shops/GoodsKinds.h"
+
+COMPONENT(AuctionEventCon, Component,
+          FIELDS(AttendButton, AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText,
+                 NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText, Text_Phase,
+                 Text_TicketPrice, Image_TicketPrice),
+          ACTIONS(AttendButtonClick, TicketBuyButtonClick, ExplanationButtonClick))
+
+static constexpr int Ticket = KnownItem::PackageTicket;
+using namespace LuckyAuction;
+
+static const _TextData_AuctionEventInfo* AuctionRow() {
+    const auto& auction = Game().AuctionData;
+    const auto& rows = TextDataHolder::GetTextData_AuctionEventInfo().m_dicTextData_AuctionEventInfo;
+    return auction ? rows.Get(static_cast<int>(auction->uEUnique)) : nullptr;
+}
+// The game's days begin in Korea.
+static std::string InKorea(uint32_t stamp, const char* format) {
+    constexpr int64_t NineHours = 32'400;
+    return FormatText(format, DateTime::FromUnixSeconds(int64_t{stamp} + NineHours));
+}
+
+void AuctionEventCon::Enabled() {
+    if (!Game().PlayUIManager_) return;
+    DataText->SetText(TextDataHolder::GetTextData_Define().Value("Auction_Title"));
+    SetData();
+}
+void AuctionEventCon::Step() {
+    CurrentTime = CountDown::SecondsUntil(TimeStamp);
+    if (std::exchange(PrevTime, CurrentTime) != CurrentTime) SetTime();
+}
+void AuctionEventCon::SetTime() {
+    CurrentTime = std::max<int64_t>(CurrentTime, 0);
+    TimeText->SetText(Words("AuctionEventCon.SetTime.239.24") + ClockText(CurrentTime));
+}
+
+void AuctionEventCon::SetData() {
+    const auto& auction = Game().AuctionData;
+    if (!auction) return OlderEvents().Close();
+    TimeStamp = auction->dwEndTimestamp;
+    CurrentTime = PrevTime = CountDown::SecondsUntil(TimeStamp);
+    SetTime();
+    ShowPhase(auction->iCurrentState);
+    ShowWayIn(auction->iCurrentState);
+    ShowOutcome();
+    ShowWinners();
+    ShowPrize();
+}
+void AuctionEventCon::ShowPhase(int state) {
+    const bool isOver = state == Won || state == Void;
+    if (state < Announced || state > Void) return;
+    ShowPart(ProductObject, !isOver);
+    ShowPart(NoticeObject, isOver);
+    ShowPart(TimeText, !isOver); // the next one's time stands below
+    ShowPart(Text_Phase, !isOver);
+    WriteText(Text_Phase, state == Announced ? Words("UI.AUCTION.UNTIL_START") : Words("UI.AUCTION.UNTIL_END"));
+}
+static bool IsRunning() {
+    const auto& auction = Game().AuctionData;
+    return auction && (auction->iCurrentState == LuckyAuction::Open || auction->iCurrentState == SoonOver);
+}
+static bool HasPaid() {
+    return IsRunning() && Game().AuctionData->iParticipate != 0;
+}
+void AuctionEventCon::ShowWayIn(int state) {
+    if (!IsRunning() && state != Announced) return;
+    const bool takesPart = HasPaid();
+    const char* whyNot = state == Announced ? "UI.AUCTION.NOT_YET" : takesPart ? "UI.AUCTION.TAKES_PART" : nullptr;
+    SetOlderUnless(AttendButton, whyNot, "Button_01");
+    if (const auto buys = Object().FindBelow("BuyButton")) // further tickets are for the next time
+        buys->GetComponent<Image>()->SetSpriteName(takesPart ? "UI_Btn1" : "UI_Btn2");
+    AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53")
+                                        : Words("AuctionEventCon.SetData.62.49"));
+}
+void AuctionEventCon::ShowOutcome() {
+    const auto& auction = Game().AuctionData;
+    const int state = auction->iCurrentState;
+    if (state != Won && state != Void) return;
+    if (state == Void) {
+        NoticeText->SetText(Words("AuctionEventCon.SetData.137.43"));
+        NoticeText->SetColor(Color::Red);
+    } else {
+        NoticeText->SetColor({1, 0.92156863f, 0.015686275f, 1});
+        const AuctionBuyerInfo* last = nullptr;
+        for (const AuctionBuyerInfo& winner : auction->stBuyerInfo)
+            if (winner.dwPrizeTime != 0) last = &winner;
+        if (last)
+            NoticeText->SetText(Words("AuctionEventCon.SetData.111.48") + last->wcName +
+                                Words("AuctionEventCon.SetData.113.48"));
+    }
+    const uint32_t next = auction->dwEndTimestamp;
+    NextTimeText->SetText(next == 0 ? "" : Words("AuctionEventCon.SetData.122.44") + InKorea(next, "{0:HH:mm:ss}"));
+}
+void AuctionEventCon::ShowWinners() {
+    const auto& winners = Game().AuctionData->stBuyerInfo;
+    for (int i = 0; i < winners.Count() && LogText.Has(i); ++i) {
+        const AuctionBuyerInfo& winner = winners[i];
+        const bool isEmpty = winner.dwPrizeTime == 0;
+        LogText[i]->SetText(isEmpty ? "-" : DateTimeText(winner.dwPrizeTime) + " " + winner.wcName);
+        LogText[i]->SetAlignment(isEmpty ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+    }
+}
+
+void AuctionEventCon::ShowTicketPrice() {
+    const _TextData_CashShop* goods = nullptr;
+    for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
+        if (each->dicCashShop_Product.Contains(Ticket) && IsSoldNow(*each)) goods = each;
+    ShowPart(Text_TicketPrice->Object().Parent(), goods != nullptr);
+    if (!goods) return;
+    const GoodsType_Shop currency{goods->iCashShop_PriceType};
+    Image_TicketPrice->SetSpriteName(PriceIcon(currency));
+    PriceLook::ShowPrice(Text_TicketPrice, goods->GetStorePrice(), CurrencyOf(currency));
+}
+void AuctionEventCon::ShowPrize() {
+    ShowTicketPrice();
+    const int tickets = Game().GetItemInvenCnt(Ticket, false);
+    const auto* row = AuctionRow();
+    if (!row) {
+        AuctionInfoText->SetText(Words("AuctionEventCon.SetData.221.32") + ToText(tickets));
+        return;
+    }
+    AuctionInfoText->SetText(Words("AuctionEventCon.SetData.185.32") + ToText(row->iMinimum) +
+                             Words("AuctionEventCon.SetData.187.32") + ToText(Game().AuctionData->iCurrentBuyer) +
+                             Words("AuctionEventCon.SetData.189.32") + ToText(tickets));
+    const bool isEnough = tickets >= row->iTicket_Count;
+    if (!isEnough && AttendButton->TakesTouches) SetOlderUnless(AttendButton, "AuctionEventCon.Attend.309.85");
+    RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32") +
+                                PriceLook::PriceText(ToText(row->iTicket_Count), isEnough) +
+                                Words("AuctionEventCon.SetData.208.32"));
+    if (const OlderItems::Row* item = OlderItems::RowOf(row->iItem_Index)) {
+        ShowItemIcon(RewardItem, item->iItem_Index, row->iItem_Count);
+        RewardNameText->SetText(item->strItem_Name);
+    }
+}
+
+void AuctionEventCon::AttendButtonClick() {
+    OlderQuestion(Words("AuctionEventCon.AttendButtonClick.328.70"), {this, &AuctionEventCon::Attend});
+}
+void AuctionEventCon::Attend(bool _Recive) {
+    const auto& auction = Game().AuctionData;
+    if (!_Recive || !auction) return;
+    if (!IsRunning()) {
+        GameScreen::Toast(Words("AuctionEventCon.Attend.319.77"));
+        return EventReload();
+    }
+    const auto* row = AuctionRow();
+    if (!row) return;
+    if (Game().GetItemInvenCnt(Ticket, false) < row->iTicket_Count)
+        return GameScreen::Toast(Words("AuctionEventCon.Attend.309.85"));
+    Game().networkMain->SendAuction(auction->uEUnique);
+}
+
+void AuctionEventCon::SetAuction(const SP_AUCTION& _Auction) {
+    const auto& auction = Game().AuctionData;
+    switch (const int result = _Auction.iResult) {
+    case AuctionAnswer::Done:
+        if (!auction) return;
+        auction->iParticipate = 1;
+        ++auction->iCurrentBuyer;
+        return SetData();
+    case AuctionAnswer::Over: GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81")); return EventReload();
+    case AuctionAnswer::Already:
+        GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81"));
+        if (!auction) return;
+        auction->iParticipate = 1;
+        return SetData();
+    case AuctionAnswer::NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81"));
+    default: GameScreen::Toast(Words("AuctionEventCon.SetAuction.292.81") + ToText(result));
+    }
+}
+void AuctionEventCon::EventReload() {
+    const Ref<SceneObject> parent = Object().Parent();
+    if (parent && parent->ActiveInHierarchy()) Game().networkMain->GetEventList();
+}
+void AuctionEventCon::TicketBuyButtonClick() {
+    const auto goToShop = [] { Game().PlayUIManager_->GetCashShopInfo(OlderShopTab::Packages); };
+    if (!HasPaid()) return goToShop();
+    const auto answer = [goToShop](bool confirm) {
+        if (confirm) goToShop();
+    };
+    OlderQuestion(Words("UI.AUCTION.BUY_FOR_NEXT"), {this, answer});
+}
+void AuctionEventCon::ExplanationButtonClick() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (defines.Has("Auction_Explain") && defines.Value("Auction_Explain") != "0")
+        OlderEvents().EventExplainOpen(defines.Value("Auction_Explain"));
+}

@@ -1,0 +1,45 @@
+// The auction for the king of luck, a page of the older window of events: one of those who have paid with tickets wins
+// the prize.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+
+class Image;
+class ItemIcon;
+class Text;
+
+class AuctionEventCon : public Component {
+public:
+    void SetData();
+    void SetTime();
+    void AttendButtonClick();
+    void Attend(bool _Recive);
+    void SetAuction(const SP_AUCTION& _Auction); // of the player's bid
+    void EventReload();
+    void TicketBuyButtonClick();
+    void ExplanationButtonClick();
+
+    Ref<Image> AttendButton, Image_TicketPrice;
+    Ref<Text> AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText, NoticeText, NextTimeText,
+        DataText, Text_Phase, Text_TicketPrice;
+    Ref<ItemIcon> RewardItem;
+    Ref<SceneObject> ProductObject, NoticeObject;
+    List<Ref<Text>> LogText; // who has won before
+
+protected:
+    void Enabled() override;
+    void Step() override;
+
+private:
+    void ShowPhase(int state); // a state of LuckyAuction
+    void ShowWayIn(int state);
+    void ShowOutcome();
+    void ShowWinners();
+    void ShowPrize();
+    void ShowTicketPrice();
+
+    uint32_t TimeStamp = 0;
+    int64_t CurrentTime = 0, PrevTime = 0; // seconds left
+};

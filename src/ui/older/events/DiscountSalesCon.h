@@ -1,0 +1,26 @@
+// Pages of the older window of events that lead to the shop: sales, and a gift for the first payment.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class ListItem_Event_DiscountSales;
+
+class DiscountSalesCon : public Component {
+public:
+    void SetDiscountSales();
+    void ClickListItem(int cashShopTab);
+
+    List<Ref<::ListItem_Event_DiscountSales>> ListItem_Event_DiscountSales;
+
+    DiscountSalesCon() : Component(Steps::None) {}
+};
+
+// For who hasn't paid for anything yet.
+class FirstPaymentCon : public Component {
+public:
+    void SetFirstPayment();
+    void ClickGoShop();
+
+    FirstPaymentCon() : Component(Steps::None) {}
+};

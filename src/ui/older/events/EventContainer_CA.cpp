@@ -1,0 +1,77 @@
+#include "ui/older/events/EventContainer_CA.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Events.h"
+#include "net/Requests.h"
+#include "protocol/enums/Events.h"
+#include "requests/NetworkMain.h"
+#include "ui/events/EventPages.h"
+#include "ui/older/events/EventUIContainer.h"
+#include "ui/older/events/OlderEventRows.h"
+
+COMPONENT(EventLockObject, Component, FIELDS(m_BackImage, m_LockObject, m_LightImage), ACTIONS())
+COMPONENT(EventContainer_CA, Component,
+          FIELDS(m_HideObject, m_Content, m_GoReward, m_Text_EventPeriod, m_LockObject, m_Days), ACTIONS(RegistEvent))
+
+void EventLockObject::Enabled() {
+    SetLight(0);
+    ShowPart(m_LockObject, true);
+    ShowPart(m_BackImage, true);
+}
+void EventLockObject::SetLight(float alpha) {
+    ShowPart(m_LightImage, alpha > 0);
+    if (m_LightImage) m_LightImage->SetColor(Color::White.WithAlpha(alpha));
+}
+void EventLockObject::SetOpen() {
+    Stop(opening);
+    Start(opening, Opening());
+}
+Routine EventLockObject::Shine(float from, float to) {
+    for (float time = 0; time < 1; time += Clock::FrameTime()) {
+        SetLight(from + (to - from) * time);
+        co_await NextFrame();
+    }
+    SetLight(to);
+}
+Routine EventLockObject::Opening() {
+    co_await Shine(0, 1);
+    ShowPart(m_LockObject, false);
+    ShowPart(m_BackImage, false);
+    OlderEvents().m_CAContainer->SetComebackeMemberAttend();
+    co_await Shine(1, 0);
+    Object().SetActive(false);
+}
+
+void EventContainer_CA::SetComebackeMemberAttend() {
+    const GameMain& game = Game();
+    const auto event = game.dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
+    if (!event) return Object().SetActive(false);
+    const bool takesPart = event->dwProgressInfo != 0;
+    m_Text_EventPeriod->SetText(EventPages::Period(*event));
+    ShowPart(m_HideObject, !takesPart);
+    ShowPart(m_Content, takesPart);
+    ShowPart(m_GoReward, (event->dwProgressInfo & ~event->dwRewardInfo) != 0);
+    if (!takesPart || !m_LockObject->IsOpening()) ShowPart(m_LockObject, !takesPart);
+    for (int i = 0; i < m_Days.Count(); ++i) {
+        const auto reward = game.dic_event_NewAttend.Get(i);
+        ShowPart(m_Days[i], reward != nullptr);
+        if (!reward) continue;
+        m_Days[i]->ListItemSetting(i + 1, reward->iVar1, reward->iVar2);
+        m_Days[i]->AttendSetting((event->dwRewardInfo >> i & 1) != 0);
+    }
+}
+void EventContainer_CA::RegistEvent() {
+    ShowPart(m_HideObject, false);
+    Requests::Ask(
+        *this, [] { Game().networkMain->EventAttendAccept(); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) return ShowPart(m_HideObject, true);
+            if (const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend))
+                event->dwProgressInfo = 1; // its first day
+            m_LockObject->SetOpen();
+        });
+}

@@ -1,0 +1,44 @@
+// Days for who comes back after a long time, a page of the older window of events. They are locked until the player
+// takes part.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class ListItem_Event_CA;
+class Text;
+
+// A lock that springs open and vanishes in light.
+class EventLockObject : public Component {
+public:
+    void SetOpen();
+    bool IsOpening() const { return opening.IsRunning(); }
+
+    Ref<SceneObject> m_BackImage, m_LockObject;
+    Ref<Image> m_LightImage;
+
+    EventLockObject() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+
+private:
+    Routine Opening();
+    Routine Shine(float from, float to);
+    void SetLight(float alpha);
+    RunningRoutine opening;
+};
+
+class EventContainer_CA : public Component {
+public:
+    void SetComebackeMemberAttend();
+    void RegistEvent();
+
+    Ref<SceneObject> m_HideObject, m_Content, m_GoReward;
+    Ref<Text> m_Text_EventPeriod;
+    Ref<EventLockObject> m_LockObject;
+    List<Ref<ListItem_Event_CA>> m_Days;
+
+    EventContainer_CA() : Component(Steps::None) {}
+};

@@ -1,0 +1,35 @@
+// A package that grows with the character, a page of the older window of events: who has bought it gets a reward for
+// each of its levels.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class ListItem_WelcomePackage;
+class ScrollView;
+class Text;
+struct EventData_1;
+
+class WelcomePackageCon : public Component {
+public:
+    void SetWelcomePackage(const std::shared_ptr<EventData_1>& _Package_EventData);
+    void ClickReward(const Ref<ListItem_WelcomePackage>& listItem);
+    void RewardResult();
+    void ClickGoShop();
+
+    List<Ref<ListItem_WelcomePackage>> ListItem_WelcomePackage_;
+    Ref<Image> BackgroundImage;
+    Ref<Text> Title_Text, Text_EventPeriod, Text_NotBought;
+    Ref<ScrollView> ScrollRect_Package;
+
+    WelcomePackageCon() : Component(Steps::None) {}
+
+private:
+    void ListSteps(int package);
+    void SetListItem(int arr, int key);
+
+    std::shared_ptr<EventData_1> Package_EventData;
+    Ref<ListItem_WelcomePackage> tempListItem; // whose reward was asked for
+    int iLastDoneArr = 0;
+};
