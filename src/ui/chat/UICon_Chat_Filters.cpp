@@ -24,7 +24,7 @@ std::shared_ptr<ChatSetting> UICon_Chat::s_CurSetting;
 namespace {
 constexpr const char* FilterKey = "LastChatSetting";
 constexpr const char* PresetKey = "LastChatSettingEnumName";
-constexpr Preset OwnPresets[CustumChatSetting::Most] = {Preset::Custum1, Preset::Custum2, Preset::Custum3};
+constexpr Preset OwnPresets[] = {Preset::Custum1, Preset::Custum2, Preset::Custum3};
 
 std::string OwnKey(int slot) {
     return fmt::format("ChatTypeCheck_{}", slot + 1);
