@@ -33,6 +33,7 @@ inline constexpr int MarketPrice[]{10, 100};         // the lowest, here and in 
 constexpr int MarketFeeOfOlder = 5000;               // coins for each sale in the older window
 constexpr int LeastWorldRank = 4;                    // of what the market of all servers takes
 constexpr int LeastGuardedRank = 5;                  // of what can be sold to who knows a password
+constexpr int MarketPassword = 6;                    // its digits
 
 // --- Events and guides
 constexpr int WeekMissions = 5, WeekPoints = 5; // of the seven days: a day's missions, and the points of a reward

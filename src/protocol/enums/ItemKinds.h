@@ -36,6 +36,8 @@ constexpr bool IsUnprotected(int group) { // no charm helps against a failure
 // anywhere.
 enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 
+constexpr int CloneCharms = 130; // _TextData_ItemInfo_New::iItem_DetailType
+
 // Types and items that the details lead on from by themselves; ItemDetailType has no names for these.
 constexpr int SoulFireMaterial = 116, RelicMaterial = 117; // _TextData_ItemInfo_New::iItem_DetailType
 constexpr int TranscendenceStone = 31101;                  // an item, as the next
