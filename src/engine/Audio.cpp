@@ -14,6 +14,7 @@
 
 #include <SDL.h>
 #include <SDL_mixer.h>
+#include <malloc.h>
 
 COMPONENT(AudioSource, Component, FIELDS(Clip, Volume, Loop, Mute, PlayWhenShown, Range), ACTIONS(Play, Stop))
 
@@ -32,10 +33,11 @@ double SoundTime() {
 struct DecodedClip {
     Mix_Chunk* Chunk = nullptr;
     std::shared_ptr<BackgroundWork> Work;
+    size_t Bytes = 0; // once the work is done
     static inline std::atomic<size_t> BytesOfAll = 0;
     ~DecodedClip() {
         if (!Chunk) return;
-        BytesOfAll -= Chunk->alen;
+        BytesOfAll -= Bytes;
         if (Mix_QuerySpec(nullptr, nullptr, nullptr)) {
             Mix_FreeChunk(Chunk);
         } else { // once its device is closed, the mixer must not be asked any more
@@ -43,7 +45,14 @@ struct DecodedClip {
             SDL_free(Chunk);
         }
     }
-    size_t Bytes() const { return Work->IsDone() && Chunk ? Chunk->alen : 0; }
+    // The mixer leaves room behind the sound that it needed on the way, several times as much as the sound takes.
+    void Take(Mix_Chunk* chunk) {
+        Chunk = chunk;
+        if (void* const fitting = SDL_realloc(chunk->abuf, std::max(chunk->alen, 1u)))
+            chunk->abuf = static_cast<Uint8*>(fitting);
+        Bytes = malloc_usable_size(chunk->abuf);
+        BytesOfAll += Bytes;
+    }
     static std::shared_ptr<DecodedClip> Of(const std::shared_ptr<AudioClip>& clip) {
         if (!clip->Decoded) clip->Decoded = std::make_shared<std::weak_ptr<DecodedClip>>();
         auto& last = *std::static_pointer_cast<std::weak_ptr<DecodedClip>>(clip->Decoded);
@@ -55,10 +64,10 @@ struct DecodedClip {
                 const std::string& sound = clip->IsMade ? made : clip->Sound;
                 if (sound.empty()) return; // silence
                 SDL_RWops* data = SDL_RWFromConstMem(sound.data(), static_cast<int>(sound.size()));
-                decoded->Chunk = Mix_LoadWAV_RW(data, 0);
+                Mix_Chunk* const chunk = Mix_LoadWAV_RW(data, 0);
                 SDL_RWclose(data);
-                if (decoded->Chunk)
-                    BytesOfAll += decoded->Chunk->alen;
+                if (chunk)
+                    decoded->Take(chunk);
                 else
                     Log::Warning("The sound {} can't be read: {}", clip->Name, Mix_GetError());
                 SDL_TLSCleanup(); // the error text of this thread
@@ -124,8 +133,9 @@ private:
         lately.insert(lately.begin(), clip);
         size_t bytes = 0;
         std::erase_if(lately, [&](const auto& each) {
-            if (each != clip && bytes + each->Bytes() > Most) return true;
-            bytes += each->Bytes();
+            const size_t own = each->Work->IsDone() ? each->Bytes : 0;
+            if (each != clip && bytes + own > Most) return true;
+            bytes += own;
             return false;
         });
     }
