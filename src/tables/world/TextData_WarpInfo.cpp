@@ -12,7 +12,7 @@ static const TableResource warpInfo("Harvolen_WarpInfo", TextDataHolder::GetText
 bool TextData_WarpInfo::ReadTextData(std::string_view text) {
     *this = {};
     const bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Type = 1, Shown, Icon = 4, Currency, Cost, X = 10, Y, Level, VillageBar };
+        enum Column { Type = 1, Shown, Icon = 4, Currency, Price, X = 10, Y, Level, QuickWarp };
         auto* warp = NewRow<Row>();
         warp->iWarp_Index = row.Id();
         warp->iWarp_Type = row[Type].To<enum_WarpType>();
@@ -23,10 +23,10 @@ bool TextData_WarpInfo::ReadTextData(std::string_view text) {
         const std::optional<int> currency = ParseNumber<int>(row[Currency].Text());
         warp->iWarp_CostType = currency.value_or(0);
         const int shift = currency ? 0 : 1;
-        row.Read(Cost + shift, warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID, warp->iWarp_MapInfoID);
+        row.Read(Price + shift, warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID, warp->iWarp_MapInfoID);
         warp->WarpPoint = warp->WarpCheckPoint = {row[X + shift].Split()[0].Int(), row[Y + shift].Split()[0].Int(), 0};
         if (const Cell level = row[Level + shift]; !level.Text().empty()) warp->iWarp_Level = level.Int();
-        warp->iVillageShortcutWarp = row[VillageBar + shift].Int();
+        warp->iVillageShortcutWarp = row[QuickWarp + shift].Int();
 
         m_dicTextData_WarpInfo.Add(warp->iWarp_Index, warp);
         if (warp->iVillageShortcutWarp != 0) VillageWarpList.Add(warp);
