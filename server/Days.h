@@ -9,7 +9,7 @@ namespace Server::Days {
 
 constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour; // in seconds
 
-constexpr uint32_t Korea = 9 * Hour;                              // so far ahead is its clock
+constexpr uint32_t Korea = Limits::KoreaAhead * Hour;             // so far ahead is its clock
 constexpr uint32_t ForPlayers = Korea - Limits::DayBegins * Hour; // and that of a day which begins in the morning
 
 constexpr uint32_t OfPlayers(uint32_t clock) {

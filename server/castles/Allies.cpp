@@ -78,7 +78,7 @@ void Allies::TellMembers(Session& session, uint32_t clan) {
         CastleAllianceMember& member = answer.MunpaMemberList[i];
         member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
         member._strCharName = i == 0 ? found->Master : Invented::PeopleElsewhere[person % 12];
-        member._ui32MemberInfo = static_cast<uint32_t>(job << 4 | (2 * job - 1) << 10);
+        member._ui32MemberInfo = member.Job.Of(job) | member.Body.Of(2 * job - 1);
         member._i32Myungho = 4 - i;
         member._ui32Contribution = static_cast<uint32_t>(12'400 - 2'900 * i);
     }

@@ -24,7 +24,8 @@ struct CastleWar {
     uint32_t Taker = 0, DecidedAt = 0; // whose clan has the board once it was broken, and until when
     uint32_t Batters = 0;              // the clan that strikes the board, of those that nobody plays
     bool AreBack = false;              // the owner's warriors, for the board
-    size_t Stands = 0;                 // how often they have come to keep it from being broken
+    std::set<int> Turns;               // of the defenders, that have come (WarTurns.cpp)
+    uint32_t FoughtAt = 0;             // when players were last where it is decided
     uint32_t BoardRisesAt = 0;         // anew, once players have seen it fall; 0 while it stands
     std::set<int> Felled;              // sacred objects
     std::array<std::string, SiegeRules::SacredObjects> Names; // who carries the powers
@@ -41,6 +42,7 @@ void TellThere(const GameServer& server, const Session& session, NoticeLook look
 
 // --- Whom nobody plays (WarSoldiers.cpp)
 Spot PlaceOf(Front front); // where soldiers gather
+int BuildingAt(Front front);
 // Who leads them and takes a power; nobody where players do it themselves.
 std::string CaptainOf(const GameServer& server, const CastleWar& war);
 // They are a match for the strongest player whom it concerns.
@@ -48,5 +50,12 @@ int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war
 // A second of the soldiers' attack on a castle of that owner, null when nobody plays him. False once they have given
 // up.
 bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, Hero* owner);
+
+// --- What players have to do beside it (WarTurns.cpp)
+bool AreAtFront(const GameServer& server, const Session& session, const CastleWar& war, int side); // alive, to fight
+void DefendByTurns(GameServer& server, const Session& session, CastleWar& war);
+void LeadSoldiers(GameServer& server, const Session& session, CastleWar& war, Spot from);
+// A second of the captains. True while that of the defenders keeps the soldiers from going on.
+bool FightWithCaptains(GameServer& server, const Session& session, CastleWar& war);
 
 } // namespace Server

@@ -141,16 +141,15 @@ void TellRanking(GameServer& server, Session& session, const CP_CAMP_IFNO& reque
     session.Send(answer);
 }
 void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
-    constexpr int Refused = 1;
     Hero& hero = *session.Playing->Self;
     SP_CAMP answer;
     answer.iType = request.iType;
-    answer.iResult = IsLord(hero, server.Clock()) ? 0 : Refused;
+    answer.iResult = IsLord(hero, server.Clock()) ? answer.Taken : answer.Refused;
     session.Send(answer);
-    if (answer.iResult == Refused) return;
+    if (answer.iResult == answer.Refused) return;
     hero.Of<Faction>().Notice = request.strNotice.Text();
     SP_CAMP_INFO_CHANGE news;
-    news.iType = 2; // the client asks for it again
+    news.iType = news.AskAgain;
     session.Send(news);
 }
 

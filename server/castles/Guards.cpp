@@ -28,14 +28,19 @@ constexpr Building Buildings[]{
     {SiegeRules::NorthGate, Defender::Gate},          {SiegeRules::InnerGate, Defender::Gate},
     {SiegeRules::SignBoard, Defender::GuardianTower}, {StrongPoints::Tower, Defender::GuardianTower}};
 
-// By what players of that level usually fight. Guards are no prey: they hold out much longer.
+// By what players of that level usually fight. Guards are no prey: they hold out much longer, and strike harder.
 NpcKind MatchFor(const World& world, int npc, int level) {
-    constexpr int GuardsAsLong = 12, SoldiersAsLong = 8, BuildingsAsLong = 200;
+    constexpr int GuardsAsLong = 6, SoldiersAsLong = 8, CaptainsAsLong = 4, BuildingsAsLong = 40,
+                  AsHard = 150; // the last one in percent
     NpcKind kind = world.Npcs.at(npc);
     const NpcKind* prey = level > 0 ? world.PreyFor(level) : nullptr;
     if (!prey) return kind;
-    kind.Hp = prey->Hp * (IsGuard(npc) ? GuardsAsLong : npc == Soldiers ? SoldiersAsLong : BuildingsAsLong);
-    if (kind.Attack > 0) kind.Attack = prey->Attack;
+    kind.Level = level;
+    kind.Hp = prey->Hp * (IsCaptain(npc)    ? CaptainsAsLong
+                          : IsGuard(npc)    ? GuardsAsLong
+                          : npc == Soldiers ? SoldiersAsLong
+                                            : BuildingsAsLong);
+    if (kind.Attack > 0) kind.Attack = prey->Attack * AsHard / 100;
     kind.Defence = prey->Defence;
     return kind;
 }
@@ -65,7 +70,8 @@ int LevelOf(const GameServer& server, Hero* owner, int castle, int defender) {
 void Fortify(const GameServer& server, Field& field, Hero* owner, int castle, int levelOfFoes) {
     for (const auto& [npc, as] : Buildings)
         field.Train(Trained(server.world, npc, as, LevelOf(server, owner, castle, as), owner ? 0 : levelOfFoes));
-    field.Train(MatchFor(server.world, Soldiers, levelOfFoes));
+    for (const int npc : {Soldiers, CaptainOfDefenders, CaptainOfAttackers})
+        field.Train(MatchFor(server.world, npc, levelOfFoes));
 }
 void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts) {
     for (const Guard& guard : Guards) {

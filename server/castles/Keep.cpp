@@ -81,6 +81,7 @@ void FollowKeep(GameServer& server, Session& session) {
             HoldsCastle(server, hero, OfTheServer) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
         fight = {.Holder = isOwn ? hero.OwnClan->Unique : 0};
         field.TakeFallen(FirstTower, Keep);
+        for (const int npc : {Soldiers, Garrison}) field.Raze(npc); // of the last one
         fight.ReturnAt.fill(now);
         fight.AssaultAt = now + EachAssault / 3;
     }

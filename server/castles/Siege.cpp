@@ -189,12 +189,11 @@ static uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     return start - std::min(start, now); // it waits for somebody who defends it
 }
 void TellCastle(GameServer& server, Session& session) {
-    constexpr int AreaIsOpen = 1;
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     const bool isOwn = hero.OwnClan && Holds(server, siege);
     SP_CastleInfo answer;
-    answer._i32CastleEnterType = AreaIsOpen;
+    answer._i32CastleEnterType = answer.AreaIsOpen;
     CastleInfo_2914kM& castle = answer._CastleInfo;
     castle._iCastleIndex = OwnCastle;
     castle._iTrainingCenterTax = siege.Training;

@@ -26,9 +26,15 @@ struct Siege {
 constexpr int CastleMap = 901; // where they are fought
 // Who fight for its owner, and for clans that nobody plays.
 using SiegeRules::AlliedWarriors, SiegeRules::GateArchers, SiegeRules::GateSwordsmen, SiegeRules::EscortWarriors,
-    SiegeRules::Soldiers, SiegeRules::Garrison;
+    SiegeRules::Soldiers, SiegeRules::Garrison, SiegeRules::CaptainOfDefenders, SiegeRules::CaptainOfAttackers;
+constexpr bool IsCaptain(int npc) {
+    return npc == CaptainOfDefenders || npc == CaptainOfAttackers;
+}
 constexpr bool IsGuard(int npc) {
-    return npc == AlliedWarriors || (npc >= GateArchers && npc <= EscortWarriors);
+    return npc == CaptainOfDefenders || npc == AlliedWarriors || (npc >= GateArchers && npc <= EscortWarriors);
+}
+constexpr bool IsBesieger(int npc) {
+    return npc == CaptainOfAttackers || npc == Soldiers;
 }
 
 // What a clan has of the castles lies with its master, who can be away. Without a clan, or when its master is invented,

@@ -14,6 +14,7 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/WarReport.h"
 #include "server/clans/Clan.h"
+#include "server/clans/ClanTalk.h"
 #include "server/clans/Members.h"
 #include "server/field/FightBook.h"
 #include "server/social/Orders.h"
@@ -190,10 +191,12 @@ void TellStage(GameServer& server, Session& session) {
                                                   : Siege_State::End;
     constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
     if (isFought && !hero.LeadsClan() && left > Eve && left + OtherNews < NoticeOfWar() &&
-        std::exchange(told.CalledTo, war.Start) != war.Start)
+        std::exchange(told.CalledTo, war.Start) != war.Start) {
+        const bool isHired = HiredBy(server, hero) != 0;
         TellOne(session, NoticeLook::Siege,
-                HiredBy(server, hero) != 0 ? "의용대로 싸울 공성전이 곧 시작됩니다."
-                                           : "우리 문파의 공성전이 곧 시작됩니다.");
+                isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
+        if (!isHired) TalkOfSiege(server, session, war.Start);
+    }
     if (isRecruited && war.Start != 0 && told.CalledTo == 0 &&
         MayVolunteer(server, hero)) { // once; the icon is there each time
         told.CalledTo = war.Start;
@@ -218,11 +221,17 @@ void Prepare(GameServer& server, const Session& session, CastleWar& war, uint32_
     war.Gates = Lives(field, OuterGates);
     war.Lives = Lives(field, ListedObjects);
 }
+List<Field::Fall> TakeFallen(Field& field) {
+    List<Field::Fall> fallen = field.TakeFallen(AlliedWarriors, SignBoard);
+    for (const Field::Fall& captain : field.TakeFallen(CaptainOfDefenders, CaptainOfAttackers)) fallen.Add(captain);
+    return fallen;
+}
 void Close(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::None);
     for (int npc = AlliedWarriors; npc <= SignBoard; ++npc) field.Raze(npc);
-    field.TakeFallen(AlliedWarriors, SignBoard);
+    for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Raze(captain);
+    TakeFallen(field);
     war = {};
 }
 
@@ -273,9 +282,10 @@ void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, u
     std::set<const Clan*> winners;
     for (Session* each : PeopleOfWar(server, session, true)) {
         const Siege_State news = OutcomeFor(server, *each->Playing->Self, how, winner);
+        const bool hasWon = news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win;
         each->Send(StageNews(news, 0, name));
-        ReportWar(server, *each, by, news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win,
-                  winners);
+        ReportWar(server, *each, by, hasWon, winners);
+        if (HiredBy(server, *each->Playing->Self) == 0) TalkOfItsEnd(server, *each, hasWon);
     }
     const auto elsewhere = how == Result::Draw       ? Siege_State::CastleDraw
                            : how == Result::Defended ? Siege_State::CastleDefence_Win
@@ -285,6 +295,9 @@ void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, u
         Hero& hero = *each->Playing->Self;
         hero.Of<ToldOwner>().IsOwn = Holds(server, SiegeOf(server, hero));
     }
+    if (how == Result::Taken) // windows of castles show whose it is, and whose army pays
+        for (const bool areThere : {true, false})
+            for (Session* each : PeopleOfWar(server, session, areThere)) TellCastle(server, *each);
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
     if (how == Result::Taken) field.Raze(SignBoard); // for good now
@@ -417,10 +430,10 @@ void Begin(GameServer& server, Session& session, CastleWar& war) {
 // The inner gate gives way when all sacred objects have been felled.
 void FollowFalls(GameServer& server, Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
-    for (const Field::Fall& fall : field.TakeFallen(AlliedWarriors, SignBoard)) {
+    for (const Field::Fall& fall : TakeFallen(field)) {
         const auto by = fall.By == 0 ? nullptr : server.accounts.Numbered(fall.By);
         Session* const there = by ? server.SessionOf(by->Unique) : nullptr;
-        if (there && (IsGuard(fall.Npc) || fall.Npc == Soldiers)) CountFelled(*there);
+        if (there && (IsGuard(fall.Npc) || IsBesieger(fall.Npc))) CountFelled(*there);
         if (by && SiegeRules::IsBuilding(fall.Npc)) ++by->Of<WarFighter>().Broken;
         if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
         if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);
@@ -554,7 +567,6 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
 }
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     constexpr uint32_t Rest = 5, Unhurt = 100;
-    enum { Defends, Attacks, Neither }; // as this message has them
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
@@ -563,7 +575,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     if (attacks && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
-    answer.ui32CastleGate = attacks ? Attacks : own == WarFighter::Defends ? Defends : Neither;
+    answer.ui32CastleGate = attacks ? answer.Attacks : own == WarFighter::Defends ? answer.Defends : answer.LooksOn;
     if (attacks && !session.Playing->IsAlive()) {
         uint32_t& risesAt = hero.Of<WarFighter>().RisesAt;
         if (risesAt == 0) risesAt = server.Clock() + Rest;
@@ -573,7 +585,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     const std::array gates{SiegeRules::SouthGate, SiegeRules::EastGate, InnerGate};
     for (size_t i = 0; i < gates.size(); ++i)
         answer.ui32CastleGate |= (war.Start == 0 ? Unhurt : static_cast<uint32_t>(field.PercentOf(gates[i])))
-                                 << (2 + 8 * i);
+                                 << (answer.FirstGate + 8 * i);
     answer.ui32CastleSinmul = war.Start == 0 ? Unhurt * 0x01010101u : Lives(field, ListedObjects);
     for (size_t i = 0; i < war.Names.size(); ++i) answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Names[i];
     session.Send(answer);

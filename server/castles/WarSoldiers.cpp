@@ -24,6 +24,9 @@ int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war
 Spot PlaceOf(Front front) {
     return front == Front::OuterGate ? Spot{29, 61} : front == Front::InnerGate ? Spot{44, 61} : Spot{54, 52};
 }
+int BuildingAt(Front front) {
+    return front == Front::OuterGate ? SiegeRules::SouthGate : front == Front::InnerGate ? InnerGate : SignBoard;
+}
 
 namespace {
 constexpr Spot Camp{20, 61};
@@ -31,7 +34,7 @@ constexpr Spot Camp{20, 61};
 // Whoever has the board against an owner that nobody plays has to hold it against his warriors, who come back for it.
 // They have been wounded before; the fewer of them are left, the longer the board stands.
 bool WinBack(GameServer& server, Session& session, CastleWar& war) {
-    constexpr int Wounds = 60;           // percent
+    constexpr int Wounds = 75;           // percent
     constexpr uint32_t SecondsOfOne = 2; // in which each of them takes a percent of the board
     const uint32_t owner = OwnerOn(server, session.Channel).Clan;
     if (war.DecidedAt == 0 || war.Taker == owner) return false;
@@ -48,53 +51,43 @@ bool WinBack(GameServer& server, Session& session, CastleWar& war) {
     return true;
 }
 
-// Players who get as far as the board find its last defenders there, and once more when it is half broken, as long as
-// there is time to get past them.
-void StandBeforeBoard(GameServer& server, Session& session, CastleWar& war) {
-    constexpr std::array From{100, 50}; // percent of the board
-    constexpr int Wounds = 75;
-    constexpr uint32_t Needed = 5 * Days::Minute;
-    Field& field = server.FieldOn(session, CastleMap);
-    const int left = field.PercentOf(SignBoard);
-    if (war.DecidedAt != 0 || server.Clock() + Needed > war.Start + WarLasts || war.Stands == From.size() ||
-        left == 0 || left > From[war.Stands] || field.CountOf(EscortWarriors) > 0)
-        return;
-    ++war.Stands;
-    field.Raise(EscortWarriors);
-    field.Batter(EscortWarriors, Wounds);
-    TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판 앞을 막아섰습니다!");
-}
-
 int PaceOfSoldiers() { // the more when it is only tried out
     return Invented::AreRich ? 4 : 1;
 }
 int WavesOfSoldiers() {
     return Invented::AreRich ? 5 : 8;
 }
-// False while none are there. When they have fallen others come, so many times.
+// False while none are there. When they have fallen others come, so many times, or as long as players fight with them.
 bool ComeInWaves(GameServer& server, Session& session, CastleWar& war) {
     constexpr uint32_t Pause = 20;
     Field& field = server.FieldOn(session, CastleMap);
-    if (field.PercentOf(Soldiers) > 0) return true;
+    if (field.PercentOf(Soldiers) > 0 || field.PercentOf(CaptainOfAttackers) > 0) return true;
     const uint32_t now = server.Clock();
+    const bool isHelped = AreAtFront(server, session, war, WarFighter::Attacks);
+    if (isHelped) war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);
     const int left = WavesOfSoldiers() - war.Wave;
     if (left == 0) return false;
     if (war.WaveAt == 0 && war.Wave != 0) {
         war.WaveAt = now + Pause / static_cast<uint32_t>(PaceOfSoldiers());
         TellThere(server, session, NoticeLook::Banner,
-                  left == 1 ? "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!"
-                            : fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", left));
+                  isHelped    ? "공격 부대가 쓰러졌습니다. 다음 부대가 옵니다!"
+                  : left == 1 ? "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!"
+                              : fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", left));
     }
     if (now < war.WaveAt) return false;
     war.WaveAt = 0;
     ++war.Wave;
-    field.Raise(Soldiers, war.By, war.At == Front::Board ? PlaceOf(Front::InnerGate) : Camp);
+    const Spot from = war.At == Front::Board ? PlaceOf(Front::InnerGate) : Camp;
+    field.Raise(Soldiers, war.By, from);
     field.March(Soldiers, PlaceOf(war.At));
+    LeadSoldiers(server, session, war, from);
     return true;
 }
 void Advance(GameServer& server, Session& session, CastleWar& war, Hero* owner) {
+    constexpr int Wounds = 60; // percent
     Field& field = server.FieldOn(session, CastleMap);
     field.March(Soldiers, PlaceOf(war.At));
+    field.March(CaptainOfAttackers, PlaceOf(war.At));
     field.March(AlliedWarriors, PlaceOf(war.At));
     if (war.At == Front::Board) {
         war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);              // nobody breaks it alone
@@ -104,6 +97,8 @@ void Advance(GameServer& server, Session& session, CastleWar& war, Hero* owner) 
     }
     PostGuards(server, field, owner, OwnCastle,
                {.AtGate = Spot{41, 61}, .LevelOfFoes = war.LevelOfFoes, .AreAll = false});
+    if (!owner && AreAtFront(server, session, war, WarFighter::Attacks)) // who has got through the first ones
+        for (const int guard : {GateSwordsmen, GateArchers}) field.Batter(guard, Wounds);
     TellThere(server, session, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
 }
 } // namespace
@@ -123,16 +118,18 @@ bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, He
     const int pace = PaceOfSoldiers();
     const bool isHeld =
         areThere && Clash(server, field, owner, OwnCastle, war.At == Front::Board ? Post::Within : Post::AtGate, pace);
-    if (isHelped && !owner && war.At == Front::Board) StandBeforeBoard(server, session, war);
+    if (isHelped && !owner) DefendByTurns(server, session, war);
     if (isHelped && !owner && WinBack(server, session, war)) return true;
-    if (!areThere || isHeld || war.Taker == war.By) return true;
-    const int building = war.At == Front::OuterGate   ? SiegeRules::SouthGate
-                         : war.At == Front::InnerGate ? InnerGate
-                                                      : SignBoard;
+    if (war.Taker == war.By) return true;
+    war.Batters = war.By;
+    if (FightWithCaptains(server, session, war) || !areThere || isHeld) return true;
+    const int building = BuildingAt(war.At);
     const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     constexpr int OfSoldier = 340, Firmness = 8; // hundredths of a percent a second; the latter as if of higher levels
-    war.Batters = war.By;
-    field.Assail({building}, Soldiers, OfSoldier * pace / (LevelOf(server, owner, OwnCastle, defender) + Firmness));
+    constexpr int Enough = 4;                    // whom players help do as much as so many, however few are left
+    const int there = std::max(1, field.CountOf(Soldiers)), each = isHelped ? std::max(there, Enough) : there;
+    field.Assail({building}, Soldiers,
+                 OfSoldier * pace * each / there / (LevelOf(server, owner, OwnCastle, defender) + Firmness));
     return true;
 }
 

@@ -1,5 +1,6 @@
 #include "server/clans/Clan.h"
 
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Clans.h"
@@ -203,14 +204,14 @@ Munpa_Info Clan::RecordFor(uint32_t hero) const {
     return record;
 }
 
-MunpaList Clan::Entry() const {
+MunpaList Clan::Entry(int joining) const {
     MunpaList entry;
     entry.uMUnique = Unique;
     entry.name = Name;
     entry.masterName = Master().Name;
     entry.markIDX = Mark;
     entry.exp = Exp;
-    entry.uMunpaInfo = static_cast<uint32_t>(Level | Members.Count() << 8 | Joining << 16);
+    entry.uMunpaInfo = entry.Level.Of(Level) | entry.Members.Of(Members.Count()) | entry.Joining.Of(joining);
     return entry;
 }
 
@@ -223,7 +224,7 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
         if (member.Unique != hero) continue;
         rank = member.Rank;
         isThere = member.HasAttended;
-        donations = MostDonations - member.Donations;
+        donations = Limits::ClanGifts - member.Donations;
     }
     answer.uMyMunpaUnique = Unique;
     answer.strName = Name;
@@ -231,11 +232,11 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
     answer.strNotice = Notice;
     answer.strIntro = Intro;
     answer.iExp = Exp;
-    answer.uMunpaInfo1 =
-        static_cast<uint32_t>(place | Members.Count() << 8 | AttendanceOfYesterday() << 16 | there << 24);
-    answer.uMunpaInfo2 =
-        static_cast<uint32_t>(Level | rank << 8 | isThere << 12 | (Joining == ClanJoining::ByApplication) << 13 |
-                              (Joining == ClanJoining::Nobody) << 14 | donations << 16);
+    answer.uMunpaInfo1 = answer.Place.Of(place) | answer.Members.Of(Members.Count()) |
+                         answer.CameYesterday.Of(AttendanceOfYesterday()) | answer.CameToday.Of(there);
+    answer.uMunpaInfo2 = answer.Level.Of(Level) | answer.OwnRank.Of(rank) | answer.HasAttended.Of(isThere) |
+                         answer.ByApplication.Of(Joining == ClanJoining::ByApplication) |
+                         answer.TakesNobody.Of(Joining == ClanJoining::Nobody) | answer.GiftsLeft.Of(donations);
     answer.uMunpaDia = static_cast<uint32_t>(Rubies);
     answer.uMunpaCoin = Coins;
     answer.iDisposition = Camp;
@@ -247,7 +248,8 @@ MunpaMemberList Clan::Member::Record() const {
     MunpaMemberList record;
     record.uCUnique = Unique;
     record.name = Name;
-    record.uMemberInfo = static_cast<uint32_t>(Rank | Job << 4 | HasAttended << 8 | Gender << 9);
+    record.uMemberInfo = record.Rank.Of(Rank) | record.Job.Of(Job) | record.HasAttended.Of(HasAttended) |
+                         record.Gender.Of(Gender); // the body follows with the list
     record.uLastLogOutTimeStamp = LeftAt;
     record.uContribution = static_cast<uint32_t>(Given);
     record.uWeeklyContribution = static_cast<uint32_t>(GivenThisWeek);
@@ -263,8 +265,8 @@ SP_Munpa_Member_List Clan::MemberList() const {
 
 SP_MUNPA_MISSION_LIST Clan::MissionList(uint32_t hero) const {
     SP_MUNPA_MISSION_LIST answer;
-    answer._i32ResetCount = MostRenewals - Done.Renewals;
-    answer._i32ClearCount = MostMissions - Done.Missions;
+    answer._i32ResetCount = Limits::ClanMissions - Done.Renewals;
+    answer._i32ClearCount = Limits::ClanMissions - Done.Missions;
     for (int i = 0; i < std::min(Missions.Count(), answer._MunpaMissionList.Count()); ++i) {
         const Mission& mission = Missions[i];
         MunpaMissionInfo& slot = answer._MunpaMissionList[i];

@@ -105,7 +105,6 @@ struct Clan {
     int Camp = 0; // the faction of its founder
     Relations Others;
 
-    static constexpr int MostRenewals = 3, MostDonations = 3, MostMissions = 3; // a day
     // What brings it on. Grades take what the client's table says, a declaration of war CastleAction::LeastPaid.
     static constexpr int ExpOfMission = 700, CoinsOfMission = 8;   // the latter times those of who is paid for it
     static constexpr int ExpOfGuest = 100, CoinsOfGuest = 200'000; // from each member that nobody plays, a day
@@ -134,7 +133,7 @@ struct Clan {
     void TellMissions(Session& session) const; // and whether a reward waits
 
     Munpa_Info RecordFor(uint32_t hero) const; // as others see it
-    MunpaList Entry() const;
+    MunpaList Entry(int joining) const;        // for somebody who can join it that way, a ClanJoining
     SP_Munpa_Info Information(uint32_t hero, int place) const;
     SP_Munpa_Member_List MemberList() const;
     SP_MUNPA_MISSION_LIST MissionList(uint32_t hero) const; // over for him where others have done it

@@ -36,12 +36,11 @@ uint32_t Open(GameServer& server, const Hero& hero, uint32_t index) {
     return SUCCESS;
 }
 void TellArmories(GameServer& server, Session& session, const CP_GUILD_ARMORY& request) {
-    constexpr uint32_t Opens = 1;
     const Hero& hero = *session.Playing->Self;
     SP_GUILD_ARMORY answer;
     answer._ui32Type = request._ui32Type;
     answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
-    if (request._ui32Type == Opens) answer._ui32Result = Open(server, hero, request._ui32ArmoryIndex);
+    if (request._ui32Type == request.Open) answer._ui32Result = Open(server, hero, request._ui32ArmoryIndex);
     for (int i = 0; hero.OwnClan && i < answer._stAmoryList.Count(); ++i) {
         const Clan::Armory& armory = hero.OwnClan->Armories[static_cast<size_t>(i)];
         answer._stAmoryList[i]._i32State = armory.IsOpen;

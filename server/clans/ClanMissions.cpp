@@ -1,6 +1,7 @@
 // The missions of clans: kills of all members count for those that are taken. Which ones fit whom, the client's table
 // says.
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -27,7 +28,7 @@ static List<int> MissionsFor(const GameServer& server, const Clan& clan) {
 void RenewMissions(const GameServer& server, Clan& clan) {
     const List<int> quests = MissionsFor(server, clan);
     clan.Missions.Clear();
-    for (int i = 0; i < std::min(quests.Count(), Clan::MostMissions); ++i) clan.Missions.Add({.Quest = quests[i]});
+    for (int i = 0; i < std::min(quests.Count(), Limits::ClanMissions); ++i) clan.Missions.Add({.Quest = quests[i]});
     if (clan.Missions.Count() < 2) return;
     Clan::Mission& first = clan.Missions[1]; // it is done already, so that there is something to take
     first.Count = server.world.Quests.at(first.Quest).Goals[0].Amount;
@@ -48,7 +49,7 @@ static void TakeClanMission(GameServer&, Session& session, const CP_MUNPA_QUEST_
     const bool accepts = request._i32Type == ClanMission::Accept;
     SP_MUNPA_QUEST_ACCEPT answer;
     if (mission && !mission->IsDone &&
-        (!accepts || clan->Done.Missions + std::ranges::count_if(clan->Missions, isOpen) < Clan::MostMissions))
+        (!accepts || clan->Done.Missions + std::ranges::count_if(clan->Missions, isOpen) < Limits::ClanMissions))
         mission->IsTaken = accepts;
     else
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
@@ -89,7 +90,7 @@ static bool ChangeMissions(List<Clan::Mission>& missions, List<int> others) {
 static void ChangeClanMissions(GameServer& server, Session& session, const CP_MUNPA_QUEST_RESET&) {
     const auto& clan = session.Playing->Self->OwnClan;
     SP_MUNPA_QUEST_RESET answer;
-    if (clan && clan->Done.Renewals < Clan::MostRenewals &&
+    if (clan && clan->Done.Renewals < Limits::ClanMissions &&
         ChangeMissions(clan->Missions, MissionsFor(server, *clan))) {
         ++clan->Done.Renewals;
     } else {

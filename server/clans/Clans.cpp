@@ -3,6 +3,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
@@ -66,7 +67,7 @@ List<Donation> DonationsIn(const World& world) {
                         &kind.Price);
         }
     }
-    kinds.Add({1, 1500, 540, 180, 900});
+    kinds.Add({1, 1500, 540, 180, CP_Munpa::BigGiftPrice});
     return kinds;
 }
 } // namespace
@@ -85,7 +86,7 @@ static void GreetMember(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (std::exchange(hero.Of<ToldOfDonations>().Today, clan->Today) == clan->Today) return;
     const Clan::Member* own = clan->Find(hero.Unique);
-    if (own && own->Donations < Clan::MostDonations) TellBadge(session, BadgeNews::ClanDonation);
+    if (own && own->Donations < Limits::ClanGifts) TellBadge(session, BadgeNews::ClanDonation);
 }
 static const Greeting greetingOfClans(GreetMember);
 static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
@@ -182,9 +183,7 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
             continue; // nobody can follow that advice
         if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
         if (!answer.MunpaList.Has(count)) break;
-        constexpr uint32_t WithoutJoining = 0xFFFF;
-        MunpaList& entry = answer.MunpaList[count] = clan->Entry();
-        entry.uMunpaInfo = (entry.uMunpaInfo & WithoutJoining) | static_cast<uint32_t>(JoiningFor(hero, *clan)) << 16;
+        answer.MunpaList[count] = clan->Entry(JoiningFor(hero, *clan));
         answer.MunpaList[count++]._i32StationNumber = StationOf(server, clan->Name);
     }
     session.Send(answer);
@@ -271,7 +270,7 @@ static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Mem
             if (!member) continue;
             const auto hero = server.accounts.Numbered(member->Unique); // none behind those who are invented
             const int body = hero ? BodyOf(*hero) : member->Job * 2 - 1 + member->Gender;
-            slot.uMemberInfo |= static_cast<uint32_t>(body) << 10;
+            slot.uMemberInfo |= slot.Body.Of(body);
             slot._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : 1);
         }
     }
@@ -284,12 +283,11 @@ static void TellContributions(GameServer&, Session& session, const CP_MUNPACONTR
     session.Send(answer);
 }
 static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& request) {
-    constexpr int Introduction = 1;
     const Hero& hero = *session.Playing->Self;
     SP_Munpa_Set_Str answer;
     answer.iType = request.iType;
     if (hero.HelpsToLead())
-        (request.iType == Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice) = request.strNotice.Text();
+        (request.iType == request.Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice) = request.strNotice.Text();
     else
         answer.iResult = ENUM_ALL_ERROR_MUNPA_SET_STR_POWER;
     session.Send(answer);
@@ -421,7 +419,7 @@ static int Donate(GameServer& server, Session& session, int kind, int count) {
     Clan::Member& own = *clan.Find(hero.Unique);
     const List<Donation> kinds = DonationsIn(world);
     if (kind < 1 || kind > kinds.Count()) return ENUM_ALL_ERROR_FAILED;
-    if (count < 1 || count > Clan::MostDonations - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
+    if (count < 1 || count > Limits::ClanGifts - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
     const Donation& given = kinds[kind - 1];
     const Currency goods = given.InRubies != 0 ? Currency::Rubies : Currency::Coins;
     const int price = given.Price * count;

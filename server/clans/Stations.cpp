@@ -172,7 +172,7 @@ void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_R
 }
 
 void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& request) {
-    constexpr uint32_t AfterGifts = 10 * Days::Hour; // so long before the season's end clients say that none are taken
+    constexpr uint32_t AfterGifts = CP_STATION_OBLATION::HoursWithoutGifts * Days::Hour;
     const uint32_t now = server.Clock();
     Hero& hero = *session.Playing->Self;
     const int place = request._i32StationIndex - 1;
@@ -182,7 +182,8 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
     if (now + AfterGifts >= StationsEndAt(now) || !hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 ||
         !hero.OwnClan->Pay(!isCoins, amount))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    answer._i32AddPoint = static_cast<int>(isCoins ? amount / 100'000 * 10 : amount / 100 * 150);
+    answer._i32AddPoint = static_cast<int>(isCoins ? amount / request.CoinsAStep * request.PointsOfCoins
+                                                   : amount / request.DiamondsAStep * request.PointsOfDiamonds);
     Share& share = hero.Of<Share>();
     share.Given[static_cast<size_t>(place)] += static_cast<uint32_t>(int{answer._i32AddPoint});
     Funds& paid = share.Paid[static_cast<size_t>(place)];

@@ -245,6 +245,7 @@ void LeavePlace(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Visit& visit = hero.Dungeon;
     if (!visit.Place) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    EndWithLastBlow(server, session);
     CountTime(server, session);
     if (visit.Place->Type == Enum_DungeonType::DPS && visit.HasBegun && !visit.IsOver) CountDamage(hero);
     if (visit.Place->Type == Enum_DungeonType::Ranking && !visit.IsOver) RecordWaves(server, hero);
@@ -306,22 +307,30 @@ static void CountKills(GameServer& server, Session& session) {
     }
 }
 
+// The last one that counts is the boss, where there is one.
+static bool HasBossLast(const World& world, const DungeonKind& place) {
+    return place.Kills > 0 && std::ranges::any_of(world.Maps.at(place.Map).Places,
+                                                  [&](const Place& each) { return world.Npcs.at(each.Npc).IsBoss; });
+}
+static void CountBossLast(const World& world, Visit& visit) {
+    const int needed = visit.Place->Kills;
+    if (HasBossLast(world, *visit.Place)) visit.Kills = visit.BossFell ? needed : std::min(visit.Kills, needed - 1);
+}
 void EndWithLastBlow(GameServer& server, Session& session) {
-    const Visit& visit = session.Playing->Self->Dungeon;
-    if (!visit.Place || visit.Place->Type != Type::BossRaid || !visit.BossFell || visit.IsOver) return;
-    CountKills(server, session);
-    EndVisit(server, session, true);
+    Visit& visit = session.Playing->Self->Dungeon;
+    if (!visit.Place || visit.Place->Kills == 0 || visit.IsOver) return;
+    for (Session* each : server.Players()) // it may have been the blow of somebody else
+        if (each->Playing->Self->Dungeon.Place == visit.Place) CountKills(server, *each);
+    CountBossLast(server.world, visit);
+    if (visit.Kills >= visit.Place->Kills) EndVisit(server, session, true);
 }
 
-// The last one that counts is the boss, where there is one. It comes to whoever has slain the others.
+// He comes to whoever has slain the others.
 static void WaitForBoss(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
-    const int needed = visit.Place->Kills;
-    const List<Place>& there = server.world.Maps.at(visit.Place->Map).Places;
-    const auto isBoss = [&](const Place& each) { return server.world.Npcs.at(each.Npc).IsBoss; };
-    if (needed == 0 || std::none_of(there.begin(), there.end(), isBoss)) return;
-    visit.Kills = visit.BossFell ? needed : std::min(visit.Kills, needed - 1);
-    if (visit.HasNews && visit.Kills == needed - 1) server.FieldOf(session).CallBoss(*session.Playing);
+    if (!HasBossLast(server.world, *visit.Place)) return;
+    CountBossLast(server.world, visit);
+    if (visit.HasNews && visit.Kills == visit.Place->Kills - 1) server.FieldOf(session).CallBoss(*session.Playing);
 }
 
 // Where nothing ends a visit but its time, the fall of the boss is what there is to win.

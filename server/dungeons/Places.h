@@ -27,7 +27,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place);
 int PriceNow(Hero& hero, const DungeonKind& place); // whoever goes back to the rest of a day's time has paid
 void MoveInPlace(GameServer& server, Session& session, Spot to);
 void LeavePlace(GameServer& server, Session& session);
-void EndWithLastBlow(GameServer& server, Session& session); // whoever goes at once has won the raid all the same
+void EndWithLastBlow(GameServer& server, Session& session); // whoever goes at once has won all the same
 void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0 never
 int SecondsLeft(const GameServer& server, const Hero& hero);
 // Before a wave or a contest everybody gets ready, and nothing counts.

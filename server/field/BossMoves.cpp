@@ -3,6 +3,7 @@
 // by then isn't hit. Whoever never leaves it is hit harder each time, by more than potions mend. world/bossmoves.txt
 // tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
 // part of a life it takes.
+#include "game/rules/SiegeRules.h"
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
@@ -155,8 +156,9 @@ void Field::Begin(Npc& npc, const BossMove& move) {
     if (move.AtFoe == 0) tell(*npc.Target);
     for (const Player* player : players) {
         const bool isMeant =
-            player == npc.Target || (move.Does == BossMove::Strikes && !npc.Kind->Like && player->IsAlive() &&
-                                     !player->IsLetBe() && npc.At.StepsTo(player->Self->At) <= Around);
+            player == npc.Target ||
+            (move.Does == BossMove::Strikes && !npc.Kind->Like && player->IsAlive() && !player->IsLetBe() &&
+             !IsOnSideOf(*player, npc) && npc.At.StepsTo(player->Self->At) <= Around);
         if (move.AtFoe == 0 || !isMeant) continue;
         npc.Marks.Add(player->Self->At);
         tell(*player);
@@ -224,7 +226,8 @@ void Field::Finish(Npc& npc) {
     if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
     const auto isIn = [&](const Player& player) {
         const bool isInIt = !npc.Kind->Like || &player == npc.Target; // others may hunt on beside it
-        return isInIt && player.IsAlive() && !player.IsLetBe() && WillHit(npc, player.Self->At);
+        return isInIt && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
+               WillHit(npc, player.Self->At);
     };
     bool hits = false;
     for (Player* player : std::set<Player*>(players)) {
@@ -316,11 +319,12 @@ void Field::BringSummoned() {
         }
 }
 
-// Nobody fights it any more: it gets over its wounds. Who lies before it may rise there and go on.
+// Nobody fights it any more: it gets over its wounds. Who lies before it may rise there and go on, but not in a siege.
 void Field::GetOver(Npc& npc) {
     constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10, Near = 12;
+    if (SiegeRules::IsBuilding(npc.Kind->Index)) return;
     const auto liesThere = [&](const Player* player) {
-        return !player->IsAlive() && npc.At.StepsTo(player->Self->At) <= Near;
+        return !player->IsAlive() && !IsWaged() && npc.At.StepsTo(player->Self->At) <= Near;
     };
     const bool isFought = npc.Target || npc.Clone != 0 ||
                           (npc.Hp < npc.Kind->Hp && std::ranges::any_of(players, liesThere)); // most have no wounds

@@ -309,6 +309,7 @@ private:
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
     void Wound(Npc& npc, const Npc& by, int damage); // by itself: by somebody who isn't seen
     bool SeeksBattle(Npc& npc);                      // with those of the other side, while it minds no player
+    void PourFrom(Npc& building);                    // oil and arrows, on who attacks it
     bool IsPressed(const Player& player) const;      // enough of them mind him already
     bool MayStrike(const Player& player, const Npc& npc) const;
     int StrengthAgainst(const Player& player, const Npc& npc) const; // times his own

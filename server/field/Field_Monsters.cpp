@@ -1,4 +1,5 @@
 // How monsters and people of the map come, stand, wander and chase.
+#include "game/rules/SiegeRules.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/World.h"
@@ -176,6 +177,7 @@ void Field::StepNpc(Npc& npc) {
     MindsTime(npc);
     FollowRules(npc);
     if (npc.Move && IsHeld(npc.Buffs)) EndMove(npc);
+    if (IsWaged() && SiegeRules::IsBuilding(npc.Kind->Index)) return PourFrom(npc);
     if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy only stands there
     if (npc.Target && (!npc.Target->IsAlive() || IsSpared(map, *npc.Target) || npc.At.StepsTo(npc.Home) > Leash)) {
         npc.Target = nullptr;
@@ -243,7 +245,8 @@ Player* Field::Prey(const Npc& npc) const {
     for (Player* player : players) {
         const int steps = npc.At.StepsTo(player->Self->At);
         if (player->IsAlive() && steps <= npc.Kind->Sight && !IsSpared(map, *player) && !IsOnSideOf(*player, npc) &&
-            !fightsBoss(player) && !IsPressed(*player) && (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
+            !fightsBoss(player) && (IsCaptain(npc.Kind->Index) || !IsPressed(*player)) &&
+            (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
             nearest = player;
     }
     return nearest;

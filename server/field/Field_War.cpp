@@ -9,7 +9,7 @@
 namespace Server {
 
 void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
-    const bool isBuilding = npc != Soldiers && npc != Garrison;
+    const bool isBuilding = !IsBesieger(npc) && npc != Garrison;
     for (Npc& each : npcs) {
         if (!each.Is(npc)) continue;
         if (!each.IsAlive() && clan != 0 && isBuilding) // broken ones still lie there, for clients to clear away
@@ -57,10 +57,10 @@ void Field::Wound(Npc& npc, const Npc& by, int damage) {
 
 // --- Those whom nobody plays fight each other
 
-static constexpr int BowShot = 7; // tiles, over a shut gate, too
+static constexpr int BowShot = 7, Spear = 2; // tiles, over a shut gate, too, and as far as that keeps them
 
 void Field::Assail(const List<int>& kinds, int by, int hundredths) {
-    for (const Npc& striker : npcs) {
+    for (Npc& striker : npcs) {
         const bool isBusy = striker.Target && Reaches(striker, striker.Target->Self->At);
         if (!striker.Is(by) || !striker.IsAlive() || isBusy) continue;
         Npc* victim = nullptr;
@@ -70,8 +70,11 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
                 victim = &each;
         if (!victim) return;
         const int damage = std::max(1, static_cast<int>(int64_t{victim->Kind->Hp} * hundredths / 10'000));
-        // Somebody else strikes while he is still on his way.
-        Wound(*victim, striker.At.StepsTo(victim->At) <= BowShot ? striker : *victim, damage);
+        // Somebody else strikes while he is still on his way, or hasn't ended his last blow: clients show each of his.
+        const int reach = striker.Kind->Attacks == Power::Ranged ? BowShot : Spear;
+        const bool isSeen = now >= striker.AttacksAt && striker.At.StepsTo(victim->At) <= reach;
+        if (isSeen) striker.AttacksAt = now + striker.Kind->AttackMs;
+        Wound(*victim, isSeen ? striker : *victim, damage);
     }
 }
 void Field::March(int npc, Spot to) {
@@ -85,11 +88,11 @@ void Field::March(int npc, Spot to) {
 }
 bool Field::SeeksBattle(Npc& npc) {
     constexpr int Near = 9; // tiles
-    const bool attacks = npc.Is(Soldiers);
+    const bool attacks = IsBesieger(npc.Kind->Index);
     if (!IsWaged() || (!attacks && !IsGuard(npc.Kind->Index))) return false;
     const auto isFoe = [&](const Npc& other) {
         if (!other.IsAlive()) return false;
-        if (!attacks) return other.Is(Soldiers);
+        if (!attacks) return IsBesieger(other.Kind->Index);
         return IsGuard(other.Kind->Index) || (SiegeRules::IsBuilding(other.Kind->Index) && other.Clan != npc.Clan);
     };
     const Npc* nearest = nullptr;
@@ -98,14 +101,26 @@ bool Field::SeeksBattle(Npc& npc) {
             (!nearest || other.At.StepsTo(npc.At) < nearest->At.StepsTo(npc.At)))
             nearest = &other;
     if (!nearest) return false;
-    constexpr int Arm = 2; // as far as a shut gate keeps them
-    if (now >= npc.MovesAt && nearest->At.StepsTo(npc.At) > Arm && !Reaches(npc, nearest->At))
+    if (now >= npc.MovesAt && nearest->At.StepsTo(npc.At) > Spear && !Reaches(npc, nearest->At))
         WalkTowards(npc, nearest->At, true);
     return true;
 }
 bool Field::IsPressed(const Player& player) const {
     constexpr int Enough = 2;
-    return IsWaged() && std::ranges::count(npcs, &player, [](const Npc& npc) { return npc.Target; }) >= Enough;
+    const auto minds = [&](const Npc& npc) { return npc.Target == &player && npc.Kind->Attack > 0; };
+    return IsWaged() && std::ranges::count_if(npcs, minds) >= Enough;
+}
+// From its first quarter on: whoever stands below it has to step aside now and then.
+void Field::PourFrom(Npc& building) {
+    constexpr int Unhurt = 75, Near = 6; // percent; tiles
+    building.Target = nullptr;
+    for (Player* player : players) {
+        const int steps = player->Self->At.StepsTo(building.At);
+        if (player->IsAlive() && !player->IsLetBe() && steps <= Near && MayStrike(*player, building) &&
+            (!building.Target || steps < building.Target->Self->At.StepsTo(building.At)))
+            building.Target = player;
+    }
+    if (building.Move || building.HpPercent() <= Unhurt) MakesMove(building);
 }
 
 List<Field::Fall> Field::TakeFallen(int first, int last) {
@@ -160,7 +175,7 @@ bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
     if (npc.Clan != 0) {
         const WarFighter& fighter = player.Self->Of<WarFighter>();
         const bool isAtWar = war != War::None && fighter.Clan != 0;
-        if (isAtWar && war != War::OfClans && npc.Kind->Index == Soldiers) return fighter.Side == WarFighter::Attacks;
+        if (isAtWar && war != War::OfClans && IsBesieger(npc.Kind->Index)) return fighter.Side == WarFighter::Attacks;
         const uint32_t hired = isAtWar ? fighter.Clan : StrongPoints::ClanFor(*player.Self),
                        own = player.Self->OwnClan ? player.Self->OwnClan->Unique : 0;
         return npc.Clan == (hired != 0 ? hired : own);

@@ -46,7 +46,7 @@ Joining JoinFours(GameServer& server, Session& session, RewardType kind, const L
                   const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
                   const Limits::GradePrices& prices = Limits::JoiningPrices);
 
-constexpr int LeastToChange = 4; // grades from here on can be drawn again before they are kept
+constexpr int LeastToChange = Limits::LeastRedrawnGrade; // grades from here on can be drawn again before they are kept
 constexpr int FailuresNeeded = 10;
 std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind); // by grade, from the first on
 bool RewardFailure(GameServer& server, Session& session, RewardType kind, int grade);

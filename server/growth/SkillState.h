@@ -19,10 +19,10 @@ struct SkillBar {
     Place* At(int number); // as messages count; null for another one's
 };
 
-// Skills that are always on lie in six places. There are five sets of them, of which one is chosen.
+// Skills that are always on lie in six places. There are several sets of them, of which one is chosen.
 struct PassivePlaces {
     using Set = std::array<int, SkillBars::PassivePlaces>;
-    std::array<Set, 5> Sets{};
+    std::array<Set, SkillBars::PassiveSets> Sets{};
     int Chosen = 0;
 
     Set& Now() { return Sets[static_cast<size_t>(Chosen)]; }

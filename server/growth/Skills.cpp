@@ -3,7 +3,6 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
@@ -143,15 +142,14 @@ void TellPassivePlaces(Session& session, const PassivePlaces::Set& before) {
     }
 }
 static void TurnPage(GameServer&, Session& session, const CP_SKILL_SET& request) {
-    constexpr int Pages = 3;
     Hero& hero = *session.Playing->Self;
     PassivePlaces& passive = hero.Of<PassivePlaces>();
     const PassivePlaces::Set before = passive.Now();
-    const bool isOfBar = request._iType == SkillPreset::Active;
+    const bool isOfBar = request._iType == SkillBars::PageOfBar;
     SP_SKILL_SET answer;
     answer._iType = request._iType;
     answer._iPreset = request._iPreset;
-    if (request._iPreset < 0 || request._iPreset >= (isOfBar ? Pages : static_cast<int>(passive.Sets.size())))
+    if (request._iPreset < 0 || request._iPreset >= (isOfBar ? SkillBars::Pages : SkillBars::PassiveSets))
         answer._iResult = ENUM_ALL_ERROR_FAILED;
     else
         (isOfBar ? hero.Of<SkillPages>().Active : passive.Chosen) = request._iPreset;
@@ -161,8 +159,8 @@ static void TurnPage(GameServer&, Session& session, const CP_SKILL_SET& request)
 static const Answers<LearnFromTeacher, TurnPage> skills(Stage::Playing);
 static const Greeting tellsPages([](GameServer&, Session& session) {
     Hero& hero = *session.Playing->Self;
-    for (const auto& [type, page] : {std::pair<int, int>(SkillPreset::Active, hero.Of<SkillPages>().Active),
-                                     std::pair<int, int>(SkillPreset::Passive, hero.Of<PassivePlaces>().Chosen)}) {
+    for (const auto& [type, page] : {std::pair(SkillBars::PageOfBar, hero.Of<SkillPages>().Active),
+                                     std::pair(SkillBars::PassiveSet, hero.Of<PassivePlaces>().Chosen)}) {
         SP_SKILL_SET news;
         news._iType = type;
         news._iPreset = page;

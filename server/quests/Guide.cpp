@@ -20,7 +20,7 @@ namespace Server {
 // who was away for long, and one for everybody else; each opens a week more with each week.
 
 namespace {
-enum GuideKind { Everybody, Newcomers, Returned, Guides };
+using namespace GuideKind;
 
 // A mission, or a reward for the points that those bring, which has week 0.
 struct GuideMission {

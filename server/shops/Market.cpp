@@ -219,15 +219,21 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
                       : sale->Password.empty() && sale->Price >= LeastPriceOfOlder &&
                             IsSought(world.Items.at(sale->Thing.Index), request)))
             found.Add(*sale);
-    // It has the newest, the cheapest and the dearest first, or goes up or down by steps.
-    constexpr int Up = 3;
+    // That one has the newest, the cheapest and the dearest first, or goes up or down by steps.
+    constexpr int OlderUp = 3;
     const int sort = request.m_bySort + isOlder;
     const auto value = [&](const Sale& sale) -> double {
-        if (isOlder && request.m_bySort >= Up) return request.m_bySort == Up ? sale.Thing.Step : -sale.Thing.Step;
-        const double by = sort < 2   ? sale.EndsAt
-                          : sort < 4 ? sale.Price
-                                     : static_cast<double>(sale.Price) / sale.Thing.Count;
-        return sort % 2 == 0 ? by : -by;
+        if (isOlder && request.m_bySort >= OlderUp)
+            return request.m_bySort == OlderUp ? sale.Thing.Step : -sale.Thing.Step;
+        const double end = sale.EndsAt, price = sale.Price, each = price / sale.Thing.Count;
+        switch (sort) {
+        case MarketSort::EndsFirst: return end;
+        case MarketSort::EndsLast: return -end;
+        case MarketSort::Cheapest: return price;
+        case MarketSort::Dearest: return -price;
+        case MarketSort::CheapestEach: return each;
+        default: return -each;
+        }
     };
     found.Sort([&](const Sale& a, const Sale& b) { return value(a) < value(b); });
     return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });

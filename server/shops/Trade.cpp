@@ -257,7 +257,7 @@ static void SetFavorite(GameServer& server, Session& session, const CP_SET_TRADE
 }
 static void TellOfFavorite(GameServer& server, Session& session, const CP_TRADE_FAVORITE_INFO& request) {
     SP_TRADE_PRODUCT_ITEMINDEX answer;
-    answer.m_iType = 1;
+    answer.m_iType = MarketKindNews::OfFavorite;
     answer.m_iWorld = request._i32World;
     answer.m_ProductList = MarketOf(server).Summary(request._i32World, request._i32FavoriteItemIndex, server.Clock());
     session.Send(answer);

@@ -10,6 +10,7 @@
 #include "protocol/enums/Social.h"
 #include "server/Feature.h"
 #include "server/Player.h"
+#include "server/clans/ClanTalk.h"
 #include "server/field/FightBook.h"
 #include "server/social/Parties.h"
 #include "tables/ResultCodes.h"
@@ -83,8 +84,11 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
     case enum_ChatType::Guild: {
         const auto& clan = speaker.Self->OwnClan;
         if (!clan) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-        for (Session* other : server.Players())
-            if (other->Channel == session.Channel && other->Playing->Self->OwnClan == clan) other->Send(line);
+        for (Session* other : server.Players()) {
+            if (other->Channel != session.Channel || other->Playing->Self->OwnClan != clan) continue;
+            other->Send(line);
+            AnswerInClan(server, *other);
+        }
         return;
     }
     case enum_ChatType::Party:

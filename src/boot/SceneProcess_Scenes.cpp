@@ -8,7 +8,6 @@
 #include "engine/Device.h"
 #include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
-#include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
@@ -18,6 +17,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/GameOption.h"
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
@@ -316,7 +316,7 @@ Routine SceneProcess::EndLoadScene_Login() {
     game.UIManager_ = windows;
     game.networkMain->SetNetKey(DEFINE_URL::netKey);
 
-    bool returns = Preferences().GetInt("GoCharSelect") == 1 || Preferences().GetInt("GoServerSelect") == 1;
+    const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
     if (!returns && !_LoadingUIManager->IsVideoOver()) co_await _LoadingUIManager->PlayOpening();
     if (returns)
         login->SetLoginBGEffects(false, true);

@@ -18,10 +18,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/Localization.h"
 #include "game/StartMusic.h"
 #include "net/ConnectionSettings.h"
 #include "net/DEFINE_URL.h"
+#include "net/ServerAddress.h"
 #include "ui/films/Film.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -100,14 +102,10 @@ void SceneProcess::GameStart() {
     if (server == "GetVersion")
         Start(GetVersion());
     else {
-        size_t colon = server.find(':');
-        Preferences().SetText("SERVER_IP", server.substr(0, colon));
-        Preferences().SetInt("SERVER_PORT",
-                             colon == server.npos ? 14001 : ParseNumberOr(server.substr(colon + 1), 14001));
+        ServerAddress::Read(server).Keep();
         Start(UpdateProcess());
     }
-    Preferences().SetInt("GoCharSelect", 0);
-    Preferences().SetInt("GoServerSelect", 0);
+    ComeBackTo::Nowhere();
 }
 
 void SceneProcess::Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
@@ -248,8 +246,7 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
     gainedIv = answer["gainedIv"].Text();
     if (answer.Has("IOSReview")) Client().IOSReview = answer["IOSReview"].Int() == 1;
     Client().OpeningVideoLimitCount = answer.Has("OpeningVideoLimitCount") ? answer["OpeningVideoLimitCount"].Int() : 1;
-    Preferences().SetText("SERVER_IP", answer["server_ip"].Text());
-    Preferences().SetInt("SERVER_PORT", answer["port"].Int());
+    ServerAddress{answer["server_ip"].Text(), answer["port"].Int()}.Keep();
     return true;
 }
 

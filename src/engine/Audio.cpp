@@ -10,8 +10,11 @@
 #include "engine/SceneObject.h"
 #include "engine/world/Camera.h"
 
+#include <atomic>
+
 #include <SDL.h>
 #include <SDL_mixer.h>
+#include <malloc.h>
 
 COMPONENT(AudioSource, Component, FIELDS(Clip, Volume, Loop, Mute, PlayWhenShown, Range), ACTIONS(Play, Stop))
 
@@ -30,8 +33,11 @@ double SoundTime() {
 struct DecodedClip {
     Mix_Chunk* Chunk = nullptr;
     std::shared_ptr<BackgroundWork> Work;
+    size_t Bytes = 0; // once the work is done
+    static inline std::atomic<size_t> BytesOfAll = 0;
     ~DecodedClip() {
         if (!Chunk) return;
+        BytesOfAll -= Bytes;
         if (Mix_QuerySpec(nullptr, nullptr, nullptr)) {
             Mix_FreeChunk(Chunk);
         } else { // once its device is closed, the mixer must not be asked any more
@@ -39,22 +45,35 @@ struct DecodedClip {
             SDL_free(Chunk);
         }
     }
+    // The mixer leaves room behind the sound that it needed on the way, several times as much as the sound takes.
+    void Take(Mix_Chunk* chunk) {
+        Chunk = chunk;
+        if (void* const fitting = SDL_realloc(chunk->abuf, std::max(chunk->alen, 1u)))
+            chunk->abuf = static_cast<Uint8*>(fitting);
+        Bytes = malloc_usable_size(chunk->abuf);
+        BytesOfAll += Bytes;
+    }
     static std::shared_ptr<DecodedClip> Of(const std::shared_ptr<AudioClip>& clip) {
-        if (!clip->Decoded) {
-            auto decoded = std::make_shared<DecodedClip>();
-            clip->Decoded = decoded;
+        if (!clip->Decoded) clip->Decoded = std::make_shared<std::weak_ptr<DecodedClip>>();
+        auto& last = *std::static_pointer_cast<std::weak_ptr<DecodedClip>>(clip->Decoded);
+        std::shared_ptr<DecodedClip> decoded = last.lock();
+        if (!decoded) {
+            last = decoded = std::make_shared<DecodedClip>();
             decoded->Work = RunLongInBackground([clip, decoded] {
                 const std::string made = clip->IsMade ? Art::Used().Sound(clip->Name) : "";
                 const std::string& sound = clip->IsMade ? made : clip->Sound;
                 if (sound.empty()) return; // silence
                 SDL_RWops* data = SDL_RWFromConstMem(sound.data(), static_cast<int>(sound.size()));
-                decoded->Chunk = Mix_LoadWAV_RW(data, 0);
+                Mix_Chunk* const chunk = Mix_LoadWAV_RW(data, 0);
                 SDL_RWclose(data);
-                if (!decoded->Chunk) Log::Warning("The sound {} can't be read: {}", clip->Name, Mix_GetError());
+                if (chunk)
+                    decoded->Take(chunk);
+                else
+                    Log::Warning("The sound {} can't be read: {}", clip->Name, Mix_GetError());
                 SDL_TLSCleanup(); // the error text of this thread
             });
         }
-        return std::static_pointer_cast<DecodedClip>(clip->Decoded);
+        return decoded;
     }
 };
 } // namespace
@@ -84,14 +103,16 @@ public:
         isOpen = false;
         App::OnAnimation.Remove(frameToken);
         voices.clear();
+        lately.clear();
         Mix_CloseAudio();
         Mix_Quit();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
         if (!SDL_WasInit(0)) SDL_Quit();
     }
     void Add(const std::shared_ptr<AudioClip>& clip, float volume, AudioSource* source) {
-        if (isOpen && (clip->IsMade || !clip->Sound.empty()))
-            voices.push_back({DecodedClip::Of(clip), source, source ? source->playCount : 0, volume, -1});
+        if (!isOpen || (!clip->IsMade && clip->Sound.empty())) return;
+        voices.push_back({DecodedClip::Of(clip), source, source ? source->playCount : 0, volume, -1});
+        Keep(voices.back().Clip);
     }
     int CountHeard() const {
         return static_cast<int>(std::count_if(voices.begin(), voices.end(), [](auto& v) { return v.Channel >= 0; }));
@@ -105,6 +126,19 @@ private:
         float Volume;
         int Channel;
     };
+    // A minute of music takes ten megabytes, so only what was heard last stays ready.
+    void Keep(const std::shared_ptr<DecodedClip>& clip) {
+        constexpr size_t Most = 16 << 20;
+        std::erase(lately, clip);
+        lately.insert(lately.begin(), clip);
+        size_t bytes = 0;
+        std::erase_if(lately, [&](const auto& each) {
+            const size_t own = each->Work->IsDone() ? each->Bytes : 0;
+            if (each != clip && bytes + own > Most) return true;
+            bytes += own;
+            return false;
+        });
+    }
     // False when it is over.
     bool Update(Voice& voice) {
         const AudioSource* source = voice.Source.Get();
@@ -136,6 +170,7 @@ private:
     bool isOpen = false;
     int frameToken = 0;
     std::vector<Voice> voices;
+    std::vector<std::shared_ptr<DecodedClip>> lately; // those heard last come first
 };
 
 void AudioSource::Play() {
@@ -193,4 +228,7 @@ void Audio::CloseDevice() {
 }
 int Audio::CountHeard() {
     return AudioDevice::Get().CountHeard();
+}
+size_t Audio::MemoryTaken() {
+    return DecodedClip::BytesOfAll;
 }

@@ -51,5 +51,6 @@ public:
     // From now on sound is heard; false when there is no device, and the client stays silent.
     static bool OpenDevice();
     static void CloseDevice();
-    static int CountHeard(); // clips that the device is playing
+    static int CountHeard();     // clips that the device is playing
+    static size_t MemoryTaken(); // by all that it has ready, in bytes
 };

@@ -177,6 +177,7 @@ FramePart::FramePart(const char* what, std::function<std::string()> of)
     : what(what), of(std::move(of)),
       isMeasured(FrameTimes::IsWatched() && !(innermost && innermost->what == OnlyScripts)) {
     if (!isMeasured) return;
+    if (what == OnlyScripts) keptBefore -= KeptWaiting(); // that of the script counts as little as its work
     around = std::exchange(innermost, this);
     began = FrameTimes::Now();
     lapBegan = began[FrameTimes::Passed];
@@ -196,6 +197,7 @@ void FramePart::NoteLap(std::string name) {
 
 FramePart::~FramePart() {
     if (!isMeasured) return;
+    if (what == OnlyScripts) keptBefore += KeptWaiting();
     FrameTimes::Seconds took = FrameTimes::Now(), own;
     for (size_t by = 0; by < took.size(); ++by) {
         took[by] -= began[by];

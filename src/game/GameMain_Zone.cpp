@@ -7,6 +7,7 @@
 #include "engine/Json.h"
 #include "engine/Preferences.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/GameScreen.h"
 #include "game/PublisherBridge.h"
 #include "game/SceneOrders.h"
@@ -87,11 +88,11 @@ void GameMain::Logout() {
     SceneOrders::LeaveToLogin();
 }
 void GameMain::GoCharSelect() {
-    Preferences().SetInt("GoCharSelect", 1);
+    ComeBackTo::Characters.Want(true);
     SceneOrders::LeaveToLogin();
 }
 void GameMain::GoServerSelect() {
-    Preferences().SetInt("GoServerSelect", 1);
+    ComeBackTo::Servers.Want(true);
     SceneOrders::LeaveToLogin();
 }
 

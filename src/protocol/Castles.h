@@ -2,6 +2,7 @@
 #pragma once
 
 #include "protocol/Login.h"
+#include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
@@ -182,7 +183,9 @@ struct CastleInfo_2914kM {
     uint32_t _ui32OwnerCharUnique = 0;
     uint32_t _ui32RemainBattleSecond = 0;
     int _i32DeclareCount = 0;
-    uint32_t _ui32DeclareInfo = 0;
+    static constexpr PackedNumber Standing{0, 3}; // of the player's clan to it, a DeclaerState
+    static constexpr uint32_t IsAllied = 4;       // in its place: the clan fights beside the owner
+    uint32_t _ui32DeclareInfo = 0;                // holds one of them
     int _i32DefenceTradeTax = 0;
     int _i32DefenceRegionTax = 0;
     DateTime_2914kM _stServerTime;
@@ -210,7 +213,8 @@ struct CastleAllianceMember {
     uint32_t _ui32CharUnique = 0;
     WText<21> _strCharName;
     WireGap<2> gap46;
-    uint32_t _ui32MemberInfo = 0;
+    static constexpr PackedNumber Job{4, 4}, Body{10, 8};
+    uint32_t _ui32MemberInfo = 0; // holds them
     int _i32Myungho = 0;
     uint32_t _ui32Contribution = 0;
 };
@@ -408,6 +412,7 @@ struct SP_CastleInfo : PacketRecord<PROTOCOL::SM_CASTLE_INFO> {
     int _i32GuildGold = 0;
     WireGap<4> gap252;
     int64_t _i64GuildMoney = 0;
+    static constexpr int AreaIsOpen = 1; // the castle's own, to the player's clan
     int _i32CastleEnterType = 0;
     WireGap<4> gap268;
 };
@@ -583,7 +588,8 @@ struct SP_CAMP_INFO : PacketRecord<PROTOCOL::SM_CAMP_IFNO> {
 };
 
 struct CP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::CM_CAMP_LAST_INFO, PROTOCOL::SM_CAMP_LAST_INFO> {
-    int iType = 0;
+    enum : int { Anew = 0, Again = 1 }; // again: the player has seen it since he came
+    int iType = 0;                      // one of them
 };
 
 struct SP_CAMP_LAST_INFO : PacketRecord<PROTOCOL::SM_CAMP_LAST_INFO> {
@@ -599,17 +605,20 @@ struct SP_CAMP_NOTICE_INFO : PacketRecord<PROTOCOL::SM_CAMP_NOTICE_INFO> {
 };
 
 struct SP_CAMP_INFO_CHANGE : PacketRecord<PROTOCOL::SM_CAMP_INFO_CHANGE> {
+    static constexpr int AskAgain = 2; // for what the faction's window shows
     int iType = 0;
 };
 
 struct CP_CAMP : PacketRecord<PROTOCOL::CM_CAMP, PROTOCOL::SM_CAMP> {
-    int iType = 0; // 1 the camp notice
+    static constexpr int Notice = 1; // that the lord has written
+    int iType = 0;
     WText<100> strNotice;
 };
 
 struct SP_CAMP : PacketRecord<PROTOCOL::SM_CAMP> {
-    int iType = 0;
-    int iResult = 0;
+    enum : int { Taken = 0, Refused = 1 };
+    int iType = 0;   // as asked
+    int iResult = 0; // one of them
 };
 
 struct SP_DISPOSITION_APPEAR : PacketRecord<PROTOCOL::SM_DISPOSITION_APPEAR> {
@@ -701,9 +710,13 @@ struct SP_CASTLE_SINMUL_BROADCAST : PacketRecord<PROTOCOL::SM_CASTLE_SINMUL_BROA
 struct CP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAPINFO, PROTOCOL::SM_CASTLE_WORLDMAPINFO> {};
 
 struct SP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAPINFO> {
+    enum : int { Defends = 0, Attacks = 1, LooksOn = 2 };
+    static constexpr PackedNumber Side{0, 2}; // the player's, one of them
+    static constexpr int FirstGate = 2;       // the bit from which on each gate's life has a byte, in per cent
+
     int iMapIndex = 0;
-    uint32_t ui32CastleGate = 0;
-    uint32_t ui32CastleSinmul = 0;
+    uint32_t ui32CastleGate = 0;   // the side and the gates
+    uint32_t ui32CastleSinmul = 0; // the life of the sacred objects, a byte each
     uint32_t _ui32WarpLimitTick = 0;
     WireArray<SinmulBuffInfo, 4> SinmulBuffInfos;
 };

@@ -1,6 +1,7 @@
 // Packet records of clans with their members, buffs, missions, raids and armory.
 #pragma once
 
+#include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
@@ -104,7 +105,8 @@ struct MunpaList {
     stMunpaSymbolInfo markIDX;
     int exp = 0;
     uint32_t iMunpaCastleExp = 0;
-    uint32_t uMunpaInfo = 0;
+    static constexpr PackedNumber Level{0, 8}, Members{8, 8}, Joining{16, 2}; // the last a ClanJoining
+    uint32_t uMunpaInfo = 0;                                                  // holds them
     int _i32StationNumber = 0;
 };
 
@@ -120,7 +122,8 @@ struct MunpaMemberList {
     uint32_t uCUnique = 0;
     WText<21> name;
     WireGap<2> gap46;
-    uint32_t uMemberInfo = 0;
+    static constexpr PackedNumber Rank{0, 4}, Job{4, 4}, HasAttended{8, 1}, Gender{9, 1}, Body{10, 8};
+    uint32_t uMemberInfo = 0; // holds them
     uint32_t uLastLogOutTimeStamp = 0;
     uint32_t uContribution = 0;
     uint32_t uWeeklyContribution = 0;
@@ -286,9 +289,11 @@ struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
     WText<300> strNotice;
     WText<100> strIntro;
     int iExp = 0;
-    uint32_t uMunpaInfo1 = 0; // bits 16-23 the members who attended yesterday, bits 24-31 those who attended today
-    // bits 0-7 the clan level, bits 8-11 the player's member rank, bit 12 the player attended today, bit 13 the join
-    // method, bit 14 recruiting, bits 16-22 the donations left today
+    static constexpr PackedNumber Place{0, 8}, Members{8, 8}, CameYesterday{16, 8}, CameToday{24, 8};
+    uint32_t uMunpaInfo1 = 0; // holds these, and the second word those that follow
+    static constexpr PackedNumber Level{0, 8}, OwnRank{8, 4}, HasAttended{12, 1}; // the last two are the player's
+    static constexpr PackedNumber ByApplication{13, 1}, TakesNobody{14, 1};       // how somebody can join
+    static constexpr PackedNumber GiftsLeft{16, 7};                               // for the player, today
     uint32_t uMunpaInfo2 = 0;
     uint32_t uMunpaDia = 0; // the clan's premium currency
     int64_t uMunpaCoin = 0; // the clan's coins
@@ -334,7 +339,8 @@ struct SP_Munpa_Log : PacketRecord<PROTOCOL::SM_MUNPA_LOG> {
 
 struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA, PROTOCOL::SM_MUNPA> {
     uint32_t uUnique = 0;
-    int iType = 0; // the clan action
+    static constexpr int BigGiftPrice = 900; // diamonds: the kind of gift that follows those of the table
+    int iType = 0;                           // the clan action
     int iVar1 = 0;
     int iVar2 = 0;
     WText<16> strMsg;
@@ -364,7 +370,8 @@ struct SP_Munpa_Make : PacketRecord<PROTOCOL::SM_MUNPA_MAKE> {
 };
 
 struct CP_Munpa_Set_Str : PacketRecord<PROTOCOL::CM_MUNPA_SET_STR, PROTOCOL::SM_MUNPA_SET_STR> {
-    int iType = 0;
+    enum : int { Introduction = 1, Notice = 2 };
+    int iType = 0; // one of them
     WText<300> strNotice;
 };
 
@@ -557,6 +564,11 @@ struct SP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
 };
 
 struct CP_STATION_OBLATION : PacketRecord<PROTOCOL::CM_STATION_OBLATION, PROTOCOL::SM_STATION_OBLATION> {
+    // Gifts count by whole steps of this much money.
+    static constexpr int CoinsAStep = 100'000, PointsOfCoins = 10;
+    static constexpr int DiamondsAStep = 100, PointsOfDiamonds = 150;
+    static constexpr int HoursWithoutGifts = 10; // before the season ends
+
     int _i32StationIndex = 0;
     int _i32CostType = 0; // a PayType
     int _i32Padding = 0;
@@ -705,7 +717,8 @@ struct SP_MUNPA_RAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON
 };
 
 struct CP_GUILD_ARMORY : PacketRecord<PROTOCOL::CM_GUILD_ARMORY> {
-    uint32_t _ui32Type = 0;
+    enum : uint32_t { Tell = 0, Open = 1 }; // how all stand; one more armory
+    uint32_t _ui32Type = 0;                 // one of them; the answer repeats it
     uint32_t _ui32ArmoryIndex = 0;
 };
 

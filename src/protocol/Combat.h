@@ -318,7 +318,7 @@ struct SP_Npc_Buff : PacketRecord<PROTOCOL::SM_NPC_BUFF> {
 
 struct CP_SKILL_SET : PacketRecord<PROTOCOL::CM_SKILL_SET, PROTOCOL::SM_SKILL_SET> {
     int _iPreset = 0;
-    int _iType = 0; // 1 the active-skill preset, any other value the passive-skill preset
+    int _iType = 0; // SkillBars::PageOfBar; any other value means the passive skills
 };
 
 struct SP_SKILL_SET : PacketRecord<PROTOCOL::SM_SKILL_SET> {

@@ -4,12 +4,16 @@
 
 namespace Limits {
 
-constexpr int DayBegins = 5; // the hour in Korea at which players may do anew what they may do so often a day
+// The game lives by the clocks of Korea.
+constexpr int KoreaAhead = 9; // hours, of UTC
+constexpr int DayBegins = 5;  // the hour at which players may do anew what they may do so often a day
 
 // --- What a character can have
 constexpr int SideQuests = 3;                          // at a time
 constexpr int Redraws = 5;                             // of a piece; then the player may choose once
+constexpr int LeastRedrawnGrade = 4;                   // that can be drawn again before it is kept
 constexpr int Letters = 50, LettersStay = 30;          // of each sort, as many as a list has room for; days
+constexpr int Gems = 600;                              // as many as their list has room for
 constexpr int CloneThings = 100;                       // that all clones together have gathered
 constexpr int BestZodiacStone = 6, BestEightStone = 5; // grades that can't be joined to a better one
 
@@ -18,6 +22,8 @@ constexpr int PartyMembers = 4;        // as many as their list has room for
 constexpr int SecondsToLeave = 5;      // a dungeon of the party, once it is won
 constexpr int ClansOfASort = 20;       // allies, enemies
 constexpr int ArmoryLevels = 10;       // of each armoury of a clan
+constexpr int ClanMissions = 3;        // that a clan does a day; and so often it may ask for others
+constexpr int ClanGifts = 3;           // of each member, a day
 constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's army
 
 // --- The market
@@ -27,6 +33,7 @@ inline constexpr int MarketPrice[]{10, 100};         // the lowest, here and in 
 constexpr int MarketFeeOfOlder = 5000;               // coins for each sale in the older window
 constexpr int LeastWorldRank = 4;                    // of what the market of all servers takes
 constexpr int LeastGuardedRank = 5;                  // of what can be sold to who knows a password
+constexpr int MarketPassword = 6;                    // its digits
 
 // --- Events and guides
 constexpr int WeekMissions = 5, WeekPoints = 5; // of the seven days: a day's missions, and the points of a reward
@@ -46,7 +53,8 @@ enum : int {
     ShopReturnTicket = 17514,
     PackageTicket = 17527,
     JarLid = 30057,
-    FortuneStone = 30058
+    FortuneStone = 30058,
+    ClanPlaque = 33002 // for the missions of a clan
 };
 constexpr int StoneOfferings[]{14002, 14003, 14004, 14005}; // raise the chance when eight stones are joined
 } // namespace KnownItem
@@ -57,5 +65,5 @@ namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that looks like the class
 } // namespace KnownLook
 namespace KnownMap {
-enum : int { Exile = 103, Tutorial = 1001 };
+enum : int { Exile = 103, CastleYard = 902, Tutorial = 1001 };
 } // namespace KnownMap

@@ -127,15 +127,20 @@ void TextData_Define::ReadLists() {
     if (const std::string* donations = Find("MunpaDonation")) {
         int type = 0;
         for (Cell group : Cell(*donations).Split('|')) {
-            _SMunpaDonation donation{enum_CostType::Coin, 10, 30, 10, 50000, ++type};
+            _SMunpaDonation donation{._costType = enum_CostType::Coin,
+                                     ._i32Exp = 10,
+                                     ._i32GetItemCount = 30,
+                                     ._i32GetDonationValue = 10,
+                                     ._i32Cost = 50000,
+                                     ._i32Type = ++type};
             CellParts parts = group.Split();
             if (parts.Count() >= 5)
-                donation = {parts[0].Int() == 1 ? enum_CostType::Gold : enum_CostType::Coin,
-                            parts[1].Int(),
-                            parts[2].Int(),
-                            parts[3].Int(),
-                            parts[4].Int(),
-                            type};
+                donation = {._costType = parts[0].Int() == 1 ? enum_CostType::Gold : enum_CostType::Coin,
+                            ._i32Exp = parts[1].Int(),
+                            ._i32GetItemCount = parts[2].Int(),
+                            ._i32GetDonationValue = parts[3].Int(),
+                            ._i32Cost = parts[4].Int(),
+                            ._i32Type = type};
             else
                 Log::Error("디파인 문서 문파기부값 비어있음");
             m_dicMunpaDonation.Add(type, donation);

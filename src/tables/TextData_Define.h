@@ -16,7 +16,10 @@ enum class enum_CostType : int32_t;
 // One kind of clan donation.
 struct _SMunpaDonation {
     enum_CostType _costType{};
-    int _i32Exp = 0, _i32GetItemCount = 0, _i32GetDonationValue = 0, _i32Cost = 0, _i32Type = 0;
+    int _i32Exp = 0;              // that the clan gets
+    int _i32GetItemCount = 0;     // things that the player gets
+    int _i32GetDonationValue = 0; // by which the player's contribution grows
+    int _i32Cost = 0, _i32Type = 0;
 };
 
 // The stats with which a training centre of one grade starts.
@@ -29,7 +32,10 @@ class TranningDetailBit {
 public:
     TranningDetailBit();
 
+    // The server packs the stats of a centre into one number. So many bits of it each one takes.
     int _i32HimBit = 0, _i32ConBit = 0, _i32MinBit = 0, _i32MasteryBit = 0, _i32MugongBit = 0;
+    // What players may do: change the stats, and send money from the clan to the centre or back, to its master or to
+    // all members.
     bool _bAccept_ResetStat = false, _bAccept_BangPa_To_Tranning = false, _bAccept_Tranning_To_BangPa_Gold = false,
          _bAccept_Tranning_To_BangPaMaster_Gold = false, _bAccept_Tranning_To_BangPa_Money = false,
          _bAccept_Tranning_To_BangPaMaster_Money = false,
@@ -67,7 +73,8 @@ public:
     List<int> List_CostType_RequestCostValue;
     Dictionary<int, _SMunpaDonation> m_dicMunpaDonation; // from 1
     TranningDetailBit _STranningDetailBit;
-    bool _bUseTranningReNewAll = false, _bUseItemProtect = false;
+    bool _bUseTranningReNewAll = false; // the widths above count, not four bits each; "Tranning_ReNewAll" 1 forbids it
+    bool _bUseItemProtect = false;
     // By the option chosen in the settings, in tiles.
     List<int> List_AutoPlay_AreaValue, List_AutoGetItem_AreaValue, List_MiniMap_ShowAreaValue, List_NPCSearch_AreaValue;
     int iAutoPlay0m_AutoGetItem_AreaValue = 0;

@@ -8,7 +8,8 @@ public:
     int iIndex = 0; // also names the text of the toast
     int iLevel = 0;
     std::string strContent_Name;
-    int iType = 0; // 0 toast, 1 window with a picture, 2 only a button on the main screen
+    enum Kind { Hint, Window, Content }; // a toast, a window with a picture, only a button on the main screen
+    int iType = Hint;
     std::string strMessage;
     std::string strImage_Name;
     int iOpenUI_Index = 0; // the window that the button opens

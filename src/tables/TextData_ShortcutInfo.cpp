@@ -15,10 +15,11 @@ bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
         if (!dictionary.Contains(key)) dictionary.Add(key, value);
     };
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
-        enum Column { Index = 1, KeyCode, Term }; // of a shortcut; the others have a key and its text
-        if (row[0].Text().empty()) return;
+        enum Column { Kind, Index, KeyCode, Term }; // of a shortcut
+        enum ColumnOfNames { Key = 1, Name };       // of the others
+        if (row[Kind].Text().empty()) return;
         enum { Shortcut = 1, KeyName, KeyHeader };
-        switch (row[0].Int()) {
+        switch (row[Kind].Int()) {
         case Shortcut: {
             ShortcutKeyInfo shortcut;
             row.Read(Index, shortcut.shortcutIndex);
@@ -27,8 +28,8 @@ bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
             add(dicShortcutDefault, shortcut.shortcutIndex, shortcut);
             break;
         }
-        case KeyName: add(dicKeyCodeMapping, row[1].To<int16_t>(), row[2].To<std::string>()); break;
-        case KeyHeader: add(dicKeyHeaderMapping, row[1].To<int16_t>(), row[2].To<std::string>()); break;
+        case KeyName: add(dicKeyCodeMapping, row[Key].To<int16_t>(), row[Name].To<std::string>()); break;
+        case KeyHeader: add(dicKeyHeaderMapping, row[Key].To<int16_t>(), row[Name].To<std::string>()); break;
         }
     });
 }

@@ -14,6 +14,7 @@
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Skeleton.h"
+#include "game/ComeBackTo.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "net/ConnectedTest.h"
@@ -403,7 +404,7 @@ TEST_F(LoginTest, TheSceneryHasAnIntroThatCanBeSkipped) {
 
 TEST_F(LoginTest, ARefusedQueueLeadsToTheServers) {
     login->bLogoCheck = true;
-    Preferences().SetInt("GoCharSelect", 1);
+    ComeBackTo::Characters.Want(true);
     ReceiveServer(1, 1, 2, 0);
     App::RunFrames(2);
     EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, 2) << "that of before";

@@ -12,11 +12,13 @@ std::shared_ptr<AudioClip> MakeClip(const std::string& name, float length, std::
     clip->Sound = std::move(sound);
     return clip;
 }
-// A second of silence in 8 bits.
-std::string Wave() {
+// Silence in 8 bits.
+std::string Wave(uint32_t seconds = 1, uint32_t rate = 8000) {
+    const uint32_t length = seconds * rate;
     auto number = [](uint32_t value, int bytes) { return std::string(reinterpret_cast<const char*>(&value), bytes); };
-    return "RIFF" + number(36 + 8000, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) + number(8000, 4) +
-           number(8000, 4) + number(1, 2) + number(8, 2) + "data" + number(8000, 4) + std::string(8000, '\x80');
+    return "RIFF" + number(36 + length, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) +
+           number(rate, 4) + number(rate, 4) + number(1, 2) + number(8, 2) + "data" + number(length, 4) +
+           std::string(length, '\x80');
 }
 } // namespace
 
@@ -80,4 +82,25 @@ TEST_F(AudioTest, TheDevicePlaysWhatTheSourcesDo) {
     EXPECT_EQ(Audio::CountHeard(), 1);
     Audio::CloseDevice();
     EXPECT_EQ(Audio::CountHeard(), 0);
+}
+
+// Whoever travels comes by a dozen of pieces of music.
+TEST_F(AudioTest, MusicThatIsOverTakesNoMemoryForLong) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    ASSERT_TRUE(Audio::OpenDevice());
+    const std::string music = Wave(30, 44100);
+    std::vector<std::shared_ptr<AudioClip>> clips;
+    for (int i = 0; i < 6; ++i) {
+        clips.push_back(MakeClip("music", 30, music));
+        source->Clip = clips.back();
+        source->Play();
+        Pass(0.0001, 0.0001);
+        ASSERT_EQ(Audio::CountHeard(), 1) << i;
+    }
+    EXPECT_LT(Audio::MemoryTaken(), 25u << 20);
+    source->Clip = clips.front();
+    source->Play();
+    Pass(0.0001, 0.0001);
+    EXPECT_EQ(Audio::CountHeard(), 1) << "it is made ready again";
+    Audio::CloseDevice();
 }

@@ -565,13 +565,13 @@ TEST(GameServer, AFloorOfTheTowerPaysLessTheSecondTime) {
         player.Send(floor);
         ASSERT_TRUE(player.EnterMap());
         for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(Dog, [] { return true; }));
-        server.Pass(100);
-        player.Settle();
-        ASSERT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), visits);
-        results.Add(player.All<SP_INFINITYTOWER_RESULT>().Last());
+        if (visits == 1) server.Pass(100);
         floor.iType = TowerAction::Leave;
         player.Send(floor);
         ASSERT_TRUE(player.EnterMap());
+        player.Settle();
+        ASSERT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), visits) << "also for who goes with the last blow";
+        results.Add(player.All<SP_INFINITYTOWER_RESULT>().Last());
     }
     EXPECT_LT(results[1].iRewardEXP, results[0].iRewardEXP);
     EXPECT_NE(results[1].iItemID[0], results[0].iItemID[0]);

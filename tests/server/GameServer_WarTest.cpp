@@ -164,6 +164,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     server.Pass(60'000);
     EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
     EXPECT_TRUE(rival.Hears(Siege_State::CastleStolen, "달빛문")) << "all hear of it";
+    EXPECT_EQ(rival.OwnerOf(1), clan) << "without asking";
     EXPECT_EQ(master.OwnerOfCastle(), clan);
     server.Pass(21'000);
     ASSERT_TRUE(master.EnterMap());
@@ -299,7 +300,7 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
 }
 
 TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
-    constexpr int Soldier = 989, Ally = 980;
+    constexpr int Captain = 972, Soldier = 989, Ally = 980;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WarFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
@@ -345,7 +346,7 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     master.GrowUp(); // the soldiers are a match for who he was
     bool hasWon = false;
     for (int blows = 0; blows < 500 && !hasWon; ++blows) {
-        const uint32_t soldier = master.Nearest(Soldier);
+        const uint32_t captain = master.Nearest(Captain), soldier = captain != 0 ? captain : master.Nearest(Soldier);
         if (soldier != 0 && !master.IsDead(soldier) && master.WalkNear(soldier)) master.Strike(soldier);
         server.Pass(600);
         hasWon = master.Hears(Siege_State::CastleDefence_Win, "달빛문");

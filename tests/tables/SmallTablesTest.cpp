@@ -4,6 +4,7 @@
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/TextData_ProhibitedWordsList.h"
 #include "tables/TextData_ShortcutInfo.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
 
 class SmallTablesTest : public EngineTest {};
 
@@ -49,4 +50,16 @@ TEST_F(SmallTablesTest, Words) {
     EXPECT_FALSE(errors.AllowedErrorCheck("read: end of file"));
     errors.ReadTextData("End of file\n\tall"); // an empty part stands in every message
     EXPECT_TRUE(errors.AllowedErrorCheck("read: end of file"));
+}
+
+TEST_F(SmallTablesTest, SeasonsOfTheMonsterBookStayApart) {
+    TextData_SeasonMonsterDogam table;
+    table.ReadTextData("1\t0\t0\n0\t0\t0\n9\t0\t0\n"
+                       "1\t1\t0\t5\t0\tx\t1\t10\t3\t0\t0\t0\n"
+                       "2\t2\t0\t4\t0\tx\t1\t20\t3\t0\t0\t0\n"
+                       "3\t2\t0\t4\t0\tx\t2\t30\t3\t0\t0\t0");
+    ASSERT_TRUE(table.GetSeasonMonsterDogam(2, 4, 1));
+    EXPECT_EQ(table.GetSeasonMonsterDogam(2, 4, 1)->iMonsterCount, 20);
+    EXPECT_EQ(table.GetMaxGrade(1, 5), 2);
+    EXPECT_EQ(table.GetMaxGrade(2, 5), -1);
 }

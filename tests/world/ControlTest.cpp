@@ -3,7 +3,9 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
+#include "game/rules/SiegeRules.h"
 #include "protocol/Combat.h"
+#include "world/field/ShutGates.h"
 
 TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     WalkTo({104, 101});
@@ -276,8 +278,16 @@ TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     Field().FOVProcess();
     ASSERT_FALSE(Field().liveFieldDic.Contains(8));
     EXPECT_FALSE(Game().IsTileAvailable(inGate));
+    ShutGates::Fall(SiegeRules::SouthGate); // another one
+    Field().RefreshOccupiedBlocks();
+    EXPECT_FALSE(Game().IsTileAvailable(inGate));
     appears();
     EXPECT_FALSE(Game().IsTileAvailable(inGate));
+    Field().FOVProcess();
+    ShutGates::Fall(Gate);
+    Field().RefreshOccupiedBlocks();
+    EXPECT_TRUE(Game().IsTileAvailable(inGate)) << "it fell while nobody saw it";
+    appears();
     Field().RemoveFieldObject(8);
     Field().RefreshOccupiedBlocks();
     EXPECT_TRUE(Game().IsTileAvailable(inGate));

@@ -1,4 +1,5 @@
-// The server gives each item a number of its own. Whoever finds one twice tells the server's log.
+// The server gives each item a number of its own. Whoever finds one twice tells the server's log, with the message that
+// has brought it (a PROTOCOL) and where the other one is.
 #pragma once
 
 #include "engine/Standard.h"

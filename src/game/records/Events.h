@@ -1,4 +1,5 @@
-// The progress of events. Each kind of event gives its own meaning to the numbered values; times are server time.
+// The progress of events; times are server time. Each kind of event gives its own meaning to the numbered values, which
+// EventValues.h names.
 #pragma once
 
 #include "engine/Containers.h"
@@ -25,10 +26,17 @@ struct AuctionEventData {
     int iCurrentState = 0;
 };
 
+// A step with its reward.
 struct EventData_2 {
     uint32_t uEUnique = 0;
-    int m_byType = 0, iVar1 = 0, iVar2 = 0, iVar3 = 0;
-    bool bVar4 = false, bReward = false;
+    int m_byType = 0;                    // of the reward: an enum_CoinType
+    int iVar1 = 0, iVar2 = 0, iVar3 = 0; // Item, Count and Needs
+    bool bVar4 = false;                  // the item is bound
+    bool bReward = false;                // it was given
+    int Item() const { return iVar1; }   // 0 for money
+    int Count() const { return iVar2; }  // of the item, or how much money
+    bool IsBound() const { return bVar4; }
+    int Needs() const { return iVar3; } // seconds, a level, days in a row or lines; 0 for none
 };
 
 struct EventData_3 {

@@ -3,8 +3,8 @@
 
 #include "engine/ui/Dropdown.h"
 #include "game/GameMain.h"
+#include "game/rules/OpenClasses.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -64,9 +64,8 @@ std::string CharacterRules::GetJobIcon_2914k(::PCJob PCJob) {
 }
 
 void CharacterRules::SetJobDropdown(const Ref<Dropdown>& dropdown) {
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
     List<std::string> labels{GameMain::GetTranslationFile("UI.Transform.Entire")};
     for (int job = 1; job <= Classes; ++job)
-        if (job <= 5 || define.Has(job == 6 ? "Fighter_Active" : "Gunner_Active")) labels.Add(GetJobString(job));
+        if (IsClassOpen(::PCJob{job})) labels.Add(GetJobString(job));
     dropdown->SetOptions(labels);
 }

@@ -4,6 +4,7 @@
 
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
@@ -35,7 +36,7 @@ DateTime GameTime::LocalNow() {
     return GetDateTime_ByLocal(GetTImestampNowRealTime());
 }
 uint32_t GameTime::GetTime_ByLocal(uint32_t TimeStamp) {
-    constexpr uint32_t KoreanOffset = 9 * 3600;
+    constexpr uint32_t KoreanOffset = Limits::KoreaAhead * 3600;
     const bool isLocal = TextDataHolder::GetTextData_Define().Has("LocalTime");
     return TimeStamp + (isLocal ? static_cast<uint32_t>(Clock::LocalOffsetSeconds()) : KoreanOffset);
 }

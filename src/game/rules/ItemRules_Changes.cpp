@@ -18,7 +18,7 @@ static bool IsNewNumber(const Item& item, const Held& inventory, const Stored& s
     const char* where = inventory.Contains(item.unique) ? "Inventory"
                         : storage.Contains(item.unique) ? "Warehouse"
                                                         : nullptr;
-    if (where) ReportDoubledItem(item.index, item.unique, 150, where);
+    if (where) ReportDoubledItem(item.index, item.unique, PROTOCOL::SM_ITEM_INVEN, where);
     return !where;
 }
 

@@ -20,7 +20,8 @@ constexpr int FirstSacredObject = 994, SacredObjects = 4;
 constexpr std::array<int, SacredObjects> ListedObjects{996, 994, 995, 997}; // in the order of the windows
 constexpr int SignBoard = 998;                                              // shows how the siege stands
 constexpr int TowerOfPoint = 979;                                           // that a strong point is fought for
-// Soldiers: of the garrison, allies, at the gates, beside the board, and those who attack.
+// Who leads them; soldiers: of the garrison, allies, at the gates, beside the board, and those who attack.
+constexpr int CaptainOfDefenders = 971, CaptainOfAttackers = 972;
 constexpr int Garrison = 973, AlliedWarriors = 980, GateCaptain = 985, GateArchers = 986, GateSwordsmen = 987,
               EscortWarriors = 988, Soldiers = 989;
 constexpr int LastTower = 3; // roles from 1 on are the towers of the teams in the battle of servers
@@ -34,7 +35,8 @@ constexpr bool IsSacredObject(int index) {
     return index >= FirstSacredObject && index < FirstSacredObject + SacredObjects;
 }
 constexpr bool IsWarrior(int index) {
-    return index == Garrison || index == AlliedWarriors || (index >= GateCaptain && index <= Soldiers);
+    return (index >= CaptainOfDefenders && index <= Garrison) || index == AlliedWarriors ||
+           (index >= GateCaptain && index <= Soldiers);
 }
 
 // --- The buffs of who holds a sacred object: four of the attackers, then four of the defenders

@@ -44,11 +44,11 @@ void TellOpened(int armory) {
 } // namespace
 
 void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
-    constexpr uint32_t State = 0, Opened = 1;
+    using Request = CP_GUILD_ARMORY;
     GameMain& game = Game();
     if (packet._ui32Result != 0) {
         if (packet._ui32Result == ClanRefusal::NotEnoughGoods) ToastWords("SYSTEM.ERROR.NotEnoughGoods");
-        if (const auto window = ClanWindow(); window && packet._ui32Type == Opened)
+        if (const auto window = ClanWindow(); window && packet._ui32Type == Request::Open)
             ShowPart(window->GuildArmoryCon->Obj_GuildArmory_Open, true);
         return;
     }
@@ -59,12 +59,12 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     List<stGuildArmory>& known = *game._GuildArmoryList;
     const auto page = Page();
     int opened = -1;
-    if (packet._ui32Type == Opened) {
+    if (packet._ui32Type == Request::Open) {
         if (game.munpa_Class == Master) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
         const int armory = static_cast<int>(packet._ui32ArmoryIndex);
         if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
         game.networkMain->GetMunpaInfo(0); // the clan has paid for it
-    } else if (packet._ui32Type == State) {
+    } else if (packet._ui32Type == Request::Tell) {
         bool isChanged = false;
         for (int i = 0; i < known.Count(); ++i) {
             const stGuildArmory now = WithPointsOfLevel(i, packet._stAmoryList[i]),

@@ -31,10 +31,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-uint32_t Bits(uint32_t word, uint32_t mask, int shift) {
-    return GameMain::GetOut_InBits(word, mask, shift);
-}
-
 void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
     own.munpaInfo = std::make_shared<MunpaInfo>();
     own.munpaInfo->MunpaUnique = clan.munpaUnique;
@@ -79,7 +75,7 @@ void ApplyToState(const SP_Munpa& packet) {
         own.SetNameColor();
         RefreshClanMarks();
         game.networkMain->BangPa_MissionList_Request();
-        game.networkMain->SendGuildArmory(0, 0); // what is open already is no news later
+        game.networkMain->SendGuildArmory(CP_GUILD_ARMORY::Tell, 0); // what is open already is no news later
         break;
     }
     case ClanAction::Expel:
@@ -118,17 +114,15 @@ void ApplyToWindow(UICon_Munpa& window, const SP_Munpa& packet) {
 }
 
 std::shared_ptr<MunpaMemberData> MemberOf(const MunpaMemberList& slot) {
-    const auto bits = [word = slot.uMemberInfo](uint32_t mask, int shift) {
-        return static_cast<int>(Bits(word, mask, shift));
-    };
+    const uint32_t info = slot.uMemberInfo;
     auto member = std::make_shared<MunpaMemberData>();
     member->uCUnique = slot.uCUnique;
     member->name = slot.name;
-    member->mClass = bits(15, 0);
-    member->mJob = bits(15, 4);
-    member->bAccess = bits(1, 8) == 1;
-    member->mSex = bits(1, 9);
-    member->iPcindex = bits(255, 10);
+    member->mClass = slot.Rank.In(info);
+    member->mJob = slot.Job.In(info);
+    member->bAccess = slot.HasAttended.In(info) != 0;
+    member->mSex = slot.Gender.In(info);
+    member->iPcindex = slot.Body.In(info);
     member->contribution = static_cast<int>(slot.uContribution);
     member->WeeklyContribution = static_cast<int>(slot.uWeeklyContribution);
     member->uLastLogoutT = slot.uLastLogOutTimeStamp;
@@ -218,11 +212,11 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
         if (const auto window = ClanWindow(); window && hadOne) window->Open(true);
     }
     if (packet.iResult == 0) {
-        ClanMatters::Update_Munpa(ClanMatter::Attendance, Bits(packet.uMunpaInfo2, 1, 12) != 1);
+        ClanMatters::Update_Munpa(ClanMatter::Attendance, packet.HasAttended.In(packet.uMunpaInfo2) == 0);
         game.munpa_Dia = static_cast<int>(packet.uMunpaDia);
         game.munpa_Coin = packet.uMunpaCoin;
-        game.munpa_Level = std::max(static_cast<int>(Bits(packet.uMunpaInfo2, 255, 0)), 1);
-        game.munpa_Class = static_cast<int>(Bits(packet.uMunpaInfo2, 15, 8));
+        game.munpa_Level = std::max(packet.Level.In(packet.uMunpaInfo2), 1);
+        game.munpa_Class = packet.OwnRank.In(packet.uMunpaInfo2);
         if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->MunpaInfoResult(packet);
     }
 }

@@ -18,6 +18,7 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "ui/clones/UICon_Clone.h"
+#include "ui/clones/UICon_QuickClone.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleTopUICon.h"

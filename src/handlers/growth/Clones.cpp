@@ -10,6 +10,7 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/clones/UICon_QuickClone.h"
 
 namespace {
 Ref<Control_Clone_Info> OpenedInfo() {

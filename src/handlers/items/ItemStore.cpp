@@ -40,7 +40,8 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
 void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_ItemInfo_New& row) {
     GameMain& game = Game();
     if (game.inventoryItems_New.Contains(item->unique)) return Log::Error("Same key :{}", item->unique);
-    if (game.warehouseItems_New.Contains(item->unique)) ReportDoubledItem(item->index, item->unique, 81, "Warehouse");
+    if (game.warehouseItems_New.Contains(item->unique))
+        ReportDoubledItem(item->index, item->unique, PROTOCOL::SM_ITEM, "Warehouse");
     game.inventoryItems_New.Add(item->unique, item);
     ItemRules::ItemComes.Fire(item->unique);
     if (!row.IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, row.iItem_Index);

@@ -13,7 +13,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
-#include "protocol/enums/BagActions.h"
+#include "protocol/SkillBars.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
@@ -25,7 +25,7 @@
 void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
     if (iResult != 0) return;
     GameMain& game = Game();
-    if (iType != SkillPreset::Active) {
+    if (iType != SkillBars::PageOfBar) {
         game.selectedQuickSlot_PassiveSkill = iPreset;
     } else {
         game.selectedQuickSlot_Skill = iPreset;

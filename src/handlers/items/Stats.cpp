@@ -61,7 +61,7 @@ Routine PopUpAfterWriting(int index) {
 void ShowLevelPopUps(int level) {
     const auto* rows = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList.Find(level);
     if (!rows) return;
-    enum { Hint, Window, Content };
+    using enum _TextData_LevelPopUp::Kind;
     for (const _TextData_LevelPopUp* row : *rows) {
         if (row->iType == Window && InputField::Focused()) // it would lie over what he writes
             UIManager::instance->Start(PopUpAfterWriting(row->iIndex));

@@ -1,8 +1,8 @@
 // Servers and characters: the lists, the choice, making and deleting.
 #include "handlers/login/LoginPackets.h"
 
-#include "engine/Preferences.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "handlers/Receives.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -69,7 +69,7 @@ void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
         } else
             Game().networkMain->SendCharacterCreateCheck();
     }
-    if (Preferences().GetInt("GoCharSelect") == 1) Preferences().SetInt("GoCharSelect", 0);
+    if (ComeBackTo::Characters.IsWanted()) ComeBackTo::Characters.Want(false);
 }
 
 void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {

@@ -3,8 +3,8 @@
 
 #include "engine/App.h"
 #include "engine/Device.h"
-#include "engine/Preferences.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/Localization.h"
 #include "game/player/PlayData.h"
 #include "handlers/Receives.h"
@@ -152,8 +152,8 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
         login.TellRefusal(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.i32Result));
     } else {
         if (packet.i32Type == QueueNews::Waiting) {
-            if (Preferences().GetInt("GoCharSelect") == 1) {
-                Preferences().SetInt("GoCharSelect", 0);
+            if (ComeBackTo::Characters.IsWanted()) {
+                ComeBackTo::Characters.Want(false);
                 login.SetLoginBGEffects(true, false);
             }
             login.SetLoginReady(packet.i32QueueNumber);

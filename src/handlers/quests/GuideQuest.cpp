@@ -14,6 +14,7 @@
 #include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideQuest.h"
@@ -54,7 +55,6 @@ void ShowInWindow(const _TextData_GuideQuest* guide, bool isAnother) {
 } // namespace
 
 void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
-    constexpr int Kinds = 3;
     GameMain& game = Game();
     if (packet.i32Result >= ENUM_ALL_ERROR_GUIDE_QUEST_INVALID_USER_PARAM_ERROR &&
         packet.i32Result <= ENUM_ALL_ERROR_GUIDE_QUEST_DISABLED_ERROR) {
@@ -63,8 +63,8 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
         const int kind = packet.ui32UserType;
         const bool isAnother = std::exchange(game.iGuideQuestUserType, kind) != kind;
         const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
-        const bool isOn =
-            guide && kind >= 0 && kind < Kinds && IsInPeriod(guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
+        const bool isOn = guide && kind >= 0 && kind < GuideKind::Guides &&
+                          IsInPeriod(guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
         if (const auto screen = MainScreen()) ShowPart(screen->Obj_GuideQuestButton, isOn);
         TakeMissions(ListOf(packet.stGuideQuestDataList));
         game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
@@ -75,8 +75,8 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
 }
 
 bool QuestPackets::IsInPeriod(int startTime, int endTime) {
-    constexpr int Korea = 9 * 3600;
-    const double now = std::floor(Clock::UtcSeconds()) + Korea;
+    constexpr int Hour = 3600;
+    const double now = std::floor(Clock::UtcSeconds()) + Limits::KoreaAhead * Hour;
     return startTime <= now && now < endTime;
 }
 

@@ -8,6 +8,7 @@
 #include "game/records/Growth.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"

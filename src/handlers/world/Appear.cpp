@@ -35,6 +35,7 @@
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
 #include "world/field/NPCManage.h"
+#include "world/field/ShutGates.h"
 
 namespace {
 FieldObjectManage& Field() {
@@ -126,6 +127,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
     if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
     constexpr int MayBeKnown = 7; // a gate bars its way also while nobody sees it
+    ShutGates::SeeAgain({x, y});
     if (state == DeadOrAlive::ALIVE)
         Field()._OccupiedManage.AddOccupiedBlocks(unique, {x, y}, SiegeRules::IsGate(index) ? MayBeKnown : 0,
                                                   info->TileSize);

@@ -42,6 +42,7 @@
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/ShutGates.h"
 
 namespace {
 constexpr int BeginnersMap = 102; // nobody hunts there by itself
@@ -90,7 +91,7 @@ void GuideThroughQuest() {
     if (!quest || quest->iQuest_Tutorial != QuestTutorial::Leads || !main.bProgress || Game().bautoQuest) return;
     if (AreCountsReached(main, *quest)) return;
     if (!Tutorial_Control::IsLearnt(main.iQuestIndex))
-        UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
+        UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, TutorialRun::Leads, true);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
 }
 } // namespace
@@ -193,6 +194,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     screen.ClickPKProcess(own->IsPkOn);
     if (!own->showSinsu) ShowMyBeasts(*own);
     if (inner) game.Set_WeatherEff("EFF_Map_Weather_Fog", inner->Weather, own);
+    ShutGates::Forget();
     field.RefreshOccupiedBlocks();
     own->HandleAniLayers();
     control.LifeActionCheckTileItem();

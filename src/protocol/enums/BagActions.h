@@ -44,11 +44,6 @@ namespace OptionChoice {
 enum : int32_t { KeepOld = 1, TakeNew = 2 };
 } // namespace OptionChoice
 
-// Which bar another preset is chosen for: CP_SKILL_SET.
-namespace SkillPreset {
-enum : int32_t { Active = 1, Passive = 2 };
-} // namespace SkillPreset
-
 namespace EmblemSlot { // CP_EMBLEM_SLOT_OPEN
 enum : int32_t { Change = 0, Reset = 1 };
 } // namespace EmblemSlot

@@ -59,6 +59,8 @@ constexpr bool Keeps(int group) {
 // anywhere.
 enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 
+constexpr int CloneCharms = 130; // _TextData_ItemInfo_New::iItem_DetailType
+
 // Types and items that the details lead on from by themselves; ItemDetailType has no names for these.
 constexpr int SoulFireMaterial = 116, RelicMaterial = 117; // _TextData_ItemInfo_New::iItem_DetailType
 constexpr int FeastStone = 3906;                           // an item, as the next; charms don't help it

@@ -23,6 +23,21 @@ enum What : int32_t {
 };
 } // namespace MarketAction
 
+// To whom something is sold: _i32TradeType of requests and records.
+namespace MarketTrade {
+enum : int32_t { WithAll = 0, Guarded = 1 }; // by a password
+} // namespace MarketTrade
+
+// In which order sales are listed: CP_Trade_Process::m_bySort.
+namespace MarketSort {
+enum : uint8_t { EndsFirst = 0, EndsLast = 1, Cheapest = 2, Dearest = 3, CheapestEach = 4, DearestEach = 5 };
+} // namespace MarketSort
+
+// Why the market tells about a single kind of item: SP_TRADE_PRODUCT_ITEMINDEX.
+namespace MarketKindNews {
+enum : int32_t { Found = 0, OfFavorite = 1 };
+} // namespace MarketKindNews
+
 // Lists of one zone that aren't its usual ones add this to the zone: SP_Trade_ProductList the kinds of a category,
 // SP_TRADE_Recommandation_ItemIndex the newest things.
 constexpr int32_t OtherMarketList = 10;

@@ -12,7 +12,17 @@ enum : int32_t {
 };
 } // namespace QuestTutorial
 
+// For whom a guide is. Everybody stands for those who are neither.
+namespace GuideKind {
+enum : int32_t { Everybody, Newcomers, Returned, Guides };
+} // namespace GuideKind
+
 // A mission of the guide: GuideQuestData::usState.
 namespace GuideMissionState {
 enum : int32_t { Locked, Open, Claimed };
 } // namespace GuideMissionState
+
+// What the window of the tutorial is started for: TutorialEditor::TutorialStart.
+namespace TutorialRun {
+enum : int32_t { OnlyLoads = 0, Leads = 1 }; // through the steps of a quest
+} // namespace TutorialRun

@@ -93,6 +93,11 @@ static const TableResource seasonMonsterDogam("Harvolen_SeasonMonsterDogam",
                                               TextDataHolder::GetTextData_SeasonMonsterDogam,
                                               &TextData_SeasonMonsterDogam::ReadTextData);
 
+// Season and group in one number, each in a half of its own.
+static int64_t GroupKey(int season, int group) {
+    return (int64_t{season} << 32) + group;
+}
+
 bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
     *this = {};
     int headings = 0; // the first three rows: number, start and end of the season
@@ -113,15 +118,15 @@ bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
         row.Read(Grade, grade->iGrade, grade->iMonsterCount, grade->iRewardType, grade->list_iRewardData,
                  grade->list_iRewardValue, grade->iWarp);
         m_dicTextData_SeasonMonsterDogam.Ensure(grade->iIndex) = grade;
-        m_dic_SeasonGroup_Grade.Ensure(grade->iSeasonNum + grade->iGroupIndex).Add(grade);
+        m_dic_SeasonGroup_Grade.Ensure(GroupKey(grade->iSeasonNum, grade->iGroupIndex)).Add(grade);
     });
 }
 _TextData_SeasonMonsterDogam* TextData_SeasonMonsterDogam::GetSeasonMonsterDogam(int season, int groupIndex,
                                                                                  int grade) const {
-    const List<Row*>* grades = m_dic_SeasonGroup_Grade.Find(season + groupIndex);
+    const List<Row*>* grades = m_dic_SeasonGroup_Grade.Find(GroupKey(season, groupIndex));
     return grades && grades->Has(grade - 1) ? (*grades)[grade - 1] : nullptr;
 }
 int TextData_SeasonMonsterDogam::GetMaxGrade(int season, int groupIndex) const {
-    const List<Row*>* grades = m_dic_SeasonGroup_Grade.Find(season + groupIndex);
+    const List<Row*>* grades = m_dic_SeasonGroup_Grade.Find(GroupKey(season, groupIndex));
     return grades ? grades->Count() + 1 : -1;
 }

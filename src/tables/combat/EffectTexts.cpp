@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 
 static int Precedence(char operation) {
@@ -68,13 +69,14 @@ double EvaluateFormula(std::string_view formula) {
 }
 
 double ShownValue(int effectType, double value) {
+    constexpr int OtherInHundredths = 66, OtherInTenThousandths = 96; // no skill has them yet
     switch (effectType) {
-    case 42:
-    case 96:
-    case 109: return value / 10000;
-    case 64:
-    case 65:
-    case 66: return value / 100;
+    case ToInt(Skill_Option_Harvolen::ATTACK_CONTINUOUS):
+    case OtherInTenThousandths:
+    case EffectKind::HurtsOtherMonsters: return value / 10000;
+    case EffectKind::MoreExperience:
+    case EffectKind::MoreCoins:
+    case OtherInHundredths: return value / 100;
     default: return value;
     }
 }

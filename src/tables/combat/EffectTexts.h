@@ -8,8 +8,18 @@
 // none of these counts as 1. A formula that doesn't add up gives 0 and is logged.
 double EvaluateFormula(std::string_view formula);
 
-// The kind whose formula gives a skill, which may happen besides.
-constexpr int AnotherSkillEffect = 95;
+// Kinds that the tables know beyond those of Skill_Option_Harvolen.
+namespace EffectKind {
+enum : int {
+    MoreExperience = 64,
+    MoreCoins = 65,
+    AnotherSkill = 95, // the formula gives a skill, which may happen besides
+    RaisesSkill = 101,
+    DropChance = 107,
+    HurtsOtherMonsters = 109
+};
+} // namespace EffectKind
+
 // Formulas give some kinds in hundredths or ten-thousandths. This is the value for the words below.
 double ShownValue(int effectType, double value);
 

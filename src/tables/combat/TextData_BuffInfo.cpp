@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -11,6 +12,10 @@ TextData_BuffInfo& TextDataHolder::GetTextData_BuffInfo() {
 }
 static const TableResource buffInfo("Harvolen_BuffInfo", TextDataHolder::GetTextData_BuffInfo,
                                     &TextData_BuffInfo::ReadTextData);
+
+static bool HasNameOfEachLevel(int buff) {
+    return buff == 106 || buff == 107 || buff == 110;
+}
 
 bool TextData_BuffInfo::ReadTextData(std::string_view text) {
     m_dicTextData_BuffInfo.Clear();
@@ -28,9 +33,9 @@ bool TextData_BuffInfo::ReadTextData(std::string_view text) {
         row.Read(State, buff->_e_StateModifiers, buff->CleansLv);
         row.Read(Ending, buff->iDurationType);
 
-        int base = buff->iBuff_RealIndex;
+        const int base = buff->iBuff_RealIndex;
         std::string name = fmt::format("TextData.BuffInfo.BuffName.{}", base);
-        if (base == 106 || base == 107 || base == 110) name += fmt::format(".{}", buff->iBuff_Level); // one a level
+        if (HasNameOfEachLevel(base)) name += fmt::format(".{}", buff->iBuff_Level);
         buff->strBuff_Name = Localization::Translate(name);
         buff->strBuff_Explanation = Localization::Translate(fmt::format("TextData.BuffInfo.Description.{}", base));
         m_dicTextData_BuffInfo.Add(buff->iBuff_Index, buff);
@@ -42,48 +47,45 @@ bool TextData_BuffInfo::GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo
     return row != nullptr;
 }
 
-static double Scaled(int ability, double value, bool isLinked) {
-    constexpr int Blows = 42, DropChance = 107; // buffs have their own units for these
-    if (ability == Blows && isLinked) return value;
-    return ability == DropChance ? value / 100 : ShownValue(ability, value);
+// --- What it does, in words
+
+static std::string AbilityText(const _TextData_BuffInfo& buff, int slot, bool isOfSkillBesides) {
+    const int kind = buff.iBuffAbility[slot];
+    const double value = EvaluateFormula(buff.iBuffAbilityFormula[slot]);
+    // Buffs have units of their own for these.
+    if (kind == EffectKind::DropChance) return EffectText(kind, value / 100);
+    if (kind == ToInt(Skill_Option_Harvolen::ATTACK_CONTINUOUS) && isOfSkillBesides) return EffectText(kind, value);
+    return EffectText(kind, ShownValue(kind, value));
 }
 
-static std::string AbilityText(const _TextData_BuffInfo& buff, int slot, bool isLinked) {
-    int ability = buff.iBuffAbility[slot];
-    return EffectText(ability, Scaled(ability, EvaluateFormula(buff.iBuffAbilityFormula[slot]), isLinked));
+// The buff that a skill puts on at a level; null without one.
+static const _TextData_BuffInfo* BuffOfSkill(int skill, int level) {
+    const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
+    return row ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(row->BuffInfo_Index) : nullptr;
 }
 
 std::string _TextData_BuffInfo::Get_BuffEffect() const {
-    std::string text;
-    List<int> linked;
+    List<std::string> own;
+    List<int> skillsBesides;
     for (int slot = 0; slot < iBuffAbility.Count(); slot++) {
-        if (iBuffAbility[slot] == AnotherSkillEffect) {
-            linked.Add(TruncateToInt<int>(EvaluateFormula(iBuffAbilityFormula[slot])));
-        } else if (iBuffAbility[slot] != 0 && linked.Empty()) {
-            if (!text.empty()) text += '\n';
-            text += AbilityText(*this, slot, false);
-        }
+        if (iBuffAbility[slot] == EffectKind::AnotherSkill)
+            skillsBesides.Add(TruncateToInt<int>(EvaluateFormula(iBuffAbilityFormula[slot])));
+        else if (iBuffAbility[slot] != 0 && skillsBesides.Empty())
+            own.Add(AbilityText(*this, slot, false));
     }
 
-    std::string linkedText;
-    bool isFirstLine = true;
-    for (int i = 0; i < linked.Count(); i++) {
-        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(linked[i], iBuff_Level);
-        const auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
-        const _TextData_BuffInfo* buff = skill ? buffs.Get(skill->BuffInfo_Index) : nullptr;
+    std::string heading; // how likely the first of them is
+    List<std::string> besides;
+    for (int i = 0; i < skillsBesides.Count(); i++) {
+        const _TextData_BuffInfo* buff = BuffOfSkill(skillsBesides[i], iBuff_Level);
         if (!buff) continue;
-        if (i == 0) {
-            if (!text.empty()) linkedText += "\n\n";
-            linkedText += ReplaceAll(Localization::Translate("UI.Buff.Tap.Effect.95"), "%b",
-                                     FormatNumber(buff->Probability(), "P2")) +
-                          '\n';
-        }
-        for (int slot = 0; slot < buff->iBuffAbility.Count(); slot++) {
-            if (buff->iBuffAbility[slot] == 0) continue;
-            if (!isFirstLine) linkedText += '\n';
-            isFirstLine = false;
-            linkedText += AbilityText(*buff, slot, true);
-        }
+        if (i == 0)
+            heading = (own.Empty() ? "" : "\n\n") +
+                      ReplaceAll(Localization::Translate("UI.Buff.Tap.Effect.95"), "%b",
+                                 FormatNumber(buff->Probability(), "P2")) +
+                      '\n';
+        for (int slot = 0; slot < buff->iBuffAbility.Count(); slot++)
+            if (buff->iBuffAbility[slot] != 0) besides.Add(AbilityText(*buff, slot, true));
     }
-    return text + linkedText;
+    return Join(own, "\n") + heading + Join(besides, "\n");
 }

@@ -18,14 +18,15 @@ public:
     int iBuff_RealIndex = 0; // shared by the levels of one buff
     int iBuff_Group = 0, iBuff_Level = 0;
     int iBuff_From = 0; // 0 from a skill; the rest from items and the system
+    static constexpr int FromSystemForGood = 5;
     int iBuff_Type = 0; // place in the buff bar
     int iBuff_Buff = 0; // 0 helps, anything else harms
     std::string strBuff_Explanation, strBuff_Name;
     std::string strBuff_Datainfo; // the effect on the character
     std::string strBuff_Icon;
-    List<int> iBuffAbility; // five kinds of effects; 0 for none, 95 for a skill that may happen besides
+    List<int> iBuffAbility; // five kinds of effects (EffectTexts.h); 0 for none
     List<std::string> iBuffAbilityFormula;
-    float iBuff_Time = 0;
+    float iBuff_Time = 0; // milliseconds
     float fBuff_Probability = 0;
     e_StateModifiers _e_StateModifiers{};
     int CleansLv = 0;      // a cleanse of this level or more takes it away

@@ -20,6 +20,25 @@ enum_TransGrade_Sub SubGradeOf(int index) {
     if (index >= 79 && index <= 106) return (index - 79) / 2 % 2 == 0 ? 천신장 : 귀신장;
     return 무기;
 }
+
+void ReadAttackEffects(_TextData_PCInfo& model, const Cell& cell) {
+    const CellParts skills = cell.Split();
+    auto& effects = model.Arr_int_SkillIndex_For_Eff;
+    const int count = static_cast<int>(effects.size());
+    if (skills.Count() > count) throw std::out_of_range("More attack effects than attack animations");
+    if (skills.Count() < count) Log::Error("평타 이펙트 개수 부족  iIndex{}", model.iPC_Index);
+    for (int i = 0; i < skills.Count(); ++i) effects[i] = skills[i].Int();
+
+    int sum = 0;
+    std::vector<std::pair<int, int>> weights;
+    for (int skill : effects) {
+        weights.emplace_back(Random::Range(0, 100), skill);
+        sum += weights.back().first;
+    }
+    std::stable_sort(weights.begin(), weights.end(), [](auto& a, auto& b) { return a.first > b.first; });
+    for (auto [weight, skill] : weights)
+        model.List_AttackEffectData.Add({skill, static_cast<float>(weight) / static_cast<float>(std::max(sum, 1))});
+}
 } // namespace
 
 enum_TransGrade_Sub TextData_PCInfo::GetTransGrade_From_PcGrade(int PcIndex) {
@@ -44,22 +63,7 @@ bool TextData_PCInfo::ReadTextData(std::string_view text) {
                  model->strFlySound, model->strRunSound, model->strWalkSound);
         if (model->strHitSound == "0") model->strHitSound.clear();
 
-        CellParts skills = row[Skills].Split();
-        auto& effects = model->Arr_int_SkillIndex_For_Eff;
-        int count = static_cast<int>(effects.size());
-        if (skills.Count() > count) throw std::out_of_range("More attack effects than attack animations");
-        if (skills.Count() < count) Log::Error("평타 이펙트 개수 부족  iIndex{}", model->iPC_Index);
-        for (int i = 0; i < skills.Count(); ++i) effects[i] = skills[i].Int();
-        int sum = 0;
-        std::vector<std::pair<int, int>> weights;
-        for (int skill : effects) {
-            weights.emplace_back(Random::Range(0, 100), skill);
-            sum += weights.back().first;
-        }
-        std::stable_sort(weights.begin(), weights.end(), [](auto& a, auto& b) { return a.first > b.first; });
-        for (auto [weight, skill] : weights)
-            model->List_AttackEffectData.Add(
-                {skill, static_cast<float>(weight) / static_cast<float>(std::max(sum, 1))});
+        ReadAttackEffects(*model, row[Skills]);
 
         m_dicTextData_PCInfo.Add(model->iPC_Index, model);
         if (model->PC_Grade != PCGrade_2914K::GRADE_TYPE_seonin_3st_low) return;

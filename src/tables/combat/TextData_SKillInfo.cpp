@@ -183,7 +183,7 @@ bool _TextData_SKillInfo_New::IsSecondGradePassiveSkill() const {
 
 bool _TextData_SKillInfo_New::IsGetSpecialEffIndex() const {
     return std::any_of(SkillEffectList.begin(), SkillEffectList.end(),
-                       [](const SkillEffect& effect) { return effect._EffectType == AnotherSkillEffect; });
+                       [](const SkillEffect& effect) { return effect._EffectType == EffectKind::AnotherSkill; });
 }
 
 int _TextData_SKillInfo_New::NeedMP() const {

@@ -13,7 +13,7 @@ enum class Skill_Option_Harvolen : int32_t;
 enum class enum_Specific_Skill : int32_t;
 
 struct SkillEffect {
-    int _EffectType = 0; // 95: the formula gives another skill, which may happen besides
+    int _EffectType = 0; // Skill_Option_Harvolen or EffectKind (EffectTexts.h)
     int _EffectTime = 0;
     std::string _EffectFormula;
 };
@@ -108,11 +108,12 @@ public:
     static std::string GetSkillEfect_Stat(int EstatIndex, const std::string& Value, bool NeedPer,
                                           bool NeedPerChange = false);
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
+    // What two skills that lie in a pair raise together; iType counts SkillBars::Pair from 1.
     static std::string GetStringPassiveEffect(int index1, int index2, int iType);
     std::string GetSkillType(int _index) const;
     std::string GetSkillJob(int _index) const; // red when it isn't the own class
     List<std::string> GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const;
-    static std::string GetTargetString(int iTarget, int type);
+    static std::string GetTargetString(int iTarget, int type); // whom it can hit, in the older windows
     std::string GetSideAbilityExplain(int, int) const { return {}; }
     // Some classes call their skills martial arts, others magic: puts the own one's word into a text.
     static std::string InWordsOfOwnJob(const std::string& text);

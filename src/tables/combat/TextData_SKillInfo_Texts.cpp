@@ -23,7 +23,6 @@ double _TextData_SKillInfo_New::GetFormulaValue(const SkillEffect& effect) {
     return EvaluateFormula(effect._EffectFormula);
 }
 
-static constexpr int RaisesSkill = 101;
 // Of which skill it is, and by how much it raises it in ten-thousandths, share one number.
 static std::string SkillOfPacked(int packed) {
     int index = packed >> 16;
@@ -35,10 +34,10 @@ static std::string SkillOfPacked(int packed) {
 std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
     std::string text;
     for (const SkillEffect& effect : SkillEffectList) {
-        if (effect._EffectType == AnotherSkillEffect) break;
+        if (effect._EffectType == EffectKind::AnotherSkill) break;
         if (!text.empty()) text += '\n';
         double value = GetFormulaValue(effect);
-        if (effect._EffectType == RaisesSkill) {
+        if (effect._EffectType == EffectKind::RaisesSkill) {
             int packed = TruncateToInt<int>(value);
             text += TextData_SKillInfo::InWordsOfOwnJob(SkillOfPacked(packed));
             value = (packed & 0xFFFF) / 10000.0;
@@ -119,7 +118,7 @@ std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLe
     if (!skill) return text;
     bool isFirst = true;
     for (const SkillEffect& effect : skill->SkillEffectList) {
-        if (effect._EffectType != AnotherSkillEffect) continue;
+        if (effect._EffectType != EffectKind::AnotherSkill) continue;
         const auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
         if (const _TextData_BuffInfo* buff = isFirst ? buffs.Get(skill->BuffInfo_Index) : nullptr)
             text += ReplaceAll(Localization::Translate("UI.SKILL_SPECIAL_EFF.PROBABILITY"), "%f",
@@ -171,16 +170,18 @@ List<std::string> TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int
 }
 
 std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) {
-    switch (iTarget) {
-    case 0: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1161.51");
-    case 1: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1162.51");
-    case 2:
-        if (type & 2) return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1165.18");
-        return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1167.18");
-    case 3: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1169.53");
-    case 4: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1170.56");
-    case 5: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1171.52");
-    case 6: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1172.53");
+    constexpr int Around = 2; // a bit of the type: it hits who stands around the caster
+    const auto word = [](const char* place) {
+        return GameMain::GetAutoTranslate(std::string("TextData_SKillInfo.GetTargetString.") + place);
+    };
+    switch (SkillTarget{iTarget}) {
+    case SkillTarget::Passive: return word("1161.51");
+    case SkillTarget::Anybody: return word("1162.51");
+    case SkillTarget::OnlyMyself: return word(type & Around ? "1165.18" : "1167.18");
+    case SkillTarget::PC_or_NPC: return word("1169.53");
+    case SkillTarget::Myself_or_PC: return word("1170.56");
+    case SkillTarget::Other_PC: return word("1171.52");
+    case SkillTarget::Other_NPC: return word("1172.53");
     default: return {};
     }
 }

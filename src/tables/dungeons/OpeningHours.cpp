@@ -1,6 +1,7 @@
 #include "tables/dungeons/OpeningHours.h"
 
 #include "game/GameMain.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
@@ -8,12 +9,13 @@ TimeSpan OpeningHours::ToLocal(int hour, int minute) {
     TimeSpan time(hour, minute, 0);
     if (!TextDataHolder::GetTextData_Define().Has("LocalTime")) return time;
     double offset = std::round((DateTime::Now() - DateTime::UtcNow()).TotalMinutes()) * 60;
-    return time + TimeSpan::FromSeconds(offset) - TimeSpan(9, 0, 0);
+    return time + TimeSpan::FromSeconds(offset) - TimeSpan(Limits::KoreaAhead, 0, 0);
 }
 
 std::string OpeningHours::TimeText(int hour, int minute) {
+    constexpr int Day = 24 * 60;
     int minutes = static_cast<int>(ToLocal(hour, minute).TotalMinutes());
-    minutes = (minutes % 1440 + 1440) % 1440;
+    minutes = (minutes % Day + Day) % Day;
     std::string text = std::to_string(minutes / 60) + GameMain::GetTranslationFile("UI.TEXT_HOUR_TIME");
     if (minutes % 60 > 0) text += " " + std::to_string(minutes % 60) + GameMain::GetTranslationFile("UI.TEXT_MIN");
     return text;

@@ -28,7 +28,8 @@ public:
     void SetBossAreaInfo(const BossAreaInfo& state);
     // The same as the server tells them, with milliseconds from now.
     void BossArea_UserData(int ticket, uint32_t readyTime);
-    const _TextData_BossArea* BossArea_GroupBossData(BossAreaInfo info); // the boss; null for an unknown one
+    // Keeps how an area stands and returns its boss; null for an unknown one.
+    const _TextData_BossArea* BossArea_GroupBossData(BossAreaInfo info);
     bool TryGetLiveBossAreaInfo(int group, int local, BossAreaInfo& info) const;
     // The row of the boss that is so many-th in an area.
     bool TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place, int& index) const;

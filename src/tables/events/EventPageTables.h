@@ -7,7 +7,8 @@
 class _TextData_AccumulatePayment {
 public:
     struct StrData {
-        int i32Type = 0; // 0 none, 1 coins, 2 gold, 3 an item, 4 mileage, 5 silver
+        enum Kind { None, Coins, Gold, Item, Mileage, Silver };
+        int i32Type = None;
         int i32Index = 0, i32Cnt = 0;
         bool RoundType = false; // the item is bound
     };
@@ -27,8 +28,9 @@ public:
 class _TextData_DrawEventInfo {
 public:
     int iDrawEvent_Index = 0;
-    int iDrawEvent_Level = 0; // the floor
-    int iDrawEvent_Tab = 0;   // 0 what its lots can hold, 1 what can be chosen as its reward
+    int iDrawEvent_Level = 0;   // the floor
+    enum Tab { Lots, Choices }; // what its lots can hold, and what can be chosen as its reward
+    int iDrawEvent_Tab = Lots;
     int iDrawEvent_ItemIndex = 0, iDrawEvent_RewardType = 0, iDrawEvent_ItemQuantity = 0,
         iDrawEvent_PrizeProbability = 0;
     int iDrawEvent_Prize = 0; // 1: wins the reward

@@ -40,7 +40,8 @@ public:
     int iAttend_Index = 0; // below 100 for single days
     int iAttend_Type = 0;  // 1: for coming day after day
     int iAttend_Day = 0;
-    int iAttend_RewardType = 0;   // 0 diamonds, 1 coins, 2 an item
+    enum class Reward { Diamonds, Coins, Item };
+    int iAttend_RewardType = 0;   // Reward
     List<int> list_RewardItemIDX; // by class, from 0
     int iAttend_Var = 0;
 };

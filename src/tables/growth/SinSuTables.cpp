@@ -45,10 +45,10 @@ static const TableResource sinsuCollect("Harvolen_SinSuSujibInfo", TextDataHolde
 bool TextData_SinsuCollect::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::Any, [this](const TableRow& row) {
-        enum Column { Stat = 11 };
+        enum Column { Beast1 = 3, Stat = 11 };
         auto* step = NewRow<Row>();
         row.Read(0, step->_i32Index, step->_i32Grade, step->_strCollectionSinsuName);
-        for (int i = 3; i <= 10; ++i)
+        for (int i = Beast1; i < Stat; ++i)
             if (int beast = row[i].Int(); beast >= 1) step->_List_SinsuCollection.Add(beast);
         row.Read(Stat, step->_i32CollectionEffectIndex, step->_i32EffectStat);
         m_dicTextData_SinsuCollect.Add(step->_i32Index, step);

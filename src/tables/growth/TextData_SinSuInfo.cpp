@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/StatFuntion.h"
+#include "protocol/Limits.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -23,15 +24,15 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
     *this = {};
     m_dicTextData_SinSuGrowInfo = std::move(growth);
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Icon = 2, Grade = 8, Announced = 25, Group1 = 28, Opens = 33 };
+        enum Column { Icon = 2, Model1 = 5, Grade = 8, Stat1, Announced = 25, Group1 = 28, Opens = 33 };
         auto* beast = NewRow<Row>();
         row.Read(0, beast->iSinSu_Index);
         beast->strSinSu_Name = GameMain::GetTranslationFile(fmt::format("TextData.SinSuInfo.Name.{}", row.Id()));
         row.Read(Icon, beast->strSinSu_Icon, beast->strSinSu_FileName);
-        for (int i = 5; i <= 7; ++i)
+        for (int i = Model1; i < Grade; ++i)
             if (row[i].Text() != "" && row[i].Text() != "0") beast->strSinSu_Model.Add(std::string(row[i].Text()));
         beast->iSinSu_Class = row[Grade].Int();
-        for (int i = 9; i <= 23; i += 2) {
+        for (int i = Stat1; i < Announced; i += 2) {
             int stat = row[i].Int();
             if (stat == 0) continue;
             int value = row[i + 1].Int();
@@ -71,7 +72,7 @@ const _TextData_SinSuInfo* TextData_SinSuInfo::GetTextdata(int i32SinsuIndex, in
 
 bool TextData_SinSuInfo::IsRedrawRank(int index) const {
     const Row* beast = m_dicTextData_SinSuInfo.Get(index);
-    return beast && beast->iSinSu_Class > 3;
+    return beast && beast->iSinSu_Class >= Limits::LeastRedrawnGrade;
 }
 
 // --- Stats

@@ -23,16 +23,18 @@ bool TextData_TrainingCenter::ReadTextData(std::string_view text) {
     });
 }
 
+static constexpr uint32_t TopGrade = 10;
+
 int TextData_TrainingCenter::GetStatByGrade(uint32_t _UInt32Grade, int _Int32StatType) {
-    static constexpr int Stats[10][4]{{2, 2, 2, 2}, {3, 2, 2, 2}, {3, 3, 2, 2}, {3, 3, 3, 2}, {3, 3, 3, 3},
-                                      {4, 3, 3, 3}, {4, 4, 3, 3}, {4, 4, 4, 3}, {4, 4, 4, 4}, {5, 5, 5, 5}};
-    bool isKnown = _UInt32Grade >= 1 && _UInt32Grade <= 10 && _Int32StatType >= 1 && _Int32StatType <= 4;
+    static constexpr int Stats[TopGrade][4]{{2, 2, 2, 2}, {3, 2, 2, 2}, {3, 3, 2, 2}, {3, 3, 3, 2}, {3, 3, 3, 3},
+                                            {4, 3, 3, 3}, {4, 4, 3, 3}, {4, 4, 4, 3}, {4, 4, 4, 4}, {5, 5, 5, 5}};
+    bool isKnown = _UInt32Grade >= 1 && _UInt32Grade <= TopGrade && _Int32StatType >= 1 && _Int32StatType <= 4;
     return isKnown ? Stats[_UInt32Grade - 1][_Int32StatType - 1] : 0;
 }
 
 int TextData_TrainingCenter::GetStatByGrade_New(int i32TranningIndex, uint32_t _UInt32Grade, int _Int32StatType) const {
     const _TextData_TrainingCenter* centre = m_dicTextData_TrainingCenter.Get(i32TranningIndex);
-    if (_UInt32Grade < 1 || _UInt32Grade > 10 || !centre) return 0;
+    if (_UInt32Grade < 1 || _UInt32Grade > TopGrade || !centre) return 0;
     const TranningDetailBit& settings = TextDataHolder::GetTextData_Define()._STranningDetailBit;
     const List<EachLevelBaseStat>* grades =
         centre->_costType == enum_CostType::Coin   ? &settings._List_EachLevelBaseStat_Money

@@ -1,6 +1,7 @@
 #include "tables/growth/TextData_TransformInfo.h"
 
 #include "game/GameMain.h"
+#include "protocol/Limits.h"
 #include "tables/growth/Columns.h"
 
 TextData_TransformInfo& TextDataHolder::GetTextData_TransformInfo() {
@@ -12,13 +13,13 @@ static const TableResource transformInfo("Harvolen_TransformInfo", TextDataHolde
 bool TextData_TransformInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Icon = 2, Announced = 22, Group1 = 28, Opens = 33 };
+        enum Column { Icon = 2, Stat1 = 6, Announced = 22, Group1 = 28, Opens = 33 };
         auto* form = NewRow<_TextData_TransformInfo>();
         row.Read(0, form->iTransform_Index);
         form->strTransform_Name = GameMain::GetTranslationFile(fmt::format("TextData.TransformInfo.Name.{}", row.Id()));
         row.Read(Icon, form->strTransform_Icon, form->strTransform_Model, form->strTransform_PcInfoID,
                  form->iTransform_Class);
-        for (int i = 6; i <= 20; i += 2)
+        for (int i = Stat1; i < Announced; i += 2)
             if (int stat = row[i].Int()) form->List_TransformEff.Add({stat, row[i + 1].Int()});
         row.Read(Announced, form->iTransform_Broadcast, form->iTransform_AttackIndex, form->iTransform_AttackType,
                  form->iTransform_AttackRange, form->iTransform_Job, form->iTransform_AwakeningPoint);
@@ -33,7 +34,7 @@ bool TextData_TransformInfo::ReadTextData(std::string_view text) {
 
 bool TextData_TransformInfo::IsRedrawRank(int index) const {
     const _TextData_TransformInfo* form = m_dicTextData_TransformInfo.Get(index);
-    return form && form->iTransform_Class > 3;
+    return form && form->iTransform_Class >= Limits::LeastRedrawnGrade;
 }
 
 int TextData_TransformInfo::GetPcInfoIndex(int TransIndex, PCSex pCSex) const {

@@ -1,6 +1,7 @@
 #include "tables/items/TextData_Gem.h"
 
 #include "game/Localization.h"
+#include "protocol/Limits.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
@@ -46,7 +47,6 @@ bool TextData_Gem::ReadTextData_SubOption(std::string_view text) {
 }
 
 bool TextData_Gem::CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCount) const {
-    constexpr int MostGems = 600;
     maxGemBoxUseCount = 0;
     const auto* box = TextDataHolder::GetTextData_ItemInfo().Find(gemBoxItemIndex);
     if (!box || box->iSpecialIndex == 0 || box->dicItem_Stats.Empty()) return false;
@@ -54,7 +54,7 @@ bool TextData_Gem::CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCou
     if (!rates || rates->Empty() || rates->First()->Kind() != GachaRateType::GEM) return false;
     const List<int>& values = box->dicItem_Stats.begin()->Value;
     if (values.Empty() || values[0] <= 0) return false;
-    maxGemBoxUseCount = (MostGems - Game().dic_gemData.Count()) / values[0];
+    maxGemBoxUseCount = (Limits::Gems - Game().dic_gemData.Count()) / values[0];
     return true;
 }
 

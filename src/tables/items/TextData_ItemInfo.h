@@ -16,12 +16,12 @@ public:
     std::string GetName(bool bBoundType) const;
     std::string GetExplain() const;                                        // as a label shows it
     int Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const; // the bit's own value
-    bool CheckCanPotionRegist() const { return iItem_DetailType == 31 || iItem_DetailType == 32; } // life, energy
-    bool CheckUseAddInfo() const;                   // grows by the table of enchantment bonuses
-    int CheckUniqueIndexUseSpecialTextData() const; // 1: its unique effects are special ones
-    int GetBaseCusumGrade() const;                  // the rank that is shown
-    bool IsEquipment() const;                       // it is worn
-    bool IsAboveOwnLevel() const;                   // the own character can't use it yet
+    bool CheckCanPotionRegist() const;                                     // a potion for life or energy
+    bool CheckUseAddInfo() const;                                          // grows by the table of enchantment bonuses
+    int CheckUniqueIndexUseSpecialTextData() const;                        // 1: its unique effects are special ones
+    int GetBaseCusumGrade() const;                                         // the rank that is shown
+    bool IsEquipment() const;                                              // it is worn
+    bool IsAboveOwnLevel() const;                                          // the own character can't use it yet
 
     int iItem_Index = 0;
     std::string strItem_Name, strItem_Explain;
@@ -40,28 +40,14 @@ public:
     int iItem_DurationTime = 0;                        // milliseconds
     int iItem_UsageType = 0, iItem_UsageTime = 0, iItem_SellingType = 0, iItem_SellingPrice = 0;
     uint32_t iItem_DealType = 0; // bits of ItemDeal
-    int iItem_SetInfoID = 0, iItem_AutoQuickSlot = 0, iItem_GetType = 0, iItem_Broadcast = 0, iItem_UseLog = 0,
-        iItem_UseSuJib = 0;
+    int iItem_SetInfoID = 0, iItem_AutoQuickSlot = 0;
+    int iItem_GetType = 0; // bits of ItemSource (ItemSource.h)
+    int iItem_Broadcast = 0, iItem_UseLog = 0, iItem_UseSuJib = 0;
     int iItem_SafeUpgrade = 0; // below 0 it can't be enhanced
     int iOverLabGroupNum = 0;  // buff items of one group replace each other; 0 none
     int _i32Durability = 0, _i32Client_ETCOption = 0;
     Dictionary<int, int> dicItem_Point;
     int _iMakeMainTab = 0, _iMakeSubTab = 0, _iCanScraps = 0;
-};
-
-// The earlier form of an item's row. No table has them any more.
-class _TextData_ItemInfo {
-public:
-    int iItem_Index = 0;
-    std::string strItem_Name, strItem_Explain;
-    int iItem_EquipType = 0, iItem_EquipLoc = 0, iItem_DetailType = 0, iItem_ItemRank = 0;
-    std::string strItem_Sprite, strItem_Prefab;
-    int iItem_Job = 0, iItem_UseLimitLevel = 0, iItem_OverlapMaxCnt = 0, iItem_ReuseTime = 0, iItem_ShareReuseTime = 0,
-        iItem_DurationTime = 0, iItem_SellingPrice = 0;
-    Dictionary<int, Dictionary<int, int>> dicItem_Stats;
-    int iItem_UsageType = 0, iItem_UsageTime = 0, iItem_SetInfoID = 0, iItem_DealType = 0, iItem_GetType = 0,
-        iItem_Weight = 0, iItem_AutoQuickSlot = 0;
-    int iItem_Broadcast = 0, iItem_UseLog = 0, iItem_UseSuJib = 0;
 };
 
 class TextData_ItemInfo {
@@ -109,8 +95,8 @@ public:
     bool IsCanCastlePotion(int iItemIndex) const;
     bool IsCanCastleBuffItem(int iItemIndex) const;
     int GetSpecialExchangeItemIndex() const;
-    int GetEnchantMatterIndex(int iType, bool bOverUpgrade) const;
-    int GetOptionTradeMatterIndex(int iRank) const;
+    int GetEnchantMatterIndex(int iType, bool bOverUpgrade) const; // the stone for a tab of the window
+    int GetOptionTradeMatterIndex(int iRank) const;                // what draws the options of such equipment anew
 
     // --- Buffs of one group, and the order of stats (TextData_ItemInfo_Rights.cpp)
     bool OverLapIndexCheckBuff(int index) const;
@@ -140,7 +126,6 @@ public:
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 
-    Dictionary<int, _TextData_ItemInfo*> m_dicTextData_ItemInfo; // always empty
     Dictionary<int, Row*> m_dicTextData_ItemInfo_New;
     Dictionary<int, Row*> m_dicTextData_ItemInfoEnchant, m_dicTextData_ItemInfoCreation; // stones for both
     int HpPotion = -1, _iEnchantLuckyItemIndex = 0;

@@ -36,6 +36,7 @@ const Grade& GradeOf(int rank) {
 const char* const JobNames[] = {"SYSTEM.BASIC.JOB.SWORD", "SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.MAGICIAN",
                                 "SYSTEM.BASIC.JOB.MONK",  "SYSTEM.BASIC.JOB.DOCTOR", "SYSTEM.BASIC.JOB.FIGHTER",
                                 "SYSTEM.BASIC.JOB.GUNNER"};
+constexpr int Jobs = std::size(JobNames), AllJobs = (1 << Jobs) - 1; // the bits of all
 } // namespace
 
 std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinforce) const {
@@ -103,22 +104,23 @@ std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
 std::string TextData_ItemInfo::GetItem_Job(int _index) const {
     const Row* row = Find(_index);
     if (!row) return {};
-    if ((row->iItem_Job & 127) == 127) return Term("UI.Sujib.List.CheckBox.All");
+    if ((row->iItem_Job & AllJobs) == AllJobs) return Term("UI.Sujib.List.CheckBox.All");
     List<std::string> names;
-    for (int bit = 0; bit < 7; ++bit)
+    for (int bit = 0; bit < Jobs; ++bit)
         if (row->iItem_Job & 1 << bit) names.Add(Term(JobNames[bit]));
     return Join(names, " / ");
 }
 std::string TextData_ItemInfo::GetItemJob(int iJob) {
-    constexpr int FirstFour = 15, All = 127;
-    if (iJob == FirstFour || (iJob & All) == All)
+    constexpr int OlderJobs = 4, AllOlder = (1 << OlderJobs) - 1; // which have names of their own here
+    if (iJob == AllOlder || (iJob & AllJobs) == AllJobs)
         return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26");
-    static const char* const first[] = {"1143", "1148", "1153", "1158"};
+    static const char* const older[OlderJobs] = {"1143", "1148", "1153", "1158"};
     List<std::string> names;
-    for (int bit = 0; bit < 7; ++bit) {
+    for (int bit = 0; bit < Jobs; ++bit) {
         if (!(iJob & 1 << bit)) continue;
-        names.Add(bit < 4 ? GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItemJob.{}.30", first[bit]))
-                          : Term(JobNames[bit]));
+        names.Add(bit < OlderJobs
+                      ? GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItemJob.{}.30", older[bit]))
+                      : Term(JobNames[bit]));
     }
     return Join(names, "/");
 }
@@ -162,7 +164,7 @@ std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {
                                    : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23");
 }
 std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) {
-    return iDeal & 1
+    return iDeal & ItemDeal::Sell
                ? FormatNumber(price, "#,##0") + GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49")
                : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
 }

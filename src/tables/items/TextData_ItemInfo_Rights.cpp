@@ -13,6 +13,10 @@
 bool _TextData_ItemInfo_New::IsEquipment() const {
     return iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
 }
+bool _TextData_ItemInfo_New::CheckCanPotionRegist() const {
+    return iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
+           iItem_DetailType == ToInt(ItemDetailType::MANAPOTION);
+}
 bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     if (iItem_UseLimitLevel == 0) return false;
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;

@@ -35,7 +35,7 @@ static const StatNameRow statNames[] = {
 };
 
 std::string TextData_ItemInfo::GetStatName(int iStat, int var, int index) {
-    constexpr int QuestGiven = 210;
+    enum { Life = 12, Energy = 13, LifeRate = 58, EnergyRate = 59, NoValue1 = 101, NoValue2 = 102, QuestGiven = 210 };
     if (iStat == QuestGiven)
         if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(var))
             return quest->strQuest_Name + GameMain::GetAutoTranslate("TextData_ItemInfo.GetStatName.1047.115");
@@ -43,12 +43,14 @@ std::string TextData_ItemInfo::GetStatName(int iStat, int var, int index) {
                                             [=](const StatNameRow& row) { return row.Stat == iStat; });
     int line = found == std::end(statNames) ? 0 : found->Line;
     // Potions name what they restore; on other items the same stats make potions work better.
-    bool life = iStat == 12 || iStat == 58, energy = iStat == 13 || iStat == 59;
-    int firstPotion = life ? 10001 : 11001;
-    if ((life || energy) && (index < firstPotion || index > firstPotion + 4)) line += 2;
+    const bool isLife = iStat == Life || iStat == LifeRate, isEnergy = iStat == Energy || iStat == EnergyRate;
+    constexpr int LifePotion = 10001, EnergyPotion = 11001, Potions = 5; // so many in a row
+    const int firstPotion = isLife ? LifePotion : EnergyPotion;
+    if ((isLife || isEnergy) && (index < firstPotion || index >= firstPotion + Potions)) line += 2;
     const std::string text =
         line ? GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetStatName.{}.{}", line, found->Column)) : "";
-    return var < 0 || iStat == 101 || iStat == 102 || iStat == QuestGiven ? text : fmt::format("{}: {}", text, var);
+    return var < 0 || iStat == NoValue1 || iStat == NoValue2 || iStat == QuestGiven ? text
+                                                                                    : fmt::format("{}: {}", text, var);
 }
 
 // --- Patterns: "#" stands for the value, a percent sign for a rate.

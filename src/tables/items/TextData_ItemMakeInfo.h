@@ -24,7 +24,7 @@ public:
 class TextData_ItemMakeInfo_New {
 public:
     bool ReadTextData(std::string_view text);
-    std::string GetSuccessRate(int fRate); // in percent, without the sign
+    std::string GetSuccessRate(int fRate); // in percent, without the sign; keeps it in iRate too
 
     Dictionary<int, _TextData_ItemMakeInfo_New*> m_dicTextData_ItemMakeInfo_New,
         m_dicTextData_ItemMakeInfo_To_ItemIndex;

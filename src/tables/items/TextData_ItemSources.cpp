@@ -19,17 +19,16 @@ static const TableResource itemDisassembleInfo("Harvolen_ItemDisassemble",
 bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Gives = 4 };
+        enum Column { Gives = 4, End = 22 };
         auto* scrap = NewRow<_TextData_ItemDisassembleInfo>();
         row.Read(0, scrap->_i32Index, scrap->_i32EquipType, scrap->_i32Rank, scrap->_i32ItemIndex);
-        for (int column = Gives; column + 2 < std::min(row.Count(), 22); column += 3) {
+        for (int column = Gives; column + 2 < std::min<int>(row.Count(), End); column += 3) {
             int item = row[column].Int(), count = row[column + 1].Int(), chance = row[column + 2].Int();
             if (count > 0 && chance > 0) scrap->ResultDic.Ensure(item).Add({count, chance});
         }
-        enum { Equipment, SkillBook };
-        if (scrap->_i32EquipType == SkillBook)
+        if (scrap->_i32EquipType == _TextData_ItemDisassembleInfo::SkillBook)
             dic_DogamDisAssembleInfo_SkillBook.Add(scrap->_i32Rank, scrap);
-        else if (scrap->_i32EquipType == Equipment)
+        else if (scrap->_i32EquipType == _TextData_ItemDisassembleInfo::Equipment)
             dic_DogamDisAssembleInfo_Equip.Add(scrap->_i32Rank, scrap);
         else
             dic_DogamDisAssembleInfo_Others.Add(scrap->_i32ItemIndex, scrap);
@@ -75,11 +74,10 @@ void TextData_ItemAcquireInfo::ReadStores() {
 }
 // The list of a monster has its number.
 void TextData_ItemAcquireInfo::ReadDrops() {
-    constexpr int Group = 1;
     const auto& groups = TextDataHolder::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
     for (const auto& [monster, drops] : TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
         for (const _TextData_DropListInfo* drop : drops) {
-            const auto* members = drop->Type == Group ? groups.Find(drop->iItemIndex) : nullptr;
+            const auto* members = drop->Type == _TextData_DropListInfo::Group ? groups.Find(drop->iItemIndex) : nullptr;
             if (!members) Add(drop->iItemIndex, monster, true);
             for (int i = 0; members && i < members->Count(); ++i) Add((*members)[i]->iItemIndex, monster, true);
         }
@@ -97,14 +95,13 @@ bool TextData_DropListInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Kind = 1, Group, Item };
+        constexpr int SpecialList = 5003, ItemNamedByIt = 32018; // which has another name there than elsewhere
         auto* drop = NewRow<_TextData_DropListInfo>();
         row.Read(Kind, drop->Type);
         row.Read(Item, drop->iItemIndex);
-        // One list shows this item under the name of its place.
-        bool isNamedByList = row.Id() == 5003 && drop->iItemIndex == 32018;
         std::string name = "TextData.DropItemInfo.GroupName.";
-        if (isNamedByList)
-            name += "5003";
+        if (row.Id() == SpecialList && drop->iItemIndex == ItemNamedByIt)
+            name += ToText(SpecialList);
         else if (row[Group].Text() == "0")
             name = "0";
         else

@@ -11,7 +11,8 @@ public:
     static constexpr int SkillExp = 0;       // in place of an item
 
     int _i32Index = 0;
-    int _i32EquipType = 0; // 0 equipment, 1 skill books, else other items
+    enum Kind { Equipment, SkillBook }; // anything else: other items
+    int _i32EquipType = Equipment;
     int _i32Rank = 0, _i32ItemIndex = 0;
     // By what it yields: how many, and the chance.
     Dictionary<int, List<std::pair<int, int>>> ResultDic;
@@ -50,9 +51,10 @@ private:
 
 class _TextData_DropListInfo {
 public:
-    int Type = 0; // 0 an item, 1 a group, 2 an item under its group's name
+    enum Kind { Item, Group, ItemNamedAsGroup };
+    int Type = Item;
     std::string GroupName;
-    int iItemIndex = 0;
+    int iItemIndex = 0; // or of the group (TextData_DropItemGroupInfo)
 };
 class TextData_DropListInfo {
 public:

@@ -37,16 +37,19 @@ static const TableResource alchemy("Harvolen_AlchemyDraw", TextDataHolder::GetTe
 bool TextData_Alchemy::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        enum Column { Material2 = 5, Out2 = 10, Weight2 = 15, Draws2 = 20 }; // the first of five each, one for a rank
+        constexpr int LowestRank = 2, HighestRank = 6;
         auto* draw = NewRow<_TextData_Alchemy>();
         row.Read(0, draw->iIndex, draw->iBelonging, draw->iPointMin, draw->iPointMax, draw->iResetCost);
-        for (int rank = 2; rank <= 6; ++rank) {
-            int materials = row[rank + 3].Int(), chance = row[rank + 13].Int();
+        for (int rank = LowestRank; rank <= HighestRank; ++rank) {
+            const int place = rank - LowestRank, materials = row[Material2 + place].Int(),
+                      chance = row[Weight2 + place].Int();
             draw->dic_EssentialRank.Add(rank, materials);
             for (int i = 0; i < materials; ++i) draw->List_EssentialRank.Add(rank);
-            draw->dic_OutltemRank.Add(rank, row[rank + 8].Int());
+            draw->dic_OutltemRank.Add(rank, row[Out2 + place].Int());
             draw->dic_ProbRank.Add(rank, chance);
             draw->iProbMax += chance;
-            if (chance != 0) draw->List_GachaRate.Add(row[rank + 18].Int());
+            if (chance != 0) draw->List_GachaRate.Add(row[Draws2 + place].Int());
         }
         m_dicTextData_AlchemyDraw.Add(draw->iIndex, draw);
         if (draw->iBelonging == 0) iLastNoneBoundTypeIndex = draw->iIndex;

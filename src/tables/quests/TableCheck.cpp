@@ -274,11 +274,11 @@ void Check::Growth() {
 }
 
 void Check::Drops() {
-    constexpr int Group = 1; // whose items stand in a table of their own
     const auto& groups = Tables::GetTextData_DropItemGroupInfo().m_dicTextData_DropListGroupInfo;
     for (const auto& [key, drops] : Tables::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
         for (const auto* drop : drops)
-            if (drop->Type == Group ? !groups.Contains(drop->iItemIndex) : !HasItem(drop->iItemIndex))
+            if (drop->Type == _TextData_DropListInfo::Group ? !groups.Contains(drop->iItemIndex)
+                                                            : !HasItem(drop->iItemIndex))
                 Report("2914kM_DropItemInfo 문서의 의 아이템 인덱스가 아이템 문서에 없습니다. "
                        "2914kM_DropItemInfo 인덱스 : ",
                        key, " / 아이템 인덱스 : ", drop->iItemIndex);

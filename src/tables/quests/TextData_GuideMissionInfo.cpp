@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TableReader.h"
 
 TextData_GuideMissionInfo& TextDataHolder::GetTextData_GuideMissionInfo() {
@@ -9,6 +10,23 @@ TextData_GuideMissionInfo& TextDataHolder::GetTextData_GuideMissionInfo() {
 }
 static const TableResource guideMissionInfo("Harvolen_GuideMissionInfo", TextDataHolder::GetTextData_GuideMissionInfo,
                                             &TextData_GuideMissionInfo::ReadTextData);
+
+// Where the missions of each guide lie, by GuideKind.
+namespace {
+using Missions = TextData_GuideMissionInfo;
+struct Place {
+    Dictionary<int, Missions::Row*> Missions::*Rows;
+    Missions::Weeks Missions::*ByWeek;
+};
+constexpr Place places[GuideKind::Guides] = {
+    {&Missions::m_dicTextData_NormalGuideMissionInfo, &Missions::m_dicTextData_NormalGuideMissionInfoMapping},
+    {&Missions::m_dicTextData_NewbeGuideMissionInfo, &Missions::m_dicTextData_NewbeGuideMissionInfoMapping},
+    {&Missions::m_dicTextData_ReturnGuideMissionInfo, &Missions::m_dicTextData_ReturnGuideMissionInfoMapping},
+};
+const Place* PlaceOf(int guide) {
+    return guide >= 0 && guide < GuideKind::Guides ? &places[guide] : nullptr;
+}
+} // namespace
 
 bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -29,24 +47,14 @@ bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
                  mission->iGuideMissionRewardIndex2, mission->iGuideMissionRewardAmount2,
                  mission->iGuideMissionRewardType3, mission->iGuideMissionRewardIndex3,
                  mission->iGuideMissionRewardAmount3, mission->iGuideMissionQuestUIinfo);
-        const auto keep = [&](Dictionary<int, Row*>& rows, Weeks& weeks) {
-            rows.Add(index, mission);
-            weeks.Ensure(mission->iGuideMissionOpenWeek).Add(mission);
-        };
-        switch (mission->iGuideMissionGuideType) {
-        case 0: keep(m_dicTextData_NormalGuideMissionInfo, m_dicTextData_NormalGuideMissionInfoMapping); break;
-        case 1: keep(m_dicTextData_NewbeGuideMissionInfo, m_dicTextData_NewbeGuideMissionInfoMapping); break;
-        case 2: keep(m_dicTextData_ReturnGuideMissionInfo, m_dicTextData_ReturnGuideMissionInfoMapping); break;
-        default: break;
+        if (const Place* place = PlaceOf(mission->iGuideMissionGuideType)) {
+            (this->*place->Rows).Add(index, mission);
+            (this->*place->ByWeek).Ensure(mission->iGuideMissionOpenWeek).Add(mission);
         }
     });
 }
 
 auto TextData_GuideMissionInfo::GetDicTextData_GuideMissionInfoMapping() const -> const Weeks* {
-    switch (Game().iGuideQuestUserType) {
-    case 0: return &m_dicTextData_NormalGuideMissionInfoMapping;
-    case 1: return &m_dicTextData_NewbeGuideMissionInfoMapping;
-    case 2: return &m_dicTextData_ReturnGuideMissionInfoMapping;
-    default: return nullptr;
-    }
+    const Place* place = PlaceOf(Game().iGuideQuestUserType);
+    return place ? &(this->*place->ByWeek) : nullptr;
 }

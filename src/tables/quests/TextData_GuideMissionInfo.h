@@ -2,11 +2,13 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/Interface.h"
 
 class _TextData_GuideMissionInfo {
 public:
-    int iGuideMissionIndex = 0, iGuideMissionGuideType = 0;
-    int iGuideMissionSubIndex = 0; // names it in a claim
+    int iGuideMissionIndex = 0;
+    int iGuideMissionGuideType = 0; // GuideKind
+    int iGuideMissionSubIndex = 0;  // names it in a claim
     int iGuideMissionOpenWeek = 0, iGuideMissionQuestType = 0, iGuideMissionGoalPoint = 0;
     int iGuideMissionQuestInfo = 0, iGuideMissionQuestTarget = 0; // where in the window to go
     int iGuideMissionQuestValue = 0;                              // of a reward for points: how many it takes
@@ -16,6 +18,17 @@ public:
     int iGuideMissionRewardType2 = 0, iGuideMissionRewardIndex2 = 0, iGuideMissionRewardAmount2 = 0;
     int iGuideMissionRewardType3 = 0, iGuideMissionRewardIndex3 = 0, iGuideMissionRewardAmount3 = 0;
     int iGuideMissionQuestUIinfo = 0; // the window where it is done: enum_UICon; 0 none
+
+    struct Reward {
+        int Type, Index, Amount; // enum_CoinType::Item and the item; with any other type the index is an enum_CostType
+        bool IsItem() const { return Type == static_cast<int>(enum_CoinType::Item); }
+        bool IsThere() const { return Type != 0 || Index != 0 || Amount != 0; }
+    };
+    std::array<Reward, 3> Rewards() const {
+        return {{{iGuideMissionRewardType1, iGuideMissionRewardIndex1, iGuideMissionRewardAmount1},
+                 {iGuideMissionRewardType2, iGuideMissionRewardIndex2, iGuideMissionRewardAmount2},
+                 {iGuideMissionRewardType3, iGuideMissionRewardIndex3, iGuideMissionRewardAmount3}}};
+    }
 };
 
 class TextData_GuideMissionInfo {

@@ -1,4 +1,4 @@
-// The guides for kinds of players: 0 everybody, 1 newcomers, 2 who has come back.
+// The guides for kinds of players (GuideKind).
 #pragma once
 
 #include "engine/Containers.h"

@@ -10,7 +10,7 @@ public:
     int iNPC_GroupIndex = 0; // services of one group are counted together
     int iNPC_BuyCountStart = 0, iNPC_BuyCountEnd = 0;
     int iNPC_ShopType = 0, iNPC_ShopReward = 0;
-    int iNPC_PriceType = 0; // 0 coins, 1 diamonds, 7 mileage
+    int iNPC_PriceType = 0; // enum_CoinType: coins, diamonds or mileage
     int iNPC_Price = 0;
 };
 

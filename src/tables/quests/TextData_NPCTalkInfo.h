@@ -10,7 +10,8 @@ public:
     bool HasTalkEndValue() const { return EndType != "0" || EndValue != "0"; }
 
     int iNPCTalk_Index = 0, iNPCTalk_NpcIndex = 0;
-    int iNPCTalk_Type = 0;           // who speaks: 1 the player, 2 a moving portrait, else a still picture
+    enum Speaker { Player = 1, Portrait = 2 }; // which both move; any other is a still picture
+    int iNPCTalk_Type = 0;
     std::string strNPCTalk_FileName; // of the portrait or picture
     std::string strNPCTalk_Name, strNPCTalk_Talk, strNPCTalk_VoiceClip;
     std::string StartType, StartValue, EndType, EndValue; // "0": no mark

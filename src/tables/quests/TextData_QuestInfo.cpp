@@ -33,7 +33,6 @@ List<int> ReadTalks(Cell cell, const char* complaint, int index) {
 
 void ReadGoals(const TableRow& row, Row& quest) {
     enum Column { Goal1 = 9, DropItem = 29 };
-    constexpr int Talk = 2;
     for (int column = Goal1; column < DropItem; column += 4) {
         QuestTargetInfo goal;
         row.Read(column, goal.iQuest_Goal_Type, goal.iQuest_Goal_Target, goal.iQuest_InnerGoal_Target,
@@ -41,7 +40,7 @@ void ReadGoals(const TableRow& row, Row& quest) {
         goal.iQuest_Goal_TargetBoundType = List<bool>::Sized(static_cast<size_t>(goal.iQuest_Goal_Target.Count()));
         if (column == Goal1 && goal.iQuest_Goal_Var == 0)
             Log::Error("1번 퀘스트 목적값이 0 일 수 있나요?? 퀘스트 인덱스 : {}", quest.iQuest_Index);
-        if (goal.iQuest_Goal_Type == Talk && goal.iQuest_Goal_Var != 1)
+        if (goal.iQuest_Goal_Type == ToInt(GoalType::Talk) && goal.iQuest_Goal_Var != 1)
             Log::Error("대화목적 퀘스트 인데 여러번 대화해야하나요? 퀘스트 인덱스 :{}", quest.iQuest_Index);
         quest.List_QuestTarget.Add(std::move(goal));
     }
@@ -87,7 +86,7 @@ void CheckRewards(const Row& quest) {
     for (const auto& [job, rewards] : quest.dicQuest_RewardItem) hasItems |= !rewards.Empty();
     bool hasCoin = quest.iQuest_RewardCoin != 0, hasExp = quest.iQuest_RewardExp != 0;
     int index = quest.iQuest_Index;
-    if (quest.iQuest_Link == 1) {
+    if (quest.GoesOn()) {
         if (hasCoin) Log::Error("연계 퀘스트에 보상 재화 있음{}", index);
         if (hasExp) Log::Error("연계 퀘스트에 보상 경험치 있음{}", index);
         if (hasItems) Log::Error("연계 퀘스트에 보상 아이템 있음{}", index);
@@ -176,30 +175,35 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     return isWhole;
 }
 
-// A chain: rows marked 1 after one marked 0, and the next one marked 0, which ends it.
+// A chain begins with the first quest that goes on after one that ends, and ends with the next one that ends.
 void TextData_QuestInfo::LinkQuestSet() {
+    enum Link { Ends, GoesOn };
     m_dicTextData_LinkedQuestInfo.Clear();
     std::optional<LinkedQuest_Data> chain;
     const Row* before = nullptr;
     for (const auto& [index, quest] : m_dicTextData_QuestInfo_New) {
         quest->iQuest_Link_StartIndex = -1;
-        int last = before ? before->iQuest_Link : -1, now = quest->iQuest_Link;
+        const int last = before ? before->iQuest_Link : -1, now = quest->iQuest_Link;
         before = quest;
-        if (last == 0 && !chain && now == 1)
-            chain = LinkedQuest_Data{{index}, index, 0};
-        else if (last == 1 && chain && (now == 0 || now == 1)) {
-            chain->List_QuestIndex.Add(index);
-            if (now == 1) continue;
-            chain->Int32_EndQuestIndex = index;
-            if (!m_dicTextData_LinkedQuestInfo.Contains(chain->Int32_StartQuestIndex))
-                m_dicTextData_LinkedQuestInfo.Add(chain->Int32_StartQuestIndex, *chain);
-            chain.reset();
+        if (!chain) {
+            if (last == Ends && now == GoesOn) chain = LinkedQuest_Data{{index}, index, 0};
+            continue;
         }
+        if (last != GoesOn || (now != Ends && now != GoesOn)) continue;
+        chain->List_QuestIndex.Add(index);
+        if (now == GoesOn) continue;
+        chain->Int32_EndQuestIndex = index;
+        if (!m_dicTextData_LinkedQuestInfo.Contains(chain->Int32_StartQuestIndex))
+            m_dicTextData_LinkedQuestInfo.Add(chain->Int32_StartQuestIndex, *chain);
+        chain.reset();
     }
     for (const auto& [start, linked] : m_dicTextData_LinkedQuestInfo)
         for (int member : linked.List_QuestIndex) m_dicTextData_QuestInfo_New[member]->iQuest_Link_StartIndex = start;
 }
 
+bool _TextData_QuestInfo_New::IsCanCancleAbleType() const {
+    return iQuest_Type == ToInt(QuestType_New::Sub);
+}
 bool _TextData_QuestInfo_New::HasType(int goalType, bool CheckOnlyFist) const {
     for (const QuestTargetInfo& goal : List_QuestTarget) {
         if (goal.iQuest_Goal_Type == goalType) return true;

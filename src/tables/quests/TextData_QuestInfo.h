@@ -36,8 +36,9 @@ class _TextData_QuestInfo_New {
 public:
     bool IsNeedActivityAutoFight() const; // something has to be fought for it
     bool HasType(int goalType, bool CheckOnlyFist) const;
-    bool IsCanCancleAbleType() const { return iQuest_Type == 1; } // side quests
+    bool IsCanCancleAbleType() const; // only side quests can be given up
     bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
+    bool GoesOn() const { return iQuest_Link == 1; } // the next quest belongs to it; their end is rewarded
     std::array<const List<int>*, 3> GoalLocations() const {
         return {&iQuest_GoalLocation1, &iQuest_GoalLocation2, &iQuest_GoalLocation3};
     }
@@ -65,7 +66,8 @@ public:
     int iQuest_Tutorial = 0;  // QuestTutorial
     int iQuest_WarpIndex = 0; // where it leads; 0 nowhere
     Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList;
-    int iQuest_Link = 0, _i32ReAcceptAble = 0;
+    int iQuest_Link = 0; // 1 goes on in the next quest, 0 ends there
+    int _i32ReAcceptAble = 0;
     int iQuest_Link_StartIndex = 0; // of its chain; -1 in none
     int iCameraAction_Index = 0, iEpisodeIndex = 0, iEFFOnOff = 0;
 };

@@ -197,15 +197,20 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
     return texts;
 }
 
+// Older quests have more kinds of goals, and two groups of them that are whole sentences.
+namespace {
+enum OlderGoal { Stone = 12, Fight = 13, FirstLesson = 101, LastLesson = 110, FirstDeed = 201, LastDeed = 213 };
+}
+
 std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget, int goalType2) const {
     constexpr int Nobody = 67;
     auto words = [](int line, int column) {
         return GameMain::GetAutoTranslate(fmt::format("TextData_QuestInfo.GetQuestGoal.{}.{}", line, column));
     };
-    if (goalType >= 101 && goalType <= 110) return words(1757 + goalType - 101, 33);
-    if (goalType >= 201 && goalType <= 213) return words(1767 + goalType - 201, 33);
+    constexpr int WordsOfLessons = 1757, WordsOfDeeds = 1767;
+    if (goalType >= FirstLesson && goalType <= LastLesson) return words(WordsOfLessons + goalType - FirstLesson, 33);
+    if (goalType >= FirstDeed && goalType <= LastDeed) return words(WordsOfDeeds + goalType - FirstDeed, 33);
     const std::string type = " " + GetGoalTypeString(goalType);
-    constexpr int Stone = 12, Fight = 13; // of older quests
     switch (goalType) {
     case ToInt(GoalType::Talk):
     case ToInt(GoalType::Kill):
@@ -232,16 +237,17 @@ std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget, int 
 }
 
 std::string TextData_QuestInfo::GetGoalTypeString(int goalType) {
-    int text = 0;
-    if (goalType >= 2 && goalType <= 13)
-        text = goalType - 1;
-    else if (goalType == 16)
-        text = 13;
-    else if (goalType >= 101 && goalType <= 107)
-        text = goalType - 87;
-    else if (goalType >= 201 && goalType <= 213)
-        text = goalType - 180;
-    return text == 0 ? "" : GameMain::GetTranslationFile(fmt::format("UI.QUEST.GOAL.TYPE.{}", text));
+    // Goals from one to another that are called by the texts from a number on.
+    constexpr struct {
+        int First, Last, Text;
+    } named[] = {{ToInt(GoalType::Talk), Fight, 1},
+                 {ToInt(GoalType::TimeAttack), ToInt(GoalType::TimeAttack), 13},
+                 {FirstLesson, 107, 14},
+                 {FirstDeed, LastDeed, 21}};
+    for (const auto& [first, last, text] : named)
+        if (goalType >= first && goalType <= last)
+            return GameMain::GetTranslationFile(fmt::format("UI.QUEST.GOAL.TYPE.{}", text + goalType - first));
+    return "";
 }
 
 // --- Kinds, conditions and rewards

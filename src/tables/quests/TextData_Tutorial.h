@@ -5,10 +5,13 @@
 
 class _TextData_Tutorial {
 public:
+    bool HasPlainFrame() const { return iTutorial_UIType <= 1; } // else that of goods
+    bool PointsAtNothing() const { return iTutorial_Alpha == 2; }
+
     int iTutorial_Index = 0;
     int iTutorial_Group = 0;                              // steps of one lesson follow each other
     int iTutorial_UIPos = 0;                              // the box that shows the text
-    int iTutorial_UIType = 0;                             // the frame: 0 and 1 a plain one, others that of goods
+    int iTutorial_UIType = 0;                             // the frame around what it points at
     int iTutorial_Alpha = 0;                              // 1 dims the screen, 2 leaves it free
     float fTutorial_Delay = 0, fTutorial_Delay_Click = 0; // seconds before it, and after it was done
     std::string strTutorial_Explain;                      // with marks for colours

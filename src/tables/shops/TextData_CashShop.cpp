@@ -11,9 +11,8 @@ static const TableResource cashShop("Harvolen_CashStoreInfo", TextDataHolder::Ge
                                     &TextData_CashShop::ReadTextData);
 
 bool _TextData_CashShop::HasLimit() const {
-    enum { Anybody, FromLevel }; // conditions that never use goods up
-    return iCashShop_LimitCost_Type != 0 ||
-           (iCashShop_LimitCondition_Type != Anybody && iCashShop_LimitCondition_Type != FromLevel);
+    return iCashShop_LimitCost_Type != 0 || (iCashShop_LimitCondition_Type != GoodsCondition::None &&
+                                             iCashShop_LimitCondition_Type != GoodsCondition::Level);
 }
 
 // This client runs on desktops only, which have no store of their own.
@@ -38,9 +37,9 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
                  goods->iCashShop_GainSilver, goods->iCashShop_GainCoin, goods->iCashShop_GainMileage,
                  goods->strCashShop_PlaySotreProducCode, goods->strCashShop_AppSotreProducCode,
                  goods->strCashShop_OneSotreProducCode, goods->strCashShop_WinProducCode, goods->uSaleEndTimestamp);
-        goods->dic_Goods.Add(1, {1, goods->iCashShop_GainDia});
-        goods->dic_Goods.Add(4, {4, goods->iCashShop_GainSilver});
-        goods->dic_Goods.Add(2, {2, goods->iCashShop_GainCoin});
+        goods->dic_Goods.Add(GoodsValue::Diamonds, {GoodsValue::Diamonds, goods->iCashShop_GainDia});
+        goods->dic_Goods.Add(GoodsValue::Silver, {GoodsValue::Silver, goods->iCashShop_GainSilver});
+        goods->dic_Goods.Add(GoodsValue::Coins, {GoodsValue::Coins, goods->iCashShop_GainCoin});
         for (int column = Product1; column <= Product10; column += 2)
             if (int product = row[column].Int()) goods->dicCashShop_Product.Add(product, row[column + 1].Int());
         goods->iCashShop_StoreCheck = row[Stores].Int();
@@ -90,10 +89,9 @@ void TextData_CashShop::Textdata_LimitSetting() {
         if (goods->HasLimit()) dic_LimitItem.Add(index, 0);
 }
 void TextData_CashShop::Textdata_StepUpSetting() {
-    constexpr int FollowsOther = 5;
     dic_StepUp_Product.Clear();
     for (const auto& [index, goods] : m_dicTextData_CashShop)
-        if (goods->iCashShop_LimitCondition_Type == FollowsOther)
+        if (goods->iCashShop_LimitCondition_Type == GoodsCondition::StepUp)
             dic_StepUp_Product.Ensure(goods->iCashShop_LimitCondition_Value) = 1;
 }
 

@@ -6,9 +6,16 @@
 
 class ListItem_CashShop;
 
+// Money that goods bring besides what they are.
 struct GoodsValue {
-    int iType = 0; // 1 diamonds, 2 coins, 4 silver
+    enum Kind { Diamonds = 1, Coins = 2, Silver = 4 };
+    int iType = 0;
     int iValue = 0;
+};
+
+// Who may buy goods: players of a level or with a title; step by step; or after the goods with that number.
+struct GoodsCondition {
+    enum { None = 0, Level = 1, Step = 2, Title = 4, StepUp = 5 };
 };
 
 class _TextData_CashShop {
@@ -26,7 +33,7 @@ public:
     std::string strCashShop_Explain;
     int iCashShop_PriceType = 0;                                               // GoodsType_Shop
     int iCashShop_GoodsType = 0;                                               // GachaType; 0 plain goods
-    int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0; // 1 level, 2 step, 4 title, 5 step-up
+    int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0; // GoodsCondition
     int iCashShop_LimitCost_Type = 0; // 0 none, 1 account, 2 server, 3 character
     int iCashShop_LimitTime_Type = 0; // 0 none, 1 month, 2 week, 3 day
     int iCashShop_LimitCnt = 0;

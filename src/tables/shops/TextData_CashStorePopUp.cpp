@@ -2,6 +2,7 @@
 
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
+#include "protocol/Limits.h"
 #include "tables/TableReader.h"
 
 TextData_CashStorePopUp& TextDataHolder::GetTextData_CashStorePopUp() {
@@ -28,8 +29,9 @@ bool TextData_CashStorePopUp::IsDue() const {
 }
 
 void TextData_CashStorePopUp::SaveHidePopup() {
-    DateTime now = Game().LocalNow();
-    SetNextPopupTime(now.Date().AddHours(now.Hour() >= 5 ? 24 + 5 : 5));
+    using Limits::DayBegins;
+    const DateTime now = Game().LocalNow();
+    SetNextPopupTime(now.Date().AddHours(now.Hour() >= DayBegins ? 24 + DayBegins : DayBegins));
 }
 
 DateTime TextData_CashStorePopUp::NextPopupTime() const {

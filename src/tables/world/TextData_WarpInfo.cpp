@@ -12,21 +12,21 @@ static const TableResource warpInfo("Harvolen_WarpInfo", TextDataHolder::GetText
 bool TextData_WarpInfo::ReadTextData(std::string_view text) {
     *this = {};
     const bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Type = 1, Shown, Icon = 4, Currency };
+        enum Column { Type = 1, Shown, Icon = 4, Currency, Price, X = 10, Y, Level, QuickWarp };
         auto* warp = NewRow<Row>();
         warp->iWarp_Index = row.Id();
         warp->iWarp_Type = row[Type].To<enum_WarpType>();
         warp->_bIsShow_On_Ui = row[Shown].Int() == 1;
         warp->strWarp_Name = GameMain::GetTranslationFile(fmt::format("TextData.WarpInfo.WarpName.{}", row.Id()));
         warp->strWarp_Icon = row[Icon].Text();
-        // Rows whose currency is a word have another word after it.
+        // Rows whose currency is a word have another word after it, which shifts the columns behind.
         const std::optional<int> currency = ParseNumber<int>(row[Currency].Text());
         warp->iWarp_CostType = currency.value_or(0);
-        const int rest = currency ? 6 : 7;
-        row.Read(rest, warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID, warp->iWarp_MapInfoID);
-        warp->WarpPoint = warp->WarpCheckPoint = {row[rest + 4].Split()[0].Int(), row[rest + 5].Split()[0].Int(), 0};
-        if (!row[rest + 6].Text().empty()) warp->iWarp_Level = row[rest + 6].Int();
-        warp->iVillageShortcutWarp = row[rest + 7].Int();
+        const int shift = currency ? 0 : 1;
+        row.Read(Price + shift, warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID, warp->iWarp_MapInfoID);
+        warp->WarpPoint = warp->WarpCheckPoint = {row[X + shift].Split()[0].Int(), row[Y + shift].Split()[0].Int(), 0};
+        if (const Cell level = row[Level + shift]; !level.Text().empty()) warp->iWarp_Level = level.Int();
+        warp->iVillageShortcutWarp = row[QuickWarp + shift].Int();
 
         m_dicTextData_WarpInfo.Add(warp->iWarp_Index, warp);
         if (warp->iVillageShortcutWarp != 0) VillageWarpList.Add(warp);
@@ -51,8 +51,9 @@ List<_TextData_WarpInfo*> TextData_WarpInfo::GetTextDatas(int Mapindex, const Li
 
 std::string TextData_WarpInfo::GetLevelOverColor(int iWarpLevel, int iMyLevel) {
     if (iWarpLevel == 0) return "";
+    constexpr int Near = 20;
     const int above = iWarpLevel - iMyLevel;
-    const char* color = above > 20 ? "#FF0000" : above < -20 ? "#FFFFFF" : "#FF8000";
+    const char* color = above > Near ? "#FF0000" : above < -Near ? "#FFFFFF" : "#FF8000";
     return fmt::format("<color={}>Lv.{}</color>", color, iWarpLevel);
 }
 
@@ -60,7 +61,8 @@ int _TextData_WarpInfo::GetCost() const {
     return iWarp_MapID == Game().MyMapIndex ? 0 : iWarp_Cost;
 }
 enum_CostType _TextData_WarpInfo::GetCostType() const {
-    if (iWarp_CostType >= 0 && iWarp_CostType <= 2) return static_cast<enum_CostType>(iWarp_CostType);
+    if (iWarp_CostType >= ToInt(enum_CostType::Coin) && iWarp_CostType <= ToInt(enum_CostType::Gold))
+        return enum_CostType{iWarp_CostType};
     Log::Error("_TextData_WarpInfo_GetCostType Error - iWarp_CostType:{}", iWarp_CostType);
     return enum_CostType::Coin;
 }

@@ -2,6 +2,7 @@
 // that something comes.
 //
 //     duel 2037 600           for at most so many seconds, and reads how it went
+//     careful 600 "승리"      leaves striking to automatic hunting, and steps aside until that text is seen
 #include "engine/Clock.h"
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -15,12 +16,32 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+// Presses keys as often as a player does.
+class Hands {
+public:
+    void StepAside(double now) {
+        constexpr double Reacts = 0.9;
+        if (!Dangers::Get().IsThreatened())
+            seenAt = now;
+        else if (now >= seenAt + Reacts)
+            Press("Z", now);
+    }
+    void Press(const char* key, double now) {
+        constexpr double BetweenPresses = 1.5;
+        if (now < next) return;
+        Input::Key(Input::KeyNamed(key));
+        next = now + BetweenPresses;
+    }
+
+private:
+    double next = 0, seenAt = Clock::ExactRealTime();
+};
+
 class Duellist {
 public:
     explicit Duellist(int foe, double seconds) : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds) {}
 
     bool Step() {
-        constexpr double Reacts = 0.9, BetweenPresses = 1.5;
         const double now = Clock::ExactRealTime();
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (!own) return true;
@@ -39,11 +60,8 @@ public:
             std::fflush(stdout); // among what the log tells
             return false;
         }
-        if (!Dangers::Get().IsThreatened())
-            seenAt = now;
-        else if (now >= seenAt + Reacts && now >= next)
-            Press("Z", now + BetweenPresses);
-        if (now >= next && !Game().playerControl->AttackButtonStatus()) Press("Space", now + BetweenPresses);
+        hands.StepAside(now);
+        if (!Game().playerControl->AttackButtonStatus()) hands.Press("Space", now);
         return true;
     }
 
@@ -55,14 +73,11 @@ private:
         }
         return false;
     }
-    void Press(const char* key, double until) {
-        Input::Key(Input::KeyNamed(key));
-        next = until;
-    }
 
     const int foe;
     const double begins, ends;
-    double next = 0, seenAt = begins, metAt = begins;
+    double metAt = begins;
+    Hands hands;
     int least = 100;
     bool hasMet = false;
 };
@@ -75,6 +90,19 @@ const bool canFight = [] {
         if (duellist->Step()) return "again";
         duellist.reset();
         return "";
+    });
+    Driver::AddCommand("careful", [](const List<std::string>& words) -> std::string {
+        static std::optional<std::pair<Hands, double>> going; // and until when
+        if (!GameMain::Instance || !words.Has(1)) return "there is nothing to wait for";
+        const double now = Clock::ExactRealTime();
+        if (!going) going.emplace(Hands(), now + ParseNumberOr(words[0], 0));
+        const bool isSeen = Driver::Locate(words[1]).has_value();
+        if (!isSeen && now < going->second) {
+            if (Game().playerControl) going->first.StepAside(now);
+            return "again";
+        }
+        going.reset();
+        return isSeen ? "" : words[1] + " isn't there";
     });
     return true;
 }();

@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
-#include "game/records/Events.h"
+#include "game/records/EventValues.h"
 #include "game/records/Skills.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -25,16 +25,16 @@ bool HasOtherThanZero(const Entries& entries) {
 }
 
 bool HasClanBuff() {
-    const auto& switches = Game()._Dic_MunpaBuffActive;
-    for (const auto& [index, buff] : Game().dicMunpaBuff)
-        if (buff->i32BuffLevel != 0 && switches.Get(buff->iIndex, 1) != 0) return true;
-    return false;
+    return std::ranges::any_of(Game().dicMunpaBuff.Values(), [](const auto& buff) {
+        return buff->i32BuffLevel != 0 && AdditionalEffects::IsClanBuffOn(buff->iIndex);
+    });
 }
 
 bool IsTodaysBuffOn() {
     const auto& buffs = Game().list_Event_Buff;
     return Game().dic_Event.Contains(enum_EventData::TodaysBuff) &&
-           std::any_of(buffs.begin(), buffs.end(), [](const auto& buff) { return AdditionalEffects::HoldsNow(*buff); });
+           std::any_of(buffs.begin(), buffs.end(),
+                       [](const auto& buff) { return AdditionalEffects::HoldsNow({*buff}); });
 }
 
 bool HasTabletCollection() {
@@ -65,9 +65,12 @@ bool IsInTable(enum_AddEffectType type) {
 
 namespace AdditionalEffects {
 
-bool HoldsNow(const EventData_1& bonus) {
-    const int hour = Game().LocalNow().Hour();
-    return hour >= static_cast<int>(bonus.dwProgressInfo) && hour < static_cast<int>(bonus.dwRewardInfo);
+bool IsClanBuffOn(int buff) {
+    return Game()._Dic_MunpaBuffActive.Get(buff, 1) != 0;
+}
+bool HoldsNow(const BonusOfToday& bonus) {
+    const auto hour = static_cast<uint32_t>(Game().LocalNow().Hour());
+    return hour >= bonus.FromHour && hour < bonus.ToHour;
 }
 
 bool IsActive(enum_AddEffectType type) {

@@ -4,14 +4,15 @@
 
 #include "protocol/enums/Combat.h"
 
-struct EventData_1;
+struct BonusOfToday;
 struct SkillData;
 
 namespace AdditionalEffects {
 
-bool IsActive(enum_AddEffectType type);  // the buff window has a row for it
-bool IsAnyHeld();                        // the buff bar has its dots
-bool HoldsNow(const EventData_1& bonus); // a bonus of today, within its hours
+bool IsActive(enum_AddEffectType type);   // the buff window has a row for it
+bool IsAnyHeld();                         // the buff bar has its dots
+bool HoldsNow(const BonusOfToday& bonus); // a bonus of today, within its hours
+bool IsClanBuffOn(int buff);              // unless the clan has switched it off
 bool ComesFrom(const SkillData& skill);
 bool ComesFromAnySkill();
 

@@ -6,7 +6,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
-#include "game/records/Events.h"
+#include "game/records/EventValues.h"
 #include "game/texts/StatGainText.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/EventActions.h"
@@ -15,7 +15,6 @@
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "tables/clans/TextData_GuildArmory.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -38,8 +37,7 @@ Totals OfClan() {
     for (const auto& [index, buff] : Game().dicMunpaBuff) {
         const auto* levels = table.Find(buff->iIndex);
         const _TextData_MunpaSpecialBuffInfo* row = levels ? levels->Get(buff->i32BuffLevel) : nullptr;
-        const bool isOn = Game()._Dic_MunpaBuffActive.Get(buff->iIndex, 1) != 0; // unless it is switched off
-        if (row && isOn) Add(totals, row->iMunpaBuff_Effect, row->iMunpaBuff_Var);
+        if (row && IsClanBuffOn(buff->iIndex)) Add(totals, row->iMunpaBuff_Effect, row->iMunpaBuff_Var);
     }
     for (const BangPaBuff_Stat& stat : TextDataHolder::GetTextData_BangpaBuffInfo().InForce())
         Add(totals, stat.iStat, stat.iValue);
@@ -53,8 +51,8 @@ std::string OfToday() {
                                                   {TodaysBonus::BossDropCount, "UI.Buff.Tap.Effect.105"},
                                                   {TodaysBonus::DropCount, "UI.Buff.Tap.Effect.106"}};
     Totals sums; // by kind of event
-    for (const std::shared_ptr<EventData_1>& buff : Game().list_Event_Buff)
-        if (HoldsNow(*buff)) Add(sums, buff->m_byType, buff->iVar1);
+    for (const std::shared_ptr<EventData_1>& event : Game().list_Event_Buff)
+        if (const BonusOfToday bonus{*event}; HoldsNow(bonus)) Add(sums, bonus.Kind, bonus.Amount);
     std::string text;
     for (const auto& [kind, sum] : sums) {
         if (const auto name = names.find(kind); name != names.end()) text += GameMain::GetTranslationFile(name->second);
@@ -89,28 +87,8 @@ Totals OfCollections(const List<int>& complete, const SpiritSets& sets) {
     return totals;
 }
 
-// All armories end with the first one, if it ends at all.
 std::string OfClanArmory() {
-    TextData_GuildArmory& table = TextDataHolder::GetTextData_GuildArmory();
-    Totals& totals = table.dic_GuildArmoryAbilitys;
-    totals.Clear();
-    const auto& armories = Game()._GuildArmoryList;
-    const int count = armories ? armories->Count() : 0;
-    for (int i = 0; i < count; ++i) {
-        const stGuildArmory& armory = (*armories)[i];
-        const auto* levels = table.m_dicGuildArmoryMapping.Find(i);
-        const auto* first = table.m_dicGuildArmoryMapping.Find(0);
-        if (!levels || levels->Empty() || !Armories::IsOpened(i) || armory._i32Level < 0) continue;
-        const int reached = (*armories)[0]._i32Level;
-        const int end = first && first->Has(reached) ? (*first)[reached]->iGuildArmoryEndTimeStamp : 0;
-        if (end > 0 && static_cast<int64_t>(GameMain::GetTimestampNow()) >= end) continue;
-        const _TextData_GuildArmory& row = *(*levels)[std::min(armory._i32Level, levels->Count() - 1)];
-        const std::pair<int, int> gives[]{{row.iGuildArmoryRewardStat1, row.iGuildArmoryRewardStatValue1},
-                                          {row.iGuildArmoryRewardStat2, row.iGuildArmoryRewardStatValue2},
-                                          {row.iGuildArmoryRewardStat3, row.iGuildArmoryRewardStatValue3}};
-        for (const auto& [stat, value] : gives)
-            if (stat >= 1 && value != 0) Add(totals, stat, value);
-    }
+    const Totals& totals = Armories::SumUp();
     return totals.Empty() ? GameMain::GetTranslationFile("UI.Tap.Buff.None") : Lines(totals);
 }
 

@@ -24,7 +24,7 @@ public:
     void DetailOpen(const std::string& strName, const std::string& strExplain);
     void DetailOpen(int iType, int iContentIndex); // what a ListItem_Buff of that type shows
     void Close() override;
-    void SetTime_Interface(); // every second
+    void SetTime_Interface(); // while it is open
 
     Ref<Text> Text_Name;
     Ref<Image> _Icon;

@@ -32,7 +32,7 @@ static const char* const FoldKey = "BuffHide";
 static constexpr int LastInOrder = 99; // the kind of row that times of transforms count as
 static constexpr int InNoOrder = -1;   // what has no such row
 
-// The kinds of buff rows as they stand in the bar. Others come last.
+// The numbers that rows of buffs have as iBuff_Type, in the order of the bar. Others come last.
 static const List<int> BuffInfo_TypeOrder_List{21, 18, 20, 0,  17, 1,  2,  3,  4,  5, 6,
                                                7,  8,  9,  10, 11, 12, 13, 16, 19, 22};
 static int PlaceOf(const BuffInfoSmallIcon& icon) {

@@ -17,10 +17,10 @@ void BuffInfoSmallIcon::Cover(bool on) {
     ShowPart(Image_Cool, on);
 }
 
-void BuffInfoSmallIcon::OffIcon(int type) {
+void BuffInfoSmallIcon::OffIcon() {
     Object().SetActive(false);
     Cover(false);
-    Type = BuffKind{type};
+    Type = {};
     ID = 0;
     iBuff_Type = -1;
 }
@@ -31,7 +31,7 @@ void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record, BuffKind
     ID = record->i32Index();
     iBuff_Type = type;
     CancelAllDelayed();
-    if (!record->bHasBuff()) return OffIcon(0);
+    if (!record->bHasBuff()) return OffIcon();
     Image_Icon->SetSprite(UIManager::instance->GetSprite(record->GetSprite()));
     Cover(!record->bPassive());
     if (!record->bPassive()) Repeat("BuffCool_Use_ISmallIcon", 0, 1);

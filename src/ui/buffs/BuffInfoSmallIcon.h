@@ -15,8 +15,8 @@ public:
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type);
     void SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type);
     void SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank); // dimmed until the time of grace
-    void OffIcon(int type);
-    void BuffCool_Use_ISmallIcon(); // every second
+    void OffIcon();                                                     // for another to use
+    void BuffCool_Use_ISmallIcon();                                     // every second
 
     Ref<Image> Image_Icon, Image_Cool; // the cover grows with the time that has gone
     enum_SmallBuffType Type{};         // ETC: one that always means the same effect

@@ -32,11 +32,10 @@ std::string ListItem_Buff::InOneLine(const std::string& effects) {
 }
 
 std::string ListItem_Buff::TimeOf(IBuff_Base& record) {
-    constexpr int Endless = 5;
     const bool isOfTable = dynamic_cast<csBuff_ApplyInfo*>(&record) != nullptr; // others count by other numbers
     const _TextData_BuffInfo* row =
         isOfTable ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(record.i32Index()) : nullptr;
-    return row && row->iBuff_From == Endless ? "" : record.GetText_Time();
+    return row && row->iBuff_From == _TextData_BuffInfo::FromSystemForGood ? "" : record.GetText_Time();
 }
 
 void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
@@ -58,9 +57,10 @@ void ListItem_Buff::SetContentListItem(int iType, int iContentIndex, const std::
     Index = iContentIndex;
     Type = iType;
     std::string name = strName, effects;
-    if (iType == Content) effects = AdditionalEffects::Describe(enum_AddEffectType{iContentIndex});
-    if (iType == Content) Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleIconAtlas));
-    if (iType == Skill) {
+    if (iType == Content) {
+        effects = AdditionalEffects::Describe(enum_AddEffectType{iContentIndex});
+        Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleIconAtlas));
+    } else if (iType == Skill) {
         const _TextData_SKillInfo_New* row =
             TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(iContentIndex, -1);
         if (row && row->_SkillDetailType != SkillType_New::Passive)

@@ -14,7 +14,7 @@ public:
     void SetListItem(const std::shared_ptr<IBuff_Base>& record);
     void SetContentListItem(int iType, int iContentIndex, const std::string& strIcon, const std::string& strName);
     void ClickListItem();
-    void SetTime_Interface(); // every second
+    void SetTime_Interface(); // while it is shown
 
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Buff, Text_Time;

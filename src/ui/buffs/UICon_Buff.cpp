@@ -51,10 +51,6 @@ void UICon_Buff::Close() {
     BuffDetailUIContainer_->Close();
     UICon::Close();
 }
-void UICon_Buff::Unselect() {
-    ShowPart(_SelectObject, false);
-    ShowPart(_Hint, true);
-}
 
 // --- The tabs
 
@@ -171,25 +167,50 @@ void UICon_Buff::SetBuffListItem(int sid) {
     const auto state = own ? own->dicApplySpecialSkill.Get(sid) : nullptr;
     if (state && state->bHasBuff()) SetBuffListItem(state);
 }
-static const int listFollows[] = {
-    FieldNews::OwnBuffCame.Add([](int buff) {
-        const auto window = UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
-        if (window) window->SetBuffListItem(buff);
-    }),
-    FieldNews::OwnBuffGoes.Add([](int buff) {
-        const auto window = UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
-        if (window) window->RemoveBuffListItem(buff);
-    }),
-    FieldNews::OwnItemWorks.Add([](int) {
-        const auto window = UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
-        if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->ReSet();
-    }),
-    FieldNews::OwnItemEnds.Add([](int item) { // it is still held
-        const auto window = UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
-        if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->RemoveBuffListItem(item);
-    }),
-};
 void UICon_Buff::RemoveBuffListItem(int sid) {
     ShowPart(dicListItem_Buff.Get(sid), false);
     OnBuff_ListItemChange();
+}
+
+static Ref<UICon_Buff> OpenWindow() {
+    return UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
+}
+static const int listFollows[] = {
+    FieldNews::OwnBuffCame.Add([](int buff) {
+        if (const auto window = OpenWindow()) window->SetBuffListItem(buff);
+    }),
+    FieldNews::OwnBuffGoes.Add([](int buff) {
+        if (const auto window = OpenWindow()) window->RemoveBuffListItem(buff);
+    }),
+    FieldNews::OwnItemWorks.Add([](int) {
+        const auto window = OpenWindow();
+        if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->ReSet();
+    }),
+    FieldNews::OwnItemEnds.Add([](int item) { // it is still held
+        const auto window = OpenWindow();
+        if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->RemoveBuffListItem(item);
+    }),
+};
+
+// --- What the pressed row does
+
+static void MoveOnto(const Ref<SceneObject>& row, const Ref<RectTransform>& marker) {
+    if (!row || !marker) return;
+    marker->Object().SetParent(row, Keep::Local);
+    marker->Object().SetActive(true);
+    marker->SetAnchoredPosition({0, 0});
+}
+void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_ptr<IBuff_Base>& record) {
+    MoveOnto(row, _SelectObject);
+    BuffDetailUIContainer_->DetailOpen(record);
+    ShowPart(_Hint, !IsShown(BuffDetailUIContainer_));
+}
+void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, int iType, int iContetIndex) {
+    MoveOnto(row, _SelectObject);
+    BuffDetailUIContainer_->DetailOpen(iType, iContetIndex);
+    ShowPart(_Hint, !IsShown(BuffDetailUIContainer_));
+}
+void UICon_Buff::Unselect() {
+    ShowPart(_SelectObject, false);
+    ShowPart(_Hint, true);
 }

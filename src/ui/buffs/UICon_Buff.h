@@ -24,7 +24,7 @@ public:
     void SetBuffListItem(int sid); // of the own character
     void RemoveBuffListItem(int sid);
 
-    // --- A row was pressed: marks it and tells what it does. The row can be none (UICon_Buff_Detail.cpp).
+    // --- A row was pressed: marks it and tells what it does. The row can be none.
     void BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_ptr<IBuff_Base>& record);
     void BuffDetialInfo(const Ref<SceneObject>& row, int iType, int iContetIndex);
     void Unselect();

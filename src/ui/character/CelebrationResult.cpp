@@ -7,8 +7,9 @@
 COMPONENT(CelebrationResult, Component, FIELDS(Text_New), ACTIONS())
 
 void CelebrationResult::Open(int level) {
-    const std::string text = level % 20 == 0 ? GameMain::GetAutoTranslate("CelebrationResult.Open.28.33")
-                                             : GameMain::GetAutoTranslate("CelebrationResult.Open.30.33");
+    constexpr int RoundLevels = 20; // these have words of their own
+    const std::string text = level % RoundLevels == 0 ? GameMain::GetAutoTranslate("CelebrationResult.Open.28.33")
+                                                      : GameMain::GetAutoTranslate("CelebrationResult.Open.30.33");
     MessageTurns::Tell({&Object(), text, MessageTurns::News, [self = Ref<CelebrationResult>(this), text] {
                             constexpr float Seconds = 5;
                             self->Text_New->SetText(text);

@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "protocol/enums/Interface.h"
 #include "ui/character/StatType_2914_Manager.h"
 #include "ui/hud/SliderMoveEff.h"
@@ -15,13 +16,14 @@ void CharInfo_Ability::SetOwn() {
 }
 void CharInfo_Ability::Set(StatType2914K type) {
     const float part = type == StatType2914K::Level ? SliderMoveEff_Stat::ExperiencePart() : 0;
-    Text_Stat->SetText(GetTextWithColor(StatType_2914_Manager::GetStatValue(type), 0, 0));
+    Text_Stat->SetText(ToText(StatType_2914_Manager::GetStatValue(type)));
     Text_StatExp->SetText(FormatNumber(part * 100, "#,##0.###") + "%");
     Image_ExpGauge->SetFillAmount(part);
 }
 std::string CharInfo_Ability::GetTextWithColor(int value, int more, int added) {
+    constexpr const char *Cyan = "#00F6FF", *Yellow = "#FFEF61";
     std::string text = ToText(value);
-    if (more > 0) text += "<color=#00F6FF>(" + ToText(more) + ")</color>";
-    if (added > 0) text += "<color=#FFEF61>+" + ToText(added) + "</color>";
+    if (more > 0) text += TextColours::RichTextColor(Cyan, "(" + ToText(more) + ")");
+    if (added > 0) text += TextColours::RichTextColor(Yellow, "+" + ToText(added));
     return text;
 }

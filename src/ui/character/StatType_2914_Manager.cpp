@@ -3,14 +3,21 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The skill with the weapon of each job.
-static constexpr StatType2914K weaponSkills[] = {StatType2914K::Null,  StatType2914K::Sword, StatType2914K::Knife,
-                                                 StatType2914K::Spear, StatType2914K::Claw,  StatType2914K::Claw,
-                                                 StatType2914K::Claw,  StatType2914K::Claw};
-
+// The skill with the weapon of each class. Those that were added later share the last one.
 StatType2914K StatType_2914_Manager::GetStatType_Whepone(const Ref<PC>& pC) {
-    const size_t job = pC ? static_cast<size_t>(pC->_Job) : 0;
-    return job < std::size(weaponSkills) ? weaponSkills[job] : StatType2914K::Null;
+    if (!pC) return StatType2914K::Null;
+    switch (pC->_Job) {
+    case JOB_TYPE::SWORDMAN: return StatType2914K::Sword;
+    case JOB_TYPE::ARCHER: return StatType2914K::Knife;
+    case JOB_TYPE::MAGICIAN: return StatType2914K::Spear;
+    case JOB_TYPE::MONK:
+    case JOB_TYPE::DOCTOR:
+    case JOB_TYPE::FIGHTER:
+    case JOB_TYPE::GUNNER: return StatType2914K::Claw;
+    case JOB_TYPE::COMMON:
+    case JOB_TYPE::COUNT: break;
+    }
+    return StatType2914K::Null;
 }
 
 int StatType_2914_Manager::GetStatValue(StatType2914K statType) {

@@ -30,8 +30,8 @@ public:
     static int UsualCostItem(); // for what costs nothing
 
     // --- Options of items by class (UICon_JobChange_Options.cpp). They are numbers of Item_Option.
-    static std::span<const int> GetJobAtkOption(PCJob job); // its attacks; none for an unknown class
-    enum AttackType { Melee, Ranged, Sorcery };
+    static std::span<const int> GetJobAtkOption(PCJob job); // its attacks
+    enum AttackType { NoAttack, Melee, Ranged, Sorcery };   // none for an unknown class
     static AttackType GetAttackType(PCJob job);
     static bool IsAtkOption(int option);
     static bool IsHpOption(int option);
@@ -58,7 +58,7 @@ public:
     Ref<JobChange_ExchangeCost> exchangeCost, curTabExchangeCost;
     Ref<Text> Text_Debug; // why a stage could not be filled
 
-    PCJob MyJob{}, TargetJob{2};
+    PCJob MyJob{}, TargetJob{2}; // the archer until one is chosen
     uint64_t itemUnique = 0;
     bool hasCost = false;
     int totalCostItemIdx = -1, totalCostInvItemCount = -1;

@@ -40,20 +40,25 @@ int Counterpart(Options from, Options to, int option) {
 } // namespace
 
 std::span<const int> UICon_JobChange::GetJobAtkOption(PCJob job) {
-    switch (job) {
-    case PCJob::SwordsMan:
-    case PCJob::Fighter: return meleeAtkOptions;
-    case PCJob::Archer:
-    case PCJob::Gunner: return rangedAtkOptions;
-    case PCJob::Magician:
-    case PCJob::Monk:
-    case PCJob::Doctor: return sorceryAtkOptions;
+    switch (GetAttackType(job)) {
+    case Melee: return meleeAtkOptions;
+    case Ranged: return rangedAtkOptions;
+    case Sorcery: return sorceryAtkOptions;
+    case NoAttack: break;
     }
     return {};
 }
 auto UICon_JobChange::GetAttackType(PCJob job) -> AttackType {
-    const Options own = GetJobAtkOption(job);
-    return own.data() == rangedAtkOptions.data() ? Ranged : own.data() == sorceryAtkOptions.data() ? Sorcery : Melee;
+    switch (job) {
+    case PCJob::SwordsMan:
+    case PCJob::Fighter: return Melee;
+    case PCJob::Archer:
+    case PCJob::Gunner: return Ranged;
+    case PCJob::Magician:
+    case PCJob::Monk:
+    case PCJob::Doctor: return Sorcery;
+    }
+    return NoAttack;
 }
 bool UICon_JobChange::IsAtkOption(int option) {
     return IsIn(meleeAtkOptions, option) || IsIn(rangedAtkOptions, option) || IsIn(sorceryAtkOptions, option);
@@ -66,8 +71,13 @@ bool UICon_JobChange::IsMpOption(int option) {
     return IsIn(mpOptions, option);
 }
 bool UICon_JobChange::IsValidHpMpOption(PCJob pcJob, int option) {
-    if (GetJobAtkOption(pcJob).empty()) return false;
-    return GetAttackType(pcJob) == Sorcery ? IsMpOption(option) : IsHpOption(option);
+    switch (GetAttackType(pcJob)) {
+    case Sorcery: return IsMpOption(option);
+    case Melee:
+    case Ranged: return IsHpOption(option);
+    case NoAttack: break;
+    }
+    return false;
 }
 int UICon_JobChange::GetHpOption(int mpOption) {
     return Counterpart(mpOptions, hpOptions, mpOption);
@@ -94,7 +104,8 @@ bool UICon_JobChange::IsChangableHpMpOption(int option) const {
 }
 bool UICon_JobChange::IsChangableMyAtkOption(int curOption, int* changedOption) const {
     const Options own = GetJobAtkOption(MyJob), wanted = GetJobAtkOption(TargetJob);
-    const bool isChangable = IsIn(own, curOption) && !wanted.empty() && own.data() != wanted.data();
+    const bool isChangable =
+        IsIn(own, curOption) && !wanted.empty() && GetAttackType(MyJob) != GetAttackType(TargetJob);
     if (changedOption) *changedOption = isChangable ? Counterpart(own, wanted, curOption) : 0;
     return isChangable;
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_CharacterStatInfo.h"
@@ -24,15 +25,17 @@ std::string Signed(int64_t value) {
 }
 std::string WithColour(int change) {
     if (change == 0) return "";
-    return fmt::format("(<color={}>{}</color>)", change > 0 ? "#00FF00" : "#FF0000", SignedAmount(change));
+    constexpr const char *Green = "#00FF00", *Red = "#FF0000";
+    return "(" + TextColours::RichTextColor(change > 0 ? Green : Red, SignedAmount(change)) + ")";
 }
 } // namespace
 
 void UICon_StatInfo::Open(int Type, const Points& OriginStats, const Points& AddStats) {
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Mugong_New))
         UIManager::instance->dic_UICon[enum_UICon::UICon_Mugong_New]->Close();
-    if (_Type != Type + 1 && _Scroll) _Scroll->SetVerticalPosition(1);
-    _Type = Type + 1;
+    const int page = Type + 1; // the table of the stats counts from 1
+    if (_Type != page && _Scroll) _Scroll->SetVerticalPosition(1);
+    _Type = page;
     UpdateStat(OriginStats, AddStats);
 }
 

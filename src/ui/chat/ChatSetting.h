@@ -28,6 +28,8 @@ protected:
 
 class CustumChatSetting : public ChatSetting {
 public:
+    static constexpr int Most = 3; // of them
+
     CustumChatSetting(std::string name, int number); // all channels
     CustumChatSetting(std::string name, int number, const List<enum_ChatType>& shown);
 
@@ -38,6 +40,6 @@ public:
     std::string ToJson() const override;
 
     std::string _strName;
-    bool _bIsOn = false; // in use: it has a tab
-    int _i32CustumNum = 0;
+    bool _bIsOn = false;   // in use: it has a tab
+    int _i32CustumNum = 0; // its place, from 0
 };

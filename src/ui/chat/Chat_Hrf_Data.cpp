@@ -49,8 +49,10 @@ std::string Chat_Hrf_Data::ScreenStringOf(uint32_t key) {
 
 // --- Keys
 
+constexpr int TypeKeyRangeBit = 4; // the lowest ones
+
 uint32_t Chat_Hrf_Data::MakeRandomKey(::enum_HrfType type) {
-    constexpr int TypeKeyRangeBit = 4, KeyRangeBit = 27, MostTries = 10000;
+    constexpr int KeyRangeBit = 27, MostTries = 10000;
     const UIManager& windows = *UIManager::instance;
     for (int tries = 0; tries < MostTries; ++tries) {
         const uint32_t key =
@@ -63,7 +65,7 @@ uint32_t Chat_Hrf_Data::MakeRandomKey(::enum_HrfType type) {
 }
 
 ::enum_HrfType Chat_Hrf_Data::FindEnum_HrfType(uint32_t key) {
-    return key == 0 ? Null : static_cast<::enum_HrfType>(key & 15);
+    return key == 0 ? Null : static_cast<::enum_HrfType>(key & ((1 << TypeKeyRangeBit) - 1));
 }
 ::enum_HrfType Chat_Hrf_Data::FindEnum_HrfType(const std::string& key) {
     if (const std::optional<uint32_t> number = ParseNumber<uint32_t>(key)) return FindEnum_HrfType(*number);

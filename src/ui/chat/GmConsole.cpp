@@ -211,62 +211,74 @@ Rule SkillLevel(bool byNameOnly) {
         return true;
     };
 }
-bool SkillExperience(const Order& order, Request& request) {
-    if (!order.Has(4)) return false;
-    const Number typed = order.At(1);
-    const Number skill = typed ? typed : SkillNamed(order.Word(1)), experience = order.At(2);
-    if (!experience) Log::Error("{}", FormatError);
-    if (!skill || !experience || !Game().holdSkill.Contains(*skill) ||
-        !TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(*skill))
-        return false;
-    request = {19, *skill, std::clamp(*experience, 0, 100)};
-    return true;
+Rule SkillExperience(int type) {
+    return [=](const Order& order, Request& request) {
+        if (!order.Has(4)) return false;
+        const Number typed = order.At(1);
+        const Number skill = typed ? typed : SkillNamed(order.Word(1)), experience = order.At(2);
+        if (!experience) Log::Error("{}", FormatError);
+        if (!skill || !experience || !Game().holdSkill.Contains(*skill) ||
+            !TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(*skill))
+            return false;
+        request = {type, *skill, std::clamp(*experience, 0, 100)};
+        return true;
+    };
 }
 
-bool ZodiacStone(const Order& order, Request& request) {
-    if (!order.Has(4)) return false;
-    const Number stone = order.At(1), count = order.At(2);
-    if (!stone || !count) Log::Error("{}", FormatError);
-    if (!stone || !count ||
-        !TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Contains(*stone))
-        return false;
-    request = {22, *stone, *count};
-    return true;
+Rule ZodiacStone(int type) {
+    return [=](const Order& order, Request& request) {
+        if (!order.Has(4)) return false;
+        const Number stone = order.At(1), count = order.At(2);
+        if (!stone || !count) Log::Error("{}", FormatError);
+        if (!stone || !count ||
+            !TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Contains(*stone))
+            return false;
+        request = {type, *stone, *count};
+        return true;
+    };
 }
 
-bool Gem(const Order& order, Request& request) {
-    const Number gem = order.At(1), count = order.At(2);
-    if (gem && count) request = {234, *gem, *count};
-    return true;
+Rule Gem(int type) {
+    return [=](const Order& order, Request& request) {
+        const Number gem = order.At(1), count = order.At(2);
+        if (gem && count) request = {type, *gem, *count};
+        return true;
+    };
 }
 
-bool SummonBoss(const Order& order, Request& request) {
-    const Number a = order.At(1), b = order.At(2), c = order.At(3);
-    if (!a || !b || !c) return false;
-    request = {103, *b, *c, *a};
-    return true;
+Rule SummonBoss(int type) {
+    return [=](const Order& order, Request& request) {
+        const Number a = order.At(1), b = order.At(2), c = order.At(3);
+        if (!a || !b || !c) return false;
+        request = {type, *b, *c, *a};
+        return true;
+    };
 }
 
-bool DungeonTime(const Order& order, Request& request) {
-    const Number a = order.At(1), b = order.At(2), c = order.At(3);
-    if (!order.Has(5))
-        request = {95, 0};
-    else if (a && b && c)
-        request = {95, *a, *b, *c};
-    else
-        request = {95, 0, 0, 0};
-    return true;
+Rule DungeonTime(int type) {
+    return [=](const Order& order, Request& request) {
+        const Number a = order.At(1), b = order.At(2), c = order.At(3);
+        if (!order.Has(5))
+            request = {type, 0};
+        else if (a && b && c)
+            request = {type, *a, *b, *c};
+        else
+            request = {type, 0, 0, 0};
+        return true;
+    };
 }
 
-bool Event(const Order& order, Request& request) {
-    if (!order.Has(5)) return false;
-    const Number event = order.At(1);
-    if (!event) {
-        Log::Error("{} : SeasonPass_Exp", FormatError);
-        return false;
-    }
-    request = {237, *event, order.At(2).value_or(0), order.At(3).value_or(0)};
-    return true;
+Rule Event(int type) {
+    return [=](const Order& order, Request& request) {
+        if (!order.Has(5)) return false;
+        const Number event = order.At(1);
+        if (!event) {
+            Log::Error("{} : SeasonPass_Exp", FormatError);
+            return false;
+        }
+        request = {type, *event, order.At(2).value_or(0), order.At(3).value_or(0)};
+        return true;
+    };
 }
 
 bool Warp(const Order& order, Request& request) {
@@ -303,19 +315,21 @@ bool MainQuest(const Order& order, Request& request) {
     return true;
 }
 
-bool Transform(const Order& order, Request& request) {
-    if (!order.Has(3)) return false;
-    int highest = 0;
-    for (const auto& [index, row] : TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo)
-        highest = std::max(highest, ToInt(row->PC_Grade));
-    const Number grade = order.At(1), job = order.Has(4) ? order.At(2) : 0;
-    if (!grade || *grade < 1 || *grade > highest || !job) {
-        Log::Error("{}", FormatError);
-        return false;
-    }
-    Log::Info("운영자 변신 : 원하는 등급 {} / 원하는 직업 값 : {}", *grade, *job);
-    request = {20, *job, *grade};
-    return true;
+Rule Transform(int type) {
+    return [=](const Order& order, Request& request) {
+        if (!order.Has(3)) return false;
+        int highest = 0;
+        for (const auto& [index, row] : TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo)
+            highest = std::max(highest, ToInt(row->PC_Grade));
+        const Number grade = order.At(1), job = order.Has(4) ? order.At(2) : 0;
+        if (!grade || *grade < 1 || *grade > highest || !job) {
+            Log::Error("{}", FormatError);
+            return false;
+        }
+        Log::Info("운영자 변신 : 원하는 등급 {} / 원하는 직업 값 : {}", *grade, *job);
+        request = {type, *job, *grade};
+        return true;
+    };
 }
 
 // "시간 1일 2시 30분" moves the server's clock.
@@ -412,6 +426,7 @@ Rule AtOnce(int type) {
     };
 }
 
+// By the word that is typed. It says what an order does; its number has a name only where others know it, too.
 const std::unordered_map<std::string_view, Rule>& Rules() {
     const auto tester = [](int from, int to, const char* error, const char* report = nullptr) {
         return Value{.From = from, .To = to, .Error = error, .Report = report};
@@ -575,18 +590,18 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"둔갑", Two(15, 65535, 1, Least, Most, FormatError)},
         {"몹소환", Two(OperatorOrder::CallMonsters, Most, 1)},
         {"소환", Two(OperatorOrder::CallMonsters, Most, 1)},
-        {"십이지패", ZodiacStone},
-        {"팔괘", ZodiacStone},
-        {"경옥", Gem},
+        {"십이지패", ZodiacStone(22)},
+        {"팔괘", ZodiacStone(22)},
+        {"경옥", Gem(234)},
         {"스킬레벨", SkillLevel(false)},
         {"스킬레벨이름", SkillLevel(true)},
-        {"스킬경험치", SkillExperience},
+        {"스킬경험치", SkillExperience(19)},
 
         {"보스토벌시간", Three(102)},
-        {"토벌보스소환", SummonBoss},
+        {"토벌보스소환", SummonBoss(103)},
         {"세율변경", Three(64, 10, 10, 5)},
-        {"던전시간", DungeonTime},
-        {"이벤트", Event},
+        {"던전시간", DungeonTime(95)},
+        {"이벤트", Event(237)},
         {"warp", Warp},
         {"Warp", Warp},
         {"워프", Warp},
@@ -601,7 +616,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"공성세팅", SiegeDate(222)},
         {"월드공성세팅", SiegeDate(227)},
         {"메인퀘스트", MainQuest},
-        {"변신", Transform},
+        {"변신", Transform(20)},
         {"시간", ServerTime},
 
         {"채팅금지", Bars(OperatorOrder::Silence)},

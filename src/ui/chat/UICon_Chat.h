@@ -1,5 +1,6 @@
 // The chat window: the lines that pass the chosen filter, and the field to write one. A tab stands for each filter; up
-// to three are the player's own. What is written goes to the channel that the list beside the field names.
+// to three are the player's own. What is written goes to the channel that the list beside the field names; the tab of a
+// channel chooses that one.
 #pragma once
 
 #include "protocol/enums/Social.h"

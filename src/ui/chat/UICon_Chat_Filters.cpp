@@ -24,14 +24,36 @@ std::shared_ptr<ChatSetting> UICon_Chat::s_CurSetting;
 namespace {
 constexpr const char* FilterKey = "LastChatSetting";
 constexpr const char* PresetKey = "LastChatSettingEnumName";
+constexpr std::pair<Preset, Channel> WrittenIn[] = {{Preset::Normal, Channel::Normal},
+                                                    {Preset::Server, Channel::Server},
+                                                    {Preset::Guild, Channel::Guild},
+                                                    {Preset::Party, Channel::Party},
+                                                    {Preset::Whisper, Channel::Whisper}};
 constexpr Preset OwnPresets[] = {Preset::Custum1, Preset::Custum2, Preset::Custum3};
 
 std::string OwnKey(int slot) {
     return fmt::format("ChatTypeCheck_{}", slot + 1);
 }
-bool IsOwn(Preset preset) {
-    return preset >= Preset::Custum1 && preset <= Preset::Custum3;
+// Of the player's own filters; -1 for the others.
+int SlotOf(Preset preset) {
+    const auto own = std::ranges::find(OwnPresets, preset);
+    return own == std::end(OwnPresets) ? -1 : static_cast<int>(own - std::begin(OwnPresets));
 }
+bool IsOwn(Preset preset) {
+    return SlotOf(preset) >= 0;
+}
+
+struct TabOf {
+    Preset Filter;
+    const char* Name; // of its object
+    int Term;         // number of its text; 0 for those that get theirs elsewhere
+};
+constexpr TabOf tabs[] = {
+    {Preset::All, "All", 1},           {Preset::System, "System", 0},    {Preset::World, "WolrdChat", 2},
+    {Preset::Server, "ServerChat", 3}, {Preset::Local, "LocalChat", 11}, {Preset::Guild, "GuildChat", 7},
+    {Preset::Party, "PartyChat", 5},   {Preset::Whisper, "Whisper", 4},  {Preset::Normal, "CommonChat", 6},
+    {Preset::Custum1, "Custom1", 0},   {Preset::Custum2, "Custom2", 0},  {Preset::Custum3, "Custom3", 0}};
+
 void PaintTab(const Ref<SceneObject>& tab, bool isChosen) {
     const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
     if (!number) return;
@@ -44,12 +66,7 @@ void PaintTab(const Ref<SceneObject>& tab, bool isChosen) {
 // --- Set-up
 
 void UICon_Chat::InitTabs() {
-    static constexpr std::pair<Preset, const char*> tabs[] = {
-        {Preset::All, "All"},           {Preset::System, "System"},   {Preset::World, "WolrdChat"},
-        {Preset::Server, "ServerChat"}, {Preset::Local, "LocalChat"}, {Preset::Guild, "GuildChat"},
-        {Preset::Party, "PartyChat"},   {Preset::Whisper, "Whisper"}, {Preset::Normal, "CommonChat"},
-        {Preset::Custum1, "Custom1"},   {Preset::Custum2, "Custom2"}, {Preset::Custum3, "Custom3"}};
-    for (const auto& [preset, name] : tabs) SetButton(preset, name);
+    for (const TabOf& tab : tabs) SetButton(tab.Filter, tab.Name);
 }
 
 void UICon_Chat::SetButton(Preset preset, const std::string& name) {
@@ -89,7 +106,7 @@ void UICon_Chat::InitFilters() {
     add(Preset::Party, {Channel::Party});
     add(Preset::Whisper, {Channel::Whisper});
     add(Preset::System, {Channel::System, Channel::BroadCast});
-    for (int slot = 0; slot < 3; ++slot)
+    for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
         Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot, List<Channel>()));
     SetCurSetting_From_Prefabs();
     LoadSetting();
@@ -138,11 +155,11 @@ CustumChatSetting& UICon_Chat::Own(int slot) const {
 }
 
 void UICon_Chat::LoadSetting() {
-    for (int slot = 0; slot < 3; ++slot) {
+    for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
         if (!Preferences().Has(OwnKey(slot))) {
             Own(slot).Clear();
             const auto page = ChatCon_SettingCon_ ? ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType : nullptr;
-            for (int i = 0; page && i < 3; ++i) page->Open(i, false);
+            for (int i = 0; page && i < CustumChatSetting::Most; ++i) page->Open(i, false);
             continue;
         }
         std::shared_ptr<CustumChatSetting> kept = CustumChatSetting::FromJson(Preferences().GetText(OwnKey(slot)));
@@ -152,12 +169,12 @@ void UICon_Chat::LoadSetting() {
 }
 
 void UICon_Chat::SaveSetting() {
-    for (int slot = 0; slot < 3; ++slot) Preferences().SetText(OwnKey(slot), Own(slot).ToJson());
+    for (int slot = 0; slot < CustumChatSetting::Most; ++slot) Preferences().SetText(OwnKey(slot), Own(slot).ToJson());
     Preferences().Save();
 }
 
 void UICon_Chat::SetCustumSettingIcon() {
-    for (int slot = 0; slot < 3; ++slot) {
+    for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
         const Ref<Image> icon = Dic_ChatSetting_Icon.Get(OwnPresets[slot]);
         if (!icon) continue;
         const bool isOn = Own(slot)._bIsOn;
@@ -167,32 +184,22 @@ void UICon_Chat::SetCustumSettingIcon() {
 }
 
 bool UICon_Chat::IsDeleted(Preset preset) const {
-    return IsOwn(preset) && !Own(ToInt(preset) - ToInt(Preset::Custum1))._bIsOn;
+    return IsOwn(preset) && !Own(SlotOf(preset))._bIsOn;
 }
 int UICon_Chat::GetLastOffIndex() const {
-    for (int slot = 0; slot < 3; ++slot)
+    for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
         if (!Own(slot)._bIsOn) return slot;
-    return 2;
+    return CustumChatSetting::Most - 1;
 }
 
 // --- Choosing one
 
 std::string UICon_Chat::TabName(Preset preset) const {
-    const auto text = [](int number) {
-        return GameMain::GetTranslationFile(fmt::format("UI.CHAT.MAIN.TAB.{}", number));
-    };
-    switch (preset) {
-    case Preset::System: return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
-    case Preset::BroadCast: return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
-    case Preset::World: return text(2);
-    case Preset::Server: return text(3);
-    case Preset::Local: return text(11);
-    case Preset::Guild: return text(7);
-    case Preset::Party: return text(5);
-    case Preset::Whisper: return text(4);
-    case Preset::Normal: return text(6);
-    default: return IsOwn(preset) ? Own(ToInt(preset) - ToInt(Preset::Custum1))._strName : text(1);
-    }
+    if (preset == Preset::System) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
+    if (preset == Preset::BroadCast) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
+    if (IsOwn(preset)) return Own(SlotOf(preset))._strName;
+    const auto tab = std::ranges::find(tabs, preset, &TabOf::Filter);
+    return Words(fmt::format("UI.CHAT.MAIN.TAB.{}", (tab == std::end(tabs) ? tabs : tab)->Term));
 }
 
 void UICon_Chat::ClickChatType(Preset Type) {
@@ -219,7 +226,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
     WriteText(Text_MainTab, TabName(Type));
     SetCurSetting_To_Prefabs(Type);
 
-    if (IsOwn(Type) && !Own(ToInt(Type) - ToInt(Preset::Custum1))._bIsOn && ChatCon_SettingCon_) {
+    if (IsDeleted(Type) && ChatCon_SettingCon_) {
         ClickOption();
         ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType->Open(GetLastOffIndex(), false);
         return;
@@ -228,6 +235,10 @@ void UICon_Chat::ClickChatType(Preset Type) {
     ShowLines(true);
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     InfinitScroll_Chat_->ScrollListSet(0, true);
+    const auto* own = std::ranges::find(WrittenIn, Type, &std::pair<Preset, Channel>::first);
+    if (own == std::end(WrittenIn)) return;
+    ClickSendChatType(own->second); // what is written in a channel's tab is meant for it
+    KeepChannel();
 }
 
 void UICon_Chat::CheckBadge_New() {

@@ -37,16 +37,15 @@ constexpr SendChannel sendChannels[] = {{"UI.CHAT.MAIN.TAB.3", Channel::Server},
                                         {"UI.CHAT.MAIN.TAB.5", Channel::Party},
                                         {"UI.CHAT.MAIN.TAB.4", Channel::Whisper},
                                         {"UI.CHAT.MAIN.TAB.6", Channel::Normal}};
-constexpr int WhisperPlace = 3, NormalPlace = 4;
 } // namespace
 
 Channel UICon_Chat::DropDown_SendChatType_To_enum_ChatType(int position) {
-    return position >= 0 && position <= NormalPlace ? sendChannels[position].Type : Channel::Normal;
+    const auto place = static_cast<size_t>(position);
+    return place < std::size(sendChannels) ? sendChannels[place].Type : Channel::Normal;
 }
 int UICon_Chat::enum_ChatType_To_DropDown_SendChatType(Channel type) {
-    for (int place = 0; place <= NormalPlace; ++place)
-        if (sendChannels[place].Type == type) return place;
-    return 0;
+    const auto* channel = std::ranges::find(sendChannels, type, &SendChannel::Type);
+    return channel == std::end(sendChannels) ? 0 : static_cast<int>(channel - sendChannels);
 }
 
 bool UICon_Chat::IsInParty() const {
@@ -63,7 +62,7 @@ void UICon_Chat::InitWriting() {
         names.Add(TextColours::RichTextColor(GetChatColor(channel.Type), GameMain::GetTranslationFile(channel.Name)));
     DropDown_ChatType->OnChanged.RemoveAdded();
     DropDown_ChatType->SetOptions(names);
-    DropDown_ChatType->SetSilently(NormalPlace);
+    DropDown_ChatType->SetSilently(enum_ChatType_To_DropDown_SendChatType(Channel::Normal));
     DropDown_ChatType->OnChanged.Add(
         [this](int place) { ClickSendChatType(DropDown_SendChatType_To_enum_ChatType(place)); });
 
@@ -103,9 +102,12 @@ void UICon_Chat::ClickSendChatType(Channel type) {
         return ToastWords(refusal);
     }
     if (type == CurChatType) return;
+    const bool wantsName = type == Channel::Whisper || CurChatType == Channel::Whisper;
+    const std::string typed = wantsName ? "" : Chatting_InputField->GetText();
     CurChatType = type;
     InfinitScroll_Chat_->ScrollListSet(0, true);
     SetInputBtn();
+    if (!typed.empty()) Chatting_InputField->SetText(typed); // it goes to the other channel
 }
 
 // Whom to whisper to is asked for in the same field.
@@ -132,7 +134,7 @@ void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::
     uWhisperCharUnique = result == Found ? unique : 0;
     strWhisperName = result == Found ? name : "";
     if (result == Found)
-        DropDown_ChatType->SetValue(WhisperPlace);
+        DropDown_ChatType->SetValue(enum_ChatType_To_DropDown_SendChatType(Channel::Whisper));
     else if (result == NotHere)
         ToastWords("SYSTEM.ERROR.NOT.JOIN.USER");
     else

@@ -29,8 +29,8 @@ void UICon_UserCommunication::Open(int Type, uint32_t DataKey, const std::string
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && Name == own->userName) return Close();
     _CharName = Name;
-    _ui32FieldUnique = Type == 0 ? DataKey : 0;
-    _ui32CharUnique = Type == 0 ? 0 : DataKey;
+    _ui32FieldUnique = Type == InField ? DataKey : 0;
+    _ui32CharUnique = Type == InField ? 0 : DataKey;
     Object().SetActive(true);
     ShowPart(_obj_CommunicationUser, true);
     SetText();

@@ -10,8 +10,8 @@ enum class PartyChance;
 
 class UICon_UserCommunication : public Component {
 public:
-    // Type 0: the key is the id in the field, otherwise that of the character. Not on the player itself.
-    void Open(int Type, uint32_t DataKey, const std::string& Name, bool b_SetPos);
+    enum KeyType { InField, OfCharacter };                                         // what the key is
+    void Open(int Type, uint32_t DataKey, const std::string& Name, bool b_SetPos); // not on the player itself
     void Close();
     void SetText(); // what the buttons say now
     void ClickFriend();

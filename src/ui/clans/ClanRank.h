@@ -4,6 +4,11 @@
 #include "game/GameMain.h"
 
 inline std::string ClanRankName(int rank) {
-    static constexpr const char* Names[]{"UI.MUNPA.User", "UI.MUNPA.Captin", "UI.MUNPA.SubCaptain", "UI.MUNPA.JanRo"};
-    return rank >= 0 && rank < 4 ? GameMain::GetTranslationFile(Names[rank]) : "";
+    switch (MunpaMemberClass{rank}) {
+    case MunpaMemberClass::Member: return GameMain::GetTranslationFile("UI.MUNPA.User");
+    case MunpaMemberClass::Master: return GameMain::GetTranslationFile("UI.MUNPA.Captin");
+    case MunpaMemberClass::ViceMaster: return GameMain::GetTranslationFile("UI.MUNPA.SubCaptain");
+    case MunpaMemberClass::Elder: return GameMain::GetTranslationFile("UI.MUNPA.JanRo");
+    }
+    return "";
 }

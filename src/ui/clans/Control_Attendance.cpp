@@ -30,13 +30,12 @@ void Control_Attendance::Open(int iYesterdayAttCnt) {
 }
 
 void ListItem_MunpaAttendance::SetItem(int index) {
-    constexpr int Item = 5;
     const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo.Get(index);
     Object().SetActive(reward);
     if (!reward) return;
     Text_AttendCount->SetText(ToText(reward->iAttendCount) +
                               GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68"));
-    if (reward->iRewardType == Item)
+    if (enum_CoinType{reward->iRewardType} == enum_CoinType::Item)
         RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal);
     else if (reward->iRewardType >= 0 && reward->iRewardType <= 2)
         RewardItem->SetDirectly_Goods(enum_CostType{reward->iRewardType}, static_cast<uint32_t>(reward->iRewardVal));

@@ -80,9 +80,9 @@ void ListItem_Munpa_BuffDetail::Setting(int index, GuildBuff_BuyType type, Munpa
     const auto* row = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(index);
     const auto held = Game().dic_bangpaBuff_Coin.Get(index);
     if (!row || !held) return;
-    // The outcome of the last week takes the place of this one's.
-    const bool isOutcome = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty() != isOfLastWeek;
-    const bool isWon = isOutcome && !held->strBangpaName.empty() && held->ui32BangpaBid > 0;
+    // Winners are told of the last week; of this one only while there was none before.
+    const bool hadLastWeek = !TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty();
+    const bool isWon = isOfLastWeek == hadLastWeek && !held->strBangpaName.empty() && held->ui32BangpaBid > 0;
     ShowPart(PossessionCon, isWon);
     constexpr float BesideTheBid = 620, Alone = 1180;
     PossessionCon->Rectangle()->SetAnchoredPosition({isOpen ? BesideTheBid : Alone, 0});

@@ -22,7 +22,7 @@ void Control_Boon::StatsByLevelUpDown(int updown) {
 }
 
 void Control_Boon::SetStatsByLevelExplain() {
-    // The bits of the texts; the last function has two.
+    // The bits of iMunpaLv_Function in the order of the texts that tell of them; the last has two texts.
     static constexpr int FunctionBits[]{0, 1, 2, 4, 3, 5, 6, 7, 8, 9, 10, 10};
     Text_Level->SetText(fmt::format("{} {}", GameMain::GetTranslationFile("UI.Bangpa.Grade"), Level));
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Level);

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/state/ClanMatters.h"
 #include "game/texts/Words.h"
+#include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -25,9 +26,8 @@ namespace {
 using enum Control_Donation::Gift;
 
 int64_t PriceOf(int kind) {
-    constexpr int64_t MuchGold = 900; // isn't among the gifts that the table lists
     const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
-    return listed ? listed->_i32Cost : MuchGold;
+    return listed ? listed->_i32Cost : CP_Munpa::BigGiftPrice;
 }
 bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& labels) {
     const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);

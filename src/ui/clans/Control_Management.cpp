@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/MunpaInfoCon.h"
@@ -66,8 +67,7 @@ void Control_Management::Modify_MunpaIntro() {
         Game().networkMain->MunpaProcess(0, ClanAction::Settings, askedMethod, askedRecruit);
     }
     if (text != Clan().MyMunpaData.intro) {
-        constexpr int Introduction = 1;
-        if (!Game().networkMain->MunpaIntroNotice(Introduction, text)) return;
+        if (!Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Introduction, text)) return;
         strTemp = text;
     }
     Close();

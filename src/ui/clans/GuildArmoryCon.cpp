@@ -106,9 +106,8 @@ void GuildArmoryCon::UpdateContentsPower() {
 // --- News of the server
 
 Routine GuildArmoryCon::CoSendGuildArmoryRepeat() {
-    constexpr uint32_t State = 0;
     for (;;) {
-        Game().networkMain->SendGuildArmory(State, 0);
+        Game().networkMain->SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
         co_await Seconds(1);
     }
 }
@@ -140,17 +139,17 @@ void GuildArmoryCon::CloseOpening() {
 }
 
 void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
-    enum { Coins = 0, Diamonds = 1, Items = 5 };
     Text_GuildArmory_OpenMainTitle->SetText(Words("UI.MUNPA.GuildArmory.OpenStart"));
     Text_GuildArmoryOpen_NeedContent->SetText(Words("UI.MUNPA.GuildArmory.NeedCoin"));
     Text_GuildArmoryOpen_MyContent->SetText(Words("UI.MUNPA.GuildArmory.MyCoin"));
     const _TextData_GuildArmory* row = Armories::RowOf(group);
-    const int type = row ? row->iGuildArmoryCostType : Coins;
-    const bool isPaidInItems = type == Items, isMoney = type == Coins || type == Diamonds;
+    const enum_CoinType type{row ? row->iGuildArmoryCostType : ToInt(enum_CoinType::Coin)};
+    const bool isPaidInItems = type == enum_CoinType::Item;
+    const bool isMoney = type == enum_CoinType::Coin || type == enum_CoinType::Pay_Dia;
     if (isPaidInItems)
         ShowPriceInItems(row->iGuildArmoryCost);
     else
-        ShowPriceInMoney(ClanCurrency(type), row && isMoney ? row->iGuildArmoryCostValue : 0);
+        ShowPriceInMoney(ClanCurrency(ToInt(type)), row && isMoney ? row->iGuildArmoryCostValue : 0);
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);
@@ -167,7 +166,7 @@ void GuildArmoryCon::ShowPriceInMoney(enum_CostType currency, int64_t needed) {
     shortage = ClanShortageText(currency, needed, "SYSTEM.ERROR.NotEnoughGoods");
 }
 void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
-    constexpr int PaidItem = 5;
+    constexpr int PaidItem = 5; // whichever armory it is for
     const int64_t held = Game().GetInvenItemCount(PaidItem);
     for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
         icon->SetItemIcon(PaidItem);
@@ -179,9 +178,8 @@ void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
 }
 
 void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick(int iGuildArmory_GroupIndex) {
-    constexpr uint32_t OpenIt = 1;
     if (!bIsGuildArmoryOpenValid) return GameScreen::Toast(shortage);
-    Game().networkMain->SendGuildArmory(OpenIt, static_cast<uint32_t>(iGuildArmory_GroupIndex));
+    Game().networkMain->SendGuildArmory(CP_GUILD_ARMORY::Open, static_cast<uint32_t>(iGuildArmory_GroupIndex));
     CloseOpening();
 }
 

@@ -20,8 +20,8 @@ public:
     void CostChange_ConfirmRecive(int64_t _Int32Bid);
     void AuctionBid_Cancel();
 
-    uint32_t ui32_AuctionCoin_Min = 10'000'000;
-    Dictionary<int, int64_t> dic_BidBuffList; // the own bids by buff
+    uint32_t ui32_AuctionCoin_Min = 10'000'000; // until it has asked the settings
+    Dictionary<int, int64_t> dic_BidBuffList;   // the own bids by buff
 
     GuildAuction_Data() : Component(Steps::None) {}
 

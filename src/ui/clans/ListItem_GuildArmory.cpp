@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
@@ -87,11 +88,10 @@ void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuil
 }
 
 std::string ListItem_GuildArmory::GetGuildArmoryExpireDateStringKst(int64_t expireUnixTimestamp) {
-    constexpr int KoreanHours = 9;
     const std::string format =
         GameMain::GetAutoTranslate("ListItem_GuildArmory.GetGuildArmoryExpireDateStringKst.267.35");
     const DateTime end = DateTime::FromUnixSeconds(static_cast<double>(Armories::ToSeconds(expireUnixTimestamp)));
-    return FormatText("{0:" + format + "}", end.AddHours(KoreanHours));
+    return FormatText("{0:" + format + "}", end.AddHours(Limits::KoreaAhead));
 }
 
 // --- Its buttons

@@ -8,7 +8,8 @@ class Text;
 
 class ListItem_MunpaJoinRequest : public ListItem {
 public:
-    void ClickConfirmOrCancel(int comfirm); // 0 lets him in
+    enum Answer { LetIn, Refuse };
+    void ClickConfirmOrCancel(Answer answer);
 
     uint32_t uUnique = 0;
 

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -27,6 +28,7 @@ COMPONENT(ListItem_Munpa_Buff, ListItem,
 
 namespace {
 constexpr int Rented = 1; // a kind of buffs
+constexpr const char* BrightYellow = "#FFFF00";
 int ClanLevel() {
     return UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
 }
@@ -56,8 +58,9 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
 
     Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
     const bool isGrown = needLv == 0 || ClanLevel() >= needLv;
-    Text_NeedMunpaLv->SetText(Words(list.Its.NeededLevel) + " " +
-                              (isGrown ? ToText(needLv) : fmt::format("<color=#FF0000>{}</color>", needLv)));
+    Text_NeedMunpaLv->SetText(
+        Words(list.Its.NeededLevel) + " " +
+        (isGrown ? ToText(needLv) : TextColours::RichTextColor(enum_TextColor::Red, ToText(needLv))));
     const enum_CostType currency = ClanCurrency(next->iMunpaBuff_GoodsType);
     Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const bool canPay = HeldByClan(currency) >= cost && isGrown;
@@ -68,7 +71,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     SetWhyDead(Button_Type1_Munpa, Words(missing));
     PriceLook::ShowPrice(Text_NeedGoods, PriceLook::SumText(cost, currency), canPay);
 
-    Text_BuffLv->SetText(fmt::format("<color=#FFFF00>Lv.{}</color> ", level));
+    Text_BuffLv->SetText(TextColours::RichTextColor(BrightYellow, fmt::format("Lv.{}", level)) + " ");
     Text_BuffName->SetText(now->strMunpaBuff_Name);
     Text_BuffEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level));
     Text_BuffNextEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level + 1));

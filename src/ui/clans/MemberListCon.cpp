@@ -13,6 +13,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Network.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -206,8 +207,7 @@ void MemberListCon::ClickMemberFriend(uint32_t unique) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [name = member->name](bool confirm) {
-            constexpr int Ask = 1;
-            if (confirm) Game().networkMain->FriendOrAlert(name, Ask);
+            if (confirm) Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
         },
         PlayerText(member->name) + Words("MemberListCon.ClickMemberFriend.473.102"), "", "",
         Words("MemberListCon.ClickMemberFriend.473.133"));

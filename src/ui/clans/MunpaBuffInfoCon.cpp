@@ -108,7 +108,8 @@ void MunpaBuffInfoCon::Choose(int index) {
     const auto [name, unit] = NameAndUnit(buff ? buff->iMunpaBuff_Effect : 0);
     Text_StatEfflist->SetText(name);
     Text_StatEffValuelist->SetText(buff ? SignedAmount(buff->iMunpaBuff_Var) + unit : "");
-    SetBtn(index);
+    iSelectedId = index;
+    ShowRent(index);
     _RaidBuffList->SetRemainTime(index);
     _RaidBuffList->RentalButtonUpdate(level > 0);
     // What the clan hasn't got can't be rented for longer.
@@ -135,9 +136,7 @@ void MunpaBuffInfoCon::RaidBuffUpgrade() {
 
 // --- Renting and buying
 
-void MunpaBuffInfoCon::SetBtn(int index) {
-    ShowPart(Btn_Buy, true);
-    iSelectedId = index;
+void MunpaBuffInfoCon::ShowRent(int index) {
     const auto* levels =
         TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
     if (!levels) return;

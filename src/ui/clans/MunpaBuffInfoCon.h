@@ -25,7 +25,6 @@ public:
     void UpdateCurrentBuffInfo(); // of the chosen buff, and how long those of raids last
     void NormalBuffUpgrade();     // the buff that its list names has one level more
     void RaidBuffUpgrade();
-    void SetBtn(int index); // what renting that buff costs
 
     Ref<Text> _Text_MunpaDia, _Text_MunpaCoin;
     List<Ref<Text>> Text_SubTab;
@@ -42,6 +41,7 @@ public:
 
 private:
     void ShowTab();
+    void ShowRent(int index); // what renting that buff costs
     void ShowDaysLeft();
 
     int iSelectedId = 0; // the chosen buff; 0 none

@@ -9,6 +9,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/buffs/AdditionalEffects.h"
 #include "ui/clans/ListItem_Munpa_Buff.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -88,9 +89,8 @@ void MunpaBuffList::ShowSum() {
     const GameMain& game = Game();
     Dictionary<int, int> sums;
     for (const auto& [index, buff] : game.dicMunpaBuff) {
-        const int* active = game._Dic_MunpaBuffActive.Find(buff->iIndex);
         if (buff->i32BuffLevel < 1 || buff->i32BuffLevel > TextData_MunpaSpecialBuffInfo::MaxLevel ||
-            (active && *active == 0))
+            !AdditionalEffects::IsClanBuffOn(buff->iIndex))
             continue;
         if (const auto* row = RowOf(index, buff->i32BuffLevel))
             sums.Ensure(row->iMunpaBuff_Effect) += row->iMunpaBuff_Var;

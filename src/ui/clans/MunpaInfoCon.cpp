@@ -66,17 +66,16 @@ void MunpaInfoCon::Disabled() {
 
 void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     constexpr float Fresh = 1; // second
-    const auto bits = [](uint32_t word, uint32_t mask, int shift) {
-        return static_cast<int>(GameMain::GetOut_InBits(word, mask, shift));
-    };
+    using Info = SP_Munpa_Info;
+    const uint32_t first = info.uMunpaInfo1, second = info.uMunpaInfo2;
     fInfoCheckTime = Clock::GameTime() + Fresh;
     ShowPart(MunpaInfoUICon, true);
-    iMunpaJoinMethod = bits(info.uMunpaInfo2, 1, 13);
-    iMunpaRecruit = bits(info.uMunpaInfo2, 1, 14);
-    iRemainDonateCnt = bits(info.uMunpaInfo2, 127, 16);
+    iMunpaJoinMethod = Info::ByApplication.In(second);
+    iMunpaRecruit = Info::TakesNobody.In(second);
+    iRemainDonateCnt = Info::GiftsLeft.In(second);
     Control_Donation->SetRemain(iRemainDonateCnt);
-    iYesterdayAttCnt = bits(info.uMunpaInfo1, 255, 16);
-    iTodayAttCnt = bits(info.uMunpaInfo1, 255, 24);
+    iYesterdayAttCnt = Info::CameYesterday.In(first);
+    iTodayAttCnt = Info::CameToday.In(first);
 
     MyMunpaData = {};
     MyMunpaData.munpaUnique = info.uMyMunpaUnique;
@@ -86,21 +85,21 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     MyMunpaData.markIDX = info.iMunpaMark;
     MyMunpaData.lv = Game().munpa_Level;
     MyMunpaData.exp = info.iExp;
-    MyMunpaData.memberCnt = bits(info.uMunpaInfo1, 255, 8);
+    MyMunpaData.memberCnt = Info::Members.In(first);
     MyMunpaData.uMunpaDia = info.uMunpaDia;
     MyMunpaData.uMunpaCoin = info.uMunpaCoin;
     MyMunpaData.iMunpaStation = info._i32StationNumber;
 
-    UICon_Munpa::Window().MyClass = MyClass = MunpaMemberClass{bits(info.uMunpaInfo2, 15, 8)};
+    UICon_Munpa::Window().MyClass = MyClass = MunpaMemberClass{Info::OwnRank.In(second)};
     ShowClan(info);
     const UICon_Munpa& window = UICon_Munpa::Window();
     if (IsShown(window.MunpaManageCon)) window.MunpaManageCon->MarkUpdate();
-    Text_Info_Rank->SetText(ToText(bits(info.uMunpaInfo1, 255, 0)) + Words("UI.BASIC.RANKWORD"));
+    Text_Info_Rank->SetText(ToText(Info::Place.In(first)) + Words("UI.BASIC.RANKWORD"));
     ShowStation(info._dwStationResetTime);
     ShowAttendance();
     // A refusal opens the page anew, which must not ask again at once.
     constexpr float Patience = 60; // seconds
-    if (bits(info.uMunpaInfo2, 1, 12) != 1 && Clock::GameTime() >= attendsAgainAt) {
+    if (Info::HasAttended.In(second) == 0 && Clock::GameTime() >= attendsAgainAt) {
         attendsAgainAt = Clock::GameTime() + Patience;
         Game().networkMain->MunpaProcess(0, ClanAction::Attend);
     }
@@ -276,7 +275,8 @@ void MunpaInfoCon::ClickNoticeClose() {
 void MunpaInfoCon::MupaNoticeChange() {
     constexpr int Most = WText<300>::MaxLength;
     const int length = Utf16Length(InputField_Notice->GetText());
-    const std::string count = length > Most ? fmt::format("<color=#ff0000>{}</color>", length) : ToText(length);
+    const std::string count =
+        length > Most ? TextColours::RichTextColor(enum_TextColor::Red, ToText(length)) : ToText(length);
     _Text_NoticeOver->SetText(fmt::format("{}/{}", count, Most));
 }
 void MunpaInfoCon::Modify_MunpaNotice() {
@@ -284,8 +284,7 @@ void MunpaInfoCon::Modify_MunpaNotice() {
     const std::string text = InputField_Notice->GetText();
     if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
     if (text == noticeNow) return ClickNoticeClose();
-    constexpr int Notice = 2;
-    if (Game().networkMain->MunpaIntroNotice(Notice, text))
+    if (Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Notice, text))
         strTemp = WText<300>(text).Text(); // as much as the others read
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {

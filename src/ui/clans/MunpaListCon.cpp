@@ -12,6 +12,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
@@ -39,9 +40,6 @@ std::string WordsOn(const char* key, const std::string& clan) {
 }
 
 MunpaData ClanOf(const MunpaList& entry) {
-    const auto bits = [&](uint32_t mask, int shift) {
-        return static_cast<int>(GameMain::GetOut_InBits(entry.uMunpaInfo, mask, shift));
-    };
     MunpaData clan;
     clan.munpaUnique = entry.uMUnique;
     clan.name = entry.name;
@@ -50,9 +48,9 @@ MunpaData ClanOf(const MunpaList& entry) {
     clan.markIDX = entry.markIDX;
     clan.exp = entry.exp;
     clan.iMunpaStation = entry._i32StationNumber;
-    clan.lv = bits(255, 0);
-    clan.memberCnt = bits(255, 8);
-    clan.set = bits(3, 16);
+    clan.lv = MunpaList::Level.In(entry.uMunpaInfo);
+    clan.memberCnt = MunpaList::Members.In(entry.uMunpaInfo);
+    clan.set = MunpaList::Joining.In(entry.uMunpaInfo);
     return clan;
 }
 } // namespace
@@ -211,8 +209,8 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
         ClanButton::Set(row.Button_Type1_Munpa, look, takesTouches);
         row.Text_BtnText->SetText(Words(key));
     };
-    const auto relation = [&row](const char* colour, const char* key) {
-        row.Text_Alliance->SetText(fmt::format("<color={}>{}</color>", colour, Words(key)));
+    const auto relation = [&row](const std::string& colour, const char* key) {
+        row.Text_Alliance->SetText(TextColours::RichTextColor(colour, Words(key)));
         ShowPart(row.Text_Alliance, true);
     };
     ShowPart(row.Button_Type1_Munpa, false);
@@ -234,7 +232,8 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     if (isRanking && isPlainMember) return;
     if (isRanking && game.dicAllianceMunpaData.Contains(clan.munpaUnique))
         return relation("#0080FF", "UI.Bangpa.Alliance.Group");
-    if (game.dicEnemyMunpaData.Contains(clan.munpaUnique)) return relation("#FF0000", "UI.Bangpa.Enemy.Group");
+    if (game.dicEnemyMunpaData.Contains(clan.munpaUnique))
+        return relation(TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
     if (own != 0 && UICon_Munpa::Window().Leads()) button(ClanButton::Red, "UI.Bangpa.Enemy.Regist");
 }
 

@@ -108,8 +108,8 @@ void MunpaManagementCon::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row->Text_UserLevel->SetText(fmt::format("Lv.{}", request.lv));
     PlayerLists::ShowJob(row->Img_UserJob, static_cast<PCJob>(request.job));
 }
-void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(int comfirm) {
-    UICon_Munpa::Window().MunpaManageCon->Decide(*this, comfirm == 0);
+void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(Answer answer) {
+    UICon_Munpa::Window().MunpaManageCon->Decide(*this, answer == LetIn);
 }
 void MunpaManagementCon::Decide(const ListItem_MunpaJoinRequest& row, bool approves) {
     if (UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;

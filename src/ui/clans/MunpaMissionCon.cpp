@@ -8,6 +8,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -55,11 +56,11 @@ void MunpaMissionCon::Close() {
 void MunpaMissionCon::MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions) {
     int left = missions._i32ClearCount;
     for (const MunpaMissionInfo& mission : missions._MunpaMissionList) left -= mission._bAccept;
-    Text_MissionCount->SetText(
-        fmt::format("{}{}/3)", GameMain::GetAutoTranslate("MunpaMissionCon.MissionInfo_Receive.48.34"), left));
-    Text_RefreshCount->SetText(fmt::format("{}{}/3)",
-                                           GameMain::GetAutoTranslate("MunpaMissionCon.MissionInfo_Receive.50.34"),
-                                           int{missions._i32ResetCount}));
+    const auto ofToday = [](const char* key, int count) { // the text opens a bracket
+        return fmt::format("{}{}/{})", GameMain::GetAutoTranslate(key), count, Limits::ClanMissions);
+    };
+    Text_MissionCount->SetText(ofToday("MunpaMissionCon.MissionInfo_Receive.48.34", left));
+    Text_RefreshCount->SetText(ofToday("MunpaMissionCon.MissionInfo_Receive.50.34", missions._i32ResetCount));
     Setting(missions._i32ResetCount);
 }
 
@@ -107,14 +108,13 @@ void MunpaMissionCon::ClickRefresh() {
 }
 
 void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
-    constexpr int ClanCoin = 33002;
     const _TextData_QuestInfo_New* quest = QuestOf(_i32Index);
     if (!quest) return;
-    const bool hasCoin = quest->iQuest_RewardExp > 0;
-    UIManager::instance->ConfirmWin_Reward_Munpa(GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
-                                                 "◈ " + quest->strQuest_Name, nullptr, {hasCoin ? ClanCoin : 0},
-                                                 {false}, {hasCoin ? quest->iQuest_RewardCoin : 0}, enum_CostType::Coin,
-                                                 quest->iQuest_RewardExp, quest->iQuest_RewardCoin, ClanCoinOf(*quest));
+    const bool hasPlaques = quest->iQuest_RewardExp > 0; // a mission without experience brings none
+    UIManager::instance->ConfirmWin_Reward_Munpa(
+        GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"), "◈ " + quest->strQuest_Name, nullptr,
+        {hasPlaques ? KnownItem::ClanPlaque : 0}, {false}, {hasPlaques ? quest->iQuest_RewardCoin : 0},
+        enum_CostType::Coin, quest->iQuest_RewardExp, quest->iQuest_RewardCoin, ClanCoinOf(*quest));
     AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {

@@ -176,7 +176,7 @@ void StationCon::ClickSeasonRevenue() {
     _Control_SeasonRevenue->Open();
 }
 void StationCon::SetRevenue(const SP_STATION_INFO& info) {
-    constexpr uint32_t GivingEndsBefore = 10 * 3600;
+    constexpr uint32_t GivingEndsBefore = CP_STATION_OBLATION::HoursWithoutGifts * 3600;
     _Control_SeasonRevenue->SetRevenue(info);
     revenueCoin = info._stStationDetailInfo._i64Money;
     revenueDiamond = info._stStationDetailInfo._i32Diamond;

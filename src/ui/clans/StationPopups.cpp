@@ -37,15 +37,15 @@ struct Currency {
 };
 Currency CurrencyOf(PayType type) {
     if (type == PayType::Coin)
-        return {100'000,
-                10,
+        return {CP_STATION_OBLATION::CoinsAStep,
+                CP_STATION_OBLATION::PointsOfCoins,
                 "Goods_00",
                 Words("Control_PayCount.SetGoods.41.34"),
                 Words("Control_PayCount.SetGoods.47.40"),
                 Words("Control_PayCount.Event_SliderValueChanged.99.38"),
                 Game().munpa_Coin};
-    return {100,
-            150,
+    return {CP_STATION_OBLATION::DiamondsAStep,
+            CP_STATION_OBLATION::PointsOfDiamonds,
             "Goods_02",
             Words("Control_PayCount.SetGoods.52.34"),
             Words("Control_PayCount.SetGoods.58.40"),

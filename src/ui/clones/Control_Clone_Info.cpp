@@ -1,3 +1,5 @@
+#include "ui/clones/Control_Clone_Info.h"
+
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
@@ -14,7 +16,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clones/Clones.h"
 #include "ui/clones/ListItem_CloneInvenItem.h"
-#include "ui/clones/UICon_Clone.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"

@@ -1,3 +1,5 @@
+#include "ui/clones/UICon_QuickClone.h"
+
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -7,9 +9,9 @@
 #include "game/records/Social.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "ui/clones/Clones.h"
-#include "ui/clones/UICon_Clone.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
@@ -27,7 +29,7 @@ void UICon_QuickClone::Open() {
 void UICon_QuickClone::QuickMenuSetting() {
     for (int i = 0; i < _QuickCloneButtons.Count(); ++i) _QuickCloneButtons[i]->SetListItem(Clones::At(i) ? i : -1);
     _Text_InvenCnt->SetText(fmt::format("{}{} / {}", GameMain::GetTranslationFile("UI.CLONE.QUICK_INVEN_CNT"),
-                                        Game()._Dic_CloneItemList.Count(), Control_Clone_Info::Places));
+                                        Game()._Dic_CloneItemList.Count(), Limits::CloneThings));
     if (_RectTr) _RectTr->RebuildNow();
 }
 void UICon_QuickClone::QuickAllHPUpdate() {

@@ -307,7 +307,7 @@ void UICon_Gacha::Close() {
         if (const auto& quests = windows.BaseScreenUI_->questTapCon) quests->ClickMainQuest(false);
 
     windows._bGachaUIOpen = false;
-    if (windows._iUIStatRewardDelay != 0) {
+    if (windows._iUIStatRewardDelay != RewardDialogs::NoStats) {
         const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
         windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
     }

@@ -43,13 +43,13 @@ void ListItem_AccessTime_Step::SetLastItem(int iType) {
 // --- The page
 
 static bool IsReached(const EventData_2& step) {
-    const auto event = EventPages::Running(Kind::AccessTime);
-    return event && static_cast<int64_t>(event->dwProgressInfo) >= step.iVar3;
+    const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
+    return played && static_cast<int64_t>(played->Seconds) >= step.Needs();
 }
 
 void AccessTimeCon::ShowTime() {
-    const auto event = EventPages::Running(Kind::AccessTime);
-    SumAccessTime_Sec = event ? event->dwProgressInfo / 60 : 0;
+    const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
+    SumAccessTime_Sec = played ? played->Seconds / 60 : 0;
     Text_SumTimeExplain->SetText(Words("UI.EVENT.AccessTimeCon.TodayAccessTime") + std::to_string(SumAccessTime_Sec) +
                                  Words("UI.EVENT.Minute5Reset"));
 }
@@ -61,7 +61,7 @@ void AccessTimeCon::Open() {
     int shown = 0;
     const auto& steps = Game().list_Event_AccessTime_Reward;
     for (int i = 0; i < steps.Count(); ++i) {
-        if (steps[i]->iVar3 == 0) { // ends the steps
+        if (steps[i]->Needs() == 0) { // ends the steps
             ListItem_AccessTime_Step[std::max(shown - 1, 0)]->SetLastItem(1);
             continue;
         }
@@ -80,7 +80,7 @@ void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _da
     ::ListItem_AccessTime_Step& row = *ListItem_AccessTime_Step[arr];
     row.iStep = arr + 1;
     row.Object().SetActive(true);
-    row.Text_Time->SetText(std::to_string(_data->iVar3 / 60) + Words("UI.Setting.Minute"));
+    row.Text_Time->SetText(std::to_string(_data->Needs() / 60) + Words("UI.Setting.Minute"));
     const bool isReached = IsReached(*_data);
     ShowPart(row.Text_Complete, isReached && _data->bReward);
     ShowPart(row.Button_Type1_Reward, !isReached || !_data->bReward);

@@ -84,13 +84,13 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
 }
 
 void AccumulatePaymentCon::UpdateInfo() {
-    const auto event = EventPages::Running(Kind::AccumulatePayment);
+    const auto event = EventPages::Running<PaymentEvent>(Kind::AccumulatePayment);
     if (!event) return;
-    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + Amount(event->iVar1) +
+    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + Amount(event->Paid) +
                                       Words("AccumulatePaymentCon.UpdateInfo.56.205"));
     SetList();
     for (const auto& row : _List_AccumulatePayment_Reward) {
-        const bool isReached = event->iVar1 >= row->_i32_NeedPayment;
+        const bool isReached = event->Paid >= row->_i32_NeedPayment;
         ShowPart(row->_Text_Complete, row->_bReceive);
         row->_Image_Product->SetAlpha(row->_bReceive ? 0.4f : 1);
         ShowPart(row->_Btn_Recieve, !row->_bReceive);
@@ -113,28 +113,28 @@ void AccumulatePaymentCon::ClickShop() {
 // --- What a step brings
 
 void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listItem) {
-    constexpr int Item = 3;
+    using Reward = _TextData_AccumulatePayment::StrData;
     static constexpr struct {
         int Type;
         enum_CostType Goods;
-        const char* Sprite;
-    } currencies[]{{1, enum_CostType::Coin, "Goods_00"},
-                   {2, enum_CostType::Gold, "Goods_02"},
-                   {4, enum_CostType::Mileage, "Mileage"},
-                   {5, enum_CostType::Silver, "Goods_03"}};
+    } currencies[]{{Reward::Coins, enum_CostType::Coin},
+                   {Reward::Gold, enum_CostType::Gold},
+                   {Reward::Mileage, enum_CostType::Mileage},
+                   {Reward::Silver, enum_CostType::Silver}};
     Object().SetActive(true);
     const auto& rewards = PaymentSteps()[listItem._Arr]->_List_strData;
     for (int i = 0; i < _ListItem_Detail.Count(); ++i) {
         ListItem_AccumulatePayment_Detail& row = *_ListItem_Detail[i];
-        const auto reward = rewards.Has(i) ? rewards[i] : _TextData_AccumulatePayment::StrData();
-        row.Object().SetActive(reward.i32Type != 0);
+        const auto reward = rewards.Has(i) ? rewards[i] : Reward();
+        row.Object().SetActive(reward.i32Type != Reward::None);
         for (const auto& currency : currencies)
             if (currency.Type == reward.i32Type) {
                 row._Text_Name->SetText(UIManager::instance->GetName_Goods(currency.Goods) + " " +
                                         Amount(reward.i32Cnt));
-                row._ItemIcon->SetDirectly(currency.Sprite, 0, AtlasType::BundleUIAtlas, 0);
+                row._ItemIcon->SetDirectly(UIManager::instance->GetCostIconStr(currency.Goods), 0,
+                                           AtlasType::BundleUIAtlas, 0);
             }
-        if (reward.i32Type != Item) continue;
+        if (reward.i32Type != Reward::Item) continue;
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.i32Index)) {
             row._Text_Name->SetText(item->GetName(reward.RoundType) + " " + std::to_string(reward.i32Cnt) +
                                     Words("AccumulatePayment_DetailsCon.Open.53.236"));

@@ -40,14 +40,14 @@ void AttendancePage::ShowPeriod(const EventData_1& event, const char* title) {
     Text_EventPeriod->SetText(Words(title) + EventPages::Period(event));
 }
 void AttendancePage::Renew() {
-    const auto event = EventPages::Running(Kind());
-    if (event && event->dwProgressInfo != shownProgress) Open();
+    const auto days = EventPages::Running<AttendanceEvent>(Kind());
+    if (days && days->Reached != shownProgress) Open();
 }
-bool AttendancePage::IsReached(const EventData_1& event, int day) const {
-    return GameMain::GetOut_InBits(event.dwProgressInfo, 1, day) != 0;
+bool AttendancePage::IsReached(const AttendanceEvent& event, int day) const {
+    return AttendanceEvent::Has(event.Reached, day);
 }
 void AttendancePage::ShowDays() {
-    if (const auto event = EventPages::Running(Kind())) shownProgress = event->dwProgressInfo;
+    if (const auto days = EventPages::Running<AttendanceEvent>(Kind())) shownProgress = days->Reached;
     for (int i = 0; i < ListItem_NewMemberDay.Count(); ++i)
         if (i < FirstRow())
             ShowPart(ListItem_NewMemberDay[i], false);
@@ -62,8 +62,8 @@ void AttendancePage::SetListItem(int arr) {
     if (!reward) return;
     row->iStep = day + 1;
     row->Text_Day->SetText(std::to_string(row->iStep) + Words("UI.EVENT.BlankDay"));
-    const auto event = EventPages::Running(Kind());
-    const bool isTaken = event && GameMain::GetOut_InBits(event->dwRewardInfo, 1, day) != 0;
+    const auto event = EventPages::Running<AttendanceEvent>(Kind());
+    const bool isTaken = event && AttendanceEvent::Has(event->Taken, day);
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
     ShowPart(row->Obj_Complete, isTaken);
     ShowPart(row->Button_Type1_Reward, !isTaken);
@@ -73,7 +73,7 @@ void AttendancePage::SetListItem(int arr) {
 }
 
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
-    const auto event = EventPages::Running(Kind());
+    const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (event && !IsReached(*event, listItem->iStep - 1)) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
     if (EventPages::Claim(EventClaim::Attendance, listItem->iStep, Kind())) tempListItem = listItem;
 }
@@ -82,23 +82,23 @@ void AttendancePage::ShowReceived() {
     if (!tempListItem) return;
     const int day = tempListItem->iStep - 1;
     const auto reward = Days().Get(day);
-    const auto event = EventPages::Running(Kind());
+    const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (!reward || !event) return;
     const enum_CoinType kind{reward->m_byType};
     const auto currency = EventPages::CurrencyOf(kind);
     List<int> items, counts;
     List<bool> bound;
     if (kind == enum_CoinType::Item) {
-        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->iVar1)) return ShowPart(tempListItem, false);
-        items = {reward->iVar1};
-        bound = {reward->bVar4};
-        counts = {reward->iVar2};
+        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->Item())) return ShowPart(tempListItem, false);
+        items = {reward->Item()};
+        bound = {reward->IsBound()};
+        counts = {reward->Count()};
     }
     if (currency || !items.Empty())
         UIManager::instance->ConfirmWin_Reward(
             Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, items, bound, counts,
-            currency.value_or(enum_CostType::Coin), currency ? reward->iVar2 : 0, 0);
-    event->dwRewardInfo = GameMain::SetSettingVar_InBits(event->dwRewardInfo, 1, day, 1);
+            currency.value_or(enum_CostType::Coin), currency ? reward->Count() : 0, 0);
+    event->Taken |= 1u << day;
     SetListItem(FirstRow() + day);
 }
 
@@ -107,7 +107,7 @@ void AttendancePage::ShowReceived() {
 void AttendancePage::OpenLocked(const Ref<SceneObject>& lock, const char* title) {
     const auto event = EventPages::Start(*this, Kind());
     if (!event) return;
-    ShowPart(lock, event->dwProgressInfo == 0);
+    ShowPart(lock, AttendanceEvent{*event}.Reached == 0);
     ShowPeriod(*event, title);
     Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
     ShowDays();
@@ -153,11 +153,11 @@ float NewOrReturnMemberAttendCon::PlaceOf(int day) const {
     return static_cast<float>(day + 1) / static_cast<float>(Rows - _arrOffset);
 }
 // Whoever has come back takes part by claiming the first day.
-bool NewOrReturnMemberAttendCon::IsReached(const EventData_1& event, int day) const {
-    return AttendancePage::IsReached(event, day) || (day == 0 && event.dwProgressInfo == 0);
+bool NewOrReturnMemberAttendCon::IsReached(const AttendanceEvent& event, int day) const {
+    return AttendancePage::IsReached(event, day) || (day == 0 && event.Reached == 0);
 }
 void NewOrReturnMemberAttendCon::RewardResult() {
-    if (const auto event = EventPages::Running(Kind())) event->dwProgressInfo |= 1;
+    if (const auto days = EventPages::Running<AttendanceEvent>(Kind())) days->Reached |= 1;
     ShowReceived();
 }
 void NewOrReturnMemberAttendCon::Open() {

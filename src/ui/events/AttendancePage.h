@@ -3,7 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "game/records/Events.h"
+#include "game/records/EventValues.h"
 
 class AttendancePage;
 class Image;
@@ -48,7 +48,7 @@ protected:
     void OpenLocked(const Ref<SceneObject>& lock, const char* title); // until the first day is reached
     void ShowPeriod(const EventData_1& event, const char* title);
     void ShowDays();
-    virtual bool IsReached(const EventData_1& event, int day) const;
+    virtual bool IsReached(const AttendanceEvent& event, int day) const;
     void ShowReceived(); // the chosen day's reward was given
 
 private:

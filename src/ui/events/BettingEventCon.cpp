@@ -60,15 +60,15 @@ void BettingEventCon::Open() {
     objEventFrame_Info->Close(*this);
     Text_LevelLimit->SetText(ReplaceAll(Words("UI.EVENT.ROCKPAPERSCISSORS.GAME.LEVEL.LIMIT.TEXT"), "<LEVEL>",
                                         std::to_string(Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)));
-    TakeOver(*event);
+    TakeOver({*event});
     OnClick_OpenInfo();
 }
-void BettingEventCon::TakeOver(const EventData_1& event) {
-    iCurDefeatType = event.m_byType;
-    iCurChallenge_Point = static_cast<int>(event.dwProgressInfo);
-    iCurChallenge_myPoint = static_cast<int>(event.dwRewardInfo);
-    iPlayState = event.iVar1;
-    iWinScore = event.iVar2;
+void BettingEventCon::TakeOver(const MatchEvent& match) {
+    iCurDefeatType = match.IsLost;
+    iCurChallenge_Point = static_cast<int>(match.Price);
+    iCurChallenge_myPoint = static_cast<int>(match.Points);
+    iPlayState = match.IsPlaying;
+    iWinScore = match.Wins;
     iMaxRank = Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Count() - 1;
 }
 void BettingEventCon::ShowPoints() {
@@ -88,24 +88,24 @@ static void TellEventIsMissing(const BettingEventCon& page) {
     Log::Error("Err [{}] : Not Found EventData_1 or Dic_Event_DailyMission Size is 0", page.Object().Name());
 }
 void BettingEventCon::ReceiveShopPoint(const SP_Event_Process& points) {
-    if (const auto event = EventPages::Running(eEventData))
-        event->dwRewardInfo = static_cast<uint32_t>(int{points.iVar});
+    if (const auto match = EventPages::Running<MatchEvent>(eEventData))
+        match->Points = static_cast<uint32_t>(int{points.iVar});
     else
         TellEventIsMissing(*this);
 }
 
 void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
-    const auto event = EventPages::Running(eEventData);
-    if (!event) {
+    const auto match = EventPages::Running<MatchEvent>(eEventData);
+    if (!match) {
         TellEventIsMissing(*this);
         return OpenInfoUI();
     }
     const int winsBefore = iWinScore;
-    event->m_byType = static_cast<uint8_t>(result.i32RefreshFlag);
-    event->dwRewardInfo = static_cast<uint32_t>(result.i32RemainPoint);
-    event->iVar1 = result.i8ProgressState;
-    event->iVar2 = result.i8WinningStreak;
-    TakeOver(*event);
+    match->IsLost = static_cast<uint8_t>(result.i32RefreshFlag);
+    match->Points = static_cast<uint32_t>(result.i32RemainPoint);
+    match->IsPlaying = result.i8ProgressState;
+    match->Wins = result.i8WinningStreak;
+    TakeOver(*match);
     const int decision = result.i16UserDecision;
     if (decision == MatchDecision::Begin) {
         lastOwnHand = lastOtherHand = NoHand;

@@ -15,8 +15,8 @@ class Button;
 class ItemIcon_New;
 class SceneTween;
 class Text;
-struct EventData_1;
 struct EventData_5;
+struct MatchEvent;
 enum class BettingEventCon_STATE : int32_t;
 enum class enum_EventData : int32_t;
 
@@ -142,7 +142,7 @@ protected:
     void Disabled() override;
 
 private:
-    void TakeOver(const EventData_1& event);
+    void TakeOver(const MatchEvent& match);
     void ShowFrame(const Ref<EventFrame>& frame);
     void OpenUI_Select();
     void GiveUp();

@@ -57,10 +57,10 @@ void ShowSteps(const Progress& steps, const List<Ref<Part>>& parts, Fill fill) {
         if (!step) continue;
         Part& part = *parts[i];
         part.iAttendIndex = i;
-        const bool isKnown = IsKnown(step->iVar1);
+        const bool isKnown = IsKnown(step->Item());
         part.Object().SetActive(isKnown);
         if (!isKnown) continue;
-        part.itemIcon_New->SetItemIcon(step->iVar1, step->bVar4, step->iVar2);
+        part.itemIcon_New->SetItemIcon(step->Item(), step->IsBound(), step->Count());
         fill(part, *step);
     }
 }
@@ -127,26 +127,27 @@ void BingoEventCon::FillBoard() {
     ShowSteps(game.dic_Event_NewYearBingoCum, list_Bingo_Accumulate_Reward,
               [](ListItem_Bingo_Reward& row, const EventData_2& step) {
                   row.bReceive = step.bReward;
-                  row.text_Bingo_Count->SetText(FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count"), step.iVar3));
-                  row.iAttachCount = step.iVar3;
+                  row.text_Bingo_Count->SetText(
+                      FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count"), step.Needs()));
+                  row.iAttachCount = step.Needs();
                   ShowTaken(row);
               });
 }
 
 void BingoEventCon::UpdateUI() {
-    const EventData_3& event = Bingo();
+    const BingoEvent bingo{Bingo()};
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    i32Bingo_Count = event.iVar2;
-    i32Earn_Ticket_Count = event.iVar1;
-    i32Bingo_Reset_Count = event.iVar3;
-    i32Bingo_Accumulate_Count = event.iVar4;
-    WriteText(Text_Period, Words("UI.EVENT.PERIOD") + PeriodText(event.uStartTime, event.uEndTime));
+    i32Bingo_Count = bingo.OnBoard;
+    i32Earn_Ticket_Count = bingo.Tickets;
+    i32Bingo_Reset_Count = bingo.Resets;
+    i32Bingo_Accumulate_Count = bingo.All;
+    WriteText(Text_Period, Words("UI.EVENT.PERIOD") + PeriodText(bingo.Event.uStartTime, bingo.Event.uEndTime));
     text_Earn_Ticket_Count->SetText(
-        FormatText(Words("UI.EVENT.BingoEvent.Today.Earn.Count"), i32Earn_Ticket_Count, event.iRewardVar1));
+        FormatText(Words("UI.EVENT.BingoEvent.Today.Earn.Count"), i32Earn_Ticket_Count, bingo.MostTickets));
     text_Bingo_Accumulate_Count->SetText(
         FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count2"), i32Bingo_Accumulate_Count));
     text_Bingo_Reset_Count->SetText(
-        FormatText(Words("UI.EVENT.BingoEvent.Reset.Count"), i32Bingo_Reset_Count, event.iRewardVar2));
+        FormatText(Words("UI.EVENT.BingoEvent.Reset.Count"), i32Bingo_Reset_Count, bingo.MostResets));
 
     const auto showTickets = [](int ticket, int& held, const Ref<Text>& label, const Ref<Image>& button) {
         if (IsKnown(ticket)) held = Game().GetMainItemInvenCnt_AmountItem(ticket);
@@ -155,7 +156,7 @@ void BingoEventCon::UpdateUI() {
     };
     showTickets(define._i32Bingo_Random_TicketID, i32Random_Ticket_Count, text_Random_Ticket_Count, btn_Random);
     showTickets(define._i32Bingo_Choice_TicketID, i32Choice_Ticket_Count, text_Choice_Ticket_Count, btn_Choice);
-    SetUsableUnless(btn_Reset, i32Bingo_Reset_Count == event.iRewardVar2      ? "UI.EVENT.BingoEvent.Reset.Over"
+    SetUsableUnless(btn_Reset, i32Bingo_Reset_Count == bingo.MostResets       ? "UI.EVENT.BingoEvent.Reset.Over"
                                : i32Bingo_Count < define._i32BinogChangeCount ? "UI.EVENT.BingoEvent.Reset.Few"
                                                                               : nullptr);
     for (const auto& row : list_Bingo_Accumulate_Reward)
@@ -192,9 +193,9 @@ void BingoEventCon::ClickBingo(int index) {
 void UICon_Confirm_BingoDetail::Open(const EventData_2& reward, std::function<void()> accept) {
     accepted = std::move(accept);
     UICon::Open();
-    itemIcon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2);
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1);
-    text_Explain->SetText(item ? item->GetName(reward.bVar4) : "");
+    itemIcon->SetItemIcon(reward.Item(), reward.IsBound(), reward.Count());
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.Item());
+    text_Explain->SetText(item ? item->GetName(reward.IsBound()) : "");
 }
 void UICon_Confirm_BingoDetail::Accept() {
     const std::function<void()> then = std::exchange(accepted, nullptr);

@@ -20,11 +20,11 @@ COMPONENT(ListItem_Event_Common, Component,
 COMPONENT(CommonUseListCon, Component, FIELDS(ListItem_Event_Common), ACTIONS())
 
 namespace {
-struct Bonus {
+struct BonusTexts {
     int Kind;
     const char *Name, *Explanation;
 };
-constexpr Bonus Bonuses[]{
+constexpr BonusTexts Texts[]{
     {TodaysBonus::Str, "UI.CommonUseListCon.Str", "UI.Event.TODAY_BUFF.Str"},
     {TodaysBonus::Agi, "UI.CommonUseListCon.Agi", "UI.Event.TODAY_BUFF.Agi"},
     {TodaysBonus::Con, "UI.CommonUseListCon.Con", "UI.Event.TODAY_BUFF.Con"},
@@ -50,7 +50,7 @@ void CommonUseListCon::Open(enum_EventData data) {
     for (int i = 0; i < buffs.Count(); ++i) SetListItem(i, *buffs[i]);
 }
 
-void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
+void CommonUseListCon::SetListItem(int arr, EventData_1& _data) {
     if (_data.uEndTime < Game().GetTImestampNowRealTime()) {
         if (ListItem_Event_Common.Has(arr)) ShowPart(ListItem_Event_Common[arr], false);
         return;
@@ -58,23 +58,24 @@ void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
     UIManager::CheckAndCreateTab(ListItem_Event_Common, arr);
     ::ListItem_Event_Common& row = *ListItem_Event_Common[arr];
     row.Object().SetActive(true);
-    row.iType = _data.m_byType;
+    const BonusOfToday bonus{_data};
+    row.iType = bonus.Kind;
     row.uEUnique = _data.uEUnique;
     row.uEndTimeStamp = _data.uEndTime;
-    const bool isTaken = _data.iVar2 != 0;
+    const bool isTaken = bonus.GiftTaken != 0;
     ShowPart(row.Button_Reward, !isTaken);
     ShowPart(row.Obj_Complete, isTaken);
     ShowPart(row.Text_EventExplain, true);
-    ShowPart(row.Text_Holds, AdditionalEffects::HoldsNow(_data));
+    ShowPart(row.Text_Holds, AdditionalEffects::HoldsNow(bonus));
     std::string name, explanation;
-    for (const Bonus& bonus : Bonuses)
-        if (bonus.Kind == row.iType) {
-            name = Words(bonus.Name);
-            explanation = Words(bonus.Explanation);
+    for (const BonusTexts& texts : Texts)
+        if (texts.Kind == row.iType) {
+            name = Words(texts.Name);
+            explanation = Words(texts.Explanation);
         }
-    explanation = ReplaceAll(explanation, "<START_TIME>", std::to_string(_data.dwProgressInfo));
-    explanation = ReplaceAll(explanation, "<END_TIME>", std::to_string(_data.dwRewardInfo));
-    explanation = ReplaceAll(explanation, "<VALUE>", std::to_string(_data.iVar1));
+    explanation = ReplaceAll(explanation, "<START_TIME>", std::to_string(bonus.FromHour));
+    explanation = ReplaceAll(explanation, "<END_TIME>", std::to_string(bonus.ToHour));
+    explanation = ReplaceAll(explanation, "<VALUE>", std::to_string(bonus.Amount));
     row.Text_EventName->SetText(name);
     row.Text_EventExplain->SetText(explanation);
     row.Text_EventPeriod->SetText("(" + EventPages::Period(_data, true) + ")");
@@ -91,7 +92,7 @@ void CommonUseListCon::RewardResult(int type, int value) {
     const auto& buffs = Game().list_Event_Buff;
     for (int i = 0; i < buffs.Count(); ++i)
         if (buffs[i]->m_byType == type) {
-            buffs[i]->iVar2 = 1;
+            BonusOfToday{*buffs[i]}.GiftTaken = 1;
             SetListItem(i, *buffs[i]);
             const bool isMoney = type == TodaysBonus::Money;
             List<int> items, counts;

@@ -24,7 +24,7 @@ public:
 class CommonUseListCon : public Component {
 public:
     void Open(enum_EventData data);
-    void SetListItem(int arr, const EventData_1& _data);
+    void SetListItem(int arr, EventData_1& _data);
     void ClickReward(const Ref<ListItem_Event_Common>& listItem); // something small, once a day
     void RewardResult(int type, int value); // of the bonus for coins some of them, of others one item
     void RewardErrorResult();               // it was over

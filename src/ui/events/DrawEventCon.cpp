@@ -37,15 +37,15 @@ namespace {
 const _TextData_ItemInfo_New* LotItem(const _TextData_DrawEventInfo& lot) {
     return TextDataHolder::GetTextData_ItemInfo().Find(lot.iDrawEvent_ItemIndex);
 }
-std::shared_ptr<EventData_1> RunningDraw() {
-    return EventPages::Running(Kind::Draw);
+std::optional<DrawEvent> RunningDraw() {
+    return EventPages::Running<DrawEvent>(Kind::Draw);
 }
 bool CanChoose() {
-    const auto event = RunningDraw();
-    return event && event->m_byType == DrawFloor::Drawing;
+    const auto draw = RunningDraw();
+    return draw && draw->State == DrawFloor::Drawing;
 }
-bool IsOnTop(const EventData_1& event) {
-    return static_cast<int64_t>(event.dwProgressInfo) >= TextDataHolder::GetTextData_DrawEventInfo().iLastFloor;
+bool IsOnTop(const DrawEvent& draw) {
+    return static_cast<int64_t>(draw.Floor) >= TextDataHolder::GetTextData_DrawEventInfo().iLastFloor;
 }
 bool AskForDraw(int request, int order) {
     return EventPages::Claim(request, order, Kind::Draw);
@@ -72,19 +72,17 @@ void ListItem_Event_DrawReward::ClickSelect() {
 // --- The list of a floor
 
 void DrawRewardCon::SetRewardList() {
-    Show(0, false);
+    Show(_TextData_DrawEventInfo::Lots, false);
 }
 void DrawRewardCon::SetSelectRewardList() {
-    Show(1, true);
+    Show(_TextData_DrawEventInfo::Choices, true);
 }
 void DrawRewardCon::Show(int tab, bool canChoose) {
     for (const auto& row : ListItem_Event_DrawReward) ShowPart(row, false);
-    const auto event = RunningDraw();
+    const auto draw = RunningDraw();
     int place = 0;
     for (const auto& [index, lot] : TextDataHolder::GetTextData_DrawEventInfo().m_dicTextData_DrawEventInfo) {
-        if (!event || lot->iDrawEvent_Level != static_cast<int64_t>(event->dwProgressInfo) ||
-            lot->iDrawEvent_Tab != tab)
-            continue;
+        if (!draw || lot->iDrawEvent_Level != static_cast<int64_t>(draw->Floor) || lot->iDrawEvent_Tab != tab) continue;
         const auto* item = LotItem(*lot);
         if (!item || !ListItem_Event_DrawReward.Has(place)) return;
         ::ListItem_Event_DrawReward& row = *ListItem_Event_DrawReward[place++];
@@ -106,22 +104,22 @@ void DrawEventCon::Open() {
     Image_Eff->SetColor(Color(1, 1, 1, 0));
     bPicking = false;
     ShowPart(DrawRewardCon, false);
-    const auto event = RunningDraw();
-    if (event && event->uStartTime == 0) EventPages::TellItIsOver();
-    if (!event || event->uStartTime == 0 || event->dwProgressInfo == 0) return Object().SetActive(false);
-    Text_EventPeriod->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(*event));
+    const auto draw = RunningDraw();
+    if (draw && draw->Event.uStartTime == 0) EventPages::TellItIsOver();
+    if (!draw || draw->Event.uStartTime == 0 || draw->Floor == 0) return Object().SetActive(false);
+    Text_EventPeriod->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(draw->Event));
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    goodItemInfo = items[event->iVar1];
-    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3);
+    goodItemInfo = items[draw->Ticket];
+    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, draw->IsBound);
     UpadateUI();
-    Text_GoodsName->SetText(goodItemInfo->GetName(event->bVar3));
+    Text_GoodsName->SetText(goodItemInfo->GetName(draw->IsBound));
     ShowPart(Button_Explain, !OwnExplanation().empty());
     SetSelectReward();
     for (int i = 0; i < list_ListItem_Event_Draw.Count(); ++i)
         if (const int* found = Game().dic_Event_Draw.Find(i)) SetListItem(*list_ListItem_Event_Draw[i], i, *found);
 }
 void DrawEventCon::UpadateUI() {
-    if (const auto event = RunningDraw()) Text_GoodsCnt->SetText(Amount(event->iVar2));
+    if (const auto draw = RunningDraw()) Text_GoodsCnt->SetText(Amount(draw->Tickets));
 }
 
 void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
@@ -144,16 +142,16 @@ void DrawEventCon::SetRewardButton(bool isUsable, const char* label) {
 }
 void DrawEventCon::SetSelectReward() {
     ShowPart(DrawRewardCon, false);
-    const auto event = RunningDraw();
-    if (!event) return;
-    const int state = event->m_byType;
+    const auto draw = RunningDraw();
+    if (!draw) return;
+    const int state = draw->State;
     ShowPart(Obj_Badge, state == DrawFloor::Won);
     ShowPart(Image_Filter, state == DrawFloor::Received); // its lots are done with
-    Text_Floor->SetText(std::to_string(event->dwProgressInfo) + Words("UI.EVENT.DrawEvent.FloorReward"));
-    const bool isChosen = event->dwRewardInfo != 0;
+    Text_Floor->SetText(std::to_string(draw->Floor) + Words("UI.EVENT.DrawEvent.FloorReward"));
+    const bool isChosen = draw->Reward != 0;
     if (!isChosen && state != DrawFloor::Drawing) return Object().SetActive(false);
     const auto* reward =
-        isChosen ? TextDataHolder::GetTextData_DrawEventInfo().Find(static_cast<int>(event->dwRewardInfo)) : nullptr;
+        isChosen ? TextDataHolder::GetTextData_DrawEventInfo().Find(static_cast<int>(draw->Reward)) : nullptr;
     const auto* item = reward ? LotItem(*reward) : nullptr;
     if (isChosen && !item) return;
 
@@ -172,7 +170,7 @@ void DrawEventCon::SetSelectReward() {
         Text_RewardItemExplain->SetText(Words("UI.EVENT.DrawEvent.CanChoiceReward"));
     if (state != DrawFloor::Received)
         return SetRewardButton(state == DrawFloor::Won, "UI.EVENT.DrawEvent.ReceiveReward");
-    if (!IsOnTop(*event)) return SetRewardButton(true, "UI.EVENT.DrawEvent.GoNextFloor");
+    if (!IsOnTop(*draw)) return SetRewardButton(true, "UI.EVENT.DrawEvent.GoNextFloor");
     ShowPart(Button_Type1_Reward, false);
     ShowPart(Obj_CompleteAllReward, true);
 }
@@ -193,22 +191,22 @@ void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listIt
     if (AskForDraw(EventAnswer::DrawChosen, listItem->ID)) tempListItem_Reward = listItem;
 }
 void DrawEventCon::DrawRewardSelectResult() {
-    const auto event = RunningDraw();
-    if (!event || !tempListItem_Reward || !TextDataHolder::GetTextData_DrawEventInfo().Find(tempListItem_Reward->ID))
+    const auto draw = RunningDraw();
+    if (!draw || !tempListItem_Reward || !TextDataHolder::GetTextData_DrawEventInfo().Find(tempListItem_Reward->ID))
         return;
-    event->dwRewardInfo = static_cast<uint32_t>(tempListItem_Reward->ID);
+    draw->Reward = static_cast<uint32_t>(tempListItem_Reward->ID);
     SetSelectReward();
 }
 
 // --- Lots
 
 void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
-    const auto event = RunningDraw();
-    if (bPicking || !event) return;
-    if (event->dwRewardInfo == 0) return ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
-    if (event->iVar2 <= 0)
+    const auto draw = RunningDraw();
+    if (bPicking || !draw) return;
+    if (draw->Reward == 0) return ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
+    if (draw->Tickets <= 0)
         return GameScreen::Toast(
-            ShortageText(goodItemInfo->GetName(event->bVar3), 1, 0, "UI.EVENT.DrawEvent.Error.NotEnough"));
+            ShortageText(goodItemInfo->GetName(draw->IsBound), 1, 0, "UI.EVENT.DrawEvent.Error.NotEnough"));
     const int* found = Game().dic_Event_Draw.Find(listItem->Arr);
     if (!found) return;
     if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);
@@ -216,16 +214,16 @@ void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
 }
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
-    const auto event = RunningDraw();
-    if (!lot || !event || !tempListItem || !Game().dic_Event_Draw.Contains(tempListItem->Arr)) return;
+    const auto draw = RunningDraw();
+    if (!lot || !draw || !tempListItem || !Game().dic_Event_Draw.Contains(tempListItem->Arr)) return;
     Game().dic_Event_Draw.Set(tempListItem->Arr, did);
-    --event->iVar2;
+    --draw->Tickets;
     ShowPart(tempListItem->pick_Effect, true);
     bPicking = true;
     UpadateUI();
     const bool isPrize = lot->iDrawEvent_Prize == 1;
     if (isPrize) {
-        event->m_byType = DrawFloor::Won;
+        draw->State = DrawFloor::Won;
         SetSelectReward();
         News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     }
@@ -238,10 +236,10 @@ void DrawEventCon::DrawResult(int did) {
 // --- Taking the reward and going on
 
 void DrawEventCon::ClickReward() {
-    const auto event = RunningDraw();
-    if (!event || event->dwRewardInfo == 0 || event->m_byType == DrawFloor::Drawing) return;
-    const bool isWon = event->m_byType == DrawFloor::Won;
-    if (!isWon && IsOnTop(*event)) return ShowPart(Button_Type1_Reward, false);
+    const auto draw = RunningDraw();
+    if (!draw || draw->Reward == 0 || draw->State == DrawFloor::Drawing) return;
+    const bool isWon = draw->State == DrawFloor::Won;
+    if (!isWon && IsOnTop(*draw)) return ShowPart(Button_Type1_Reward, false);
     const auto answer = [this, isWon](bool confirm) {
         if (isWon)
             Reward_ConfirmRecive(confirm);
@@ -256,9 +254,9 @@ void DrawEventCon::Reward_ConfirmRecive(bool confirm) {
     if (confirm) AskForDraw(EventAnswer::DrawTaken, 0);
 }
 void DrawEventCon::RewardResult() {
-    const auto event = RunningDraw();
-    if (!event) return;
-    event->m_byType = DrawFloor::Received;
+    const auto draw = RunningDraw();
+    if (!draw) return;
+    draw->State = DrawFloor::Received;
     SetSelectReward();
 }
 void DrawEventCon::Next_ConfirmRecive(bool confirm) {
@@ -267,11 +265,11 @@ void DrawEventCon::Next_ConfirmRecive(bool confirm) {
     if (const auto animation = Image_Eff->Object().GetComponentInChildren<SceneTween>(true)) animation->Restart();
 }
 void DrawEventCon::NextResult() {
-    const auto event = RunningDraw();
-    if (!event) return;
-    ++event->dwProgressInfo;
-    event->m_byType = DrawFloor::Drawing;
-    event->dwRewardInfo = 0;
+    const auto draw = RunningDraw();
+    if (!draw) return;
+    ++draw->Floor;
+    draw->State = DrawFloor::Drawing;
+    draw->Reward = 0;
     auto& lots = Game().dic_Event_Draw;
     lots.Clear();
     for (int i = 0; i < list_ListItem_Event_Draw.Count(); ++i) lots.Add(i, 0);

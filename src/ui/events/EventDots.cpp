@@ -51,53 +51,54 @@ bool CheckLoginBadge() {
     return std::ranges::any_of(Game().dic_event_AttendReward.Values(), [](const auto& day) { return day == 0; });
 }
 bool CheckEvent_SevenDayMission() {
-    return std::ranges::any_of(Game().dic_Event_SevenDayMission.Values(), [](const auto& mission) {
-        return mission->iVar4 >= mission->iVar3 && !mission->bReward;
-    });
+    return std::ranges::any_of(Game().dic_Event_SevenDayMission.Values(),
+                               [](const auto& mission) { return DayMission{*mission}.IsWaiting(); });
 }
 bool CanExchange() {
-    const auto event = Running(enum_EventData::Exchange);
-    return event && std::ranges::any_of(Game().dic_Event_Exchange.Values(), [&](const auto& row) {
-               return row->iVar3 <= event->iVar2 && row->iRewardVar1 < row->iRewardVar2;
+    const auto collected = Running<ExchangeEvent>(enum_EventData::Exchange);
+    return collected && std::ranges::any_of(Game().dic_Event_Exchange.Values(), [&](const auto& row) {
+               const ExchangeProduct product{*row};
+               return product.Price <= collected->Held && product.Exchanged < product.Most;
            });
 }
 // Each of today's bonuses comes with one.
 bool IsGiftWaiting() {
     const uint32_t now = Game().GetTImestampNowRealTime();
-    return std::ranges::any_of(Game().list_Event_Buff,
-                               [now](const auto& bonus) { return bonus->iVar2 == 0 && bonus->uEndTime >= now; });
+    return std::ranges::any_of(Game().list_Event_Buff, [now](const auto& bonus) {
+        return BonusOfToday{*bonus}.GiftTaken == 0 && bonus->uEndTime >= now;
+    });
 }
 bool IsBingoRewardWaiting() {
     const auto& bingo = Game().event_NewYearBingo;
     return bingo && bingo->uStartTime != 0 &&
            std::ranges::any_of(Game().dic_Event_NewYearBingoCum.Values(), [&](const auto& step) {
-               return !step->bReward && step->iVar3 > 0 && bingo->iVar4 >= step->iVar3;
+               return !step->bReward && step->Needs() > 0 && BingoEvent{*bingo}.All >= step->Needs();
            });
 }
 bool CheckTime_New() {
-    const auto event = Running(enum_EventData::AccessTime);
-    return event && std::ranges::any_of(Game().list_Event_AccessTime_Reward, [&](const auto& step) {
-               return step->iVar3 > 0 && // empty ones end the list
-                      step->iVar3 <= static_cast<int64_t>(event->dwProgressInfo) && !step->bReward;
+    const auto played = Running<PlayedTimeEvent>(enum_EventData::AccessTime);
+    return played && std::ranges::any_of(Game().list_Event_AccessTime_Reward, [&](const auto& step) {
+               return step->Needs() > 0 && // empty ones end the list
+                      step->Needs() <= static_cast<int64_t>(played->Seconds) && !step->bReward;
            });
 }
 bool LevelAttanceCheck() {
-    const auto event = Running(enum_EventData::LevelUp);
+    const auto event = Running<LevelEvent>(enum_EventData::LevelUp);
     const Ref<PC> own = OwnCharacter();
-    return event && event->iVar1 != LevelsOf::Another && own &&
+    return event && event->WhoseLevels != LevelsOf::Another && own &&
            std::ranges::any_of(Game().dic_Event_Level.Values(), [&](const auto& step) {
-               return step->iVar3 <= own->level && !step->bReward && step->uEUnique != 0;
+               return step->Needs() <= own->level && !step->bReward && step->uEUnique != 0;
            });
 }
 bool IsDayWaiting(enum_EventData kind) {
-    const auto days = Running(kind);
-    return days && (days->dwProgressInfo & ~days->dwRewardInfo) != 0;
+    const auto days = Running<AttendanceEvent>(kind);
+    return days && (days->Reached & ~days->Taken) != 0;
 }
 // Whoever has come back and doesn't take part yet can take the first day, too.
 bool CheckFirstDays() {
     constexpr uint32_t Days = (1u << 7) - 1;
-    const auto event = Running(enum_EventData::NewOrReturnMemberAttend);
-    return event && (std::max(event->dwProgressInfo, 1u) & ~event->dwRewardInfo & Days) != 0;
+    const auto days = Running<AttendanceEvent>(enum_EventData::NewOrReturnMemberAttend);
+    return days && (std::max(days->Reached, 1u) & ~days->Taken & Days) != 0;
 }
 } // namespace
 
@@ -121,7 +122,7 @@ bool EventDots::IsNpcContribution_MunpaRanking_BadgeValid() {
 }
 EventDots::HuntPeriod EventDots::PeriodOfHunt() {
     if (const auto event = Running(enum_EventData::NpcContribution)) {
-        const auto huntEnd = static_cast<uint32_t>(event->iVar1);
+        const auto huntEnd = static_cast<uint32_t>(HuntEvent{*event}.HuntEnd);
         if (event->uStartTime < huntEnd && huntEnd < event->uEndTime)
             return {event->uStartTime, huntEnd, event->uEndTime};
     }
@@ -149,10 +150,10 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     case NewOrReturnMemberAttend: return CheckFirstDays();
     case LevelUp: return LevelAttanceCheck();
     case enum_EventData::Exchange: return CanExchange();
-    case Draw: return Running(Draw) && Running(Draw)->m_byType == DrawFloor::Won;
+    case Draw: return Running(Draw) && DrawEvent{*Running(Draw)}.State == DrawFloor::Won;
     case AccumulatePayment:
         return Running(AccumulatePayment) && game._i32_accumulatePayment_CheckBadge == PaymentReward::Waits;
-    case PayBack: return Running(PayBack) && Running(PayBack)->iVar1 > 0;
+    case PayBack: return Running(PayBack) && PayBackEvent{*Running(PayBack)}.Due > 0;
     case SevenDayMission: return CheckEvent_SevenDayMission();
     case EventAttend:
     case SevenDaysAttend: return IsDayWaiting(tab);

@@ -64,12 +64,12 @@ std::string Period(const EventData_1& event, bool withHours) {
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name) {
     const enum_CoinType kind{reward.m_byType};
     if (kind == enum_CoinType::Item) {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1);
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.Item());
         if (!item) return false;
         if (name) name->SetText(item->GetName(false));
-        icon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2);
+        icon->SetItemIcon(reward.Item(), reward.IsBound(), reward.Count());
     } else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem && kind != enum_CoinType::REAL_MONEY) {
-        UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, reward.iVar2);
+        UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, reward.Count());
         const auto currency = CurrencyOf(kind);
         if (name) name->SetText(currency ? UIManager::instance->GetName_Goods(*currency) : "");
     }

@@ -8,7 +8,7 @@
 #pragma once
 
 #include "engine/Ref.h"
-#include "game/records/Events.h"
+#include "game/records/EventValues.h"
 
 class Component;
 class ItemIcon_New;
@@ -19,7 +19,13 @@ enum class enum_EventData : int32_t;
 
 namespace EventPages {
 std::shared_ptr<EventData_1> Running(enum_EventData kind); // none when it doesn't run
-bool IsOn(uint32_t start, uint32_t end);                   // the server's time lies in that period
+// The same with names for its values, of EventValues.h: Running<DrawEvent>(enum_EventData::Draw)->Floor
+template <typename Values>
+std::optional<Values> Running(enum_EventData kind) {
+    const auto event = Running(kind);
+    return event ? std::optional(Values{*event}) : std::nullopt;
+}
+bool IsOn(uint32_t start, uint32_t end); // the server's time lies in that period
 
 // Shows the page. Without its event it hides again; outside of the event's period the player hears of that, too, and
 // the window goes back to its first tab. None in both cases.

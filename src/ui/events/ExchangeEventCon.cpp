@@ -39,9 +39,10 @@ void ExchangeEventCon::Open() {
     const auto event = EventPages::Start(*this, Kind::Exchange);
     if (!event) return;
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    goodItemInfo = items[event->iVar1];
-    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3);
-    Text_GoodsName->SetText(goodItemInfo->GetName(event->bVar3));
+    const ExchangeEvent collected{*event};
+    goodItemInfo = items[collected.Thing];
+    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, collected.IsBound);
+    Text_GoodsName->SetText(goodItemInfo->GetName(collected.IsBound));
     UpdateUI();
     Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
     for (const auto& row : list_ListItem_Event_Exchange) ShowPart(row, false);
@@ -52,56 +53,62 @@ void ExchangeEventCon::Open() {
     }
 }
 void ExchangeEventCon::UpdateUI() {
-    if (const auto event = EventPages::Running(Kind::Exchange)) Text_GoodsCnt->SetText(Amount(event->iVar2));
+    if (const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange))
+        Text_GoodsCnt->SetText(Amount(collected->Held));
 }
 
 void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>& _data) {
     UIManager::CheckAndCreateTab(list_ListItem_Event_Exchange, place);
     ListItem_Event_Exchange& row = *list_ListItem_Event_Exchange[place];
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(_data->iVar1);
+    const ExchangeProduct product{*_data};
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(product.Item);
     row.Object().SetActive(item != nullptr);
     if (!item) return;
     row.eventData3 = _data;
-    row.Text_Name->SetText(item->GetName(_data->bVar5));
-    row.Text_Limit->SetText(fmt::format("[{} / {}]", _data->iRewardVar1, _data->iRewardVar2));
-    row.ItemIcon_New->SetItemIcon(_data->iVar1, _data->bVar5, _data->iVar2);
-    const bool isDone = _data->iRewardVar1 >= _data->iRewardVar2;
+    row.Text_Name->SetText(item->GetName(product.IsBound));
+    row.Text_Limit->SetText(fmt::format("[{} / {}]", product.Exchanged, product.Most));
+    row.ItemIcon_New->SetItemIcon(product.Item, product.IsBound, product.Count);
+    const bool isDone = product.Exchanged >= product.Most;
     ShowPart(row.Obj_Complete, isDone);
     ShowPart(row.Button_Type1_Buy, !isDone);
     if (isDone) return;
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
-    const auto& event = *Game().dic_Event[Kind::Exchange];
+    const ExchangeEvent collected{*Game().dic_Event[Kind::Exchange]};
     SetUsable(row.Button_Type1_Buy,
-              PriceLook::ShowPrice(row.Text_Price, Amount(_data->iVar3), event.iVar2 >= _data->iVar3));
-    SetWhyDead(row.Button_Type1_Buy, ShortageText(goodItemInfo->GetName(event.bVar3), _data->iVar3, event.iVar2));
+              PriceLook::ShowPrice(row.Text_Price, Amount(product.Price), collected.Held >= product.Price));
+    SetWhyDead(row.Button_Type1_Buy,
+               ShortageText(goodItemInfo->GetName(collected.IsBound), product.Price, collected.Held));
 }
 
-static void Exchange(const EventData_3& product) {
-    EventPages::Claim(EventClaim::Exchange, product.m_byEventType, Kind::Exchange);
+static void Exchange(const ExchangeProduct& product) {
+    EventPages::Claim(EventClaim::Exchange, product.Number, Kind::Exchange);
 }
 void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listItem) {
-    const auto event = EventPages::Running(Kind::Exchange);
-    if (!event) return;
-    if (event->iVar2 < listItem->eventData3->iVar3)
+    const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange);
+    if (!collected) return;
+    const ExchangeProduct product{*listItem->eventData3};
+    if (collected->Held < product.Price)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
-            ShortageText(goodItemInfo->GetName(event->bVar3), listItem->eventData3->iVar3, event->iVar2,
+            ShortageText(goodItemInfo->GetName(collected->IsBound), product.Price, collected->Held,
                          "SYSTEM.ERROR.BuyError_2"));
     // The answer doesn't say what was exchanged.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
     tempListItem = listItem;
     isRequestPending = true;
     Requests::Ask(
-        *this, [&] { Exchange(*listItem->eventData3); }, [this](RequestEnd) { isRequestPending = false; });
+        *this, [&] { Exchange(product); }, [this](RequestEnd) { isRequestPending = false; });
 }
 void ExchangeEventCon::RewardResult(int goodsCnt) {
     if (!tempListItem) return;
-    const auto product = Game().dic_Event_Exchange.Get(tempListItem->eventData3->m_byEventType);
-    const auto event = EventPages::Running(Kind::Exchange);
-    if (!product || !event || !TextDataHolder::GetTextData_ItemInfo().Find(product->iVar1)) return;
-    ++product->iRewardVar1;
-    event->iVar2 = goodsCnt;
+    const auto row = Game().dic_Event_Exchange.Get(ExchangeProduct{*tempListItem->eventData3}.Number);
+    const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange);
+    if (!row || !collected) return;
+    const ExchangeProduct product{*row};
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(product.Item)) return;
+    ++product.Exchanged;
+    collected->Held = goodsCnt;
     isRequestPending = false;                 // the event may be over, and the window leaves it
     if (Object().ActiveInHierarchy()) Open(); // the player may look at another page by now
 }

@@ -26,8 +26,8 @@ COMPONENT(LevelAttainCon, Component,
 using Kind = enum_EventData;
 
 static int WhoIsChosen() {
-    const auto event = EventPages::Running(Kind::LevelUp);
-    return event ? event->iVar1 : LevelsOf::Nobody;
+    const auto event = EventPages::Running<LevelEvent>(Kind::LevelUp);
+    return event ? event->WhoseLevels : LevelsOf::Nobody;
 }
 static int MyLevel() {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
@@ -37,17 +37,17 @@ static int MyLevel() {
 // --- A step
 
 void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data, int iStep) {
-    const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(data->iVar1) != nullptr;
+    const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(data->Item()) != nullptr;
     Object().SetActive(isKnown);
     if (!isKnown) return;
     EventPages::ShowReward(_ItemReward, *data, Text_Reward);
-    _Text_Level->SetText(std::to_string(data->iVar3) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
+    _Text_Level->SetText(std::to_string(data->Needs()) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
     _eventData = data;
     _iStep = iStep;
-    CompleteCheck(WhoIsChosen() != LevelsOf::Another && MyLevel() >= data->iVar3);
+    CompleteCheck(WhoIsChosen() != LevelsOf::Another && MyLevel() >= data->Needs());
     RewardCheck(data->bReward);
     if (!data->bReward) // a press tells what is missing
-        SetLit(_Button_Confirm, MyLevel() >= data->iVar3);
+        SetLit(_Button_Confirm, MyLevel() >= data->Needs());
 }
 void ListItem_LevelAttain::CompleteCheck(bool bComplete) {
     SetUsable(_Button_Confirm, bComplete);
@@ -89,7 +89,7 @@ static void ClaimStep(const Ref<ListItem_LevelAttain>& row, Ref<ListItem_LevelAt
 }
 
 void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
-    if (MyLevel() < listItem->_eventData->iVar3) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
+    if (MyLevel() < listItem->_eventData->Needs()) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
     if (WhoIsChosen() == LevelsOf::Another)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
@@ -108,9 +108,9 @@ void LevelAttainCon::ConfirmReward(bool confirm) {
 void LevelAttainCon::RewardResult() {
     if (!tempListItem) return;
     const auto reward = Game().dic_Event_Level.Get(tempListItem->_iStep);
-    const auto event = EventPages::Running(Kind::LevelUp);
+    const auto event = EventPages::Running<LevelEvent>(Kind::LevelUp);
     if (!reward || !event) return;
-    if (event->iVar1 == LevelsOf::Nobody) event->iVar1 = LevelsOf::This;
+    if (event->WhoseLevels == LevelsOf::Nobody) event->WhoseLevels = LevelsOf::This;
     reward->bReward = true;
     tempListItem->SetListItem(reward, tempListItem->_iStep);
 }

@@ -46,7 +46,7 @@ static bool IsNew(int day) {
 }
 static bool HideEmpty(const EventData_2& info, ListItem_Event_Clickable& row) {
     const bool isEmpty =
-        info.uEUnique == 0 && info.m_byType == 0 && info.iVar1 == 0 && info.iVar2 == 0 && info.iVar3 == 0;
+        info.uEUnique == 0 && info.m_byType == 0 && info.Item() == 0 && info.Count() == 0 && info.Needs() == 0;
     if (isEmpty) Log::Info("출석체크 초기화 상태");
     row.Object().SetActive(!isEmpty);
     return isEmpty;
@@ -56,10 +56,11 @@ void LoginCheckCon::Open() {
     Object().SetActive(true);
     const auto info = Game().eventAttendInfo;
     if (!info) return Log::Info("eventAttendInfo에 정보가 할당되지 않았습니다.");
-    ServerCheckResult(info->iVar2, info->iVar1, 0, 0);
+    const int state = info->iVar2, lastDay = info->iVar1, daysInRow = static_cast<int>(info->dwProgressInfo);
+    ServerCheckResult(state, lastDay, 0, 0);
     const EventData_1 event{.uStartTime = info->uStartTime, .uEndTime = info->uEndTime};
     Text_Day->SetText(Words("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(event, true));
-    Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(info->dwProgressInfo)));
+    Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(daysInRow)));
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event); // new days have been seen
 }
 void LoginCheckCon::Close() {
@@ -79,7 +80,7 @@ void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
     const int daysInRow = game.eventAttendInfo ? static_cast<int>(game.eventAttendInfo->dwProgressInfo) : 0;
     bool isRowNew = false; // today brings a reward for coming day after day
     for (const auto& [place, reward] : game.dic_event_Continuity)
-        isRowNew = isRowNew || (reward->bReward && reward->iVar3 == daysInRow && IsNew(attend));
+        isRowNew = isRowNew || (reward->bReward && reward->Needs() == daysInRow && IsNew(attend));
 
     List<int> places = game.dic_event_Attend.Keys();
     std::sort(places.begin(), places.end());
@@ -125,8 +126,8 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
     if (HideEmpty(info, listItem)) return;
     listItem.StampEffect(false);
-    if (info.iVar3 == 0) return;
-    listItem.Text_Days->SetText(std::to_string(info.iVar3) + Words("LoginCheckCon.SetListItem.473.63"));
+    if (info.Needs() == 0) return;
+    listItem.Text_Days->SetText(std::to_string(info.Needs()) + Words("LoginCheckCon.SetListItem.473.63"));
     EventPages::ShowReward(listItem.itemIcon_New, info);
 }
 

@@ -26,5 +26,5 @@ protected:
     const Rewards& Days() const override;
     int FirstRow() const override { return _arrOffset; }
     float PlaceOf(int day) const override;
-    bool IsReached(const EventData_1& event, int day) const override;
+    bool IsReached(const AttendanceEvent& event, int day) const override;
 };

@@ -20,18 +20,18 @@ void PayBackEventCon::Open() {
     ShowPart(_OpenLockCon, event == nullptr);
     if (!event) return;
     Object().SetActive(true);
-    _Text_Payment->SetText(ReplaceAll(Words("UI.EVENT.PAYBACK_PAYMENT"), "%d", Amount(event->iVar2)));
-    const bool isPaid = event->iVar1 == 0 && event->dwRewardInfo > 0; // and that is how much it was
+    const PayBackEvent back{*event};
+    _Text_Payment->SetText(ReplaceAll(Words("UI.EVENT.PAYBACK_PAYMENT"), "%d", Amount(back.Paid)));
+    const bool isPaid = back.Due == 0 && back.PaidBack > 0;
     Text_PayBackTitle->SetText(Words(isPaid ? "UI.EVENT.PAYBACK_PAID" : "UI.EVENT.PAYBACK_DUE"));
     Text_Request->SetText(Words(isPaid ? "UI.EVENT.PAYBACK_DONE" : "UI.EVENT.PAYBACK_REQUEST"));
-    _Text_PayBackDia->SetText(Amount(isPaid ? int64_t{event->dwRewardInfo} : int64_t{event->iVar1}));
-    SetLit(Button_Request, event->iVar1 > 0);
+    _Text_PayBackDia->SetText(Amount(isPaid ? int64_t{back.PaidBack} : int64_t{back.Due}));
+    SetLit(Button_Request, back.Due > 0);
     _Text_EventPeriod->SetText(Words("UI.EVENT.PERIOD") + EventPages::Period(*event));
 }
 void PayBackEventCon::ClickPayBackRequest() {
-    const auto event = EventPages::Running(enum_EventData::PayBack);
-    if (event && event->iVar1 == 0)
-        return ToastWords(event->iVar2 > 0 ? "UI.Event.NpcContributionEventCon.GetRewardState"
-                                           : "UI.EVENT.PAYBACK_NONE");
+    const auto back = EventPages::Running<PayBackEvent>(enum_EventData::PayBack);
+    if (back && back->Due == 0)
+        return ToastWords(back->Paid > 0 ? "UI.Event.NpcContributionEventCon.GetRewardState" : "UI.EVENT.PAYBACK_NONE");
     Game().networkMain->PayBackRequest();
 }

@@ -49,7 +49,7 @@ void QuizUIContainer::Ask(int number, int count, const std::string& question, ui
     this->count = count;
     this->until = until;
     isAnswered = false;
-    shownSide = 2; // is told anew
+    shownSide = Side::Unknown; // is told anew
     Text_Quiz->SetText(question);
     TellCount();
     Object().SetActive(true);
@@ -74,12 +74,16 @@ void QuizUIContainer::Step() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     TellQuizTime(*Text_QuizTime, until, shownTime);
     if (!own || isAnswered) return;
-    const int side = own->finaltilexy.X < own->finaltilexy.Y ? 1 : own->finaltilexy.X > own->finaltilexy.Y ? -1 : 0;
-    if (std::exchange(shownSide, side) == side) return;
-    Text_Side->SetText(Words(number == 0 ? "UI.EVENT.QUIZ.SIDE.WAITS"
-                             : side > 0  ? "UI.EVENT.QUIZ.SIDE.YES"
-                             : side < 0  ? "UI.EVENT.QUIZ.SIDE.NO"
-                                         : "UI.EVENT.QUIZ.SIDE.NONE"));
+    // The line from corner to corner divides the map.
+    const int x = own->finaltilexy.X, y = own->finaltilexy.Y;
+    const Side side = x < y ? Side::Yes : x > y ? Side::No : Side::Neither;
+    if (std::exchange(shownSide, side) != side) TellSide(side);
+}
+void QuizUIContainer::TellSide(Side side) {
+    Text_Side->SetText(Words(number == 0         ? "UI.EVENT.QUIZ.SIDE.WAITS"
+                             : side == Side::Yes ? "UI.EVENT.QUIZ.SIDE.YES"
+                             : side == Side::No  ? "UI.EVENT.QUIZ.SIDE.NO"
+                                                 : "UI.EVENT.QUIZ.SIDE.NONE"));
     Text_Side->SetColor(Color(0.945f, 0.773f, 0.494f));
 }
 

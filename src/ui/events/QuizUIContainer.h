@@ -35,11 +35,14 @@ protected:
     void Step() override;
 
 private:
+    enum class Side { Unknown, Neither, Yes, No };
+
     void TellCount();
+    void TellSide(Side side);
 
     uint32_t until = 0;
     int64_t shownTime = -1;
-    int shownSide = 0;
+    Side shownSide = Side::Unknown;
     bool isAnswered = false; // the line tells what became of it, not the side
     int number = 0, count = 0, right = 0;
 };

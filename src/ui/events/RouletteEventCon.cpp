@@ -65,9 +65,10 @@ void RouletteEventCon::Open() {
         }
     }
     ResetWheel();
-    indexTryItem = event->dwRewardInfo;
-    remainTryCount = event->iVar1;
-    remainBetItemCount = event->iVar2;
+    const RouletteEvent roulette{*event};
+    indexTryItem = roulette.Bead;
+    remainTryCount = roulette.Tries;
+    remainBetItemCount = roulette.Beads;
     Icon_RemainBetItem->SetItemIcon(static_cast<int>(indexTryItem));
     Text_Period->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(*event));
     m_ActiveBetMap.Clear();
@@ -120,7 +121,7 @@ void RouletteEventCon::ShowBalance(int64_t staked) {
 void RouletteEventCon::UpdateTextRemainTryItem() {
     const auto event = RunningRoulette();
     if (!event) return;
-    remainBetItemCount = event->iVar2;
+    remainBetItemCount = RouletteEvent{*event}.Beads;
     ShowBalance();
 }
 

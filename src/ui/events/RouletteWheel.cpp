@@ -49,10 +49,10 @@ void RouletteSlot::PlayEffectCommon(HeldEffect& held, bool on, const char* name,
     effect->WaitTime = time.Stays ? 0 : time.Seconds;
 }
 void RouletteSlot::ActiveEffect(bool on, SlotEffectTime time) {
-    PlayEffectCommon(_TP_EffectActive, on, names.Effects[1], time);
+    PlayEffectCommon(_TP_EffectActive, on, names.Highlight, time);
 }
 void RouletteSlot::ActiveEffect_RandomAnim(bool on, SlotEffectTime time) {
-    PlayEffectCommon(_TP_EffectActive, on, names.Effects[0], time);
+    PlayEffectCommon(_TP_EffectActive, on, names.Twinkle, time);
 }
 void RouletteSlot::ActiveEffect_GradeSelect(bool on, SlotEffectTime time) {
     PlayEffectCommon(_TP_EffectGradeSelect, on, OfGrade(names.Select), time);
@@ -70,22 +70,21 @@ void RouletteSlot::AllContolEffectOff(bool bClear_PrizeTarget) {
     if (bClear_PrizeTarget) ActiveEffect_PrizeTarget(false);
 }
 
-RouletteEventSlot::RouletteEventSlot()
-    : RouletteSlot([]() -> const Names& {
-          static constexpr std::array beads{"UI_EFF_Roulette_Bead_03_White", "UI_EFF_Roulette_Bead_03_Green",
-                                            "UI_EFF_Roulette_Bead_03_Blue",  "UI_EFF_Roulette_Bead_03_Purple",
-                                            "UI_EFF_Roulette_Bead_03_Red",   "UI_EFF_Roulette_Bead_03_Yellow"};
-          static constexpr Names names{0,
-                                       {"Roulette_Bead_1", "Roulette_Bead_2", "Roulette_Bead_3", "Roulette_Bead_4",
-                                        "Roulette_Bead_5", "Roulette_Bead_6"},
-                                       {"UI_EFF_Roulette_Bead_01", "UI_EFF_Roulette_Bead_01"},
-                                       beads,
-                                       beads,
-                                       {"WheelGrade_GlowingCircle_Normal", "WheelGrade_GlowingCircle_Common",
-                                        "WheelGrade_GlowingCircle_Uncommon", "WheelGrade_GlowingCircle_Rare",
-                                        "WheelGrade_GlowingCircle_Hero", "WheelGrade_GlowingCircle_Legend"}};
-          return names;
-      }()) {}
+static constexpr std::array glowingBeads{"UI_EFF_Roulette_Bead_03_White", "UI_EFF_Roulette_Bead_03_Green",
+                                         "UI_EFF_Roulette_Bead_03_Blue",  "UI_EFF_Roulette_Bead_03_Purple",
+                                         "UI_EFF_Roulette_Bead_03_Red",   "UI_EFF_Roulette_Bead_03_Yellow"};
+static constexpr RouletteSlot::Names namesOfEvent{
+    .FirstGrade = 0,
+    .Twinkle = "UI_EFF_Roulette_Bead_01",
+    .Highlight = "UI_EFF_Roulette_Bead_01",
+    .Pictures = {"Roulette_Bead_1", "Roulette_Bead_2", "Roulette_Bead_3", "Roulette_Bead_4", "Roulette_Bead_5",
+                 "Roulette_Bead_6"},
+    .Select = glowingBeads,
+    .Confirm = glowingBeads,
+    .Prize = {"WheelGrade_GlowingCircle_Normal", "WheelGrade_GlowingCircle_Common", "WheelGrade_GlowingCircle_Uncommon",
+              "WheelGrade_GlowingCircle_Rare", "WheelGrade_GlowingCircle_Hero", "WheelGrade_GlowingCircle_Legend"}};
+
+RouletteEventSlot::RouletteEventSlot() : RouletteSlot(namesOfEvent) {}
 bool RouletteEventSlot::CanPlay() const {
     const auto window = UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
     return window && window->_RouletteEventCon && window->_RouletteEventCon->IsActiveAndEnabled();

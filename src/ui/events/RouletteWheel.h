@@ -30,14 +30,14 @@ public:
     Ref<Image> Image_WheelSlots;
     int _i32Grade = 0;
 
-protected:
-    // The names of pictures and effects, by grade but for the effects of all.
+    // Names of pictures and effects; lists go by grade.
     struct Names {
         int FirstGrade;
-        std::array<const char*, 6> Pictures;
-        std::array<const char*, 2> Effects; // twinkling and highlighted
-        std::array<const char*, 6> Select, Confirm, Prize;
+        const char *Twinkle, *Highlight;
+        std::array<const char*, 6> Pictures, Select, Confirm, Prize;
     };
+
+protected:
     struct HeldEffect {
         Ref<EffectEndEvent> Effect;
         float Lifetime = 0; // its own

@@ -44,8 +44,8 @@ void ListItem_SevenDayMissionAchieve::ClickReward() {
 
 void SevenDayMissionCon::Open() {
     const GameMain& game = Game();
-    const auto running = EventPages::Running(Kind::SevenDayMission);
-    const bool isWhole = running && running->iVar1 > 0 &&
+    const auto running = EventPages::Running<SevenDaysEvent>(Kind::SevenDayMission);
+    const bool isWhole = running && running->Goal > 0 &&
                          game.dic_Event_SevenDayMission.Count() == Days * MissionsOfDay &&
                          game.dic_Event_SevenDayMissionAchieve.Count() == Days;
     if (!isWhole) return Object().SetActive(false);
@@ -63,8 +63,9 @@ void SevenDayMissionCon::Disabled() {
 // --- The missions of a day
 
 void SevenDayMissionCon::ClickDayTab(int tab) {
+    const SevenDaysEvent event{*SevenDayMission_EventData};
     for (int i = 0; i < MainTab_0.Count(); ++i) {
-        const bool isOpen = i <= static_cast<int64_t>(SevenDayMission_EventData->dwProgressInfo);
+        const bool isOpen = i <= static_cast<int64_t>(event.LastDay);
         TextColours::SetTextColor(isOpen ? enum_TextColor::White : enum_TextColor::Gray, Text_DayTab[i]);
         MainTab_0[i]->TakesTouches = isOpen;
     }
@@ -90,23 +91,24 @@ static bool ShowReward(const Ref<ItemIcon_New>& icon, int type, int item, bool i
 
 void SevenDayMissionCon::SetListItem(int arr, int tab) {
     const int key = arr + tab * MissionsOfDay;
-    const auto mission = Game().dic_Event_SevenDayMission.Get(key);
-    if (!mission || mission->iVar3 < 1) return;
+    const auto event = Game().dic_Event_SevenDayMission.Get(key);
+    if (!event) return;
+    const DayMission mission{*event};
+    if (mission.Goal < 1) return;
     ::ListItem_SevenDayMission& row = *ListItem_SevenDayMission[arr];
     row.iKey = key;
     row.iArr = arr;
     row.iTab = tab;
     row.Text_Goal->SetText(
-        TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal{mission->iVar1}, mission->iVar2));
-    row.Text_Achieve->SetText(fmt::format("({}/{})", Amount(mission->iVar4), Amount(mission->iVar3)));
-    row.Image_Progress->SetFillAmount(static_cast<float>(mission->iVar4) / static_cast<float>(mission->iVar3));
-    const bool isKnown = ShowReward(row.ItemIcon_New, mission->m_byRewardType, mission->iRewardVar1,
-                                    mission->bBoundType, mission->iRewardVar2);
+        TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal{mission.Kind}, mission.Target));
+    row.Text_Achieve->SetText(fmt::format("({}/{})", Amount(mission.Reached), Amount(mission.Goal)));
+    row.Image_Progress->SetFillAmount(static_cast<float>(mission.Reached) / static_cast<float>(mission.Goal));
+    const bool isKnown = ShowReward(row.ItemIcon_New, mission.RewardKind, mission.Item, mission.IsBound, mission.Count);
     row.Object().SetActive(isKnown);
     if (!isKnown) return;
-    ShowPart(row.Button_Type1_Reward, !mission->bReward);
-    ShowPart(row.Text_Complete, mission->bReward);
-    if (!mission->bReward) SetUsable(row.Button_Type1_Reward, mission->iVar4 >= mission->iVar3);
+    ShowPart(row.Button_Type1_Reward, !mission.IsTaken);
+    ShowPart(row.Text_Complete, mission.IsTaken);
+    if (!mission.IsTaken) SetUsable(row.Button_Type1_Reward, mission.IsWaiting());
 }
 
 void SevenDayMissionCon::UpdateBadge() {
@@ -119,8 +121,7 @@ void SevenDayMissionCon::UpdateBadge(int tab) {
     bool isWaiting = false;
     for (int i = 0; i < MissionsOfDay; ++i) {
         const auto mission = Game().dic_Event_SevenDayMission.Get(tab * MissionsOfDay + i);
-        isWaiting =
-            isWaiting || (mission && mission->iVar3 > 0 && mission->iVar4 >= mission->iVar3 && !mission->bReward);
+        isWaiting = isWaiting || (mission && DayMission{*mission}.IsWaiting());
     }
     ShowPart(ObjArr_SevenDayMissionBadge[tab], isWaiting);
 }
@@ -140,9 +141,9 @@ void SevenDayMissionCon::RewardResult() {
 
 void SevenDayMissionCon::SetSevenDayAchieve() {
     SevenDayMission_EventData = EventPages::Running(Kind::SevenDayMission);
-    const int points = SevenDayMission_EventData->iVar2, goal = SevenDayMission_EventData->iVar1;
-    Image_Achievement->SetFillAmount(static_cast<float>(points) / static_cast<float>(goal));
-    Text_Achievement->SetText(fmt::format("{}/{}", points, goal));
+    const SevenDaysEvent event{*SevenDayMission_EventData};
+    Image_Achievement->SetFillAmount(static_cast<float>(event.Points) / static_cast<float>(event.Goal));
+    Text_Achievement->SetText(fmt::format("{}/{}", event.Points, event.Goal));
     for (int i = 0; i < ListItem_SevenDayMissionAchieve.Count(); ++i) SetListItem_Achieve(i);
 }
 void SevenDayMissionCon::SetListItem_Achieve(int arr) {
@@ -150,10 +151,11 @@ void SevenDayMissionCon::SetListItem_Achieve(int arr) {
     if (!reward) return;
     ::ListItem_SevenDayMissionAchieve& row = *ListItem_SevenDayMissionAchieve[arr];
     row.iArr = arr;
-    const bool isKnown = ShowReward(row.ItemIcon_New, reward->m_byType, reward->iVar1, reward->bVar4, reward->iVar2);
+    const bool isKnown =
+        ShowReward(row.ItemIcon_New, reward->m_byType, reward->Item(), reward->IsBound(), reward->Count());
     row.Object().SetActive(isKnown);
     if (!isKnown) return;
-    const bool isReached = arr < SevenDayMission_EventData->iVar2 / PointsOfReward;
+    const bool isReached = arr < SevenDaysEvent{*SevenDayMission_EventData}.Points / PointsOfReward;
     ShowPart(row.EFF_Stamp, false);
     ShowPart(row.Image_Filter, !isReached);
     ShowPart(row.EFF_Stamp_Loop, isReached && reward->bReward);

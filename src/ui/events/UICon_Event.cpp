@@ -237,7 +237,7 @@ void UICon_Event::ReceiveEventList() {
 }
 
 static int64_t Today() {
-    constexpr int64_t Hour = 3600, Day = 24 * Hour, Ahead = 9 - Limits::DayBegins; // of the clock in Korea
+    constexpr int64_t Hour = 3600, Day = 24 * Hour, Ahead = Limits::KoreaAhead - Limits::DayBegins;
     return (Game().GetTImestampNowRealTime() + Ahead * Hour) / Day;
 }
 bool UICon_Event::HasNewDay() {

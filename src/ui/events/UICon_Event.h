@@ -1,8 +1,8 @@
 // The window of all events that run now: a tab and a page for each kind.
 //
 // A page is made from the layout Event_KIND when something first asks for it. A new kind needs that layout, the class
-// it names, its property below and its line in InnerEventOpen; the tabs of all kinds stand in UICon_Event.layout
-// already.
+// it names, its property below and its line in PageOf (UICon_Event.cpp); the tabs of all kinds stand in
+// UICon_Event.layout already.
 #pragma once
 
 #include "ui/framework/UICon.h"

@@ -26,13 +26,18 @@ public:
     void UIOpen_CharSelect(uint32_t unique);
     void UIOpen_Chat_Wisper(int result, uint32_t unique, const std::string& name);
     void UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
+    // A line of the chat. The type is an enum_ChatType; of whispers sendOrRecv tells those that came (1) from those
+    // that were sent (0). Each line is measured first, which takes frames: many at once wait in a queue.
     void AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
-                     uint32_t HrefDataKey, int sendOfRecv, bool IsVillain);
+                     uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
+    // The same past the queue.
     void _AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
                       uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
+    // The last step of both: keeps and shows a line that was measured.
     void AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, float ChatTypeAddheight,
-                     uint32_t unique, uint32_t HrefDataKey, int sendOfRecv, bool IsVillain);
-    void SetShowChatData(bool bChangeFilter);
+                     uint32_t unique, uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
+    void SetShowChatData(bool bChangeFilter); // sorts out what the player wants to see
+    // The sender of lines that nobody wrote.
     std::string GetBaseSystemChatName(enum_SystemChatType SystemChatType);
 
     Dictionary<int, std::shared_ptr<Data_Chat>> dic_ChatData;
@@ -42,5 +47,5 @@ public:
     Dictionary<uint32_t, std::shared_ptr<Chat_Hrf_Data_PCWarp>> dic_Chat_Hrf_Data_PCWarp;
     List<str_AddChatData> _Queue_AddChatData;
     RunningRoutine _Ie_Queueed_AddChat;
-    Ref<Text> Text_ChatHeightSurvey;
+    Ref<Text> Text_ChatHeightSurvey; // measures lines, out of sight
 };

@@ -8,10 +8,9 @@ class Text;
 
 class DeveloperPanels {
 public:
-    // --- (DeveloperPanels.cpp)
     void MemoryUIActive();                 // shows or hides them
     static inline Handlers<bool> Switched; // for the tools (src/tools/debug)
-    void MemoryUIUpdate();
+    void MemoryUIUpdate();                 // writes the number of descriptions anew
     void PlusPC();
     void MinusPC();
 

@@ -70,7 +70,8 @@ void ScreenModes::UIInvisibleRemove(const Ref<SceneObject>& UI) {
 void ScreenModes::StoreUIOpened(bool IsOpen) {
     if (CanvasGroupList.Empty() || !GameMain::Instance) return; // the client ends
     Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
-    rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
+    constexpr float OutOfView = 5000;
+    rectangle->SetAnchoredPosition({IsOpen ? OutOfView : 0, rectangle->AnchoredPosition().Y});
     OverheadCanvas::HideAll(IsOpen);
     if (Game()._HudManage) Game()._HudManage->Show(!IsOpen);
     HideOlderScreen(IsOpen || Game().SaveModeCheck);
@@ -85,8 +86,8 @@ void ScreenModes::SetAutoSaveMode() {
     if (uiAutoSaveMode != 0) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
 }
 void ScreenModes::CheckAutoSaveMode() {
-    static constexpr int limits[] = {0, 300, 1800, 3600};
-    if (Game().SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode > 3) return;
+    static constexpr int Minutes[] = {0, 5, 30, 60}; // by the setting
+    if (Game().SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode >= std::size(Minutes)) return;
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (const auto& [unique, until] : field.dic_Attacker) {
         Ref<Clickable> attacker = field.liveFieldDic.Get(unique);
@@ -94,7 +95,7 @@ void ScreenModes::CheckAutoSaveMode() {
         UIManager::instance->iLastClickTime = static_cast<int>(Clock::GameTime());
         break;
     }
-    if (UIManager::instance->iLastClickTime + limits[uiAutoSaveMode] < static_cast<int>(Clock::GameTime()))
+    if (UIManager::instance->iLastClickTime + 60 * Minutes[uiAutoSaveMode] < static_cast<int>(Clock::GameTime()))
         SetSaveMode(true);
 }
 void ScreenModes::SetHitAlarm() {

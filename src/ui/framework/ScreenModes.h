@@ -12,32 +12,35 @@ class SceneObject;
 
 class ScreenModes {
 public:
-    // --- Battery-save mode (ScreenModes_Save.cpp)
+    // --- Battery-save mode (ScreenModes_Save.cpp). It also comes and goes by itself (ScreenModes.cpp)
     void SetSaveMode(bool bOn);
+    void SetAutoSaveMode();          // takes over after how long the player wants it, and begins to wait
+    void CheckAutoSaveMode();        // each second: nobody has touched the device for so long, or is attacked
+    void CheckSaveModeCancel_ByPK(); // another player has hit the own character
+    void SetHitAlarm();              // takes over whether that is announced
 
-    // --- The screen (ScreenModes.cpp)
-    void SetAutoSaveMode();
-    void CheckAutoSaveMode();
-    void SetHitAlarm();
-    void CheckSaveModeCancel_ByPK();
+    // --- The interface out of view (ScreenModes.cpp), as long as one of the objects that asked for it hasn't given up
     void UIInvisibleInut(const Ref<SceneObject>& UI);
     void UIInvisibleRemove(const Ref<SceneObject>& UI);
-    void StoreUIOpened(bool IsOpen);
-    Routine UpdateFoldableRatioCo();
-    void UpdateFoldableRatio();
+    void StoreUIOpened(bool IsOpen); // moves it away, or back
 
-    Ref<SaveModeCon> UI_SaveMode_SaveModeCon;
+    // --- Its fit to the screen (ScreenModes.cpp)
+    void UpdateFoldableRatio();
+    Routine UpdateFoldableRatioCo(); // the same; until the next frame a further change waits
+
+    Ref<SaveModeCon> UI_SaveMode_SaveModeCon; // the dark screen
+    // Where the parts of the main screen belong that stand on the dark one meanwhile; known once the mode has been on.
     bool savemodeInit = false;
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
-    uint32_t uiAutoSaveMode = 0;
+    uint32_t uiAutoSaveMode = 0; // Settings::Convenience_AutoSavingMode; 0: it doesn't come by itself
     bool bHitAlarm_Sound = false;
-    float fLastPKHitTime = 0; // from when the next attack is announced
+    float fLastPKHitTime = 0;               // from when the next attack is announced
+    List<Ref<CanvasGroup>> CanvasGroupList; // the first is the main interface
+    List<Ref<SceneObject>> InvisibleList;   // who has asked to hide it
     Ref<RectTransform> _MainCanvasTr;
-    float _fOldScreenWidth = 0, _fOldScreenHeight = 0;
+    float _fOldScreenWidth = 0, _fOldScreenHeight = 0; // that the interface was fitted to
     RunningRoutine _UpdateFoldableRatioCo;
     bool _bUpdataeFoldableFirst = true;
-    List<Ref<CanvasGroup>> CanvasGroupList; // the first is the main interface
-    List<Ref<SceneObject>> InvisibleList;
 
 protected:
     void WatchScreen(); // fits the interface when the screen's size changes

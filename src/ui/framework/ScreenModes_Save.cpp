@@ -18,7 +18,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int SavingFrames = 20;
+constexpr int SavingFrames = 20; // in a second
+constexpr int MainLayer = ToInt(enum_SortingLayer::UILow);
 
 // It keeps its place on its parent.
 void Move(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
@@ -60,7 +61,7 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     MoveFrame(screen.UI_SaveMode_TopUI_LeftCon, dark.SaveModeUILeftCon);
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, dark.SaveModeUICon);
     screen.SetPotionEffectLayer(dark.SaveModeUICon);
-    ShowLayer(windows.UIParent[0], false);
+    ShowLayer(windows.UIParent[MainLayer], false);
 }
 
 void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
@@ -75,7 +76,7 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
     screen.GiveBackGoodsCon();
     dark.Object().SetActive(false);
-    ShowLayer(windows.UIParent[0], true);
+    ShowLayer(windows.UIParent[MainLayer], true);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished(); // in the dark no window could open
     // Who talks takes the block with the character again.

@@ -12,22 +12,26 @@ class Text;
 
 class SelectionFrames {
 public:
-    // --- Frames (SelectionFrames.cpp)
+    // --- Frames (SelectionFrames.cpp). There is one of each; with bLastSibling it lies over what stands on its target,
+    //     else below
     void Select_Tab(const Ref<SceneObject>& objTab);
-    void Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling);
-    void Select_ListItem(const Ref<SceneObject>& objTab);
-    void Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling);
-    void Select_ShowFuntion(const Ref<SceneObject>& objTab);
-    bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran);
+    void
+    Select_ListItem(const Ref<SceneObject>& objTab); // on the row of a list. It also names what a second press does
+    void Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling); // the same frame, and only that
+    void Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling); // in books
+    void Select_ShowFuntion(const Ref<SceneObject>& objTab);                  // with those words, see ShowFuntion.h
+    bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran);           // the row has the frame
     // A row shows another entry now: it gets the frame, gives it up, or had none.
     void FrameListItem(const Ref<SceneObject>& row, bool isChosen);
     // A name that is too long for its box in the row, a Mask, moves as long as the row is chosen.
     void ShowWholeName(const Ref<SceneObject>& row);
-    void Select_ScrollingText(const Ref<Text>& tempText, int iLimitCnt); // none ends it
+    void Select_ScrollingText(const Ref<Text>& tempText, int iLimitCnt); // longer texts move; none ends it
+    // Brings a tab or row into view; with scrollToFirst to the upper end of the view.
     static void ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst);
 
     // --- Tabs (SelectionFrames_Tabs.cpp)
-    static void CheckAndCreateTab(List<Ref<SceneObject>>& list, int index);
+    static void CheckAndCreateTab(List<Ref<SceneObject>>& list, int index); // copies the first until it has that place
+    // Shows those before that place, and hides the others.
     static void ActiveTab(List<Ref<SceneObject>>& list, int deactiveStartIdx);
     // The same for lists of components of one type.
     template <typename Part>

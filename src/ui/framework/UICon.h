@@ -17,7 +17,9 @@ public:
     // --- What the layout says of a window
     enum_WindowType WinType{};
     enum_SortingLayer SLayer{};
-    int GroupIndex = 0; // 0 none, 1000 survives closing all, 2000 leaves the goods bar to the main screen
+    int GroupIndex = 0; // small windows of one group replace each other; 0 none, and two mean something else:
+    static constexpr int StaysOpen = 1000;      // when all windows are closed
+    static constexpr int LeavesGoodsBar = 2000; // to the main screen; a full window takes it otherwise
     bool SavemodeOpen = false;
     List<Ref<Button>> WorldDisableButtons; // don't work on the world server
     Ref<SceneObject> Shade;                // darkens a window that fills the screen below; the field stays bright

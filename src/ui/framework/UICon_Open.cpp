@@ -25,8 +25,9 @@ int64_t TotalPower() {
 }
 void FadeMainScreen(float alpha) {
     UIManager& manager = *UIManager::instance;
-    if (!manager.UIParent.Has(0)) return;
-    if (auto group = manager.UIParent[0]->GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
+    constexpr int Layer = ToInt(enum_SortingLayer::UILow);
+    if (!manager.UIParent.Has(Layer)) return;
+    if (auto group = manager.UIParent[Layer]->GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
 }
 bool LeavesCameraAlone(Kind kind) {
     return kind == Kind::UICon_Storage || kind == Kind::UICon_Store || kind == Kind::UICon_Death;
@@ -34,13 +35,12 @@ bool LeavesCameraAlone(Kind kind) {
 
 // From all other windows, and from the field.
 void TakeScreen(UICon& window) {
-    constexpr int LeavesGoodsBar = 2000; // a GroupIndex
     UIManager& manager = *UIManager::instance;
     manager.AllUIClose(false);
     manager.list_EscapeUICon.Add(&window);
     if (const Ref<BaseScreenUI> screen = manager.BaseScreenUI_) {
         const bool isDeath = window._enum_UICon == Kind::UICon_Death;
-        if (window.GroupIndex != LeavesGoodsBar && !Game().SaveModeCheck && !isDeath)
+        if (window.GroupIndex != UICon::LeavesGoodsBar && !Game().SaveModeCheck && !isDeath)
             screen->TakeGoodsCon(&window.Object(), 1);
         screen->ConditionUIOff();
         // It has led here, and nobody wants to close it after the window.
@@ -117,8 +117,9 @@ void UICon::ClosesByBackKey() {
 
 void UICon::OpenSound() {
     if (!GameMain::Instance) return;
-    static const char* const sounds[] = {"Sound_UI_Fullwindow", "Sound_UI_Window", "Sound_UI_Open"};
-    Game().SoundEffect(sounds[ToInt(WinType)]);
+    Game().SoundEffect(WinType == enum_WindowType::Full    ? "Sound_UI_Fullwindow"
+                       : WinType == enum_WindowType::Small ? "Sound_UI_Window"
+                                                           : "Sound_UI_Open");
 }
 
 void UICon::InitUI() {

@@ -66,12 +66,14 @@ public:
 
     // --- Opening windows. Each opener returns at once; the window opens some frames later.
     void UIOpen(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen = nullptr);
-    void UIOpen(enum_UICon uicon, int index);
+    void UIOpen(enum_UICon uicon, int index); // what the window is about: see UIManager_Opening.cpp
+    // Called once, when that window has opened next, whoever opens it.
     void UIOpen_AddEvent(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen);
+    // The unique is that of the NPC in the field, the index his row in the table.
     void UIOpen_Store(uint64_t unique, int index);
-    void UIOpen_Storage(int index);
-    void UIOpen_Upgrade(uint64_t unique);
     void UIOpen_Recovery(uint64_t unique, int index);
+    void UIOpen_Storage(int index);       // 0: from afar
+    void UIOpen_Upgrade(uint64_t unique); // with that item
     void UIOpen_AutoQuest_Notify();
     void UIOpen_UICon_Confirm_Result(const List<int>& index, const List<bool>& boundType, const List<int>& Counts,
                                      std::string Title,
@@ -82,18 +84,19 @@ public:
 
     // --- Closing and questions
     void UIClose(enum_UICon uicon);
-    bool CloseUI(enum_UICon enum_uicon);
-    bool CheckUIActive(enum_UICon enum_uicon); // registered, and its own flag is on
-    bool EnumUIOpenCheck(enum_UICon kind);
+    bool CloseUI(enum_UICon enum_uicon); // only hides it, so that nothing else follows; false when it wasn't shown
+    bool CheckUIActive(enum_UICon enum_uicon);  // registered, and its own flag is on
     bool IsUIConActive(enum_UICon enum_UICon_); // registered and visible, with all parents
+    bool EnumUIOpenCheck(enum_UICon kind);      // the same
+    // Some windows stay open in any case (UICon::StaysOpen), and those of the dead until they are alive again.
     void AllUIClose(bool ContainDeath);
-    void UIExceptionsClose(const List<enum_UICon>& List_Enum);
-    void HighUIClose();
-    void SmallUIClose(int GroupIndex);
-    void EscapeController();
-    bool HasOpenWindow();   // something that the player has opened, or must answer
-    bool IsPlayerReading(); // the same, while he is at the device
-    void QuitGame();        // the quit prompt was answered
+    void UIExceptionsClose(const List<enum_UICon>& List_Enum); // all but these
+    void HighUIClose();                                        // dialogs and talks, which lie over the other windows
+    void SmallUIClose(int GroupIndex);                         // those of the group, for another one of it
+    void EscapeController();                                   // the back key
+    bool HasOpenWindow();                                      // something that the player has opened, or must answer
+    bool IsPlayerReading();                                    // the same, while he is at the device
+    void QuitGame();                                           // the quit prompt was answered
     // Gives back the memory of a window; who opens it again gets a new one. It can be called off in the same frame.
     void UIReleace(enum_UICon e_UICon);
     void UIReleaceCancel(enum_UICon e_UICon);
@@ -105,18 +108,20 @@ public:
         return found ? found->template As<Window>() : nullptr;
     }
 
-    // --- What the player may press. A pending request covers the whole screen; see Requests.h.
-    bool AllowsUIClick(bool bShowMsg);
-    void UIOpenExpain(const Ref<SceneObject>& gameObject);
-    void BaseUIActiveController();
-    void WorldBlockedAlarm();
-    bool DungeonCheck(); // false in a dungeon, from where some things can't be begun
+    // --- What the player may press (UIManager_Locks.cpp). A pending request covers the whole screen; see Requests.h.
+    bool AllowsUIClick(bool bShowMsg); // not while the tutorial leads him, which he is then told
+    void BaseUIActiveController();     // unlocks what the story has brought of the main screen, and locks the rest
+    void UIOpenExpain(const Ref<SceneObject>& gameObject); // tells what unlocks that part of the main screen
+    void WorldBlockedAlarm();                              // tells that the world server doesn't have it
+    bool DungeonCheck();                                   // false in a dungeon, from where some things can't be begun
 
     // --- Refreshing the open windows after an answer
-    void UpdateSkill(bool NeedReSetList);
+    void UpdateSkill(bool NeedReSetList); // with true there are others than before
     void Update_Tax();
 
     // --- Messages that the player can switch off, and the answers to the questions before signing out
+    //     (UIManager_Messages.cpp)
+    // Its setting is told by the word and the first bit, see Settings. With bSound the message is the name of a voice.
     void AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound);
     void Logout_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
     void GoCharSelect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
@@ -125,25 +130,27 @@ public:
     List<Ref<SceneObject>> UIParent; // one parent for each enum_SortingLayer
     Dictionary<enum_UICon, Ref<UICon>> dic_UICon;
     List<Ref<UICon>> list_EscapeUICon; // what the back key closes, the last first
-    Ref<SceneObject> _UIOpen_Lock, ExitMessage, TransparentScreen;
+    Ref<SceneObject> _UIOpen_Lock;     // lies over the screen while a window is loaded
+    Ref<SceneObject> ExitMessage, TransparentScreen;
     Ref<BaseScreenUI> BaseScreenUI_;
     Ref<BadgeManager_New> BadgeManager();
     Ref<SimpleNamingCon> SimpleNamingCon_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management; // the second: of operators
     Ref<UISoundManager> uISoundManager;
-    List<Ref<SceneObject>> _List_SimpleExplain;
+    List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which the next release of a touch hides
     enum_UICon OpenUI{}, PreviousUI{};
-    int iLastClickTime = 0; // also the idle clock of the save mode
-    List<enum_UICon> _List_RemoveUi;
+    int iLastClickTime = 0;          // of the last touch or key, in game time: also the idle clock of the save mode
+    List<enum_UICon> _List_RemoveUi; // registered ones that have gone
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
-    int64_t prevAllPower = 0;
-    bool needPowerChange = false;
+    int64_t prevAllPower = 0;     // the player's power when the last full window opened
+    bool needPowerChange = false; // the window has changed it: the main screen shows that
 
     // --- Lock
-    Ref<UILoadingControler> UILoadingControler_;
-    std::string strExpain;
-    bool bExchangeCheck = false, bTutorialAutoCheck = false;
-    int iExchangeIndex = 0;
+    Ref<UILoadingControler> UILoadingControler_; // the cover of a pending request
+    std::string strExpain;                       // what unlocks the part that was pressed last
+    bool bExchangeCheck = false;                 // the market is unlocked
+    int iExchangeIndex = 0;                      // by this quest; 0 when it is
+    bool bTutorialAutoCheck = false;             // hunting by oneself is still locked
     Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
 
 protected:

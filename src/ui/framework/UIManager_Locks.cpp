@@ -1,4 +1,5 @@
-// The cover while a request is pending, and what the tutorial and the server keep locked.
+// What the player may not press: the cover while a request is pending, and what the tutorial, the story and the server
+// keep locked.
 #include "ui/framework/UIManager.h"
 
 #include "engine/TextTools.h"
@@ -41,54 +42,68 @@ bool UIManager::AllowsUIClick(bool bShowMsg) {
     return false;
 }
 
+// --- What the story unlocks on the main screen
+
 namespace {
 bool IsOneOf(const std::string& name, std::initializer_list<std::string_view> names) {
     return std::find(names.begin(), names.end(), name) != names.end();
 }
+bool IsQuickButton(const std::string& name) {
+    return IsOneOf(name, {"Button_QuickEightStone", "Button_SaveMode", "Button_QuickAwake"});
+}
+bool KeepsLook(const std::string& name) {
+    return IsOneOf(name, {"Button_miniMap", "Button_Hp,Mp", "Button_Anim"});
+}
+bool KeepsTint(const std::string& name, bool isUnlocked) {
+    return KeepsLook(name) || IsOneOf(name, {"Button_Quest_Tab", "Button_Party_Tab", "Button_Reserch_Tab"}) ||
+           (isUnlocked && name == "Button_PK"); // its colour shows whom the player attacks
+}
 // The picture that shows whether an element can be used: the second one, but for buttons with a single one.
 Ref<Image> StatePicture(const SceneObject& element) {
     List<Ref<Image>> pictures = element.GetComponentsInChildren<Image>(true);
-    bool quick = IsOneOf(element.Name(), {"Button_QuickEightStone", "Button_SaveMode", "Button_QuickAwake"});
-    return pictures[quick || pictures.Count() == 1 ? 0 : 1];
+    return pictures[IsQuickButton(element.Name()) || pictures.Count() == 1 ? 0 : 1];
 }
+void ShowLock(SceneObject& element, bool isUnlocked, const UIManager& manager) {
+    if (!KeepsTint(element.Name(), isUnlocked))
+        StatePicture(element)->SetColor(isUnlocked ? manager.ActiveColor : manager.UnActiveColor);
+    ShowPart(element.FindChild("Padlock"), !isUnlocked);
+}
+
 // Of two handlers at fixed places one works: the normal one or the one that explains the lock.
 template <typename Event>
 void Switch(Event& event, int normal, bool isUnlocked) {
     event.SetEnabled(normal, isUnlocked);
     event.SetEnabled(normal + 1, !isUnlocked);
 }
+void SwitchPress(SceneObject& element, bool isUnlocked, int unlockedBy, UIManager& manager) {
+    const std::string& name = element.Name();
+    const Ref<Toggle> toggle = element.GetComponent<Toggle>();
+    const Ref<Button> button = element.GetComponent<Button>();
+    if (isUnlocked && !KeepsLook(name) && !IsQuickButton(name)) {
+        if (toggle) toggle->SetInteractable(true);
+        if (button) button->SetInteractable(true);
+    }
+    if (name == "Button_Exchange") {
+        manager.bExchangeCheck = isUnlocked;
+        manager.iExchangeIndex = isUnlocked ? 0 : unlockedBy;
+    } else if (name == "Toggle_Auto") {
+        Switch(toggle->OnChanged, 0, isUnlocked);
+        manager.bTutorialAutoCheck = !isUnlocked;
+    } else if (button) {
+        Switch(button->OnClick, IsOneOf(name, {"Button_Make", "Button_Cook"}) ? 1 : 0, isUnlocked);
+    }
+}
 } // namespace
 
 void UIManager::BaseUIActiveController() {
     if (!BaseScreenUI_) return;
-    int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     for (const auto& [element, unlockedBy] : BaseScreenUI_->dic_UiObjs) {
-        bool isUnlocked = quest >= unlockedBy;
-        bool done = Guarded("lock of the main screen", [&] {
-            const std::string& name = element->Name();
-            bool keepsLook = IsOneOf(name, {"Button_miniMap", "Button_Hp,Mp", "Button_Anim"});
-            bool keepsTint = keepsLook ||
-                             IsOneOf(name, {"Button_Quest_Tab", "Button_Party_Tab", "Button_Reserch_Tab"}) ||
-                             (isUnlocked && name == "Button_PK");
-            if (!keepsTint) StatePicture(*element)->SetColor(isUnlocked ? ActiveColor : UnActiveColor);
-            ShowPart(element->FindChild("Padlock"), !isUnlocked);
-            Ref<Toggle> toggle = element->GetComponent<Toggle>();
-            Ref<Button> button = element->GetComponent<Button>();
-            bool quick = IsOneOf(name, {"Button_QuickEightStone", "Button_SaveMode", "Button_QuickAwake"});
-            if (isUnlocked && !keepsLook && !quick) {
-                if (toggle) toggle->SetInteractable(true);
-                if (button) button->SetInteractable(true);
-            }
-            if (name == "Button_Exchange") {
-                bExchangeCheck = isUnlocked;
-                iExchangeIndex = isUnlocked ? 0 : unlockedBy;
-            } else if (name == "Toggle_Auto") {
-                Switch(toggle->OnChanged, 0, isUnlocked);
-                bTutorialAutoCheck = !isUnlocked;
-            } else if (button) {
-                Switch(button->OnClick, IsOneOf(name, {"Button_Make", "Button_Cook"}) ? 1 : 0, isUnlocked);
-            }
-            if (name == "Button_Anim") element->SetActive(false);
+        const bool isUnlocked = quest >= unlockedBy;
+        const bool done = Guarded("lock of the main screen", [&] {
+            ShowLock(*element, isUnlocked, *this);
+            SwitchPress(*element, isUnlocked, unlockedBy, *this);
+            if (element->Name() == "Button_Anim") element->SetActive(false);
         });
         if (!done) Log::Warning("{} ui : {}", isUnlocked ? "활성화" : "비활성화", element ? element->Name() : "");
     }
@@ -110,4 +125,7 @@ void UIManager::UIOpenExpain(const Ref<SceneObject>& gameObject) {
 
 void UIManager::WorldBlockedAlarm() {
     ToastWords("UI.WORLDMAP.ERROR.MSG.2");
+}
+bool UIManager::DungeonCheck() {
+    return !Game().bCurDungeon;
 }

@@ -22,6 +22,7 @@
 #include "game/rules/TutorialRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Clans.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -348,7 +349,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();
     game.iMunpaInfoClass = game.munpa_Class;
-    server.SendGuildArmory(0, 0);
+    server.SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
     UICon_Request::Request_To_Server_AllRequestData(false);
     if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
         const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);

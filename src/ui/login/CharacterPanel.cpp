@@ -1,7 +1,6 @@
 #include "ui/login/CharacterPanel.h"
 
 #include "engine/Assets.h"
-#include "engine/draw/ArtPen.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -79,14 +78,14 @@ void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     leaving->Completed.Add(this, &CharacterPanel::OnSpineAnimEnd);
 }
 
-void CharacterPanel::Detach(bool fromEvents) {
+void CharacterPanel::StopListening(bool alsoToEvents) {
     if (!leaving) return;
-    if (fromEvents) leaving->Told.Remove(this, &CharacterPanel::OnSpineEvent);
+    if (alsoToEvents) leaving->Told.Remove(this, &CharacterPanel::OnSpineEvent);
     leaving->Completed.Remove(this, &CharacterPanel::OnSpineAnimEnd);
 }
 void CharacterPanel::OnSpineEvent(int, const std::string& text) {
     if (text == "GameStart") {
-        Detach(true);
+        StopListening(true);
         PlayScreenEffect();
     } else if (text == "LoopAnimation") {
         Entering who = WhoEnters();
@@ -94,7 +93,7 @@ void CharacterPanel::OnSpineEvent(int, const std::string& text) {
     }
 }
 void CharacterPanel::OnSpineAnimEnd(int, const std::string&) {
-    Detach(false);
+    StopListening(false);
     PlayScreenEffect();
 }
 
@@ -110,7 +109,6 @@ std::string LeaveSound(int job, bool isWoman, bool isNew) {
     default: return "EFF_Sword_GoOut_02";
     }
 }
-constexpr const char *LeavingLook = "CharScreenEffect", *BrightLook = "CharScreenFade";
 Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& parent) {
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect;
     std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(name) : nullptr;
@@ -119,60 +117,56 @@ Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& par
     return Templates::Make(name, parent);
 }
 // A light over the whole screen, for an effect whose pack has no look for it.
-void GiveLook(const Ref<SceneObject>& effect, const char* look, int job) {
+void GiveLook(const Ref<SceneObject>& effect, const char* look, const Vector2& size, int job) {
     if (effect->ChildCount() > 0) return;
     const Ref<SceneObject> light = Templates::Make(look, effect);
     light->Rectangle()->SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
-    light->Rectangle()->SetSize(look == LeavingLook ? Vector2{1000, 1000} : Vector2{3000, 2000});
+    light->Rectangle()->SetSize(size);
     LoginJob::ColourLight(*light, job);
 }
 } // namespace
 
-void LoginJob::ColourLight(SceneObject& effect, int job) {
-    const LoginJob* const known = Find(job);
-    for (const Ref<Image>& light : effect.GetComponentsInChildren<Image>(true))
-        light->SetColor(Hex((known ? known : Find(1))->Light).WithAlpha(light->Alpha()));
+// One effect plays behind the figure and stays for a further try; a bright one over the cover tells the end.
+Ref<EffectEndEvent> CharacterPanel::EnterEffect(const Entering& who) {
+    const LoginJob* job = LoginJob::Find(who.Job);
+    const std::string end = fmt::format("{}_{}", job ? job->Effect : "Swordman", job && who.IsWoman ? "W" : "M");
+    const std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
+    Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
+    if (enter && enter->Object().Name().find(enterName) != std::string::npos) return enter;
+
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
+    const Ref<SceneObject> cover = &login.LoginPanel_->Object();
+    const Ref<SceneObject> behind = MakeEffect(enterName, cover);
+    const Ref<SceneObject> bright = behind ? MakeEffect("UI_EFF_Screen_Fade_" + end, cover) : nullptr;
+    if (!bright) {
+        if (enter) enter->Object().SetActive(true);
+        return nullptr;
+    }
+    enter = behind->GetComponent<EffectEndEvent>();
+    const Ref<EffectEndEvent> fade = bright->GetComponent<EffectEndEvent>();
+    if (!enter || !fade) return nullptr;
+    GiveLook(behind, "CharScreenEffect", {1000, 1000}, who.Job);
+    GiveLook(bright, "CharScreenFade", {3000, 2000}, who.Job);
+    behind->SetParent(login.LoginCharView_->CharCon, Keep::Local);
+    for (const Ref<SceneObject>& effect : {behind, bright}) {
+        if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});
+        effect->SetLocalScale(Vector3::One);
+    }
+    if (behind->ChildCount() > 0 && behind->Child(0)->Rectangle())
+        behind->Child(0)->Rectangle()->SetAnchoredPosition({90, who.IsNew ? 385.f : 744.f});
+    return fade;
 }
 
 void CharacterPanel::PlayScreenEffect() {
-    Entering who = WhoEnters();
-    LoginUIMnanger& login = *LoginUIMnanger::instance;
-    Ref<SceneObject> cover = &login.LoginPanel_->Object();
-    login.LoginPanel_->Image_Panel->SetColor({0, 0, 0, 0});
-    const LoginJob* job = LoginJob::Find(who.Job);
-    std::string end = fmt::format("{}_{}", job ? job->Effect : "Swordman", job && who.IsWoman ? "W" : "M");
-    std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
-
-    Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
-    Ref<EffectEndEvent> played = enter;
-    if (!enter || enter->Object().Name().find(enterName) == std::string::npos) {
-        Ref<SceneObject> enterObject = MakeEffect(enterName, cover);
-        Ref<SceneObject> fadeObject = enterObject ? MakeEffect("UI_EFF_Screen_Fade_" + end, cover) : nullptr;
-        if (!enterObject || !fadeObject) {
-            if (enter) enter->Object().SetActive(true);
-            OpeningEnd();
-            return;
-        }
-        enter = enterObject->GetComponent<EffectEndEvent>();
-        played = fadeObject->GetComponent<EffectEndEvent>();
-        if (!enter || !played) {
-            OpeningEnd();
-            return;
-        }
-        GiveLook(enterObject, LeavingLook, who.Job);
-        GiveLook(fadeObject, BrightLook, who.Job);
-        enterObject->SetParent(login.LoginCharView_->CharCon, Keep::Local);
-        for (const Ref<SceneObject>& effect : {enterObject, fadeObject}) {
-            if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});
-            effect->SetLocalScale(Vector3::One);
-        }
-        if (enterObject->ChildCount() > 0 && enterObject->Child(0)->Rectangle())
-            enterObject->Child(0)->Rectangle()->SetAnchoredPosition({90, who.IsNew ? 385.f : 744.f});
-    }
-    cover->SetActive(true);
-    played->Object().SetActive(true);
+    const Entering who = WhoEnters();
+    LoginPanel& cover = *LoginUIMnanger::instance->LoginPanel_;
+    cover.Image_Panel->SetColor({0, 0, 0, 0});
+    const Ref<EffectEndEvent> effect = EnterEffect(who);
+    if (!effect) return OpeningEnd();
+    cover.Object().SetActive(true);
+    effect->Object().SetActive(true);
     Game().SoundEffect(LeaveSound(who.Job, who.IsWoman, who.IsNew));
-    played->StartEffect([self = Ref<CharacterPanel>(this)] { self->OpeningEnd(); }, 1);
+    effect->StartEffect([self = Ref<CharacterPanel>(this)] { self->OpeningEnd(); }, 1);
 }
 
 void CharacterPanel::OpeningEnd() {

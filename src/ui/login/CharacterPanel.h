@@ -8,6 +8,7 @@
 #include "engine/Math.h"
 #include "protocol/Forward.h"
 
+class EffectEndEvent;
 class ScrollView;
 class Skeleton;
 
@@ -41,6 +42,8 @@ protected:
 
 private:
     void PlayScreenEffect();
-    void Detach(bool fromEvents);
+    // The effect over the screen that ends with the world; none where the pack has no such art.
+    static Ref<EffectEndEvent> EnterEffect(const Entering& who);
+    void StopListening(bool alsoToEvents); // to the figure that leaves; its end may still be told
     Ref<Skeleton> leaving;
 };

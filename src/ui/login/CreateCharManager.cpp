@@ -9,12 +9,13 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
 #include "game/player/PlayData.h"
+#include "game/rules/OpenClasses.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/login/LoginCharView.h"
@@ -61,12 +62,9 @@ void CreateCharManager::Created() {
 }
 
 void CreateCharManager::Open() {
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
     for (int i = 0; i < SelectJobButton.Count(); ++i) {
         auto job = static_cast<::SelectedJob>(i + 1);
-        bool isOffered = job == ::SelectedJob::FIGHTER  ? define.Has("Fighter_Active")
-                         : job == ::SelectedJob::GUNNER ? define.Has("Gunner_Active")
-                                                        : true;
+        const bool isOffered = IsClassOpen(PCJob{ToInt(job)});
         SelectJobButton[i]->Object().SetActive(isOffered);
         if (isOffered) SelectJobButton[i]->Init(job, "", false);
     }
@@ -74,7 +72,7 @@ void CreateCharManager::Open() {
     InputBg->SetText("");
     SetLit(_CreateButton, false);
     Partisan = 0;
-    SelectGender(1);
+    SelectGender(ToInt(PCSex::Woman));
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
     SetInfo();
@@ -101,8 +99,8 @@ void CreateCharManager::SelectGender(int gender) {
         button->SetColor({brightness, brightness, brightness, 1});
         label->SetColor(Color::White);
     };
-    show(Button_Gender_Man, Text_Man, "Male_Unactivated_", gender == 0);
-    show(Button_Gender_Woman, Text_Woman, "Female_unactivated_", gender != 0);
+    show(Button_Gender_Man, Text_Man, "Male_Unactivated_", gender == ToInt(PCSex::Man));
+    show(Button_Gender_Woman, Text_Woman, "Female_unactivated_", gender == ToInt(PCSex::Woman));
     SetInfo();
 }
 
@@ -123,8 +121,8 @@ void CreateCharManager::SetInfo() {
     _TextMesh_Explan->SetColor({1, 1, 1, 0});
     Tween::Fade(_TextMesh_Explan, 1, 0.4f).With(Ease::Linear).After(0.5f);
 
-    // Of each job the man comes first.
-    _iSelectPcID = (job ? ToInt(SelectedJob) * 2 - 1 : 1) + (Gender == 1 ? 1 : 0);
+    constexpr int Sexes = 2; // of each class the table has the man first
+    _iSelectPcID = 1 + (job ? (ToInt(SelectedJob) - 1) * Sexes : 0) + Gender;
     Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
     view->Object().SetActive(true);
     view->SetCharacter(_iSelectPcID, LoginCharView::NewCharacter, "start", false, true);
@@ -187,7 +185,7 @@ void CreateCharManager::Move_Rounge(bool bConfirm) {
 }
 
 CharacterPanel::Entering CreateCharManager::WhoEnters() const {
-    return {_iSelectPcID, LoginCharView::NewCharacter, ToInt(SelectedJob), Gender != 0, true};
+    return {_iSelectPcID, LoginCharView::NewCharacter, ToInt(SelectedJob), Gender == ToInt(PCSex::Woman), true};
 }
 
 // --- Coming and going

@@ -29,7 +29,7 @@ class CreateCharManager : public CharacterPanel {
 public:
     void Open();
     void SelectJob(int job);
-    void SelectGender(int gender); // 0 male, 1 female
+    void SelectGender(int gender); // a PCSex
     void SetInfo();
     Routine SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime, std::string strAnim);
     void CreateChar();

@@ -46,13 +46,14 @@ public:
     // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
+    // With a picture. It waits for the check, if there is one; what comes before that is told of first.
     void StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
                        Delegate_FadeOutReceive dele_Before_Check);
     void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
                       Delegate_FadeInReceive dele_Before_Check);
-    void StartFadeOut_1(); // plainly black, to another place of the map and there out of the dark again
+    void StartFadeOut_1(); // plainly black, to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
-    void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele); // white
+    void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele); // white, as its FadeIn3
     void StartFadeIn3(Delegate_FadeInReceive dele);
     void StartFadeIn(float length); // into the world, and out of it
     void StartFadeOut_Logout();

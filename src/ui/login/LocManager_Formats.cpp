@@ -1,4 +1,4 @@
-// The terms behind enum_Translate_Format.
+// The terms behind enum_Translate_Format: its names as texts, in its order.
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "ui/login/LocManager.h"
@@ -186,6 +186,8 @@ constexpr const char* formatNames[] = {
     "UI__P_PVP__P_ToRevenge____NoWarpArea____Enemy",
     "UI__P_PVP__P_Die____FormWho",
 };
+static_assert(std::size(formatNames) == static_cast<size_t>(enum_Translate_Format::UI__P_PVP__P_Die____FormWho) + 1,
+              "each needs its name, in the same order");
 } // namespace
 
 std::string LocManager::GetTransltaionString(enum_Translate_Format format) {

@@ -52,7 +52,7 @@ private:
     RunningRoutine _DelayLoopCo;
 };
 
-// The colour that a scenery gives to the title above it.
+// Another class, in spite of its name: the colour that a scenery gives to the title above it.
 class LoginBGEffects : public Component {
 public:
     Color Image_Title_Color;

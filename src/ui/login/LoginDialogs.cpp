@@ -106,10 +106,8 @@ void ConfirmManager_WinLogin::ClickCancel() {
 // --- Test accounts and servers
 
 // Where a server stands that the person who starts the client names.
-static TestServerData StartedWith() {
-    std::string server = Client().StartServer;
-    size_t colon = server.find(':');
-    return {"", server.substr(0, colon), colon == server.npos ? 14001 : ParseNumberOr(server.substr(colon + 1), 14001)};
+static ServerAddress StartedWith() {
+    return ServerAddress::Read(Client().StartServer);
 }
 
 void ConfirmManager_Special::Open(int iType) {
@@ -121,14 +119,8 @@ void ConfirmManager_Special::Open(int iType) {
     _Dropdown->SetValue(0);
 }
 void ConfirmManager_Special::ClickSelectLogin() {
-    Ref<CNetworkManager> connection = Game().networkMain->network_manager;
-    TestServerData server = StartedWith();
-    if (!server._IP.empty()) {
-        Preferences().SetText("SERVER_IP", server._IP);
-        Preferences().SetInt("SERVER_PORT", server._Port);
-    }
-    connection->SERVER_IP = Preferences().GetText("SERVER_IP");
-    connection->SERVER_PORT = Preferences().GetInt("SERVER_PORT");
+    if (const ServerAddress server = StartedWith(); !server.Host.empty()) server.Keep();
+    LoginUIMnanger::TakeKeptAddress();
     int number = _Dropdown->Value() + iCount + 1;
     Object().SetActive(false);
     Preferences().SetText("tempLoginID", fmt::format("test{}", number));
@@ -142,27 +134,21 @@ void ConfirmManager_TestServer::Open() {
         return GameMain::GetAutoTranslate(fmt::format("ConfirmManager_TestServer.Open.{}.48", line));
     };
     // Their addresses are up to the start options; without one a server is where the last one was.
-    TestServerData other = StartedWith();
-    _TestServerList = {{name("28"), "", other._Port}};
+    const ServerAddress other = StartedWith();
+    _TestServerList = {{name("28"), {}}};
     // Players have nothing to choose where all of them are the same.
-    const bool leadsElsewhere = !other._IP.empty() && (other._IP != Preferences().GetText("SERVER_IP") ||
-                                                       other._Port != Preferences().GetInt("SERVER_PORT"));
+    const bool leadsElsewhere = !other.Host.empty() && other != ServerAddress::Kept();
     for (const char* line : {"29", "30", "31", "34", "36", "37"})
-        if (leadsElsewhere) _TestServerList.Add({name(line), other._IP, other._Port});
+        if (leadsElsewhere) _TestServerList.Add({name(line), other});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);
     _Dropdown->SetOptions(names);
     _Dropdown->SetValue(0);
 }
 void ConfirmManager_TestServer::ClickSelectServer() {
-    const TestServerData& chosen = _TestServerList[_Dropdown->Value()];
-    if (_Dropdown->Value() != 0 && !chosen._IP.empty()) {
-        Preferences().SetText("SERVER_IP", chosen._IP);
-        Preferences().SetInt("SERVER_PORT", chosen._Port);
-    }
-    Ref<CNetworkManager> connection = Game().networkMain->network_manager;
-    connection->SERVER_IP = Preferences().GetText("SERVER_IP");
-    connection->SERVER_PORT = Preferences().GetInt("SERVER_PORT");
+    const ServerAddress& chosen = _TestServerList[_Dropdown->Value()].Address;
+    if (!chosen.Host.empty()) chosen.Keep();
+    LoginUIMnanger::TakeKeptAddress();
     LoginUIMnanger::instance->ConnectServer();
     PlayLoginSound("Sound_UI_Confirm");
     Object().SetActive(false);

@@ -5,6 +5,7 @@
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "net/ServerAddress.h"
 
 class Dropdown;
 class Image;
@@ -68,8 +69,8 @@ public:
 };
 
 struct TestServerData {
-    std::string _Name, _IP; // without an address it is the one already known
-    int _Port;
+    std::string _Name;
+    ServerAddress Address; // without one it is the one already known
 };
 
 // Chooses the server to connect to.

@@ -10,9 +10,11 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/StartMusic.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
+#include "net/ServerAddress.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -61,14 +63,13 @@ void LoginUIMnanger::LoginStart_new() {
     RedundantConnectUI->SetActive(false);
     Start(EndOfLoading(0.01f));
     Panel_Confirm_DisConnect->SetActive(false);
-    KeyValueStore& kept = Preferences();
-    bool returns = kept.GetInt("GoCharSelect") == 1 || kept.GetInt("GoServerSelect") == 1;
-    if (returns && kept.Has("SocialLoginType") && !SecureStore().GetText("Token_JWT").empty() && JWTExpCheck()) {
+    const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
+    if (returns && Preferences().Has("SocialLoginType") && !SecureStore().GetText("Token_JWT").empty() &&
+        JWTExpCheck()) {
         LoginOKGameStart();
         return;
     }
-    kept.SetInt("GoCharSelect", 0);
-    kept.SetInt("GoServerSelect", 0);
+    ComeBackTo::Nowhere();
     LoginProcessStart();
 }
 
@@ -115,19 +116,19 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
         return;
     }
     LoginBGEffects->SetActive(bOn);
-    Ref<LoginBgEffects> scenery = LoginBGEffects->GetComponent<LoginBgEffects>();
-    if (scenery) scenery->VolumeUpdate();
-    if (!bOn || !bLogin) {
-        if (scenery && scenery->_SkipCanvas) scenery->_SkipCanvas->SetActive(false);
-        // Hidden, it has let the camera go.
-        const Ref<LoginBgMap> map = bOn ? LoginBGEffects->GetComponentInChildren<LoginBgMap>(true) : nullptr;
-        if (map) map->GameStart(false);
-        return;
-    }
+    if (const Ref<LoginBgEffects> scenery = LoginBGEffects->GetComponent<LoginBgEffects>()) scenery->VolumeUpdate();
+    if (bOn && bLogin) return SignInAfterIntro();
+    HideSkipButton();
+    // Hidden, it has let the camera go.
+    const Ref<LoginBgMap> map = bOn ? LoginBGEffects->GetComponentInChildren<LoginBgMap>(true) : nullptr;
+    if (map) map->GameStart(false);
+}
+void LoginUIMnanger::SignInAfterIntro() {
+    const Ref<LoginBgEffects> scenery = LoginBGEffects->GetComponent<LoginBgEffects>();
     float length = scenery ? scenery->GameStart(isFirst) : 0;
     if (const Ref<LoginBgMap> map = LoginBGEffects->GetComponentInChildren<LoginBgMap>(true))
         length = map->GameStart(isFirst);
-    bool waits = isFirst && length != 0;
+    const bool waits = isFirst && length != 0;
     isFirst = LoginBgEffects::HasIntro = false;
     if (auto colour = LoginBGEffects->GetComponent<::LoginBGEffects>(); colour && SelectServerManager_->Image_Title)
         SelectServerManager_->Image_Title->SetColor(colour->Image_Title_Color);
@@ -136,6 +137,10 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
         After("LoginProcessStart_New", length);
     else
         LoginProcessStart_New();
+}
+void LoginUIMnanger::HideSkipButton() {
+    const Ref<LoginBgEffects> scenery = LoginBGEffects ? LoginBGEffects->GetComponent<LoginBgEffects>() : nullptr;
+    if (scenery && scenery->_SkipCanvas) scenery->_SkipCanvas->SetActive(false);
 }
 
 // --- From the intro to the game server
@@ -155,13 +160,10 @@ void LoginUIMnanger::LoginProcessStart_New() {
         Tavrin_login_title->LoginProcessStart();
     } else {
         SecureStore().SetText("Token_JWT", "");
-        Preferences().SetInt("GoCharSelect", 0);
-        Preferences().SetInt("GoServerSelect", 0);
+        ComeBackTo::Nowhere();
         ShowPublisherSignIn();
     }
-    if (!LoginBGEffects) return;
-    Ref<LoginBgEffects> scenery = LoginBGEffects->GetComponent<LoginBgEffects>();
-    if (scenery && scenery->_SkipCanvas) scenery->_SkipCanvas->SetActive(false);
+    HideSkipButton();
 }
 
 void LoginUIMnanger::ShowPublisherSignIn() {
@@ -172,10 +174,8 @@ void LoginUIMnanger::ShowPublisherSignIn() {
 
 void LoginUIMnanger::LoginOKGameStart() {
     Tavrin_login_title->SocialLoginControler_->Object().SetActive(false);
-    Ref<CNetworkManager> connection = Game().networkMain->network_manager;
-    connection->SERVER_IP = Preferences().GetText("SERVER_IP");
-    connection->SERVER_PORT = Preferences().GetInt("SERVER_PORT");
-    if (Preferences().GetInt("GoCharSelect") == 1 || DEFINE_URL::select_server == 0) {
+    TakeKeptAddress();
+    if (ComeBackTo::Characters.IsWanted() || DEFINE_URL::select_server == 0) {
         ConnectServer();
         return;
     }
@@ -184,6 +184,11 @@ void LoginUIMnanger::LoginOKGameStart() {
     _ConfirmManager_TestServer->Open();
 }
 
+void LoginUIMnanger::TakeKeptAddress() {
+    const ServerAddress kept = ServerAddress::Kept();
+    Game().networkMain->network_manager->SERVER_IP = kept.Host;
+    Game().networkMain->network_manager->SERVER_PORT = kept.Port;
+}
 void LoginUIMnanger::ConnectServer() {
     Game().Start(Game().MainProcess());
 }
@@ -230,7 +235,7 @@ void LoginUIMnanger::GiveUpWait() {
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
-    Preferences().SetInt("GoCharSelect", 0); // the player chooses himself now
+    ComeBackTo::Characters.Want(false); // the player chooses himself now
     // Rows without their characters lead nowhere.
     if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive();
     const auto answer = [this](bool) {

@@ -40,10 +40,10 @@ public:
     void LoginProcessStart();     // anew, whatever was reached before
     void LoginProcessStart_New(); // after the intro
     void CreateLoginBGEffects();
-    // With both it also runs the intro and goes on with the sign-in.
-    void SetLoginBGEffects(bool bOn, bool bLogin);
-    void ShowScenery();      // which was hidden on the way back to the characters
-    void LoginOKGameStart(); // signed in: on to the game server
+    void SetLoginBGEffects(bool bOn, bool bLogin); // with both the sign-in goes on, after the intro if there is one
+    void ShowScenery();                            // which was hidden on the way back to the characters
+    void LoginOKGameStart();                       // signed in: on to the game server
+    static void TakeKeptAddress();                 // the next connection goes there
     void ConnectServer();
     void RedundantConnectWait(float fTime); // another device was cut off for this one
 
@@ -145,6 +145,8 @@ private:
     void LoginStart_new();
     Routine EndOfLoading(float seconds);
     Ref<SceneObject> MakeLoginBGEffects();
+    void SignInAfterIntro();
+    void HideSkipButton(); // of the intro
     void ShowPublisherSignIn();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
     void KeepToken(const std::string& token, SocialLoginType type);

@@ -3,9 +3,10 @@
 
 #include "engine/App.h"
 #include "engine/DateTime.h"
-#include "engine/Preferences.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
@@ -19,7 +20,7 @@ void LoginUIMnanger::IE_LoginStart(int iResult, const std::string& LockMsg, uint
 }
 
 Routine LoginUIMnanger::LogoCheck(int result, std::string reason, uint32_t until, int kind) {
-    if (Preferences().GetInt("GoCharSelect") != 1) ShowScenery();
+    if (!ComeBackTo::Characters.IsWanted()) ShowScenery();
     co_await NextFrame();
     LoginProcess(result, reason, until, kind);
     bLogoCheck = true;
@@ -34,8 +35,7 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
         AwaitServers();
         break;
     case LoginAnswer::TokenRefused:
-        Preferences().SetInt("GoCharSelect", 0);
-        Preferences().SetInt("GoServerSelect", 0);
+        ComeBackTo::Nowhere();
         LoginProcessStart();
         break;
     case LoginAnswer::InUse:
@@ -66,8 +66,10 @@ std::string LoginUIMnanger::SuspensionText(const std::string& reason, uint32_t u
     if (kind == Permanent)
         return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
                own("LoginUIMnanger.LoginProcess.1128.80");
-    return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n<color=#FF0000>" + text("SYSTEM.BAN.REASON") + why + "\n" +
-           text("SYSTEM.BAN_RELESE_TIME") + " : " + DateTimeText(until) + " </color>";
+    return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
+           TextColours::RichTextColor(enum_TextColor::Red, text("SYSTEM.BAN.REASON") + why + "\n" +
+                                                               text("SYSTEM.BAN_RELESE_TIME") + " : " +
+                                                               DateTimeText(until) + " ");
 }
 
 // --- The list of servers, a packet for each
@@ -97,11 +99,11 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
         servers.bFirstCheck = true;
         servers.SelectedServer = receive.SelectedServer;
     }
-    if (Preferences().GetInt("GoCharSelect") == 1) {
+    if (ComeBackTo::Characters.IsWanted()) {
         SelectServer();
         return;
     }
-    if (Preferences().GetInt("GoServerSelect") == 1) Preferences().SetInt("GoServerSelect", 0);
+    if (ComeBackTo::Servers.IsWanted()) ComeBackTo::Servers.Want(false);
     // After a reconnection no server is chosen yet.
     if (LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf()) return BackServerSelect_ConfirmRecive();
     ShowServers();

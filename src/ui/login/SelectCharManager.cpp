@@ -16,6 +16,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Login.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -96,7 +97,7 @@ void SelectCharManager::FillRow(int row, int slots) {
     SelectCharListItem& item = *ListItem_Char[row];
     const Color name{1, 0.91f, 0.45f, 1};
     const float pale = 0.71f;
-    item.CharNum = -1;
+    item.CharNum = SelectCharListItem::Locked;
     item.Text_Name->SetColor(name);
     item.Text_Name_N->SetColor(name.WithAlpha(pale));
     item.Text_LV->SetColor(Color::White);
@@ -105,7 +106,7 @@ void SelectCharManager::FillRow(int row, int slots) {
     const auto* found = row < slots ? m_dicCharInfo.Find(row + 1) : nullptr;
     if (!found) {
         bool isLocked = row >= slots;
-        item.CharNum = isLocked ? -1 : 0;
+        if (!isLocked) item.CharNum = SelectCharListItem::Empty;
         item.Show(SelectCharListItem::Look::NoCharacter);
         item.Image_Lock->Object().SetActive(isLocked);
         item._Text_Lock->Object().SetActive(isLocked);
@@ -134,8 +135,8 @@ void SelectCharManager::FillRow(int row, int slots) {
 void SelectCharManager::SelectChar(int CharNum) {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     if (login.bSetNickEvent && login.CreatedCharCnt != 0) return TellPlayer("UI.CREATE.CHAR.ERROR.MSG.2");
-    if (CharNum < 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.1");
-    if (!m_dicCharInfo.Contains(CharNum) || CharNum == 0) return MoveCharacterCreate();
+    if (CharNum == SelectCharListItem::Locked) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.1");
+    if (!m_dicCharInfo.Contains(CharNum)) return MoveCharacterCreate();
     SelectCharNum = CharNum;
     PlayLoginSound("Sound_UI_CharacterSelect");
     PlayLoginSound("Sound_UI_CharacterSelect_Wind");
@@ -307,7 +308,7 @@ void SelectCharManager::GameStart() {
 
 CharacterPanel::Entering SelectCharManager::WhoEnters() const {
     const SelectCharInfo& who = *_SelectChar_Cashing;
-    return {who.pcid, _iCharNum_Cashing, who.charJob, who.charGender != 0, false};
+    return {who.pcid, _iCharNum_Cashing, who.charJob, who.charGender == ToInt(PCSex::Woman), false};
 }
 
 void SelectCharManager::Leave() {

@@ -34,8 +34,9 @@ public:
     enum class Look { Chosen, Other, NoCharacter };
     void Show(Look look);
 
+    static constexpr int Empty = 0, Locked = -1; // slots without a character
     Ref<SelectCharManager> SCManager;
-    int CharNum = -1; // 0 is an empty slot, -1 a locked one
+    int CharNum = Locked; // the character's number, or one of those
     Ref<SceneObject> ActiveCon_Selected, ActiveCon_NotSelected, ActiveCon_NotChar;
     Ref<Image> Image_Job, Image_Job_N, Image_Lock, Image_Add;
     Ref<Text> Text_LV, Text_LV_N, Text_Name, Text_Name_N, _Text_Lock, _Text_Add;

@@ -9,6 +9,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
+#include "game/ComeBackTo.h"
 #include "game/Localization.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
@@ -53,6 +54,13 @@ ServerInfo::ServerInfo(const SP_ChannelInfo& packet) {
 
 // --- The chosen server
 
+static std::string WithoutLastLetter(std::string text) {
+    const auto isContinued = [](char byte) { return (byte & 0xC0) == 0x80; }; // a letter has several bytes
+    while (!text.empty() && isContinued(text.back())) text.pop_back();
+    if (!text.empty()) text.pop_back();
+    return text;
+}
+
 void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     const auto* chosen = m_dicServerInfo.Find(SelectedServer);
     if (!chosen) return;
@@ -62,13 +70,7 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     ClientInfo& client = Client();
     Text_ClientVersion->SetText(client.GetVersionString());
     strSelectedServer = SInfo->ServerName;
-    // The world's name is the server's without its number.
-    strSelectedWorld = strSelectedServer;
-    while (!strSelectedWorld.empty()) {
-        char last = strSelectedWorld.back();
-        strSelectedWorld.pop_back();
-        if ((last & 0xC0) != 0x80) break;
-    }
+    strSelectedWorld = WithoutLastLetter(strSelectedServer); // that of the server is its number in the world
     Text_LastConnect->SetText(Localization::Say(strSelectedServer));
     Color colour = Panel_ServerSelect_New::GetServerState_Color(SInfo->byState);
     Text_ServerCondition->SetText(Panel_ServerSelect_New::GetServerState(SInfo->byState));
@@ -144,7 +146,7 @@ void SelectServerManager::ServerSelectFail(int result) {
         if (result == ServerAnswer::NoNewCharacters) (*chosen)->bCannotCreateChar = true;
     }
     LoginUIMnanger::instance->BackServerSelect_ConfirmRecive(); // it may have been asked for its characters anew
-    Preferences().SetInt("GoCharSelect", 0);                    // a server that refuses isn't chosen again by itself
+    ComeBackTo::Characters.Want(false);                         // a server that refuses isn't chosen again by itself
     LoginUIMnanger::instance->ShowServers();
 }
 
@@ -187,7 +189,7 @@ void SelectServerManager::Enabled() {
     int place = 0;
     for (int i = 0; i < _Button_RectTr.Count(); ++i) {
         if (!review && (i == Deletion || !_Button_RectTr[i]->Object().ActiveSelf())) continue;
-        float x = review ? _fPosX_Array[i] : 60 + 120 * static_cast<float>(place++);
+        const float x = _fPosX_Array[review ? i : place++];
         RectTransform& button = *_Button_RectTr[i];
         button.SetAnchoredPosition3D({-x, button.AnchoredPosition().Y, 0});
     }
@@ -246,8 +248,8 @@ Routine SelectServerManager::ClearAccountData(bool bSendServer) {
     co_await NextFrame();
     if (bSendServer) Game().networkMain->SendCharCreate(CharacterAction::DeleteAccount, 0, 0, 0, 0, "");
     bDelete = false;
-    static constexpr const char* kept[] = {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck"};
-    for (const char* key : kept) Preferences().Delete(key);
+    for (const char* key : {ComeBackTo::Servers.Key, ComeBackTo::Characters.Key, "TutorialClear", "AgreementCheck"})
+        Preferences().Delete(key);
     SecureStore().Delete("Token_JWT");
     Game().Logout();
 }

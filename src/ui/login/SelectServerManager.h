@@ -20,7 +20,7 @@ struct ServerInfo {
 
     int Index;
     std::string WorldName, ServerName;
-    uint8_t byState; // see Panel_ServerSelect_New::GetServerState
+    uint8_t byState; // see Panel_ServerSelect_New::GetServerState; SelectServerManager names those that matter
     bool bReferral;  // recommended
     bool bCannotCreateChar, bNew, bSetNickEvent;
     int CharCnt; // the account's characters there
@@ -63,8 +63,8 @@ public:
     Ref<Image> Image_ServerState, Image_Title;
     Ref<LoginTitle> Spine_Title;
     Ref<SceneObject> MenuCon, Button_Type1_AccountDel;
-    List<Ref<RectTransform>> _Button_RectTr; // what the menu holds; number 1 deletes the account
-    List<float> _fPosX_Array{60, 180, 300, 420, 540};
+    List<Ref<RectTransform>> _Button_RectTr;          // what the menu holds; number 1 deletes the account
+    List<float> _fPosX_Array{60, 180, 300, 420, 540}; // its places, from the right
     Ref<SceneObject> Panel_AccountDelConfirm;
     Ref<InputField> InputContainer;
     Ref<Image> Button_Type1_Confirm;

@@ -70,11 +70,12 @@ void AgreementUIContainer::Open() {
     for (const Ref<SceneObject>& mark : TabCheckmark) mark->SetActive(true);
 }
 void AgreementUIContainer::ClickCheckmark(int arr) {
+    enum { Terms, Privacy, News }; // only the last may be refused
     bool on = !TabCheckmark[arr]->ActiveSelf();
     TabCheckmark[arr]->SetActive(on);
     if (on) Game().SoundEffect("Sound_UI_Check");
-    if (arr == 2) Game().bChoice = on;
-    ShowConfirm(TabCheckmark[0]->ActiveSelf() && TabCheckmark[1]->ActiveSelf());
+    if (arr == News) Game().bChoice = on;
+    ShowConfirm(TabCheckmark[Terms]->ActiveSelf() && TabCheckmark[Privacy]->ActiveSelf());
 }
 void AgreementUIContainer::Confirm() {
     if (Image_BG_Off->ActiveSelf()) return ToastWords("AgreementUIContainer.Confirm.1.1");

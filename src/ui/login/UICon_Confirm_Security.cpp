@@ -56,7 +56,7 @@ void SecurityWindow::Open(const std::string& _DeviceID, const std::string& /*_Fi
     Device_ID = _DeviceID;
     SocialLoginType = _SocialLoginType;
     SecurityType = _SecurityType;
-    Panel(1)->Object().SetActive(true);
+    Panel(ToInt(SecurityConfirm_Type::Second))->Object().SetActive(true); // the consent
 }
 void SecurityWindow::Close(bool) {
     for (int i = 0; Ref<SecurityPanel> panel = Panel(i); ++i) {
@@ -123,8 +123,8 @@ void SecurityPanel::ClickRequest() {
         Tell("UI.SECURITYS.ERROR.MSG.6");
 }
 void SecurityPanel::InputFieldCheck() {
-    Allow(Button_Request, Input_PhoneNumber->Limit >= 11 && !MessageCon->ActiveSelf());
-    Allow(Button_Next, Input_MessageCode->Limit > 5);
+    Allow(Button_Request, !MessageCon->ActiveSelf()); // one code at a time
+    Allow(Button_Next, true);                         // pressed, it says what is missing
     if (_Type == SecurityConfirm_Type::Third) SetLit(Button_Next, IsWholeCode(Input_MessageCode));
 }
 void SecurityPanel::CodeConActive(bool bActive) {
@@ -138,7 +138,7 @@ void SecurityPanel::CodeConActive(bool bActive) {
 }
 
 void SecurityPanel::StartAgain() {
-    fLimitTime = 180;
+    fLimitTime = TimeForCode;
     CodeConActive(false);
     for (const Ref<InputField>& field : {Input_PhoneNumber, Input_MessageCode})
         if (field) field->SetText("");
@@ -151,7 +151,7 @@ void SecurityPanel::Cancel() {
 
 void SecurityPanel::CodeSent() {
     CodeConActive(true);
-    fLimitTime = 180;
+    fLimitTime = TimeForCode;
     StopAllRoutines(); // also an earlier countdown; the step that calls goes on to its end
     Start(CountDown());
 }
@@ -210,13 +210,14 @@ static std::string TokenOf(const SecurityWindow& window) {
 Routine Securitys::AskForCode() {
     auto request = Http::Post(DEFINE_URL::device_security_url, CodeFields(TokenOf(*_UICon_Confirm_Security)));
     co_await Done(request);
+    enum { Sent, TokenRefused, NotSent };
     std::optional<int> result = ResultOf(*request);
-    if (result == 0)
+    if (result == Sent)
         CodeSent();
-    else if (result == 1) {
+    else if (result == TokenRefused) {
         Tell("UI.SECURITYS.ERROR.MSG.3");
         Log::Info("Firebase 인증 오류 입니다.");
-    } else if (result == 2) {
+    } else if (result == NotSent) {
         Tell("UI.SECURITYS.ERROR.MSG.4");
         Log::Info("문자 전송 오류입니다.");
     } else if (result)

@@ -34,8 +34,9 @@ public:
     Ref<InputField> Input_PhoneNumber, Input_MessageCode;
     Ref<SceneObject> MessageCon, LimitCon;
     Ref<SceneObject> ConsentCon, PhoneCon; // what belongs to the second and to the third step
-    float fLimitTime = 180;                // seconds left for the code
-    int iArr = 0;                          // its place among the steps
+    static constexpr float TimeForCode = 180;
+    float fLimitTime = TimeForCode; // seconds left for it
+    int iArr = 0;                   // its place among the steps
 
 protected:
     SecurityPanel() : Component(Steps::None) {}

@@ -38,8 +38,6 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
           ACTIONS(ClickType, ClickNum, ClickZero, ClickMax, ClickPlus, InputNum, ClickSpecialRegist, RegistCheck,
                   ClickItem, ClickReadyRegist, ClickRegistConfirm, EscapeClose))
 
-constexpr size_t PasswordLength = 6;
-
 static bool IsWorldMarket() {
     return MarketWindow()->CurSearchZoneTab == ZoneTab::World;
 }
@@ -113,7 +111,8 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
     if (_clickMode != ClickMode::Password) Text_Count->SetText(std::to_string(isCount ? _iCurCount : _iCurPrice));
     SetUsable(_MaxButton, isCount);
     for (const Ref<Button>& button : PlusButtons) button->SetInteractable(_clickMode != ClickMode::Password);
-    for (int part = 0; part < Obj_Entered.Count(); ++part) ShowPart(Obj_Entered[part], part % 3 == i);
+    const int modes = static_cast<int>(isFirstDigit.size());
+    for (int part = 0; part < Obj_Entered.Count(); ++part) ShowPart(Obj_Entered[part], part % modes == i);
     ShowPassword();
     isFirstDigit.at(static_cast<size_t>(i)) = true;
 }
@@ -155,7 +154,7 @@ void ExcgangeCon_Control_Enrollment::ClickNum(int i) {
     if (_clickMode == ClickMode::Price) return SetCurPrice(longer(_iCurPrice));
     if (_clickMode == ClickMode::Count) return SetCurCount(longer(_iCurCount));
     const std::string before = isFirst ? "" : _Special_Code->GetText();
-    if (before.size() < PasswordLength) SetPassword(before + std::to_string(i));
+    if (before.size() < Limits::MarketPassword) SetPassword(before + std::to_string(i));
 }
 void ExcgangeCon_Control_Enrollment::ClickZero() {
     hasOwnPrice |= _clickMode == ClickMode::Price;
@@ -179,15 +178,18 @@ void ExcgangeCon_Control_Enrollment::InputNum() {
 
 // --- Guarded sales, which only items of the higher ranks can be
 
-bool ExcgangeCon_Control_Enrollment::IsForAnybody() const {
+bool ExcgangeCon_Control_Enrollment::IsTooCommonToGuard() const {
     return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_ItemRank < Limits::LeastGuardedRank;
+}
+bool ExcgangeCon_Control_Enrollment::LacksPassword() const {
+    return _Special_Check->IsOn() && _Special_Code->GetText().size() < Limits::MarketPassword;
 }
 void ExcgangeCon_Control_Enrollment::ClearSpecial() {
     _Special_Check->SetSilently(false);
     SetPassword("");
 }
 void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
-    if (IsForAnybody()) {
+    if (IsTooCommonToGuard()) {
         ToastWords("UI.EXCHANGE.SPECIAL_RANK_ERROR");
         return _Special_Check->SetSilently(false);
     }
@@ -199,13 +201,12 @@ void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
 }
 void ExcgangeCon_Control_Enrollment::RegistCheck() {
     const bool isSpecial = _Special_Check->IsOn();
-    if (!isSpecial || IsForAnybody()) _Special_Code->SetSilently("");
+    if (!isSpecial || IsTooCommonToGuard()) _Special_Code->SetSilently("");
     WriteText(_Special_Code->Placeholder,
               Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.SPECIAL_PASS_OFF"));
     ShowPassword();
-    const bool needsMore = isSpecial && _Special_Code->GetText().size() < PasswordLength;
-    SetUsable(Image_Button, IsForAnybody() || (!needsMore && _iCurCount > 0 && _iCurPrice > 0));
-    SetWhyDead(Image_Button, Words(needsMore ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.ERROR.MSG.13"));
+    SetUsable(Image_Button, IsTooCommonToGuard() || (!LacksPassword() && _iCurCount > 0 && _iCurPrice > 0));
+    SetWhyDead(Image_Button, Words(LacksPassword() ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.ERROR.MSG.13"));
 }
 
 // --- Prices and taxes
@@ -249,7 +250,7 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     if (_iCurPrice < 1 || _iCurCount < 1) return ToastWords("UI.EXCHANGE.ERROR.MSG.13");
     if (_iCurPrice < LeastPrice())
         return ToastWords(IsWorldMarket() ? "UI.EXCHANGE.ERROR.MSG.18" : "UI.EXCHANGE.ERROR.MSG.14");
-    if (_Special_Check->IsOn() && _Special_Code->GetText().size() < PasswordLength) return;
+    if (LacksPassword()) return;
     const auto confirm = [this] {
         if (Object().ActiveInHierarchy())
             _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);
@@ -265,7 +266,8 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
     if (const auto answer = exchange_Register; bIsOk && answer)
-        answer(ItemIcon_New->LiveData->unique, _iCurCount, _iCurPrice, _Special_Check->IsOn() ? 1 : 0,
+        answer(ItemIcon_New->LiveData->unique, _iCurCount, _iCurPrice,
+               _Special_Check->IsOn() ? MarketTrade::Guarded : MarketTrade::WithAll,
                std::string(_Special_Code->GetText()));
     _control_Confirm->Close();
 }

@@ -35,7 +35,7 @@ public:
     void Close() override;
 
     // --- What the player enters
-    void ClickType(int i); // what the pad changes: a ClickMode
+    void ClickType(int i); // a ClickMode
     void ClickNum(int i);
     void ClickZero();
     void ClickMax();
@@ -54,7 +54,7 @@ public:
     void SetMarketPrice(float average, float last, float lowest);
     void SetTax();
 
-    ClickMode _clickMode;
+    ClickMode _clickMode; // what the pad changes
     Delegate__Confirm_Exchange_Register exchange_Register;
     int _iCurCount = 0, _iCurPrice = 0; // the price is of all together
     float _fEachPrice = 0;
@@ -84,7 +84,8 @@ private:
     void TryMarketPrice();
     void ShowTicket();
     int Held() const; // how many there are to sell
-    bool IsForAnybody() const;
+    bool IsTooCommonToGuard() const;
+    bool LacksPassword() const; // it is to be guarded, and the password isn't whole
     bool IsStack() const;
 
     std::array<bool, 3> isFirstDigit{true, true, true}; // by mode: it takes the place of the number

@@ -63,12 +63,11 @@ void ExchangeCon_History::Get(int iCurPage, int iLastPage, std::span<const Trade
 
 // The last row of a page asks for the next one; the list stands still until it has come.
 void ExchangeCon_History::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    constexpr int PageLength = Limits::MarketPage;
     const auto row = listItem.As<ListItem_Exchange_History>();
     if (!Lst_trade_Sell_Items.Has(listArr)) return ShowPart(row, false);
     row->ListArr = listArr;
     row->Set(Dic_TradeSell[Lst_trade_Sell_Items[listArr]]);
-    if (listArr + 1 == _iCurPage * PageLength) AskForMore();
+    if (listArr + 1 == _iCurPage * Limits::MarketPage) AskForMore();
 }
 void ExchangeCon_History::AskForMore() {
     const auto market = MarketWindow();
@@ -94,7 +93,7 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     ShowPart(_Text_Each_Price, !isEquipment);
     _Text_Each_Price->SetText(MarketTexts::PriceOfOne(Data.m_Price, item->qtx));
 
-    const bool isSale = Data._i32_Type != 0;
+    const bool isSale = Data._i32_Type != 0; // else a purchase
     _Text_Calculate_Price->SetText(isSale ? Amount(Data.m_ui32SellReward) : "");
     ShowPart(_Image_Calculate_Price, isSale);
     _Text_Type->SetText(Words(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -14,6 +15,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/ListItem_Exchange_IndexList.h"
 #include "ui/market/MarketRules.h"
 #include "ui/market/UICon_Exchange.h"
@@ -26,13 +28,9 @@ COMPONENT(ExchangeCon_ItemList, UICon,
 using Category = SearchMainTab_New;
 using Entry = ExchangeCon_ItemList::Entry;
 
-// In lists of kinds the server sends the item, the number of its sales and the lowest price in these fields.
-static int ItemOf(const Trade_Item_New& kind) {
-    return static_cast<int>(kind.m_ProductID);
-}
-static Entry EntryOf(const Trade_Item_New& kind) {
-    auto entry = std::make_shared<ExchangeCon_ItemList::ItemIndexType>(ItemOf(kind));
-    entry->Set(kind.m_dwLimitTime, kind.m_Price);
+static Entry EntryOf(const ItemOnMarket& kind) {
+    auto entry = std::make_shared<ExchangeCon_ItemList::ItemIndexType>(kind.Item);
+    entry->Set(kind.Sales, kind.LowestPrice);
     return entry;
 }
 
@@ -86,7 +84,7 @@ void ExchangeCon_ItemList::FoldGroups() {
         {FortuneStone, Material_Item},
         {ItemDetailType{SoulFireMaterial}, Material_Item},
         {ItemDetailType{RelicMaterial}, Material_Item},
-        {ItemDetailType{130}, STATGAINER},
+        {ItemDetailType{CloneCharms}, STATGAINER},
     };
     dic2_ItemTypeClass.Ensure(ToInt(Product_Item));
     for (auto [from, to] : Folds) {
@@ -124,14 +122,14 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
     if (isNew || cur == 1) ClearListItem(type); // the pages leave out what is sold out
     if (isNew) ForgetChoice();
 
-    for (const Trade_Item_New& kind : _Item) {
-        const int item = ItemOf(kind);
-        if (item < 1) {
+    for (const Trade_Item_New& record : _Item) {
+        const ItemOnMarket kind(record);
+        if (kind.Item < 1) {
             _bIsEndForServer = true;
             continue;
         }
-        const Entry* entry = dic_ItemTypeClass.Find(item);
-        if (entry && MarketRules::IsTraded(Zone(), item, false)) (*entry)->Set(kind.m_dwLimitTime, kind.m_Price);
+        const Entry* entry = dic_ItemTypeClass.Find(kind.Item);
+        if (entry && MarketRules::IsTraded(Zone(), kind.Item, false)) (*entry)->Set(kind.Sales, kind.LowestPrice);
     }
 
     // What is for sale comes first, then the higher ranks.
@@ -156,7 +154,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
 
 void ExchangeCon_ItemList::Open(const Trade_Item_New& _Item) {
     ShowFrame();
-    ShowList = AllIndexList = {EntryOf(_Item)};
+    ShowList = AllIndexList = {EntryOf(ItemOnMarket(_Item))};
     BeforeMainTab = Category::Weapon;
     _bIsEndForServer = true;
     _infinitScroll->ScrollListSet(1);
@@ -211,7 +209,8 @@ void ExchangeCon_ItemList::Open(bool IsReflesh) {
 }
 void ExchangeCon_ItemList::GetFavoriteInfo(const Trade_Item_New& _Item) {
     ShowFrame();
-    FavoriteInfo.Set(ItemOf(_Item), EntryOf(_Item));
+    const ItemOnMarket kind(_Item);
+    FavoriteInfo.Set(kind.Item, EntryOf(kind));
     if (BeforeMainTab == Category::Favorite) _infinitScroll->RefreshListItem(true);
     ShowPart(_Obj_ListNone, false);
 }
@@ -227,10 +226,10 @@ void ExchangeCon_ItemList::UpdateFavorite() {
 // --- Presses and rows
 
 void ExchangeCon_ItemList::ClickDropDown() {
-    const int choice = Dropdown_Job->Value();
+    const int job = Dropdown_Job->Value(); // a PCJob; 0 all
     const auto fits = [&](int index) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-        return choice == 0 || (row && (row->iItem_Job & 1 << (choice - 1)) != 0);
+        return job == 0 || (row && (row->iItem_Job & 1 << (job - 1)) != 0);
     };
     if (BeforeMainTab == Category::Favorite) {
         Lst_IndexExchangeItem = AllFavoritIndexList;
@@ -250,7 +249,7 @@ void ExchangeCon_ItemList::ClickListItemButton(const Ref<ListItem_Exchange_Index
 }
 
 void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    constexpr int PageStep = 19;
+    constexpr int PageStep = Limits::MarketPage - 1; // the last row of a page asks for the next one
     const auto row = listItem.As<ListItem_Exchange_IndexList>();
     if (!row) return;
     row->ListArr = listArr;

@@ -26,7 +26,7 @@ public:
             _iMinPrice = MinPrice;
         }
         void ReSet() { Set(0, 0); }
-        bool IsOn() const { return _iCount == 0; } // there are no sales
+        bool IsOn() const { return _iCount == 0; } // there are no sales, whatever its name says
 
         int _iIndex = 0;
         uint32_t _iCount = 0, _iMinPrice = 0;
@@ -61,9 +61,9 @@ public:
     List<int> Lst_IndexExchangeItem, AllFavoritIndexList; // the favourites: those of the chosen class, and all
     Dictionary<int, Entry> FavoriteInfo;
     List<Entry> ShowList, AllIndexList; // the same of a category
-    int BeforeDetailType = -1;
-    SearchMainTab_New BeforeMainTab{}; // Favorite is also the mode
-    bool _bIsEndForServer = false;     // there are no further pages
+    int BeforeDetailType = -1;          // what is listed; -1 nothing yet
+    SearchMainTab_New BeforeMainTab{};  // its category. With Favorite it is the list of the favourites
+    bool _bIsEndForServer = false;      // there are no further pages
 
     Ref<SceneObject> Obj_MinimumPrice, Obj_Buttoncolum, TopCon, _Obj_ListNone;
     Ref<InfinitScroll> _infinitScroll;

@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/ListItem_Exchange_IndexList.h"
 #include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
@@ -66,7 +67,8 @@ void ListItem_ExchangeCon_Recommand::Off() {
     Object().SetActive(false);
 }
 void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isRecommended) {
-    item = static_cast<int>(NewData.m_ProductID);
+    const ItemOnMarket kind(NewData);
+    item = kind.Item;
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     if (!row) return Off();
     Object().SetActive(true);
@@ -75,9 +77,9 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank), row->GetName(false)));
     const std::string explanation = isRecommended ? row->GetExplain() : "";
     Base_Option->SetText(explanation.empty() ? MarketTexts::Effect(*row, 0, 1) : explanation);
-    ListItem_Exchange_IndexList::SetButton(Text_Price, Text_Button, Image_Button, _Button, NewData.m_dwLimitTime,
-                                           NewData.m_Price);
-    ShowPart(Image_Currency, NewData.m_Price != 0 && !isRecommended);
+    ListItem_Exchange_IndexList::SetButton(Text_Price, Text_Button, Image_Button, _Button, kind.Sales,
+                                           kind.LowestPrice);
+    ShowPart(Image_Currency, kind.LowestPrice != 0 && !isRecommended);
     if (isRecommended) {
         ShowPart(Image_Button, false);
         ShowPart(Text_Price, false);

@@ -111,7 +111,7 @@ void ExchangeCon_Register::Delegate__Confirm_Exchange_Register(uint64_t unique, 
                      "UICon_ExcgangeCon_Register - Delegate__Confirm_Exchange_Register "))
         return;
     Log::Info("판매등록 하기 : unique{}  Count {}   price : {}", unique, Count, SumPrice);
-    const bool isGuarded = iTradeType != 0;
+    const bool isGuarded = iTradeType != MarketTrade::WithAll;
     MarketRequest request{isGuarded ? MarketRequest::RegisterGuarded : MarketRequest::Register,
                           MarketWindow()->CurSearchZoneTab};
     request.Item = item->index;

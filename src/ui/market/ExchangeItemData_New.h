@@ -1,7 +1,8 @@
-// A sale on the market, as its panels share it.
+// What the panels of the market share: a sale, and what is known of the sales of an item.
 #pragma once
 
 #include "engine/Standard.h"
+#include "protocol/enums/MarketActions.h"
 
 class ItemLiveData_New;
 struct Trade_Item_New;
@@ -14,7 +15,7 @@ public:
     explicit ExchangeItemData_New(const Trade_Item_New& sale);
     explicit ExchangeItemData_New(const Trade_MyItem_New& sale);
 
-    bool IsGuarded() const { return _i32TradeType != 0; } // by a password
+    bool IsGuarded() const { return _i32TradeType != MarketTrade::WithAll; } // by a password
 
     uint32_t m_ProductID = 0;
     int m_iState = OnSale;
@@ -24,5 +25,13 @@ public:
     int m_Tax = 0;
     std::shared_ptr<ItemLiveData_New> livedata;
     bool IsMultyBuyList = false; // chosen to be bought with others
-    int _i32TradeType = 0;       // 1 for a guarded one
+    int _i32TradeType = MarketTrade::WithAll;
+};
+
+// Lists of items come in the records of single sales, whose fields then mean something else.
+struct ItemOnMarket {
+    explicit ItemOnMarket(const Trade_Item_New& record);
+
+    int Item; // below 1: the end of the list
+    uint32_t Sales, LowestPrice;
 };

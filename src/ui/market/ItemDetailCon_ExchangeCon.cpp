@@ -83,7 +83,7 @@ void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& 
     if (!market) return;
     MarketRequest request{type, market->CurSearchZoneTab};
     request.Sale = sale;
-    request.TradeType = type == MarketRequest::BuyGuarded;
+    request.TradeType = type == MarketRequest::BuyGuarded ? MarketTrade::Guarded : MarketTrade::WithAll;
     request.Password = password;
     request.Send();
     _itemDetailCon_Base->Close();

@@ -16,14 +16,14 @@ struct MarketRequest {
     std::string Search;
     uint16_t Category = 0, DetailType = 0; // of the search; the type counts from 1
     uint8_t LeastStep = 0, MostStep = 0;   // of enhancement
-    uint8_t Sort = 0;
+    uint8_t Sort = 0;                      // a MarketSort
     int Page = 0;
     uint32_t Sale = 0;
     int Item = 0;
     uint64_t Unique = 0; // of the item that is put up, with its count and price
     int Count = 0;
     uint32_t Price = 0;
-    int TradeType = 0; // 1: guarded by the password
+    int TradeType = MarketTrade::WithAll;
     std::string Password;
 
     void Send() const;

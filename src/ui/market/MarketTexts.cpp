@@ -5,8 +5,10 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -20,8 +22,8 @@ static int MainValue(const Row& row, int step) {
 }
 static std::string Comparison(const Row& row, int step) {
     if (!Game().CheckJobBit_New(row.iItem_Job)) return "";
-    const auto inColour = [](const char* color, int better) {
-        return fmt::format("<color={}> ({})</color>", color, ArrowAmount(better));
+    const auto inColour = [](enum_TextColor color, int better) {
+        return TextColours::RichTextColor(color, " (" + ArrowAmount(better) + ")");
     };
     const int value = MainValue(row, step);
     for (const auto& [unique, place] : Game().equipedItem) {
@@ -29,16 +31,18 @@ static std::string Comparison(const Row& row, int step) {
         const Row* other = worn ? TextDataHolder::GetTextData_ItemInfo().Find(worn->index) : nullptr;
         if (!other || other->iItem_EquipLoc != row.iItem_EquipLoc) continue;
         const int better = value - MainValue(*other, worn->reinforcement);
-        return inColour(better == 0 ? "#989898" : better > 0 ? "#5AFF32" : "#FF0000", better);
+        return inColour(better == 0  ? enum_TextColor::Gray
+                        : better > 0 ? enum_TextColor::Green
+                                     : enum_TextColor::Red,
+                        better);
     }
-    return inColour("#5AFF32", std::abs(value));
+    return inColour(enum_TextColor::Green, std::abs(value)); // nothing is worn there
 }
 
 std::string MarketTexts::Effect(const Row& row, int step, int quality) {
     const std::string effect =
         TextDataHolder::GetTextData_ItemInfo().GetItem_BaseEffectExplain(row.iItem_Index, step, quality, 2);
-    const bool isEquipment = row.IsEquipment();
-    return isEquipment ? effect + Comparison(row, step) : effect;
+    return row.IsEquipment() ? effect + Comparison(row, step) : effect;
 }
 
 std::string MarketTexts::PriceOfOne(uint32_t price, int count) {

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "protocol/Limits.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
@@ -10,8 +11,7 @@ COMPONENT(UICon_Confirm_TradePass, UICon, FIELDS(_TradePass_Input, _Confirm_Btn)
           ACTIONS(InputPassword, ClickCancel, ClickConfirm))
 
 static bool IsComplete(const Ref<InputField>& input) {
-    constexpr int Length = 6;
-    return Utf16Length(input->GetText()) == Length;
+    return Utf16Length(input->GetText()) == Limits::MarketPassword;
 }
 
 void UICon_Confirm_TradePass::Open(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string&,

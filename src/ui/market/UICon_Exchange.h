@@ -94,10 +94,11 @@ public:
     ::ZoneTab ZoneTab{};
     SearchMainTab_New SearchMainTab{};
     int SearchInnerTab = -1; // a detail type; -1 none
-    int iSortType = 0;       // the code of a column's order (UICon_Exchange_Requests.cpp)
+    int iSortType = 0;       // a MarketSort
     int CurPage = 1, LastPage = 1;
-    int CurProcess = 0; // the item whose sales are shown
-    int LastType = 0, _iSerchIndex = 0;
+    int CurProcess = 0;      // the item whose sales are shown
+    int LastType = 0;        // of request: a MarketAction
+    int _iSerchIndex = 0;    // the item that was looked for last; 0 none
     int currentOpenTab = -1; // the category that is unfolded
     int TaxRate = 1;
 
@@ -138,6 +139,8 @@ private:
 
     // --- Tabs
     bool SetSearchMainTab_Process(SearchMainTab_New tab, bool bOpen);
+    void ShowFavorites();
+    void TurnArrow(int category, bool isUnfolded); // the favourites have none
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
     void SetSertchMainTap_Clear();
     void SetInnerTabActive(int kind, int tap);
@@ -153,7 +156,8 @@ private:
     void EndInnerTabTimer();
 
     // --- Requests
-    bool GetIsSameType(bool bRefresh) const;
+    bool GetIsSameType(bool bRefresh) const; // nothing has changed since the last request
+    void NoteAsked(int Type);
     void Ask(int type, int item, bool isSpecial);
     bool Serch_Item_Index_Process(int iIndex);
     void SortBy(int column);

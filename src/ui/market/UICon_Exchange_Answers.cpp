@@ -58,13 +58,12 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
     }
 }
 void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int type) {
-    const bool isSearch = type == 0, isFavorite = type == 1;
     if (ExchangeTab != ::ExchangeTab::Search) return;
-    if (isSearch) {
+    if (type == MarketKindNews::Found) {
         SetSertchMainTap_Clear();
         _exchangeCon_ItemList->Open(item);
         CurPage = LastPage = 1;
-    } else if (isFavorite) {
+    } else if (type == MarketKindNews::OfFavorite) {
         // A late answer doesn't lay the favourites over what the player has gone on to.
         if (!IsSeen(_exchangeCon_ItemList_Favorite)) return;
         _exchangeCon_Sale->Close();

@@ -28,8 +28,7 @@ bool UICon_Exchange::GetIsSameType(bool bRefresh) const {
            CurSearchString == SearchInputBg->GetText();
 }
 
-bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
-    if (Type == LastType && GetIsSameType(bRefresh)) return false;
+void UICon_Exchange::NoteAsked(int Type) {
     if (Type == MarketRequest::Kinds) CurProcess = 0;
     CurSearchZoneTab = ZoneTab;
     CurSearchMainTab = SearchMainTab;
@@ -38,6 +37,10 @@ bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
     CurCurSort = iSortType;
     CurSearchString = SearchInputBg->GetText();
     LastType = Type == OneItem ? static_cast<int>(MarketRequest::FindItem) : Type;
+}
+bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
+    if (Type == LastType && GetIsSameType(bRefresh)) return false;
+    NoteAsked(Type);
     if (Type == Favorites || Type == OneItem) return false;
     const bool isOfItem = Type == MarketRequest::SalesOfItem || Type == MarketRequest::LogOfItem;
     Requests::Ask(
@@ -60,7 +63,7 @@ void UICon_Exchange::Ask(int type, int item, bool isSpecial) {
     request.Sort = static_cast<uint8_t>(iSortType);
     request.Page = CurPage;
     request.Item = item;
-    request.TradeType = isSpecial;
+    request.TradeType = isSpecial ? MarketTrade::Guarded : MarketTrade::WithAll;
     request.Send();
 }
 
@@ -113,10 +116,12 @@ void UICon_Exchange::UpPage(int control) {
 // Pressed for the first time, a column sorts with its arrow up; pressed again, the other way round.
 enum SortColumn { TimeLeft, PriceOfEach, WholePrice };
 void UICon_Exchange::SortBy(int column) {
+    using namespace MarketSort;
     struct Codes {
         int Up, Down;
     };
-    static constexpr Codes Orders[]{{0, 1}, {5, 4}, {3, 2}}; // by SortColumn
+    static constexpr Codes Orders[]{
+        {EndsFirst, EndsLast}, {DearestEach, CheapestEach}, {Dearest, Cheapest}}; // by SortColumn
     const bool isUp = iSortType != Orders[column].Up;
     for (const Ref<Image>& arrow : _Image_SortBtn) {
         arrow->SetColor({0.5f, 0.5f, 0.5f, 1});
@@ -187,8 +192,7 @@ bool UICon_Exchange::ClickItemIndexHistory(int iItemindex) {
     request.Send();
     CurProcess = iItemindex;
     CurPage = 1;
-    GetExchangeItemList(Favorites, true);
-    LastType = MarketRequest::LogOfItem;
+    NoteAsked(MarketRequest::LogOfItem);
     Remember([this, iItemindex] { return ClickItemIndexHistory(iItemindex); });
     return true;
 }

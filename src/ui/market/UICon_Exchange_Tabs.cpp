@@ -7,9 +7,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/OpenClasses.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -41,9 +41,8 @@ List<InnerTab> Weapons() {
                         {"UI.Exchange.FAN", FAN},
                         {"UI.Exchange.MONK", MONK},
                         {"UI.Exchange.DOCTOR", Needle}};
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has("Fighter_Active")) tabs.Add({"UI.Exchange.Fist", FIST});
-    if (define.Has("Gunner_Active")) tabs.Add({"UI.Exchange.Gun", GUN});
+    if (IsClassOpen(PCJob::Fighter)) tabs.Add({"UI.Exchange.Fist", FIST});
+    if (IsClassOpen(PCJob::Gunner)) tabs.Add({"UI.Exchange.Gun", GUN});
     const int own = ToInt(Game()._FieldObjectManage->GetMyPC()->Job()) - 1;
     if (tabs.Has(own)) {
         const InnerTab first = tabs[own];
@@ -153,19 +152,11 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
     PaintInnerTabs(-1);
     ResetArrows();
     if (tab == Category::Favorite) {
-        CloseSearch();
-        CloseMyExchange();
-        ShowPart(SearchUIContainer, true);
-        CurPage = 1;
-        SearchMainTab = tab;
-        GetExchangeItemList(Favorites, true);
-        _exchangeCon_ItemList_Favorite->Open(false);
-        ReQuest_Recent_RegistItem();
+        ShowFavorites();
         Remember([this, bOpen] { return SetSearchMainTab_Process(Category::Favorite, bOpen); });
         return true;
     }
-    if (_Obj_MainSearchTapArrow.Has(place - 1))
-        _Obj_MainSearchTapArrow[place - 1]->SetLocalRotation(Quaternion::Euler(0, 0, 180));
+    TurnArrow(place, true);
     if (tab >= Category::Histroy) return true;
     _exchangeCon_ItemList_Favorite->Close();
     SearchMainTab = tab;
@@ -178,6 +169,17 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
     ClickSearchInnerTab(ToInt(first), 0, tab != Category::Armor);
     return true;
+}
+
+void UICon_Exchange::ShowFavorites() {
+    CloseSearch();
+    CloseMyExchange();
+    ShowPart(SearchUIContainer, true);
+    CurPage = 1;
+    SearchMainTab = Category::Favorite;
+    GetExchangeItemList(Favorites, true);
+    _exchangeCon_ItemList_Favorite->Open(false);
+    ReQuest_Recent_RegistItem();
 }
 
 // No category is chosen: one item was looked for.
@@ -201,10 +203,7 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
 void UICon_Exchange::SetInnerTabActive(int kind, int tap) {
     const bool wasOpen = tap == currentOpenTab;
     HideInnerTabs();
-    if (wasOpen) {
-        if (_Obj_MainSearchTapArrow.Has(tap - 1)) _Obj_MainSearchTapArrow[tap - 1]->SetLocalRotation(Quaternion());
-        return;
-    }
+    if (wasOpen) return TurnArrow(tap, false);
     const int place = Button_SearchMainTab[tap]->SiblingIndex();
     for (int i = 0; i < kind; ++i) {
         Button_Type1_InnerTab[i]->Object().SetActive(true);
@@ -229,6 +228,10 @@ void UICon_Exchange::PaintInnerTabs(int chosen) {
         marks.Add(tab->Img_Selected);
     }
     PaintTabs(names, marks, chosen);
+}
+void UICon_Exchange::TurnArrow(int category, bool isUnfolded) {
+    if (_Obj_MainSearchTapArrow.Has(category - 1))
+        _Obj_MainSearchTapArrow[category - 1]->SetLocalRotation(Quaternion::Euler(0, 0, isUnfolded ? 180 : 0));
 }
 void UICon_Exchange::ResetArrows() {
     for (const Ref<SceneObject>& arrow : _Obj_MainSearchTapArrow) arrow->SetLocalRotation(Quaternion());

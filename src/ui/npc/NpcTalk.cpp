@@ -98,6 +98,7 @@ public:
     }
     // What it does by trade. False: it began to talk, and that is all.
     bool AddFunction();
+    void AddSideQuests(const std::set<int>& held);
     void Take() {
         if (list.Count() > 1)
             Windows().NpcTalkUIContainer_->Start_SelectTalk_DataSet(list, npc.iNPC_Index);
@@ -214,6 +215,15 @@ void Offers::AddTeacher() {
         Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
 
+void Offers::AddSideQuests(const std::set<int>& held) {
+    for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New) {
+        if (!OffersSideQuest(*quest, npc.iNPC_Index, held)) continue;
+        const std::string name =
+            quest->strQuest_Name + GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64");
+        Add(TextColours::RichTextColor(enum_TextColor::SubQuest, name), Kind::Sub, ClicksQuest(*quest));
+    }
+}
+
 // Factions are chosen in a quest, and changed here afterwards; members of a clan keep the one that they have.
 void Offers::AddFaction() {
     const Quest* choice = Quests().m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
@@ -235,6 +245,34 @@ void Offers::AddFaction() {
                 });
             });
     });
+}
+
+// --- A quest that waits for this talk
+
+bool WaitsForTalk(const Quest& quest, int npcID) {
+    const auto kind = static_cast<QuestType_New>(quest.iQuest_Type);
+    return (kind == QuestType_New::Main || kind == QuestType_New::Sub || kind == QuestType_New::Special) &&
+           NpcQuests::WantsTalk(quest, npcID, quest.List_QuestTarget.Count());
+}
+
+Routine GoOnWith(std::shared_ptr<QuestData_Main> held, Ref<NPC> npc, uint32_t npcFUnique) {
+    const Quest& quest = *Quests().Find(held->iQuestIndex);
+    const bool isMain = static_cast<QuestType_New>(quest.iQuest_Type) == QuestType_New::Main;
+    const bool isClear = Quests().IsClear(*held);
+    UIManager& windows = Windows();
+    if (isMain && CameraActionInfo::Load(quest.iCameraAction_Index)) {
+        // The camera goes to the NPC, and on its way does what follows below.
+        windows.Stop(windows._CameraActCo);
+        windows.Start(windows._CameraActCo,
+                      windows.CameraActCo(quest.iCameraAction_Index, &npc->Object(), true, isClear,
+                                          isClear ? 0 : held->iQuestIndex, isClear ? 0 : npcFUnique));
+        co_await Finished(windows._CameraActCo);
+    } else if (!isClear)
+        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest.iQuest_Index, npcFUnique);
+    else if (isMain)
+        windows.BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
+    else
+        windows.BaseScreenUI_->questTapCon->ClickQuest(quest.iQuest_Index, false); // it is paid
 }
 } // namespace
 
@@ -261,36 +299,12 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
                            Kind::Main, ClicksQuest(*quest));
             continue;
         }
-        const auto kind = static_cast<QuestType_New>(quest->iQuest_Type);
-        const bool isMain = kind == QuestType_New::Main;
-        if (!NpcQuests::WantsTalk(*quest, npcID, quest->List_QuestTarget.Count()) ||
-            !(isMain || kind == QuestType_New::Sub || kind == QuestType_New::Special))
-            continue;
-        const bool isClear = Quests().IsClear(*held);
-        if (isMain && CameraActionInfo::Load(quest->iCameraAction_Index)) {
-            // The camera goes to the NPC, and on its way does what follows below.
-            UIManager::instance->Stop(UIManager::instance->_CameraActCo);
-            UIManager::instance->Start(UIManager::instance->_CameraActCo,
-                                       UIManager::instance->CameraActCo(quest->iCameraAction_Index, &npc->Object(),
-                                                                        true, isClear, isClear ? 0 : held->iQuestIndex,
-                                                                        isClear ? 0 : npcFUnique));
-            co_await Finished(UIManager::instance->_CameraActCo);
-        } else if (!isClear)
-            Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest->iQuest_Index, npcFUnique);
-        else if (isMain)
-            UIManager::instance->BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
-        else
-            UIManager::instance->BaseScreenUI_->questTapCon->ClickQuest(quest->iQuest_Index, false); // it is paid
+        if (!WaitsForTalk(*quest, npcID)) continue;
+        co_await GoOnWith(held, npc, npcFUnique);
         co_return;
     }
     if (!offers.AddFunction()) co_return;
-    for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New)
-        if (OffersSideQuest(*quest, npcID, heldQuests))
-            offers.Add(
-                TextColours::RichTextColor(enum_TextColor::SubQuest,
-                                           quest->strQuest_Name +
-                                               GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64")),
-                Kind::Sub, ClicksQuest(*quest));
+    offers.AddSideQuests(heldQuests);
     offers.Take();
 }
 

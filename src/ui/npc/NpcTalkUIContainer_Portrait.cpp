@@ -23,12 +23,12 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int PlayerSpeaks = 1, PortraitSpeaks = 2; // any other: a still picture
-constexpr const char* ForTalks = "(T)";             // the ending of portraits that stand in this box
+constexpr const char* ForTalks = "(T)"; // the ending of portraits that stand in this box
 } // namespace
 
 void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
-    const bool isPlayer = line.iNPCTalk_Type == PlayerSpeaks, moves = isPlayer || line.iNPCTalk_Type == PortraitSpeaks;
+    const bool isPlayer = line.iNPCTalk_Type == _TextData_NPCTalkInfo::Player,
+               moves = isPlayer || line.iNPCTalk_Type == _TextData_NPCTalkInfo::Portrait;
     Stop(bundleCoroutine); // the one that was asked for last counts
     StopRandomSpine();
     Stop(_NPCTalkDelayCo); // it would calm whoever speaks now
@@ -51,7 +51,7 @@ void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
 void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line) {
     if (line.strNPCTalk_VoiceClip == "0") return;
     std::string clip = line.strNPCTalk_VoiceClip;
-    if (line.iNPCTalk_Type == PlayerSpeaks) {
+    if (line.iNPCTalk_Type == _TextData_NPCTalkInfo::Player) {
         static constexpr const char* jobs[] = {"Swordsman", "Archer",  "Magician", "Monk",
                                                "Doctor",    "Fighter", "Gunner"};
         const PC& me = *Game()._FieldObjectManage->GetMyPC();

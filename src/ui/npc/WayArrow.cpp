@@ -1,4 +1,3 @@
-// The arrow at the feet of the own character that points to the goal of a quest.
 #include "ui/npc/WayArrow.h"
 
 #include "engine/ui/ShowPart.h"

@@ -1,4 +1,5 @@
-// The arrow that points the way.
+// The arrow at the feet of the own character, which points to a goal on this map: to a thing, or to a tile, where a
+// marker stands then.
 #pragma once
 
 #include "engine/Math.h"
@@ -8,11 +9,13 @@ class SceneObject;
 
 class WayArrow {
 public:
-    void Active_DirectionArrow_Object(bool OnOff);
+    void SetFindPosArrow_Transform(int iWarpIndex);                    // to a place of the warp table, for a quest
+    void SetFindPosArrow_Only_Transform(const Int3& tile, bool bLoop); // to a tile; false forgets the last goal first
+    void SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& object); // to it, put at that place
+    void SetDirectionArrow_Transform(const Ref<SceneObject>& transform,
+                                     const Ref<SceneObject>& object = nullptr); // the second is laid on the marker
+
+    void DirectionArrowCheck();                    // to where the story goes on, if that is here
+    void Active_DirectionArrow_Object(bool OnOff); // shown, unless the player doesn't want it
     void ClearDirectionArrow();
-    void SetDirectionArrow_Transform(const Ref<SceneObject>& transform, const Ref<SceneObject>& object = nullptr);
-    void SetFindPosArrow_Transform(int iWarpIndex);
-    void SetFindPosArrow_Only_Transform(const Int3& tile, bool bLoop);
-    void SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& object);
-    void DirectionArrowCheck();
 };

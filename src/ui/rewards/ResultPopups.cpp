@@ -85,6 +85,18 @@ void UICon_ConfirmWin_OfflineResult::ClickBg() {
 
 // --- Enhancements
 
+static const char* TitleOf(int result, bool isDestroyed) {
+    if (isDestroyed) return "UI.UPGRADE.RESULT_DESTROY";
+    switch (result) {
+    case SUCCESS: return "UI.UPGRADE.RESULT_SUCCESS";
+    case ENUM_ALL_ERROR_ENCHANT_DOWN: return "UI.UPGRADE.RESULT_DOWN";
+    case ENUM_ALL_ERROR_ENCHANT_RESET: return "UI.UPGRADE.RESULT_RESET";
+    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY: return "UI.UPGRADE.RESULT_PROTECT";
+    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: return "UI.UPGRADE.RESULT_DAMAGE";
+    default: return "UI.UPGRADE.RESULT_FAIL";
+    }
+}
+
 void UICon_ConfirmWin_UpgradeReward::Paint(bool isGood) {
     Color line = isGood ? Color{0.5058824f, 0.9647059f, 1, 1} : Color{1, 0, 0, 1};
     for (const Ref<Image>& image : _List_LineImage) image->SetColor(line);
@@ -120,14 +132,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
                                                                     : "");
     Paint(!isDestroyed && iResult == SUCCESS);
 
-    const char* title = isDestroyed                                         ? "UI.UPGRADE.RESULT_DESTROY"
-                        : iResult == SUCCESS                                ? "UI.UPGRADE.RESULT_SUCCESS"
-                        : iResult == ENUM_ALL_ERROR_ENCHANT_DOWN            ? "UI.UPGRADE.RESULT_DOWN"
-                        : iResult == ENUM_ALL_ERROR_ENCHANT_RESET           ? "UI.UPGRADE.RESULT_RESET"
-                        : iResult == ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY ? "UI.UPGRADE.RESULT_PROTECT"
-                        : iResult == ENUM_ALL_ERROR_ENCHANT_DAMAGE          ? "UI.UPGRADE.RESULT_DAMAGE"
-                                                                            : "UI.UPGRADE.RESULT_FAIL";
-    _Text_Title->SetText(GameMain::GetTranslationFile(title));
+    _Text_Title->SetText(GameMain::GetTranslationFile(TitleOf(iResult, isDestroyed)));
     if (isDestroyed) return FitTo(0);
     _Text_OldStep->SetText(std::to_string(iOldStep));
     std::string colour = iResult == SUCCESS ? "#4CFC4E" : iResult == ENUM_ALL_ERROR_ENCHANT_DOWN ? "#FF0000" : "";

@@ -1,3 +1,4 @@
+// What castles tell in the window for rewards: what they earn, how a battle goes, and how it has come out.
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 #include "engine/ui/Image.h"

@@ -27,7 +27,7 @@ public:
 
     Dictionary<int, int> Dic_Stat;
     enum_StatRewardType _Last_EnumType;
-    bool isFirst = false; // the sound has been played
+    bool isFirst = false; // one was shown already, with its sound
 
     UICon_Confirm_StatReward();
 

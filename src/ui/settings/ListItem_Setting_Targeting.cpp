@@ -16,21 +16,25 @@ COMPONENT(ListItem_Setting_Targeting, Component,
           ACTIONS(ClickOnOff, ClickUpDown))
 
 namespace {
-constexpr int Word = 2, LastPlace = 5;
+constexpr int Word = 2; // of the settings
+constexpr int LastPlace = 5;
 
-SettingField FieldOf(SettingBit_Control_BattleTargeting first, int bits) {
-    return {Word, ToInt(first), bits};
+SettingField SwitchOf(const ListItem_Setting_Targeting& row) {
+    return {Word, ToInt(row.Targeting_Button), 1};
+}
+SettingField OrderOf(const ListItem_Setting_Targeting& row) {
+    return {Word, ToInt(row.Targeting_Order), 3};
 }
 } // namespace
 
 int ListItem_Setting_Targeting::StoredOrder() const {
-    return static_cast<int>(FieldOf(Targeting_Order, 3).Read());
+    return static_cast<int>(OrderOf(*this).Read());
 }
 void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
-    uTemp = FieldOf(Targeting_Button, 1).Read();
-    SettingPanel::Light(Button_On, uTemp == 1);
-    SettingPanel::Light(Button_Off, uTemp != 1);
-    Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(Targeting_Button), uTemp == 1);
+    const bool isOn = SwitchOf(*this).IsOn();
+    SettingPanel::Light(Button_On, isOn);
+    SettingPanel::Light(Button_Off, !isOn);
+    Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(Targeting_Button), isOn);
     if (bOnlyOnOff) return;
     iOrder = StoredOrder();
     Object().SetSiblingIndex(iOrder);
@@ -43,7 +47,7 @@ void ListItem_Setting_Targeting::ShowOrder() {
 }
 
 void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
-    Settings::AttackFirst(FieldOf(Targeting_Button, 1), uOnOff == 1);
+    Settings::AttackFirst(SwitchOf(*this), uOnOff == 1);
     Log::Info("{}", Game().uSettings[Word]);
     SetBattleTargeting(true);
 }
@@ -59,7 +63,7 @@ void ListItem_Setting_Targeting::ClickUpDown(bool bUpDown) {
 
 void ListItem_Setting_Targeting::SaveOrder() {
     iOrder = Object().SiblingIndex();
-    FieldOf(Targeting_Order, 3).Write(static_cast<uint32_t>(iOrder));
+    OrderOf(*this).Write(static_cast<uint32_t>(iOrder));
     Game()._ReserchData->dic_AR_Targeting.Set(ToInt(Targeting_Order), iOrder);
     ShowOrder();
 }

@@ -12,9 +12,9 @@ class Text;
 class ListItem_Setting_Targeting : public Component {
 public:
     int StoredOrder() const;
-    void SetBattleTargeting(bool bOnlyOnOff);
-    void ClickOnOff(int uOnOff);
-    void ClickUpDown(bool bUpDown); // true is up
+    void SetBattleTargeting(bool bOnlyOnOff); // shows it; otherwise it also takes its place
+    void ClickOnOff(int uOnOff);              // 1 is on
+    void ClickUpDown(bool bUpDown);           // true is up
     void SaveOrder();
     void ShowOrder();
 
@@ -24,7 +24,6 @@ public:
     Ref<Button> Button_Up, Button_Down;
     Ref<Text> Text_Order;
     int iOrder = 0; // 0 is first
-    uint32_t uTemp = 0;
 
     ListItem_Setting_Targeting() : Component(Steps::None) {}
 };

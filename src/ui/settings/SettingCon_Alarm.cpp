@@ -15,13 +15,13 @@ COMPONENT(SettingCon_Alarm, Component,
 
 void SettingCon_Alarm::ClickSubTab(int tab) {
     for (const Ref<SceneObject>& pane : SubCon) ShowPart(pane, false);
-    if (tab == 0) GameAlarm();
-    if (tab == 1) PushAlarm();
+    if (tab == GameTab) GameAlarm();
+    if (tab == DeviceTab) PushAlarm();
     PaintTabs(Text_SubTab, SubTabSelected, tab);
 }
 
 void SettingCon_Alarm::GameAlarm() {
-    ShowPart(SubCon[0], true);
+    ShowPart(SubCon[GameTab], true);
     SetMailAlarm();
     SetExchangeAlarm();
     SetFriendAlarm();
@@ -31,7 +31,7 @@ void SettingCon_Alarm::GameAlarm() {
     SetHpDangerAlarm();
 }
 void SettingCon_Alarm::PushAlarm() {
-    ShowPart(SubCon[1], true);
+    ShowPart(SubCon[DeviceTab], true);
     SetPushAlarm();
     SetNightPushAlarm();
 }

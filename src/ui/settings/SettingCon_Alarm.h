@@ -5,7 +5,8 @@
 
 class SettingCon_Alarm : public SettingPanel {
 public:
-    void Open() { ClickSubTab(0); }
+    enum SubTabs { GameTab, DeviceTab };
+    void Open() { ClickSubTab(GameTab); }
     void ClickSubTab(int tab);
     void GameAlarm();
     void PushAlarm();

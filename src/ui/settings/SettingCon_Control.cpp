@@ -62,7 +62,6 @@ COMPONENT(
             OpenAutoDecompositionUI, ClickAutoBattleGet_AutoGetItemRangeLimit))
 
 namespace {
-enum SubTab { ConvenienceTab, SearchTab, TargetsTab, ItemsTab, KeyTab };
 constexpr const char* MiniMapRange = "MiniMapShowRange";
 
 void Name(const Ref<Image>& button, const std::string& text) {
@@ -88,7 +87,7 @@ void SettingCon_Control::ClickSubTab(int tab) {
 }
 
 void SettingCon_Control::SetConvenience() {
-    ShowPart(SubCon[0], true);
+    ShowPart(SubCon[ConvenienceTab], true);
     SetMannerMode();
     AutoBattleRange_Text();
     SetAutoBattleRange();
@@ -141,8 +140,7 @@ void SettingCon_Control::SetMiniMapRange() {
     if (!Preferences().Has(MiniMapRange))
         Preferences().SetInt(MiniMapRange, TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue.Count() / 2);
     if (!Button_MiniMapRange.Has(Preferences().GetInt(MiniMapRange))) Preferences().SetInt(MiniMapRange, 0);
-    uTemp = static_cast<uint32_t>(Preferences().GetInt(MiniMapRange));
-    Light(Button_MiniMapRange, uTemp);
+    Light(Button_MiniMapRange, static_cast<uint32_t>(Preferences().GetInt(MiniMapRange)));
     if (const Ref<MiniMap>& map = UIManager::instance->BaseScreenUI_->MiniMap_) map->UpdateScale();
 }
 void SettingCon_Control::ClickMiniMapRange(int setting) {
@@ -153,12 +151,12 @@ void SettingCon_Control::ClickMiniMapRange(int setting) {
 // --- Potions
 
 void SettingCon_Control::SetHpPotionAutoUse() {
-    Show(Button_HpPotionAutoUse, Settings::Convenience_HpPotionAutoUse);
-    Dim(Slider_HpPotion, uTemp == 0);
+    const bool isOn = Show(Button_HpPotionAutoUse, Settings::Convenience_HpPotionAutoUse) != 0;
+    Dim(Slider_HpPotion, !isOn);
 }
 void SettingCon_Control::SetMpPotionAutoUse() {
-    Show(Button_MpPotionAutoUse, Settings::Convenience_MpPotionAutoUse);
-    Dim(Slider_MpPotion, uTemp == 0);
+    const bool isOn = Show(Button_MpPotionAutoUse, Settings::Convenience_MpPotionAutoUse) != 0;
+    Dim(Slider_MpPotion, !isOn);
 }
 void SettingCon_Control::ClickHpPotionAutoUse(int setting) {
     Settings::Convenience_HpPotionAutoUse.Write(static_cast<uint32_t>(setting));
@@ -196,10 +194,10 @@ void SettingCon_Control::Set_Character_HPBar(bool Is_On) {
 }
 
 void SettingCon_Control::Set_Hide_Quest_Arrow() {
-    Show(Button_Hide_Quest_Arrow, Settings::ETC_HideQuestArrow);
+    const bool isHidden = Show(Button_Hide_Quest_Arrow, Settings::ETC_HideQuestArrow) == 1;
     const Ref<DirectionArrow3D>& arrow = Game()._Dir_Arrow;
     if (!arrow) return;
-    if (uTemp == 1)
+    if (isHidden)
         UIManager::instance->Active_DirectionArrow_Object(false);
     else if (arrow->HasTarget())
         UIManager::instance->Active_DirectionArrow_Object(true);
@@ -216,8 +214,7 @@ void SettingCon_Control::Click_Item_BroadCast_Hide_Name(int setting) {
     Choose(Button_BroadCast_PickUpItem, Settings::Convenience_ItemPickUpBroadCastHideName, setting);
 }
 void SettingCon_Control::SetSystemMsg() {
-    Show(Button_SystemMsg, Settings::Convenience_SystemMsg);
-    Game().bsystemmsg = uTemp == 1;
+    Game().bsystemmsg = Show(Button_SystemMsg, Settings::Convenience_SystemMsg) == 1;
 }
 void SettingCon_Control::ClickSystemMsg(int setting) {
     Settings::Convenience_SystemMsg.Write(static_cast<uint32_t>(setting));
@@ -242,15 +239,15 @@ void SettingCon_Control::Click_OtherPlayerSuho_Show(int setting) {
 // --- The alarm of being hit
 
 void SettingCon_Control::Set_HitAlarm_RepeatTime() {
-    uTemp = Settings::ETC_HitAlarmRepeatTime.Read();
     Slider& slider = *Slider_HitAlarm_Reapeat_Time;
-    slider.SetSilently(std::max(static_cast<float>(uTemp), slider.Min()));
-    SliderEnd_HitAlarm_RepeatTime();
+    slider.SetSilently(std::max(static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()), slider.Min()));
+    SliderEnd_HitAlarm_RepeatTime(); // the least may be more than what was kept
 }
 void SettingCon_Control::SliderEnd_HitAlarm_RepeatTime() {
-    uTemp = TruncateToInt<uint32_t>(Slider_HitAlarm_Reapeat_Time->Value());
-    Settings::ETC_HitAlarmRepeatTime.Write(uTemp);
-    WriteText(Text_HitAlarm_Reapeat_Time_Value, ToText(uTemp) + GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI"));
+    const uint32_t seconds = TruncateToInt<uint32_t>(Slider_HitAlarm_Reapeat_Time->Value());
+    Settings::ETC_HitAlarmRepeatTime.Write(seconds);
+    WriteText(Text_HitAlarm_Reapeat_Time_Value,
+              ToText(seconds) + GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI"));
 }
 void SettingCon_Control::Set_HitAlarm() {
     Set_HitAlarm_Sound(!Settings::ETC_HitAlarmSoundOff.IsOn());
@@ -284,24 +281,21 @@ void SettingCon_Control::ClickSavingModeCancelWhenHit(int setting) {
 // --- How the character is moved, and what it does by itself
 
 void SettingCon_Control::SetJoystickUse() {
-    Show(Button_JoystickUse, Settings::Convenience_JoystickUse);
-    ShowPart(Game().playerControl->joystick, uTemp != 0);
+    ShowPart(Game().playerControl->joystick, Show(Button_JoystickUse, Settings::Convenience_JoystickUse) != 0);
 }
 void SettingCon_Control::ClickJoystickUse(int setting) {
     Settings::Convenience_JoystickUse.Write(static_cast<uint32_t>(setting));
     SetJoystickUse();
 }
 void SettingCon_Control::SetTouchMove() {
-    Show(Button_TouchMove, Settings::TouchMove_On);
-    Game().playerControl->groundTouch = uTemp != 0;
+    Game().playerControl->groundTouch = Show(Button_TouchMove, Settings::TouchMove_On) != 0;
 }
 void SettingCon_Control::ClickTouchMove(int setting) {
     Settings::TouchMove_On.Write(static_cast<uint32_t>(setting));
     SetTouchMove();
 }
 void SettingCon_Control::SetVillageBuff() {
-    Show(Button_VillageBuff, Settings::Convenience_VillageBuff);
-    Game().bvillagebuff = uTemp == 1;
+    Game().bvillagebuff = Show(Button_VillageBuff, Settings::Convenience_VillageBuff) == 1;
 }
 void SettingCon_Control::ClickvVllageBuff(int setting) {
     Settings::Convenience_VillageBuff.Write(static_cast<uint32_t>(setting));
@@ -336,9 +330,9 @@ void SettingCon_Control::Click_AutoPartyInvite_Reject(int setting) {
 void SettingCon_Control::Set_GachaResult_ManualOpenGradeLimit() {
     const List<Ref<SceneObject>>& marks = Button_GachaResult_ManualOpenGradeLimit;
     if (marks.Empty()) return;
-    uTemp = Settings::ETC_GachaManualOpenGradeLimit.Read();
-    if (!marks.Has(static_cast<int>(uTemp))) uTemp = 0;
-    for (int i = 0; i < marks.Count(); ++i) ShowPart(marks[i], i == static_cast<int>(uTemp));
+    const int kept = static_cast<int>(Settings::ETC_GachaManualOpenGradeLimit.Read());
+    const int chosen = marks.Has(kept) ? kept : 0;
+    for (int i = 0; i < marks.Count(); ++i) ShowPart(marks[i], i == chosen);
 }
 void SettingCon_Control::Click_GachaResult_ManualOpenGradeLimit(int setting) {
     Log::Info("[GachaSetting] Click param setting = {}", setting);
@@ -352,12 +346,12 @@ void SettingCon_Control::Click_GachaResult_ManualOpenGradeLimit(int setting) {
 
 void SettingCon_Control::SetKeySetting() {
     ShowPart(SubCon[KeyTab], true);
-    Light(Button_KeyGuideEnable, BaseScreenKeyGuide::GetKeyGuideEnable() ? 0 : 1);
+    Light(Button_KeyGuideEnable, BaseScreenKeyGuide::GetKeyGuideEnable() ? OnButton : OffButton);
 }
 void SettingCon_Control::OnClickKeyGuideEnable(int buttonIdx) {
     Light(Button_KeyGuideEnable, static_cast<uint32_t>(buttonIdx));
     if (const Ref<BaseScreenKeyGuide>& guide = UIManager::instance->BaseScreenUI_->KeyGuide)
-        guide->SetKeyGuideEnable(buttonIdx == 0);
+        guide->SetKeyGuideEnable(buttonIdx == OnButton);
 }
 void SettingCon_Control::OnClickOpenKeySettingUI() {
     UIManager::instance->UIOpen(enum_UICon::UICon_KeySetting);

@@ -9,6 +9,7 @@ class UICon_Confirm_AutoGemSynthesis;
 
 class SettingCon_Control : public SettingPanel {
 public:
+    enum SubTabs { ConvenienceTab, SearchTab, TargetsTab, ItemsTab, KeyTab };
     void Open();
     void ClickSubTab(int tab);
     void SetConvenience();
@@ -86,7 +87,7 @@ public:
     void Click_GachaResult_ManualOpenGradeLimit(int setting);
 
     // --- Keys
-    void OnClickKeyGuideEnable(int buttonIdx); // 0 on, 1 off
+    void OnClickKeyGuideEnable(int buttonIdx); // an OnOffButton
     void OnClickOpenKeySettingUI();
 
     // --- The automatic search (SettingCon_Control_Search.cpp). The search that runs follows at once.
@@ -110,8 +111,8 @@ public:
     void ClickNPCSearchRange(int setting);
     static bool CheckBool(uint32_t unit) { return unit != 0; }
     static int CheckTerm(uint32_t unit); // seconds
-    // 0 players, 1 higher NPCs, 2 the others, and the filter's place among those of its kind.
-    void CheckToggleBool(int type, int arr, bool btemp);
+    enum TargetKind { Players, HigherNpcs, NormalNpcs };
+    void CheckToggleBool(int type, int arr, bool btemp); // a TargetKind, and the filter's place among its own
     void SaveBattleTargetingOrder();
 
     // --- Picking up (SettingCon_Control_Items.cpp)
@@ -137,14 +138,13 @@ public:
     void ClickAutoBattleGet_DogamItem(int setting);
     // Dismantling at once needs a subscription. Without it all its choices are taken back and saved.
     void SetAutoBattleGet_AutoDecomposition();
-    void ClickAutoBattleGet_AutoDecomposition(int setting); // 0 on, 1 off
+    void ClickAutoBattleGet_AutoDecomposition(int setting); // an OnOffButton
     void OpenAutoDecompositionUI();
     void SetAutoBattleGet_AutoGetItemRangeLimit();
     void ClickAutoBattleGet_AutoGetItemRangeLimit(int setting);
 
     List<Ref<Text>> Text_SubTab;
-    List<Ref<SceneObject>> SubTab, SubCon, SubTabSelected; // the fifth is for keys
-    bool bTemp = false;                                    // the check box that was shown last
+    List<Ref<SceneObject>> SubTab, SubCon, SubTabSelected; // by SubTabs
 
     // --- Conveniences
     Buttons Button_MannerMode, Button_AutoBattleRange, Button_MiniMapRange, Button_HpPotionAutoUse,

@@ -8,7 +8,7 @@
 #include "ui/hud/BaseScreenUI.h"
 
 void SettingCon_Control::SetDropItemGet() {
-    ShowPart(SubCon[3], true);
+    ShowPart(SubCon[ItemsTab], true);
     SetWeightLimit();
     SetManualGet_GradeLimit();
     SetAutoBattleGet_ItemPriority();
@@ -89,13 +89,14 @@ void SettingCon_Control::SetAutoBattleGet_AutoDecomposition() {
         choices.Init();
         choices.Save();
     }
-    Light(Button_AutoBattleGet_AutoDecompositionItem, isActive ? 0 : 1);
+    Light(Button_AutoBattleGet_AutoDecompositionItem, isActive ? OnButton : OffButton);
     UIManager::instance->BaseScreenUI_->SetAutoDecompActivation(isActive);
 }
 
 void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     AutoDecompData& choices = *Game().autoDecompData;
-    if (setting == 0 && !choices.HasSubscriptionBuff()) {
+    const bool isWanted = setting == OnButton;
+    if (isWanted && !choices.HasSubscriptionBuff()) {
         ToastWords(NeedsSubscription);
         choices.SetActive(false);
         Settings::DropItemGet_AutoDecompOff.Write(1);
@@ -104,11 +105,10 @@ void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     }
     const bool hasType = choices.Type_Equipment || choices.Type_Consumable;
     const bool hasRank = choices.Rank_Common || choices.Rank_Uncommon || choices.Rank_Rare;
-    if (setting == 0 && !(hasType && hasRank))
-        return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
-    Settings::DropItemGet_AutoDecompOff.Write(setting != 0);
-    Settings::DropItemGet_AutoDecompActive.Write(setting == 0);
-    choices.SetActive(setting == 0);
+    if (isWanted && !(hasType && hasRank)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
+    Settings::DropItemGet_AutoDecompOff.Write(!isWanted);
+    Settings::DropItemGet_AutoDecompActive.Write(isWanted);
+    choices.SetActive(isWanted);
     SetAutoBattleGet_AutoDecomposition();
 }
 

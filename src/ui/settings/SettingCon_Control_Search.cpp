@@ -19,15 +19,13 @@ void FadeFilters(const List<Ref<SceneObject>>& marks, bool count) {
         if (const Ref<CanvasGroup> row = mark->GetComponentInParent<CanvasGroup>()) row->SetAlpha(count ? 1 : 0.4f);
 }
 
-enum TargetKind { Players, HigherNpcs, NormalNpcs };
-
 SettingField FilterAt(const SettingField& first, int place) {
     return {first.Word, first.First + place, 1};
 }
 } // namespace
 
 void SettingCon_Control::SetSearch() {
-    ShowPart(SubCon[1], true);
+    ShowPart(SubCon[SearchTab], true);
     SetAutoSearch();
     SetAutoSearchTerm();
     SetPCTargetSet();
@@ -40,20 +38,19 @@ void SettingCon_Control::SetSearch() {
 }
 
 int SettingCon_Control::CheckTerm(uint32_t unit) {
-    return unit >= 1 && unit <= 3 ? 5 * static_cast<int>(unit) : 3;
+    constexpr int Seconds[]{3, 5, 10, 15}; // by the setting's value
+    return Seconds[unit < std::size(Seconds) ? unit : 0];
 }
 
 void SettingCon_Control::SetAutoSearch() {
-    Show(Button_AutoSearch, Settings::Search_AutoSearch);
-    Game()._ReserchData->AR_Active = CheckBool(uTemp);
+    Game()._ReserchData->AR_Active = CheckBool(Show(Button_AutoSearch, Settings::Search_AutoSearch));
 }
 void SettingCon_Control::ClickAutoSearch(int setting) {
     Settings::Search_AutoSearch.Write(static_cast<uint32_t>(setting));
     SetAutoSearch();
 }
 void SettingCon_Control::SetAutoSearchTerm() {
-    Show(Button_AutoSearchTerm, Settings::Search_AutoSearchTerm);
-    Game()._ReserchData->AR_Time = CheckTerm(uTemp);
+    Game()._ReserchData->AR_Time = CheckTerm(Show(Button_AutoSearchTerm, Settings::Search_AutoSearchTerm));
 }
 void SettingCon_Control::ClickAutoSearchTerm(int setting) {
     Settings::Search_AutoSearchTerm.Write(static_cast<uint32_t>(setting));
@@ -61,27 +58,27 @@ void SettingCon_Control::ClickAutoSearchTerm(int setting) {
 }
 
 void SettingCon_Control::SetPCTargetSet() {
-    Show(Button_PCTargetSet, Settings::Search_PCTarget);
-    Game()._ReserchData->AR_Player_Active = CheckBool(uTemp);
-    FadeFilters(Check_PCTargetSet, CheckBool(uTemp));
+    const bool isSought = CheckBool(Show(Button_PCTargetSet, Settings::Search_PCTarget));
+    Game()._ReserchData->AR_Player_Active = isSought;
+    FadeFilters(Check_PCTargetSet, isSought);
 }
 void SettingCon_Control::ClickPCTargetSet(int setting) {
     Settings::Search_PCTarget.Write(static_cast<uint32_t>(setting));
     SetPCTargetSet();
 }
 void SettingCon_Control::SetHigherNpcTargetSet() {
-    Show(Button_HigherNpcTargetSet, Settings::Search_HigherNpcTarget);
-    Game()._ReserchData->AR_HighNpc_Active = CheckBool(uTemp);
-    FadeFilters(Check_HigherNpcTargetSet, CheckBool(uTemp));
+    const bool isSought = CheckBool(Show(Button_HigherNpcTargetSet, Settings::Search_HigherNpcTarget));
+    Game()._ReserchData->AR_HighNpc_Active = isSought;
+    FadeFilters(Check_HigherNpcTargetSet, isSought);
 }
 void SettingCon_Control::ClickHigherNpcTargetSet(int setting) {
     Settings::Search_HigherNpcTarget.Write(static_cast<uint32_t>(setting));
     SetHigherNpcTargetSet();
 }
 void SettingCon_Control::SetNormalNpcTargetSet() {
-    Show(Button_NormalNpcTargetSet, Settings::Search_NormalNpcTarget);
-    Game()._ReserchData->AR_NormalNpc_Active = CheckBool(uTemp);
-    FadeFilters(Check_NormalNpcTargetSet, CheckBool(uTemp));
+    const bool isSought = CheckBool(Show(Button_NormalNpcTargetSet, Settings::Search_NormalNpcTarget));
+    Game()._ReserchData->AR_NormalNpc_Active = isSought;
+    FadeFilters(Check_NormalNpcTargetSet, isSought);
 }
 void SettingCon_Control::ClickNormalNpcTargetSet(int setting) {
     Settings::Search_NormalNpcTarget.Write(static_cast<uint32_t>(setting));
@@ -91,9 +88,9 @@ void SettingCon_Control::ClickNormalNpcTargetSet(int setting) {
 // --- The filters
 
 void SettingCon_Control::ShowFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int type, int arr) {
-    bTemp = FilterAt(first, arr).IsOn();
-    CheckToggleBool(type, arr, bTemp);
-    ShowPart(marks[arr], bTemp);
+    const bool isOn = FilterAt(first, arr).IsOn();
+    CheckToggleBool(type, arr, isOn);
+    ShowPart(marks[arr], isOn);
 }
 void SettingCon_Control::TurnFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int arr) {
     FilterAt(first, arr).Write(!marks[arr]->ActiveSelf());
@@ -122,14 +119,15 @@ void SettingCon_Control::ClickNormalNpcTargetSet_CheckBox(int arr) {
 
 void SettingCon_Control::CheckToggleBool(int type, int arr, bool btemp) {
     using Data = ReserchData;
-    static constexpr bool Data::*filters[][7] = {
+    constexpr int Most = 7; // of players; the others have fewer
+    static constexpr bool Data::*filters[][Most] = {
         {&Data::AR_Player_Kwangsal, &Data::AR_Player_AttackTarget, &Data::AR_Player_AlertTarget,
          &Data::AR_Player_MunpaMember, &Data::AR_Player_AllianceMunpaMember, &Data::AR_Player_Guild,
          &Data::AR_Player_Normal},
         {&Data::AR_HighNpc_AttackTarget, &Data::AR_HighNpc_Boss, &Data::AR_HighNpc_Elite},
         {&Data::AR_NormalNpc_AttackTarget, &Data::AR_NormalNpc_Quest, &Data::AR_NormalNpc_FirstAttack,
          &Data::AR_NormalNpc_Normal}};
-    if (type < Players || type > NormalNpcs || arr < 0 || arr >= 7 || !filters[type][arr]) return;
+    if (type < Players || type > NormalNpcs || arr < 0 || arr >= Most || !filters[type][arr]) return;
     (*Game()._ReserchData).*filters[type][arr] = btemp;
 }
 
@@ -150,7 +148,7 @@ void SettingCon_Control::ClickNPCSearchRange(int setting) {
 // --- Whom hunting attacks first
 
 void SettingCon_Control::SetBattleTargeting() {
-    ShowPart(SubCon[2], true);
+    ShowPart(SubCon[TargetsTab], true);
     // From the first place on: a row that takes its place moves only those behind it.
     List<Ref<ListItem_Setting_Targeting>> rows = ListItem_Setting_Targeting_;
     std::stable_sort(rows.begin(), rows.end(),

@@ -74,37 +74,34 @@ void SettingCon_Environment::ClickTexture_Quality(int setting) {
     SetTexture_Quality(true);
 }
 void SettingCon_Environment::SetCamera_FPS() {
-    Show(Button_FPS, Settings::Camera_FPS);
-    Device().TargetFrameRate = uTemp == 1 ? 60 : 30;
+    Device().TargetFrameRate = Show(Button_FPS, Settings::Camera_FPS) == 1 ? 60 : 30;
 }
 void SettingCon_Environment::ClickCamera_FPS(int setting) {
     Settings::Camera_FPS.Write(static_cast<uint32_t>(setting));
     SetCamera_FPS();
 }
 void SettingCon_Environment::SetCamera_Shake() {
-    Show(Button_Shake, Settings::Camera_Shake);
-    Dim(Slider_Shake, uTemp == 0);
-    Game()._PlayData->_IsCameraShake = uTemp == 1;
+    const uint32_t shakes = Show(Button_Shake, Settings::Camera_Shake);
+    Dim(Slider_Shake, shakes == 0);
+    Game()._PlayData->_IsCameraShake = shakes == 1;
 }
 void SettingCon_Environment::ClickCamera_Shake(int setting) {
     Settings::Camera_Shake.Write(static_cast<uint32_t>(setting));
     SetCamera_Shake();
 }
 void SettingCon_Environment::SliderEnd_Shake() {
-    TakePercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue);
-    Game()._PlayData->_CameraShakeValue = static_cast<float>(uTemp) / 100;
+    const uint32_t percent = TakePercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue);
+    Game()._PlayData->_CameraShakeValue = static_cast<float>(percent) / 100;
 }
 void SettingCon_Environment::SetSkillEffectOff() {
-    Show(Button_SkillEffectOff, Settings::SkillEffect_Off);
-    Game()._PlayData->_IsSkillEffect = uTemp;
+    Game()._PlayData->_IsSkillEffect = Show(Button_SkillEffectOff, Settings::SkillEffect_Off);
 }
 void SettingCon_Environment::ClickSkillEffectOff(int setting) {
     Settings::SkillEffect_Off.Write(static_cast<uint32_t>(setting));
     SetSkillEffectOff();
 }
 void SettingCon_Environment::SetTransformOff() {
-    Show(Button_TransformOff, Settings::Transform_Off);
-    Game()._PlayData->_IsTransformModel = uTemp;
+    Game()._PlayData->_IsTransformModel = Show(Button_TransformOff, Settings::Transform_Off);
     for (const Ref<PC>& player : Game().Object().GetComponentsInChildren<PC>(true))
         if (player->_ModelSocket && player->_ModelSocket->_Model) player->SetModel(); // the pooled ones have none
 }
@@ -113,8 +110,7 @@ void SettingCon_Environment::ClickTransformOff(int setting) {
     SetTransformOff();
 }
 void SettingCon_Environment::SetSinsuOff() {
-    Show(Button_SinsuOff, Settings::Sinsu_Off);
-    Game()._PlayData->_IsSinsu = uTemp;
+    Game()._PlayData->_IsSinsu = Show(Button_SinsuOff, Settings::Sinsu_Off);
     for (const Ref<Pet>& pet : Game().Object().GetComponentsInChildren<Pet>(true)) pet->SetPetAnimAsSetting();
 }
 void SettingCon_Environment::ClickSinsuOff(int setting) {
@@ -152,8 +148,7 @@ void SettingCon_Environment::ChooseStatMessage() {
 // --- Sound
 
 void SettingCon_Environment::ShowSound(const Buttons& buttons, const SettingField& setting, const Ref<Slider>& volume) {
-    Show(buttons, setting);
-    Dim(volume, uTemp == 0);
+    Dim(volume, Show(buttons, setting) == 0);
 }
 void SettingCon_Environment::ChooseSound(const Buttons& buttons, const SettingField& setting, int value,
                                          const Ref<Slider>& volume) {

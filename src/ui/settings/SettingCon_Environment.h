@@ -75,7 +75,7 @@ public:
     void EnableResDropDown(bool enable);
     void SetScreenMode(int buttonIdx);
     void SetVsync();
-    void OnVsyncButtonClicked(int buttonIdx); // 0 on, 1 off
+    void OnVsyncButtonClicked(int buttonIdx); // an OnOffButton
 
     Ref<Text> Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown;
     Ref<SceneObject> SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown;

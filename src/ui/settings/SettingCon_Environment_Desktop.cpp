@@ -104,14 +104,14 @@ Routine SettingCon_Environment::CoFullScreen() {
 
 void SettingCon_Environment::SetVsync() {
     const bool isOn = Preferences().GetInt(PREFS_VSYNC, 1) == 1;
-    Light(Button_Vsync, isOn ? 0 : 1);
+    Light(Button_Vsync, isOn ? OnButton : OffButton);
     for (const Ref<Image>& button : Button_FPS) {
         button->TakesTouches = !isOn;
         SetPale(button, isOn);
     }
 }
 void SettingCon_Environment::OnVsyncButtonClicked(int buttonIdx) {
-    const int count = buttonIdx == 0 ? 1 : 0;
+    const int count = buttonIdx == OnButton ? 1 : 0;
     Preferences().SetInt(PREFS_VSYNC, count);
     Display().VerticalSync = count;
     SetVsync();

@@ -15,9 +15,10 @@ void SettingPanel::Light(const Buttons& buttons, uint32_t chosen) {
     for (int i = 0; i < buttons.Count(); ++i) Light(buttons[i], static_cast<uint32_t>(i) == chosen);
 }
 
-void SettingPanel::Show(const Buttons& buttons, const SettingField& setting) {
-    uTemp = setting.Read();
-    Light(buttons, uTemp);
+uint32_t SettingPanel::Show(const Buttons& buttons, const SettingField& setting) {
+    const uint32_t value = setting.Read();
+    Light(buttons, value);
+    return value;
 }
 void SettingPanel::Choose(const Buttons& buttons, const SettingField& setting, int value) {
     setting.Write(static_cast<uint32_t>(value));
@@ -34,12 +35,13 @@ void SettingPanel::Dim(const Ref<Slider>& slider, bool isOff) {
 
 // Seven bits hold more than 100, and an older window may have left such a value.
 void SettingPanel::ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
-    uTemp = std::min(setting.Read(), 100u);
-    WriteText(label, ToText(uTemp) + "%");
-    if (slider) slider->SetSilently(static_cast<float>(uTemp) / 100);
+    const uint32_t percent = std::min(setting.Read(), 100u);
+    WriteText(label, ToText(percent) + "%");
+    if (slider) slider->SetSilently(static_cast<float>(percent) / 100);
 }
-void SettingPanel::TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
-    uTemp = std::min(TruncateToInt<uint32_t>(slider->Value() * 100), 100u);
-    WriteText(label, ToText(uTemp) + "%");
-    setting.Write(uTemp);
+uint32_t SettingPanel::TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
+    const uint32_t percent = std::min(TruncateToInt<uint32_t>(slider->Value() * 100), 100u);
+    WriteText(label, ToText(percent) + "%");
+    setting.Write(percent);
+    return percent;
 }

@@ -16,17 +16,16 @@ public:
 
     static void Light(const Ref<Image>& button, bool on);
     static void Light(const Buttons& buttons, uint32_t chosen); // none, when no button has that value
-
-    uint32_t uTemp = 0; // what was shown last
+    enum OnOffButton { OnButton, OffButton };                   // of rows that show another value than their setting's
 
 protected:
     SettingPanel() : Component(Steps::None) {}
 
-    void Show(const Buttons& buttons, const SettingField& setting);
+    static uint32_t Show(const Buttons& buttons, const SettingField& setting); // tells the value, too
     // A button was pressed.
-    void Choose(const Buttons& buttons, const SettingField& setting, int value);
+    static void Choose(const Buttons& buttons, const SettingField& setting, int value);
     static void Dim(const Ref<Slider>& slider, bool isOff); // its number counts for nothing while the setting is off
     // Settings in percent have a slider and the number beside it. The second takes over what the player has chosen.
-    void ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
-    void TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
+    static void ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
+    static uint32_t TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
 };

@@ -34,40 +34,31 @@ using ItemKind = ItemDetailType;
 // Of each kind of coupon: its words, and its tabs after the one for all.
 struct CSItemBindingInfo {
     const char *Button, *Choose, *Question;
-    int FirstName; // number of the first tab's name; below 0 it has one of its own
     List<ItemKind> _CSItemBind;
+    int FirstName;        // number of the first tab's name; the others follow it
+    const char* OnlyName; // in its place, for what has a single tab and isn't equipment
 };
 const CSItemBindingInfo* CouponOf(int type) {
-    static const char *const equipment = "UI.RECOVERY.BTN_EQUIPMENT", *const chooseItem = "UI.RECOVER.MSG_SELECT_ITEM",
-                             *const askItem = "UI.CSCOUPON.EQUIPMENT";
+    static const auto equipment = [](int firstName, List<ItemKind> kinds) {
+        return CSItemBindingInfo{"UI.RECOVERY.BTN_EQUIPMENT", "UI.RECOVER.MSG_SELECT_ITEM", "UI.CSCOUPON.EQUIPMENT",
+                                 std::move(kinds), firstName};
+    };
+    using enum ItemDetailType;
     static const CSItemBindingInfo coupons[] = {
-        {equipment,
-         chooseItem,
-         askItem,
-         0,
-         {ItemKind::SWORD, ItemKind::BOW, ItemKind::FAN, ItemKind::MONK, ItemKind::Needle, ItemKind::SHIELD}},
-        {equipment,
-         chooseItem,
-         askItem,
-         7,
-         {ItemKind::CAP, ItemKind::TOP, ItemKind::BOTTOM, ItemKind::SHOES, ItemKind::GLOVES, ItemKind::PAULDRONS,
-          ItemKind::BELT}},
-        {equipment, chooseItem, askItem, 15, {ItemKind::NECKLACE, ItemKind::BRACELET, ItemKind::RING, ItemKind::TOSHI}},
-        {equipment,
-         chooseItem,
-         askItem,
-         20,
-         {ItemKind::BRACELET, ItemKind::RING, ItemKind::NORIGAE, ItemKind::MISFORTUNE_GUARD}},
+        equipment(0, {SWORD, BOW, FAN, MONK, Needle, SHIELD}),
+        equipment(7, {CAP, TOP, BOTTOM, SHOES, GLOVES, PAULDRONS, BELT}),
+        equipment(15, {NECKLACE, BRACELET, RING, TOSHI}),
+        equipment(20, {BRACELET, RING, NORIGAE, MISFORTUNE_GUARD}),
         {"UI.RECOVERY.BTN_TRANSFORM",
          "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM",
          "UI.CSCOUPON.TRANSFORM",
-         -1,
-         {ItemKind::ALL}},
-        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", -1, {ItemKind::ALL}},
+         {ALL},
+         0,
+         "TRANSFORM"},
+        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", {ALL}, 0, "SINSU"},
     };
     return type >= 0 && type < static_cast<int>(std::size(coupons)) ? &coupons[type] : nullptr;
 }
-constexpr int Transforms = 4;
 
 const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item.index);
@@ -116,9 +107,7 @@ void ItemCSCon::SettingSubTab() {
     for (int i = 0; i < _SubTabObject.Count(); ++i) {
         _SubTabObject[i]->Object().SetActive(i <= coupon._CSItemBind.Count());
         if (i == 0 || i > coupon._CSItemBind.Count()) continue;
-        const std::string name = coupon.FirstName >= 0        ? std::to_string(coupon.FirstName + i - 1)
-                                 : _CurrentType == Transforms ? "TRANSFORM"
-                                                              : "SINSU";
+        const std::string name = coupon.OnlyName ? coupon.OnlyName : std::to_string(coupon.FirstName + i - 1);
         _SubTabObject[i]->SetName(Words("UI.CS.SUB_TAB_NAME_" + name));
     }
 }
@@ -231,7 +220,7 @@ void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
 void ItemCSCon::Confirm_Restore() {
     const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
     if (!_Select_Data) return ToastWords(coupon.Choose);
-    const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
+    const uint64_t what = coupon.OnlyName ? static_cast<uint64_t>(_Select_Data->index) : _Select_Data->unique;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [type = _CurrentType, what] { Game().networkMain->ClickRestore_CSCoupon(type, what); },
         NameOf(*_Select_Data) + "\n" + Words(std::string(coupon.Question) + ".CONFIRM") + "\n" +

@@ -47,14 +47,17 @@ static bool IsReachable(int high, int low) {
     return true;
 }
 
-// No coupon brings back those of the groups 3 and 5.
+static bool IsGivenBack(int group) {
+    constexpr int NoCouponFor[]{3, 5};
+    return std::ranges::find(NoCouponFor, group) == std::end(NoCouponFor);
+}
 void UICon_CS_GyeongMaek::ShowLost() {
     constexpr int AllOpen = 20;
     const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
     List<std::pair<int, int>> lost;
     for (const auto& [place, meridian] : Game().dic_GyeongMaek) {
         const int page = table.FindGyeongMaekAttain(place), high = page / 10, low = page % 10;
-        const bool isOffered = high != 3 && high != 5 && table.GyeongMaekDic_ContainCheck(high, low);
+        const bool isOffered = IsGivenBack(high) && table.GyeongMaekDic_ContainCheck(high, low);
         if (isOffered && meridian->iGyeongMaek_OpenCount != AllOpen && IsReachable(high, low)) lost.Add({high, low});
     }
     _Select_Item = nullptr;

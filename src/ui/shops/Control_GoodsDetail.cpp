@@ -163,7 +163,7 @@ int Control_GoodsDetail::MostAtOnce() const {
     return most;
 }
 
-void Control_GoodsDetail::SetCount(int64_t count) {
+void Control_GoodsDetail::Afford(int64_t count) {
     const int64_t price = _ListItem->iCashShopPrice;
     const std::optional<int64_t> balance = BalanceFor(PriceKind(*_CSInfo));
     if (balance && price > 0 && *balance < price * count) {
@@ -175,7 +175,7 @@ void Control_GoodsDetail::SetCount(int64_t count) {
 }
 void Control_GoodsDetail::Want(int count) {
     if (count > iMaxCount) ToastWords(iMaxCount == Most ? "UI.CASHSHOP.ERROR.MSG.4" : "UI.CASHSHOP.ERROR.MSG.5");
-    SetCount(std::min(count, iMaxCount));
+    Afford(std::min(count, iMaxCount));
 }
 void Control_GoodsDetail::CountPlus(int plus) {
     Want(_Count + plus);

@@ -46,7 +46,7 @@ protected:
     void Created() override;
 
 private:
-    bool BuyCheck() const;
+    bool BuyCheck() const;                 // something limits who may buy it, or how often
     int64_t PaidPart(int64_t price) const; // in paid diamonds
     int64_t MileageFor(int count) const;
     int MostAtOnce() const;
@@ -55,7 +55,7 @@ private:
     void ShowWarning();
     void ShowPayment(); // which diamonds are spent
     void Arrange();
-    void Want(int count);         // no more than are sold at once
-    void SetCount(int64_t count); // as many of them as can be paid
-    void SetCnt();
+    void Want(int count);       // no more than are sold at once
+    void Afford(int64_t count); // as many of them as can be paid
+    void SetCnt();              // shows the count, and what follows from it
 };

@@ -37,7 +37,7 @@ bool IsSoldNow(const _TextData_CashShop& goods) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const bool hasEnded = GachaType{goods.iCashShop_GoodsType} != GachaType::PASS && goods.uSaleEndTimestamp != 0 &&
                           now >= goods.uSaleEndTimestamp;
-    const bool isHere = goods.iBoosting_Server != 1 || Game()._iBoostingServer == 1;
+    const bool isHere = goods.iBoosting_Server != 1 || Game()._iBoostingServer == 1; // some are for new servers only
     return goods.uSellType != 0 && now >= goods.uSaleStartTimestamp && !hasEnded && isHere;
 }
 // Null for anything else.
@@ -50,6 +50,10 @@ static const _TextData_ItemInfo_New* PotionIn(const _TextData_CashShop& goods) {
                                    item->iItem_DetailType == ToInt(ItemDetailType::MANAPOTION));
     return isPotion ? item : nullptr;
 }
+bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInfo_New& potion, int level) {
+    return other.iItem_DetailType == potion.iItem_DetailType && other.iItem_RegistLimitLevel <= level &&
+           other.iItem_RegistLimitLevel > potion.iItem_RegistLimitLevel;
+}
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all) {
     constexpr int Grown = 20; // beginners take what they can pay
     const _TextData_ItemInfo_New* potion = PotionIn(goods);
@@ -58,9 +62,7 @@ bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashSho
     if (me->level < Grown || potion->iItem_RegistLimitLevel > me->level) return potion->iItem_RegistLimitLevel < Grown;
     return std::ranges::none_of(all, [&](const _TextData_CashShop* each) {
         const _TextData_ItemInfo_New* other = PotionIn(*each);
-        return other && other->iItem_DetailType == potion->iItem_DetailType &&
-               other->iItem_RegistLimitLevel <= me->level &&
-               other->iItem_RegistLimitLevel > potion->iItem_RegistLimitLevel;
+        return other && IsBetterPotion(*other, *potion, me->level);
     });
 }
 std::string PriceIcon(GoodsType_Shop price) {
@@ -109,19 +111,20 @@ static std::string KindName(const _TextData_CashShop& goods) {
     case GachaType::Emblem: return draw("EMBLEM");
     case GachaType::ITEM: return "SYSTEM.BASIC.EVENT.ATTEND";
     case GachaType::PASS: {
-        static constexpr int Passes[]{1, 2, 4, 5, 6, 7};
-        return index > 1000 && index <= 1006 ? "SYSTEM.BASIC.EVENT.PASS." + ToText(Passes[index - 1001]) : "";
+        constexpr int First = 1001;                          // the passes stand together in the shop
+        static constexpr std::array Names{1, 2, 4, 5, 6, 7}; // numbers of their terms
+        const auto place = static_cast<size_t>(index - First);
+        return place < Names.size() ? "SYSTEM.BASIC.EVENT.PASS." + ToText(Names[place]) : "";
     }
     default: return "";
     }
 }
 
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
-    enum Bonus { Diamonds = 1, Silver = 4 }; // the others are coins
     List<GoodsContent> contents;
     for (const auto& [key, bonus] : goods.dic_Goods) {
         if (bonus.iValue == 0) continue;
-        const bool isDiamond = bonus.iType == Diamonds, isSilver = bonus.iType == Silver;
+        const bool isDiamond = bonus.iType == GoodsValue::Diamonds, isSilver = bonus.iType == GoodsValue::Silver;
         contents.Add({ToText(bonus.iValue) + " " +
                           Words(isDiamond  ? "SYSTEM.Money_Gold"
                                 : isSilver ? "SYSTEM.Money_Silver"
@@ -131,7 +134,7 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
                                  : "Goods_00"});
     }
     for (const auto& [product, count] : goods.dicCashShop_Product) {
-        if (goods.iCashShop_GoodsType != 0) {
+        if (goods.iCashShop_GoodsType != 0) { // a GachaType; products of plain goods are items
             const std::string name = KindName(goods);
             contents.Add({name.empty() ? goods.strCashShop_Name : ReplaceAll(Words(name), "#", ToText(count)),
                           goods.strCashShop_Sprite});

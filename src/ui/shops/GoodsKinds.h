@@ -4,18 +4,17 @@
 #include "engine/Containers.h"
 
 class _TextData_CashShop;
+class _TextData_ItemInfo_New;
 enum class GachaType : int32_t;
 enum class enum_CostType : int32_t;
 enum class GoodsType_Shop : int32_t;
-
-struct GoodsCondition {
-    enum { None = 0, Level = 1, Step = 2, Title = 4, StepUp = 5 };
-};
 
 bool IsDraw(GachaType kind);
 bool IsDraw(const _TextData_CashShop& goods);
 int OwnPlaceInPackages(); // what packages hold differs by class
 bool IsSoldNow(const _TextData_CashShop& goods);
+// Another one of its kind, for a higher level that the player has reached.
+bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInfo_New& potion, int level);
 // Of potions for coins, only those that are made for the player's level are offered.
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all);
 std::string PriceIcon(GoodsType_Shop price);    // a sprite of the icons; empty for what no goods cost

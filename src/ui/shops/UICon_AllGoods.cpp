@@ -55,6 +55,7 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     const GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     auto goods = [&](enum_CoinType type) { return windows.GetSprite_Goods(type, 0); };
+    auto ofHunt = [&](enum_CoinType type) { Show(goods(type), Amount(game.Dic_WorldHuntGoods.Get(ToInt(type)))); };
     auto cost = [&](enum_CostType type) {
         return windows.GetSprite(windows.GetCostIconStr(type), AtlasType::BundleUIAtlas);
     };
@@ -73,9 +74,8 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
         return Show(windows.GetSprite("Image_SoulFire", AtlasType::BundleBaseScreenAtlas),
                     Amount(game._PlayData->_SoulFireCount));
     case Currency::ZodiacStoneCost: return Show(goods(enum_CoinType::ZodiacStone), Amount(game.zodiac_StoneCost));
-    case Currency::WorldHunt: return Show(goods(enum_CoinType::WorldHuntGoods), Amount(game.Dic_WorldHuntGoods.Get(8)));
-    case Currency::IntegrationWorldHuntGoods:
-        return Show(goods(enum_CoinType::IntegrationWorldHuntGoods), Amount(game.Dic_WorldHuntGoods.Get(9)));
+    case Currency::WorldHunt: return ofHunt(enum_CoinType::WorldHuntGoods);
+    case Currency::IntegrationWorldHuntGoods: return ofHunt(enum_CoinType::IntegrationWorldHuntGoods);
     case Currency::FreeDiaLimit:
         ShowPart(_Image_Goods, false);
         return _Text_Goods->SetText(Amount(game.weeklyfreeDia) + " / " + Amount(caps ? caps->iWeekly : 0));

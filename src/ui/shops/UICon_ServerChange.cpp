@@ -30,6 +30,10 @@ COMPONENT(ListItem_ServerChange, ListItem, FIELDS(_Text_ServerName, _Image_Avail
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_ServerCondition, ListItem, FIELDS(_Text_Condition, _Text_Available), ACTIONS())
 
+bool ServerChangeData::Meets(int condition) const {
+    return condition == 0 ? bServerChange : (uMoveFlag >> (condition - 1) & 1) == 0;
+}
+
 void UICon_ServerChange::Open() {
     UICon::Open();
     _Dic_Condition.Clear();
@@ -49,7 +53,7 @@ void UICon_ServerChange::Open() {
 
 void UICon_ServerChange::SetServerChangeData(const SP_ServerMoveInfo& servers) {
     _Dic_ServerChangeData.Clear();
-    for (const uint32_t word : servers.dwServerInfo) {
+    for (const uint32_t word : servers.dwServerInfo) { // bits 0 to 3: free slots; 4 to 11: the server
         const int server = static_cast<int>(word >> 4 & 255);
         if (server == 0 || _Dic_ServerChangeData.Contains(server)) continue;
         ServerChangeData data{server, "", true, static_cast<int>(word & 15), servers.dwMoveFlag};
@@ -101,18 +105,20 @@ void UICon_ServerChange::SelectServerData(int iServerIndex) {
     const auto* known = TextDataHolder::GetTextData_ChangeServer().GetTextdata(iServerIndex);
     const bool isClosed = known && known->iAvailable == 0;
     ShowPart(_Text_ServerChangeLock, isClosed);
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    if (isClosed || !defines.Has("ServerChangeConditionCount")) return;
-    bool isPossible = true;
-    for (int i = 0; i < defines.Number("ServerChangeConditionCount"); ++i) {
-        const bool isMet = i == 0 ? server->bServerChange : (server->uMoveFlag >> (i - 1) & 1) == 0;
+    if (isClosed || !TextDataHolder::GetTextData_Define().Has("ServerChangeConditionCount")) return;
+    SetNext(ShowConditions(*server));
+}
+bool UICon_ServerChange::ShowConditions(const ServerChangeData& server) {
+    bool areMet = true;
+    for (int i = 0; i < TextDataHolder::GetTextData_Define().Number("ServerChangeConditionCount"); ++i) {
+        const bool isMet = server.Meets(i);
         _Dic_Condition.Add(isMet);
         if (!_ListItem_Condition.Has(i)) continue;
         _ListItem_Condition[i]->Object().SetActive(true);
         _ListItem_Condition[i]->SetListItem(i, isMet);
-        isPossible &= isMet;
+        areMet &= isMet;
     }
-    SetNext(isPossible);
+    return areMet;
 }
 
 void UICon_ServerChange::ClickNext() {

@@ -18,7 +18,8 @@ struct ServerChangeData {
     std::string str_ServerName;
     bool bServerChange = true; // it is open, and has room
     int iCharSlot = 0;
-    uint32_t uMoveFlag = 0; // conditions that aren't met, by bits
+    uint32_t uMoveFlag = 0;          // the other conditions that aren't met, by bits
+    bool Meets(int condition) const; // from 0, which is bServerChange
 };
 
 class ListItem_ServerChange : public ListItem {
@@ -57,6 +58,7 @@ public:
 
 private:
     void SetNext(bool isPossible);
+    bool ShowConditions(const ServerChangeData& server); // whether all are met
 
     Dictionary<int, ServerChangeData> _Dic_ServerChangeData; // by number, as they came
     List<bool> _Dic_Condition;

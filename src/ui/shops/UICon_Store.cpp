@@ -25,6 +25,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ListItem_Store.h"
+#include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/ShopQuantity.h"
@@ -174,8 +175,7 @@ static GoodsOrder OrderOf(const _TextData_ItemInfo_New* item, int level, const L
         return tiers == 0 ? GoodsOrder::ForNow : GoodsOrder::ForLater;
     const auto isBetter = [&](int id) {
         const _TextData_ItemInfo_New* other = ItemOfGoods(id);
-        return other && other->iItem_DetailType == item->iItem_DetailType && other->iItem_RegistLimitLevel <= level &&
-               other->iItem_RegistLimitLevel > item->iItem_RegistLimitLevel;
+        return other && IsBetterPotion(*other, *item, level);
     };
     const bool isForNow = item->iItem_RegistLimitLevel >= FirstSuits && item->iItem_RegistLimitLevel <= level;
     switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {

@@ -19,6 +19,12 @@
 
 // --- The list
 
+// Only stores for everyday things keep one.
+static bool IsAlwaysWanted(const _TextData_NPCShopInfo_New& goods) {
+    constexpr std::array Kinds{0, 2, 3};
+    return std::ranges::find(Kinds, goods.iNPCShop_Type) != Kinds.end();
+}
+
 void UICon_Store::BuildAutoShop() {
     Lst_AutoShopIndex.Clear();
     _Dic_AutoShopIndex.Clear();
@@ -26,7 +32,7 @@ void UICon_Store::BuildAutoShop() {
     for (int id : Lst_ShopIndex) {
         const _TextData_NPCShopInfo_New* goods =
             TextDataHolder::GetTextData_NPCShopInfo().Find(id); // unknown ones are gone since the list was drawn
-        if (!goods || (goods->iNPCShop_Type != 0 && goods->iNPCShop_Type != 2 && goods->iNPCShop_Type != 3)) continue;
+        if (!goods || !IsAlwaysWanted(*goods)) continue;
         Lst_AutoShopIndex.Add(id);
         _Dic_AutoShopIndex.Add(id, 0);
         _Dic_AutoShopIndex_MaxValue.Add(id, CalculateMaxBuyCount(*goods));

@@ -1,5 +1,4 @@
 // How the shown skill gets onto the bars.
-#include "protocol/enums/BagActions.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 
 #include "engine/Log.h"
@@ -8,6 +7,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/Items.h"
+#include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -48,8 +48,9 @@ void MugongCon_SkillInfo_New::RegistPreSetSkill(int place, int skill) {
     Send(skill, place, CP_QuickSlot_Type::Regist_ActiveSkill);
 }
 void MugongCon_SkillInfo_New::RemovePreSetSkill(int place) {
+    constexpr int Skill = 2;
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
-    if (slot && slot->iType == SlotContent::Skill) Send(slot->iIndex, place, CP_QuickSlot_Type::Delete);
+    if (slot && slot->iType == Skill) Send(slot->iIndex, place, CP_QuickSlot_Type::Delete);
 }
 
 // --- Passive skills. Two places belong together, and no skill lies in both.
@@ -62,7 +63,7 @@ void MugongCon_SkillInfo_New::Remove_PassiveSkill(int SlotNum) {
 void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
     const auto& places = Game().quickSlotPassiveSkill;
     if (places.Get(SlotNum) == SkillIndex) return;
-    const int twin = SlotNum % 2 == 0 ? SlotNum + 1 : SlotNum - 1;
+    const int twin = SlotNum ^ 1;
     if (places.Get(twin) == SkillIndex) Remove_PassiveSkill(twin);
     Remove_PassiveSkill(SlotNum);
     Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", SlotNum, SkillIndex);
@@ -70,7 +71,6 @@ void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
 }
 
 void MugongCon_SkillInfo_New::SelectPassiveSkillBonus(int i) {
-    constexpr int Sets = 5;
-    if (i < 0 || i >= Sets || i == Game().selectedQuickSlot_PassiveSkill) return;
-    Game().networkMain->SendSelectSkillPreSet(i, SkillPreset::Passive);
+    if (i < 0 || i >= SkillBars::PassiveSets || i == Game().selectedQuickSlot_PassiveSkill) return;
+    Game().networkMain->SendSelectSkillPreSet(i, SkillBars::PassiveSet);
 }

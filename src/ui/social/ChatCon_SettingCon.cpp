@@ -22,7 +22,7 @@ COMPONENT(ChatCon_Setting_Add_ChatType, UICon,
 
 using Channel = enum_ChatType;
 
-static constexpr int Slots = 3;
+static constexpr int Slots = CustumChatSetting::Most;
 // The channels of the switches, in their order.
 static constexpr Channel Switched[] = {Channel::Normal,  Channel::Server, Channel::Local,
                                        Channel::World,   Channel::Guild,  Channel::Party,

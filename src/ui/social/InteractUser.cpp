@@ -9,6 +9,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -160,13 +161,12 @@ void ShowPartyChance(const Ref<Text>& label, PartyChance chance) {
 }
 
 void AskAboutParty(PartyChance chance, const std::string& name) {
-    constexpr int Invite = 2;
     const Ref<PartyTabUIContainer> party = PartyTab();
     switch (chance) {
     case PartyChance::Alone:
         if (party) party->PartyJoinAsk(name);
         break;
-    case PartyChance::HasRoom: party->PartyJoinAsk(name, Invite); break;
+    case PartyChance::HasRoom: party->PartyJoinAsk(name, PartyAction::Invite); break;
     case PartyChance::Together: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.1"); break;
     case PartyChance::IsFull: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.2"); break;
     case PartyChance::IsMember: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.3"); break;

@@ -12,7 +12,7 @@ class StrageClass_InteractUser_Base {
 public:
     virtual ~StrageClass_InteractUser_Base() = default;
     virtual std::string GetButtonText() = 0;
-    virtual int ClickButton() = 0; // 0: a request was sent, or a question is open
+    virtual int ClickButton() = 0; // 0: a request was sent, or a question is open; 1: refused
 };
 
 // Asks for friendship, takes that back, answers it or ends it.

@@ -33,19 +33,16 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
     GuildImage = static_cast<int>(player._ui32Detail >> 4 & 255);
 }
 
-// The term's text has a place for each unit; those without a number can be left out.
-static std::string GetDate_From_TransRichText(const std::string& StrTransKey, bool bUseZeroUnit,
-                                              const TimeSpan& timeSpan) {
-    return GameMain::GetDate_From_TransRichText2(StrTransKey, bUseZeroUnit, timeSpan, TimeSpan());
-}
 static std::string AgoText(uint32_t moment) {
-    constexpr uint32_t Day = 86'400;
+    constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
     const uint32_t now = Game().GetTImestampNowRealTime();
     uint32_t passed = now > moment ? now - moment : 0;
-    for (const uint32_t unit : {3600u, 60u}) // nobody asks for the seconds of hours
+    for (const uint32_t unit : {Hour, Minute}) // nobody asks for the seconds of hours
         if (passed >= unit) passed -= passed % unit;
     const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";
-    return GetDate_From_TransRichText(term, false, TimeSpan::FromSeconds(std::max(passed, 1u)));
+    constexpr bool ShowsEmptyUnits = false; // the term has a place for each
+    return GameMain::GetDate_From_TransRichText2(term, ShowsEmptyUnits, TimeSpan::FromSeconds(std::max(passed, 1u)),
+                                                 TimeSpan());
 }
 
 void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {

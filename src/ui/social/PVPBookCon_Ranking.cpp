@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/Combat.h"
@@ -27,16 +28,24 @@ COMPONENT(PVPBookCon_Ranking, UICon,
           FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, _Text_PVPRankEffectExplain),
           ACTIONS(Click_PVP_Effect, Click_PVP_Effect_Close))
 
-static constexpr int NewInRanking = 1000; // in the place of places gained
+// The class lies in bits 0 to 3, the side in the next two.
+uint32_t KillingBookRanking_New::Pack(PCJob job, PCPartisan_2914K side) {
+    return static_cast<uint32_t>(ToInt(job) | ToInt(side) << 4);
+}
+PCJob KillingBookRanking_New::Job() const {
+    return static_cast<PCJob>(_i32JobIndex & 15);
+}
+PCPartisan_2914K KillingBookRanking_New::Side() const {
+    return static_cast<PCPartisan_2914K>(_i32JobIndex >> 4 & 3);
+}
 
 void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& player) {
     const int gained = player._i32Value;
-    const auto side = static_cast<PCPartisan_2914K>(player._i32JobIndex >> 4 & 3);
+    const PCPartisan_2914K side = player.Side();
     Text_Rank->SetText(rank == 0 ? "-" : std::to_string(rank));
-    const bool isNew = gained == NewInRanking;
-    Text_Var->SetText(isNew ? "<color=#00FF00>" + Words("KillingRankContainer.New") + "</color>"
-                            : PlayerLists::PlacesGained(gained));
-    PlayerLists::ShowJob(Image_Job, static_cast<PCJob>(player._i32JobIndex & 15));
+    Text_Var->SetText(gained == WebRank::New ? TextColours::RichTextColor("#00FF00", Words("KillingRankContainer.New"))
+                                             : PlayerLists::PlacesGained(gained));
+    PlayerLists::ShowJob(Image_Job, player.Job());
     Text_Name->SetText(PlayerText(player.strName));
     const bool hasClan = !player.strBangPaName.empty();
     Text_Bangpa->SetText(PlayerLists::ClanOr(hasClan, player.strBangPaName));
@@ -68,7 +77,7 @@ void PVPBookCon_Ranking::ShowRanks() {
         for (const WebRank& rank : known->Ranks)
             players.Add({._ui32CharUniqe = rank.CharUnique,
                          ._i32Value = rank.Gained,
-                         ._i32JobIndex = static_cast<uint32_t>(rank.Job | rank.Side << 4),
+                         ._i32JobIndex = KillingBookRanking_New::Pack(PCJob{rank.Job}, PCPartisan_2914K{rank.Side}),
                          .strName = rank.Name,
                          .strBangPaName = rank.Clan,
                          ._i32BangPaIcon = rank.ClanMark,
@@ -95,7 +104,7 @@ void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> 
     own._i32DeathCount = iDeath;
     own._i32KillScore = iScore;
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC()) {
-        own._i32JobIndex = static_cast<uint32_t>(ToInt(me->Job()) | ToInt(me->partisan_2914K) << 4);
+        own._i32JobIndex = KillingBookRanking_New::Pack(me->Job(), me->partisan_2914K);
         own.strName = me->userName;
         if (me->munpaInfo) {
             own.strBangPaName = me->munpaInfo->MunpaName;

@@ -9,11 +9,16 @@
 class Image;
 class InfinitScroll;
 class Text;
+enum class PCJob : int32_t;
+enum class PCPartisan_2914K : int32_t;
 
 struct KillingBookRanking_New {
     uint32_t _ui32CharUniqe = 0; // 0: the place is empty
-    int _i32Value = 0;           // places gained; 1000 for who is new
-    uint32_t _i32JobIndex = 0;   // bits 0 to 3: class; 4 and 5: side
+    int _i32Value = 0;           // places gained, or WebRank::New
+    uint32_t _i32JobIndex = 0;   // class and side
+    static uint32_t Pack(PCJob job, PCPartisan_2914K side);
+    PCJob Job() const;
+    PCPartisan_2914K Side() const;
     std::string strName, strBangPaName;
     int _i32BangPaIcon = 0;
     int _i32KillCount = 0, _i32DeathCount = 0, _i32KillScore = 0;

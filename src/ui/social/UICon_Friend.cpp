@@ -103,8 +103,8 @@ void UICon_Friend::SetListItem(int listArr, const Ref<ListItem>& listItem, bool 
 }
 
 void UICon_Friend::ClickListItem(const Ref<ListItem_Friend>& row) {
-    constexpr int ByCharacter = 1;
-    if (UICon_Comunication) UICon_Comunication->Open(ByCharacter, row->uCUnique, row->_CharName, false);
+    if (UICon_Comunication)
+        UICon_Comunication->Open(UICon_UserCommunication::OfCharacter, row->uCUnique, row->_CharName, false);
     On_ListItemChange();
 }
 

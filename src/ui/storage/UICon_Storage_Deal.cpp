@@ -40,12 +40,11 @@ void UICon_Storage::DeadItemAdd(int iAddType, int, uint64_t unique) {
 }
 
 void UICon_Storage::PutIn(int count, uint64_t unique) {
-    constexpr int wholeStack = 99999;
     const Item owned = Source().Get(unique);
     const Row* row = owned ? TextDataHolder::GetTextData_ItemInfo().Find(owned->index) : nullptr;
     if (!row) return;
     if (!ItemLiveData_New::CheckCanStorage(owned)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    const int most = count == wholeStack ? owned->qtx : std::min(count, owned->qtx);
+    const int most = std::min(count, owned->qtx);
     if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; })) {
         if (IsStacked(*row)) Grow(*deal, std::min(most, owned->qtx - deal->Cnt));
         return;

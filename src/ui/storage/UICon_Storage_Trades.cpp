@@ -154,7 +154,7 @@ static void Arrive(UICon_Storage::Items& store, const ItemInfo_New& info, const 
     held->qtx = moved->qtx;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(moved->index);
     if (row && row->IsEquipment()) // which never grows: another piece has its number
-        ReportDoubledItem(moved->index, moved->unique, 497, where);
+        ReportDoubledItem(moved->index, moved->unique, PROTOCOL::SM_STORAGE_TRADE, where);
 }
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
     if (iResult != 0) { // the player may try another number

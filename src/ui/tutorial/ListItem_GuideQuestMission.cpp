@@ -38,15 +38,14 @@ const Row* FindRow(int week, int mission) {
     return nullptr;
 }
 
-void ShowReward(const Ref<ItemIcon_New>& icon, int type, int index, int amount) {
-    constexpr int Item = 5; // all other types are currencies
-    const bool isThere = type != 0 || index != 0 || amount != 0;
-    ShowPart(icon->Object().Parent(), isThere);
-    if (!isThere) return;
-    if (type == Item)
-        icon->SetItemIcon(index, false, amount);
+void ShowReward(const Ref<ItemIcon_New>& icon, const Row::Reward& reward) {
+    ShowPart(icon->Object().Parent(), reward.IsThere());
+    if (!reward.IsThere()) return;
+    if (reward.IsItem())
+        icon->SetItemIcon(reward.Index, false, reward.Amount);
     else
-        icon->SetDirectly_Goods(static_cast<enum_CostType>(index), static_cast<uint32_t>(OwnCoins(amount)));
+        icon->SetDirectly_Goods(static_cast<enum_CostType>(reward.Index),
+                                static_cast<uint32_t>(OwnCoins(reward.Amount)));
 }
 } // namespace
 
@@ -85,12 +84,8 @@ void ListItem_GuideQuestMission::SetListItem(int tabIndex, int iGuideMissionInde
 }
 
 void ListItem_GuideQuestMission::ShowRewards(const Row& row) {
-    ShowReward(ListItem_ItemIcons[0], row.iGuideMissionRewardType1, row.iGuideMissionRewardIndex1,
-               row.iGuideMissionRewardAmount1);
-    ShowReward(ListItem_ItemIcons[1], row.iGuideMissionRewardType2, row.iGuideMissionRewardIndex2,
-               row.iGuideMissionRewardAmount2);
-    ShowReward(ListItem_ItemIcons[2], row.iGuideMissionRewardType3, row.iGuideMissionRewardIndex3,
-               row.iGuideMissionRewardAmount3);
+    int place = 0;
+    for (const Row::Reward& reward : row.Rewards()) ShowReward(ListItem_ItemIcons[place++], reward);
 }
 
 void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
@@ -21,53 +22,77 @@
 
 namespace {
 using Kind = enum_UICon;
+using Goal = enum_Achievement_Goal;
 constexpr int Any = -1, None = -1;
 
-// The kinds of missions go on beyond those that have a name.
 struct Way {
     Kind Window;
-    int Mission, Target, MainTab, SubTab = None;
+    Goal Mission;
+    int Target, MainTab, SubTab = None;
 };
+using enum enum_Achievement_Goal; // missions from 57 on have no names: the window tells what they are about
 constexpr Way Ways[] = {
-    {Kind::UICon_Quest, 2, Any, 3, 1},      {Kind::UICon_Quest, 3, Any, 3, 2},
-    {Kind::UICon_Quest, 58, Any, 1},        {Kind::UICon_Quest, 59, Any, 2},
-    {Kind::UICon_Upgrade, 18, Any, 0},      {Kind::UICon_Upgrade, 19, Any, 0},
-    {Kind::UICon_Upgrade, 52, Any, 0},      {Kind::UICon_Upgrade, 67, Any, 0},
-    {Kind::UICon_Book_NPC, 6, Any, 1, 0},   {Kind::UICon_Make, 20, Any, 0},
-    {Kind::UICon_Munpa, 32, Any, 0},        {Kind::UICon_Munpa, 33, Any, 0},
-    {Kind::UICon_Munpa, 37, Any, 3},        {Kind::UICon_Transform, 23, Any, 0, 0},
-    {Kind::UICon_Transform, 65, Any, 0, 0}, {Kind::UICon_Transform, 28, Any, 1, 1},
-    {Kind::UICon_Suho, 25, Any, 0, 0},      {Kind::UICon_Suho, 66, Any, 0, 0},
-    {Kind::UICon_Suho, 29, Any, 5, 5},      {Kind::UICon_Dungeon, 7, 3501, 5},
-    {Kind::UICon_Dungeon, 46, 1, 1},        {Kind::UICon_Dungeon, 46, 12, 1},
-    {Kind::UICon_Dungeon, 46, 14, 1},       {Kind::UICon_Dungeon, 46, 2, 0},
-    {Kind::UICon_Dungeon, 46, 3, 0},        {Kind::UICon_Dungeon, 46, 4, 0},
-    {Kind::UICon_Dungeon, 46, 11, 0},       {Kind::UICon_Dungeon, 46, 19, 4, 0},
-    {Kind::UICon_Dungeon, 46, 20, 4, 1},    {Kind::UICon_Dungeon, 54, Any, 6},
-    {Kind::UICon_Dungeon, 75, Any, 2, 2},   {Kind::UICon_SoulFire, 62, Any, 0},
-    {Kind::UICon_Relics, 61, Any, 0},       {Kind::UICon_ZodiacStone, 27, Any, 0},
-    {Kind::UICon_ZodiacStone, 30, Any, 1},  {Kind::UICon_ZodiacStone, 71, Any, 2},
-    {Kind::UICon_Fortune, 63, Any, 0},      {Kind::UICon_Book_Record, 74, Any, 1},
-    {Kind::UICon_Gem, 68, Any, 0},          {Kind::UICon_Gem, 69, Any, 1},
-    {Kind::UICon_Gem, 70, Any, 1},          {Kind::UICon_Emblem, 72, Any, 0},
-    {Kind::UICon_Emblem, 73, Any, 0},
+    {Kind::UICon_Quest, Week_MissionClear, Any, 3, 1},
+    {Kind::UICon_Quest, Month_MissionClear, Any, 3, 2},
+    {Kind::UICon_Quest, Goal{58}, Any, 1},
+    {Kind::UICon_Quest, Goal{59}, Any, 2},
+    {Kind::UICon_Upgrade, Item_Enchant_Try, Any, 0},
+    {Kind::UICon_Upgrade, Item_Enchant_Success, Any, 0},
+    {Kind::UICon_Upgrade, Fail_equipment_Enhancement, Any, 0},
+    {Kind::UICon_Upgrade, Goal{67}, Any, 0},
+    {Kind::UICon_Book_NPC, Kill_Boss, Any, 1, 0},
+    {Kind::UICon_Make, Item_Craft, Any, 0},
+    {Kind::UICon_Munpa, Banpa_Join, Any, 0},
+    {Kind::UICon_Munpa, Banpa_Donation, Any, 0},
+    {Kind::UICon_Munpa, Banpa_MissionClear, Any, 3},
+    {Kind::UICon_Transform, Illusion_Summon, Any, 0, 0},
+    {Kind::UICon_Transform, Goal{65}, Any, 0, 0},
+    {Kind::UICon_Transform, Illusion_Synthesis, Any, 1, 1},
+    {Kind::UICon_Suho, Guardian_Summon, Any, 0, 0},
+    {Kind::UICon_Suho, Goal{66}, Any, 0, 0},
+    {Kind::UICon_Suho, Guardian_Synthesis, Any, 5, 5},
+    {Kind::UICon_Dungeon, Kill_Monster_Specific, 3501, 5},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 1, 1},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 12, 1},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 14, 1},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 2, 0},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 3, 0},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 4, 0},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 11, 0},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 19, 4, 0},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 20, 4, 1},
+    {Kind::UICon_Dungeon, Try_TrainingCave, Any, 6},
+    {Kind::UICon_Dungeon, Goal{75}, Any, 2, 2},
+    {Kind::UICon_SoulFire, Goal{62}, Any, 0},
+    {Kind::UICon_Relics, Goal{61}, Any, 0},
+    {Kind::UICon_ZodiacStone, TwelveStone_Summon, Any, 0},
+    {Kind::UICon_ZodiacStone, TwelveStone_Synthesis, Any, 1},
+    {Kind::UICon_ZodiacStone, Goal{71}, Any, 2},
+    {Kind::UICon_Fortune, Goal{63}, Any, 0},
+    {Kind::UICon_Book_Record, Goal{74}, Any, 1},
+    {Kind::UICon_Gem, Goal{68}, Any, 0},
+    {Kind::UICon_Gem, Goal{69}, Any, 1},
+    {Kind::UICon_Gem, Goal{70}, Any, 1},
+    {Kind::UICon_Emblem, Goal{72}, Any, 0},
+    {Kind::UICon_Emblem, Goal{73}, Any, 0},
 };
 
+constexpr Goal MonsterOfBook{60};
 // What a monster asks for stands in the book under tabs of its own.
 std::optional<Way> WayToMonster(int target) {
     constexpr int FirstOfBosses = 50;
     const auto* row = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(target);
     if (!row || row->iMainTab == -1) return {};
-    Way way{Kind::UICon_Book_NPC, 60, target, row->iMainTab};
+    Way way{Kind::UICon_Book_NPC, MonsterOfBook, target, row->iMainTab};
     if (row->iMainTab == 1) way.SubTab = row->iSubTab - FirstOfBosses;
     if (row->iMainTab == 0) way.SubTab = row->iSubTab;
     return way;
 }
 
-std::optional<Way> FindWay(Kind window, int mission, int target) {
-    constexpr int DungeonTime = 56, DungeonEntry = 46, Monsters = 60;
-    if (window == Kind::UICon_Book_NPC && mission == Monsters) return WayToMonster(target);
-    if (window == Kind::UICon_Dungeon && mission == DungeonTime) mission = DungeonEntry; // the same places
+std::optional<Way> FindWay(Kind window, Goal mission, int target) {
+    if (window == Kind::UICon_Book_NPC && mission == MonsterOfBook) return WayToMonster(target);
+    if (window == Kind::UICon_Dungeon && mission == Use_SpecialDungeonTime)
+        mission = SpecialDungeon_Entry; // the same places
     for (const Way& way : Ways)
         if (way.Window == window && way.Mission == mission && (way.Target == Any || way.Target == target)) return way;
     return {};
@@ -116,11 +141,10 @@ void ListItem_GuideQuestMission::OpenUICon_Goto_GuideMission() {
 }
 
 void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
-    constexpr int AddFriend = 22, Donation = 33, ClanMission = 37;
     const Kind kind = static_cast<Kind>(iUICon_Open_Index);
-    const int mission = iGuideMission_QuestInfoIndex;
+    const Goal mission{iGuideMission_QuestInfoIndex};
     if (kind == Kind::UICon_Friend) {
-        if (mission != AddFriend) return;
+        if (mission != Reach_Add_Friend) return;
         if (const auto guide = Visible<UICon>(Kind::UICon_GuideQuest)) guide->Close();
         return;
     }
@@ -134,10 +158,10 @@ void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
         if (std::any_of(std::begin(Ways), std::end(Ways), isThere))
             Log::Error("[GuideMission_OpenUIConSetting] {} : iMainTabIndex = {} / iGuideMission_QuestInfoIndex = {}, "
                        "iSubTabIndex = {}",
-                       EnumName(kind), None, mission, None);
+                       EnumName(kind), None, ToInt(mission), None);
         return;
     }
-    if (kind == Kind::UICon_Munpa && (mission == Donation || mission == ClanMission) && !HasClan()) {
+    if (kind == Kind::UICon_Munpa && (mission == Banpa_Donation || mission == Banpa_MissionClear) && !HasClan()) {
         ToastWords("UI.Mail.System.NotJoinBangPa");
         way->MainTab = 0;
     }

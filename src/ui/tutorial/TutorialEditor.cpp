@@ -87,8 +87,8 @@ void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, i
     Object().SetActive(true);
     Object().SetAsLastSibling();
     if (dele) del_TurtorialQuest = std::move(dele);
-    if (Type == 0) Object().SetActive(false);
-    if (Type != 1) return;
+    if (Type == TutorialRun::OnlyLoads) Object().SetActive(false);
+    if (Type != TutorialRun::Leads) return;
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     if (!quest) return;
     if (quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();

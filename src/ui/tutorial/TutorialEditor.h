@@ -17,7 +17,7 @@ enum class TalkPosType : int32_t;
 class TutorialEditor : public UICon {
 public:
     // --- The run
-    // A type of 0 only loads the window, 1 leads through the steps of that quest from `order` on.
+    // The type is a TutorialRun; the steps of that quest begin with `order`.
     void TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type, bool WorldPos);
     enum StepNews { Happened, Pressed }; // what it waits for, or its own button
     void TutorialEnd(int mainquest, int order, int Type);

@@ -55,16 +55,18 @@ bool IsStepClaimed(int step) {
 }
 
 // What can be done next stands first: rewards, then what is nearly reached; what is locked or over stands last.
-int SortKey(const GuideQuestData& mission) {
-    if (CanClaim(mission)) return std::numeric_limits<int>::min();
+std::pair<int, float> SortKey(const GuideQuestData& mission) {
+    enum { Rewards, Open, Locked, Over, Unknown };
+    if (CanClaim(mission)) return {Rewards, 0};
     switch (mission.usState) {
     case GuideMissionState::Open: {
-        const auto all = static_cast<float>(std::max(mission.uiProgressMax, 1u));
-        return -static_cast<int>(std::nearbyint(static_cast<float>(mission.uiProgress) / all * 100.f));
+        const float part =
+            static_cast<float>(mission.uiProgress) / static_cast<float>(std::max(mission.uiProgressMax, 1u));
+        return {Open, -std::nearbyint(part * 100)}; // what differs by less than a percent keeps its order
     }
-    case GuideMissionState::Locked: return std::numeric_limits<int>::max() / 3;
-    case GuideMissionState::Claimed: return std::numeric_limits<int>::max() / 2;
-    default: return std::numeric_limits<int>::max();
+    case GuideMissionState::Locked: return {Locked, 0};
+    case GuideMissionState::Claimed: return {Over, 0};
+    default: return {Unknown, 0};
     }
 }
 } // namespace
@@ -161,23 +163,21 @@ static int FirstShutWeek() { // 0 none
 }
 // All that the missions of a week pay together.
 static std::string PayOfWeek(int week) {
-    constexpr int Item = 5; // all other types are currencies
     const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
     const auto* missions = weeks ? weeks->Find(week) : nullptr;
     Dictionary<std::string, int64_t> pay;
     int points = 0;
-    const auto add = [&pay](int type, int index, int amount) {
-        const auto* item = type == Item ? TextDataHolder::GetTextData_ItemInfo().Find(index) : nullptr;
+    const auto add = [&pay](const _TextData_GuideMissionInfo::Reward& reward) {
+        const auto* item = reward.IsItem() ? TextDataHolder::GetTextData_ItemInfo().Find(reward.Index) : nullptr;
         if (item)
-            pay.Ensure(item->strItem_Name) += amount;
-        else if (type != Item && amount > 0)
-            pay.Ensure(UIManager::instance->GetName_Goods(static_cast<enum_CostType>(index))) += OwnCoins(amount);
+            pay.Ensure(item->strItem_Name) += reward.Amount;
+        else if (!reward.IsItem() && reward.Amount > 0)
+            pay.Ensure(UIManager::instance->GetName_Goods(static_cast<enum_CostType>(reward.Index))) +=
+                OwnCoins(reward.Amount);
     };
     for (const auto* mission : missions ? *missions : List<_TextData_GuideMissionInfo*>()) {
         points += mission->iGuideMissionGoalPoint;
-        add(mission->iGuideMissionRewardType1, mission->iGuideMissionRewardIndex1, mission->iGuideMissionRewardAmount1);
-        add(mission->iGuideMissionRewardType2, mission->iGuideMissionRewardIndex2, mission->iGuideMissionRewardAmount2);
-        add(mission->iGuideMissionRewardType3, mission->iGuideMissionRewardIndex3, mission->iGuideMissionRewardAmount3);
+        for (const auto& reward : mission->Rewards()) add(reward);
     }
     List<std::string> parts;
     for (const auto& [name, amount] : pay) parts.Add(name + " " + Amount(amount));

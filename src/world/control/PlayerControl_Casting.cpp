@@ -10,6 +10,7 @@
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -17,8 +18,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int WaitsForAttacks = 101; // a kind of effect
-
 // Always false.
 bool Refuse(const char* key, bool bUserClick) {
     if (bUserClick) ToastWords(key);
@@ -26,7 +25,7 @@ bool Refuse(const char* key, bool bUserClick) {
 }
 bool LetsAttacksGoFirst(const _TextData_SKillInfo_New& row) {
     return std::any_of(row.SkillEffectList.begin(), row.SkillEffectList.end(),
-                       [](const SkillEffect& effect) { return effect._EffectType == WaitsForAttacks; });
+                       [](const SkillEffect& effect) { return effect._EffectType == EffectKind::RaisesSkill; });
 }
 bool IsAnyAttackSkillUseable() {
     for (const auto& [place, skill] : AutoManager::AutoSkills()) {

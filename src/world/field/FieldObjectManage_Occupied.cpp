@@ -5,6 +5,7 @@
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/ShutGates.h"
 
 #include <unordered_set>
 
@@ -27,6 +28,7 @@ void FieldObjectManage::RefreshOccupiedBlocks() {
                     Log::Error("unique : [ {} ] overlapped tile occupied {} {}", unique, tile.X, tile.Y);
             }
     }
+    ShutGates::Bar(occupied);
 }
 
 void FieldObjectManage::MoveFailPC(uint32_t unique, int x, int y, int result) {

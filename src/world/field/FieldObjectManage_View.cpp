@@ -8,6 +8,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/ShutGates.h"
 
 namespace {
 constexpr float AttackerSeconds = 10; // how long a hit counts
@@ -36,8 +37,10 @@ void FieldObjectManage::FOVProcess() {
         const Ref<Character> character = object.As<Character>();
         const Ref<NPC> npc = object.As<NPC>();
         // Else a way would lead through a shut gate until it is seen again, and back.
-        const bool staysShut = npc && SiegeRules::IsGate(npc->Index());
-        if (character && !staysShut && !character->IsFading() && character->deadOrAlive == DeadOrAlive::ALIVE)
+        const bool isThere = character && !character->IsFading() && character->deadOrAlive == DeadOrAlive::ALIVE;
+        if (isThere && npc && SiegeRules::IsGate(npc->Index()))
+            ShutGates::Keep(*npc);
+        else if (isThere)
             _OccupiedManage.RemoveOccupiedBlocks(unique, tile, character->tileSize);
         RemoveFieldObject(unique);
     }

@@ -173,6 +173,14 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("ServerChat")));
     EXPECT_EQ(shown(), "임꺽정 ");
     EXPECT_EQ(Preferences().GetInt("LastChatSettingEnumName"), 1);
+    Sent().Clear();
+    chat.Chatting_InputField->SetText("여기에도");
+    chat.DropDown_ChatType->SetValue(4);
+    ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("ServerChat")));
+    chat.SendChat();
+    const CP_Chat line = Sent<CP_Chat>();
+    EXPECT_EQ(line.iType, ToInt(Channel::Server)) << "what is written in a tab goes where it says";
+    EXPECT_EQ(line.Msg, "여기에도") << "and nothing gets lost on the way";
     ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("PartyChat"))); // there is none
     EXPECT_EQ(chat.Cur_ChatSetting, enum_ChatSetting::Server);
     manager->UIOpen(enum_UICon::UICon_Chat);

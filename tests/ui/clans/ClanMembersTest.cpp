@@ -96,7 +96,8 @@ TEST_F(ClanMembersTest, LeadersDecideWhoJoins) {
 
     Asked();
     SP_Munpa decided;
-    for (const auto& [press, type] : {std::pair{0, ClanAction::Approve}, {1, ClanAction::Reject}}) {
+    for (const auto& [press, type] : {std::pair{ListItem_MunpaJoinRequest::LetIn, ClanAction::Approve},
+                                      {ListItem_MunpaJoinRequest::Refuse, ClanAction::Reject}}) {
         EXPECT_FALSE(IsShown(page.Obj_NoneList));
         const uint32_t applicant = row(0)->uUnique;
         row(0)->ClickConfirmOrCancel(press);
@@ -115,7 +116,7 @@ TEST_F(ClanMembersTest, LeadersDecideWhoJoins) {
     window.MyClass = Rank::Member;
     Arrives(requests);
     App::RunFrames(2);
-    row(0)->ClickConfirmOrCancel(0);
+    row(0)->ClickConfirmOrCancel(ListItem_MunpaJoinRequest::LetIn);
     EXPECT_EQ(Asked(), "");
 }
 

@@ -22,7 +22,7 @@ COMPONENT(MercenaryCon, UICon,
                  _Button_MercenaryAllOK, _Text_BtnAllOK, _Scroll, _Text_NoneList),
           ACTIONS(ClickSubTab, ClickAccessionAllOK, Close))
 
-static constexpr int MostMembers = 30, MostApplicants = 100;
+static constexpr int MostMembers = 30, MostApplicants = 100; // as many as an answer has room for
 
 void MercenaryCon::Created() {
     for (int i = 0; i < _Text_SubTab.Count(); ++i)

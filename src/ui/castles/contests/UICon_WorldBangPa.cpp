@@ -150,21 +150,21 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
 
 void ListItem_WorldBangPa_Reward::SetListItem(const std::string& strSprite, const std::string& strItem, int id, int cnt,
                                               bool boundType) {
-    ShowPart(_Obj_ItemIcon_Parent, false);
-    ShowPart(_Obj_ItmeImage_Parent, false);
+    // The table names either an item or a picture with words of its own; "0" stands for neither.
+    const bool hasPicture = strSprite != "0" || strItem != "0", hasItem = id != 0 || cnt != 0;
     const _TextData_ItemInfo_New* info = FindItem(id);
+    const bool isItem = info && cnt != 0 && !hasPicture;
+    ShowPart(_Obj_ItemIcon_Parent, isItem);
+    ShowPart(_Obj_ItmeImage_Parent, !hasItem);
     if (id != 0 && !info) return;
-    const bool isItem = strSprite == "0" && strItem == "0" && cnt != 0 && id != 0;
     if (isItem) {
-        ShowPart(_Obj_ItemIcon_Parent, true);
         _Obj_ItemIcon->SetItemIcon(id, boundType);
         _Text_ItemName->SetText(info->GetName(boundType));
-    } else if (id == 0 && cnt == 0) {
-        ShowPart(_Obj_ItmeImage_Parent, true);
+    } else if (!hasItem) {
         _Image_ItemImage->SetSprite(UIManager::instance->GetSprite(strSprite, AtlasType::BundleIconAtlas));
         _Text_ItemName->SetText(strItem);
     }
-    Object().SetActive(strSprite != "0" || strItem != "0" || id != 0 || cnt != 0);
+    Object().SetActive(hasPicture || hasItem);
 }
 
 // --- Buttons

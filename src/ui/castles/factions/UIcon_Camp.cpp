@@ -24,8 +24,6 @@ COMPONENT(UIcon_Camp, UICon,
                  Button_Notice, TimeRemaining_Text),
           ACTIONS(ClickMainTab, CampNotice, GetCampGradeBoon, Close))
 
-static constexpr int Notice = 1; // a request's type
-
 void UIcon_Camp::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Camp)) return;
     if (!CampRulesCheck::PartisanCheck() || !CampRulesCheck::RulesCheck(CampRules::Contents)) {
@@ -51,11 +49,10 @@ void UIcon_Camp::CampTypeChange(CampType type) {
 
 void UIcon_Camp::OpenCampInfo() {
     ShowPart(InnerCon_CampGradeBoon, false);
-    Game().networkMain->RequestMyCampInfo(bFirstOpen ? 1 : 0);
+    Game().networkMain->RequestMyCampInfo(bFirstOpen ? CP_CAMP_LAST_INFO::Again : CP_CAMP_LAST_INFO::Anew);
 }
 void UIcon_Camp::UpdateCampInfo(int iType) {
-    constexpr int Changed = 2;
-    if (iType == Changed) Game().networkMain->RequestMyCampInfo(0);
+    if (iType == SP_CAMP_INFO_CHANGE::AskAgain) Game().networkMain->RequestMyCampInfo(CP_CAMP_LAST_INFO::Anew);
 }
 void UIcon_Camp::ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCampRankerInfo> rankers,
                                  std::span<const stCampRankerBangpaInfo> jeongpas,
@@ -97,7 +94,7 @@ void UIcon_Camp::TimeOff() {
     Game().bCampTimeRemaining = false;
     ShowWhetherItCounts(*InnerCon_CampLord);
     constexpr float UntilCounted = 60;
-    After("NextWeek", UntilCounted, [] { Game().networkMain->RequestMyCampInfo(0); });
+    After("NextWeek", UntilCounted, [] { Game().networkMain->RequestMyCampInfo(CP_CAMP_LAST_INFO::Anew); });
 }
 
 // --- The lord's notice
@@ -114,16 +111,15 @@ void UIcon_Camp::CampNotice() {
     const std::string notice = input_CampNotice->GetText();
     constexpr bool IsName = false;
     if (GameMain::CheckProhibitWords(notice, IsName)) return ToastWords("UI.Mail.System.ForbiddenWord");
-    Game().networkMain->RequestCamp(Notice, notice);
+    Game().networkMain->RequestCamp(CP_CAMP::Notice, notice);
 }
 void UIcon_Camp::ReceiveCampNotice(const std::string& strNotice) {
     input_CampNotice->SetText(strNotice);
 }
 void UIcon_Camp::ReceiveCamp(int iType, int iResult) {
-    constexpr int Taken = 0, Refused = 1;
-    if (iType != Notice) return;
-    if (iResult == Refused) ToastWords("UI.SIEGE.ERROR.MSG.1");
-    if (iResult == Taken && IsLord())
+    if (iType != CP_CAMP::Notice) return;
+    if (iResult == SP_CAMP::Refused) ToastWords("UI.SIEGE.ERROR.MSG.1");
+    if (iResult == SP_CAMP::Taken && IsLord())
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) {}, Words("UI.CAMP.ALARM.MSG1"));
 }

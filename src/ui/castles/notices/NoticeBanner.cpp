@@ -12,7 +12,6 @@
 #include "protocol/enums/Castles.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
-#include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
@@ -23,8 +22,6 @@ COMPONENT(NoticeBanner, UICon, FIELDS(alarmObj, Image_Icon, EffCon), ACTIONS())
 COMPONENT(UICon_Confirm_CastleMsg, NoticeBanner, FIELDS(), ACTIONS())
 OPTIONAL(UICon_Confirm_CastleMsg, EffCon)
 COMPONENT(UICon_Confirm_BossAppearMsg, NoticeBanner, FIELDS(), ACTIONS())
-COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, LoseEffect, DrawEffect),
-          ACTIONS(AutoCastleEnd))
 
 using Result = CastleMsg_EffType;
 
@@ -47,14 +44,22 @@ void NoticeBanner::Show(const std::string& strAlarm, float seconds, MessageTone 
     if (const auto ground = alarmObj->Object().FindChild("Ground"))
         ground->GetComponent<Image>()->SetSpriteName(MessageTurns::GroundOf(tone));
 }
+static const char* PictureOf(CastleMsg_ImgType about) {
+    switch (about) {
+    case CastleMsg_ImgType::Backho: return "SiegeBuff_BackHoe";
+    case CastleMsg_ImgType::Hwangryong: return "SiegeBuff_yellowdragonIcon";
+    case CastleMsg_ImgType::Jujag: return "SiegeBuff_JuJagIcon";
+    case CastleMsg_ImgType::Hyunmu: return "SiegeBuff_HyunmooIcon";
+    case CastleMsg_ImgType::Signboard: return "Siege_SiegeStart";
+    case CastleMsg_ImgType::CastleGaate_Eest: return "Siege_Castle_East";
+    case CastleMsg_ImgType::CastleGate_South: return "Siege_Castle_North"; // it has none of its own
+    case CastleMsg_ImgType::None: break;
+    }
+    return nullptr;
+}
 void NoticeBanner::ShowIcon(CastleMsg_ImgType _MsgType) {
-    static constexpr const char* pictures[] = {
-        "SiegeBuff_BackHoe", "SiegeBuff_yellowdragonIcon", "SiegeBuff_JuJagIcon", "SiegeBuff_HyunmooIcon",
-        "Siege_SiegeStart",  "Siege_Castle_East",          "Siege_Castle_North"};
-    const int kind = ToInt(_MsgType);
-    const auto sprite = kind >= 1 && kind <= 7
-                            ? UIManager::instance->GetSprite(pictures[kind - 1], AtlasType::BundleIconAtlas)
-                            : nullptr;
+    const char* picture = PictureOf(_MsgType);
+    const auto sprite = picture ? UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas) : nullptr;
     if (sprite) Image_Icon->SetSprite(sprite);
     ShowPart(Image_Icon, sprite != nullptr);
     constexpr float Room = 34; // what the picture takes from the text
@@ -97,21 +102,4 @@ void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, bool bError, Re
     Open();
     if (!bError && ComesTooSoon(strMsg)) return;
     Tell(strMsg, 4, bError ? MessageTone::Good : MessageTone::News, _Type, _MsgType);
-}
-
-// --- How a siege ended
-
-void UICon_Confirm_CastleEnd::Set(int iType, const std::string& strMsg) {
-    if (CastleViews::AreOff()) return;
-    Object().SetActive(true);
-    const bool isWon = iType == Won && IsOnCastleMap();
-    ShowPart(WinEffect, isWon);
-    ShowPart(LoseEffect, iType == Lost);
-    ShowPart(DrawEffect, iType == Undecided || (iType == Won && !isWon));
-    if (iType >= Won && iType <= Undecided) WriteText(Text_CastleEndMsg, strMsg);
-    After("AutoCastleEnd", 5);
-}
-void UICon_Confirm_CastleEnd::AutoCastleEnd() {
-    Object().SetActive(false);
-    UICon::Close();
 }

@@ -48,7 +48,7 @@ void CastleMapView::MinusZoom() {
 void CastleMapView::PaintZoom() {
     constexpr Zoom steps[] = {Zoom::expand, Zoom::Normal, Zoom::reduce};
     for (int i = 0; i < std::min(Image_ZomeBtn.Count(), 3); ++i)
-        Image_ZomeBtn[i]->SetColor(steps[i] == ZoomType ? Color(1, 0.92156863f, 0.015686275f, 1) : Color::White);
+        Image_ZomeBtn[i]->SetColor(steps[i] == ZoomType ? Color::Yellow : Color::White);
 }
 void CastleMapView::SetZoomUI() {
     PaintZoom();

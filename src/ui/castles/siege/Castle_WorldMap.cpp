@@ -134,13 +134,15 @@ void Castle_WorldMap::Clear() {
 // --- Sides
 
 void Castle_WorldMap::Request_CastleTeam(uint32_t ui32TeamCheck) {
-    constexpr uint32_t Defends = 0, Attacks = 1; // anything else: looks on
-    const uint32_t side = ui32TeamCheck & 3;
-    _CastleTeam = side == Attacks ? CastleTeam::Attacker : side == Defends ? CastleTeam::Defencer : CastleTeam::None;
+    using Info = SP_CASTLE_WORLDMAPINFO;
+    const int side = Info::Side.In(ui32TeamCheck);
+    _CastleTeam = side == Info::Attacks   ? CastleTeam::Attacker
+                  : side == Info::Defends ? CastleTeam::Defencer
+                                          : CastleTeam::None;
     if (const Ref<PC> own = OwnCharacter())
-        own->castleteam = side == Attacks   ? SiegeRules::Attackers
-                          : side == Defends ? SiegeRules::Defenders
-                                            : SiegeRules::NoSide;
+        own->castleteam = side == Info::Attacks   ? SiegeRules::Attackers
+                          : side == Info::Defends ? SiegeRules::Defenders
+                                                  : SiegeRules::NoSide;
 }
 void Castle_WorldMap::CastleTeamIcon_Check() {
     const auto choose = [this](int place) {
@@ -172,7 +174,7 @@ void Castle_WorldMap::Select_Icon() {
 // --- The gates and the sacred objects
 
 void Castle_WorldMap::CastleGate_HPState(uint32_t ui32_GateHpPer) {
-    SetLife(slider_CastleGateHP, ui32_GateHpPer >> 2);
+    SetLife(slider_CastleGateHP, ui32_GateHpPer >> SP_CASTLE_WORLDMAPINFO::FirstGate);
     ShowOtherGates();
     HPState_Check(HPType::CastleGate);
 }

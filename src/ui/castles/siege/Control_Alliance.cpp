@@ -62,9 +62,8 @@ void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianc
     for (const CastleAllianceMember& member : infos) {
         ++place;
         if (member._ui32CharUnique == 0 || member._i32Myungho <= 0 || !list_Alliance_Details.Has(place)) continue;
-        const uint32_t info = member._ui32MemberInfo;
-        const int job = static_cast<int>(info >> 4 & 0xF), model = static_cast<int>(info >> 10 & 0xFF);
-        list_Alliance_Details[place]->Setting(model, member._i32Myungho, member._strCharName, job,
+        list_Alliance_Details[place]->Setting(member.Body.In(member._ui32MemberInfo), member._i32Myungho,
+                                              member._strCharName, member.Job.In(member._ui32MemberInfo),
                                               member._ui32Contribution);
     }
 }

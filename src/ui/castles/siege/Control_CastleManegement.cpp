@@ -7,6 +7,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -21,7 +22,6 @@ void Control_CastleManegement::Request_CastleManegement() {
     Game().networkMain->Request_CastleBossInfo();
 }
 void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCastleBossInfo> infos) {
-    constexpr int OwnArea = 902;
     static constexpr int signs[] = {1, 0, 2, 3}; // on the map, in the order of the answer
     Object().SetActive(true);
     const auto& onMap = _CastaleManegeMent_WorldMap->rect_Sinmul;
@@ -33,8 +33,8 @@ void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCa
             list_CastleManagement[place++]->Setting_UI_Server(guardian._i32BossLife, guardian._i32HP,
                                                               static_cast<uint32_t>(guardian._i32RegenTime),
                                                               guardian._strCharName);
-    _CastaleManegeMent_WorldMap->SetPointPos_New(OwnArea);
-    SetUsable(Image_WarpBtn, Game().MyMapIndex != OwnArea);
+    _CastaleManegeMent_WorldMap->SetPointPos_New(KnownMap::CastleYard);
+    SetUsable(Image_WarpBtn, Game().MyMapIndex != KnownMap::CastleYard);
 }
 
 void Control_CastleManegement::Request_Warp() {

@@ -46,7 +46,7 @@ void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCa
     SiegeStart_Time(castle._ui32RemainBattleSecond);
     Text_DeclareCnt->SetText(std::to_string(castle._i32DeclareCount));
     if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // whoever had declared has taken it back
-    told = DeclaerState{static_cast<int>(castle._ui32DeclareInfo & 7)};
+    told = DeclaerState{castle.Standing.In(castle._ui32DeclareInfo)};
     Declare_UIUpdate(iCastleEnterType);
     if (castle._i32DeclareCount >= 1) return Request_SiegeInfo_Declare();
     SetList_SiegeDeclare();
@@ -54,13 +54,12 @@ void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCa
     ShowLoadState("UI.SIEGE.DECLARE.MSG.2");
 }
 void Control_Declare::SetList_Siege(const CastleInfo_2914kM& castle) {
-    constexpr uint32_t IsAllied = 4;
     for (const auto& row : list_Daclare_Siege) ShowPart(row, false);
     ListItem_Declare_Siege& row = *list_Daclare_Siege[0];
     row.Object().SetActive(true);
     UIManager::instance->Select_ListItem(&row.Object());
     row.Setting(castle._iGuildSymbolindex, castle._strGuildName, castle._stServerTime,
-                castle._ui32DeclareInfo == IsAllied);
+                castle._ui32DeclareInfo == castle.IsAllied);
     const auto atLeastOne = [](int tax) { return tax == 0 ? 1 : tax; };
     i32_SaveTradeTax = atLeastOne(castle._i32DefenceTradeTax);
     i32_SaveRegionTax = atLeastOne(castle._i32DefenceRegionTax);

@@ -10,6 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
+#include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
@@ -111,7 +112,8 @@ void Uicon_Siege::Confirm_Close(SiegeConfirmType iType) {
 
 void Uicon_Siege::SiegeTab_Control(DeclaerState state, bool bCastleWar_Ing, int iCastleEnterType) {
     const Siege_State stage = Game().Base_SiegeState;
-    const bool canManage = iCastleEnterType == 1 && (stage == Siege_State::None || stage == Siege_State::End);
+    const bool canManage =
+        iCastleEnterType == SP_CastleInfo::AreaIsOpen && (stage == Siege_State::None || stage == Siege_State::End);
     const bool canFindAllies = state == DeclaerState::Defence && !bCastleWar_Ing && !Is("Castle_AlianceTabUse", "0");
     ShowPart(MainSiegeTabs[Allies], canFindAllies);
     ShowPart(MainSiegeTabs[Ways], true);

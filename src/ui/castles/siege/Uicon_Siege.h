@@ -22,7 +22,7 @@ public:
     void KeepTab(); // an answer has opened its panel: one that was late goes again
 
     void Confirm_Close(SiegeConfirmType iType); // a question of the panel of declarations
-    // Shows the tabs that the player's clan can use. iCastleEnterType is 1 when the castle's area is open to it.
+    // Shows the tabs that the player's clan can use. iCastleEnterType: see SP_CastleInfo.
     void SiegeTab_Control(DeclaerState state, bool bCastleWar_Ing, int iCastleEnterType);
 
     List<Ref<Text>> Text_SiegeTabs;

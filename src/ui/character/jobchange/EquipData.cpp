@@ -24,7 +24,7 @@ EquipData::EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_J
       changedItemInfo(TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[changedItemIdx]),
       uicon_jobChange(uicon_jobChange) {
     changedLiveData->index = changedItemIdx;
-    for (int i = 0; i < 3; ++i)
+    for (int i = 0; i < liveData_New->_Array_UniqueEffect.Count(); ++i)
         if (liveData_New->_Array_UniqueEffect[i] != 0) ConvertOption(i);
     if (liveData_New->_ItemInfo_New.IsValidEmblemData()) ConvertEmblems();
 }
@@ -100,7 +100,8 @@ int EquipData::GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creation
 void EquipData::ConvertEmblems() {
     const TextData_Emblem& emblems = TextDataHolder::GetTextData_EmblemInfo();
     ItemInfo_New& changed = changedLiveData->_ItemInfo_New;
-    for (int slot = 0; slot < 4; ++slot) {
+    constexpr int Emblems = 4; // that an item has room for
+    for (int slot = 0; slot < Emblems; ++slot) {
         const int old = changed.GetEmblemOptionSubIdx(slot);
         const _TextData_EmblemOption* option = old != 0 ? changed.GetOptionInfo(slot) : nullptr;
         const auto* row =
@@ -142,7 +143,7 @@ auto EquipData::GetUniqueEffectChangeCost(const States& states) const -> Cost {
 std::array<int, 3> EquipData::OptionsOf(const ItemLiveData_New& item) {
     const auto& effects = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
     std::array<int, 3> options{};
-    for (int i = 0; i < 3; ++i)
+    for (int i = 0; i < item._Array_UniqueEffect.Count(); ++i)
         if (const int effect = item._Array_UniqueEffect[i]; effect != 0)
             options[static_cast<size_t>(i)] = effects[effect]->iOption;
     return options;

@@ -15,7 +15,7 @@
 
 COMPONENT(JobChangeCon_Equip, JobChangeCon_Lists, FIELDS(UICon_OptionTrade), ACTIONS())
 
-static constexpr int ForEverybody[] = {90904, 90909}; // items that no change of class concerns
+static constexpr int NotTold[] = {90904, 90909}; // items without a row that the log needn't tell of
 
 static const _TextData_ChangeJob* EquipmentRow(int item) {
     return TextDataHolder::GetTextData_ChangeJobInfo().m_dicEquip.Get(item);
@@ -47,7 +47,7 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
         return nullptr;
     const _TextData_ChangeJob* change = EquipmentRow(item->index);
     if (!change) {
-        if (!std::ranges::count(ForEverybody, item->index))
+        if (!std::ranges::count(NotTold, item->index))
             Log::Error("JobChange 문서에 없는 아이템 인덱스: {}", item->index);
         return nullptr;
     }

@@ -21,6 +21,8 @@ COMPONENT(JobChangeCon_Mapae, JobChangeCon_Lists, FIELDS(), ACTIONS())
 COMPONENT(JobChangeCon_Sinsu, JobChangeCon_Lists, FIELDS(), ACTIONS())
 COMPONENT(JobChangeCon_Transform, JobChangeCon_Lists, FIELDS(), ACTIONS())
 
+static constexpr int GradeOfShop = 0; // of tablets and transforms that are bought
+
 template <typename SummaryRow>
 bool JobChangeCon_Held<SummaryRow>::IsChangableMyOption(const List<int>& options) const {
     return std::any_of(options.begin(), options.end(), [&](int option) { return owner->IsChangableMyOption(option); });
@@ -35,7 +37,7 @@ bool JobChangeCon_Held<SummaryRow>::Changes(int index, const _TextData_ChangeJob
 
 void JobChangeCon_Mapae::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);
-    MakeGrades("UI.MAPAE.GRADE.All", "UI.MAPAE.GRADE.", "UI.MAPAE.GRADE.Cash", 0);
+    MakeGrades("UI.MAPAE.GRADE.All", "UI.MAPAE.GRADE.", "UI.MAPAE.GRADE.Cash", GradeOfShop);
     choices.Clear();
     for (const auto& [index, held] : Game().dicMapae_HoldData) {
         const auto* info = Tablets::RowOf(index);
@@ -105,14 +107,13 @@ void JobChangeCon_Spirit::ShowInSummary(SpiritRow& row, const HeldJobChangeData&
 
 void JobChangeCon_Sinsu::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);
-    MakeGrades("UI.Suho.Grade.Entire", "UI.Suho.Grade.", "UI.Suho.Grade.Event", 7);
+    MakeGrades("UI.Suho.Grade.Entire", "UI.Suho.Grade.", "UI.Suho.Grade.Event", Spirit::EventGrade);
     FindChoices(Spirits::Guardians(), TextDataHolder::GetTextData_ChangeJobInfo().m_dicSinsu);
 }
 bool JobChangeCon_Sinsu::IsHeld(int index) const {
     return Spirits::Guardians().Held(index).has_value();
 }
 
-static constexpr int GradeOfShop = 0; // the grade of transforms from the shop
 void JobChangeCon_Transform::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);
     MakeGrades("UI.Transform.Entire", "UI.Transform.", "UI.Transform.Event", GradeOfShop);

@@ -49,16 +49,18 @@ void JobChangeCon_JobSelect::Init(const Ref<UICon_JobChange>& newOwner) {
 }
 void JobChangeCon_JobSelect::Open() {
     owner->SetOffSubTab();
-    selectIdx = -1;
-    OnClick(-1);
+    Choose(Nothing);
 }
 void JobChangeCon_JobSelect::OnClick(int index) {
-    selectIdx = index == selectIdx ? -1 : index;
+    Choose(index == selectIdx ? Nothing : index);
+}
+void JobChangeCon_JobSelect::Choose(int index) {
+    selectIdx = index;
     for (int i = 0; i < jobList.Count(); ++i)
-        ListItems_JobSelect[i]->SetState(selectIdx != -1 && selectIdx != i, selectIdx == i);
+        ListItems_JobSelect[i]->SetState(index != Nothing && index != i, index == i);
 }
 void JobChangeCon_JobSelect::OnNextStage() {
-    if (selectIdx != -1) owner->OnJobSelect(jobList[selectIdx]);
+    if (selectIdx != Nothing) owner->OnJobSelect(jobList[selectIdx]);
 }
 
 // --- A card

@@ -52,5 +52,9 @@ public:
 
     List<Ref<ListItem_JobChange_JobSelect>> ListItems_JobSelect;
     List<PCJob> jobList;
-    int selectIdx = -1;
+    static constexpr int Nothing = -1;
+    int selectIdx = Nothing;
+
+private:
+    void Choose(int index);
 };

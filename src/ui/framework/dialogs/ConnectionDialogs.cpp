@@ -16,6 +16,8 @@
 #include "ui/login/LoginUIMnanger.h"
 #include "world/auto/AutoPlay.h"
 
+static constexpr float TriesFor = 6, AnswersItselfAfter = 10; // seconds
+
 static void ShowReconnectOverlay(bool on) {
     WriteText(UIManager::instance->Text_ReconnectLoading, GameMain::GetTranslationFile("UI.RECONNECT.TRYING"));
     ShowPart(UIManager::instance->ReConnectLoading, on);
@@ -55,7 +57,7 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
     if (UIManager::instance->UILoadingControler_) UIManager::instance->UILoadingControler_->Object().SetActive(false);
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // nothing comes any more
     ShowReconnectOverlay(true);
-    co_await Seconds(6);
+    co_await Seconds(TriesFor);
     if (!std::exchange(isReconnectUIPlaying, false)) co_return; // it connects again already
     ShowReconnectOverlay(false);
     const CNetworkManager& network = *Game().networkMain->network_manager;
@@ -70,7 +72,7 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
     // There is one answer only, and nobody may be there to give it while the character hunts by itself.
     const GameMain& game = Game();
     if (!game.bautoQuest && !(game.autoPlay && game.autoPlay->autoPlaytoggle)) co_return;
-    co_await Seconds(10);
+    co_await Seconds(AnswersItselfAfter);
     const auto question =
         UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(enum_UICon::UICon_Confirm_ConnectType);
     if (question && !network.is_connected()) question->Click_RightBtn();

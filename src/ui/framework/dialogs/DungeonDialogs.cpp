@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -200,13 +201,13 @@ void DungeonDialogs::Confirm_BossHPUICon(const std::string& strBossName, float f
                             [=](::UICon_Boss_Hp& window) { window.Open(strBossName, fHp, uFieldUnique); });
 }
 
-// --- Counts down to the warp out of a party dungeon
+// --- A party dungeon is won
 
 void DungeonDialogs::StageClearAlarmRepeat() {
     UIManager::instance->Repeat("StageClearAlarm", 0, 1, [this] { StageClearAlarm(); });
 }
 void DungeonDialogs::StageClearAlarm() {
-    remainSecond = remainSecond == 0 ? 5 : remainSecond - 1;
+    remainSecond = remainSecond == 0 ? Limits::SecondsToLeave : remainSecond - 1;
     std::string text = GameMain::GetTranslationFile("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
     GameScreen::Toast(ReplaceAll(text, "{0}", std::to_string(remainSecond)));
     if (remainSecond != 1) return;

@@ -43,8 +43,10 @@ public:
     void Confirm_RoundMsg(const std::string& strMsg);
     void Confirm_CastleEndMsg(int iType, const std::string& strMsg);
     void Confirm_BossHPUICon(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
-    void StageClearAlarmRepeat();
-    void StageClearAlarm();
 
-    int remainSecond = 0;
+    // --- A party dungeon is won: its players are warped out in seconds, and hear them counted
+    void StageClearAlarmRepeat();
+    void StageClearAlarm(); // one second of it
+
+    int remainSecond = 0; // that was told last; 0 before the first
 };

@@ -159,7 +159,7 @@ void RewardDialogs::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeRewa
 
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
     Ref<UIManager> self = UIManager::instance;
-    _iUIStatRewardDelay = _bGachaUIOpen ? 1 : 0;
+    _iUIStatRewardDelay = _bGachaUIOpen ? OfOneSet : NoStats;
     if (!_bGachaUIOpen) {
         Launch<::UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, [=](::UICon_Confirm_StatReward& window) {
             window.Open(_StatRewardType, iIndex, iResult);
@@ -179,7 +179,7 @@ void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, 
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                            const List<int>& iStatValue) {
     Ref<UIManager> self = UIManager::instance;
-    _iUIStatRewardDelay = _bGachaUIOpen ? 2 : 0;
+    _iUIStatRewardDelay = _bGachaUIOpen ? OfList : NoStats;
     if (!_bGachaUIOpen) {
         Launch<::UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, [=](::UICon_Confirm_StatReward& window) {
             window.Open(_StatRewardType, iStatIndex, iStatValue);

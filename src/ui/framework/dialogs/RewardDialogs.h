@@ -2,13 +2,13 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
 
 class ItemLiveData_New;
 class _TextData_ItemInfo_New;
 struct stOfflinePickUpItem;
 enum class enum_CostType : int32_t;
-enum class enum_StatRewardType : int32_t;
 
 // A reward that waits until the draw window is closed.
 struct RewardDelayData {
@@ -66,8 +66,10 @@ public:
 
     bool _bGachaUIOpen = false, needGachaSkip = false;
     List<RewardDelayData> _List_RewardData;
-    int _iUIStatRewardDelay = 0;
-    enum_StatRewardType _enum_StatRewardType{9}; // None
+    // Stats that were gained while a draw was open. It tells of them in the end, all in one window.
+    enum StatsHeldBack { NoStats, OfOneSet, OfList };
+    int _iUIStatRewardDelay = NoStats;
+    enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;
     Dictionary<int, int> _Dic_RewardStat;
 
 private:

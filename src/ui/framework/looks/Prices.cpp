@@ -61,7 +61,6 @@ const Money& MoneyOf(Cost type) {
 }
 } // namespace
 
-// The item that a currency is held as; 0 for those that have a counter of their own.
 int Prices::GetPriceTypeItemindex(enum_CostType coinType) {
     if (coinType < Cost::EventCoin_1 || coinType > Cost::EventCoin_3) return ToInt(MoneyOf(coinType).Item);
     const int place = ToInt(coinType) - ToInt(Cost::EventCoin_1);
@@ -118,22 +117,22 @@ std::shared_ptr<Sprite> Prices::GetSprite_Goods(int type) {
     return GetSprite_Goods(static_cast<enum_CostType>(type));
 }
 
-// --- The kinds of rewards and prices of events and shops
+// --- What events and shops give and take
 std::string Prices::GetCostIconStr(enum_CoinType type, int iIndex) {
     switch (type) {
-    case enum_CoinType::Coin: return "Goods_00";
-    case enum_CoinType::Pay_Dia: return "Goods_02";
-    case enum_CoinType::Free_Dia: return "Goods_03";
+    case enum_CoinType::Coin: return GetCostIconStr(Cost::Coin);
+    case enum_CoinType::Pay_Dia: return GetCostIconStr(Cost::Gold);
+    case enum_CoinType::Free_Dia: return GetCostIconStr(Cost::Silver);
     case enum_CoinType::Item: {
         const auto* thing = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
         return thing ? thing->strItem_Sprite : "ITEM" + FormatNumber(iIndex, "D5");
     }
     case enum_CoinType::MapaePart: return "MapaePart_Test";
-    case enum_CoinType::Mileage: return "Mileage";
+    case enum_CoinType::Mileage: return GetCostIconStr(Cost::Mileage);
     case enum_CoinType::WorldHuntGoods: return "Icon_WorldHunting_01";
     case enum_CoinType::IntegrationWorldHuntGoods: return "Icon_WorldHunting_02";
     case enum_CoinType::ZodiacStone: return "Zodiac_Piece";
-    case enum_CoinType::Total_Dia: return "Goods_04";
+    case enum_CoinType::Total_Dia: return GetCostIconStr(Cost::TotalDia);
     default: return "";
     }
 }

@@ -10,12 +10,13 @@ enum class enum_CostType : int32_t;
 
 class Prices {
 public:
-    int GetPriceTypeItemindex(enum_CostType coinType);
+    // --- Money, as the client numbers it
+    int GetPriceTypeItemindex(enum_CostType coinType); // the item that it is held as; 0 for what has a counter
     int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }
     int64_t GetValueOfPriceType(enum_CostType coinType);
     int64_t GetValueOfPriceType(int coinType) { return GetValueOfPriceType(static_cast<enum_CostType>(coinType)); }
-    bool CheckCost(enum_CostType type, int cost);
-    bool IsCoinType(int index);
+    bool CheckCost(enum_CostType type, int cost); // whether the player can pay it; false for rarer kinds
+    bool IsCoinType(int index);                   // whether an item is money
     std::string GetName_Goods(enum_CostType type);
     std::string GetName_Goods(int type) { return GetName_Goods(static_cast<enum_CostType>(type)); }
     // As a price's question calls what the player has: "보유 엽전".
@@ -23,6 +24,8 @@ public:
     std::string GetCostIconStr(enum_CostType type);
     std::shared_ptr<Sprite> GetSprite_Goods(enum_CostType type);
     std::shared_ptr<Sprite> GetSprite_Goods(int type);
+
+    // --- What events and shops give and take: money, or the thing with the index
     std::string GetCostIconStr(enum_CoinType type, int iIndex);
     std::shared_ptr<Sprite> GetSprite_Goods(enum_CoinType type, int iIndex);
     void SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_CoinType, int iIndex, bool bBoundType,

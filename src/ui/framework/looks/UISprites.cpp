@@ -35,6 +35,19 @@ const SpriteAtlas* AtlasOf(AtlasType type) {
     default: return nullptr;
     }
 }
+// The picture that stands for a class. Those that came later share one.
+const char* WeaponOf(PCJob job) {
+    switch (job) {
+    case PCJob::SwordsMan: return "Sword";
+    case PCJob::Archer: return "Knife";
+    case PCJob::Magician: return "Spear";
+    case PCJob::Monk:
+    case PCJob::Fighter:
+    case PCJob::Gunner:
+    case PCJob::Doctor: return "Claw";
+    }
+    return "";
+}
 const _TextData_PCInfo* ModelRow(int index) {
     return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(index);
 }
@@ -57,10 +70,11 @@ std::shared_ptr<Sprite> UISprites::GetSprite(const BuffPicture& picture) {
 }
 
 std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job, int type) {
-    static constexpr const char* patterns[] = {"", "Sword_0#", "Knife_0#", "Spear_0#"};
-    int number = static_cast<int>(job);
-    const char* pattern = number >= 4 && number <= 7 ? "Claw_0#" : number >= 1 && number <= 3 ? patterns[number] : "";
-    return GetSprite(ReplaceAll(pattern, "#", ToText(type < 1 || type > 4 ? 2 : type)), AtlasType::BundleIconAtlas);
+    constexpr int Styles = 4, UsualStyle = 2;
+    const std::string weapon = WeaponOf(job);
+    if (weapon.empty()) return GetSprite("", AtlasType::BundleIconAtlas);
+    const int style = type >= 1 && type <= Styles ? type : UsualStyle;
+    return GetSprite(fmt::format("{}_{:02}", weapon, style), AtlasType::BundleIconAtlas);
 }
 // Where there is room for one picture only, the mark's symbol stands for it.
 std::shared_ptr<Sprite> UISprites::GetMunpaIcon(int munpaIconID) {
@@ -90,7 +104,7 @@ Ref<SceneObject> UISprites::GetSpine(const std::string& fileName, const Ref<Scen
     return nullptr; // the art comes later, by the call
 }
 Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, int pose, Dele_GetSpine_Cor placed) {
-    std::string name = fileName + (pose == 1 ? "(S)" : pose == 2 ? "(T)" : "");
+    std::string name = fileName + (pose == InWindows ? "(S)" : pose == InTalks ? "(T)" : "");
     std::shared_ptr<ObjectTemplate> art;
     if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
         auto request = pack->LoadAsync<ObjectTemplate>(name);

@@ -23,12 +23,15 @@ public:
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
     std::shared_ptr<Sprite> GetCharProfileImage(int index, bool big);
     std::string GetCharSpineName(CharacterType characterType, int index);
+    // Loads somebody's art and puts it into the parent. It is never there at once, so that this returns none: the call
+    // tells of it.
+    enum SpinePose { Plain, InWindows, InTalks }; // each is art of its own
     Ref<SceneObject> GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type,
                               Dele_GetSpine_Cor Dele_AfterSpine);
     void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
 
-    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite;
-    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
+    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // those that were found, by name
+    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;    // the last that was made of each art
     RunningRoutine bundleCoroutine;
 
 private:

@@ -18,8 +18,8 @@ public:
     void TimeLimit(bool IsStop, int TimeTic, const std::string& Msg); // milliseconds
     void OffTimeLimit();
     bool IsCounting() const { return _IE_TimeLimit != nullptr; }
-    void SetButton(const std::string& Button_Name, const std::string& Msg);
-    void OnOffButton(bool IsOn, const std::string& Msg);
+    void SetButton(const std::string& Button_Name, const std::string& Msg); // and shows it
+    void OnOffButton(bool IsOn, const std::string& Msg); // the text under it is seen only when Msg is empty
     int AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton); // 1 when the key is taken
     int RemoveLisner(const std::string& Key);                                           // 1 when there is none
     void OnClick();

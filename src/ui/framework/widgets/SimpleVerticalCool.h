@@ -16,5 +16,6 @@ protected:
     void Step() override;
 
 private:
-    float fOriginCool = 1, fTime = 0, fStart = 0, fEnd = 0;
+    float fOriginCool = 1; // seconds
+    float fTime = 0;       // the part of it that is over
 };

@@ -4,7 +4,8 @@
 #include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
-#include "protocol/Combat.h"
+#include "protocol/SkillBars.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(SwipeBar, Component, FIELDS(), ACTIONS())
@@ -73,20 +74,17 @@ void EventSystem_DragEnd::SwipeAlong(bool up, const PointerData& pointer) {
 }
 
 // The page follows when the answer comes.
-static void AskForPreset(int now, int last, int type, bool toRight) {
+static void AskForPreset(SkillBars::Preset kind, int now, int count, bool toRight) {
     const int wanted = now + (toRight ? -1 : 1);
-    if (wanted < 0 || wanted > last || Requests::IsLocked(UILock::RegistQuickSlot)) return;
-    CP_SKILL_SET packet;
-    packet._iPreset = wanted;
-    packet._iType = type;
-    Requests::Send(packet, UILock::RegistQuickSlot);
+    if (wanted >= 0 && wanted < count && !Requests::IsLocked(UILock::RegistQuickSlot))
+        Game().networkMain->SendSelectSkillPreSet(wanted, kind);
 }
 void EventSystem_DragEnd_Skill::SwipeAcross(bool toRight) {
-    AskForPreset(Game().selectedQuickSlot_Skill, 2, 1, toRight);
+    AskForPreset(SkillBars::PageOfBar, Game().selectedQuickSlot_Skill, SkillBars::Pages, toRight);
 }
 void EventSystem_DragEnd_Skill::SwipeAlong(bool up, const PointerData& pointer) {
     SwitchAuto(SlotAt(pointer), up);
 }
 void EventSystem_DragEnd_PassiveSkill::SwipeAcross(bool toRight) {
-    AskForPreset(Game().selectedQuickSlot_PassiveSkill, 4, 2, toRight);
+    AskForPreset(SkillBars::PassiveSet, Game().selectedQuickSlot_PassiveSkill, SkillBars::PassiveSets, toRight);
 }

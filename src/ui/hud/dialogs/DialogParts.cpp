@@ -35,9 +35,9 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
 }
 
 std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
-    constexpr int Link = 1, Most = 20;
+    constexpr int Most = 20;
     const _TextData_QuestInfo_New* last = &quest;
-    for (int i = 0; i < Most && last && last->iQuest_Link == Link; ++i)
+    for (int i = 0; i < Most && last && last->GoesOn(); ++i)
         last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
     if (!last || last == &quest) return "";
     return GameMain::GetTranslationFile("UI.UIConQuest.RewardLater", "<QUEST>", last->strQuest_Name);

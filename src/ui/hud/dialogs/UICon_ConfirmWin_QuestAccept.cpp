@@ -68,7 +68,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
     Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (mainQuest && mainQuest->iQuest_Tutorial == QuestTutorial::Leads) {
         if (!tutorial) {
-            co_await Finished(windows.Start(windows.TutorialStart(nullptr, 0, 0, 0, true)));
+            co_await Finished(windows.Start(windows.TutorialStart(nullptr, 0, 0, TutorialRun::OnlyLoads, true)));
             tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
         } else if (!tutorial->bTutorialClear)
             co_return StartGauge();
@@ -81,7 +81,8 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
             ShowPart(_LockImage, true);
             SetUsableUnless(LeftBtn->GetComponent<Image>(), "UI.QUEST.GUIDED", "UI_Btn1");
             const int order = Game().tutorialData->iTutorialSubIndex;
-            co_await Finished(windows.Start(windows.TutorialStart(nullptr, mainIndex, order, 1, true)));
+            co_await Finished(
+                windows.Start(windows.TutorialStart(nullptr, mainIndex, order, TutorialRun::Leads, true)));
         }
     } else if (windows.IsUIConActive(enum_UICon::Tutorial)) {
         tutorial->AllOff();

@@ -41,6 +41,7 @@
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/ShutGates.h"
 
 namespace {
 using enum Siege_State;
@@ -90,6 +91,18 @@ SiegeEvent EventOf(Siege_State state) {
     case CastleDraw: return {"UI.SIEGE.STATE.MSG.10"};
     case CastleStolen: return {"UI.SIEGE.STATE.MSG.11", false};
     default: return {};
+    }
+}
+
+List<int> BrokenBy(Siege_State news) { // gates, by the NPC table
+    using namespace SiegeRules;
+    switch (news) {
+    case CastleGate_SouthBroken: return {SouthGate};
+    case CastleGate_EastBroken: return {EastGate};
+    case CastleGate_NorthBroken: return {NorthGate};
+    case CastleGate_Broken_InSide: return {InnerGate};
+    case CastleGate_Broken_OutSide: return {SouthGate, EastGate, NorthGate};
+    default: return {SouthGate, EastGate, NorthGate, InnerGate};
     }
 }
 } // namespace
@@ -209,8 +222,10 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
     UIManager& windows = *UIManager::instance;
     const Siege_State siege = static_cast<Siege_State>(state);
     if (state >= ToInt(CastleGate_Broken_OutSide) && state <= ToInt(CastleGate_AllBroken) &&
-        siege != Create_CastleTower)
+        siege != Create_CastleTower) {
+        for (const int gate : BrokenBy(siege)) ShutGates::Fall(gate);
         Game()._FieldObjectManage->RefreshOccupiedBlocks();
+    }
     if (siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) Free_For_All_TimeOut();
     if (siege == Create_CastleTower || siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) {
         SiegeRules::Siege_BroadCast();

@@ -165,7 +165,6 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
 
 // The items of the lists, those of their groups too, each once.
 static List<int> DropsOf(const List<int>& lists) {
-    constexpr int Group = 1;
     List<const _TextData_DropListInfo*> drops;
     for (int list : lists)
         if (const auto* rows = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(list))
@@ -177,7 +176,7 @@ static List<int> DropsOf(const List<int>& lists) {
             items.Add(item);
     };
     for (const _TextData_DropListInfo* drop : drops) {
-        const auto* group = drop->Type == Group ? groups.Find(drop->iItemIndex) : nullptr;
+        const auto* group = drop->Type == _TextData_DropListInfo::Group ? groups.Find(drop->iItemIndex) : nullptr;
         if (!group) add(drop->iItemIndex);
         for (int i = 0; group && i < group->Count(); ++i) add((*group)[i]->iItemIndex);
     }

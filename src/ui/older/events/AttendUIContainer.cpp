@@ -10,6 +10,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -30,7 +31,7 @@ COMPONENT(AttendUIContainer, Component,
           ACTIONS(Open, ChangeDay, Close, OnText_TodayAttend, SimpleExplainOff))
 
 namespace {
-enum class Reward { Diamonds, Coins, Item };
+using Reward = _TextData_AttendInfo::Reward;
 
 // The one for the player's class; null when no table has it.
 const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
@@ -63,9 +64,9 @@ void ListItem_Attend::EffEnd() {
 
 // --- The window
 
-static uint32_t Today() { // from 5 in the morning in Korea, which is nine hours ahead
-    constexpr uint32_t Hour = 3600;
-    return (Game().GetTImestampNowRealTime() + (9 - 5) * Hour) / (24 * Hour);
+static uint32_t Today() {
+    constexpr uint32_t Hour = 3600, Ahead = Limits::KoreaAhead - Limits::DayBegins;
+    return (Game().GetTImestampNowRealTime() + Ahead * Hour) / (24 * Hour);
 }
 
 void AttendUIContainer::Open() {

@@ -45,8 +45,7 @@ static const _TextData_AuctionEventInfo* AuctionRow() {
 }
 // The game's days begin in Korea.
 static std::string InKorea(uint32_t stamp, const char* format) {
-    constexpr int64_t NineHours = 32'400;
-    return FormatText(format, DateTime::FromUnixSeconds(int64_t{stamp} + NineHours));
+    return FormatText(format, DateTime::FromUnixSeconds(int64_t{stamp}).AddHours(Limits::KoreaAhead));
 }
 
 void AuctionEventCon::Enabled() {

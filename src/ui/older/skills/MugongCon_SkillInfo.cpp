@@ -10,7 +10,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/BagActions.h"
+#include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -92,7 +92,7 @@ void MugongCon_SkillInfo::UpdateInfo() {
 void MugongCon_SkillInfo::ClickPreSetTab(int TabNum) {
     if (TabNum > Text_PreSetTab.Count() || TabNum > Image_Selelted_PreSetTab.Count())
         return Log::Warning("스킬 탭 오브젝트 등록 상태 확인 요망 TabNum {}    ", TabNum);
-    Game().networkMain->SendSelectSkillPreSet(TabNum - 1, SkillPreset::Active);
+    Game().networkMain->SendSelectSkillPreSet(TabNum - 1, SkillBars::PageOfBar);
 }
 void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
     iSeletedPreSetTab = Game().selectedQuickSlot_Skill;

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/OpenClasses.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Combat.h"
 #include "requests/WebRankings.h"
@@ -30,9 +31,7 @@ Ref<UICon_Ranking> Rankings() {
 
 void RankUIContainer::Open() {
     LendTopBar(TitleContainer);
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    ShowPart(Button_Tab[ToInt(PCJob::Fighter)], defines.Has("Fighter_Active"));
-    ShowPart(Button_Tab[ToInt(PCJob::Gunner)], defines.Has("Gunner_Active"));
+    for (const PCJob job : {PCJob::Fighter, PCJob::Gunner}) ShowPart(Button_Tab[ToInt(job)], IsClassOpen(job));
     ClickTab(0);
 }
 void RankUIContainer::Close() {

@@ -145,7 +145,7 @@ static bool IsRiding() {
 }
 Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     constexpr float Often = 0.1f, Patience = 3, Reading = 9, Looking = 3;
-    const bool isFree = row.iTutorial_Alpha == 2; // nothing is pointed at
+    const bool isFree = row.PointsAtNothing();
     while (IsAway()) co_await Seconds(Often);
     Prepare(row);
     Ref<SceneObject> control;
@@ -242,9 +242,8 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row, const Ref<Scene
     if (control) {
         lifted.Lift(control, control->Parent());
         if (!IsSliding()) Listen(control);
-        const bool isPlain = row.iTutorial_UIType <= 1;
-        ShowPart(Image_Selected_Square, isPlain);
-        ShowPart(Image_ShopSelected, !isPlain);
+        ShowPart(Image_Selected_Square, row.HasPlainFrame());
+        ShowPart(Image_ShopSelected, !row.HasPlainFrame());
         ShowPart(Image_Arrow, IsSliding());
         if (TutoButtonEffCon) MoveMark(TutoButtonEffCon, control, ObjContainer);
     }

@@ -37,28 +37,37 @@ void ListenKeyUICon::Init(const List<Ref<List_KeySetting_Elem>>& list_keysetting
     SetCurKeyCode(row.CurKeyCode(), row.KeyStr, true);
 }
 
-void ListenKeyUICon::SetCurKeyCode(int16_t keyCode, const std::string& keyStr, bool isFirst) {
-    _curKeyCode = keyCode;
-    _curKeyText->SetText(keyStr);
-    AnimateFeedback(true);
-    _nextFeedbackTime = Clock::GameTime() + 1;
-    if (keyCode != 0)
-        for (int i = 0; i < _list_keysettings.Count(); ++i)
-            if (i != _curListitemIdx && _list_keysettings[i] && _list_keysettings[i]->CurKeyCode() == keyCode) {
-                _warnText->SetText("\"" + _list_keysettings[i]->KeyDescStr + "\"" +
-                                   GameMain::GetTranslationFile("UI.KeySetting.Warn"));
-                _warnText->Object().SetActive(true);
-                if (_warnAnim) _warnAnim->Rewind(), _warnAnim->Play();
-                return;
-            }
-    if (!isFirst && _curKeyAnim) _curKeyAnim->Rewind(), _curKeyAnim->Play();
-    _warnText->Object().SetActive(false);
+static void PlayAnew(const Ref<Animation>& animation) {
+    if (!animation) return;
+    animation->Rewind();
+    animation->Play();
 }
 
 static void PutBack(const Ref<Text>& label) {
     const Ref<RectTransform> rectangle = label->Object().Rectangle();
     Tween::KillOf(rectangle);
     rectangle->SetAnchoredPosition({0, rectangle->AnchoredPosition().Y});
+}
+
+void ListenKeyUICon::SetCurKeyCode(int16_t keyCode, const std::string& keyStr, bool isFirst) {
+    _curKeyCode = keyCode;
+    _curKeyText->SetText(keyStr);
+    AnimateFeedback(true);
+    _nextFeedbackTime = Clock::GameTime() + 1;
+    const List_KeySetting_Elem* other = OtherWith(keyCode);
+    _warnText->Object().SetActive(other != nullptr);
+    if (other) {
+        _warnText->SetText("\"" + other->KeyDescStr + "\"" + GameMain::GetTranslationFile("UI.KeySetting.Warn"));
+        PlayAnew(_warnAnim);
+    } else if (!isFirst)
+        PlayAnew(_curKeyAnim);
+}
+const List_KeySetting_Elem* ListenKeyUICon::OtherWith(int16_t keyCode) const {
+    if (keyCode == 0) return nullptr;
+    for (int i = 0; i < _list_keysettings.Count(); ++i)
+        if (i != _curListitemIdx && _list_keysettings[i] && _list_keysettings[i]->CurKeyCode() == keyCode)
+            return _list_keysettings[i].Get();
+    return nullptr;
 }
 
 // Dots run behind the prompt.

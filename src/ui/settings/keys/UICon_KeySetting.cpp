@@ -86,7 +86,7 @@ void UICon_KeySetting::Open() {
     UpdateElems();
     CheckButtonsInteractable();
     tweenLock = false;
-    ClickMainTab(0, true);
+    ClickMainTab(Picture, true);
     UIManager& windows = *UIManager::instance;
     if (!windows.CanvasGroupList.Empty() && windows.CanvasGroupList[0]) windows.CanvasGroupList[0]->SetAlpha(1);
     if (const Ref<BaseScreenUI> screen = windows.BaseScreenUI_) {
@@ -121,8 +121,8 @@ void UICon_KeySetting::ClickMainTab(int tab, bool immediate) {
     if (!immediate && (tab == curTab || tweenLock)) return;
     curTab = tab;
     for (int i = 0; i < MainTab_Selecteds.Count(); ++i) MainTab_Selecteds[i]->SetActive(i == tab);
-    if (tab != 0 && tab != 1) return;
-    const bool isList = tab == 1;
+    if (tab != Picture && tab != KeyList) return;
+    const bool isList = tab == KeyList;
     ListCon->Object().SetActive(isList);
     ButtonBG->Object().SetActive(!isList);
     ButtonTopBG->Object().SetActive(!isList);

@@ -17,6 +17,7 @@ class UICon_KeySetting : public UICon {
 public:
     void Open() override;
     void Close() override;
+    enum MainTab { Picture, KeyList };
     void ClickMainTab(int tab) { ClickMainTab(tab, false); }
     void ClickMainTab(int tab, bool immediate);
     void OnKeySettingInitButtonClicked();   // all to the table's keys

@@ -1,0 +1,82 @@
+// What makes a siege more than a gate that is hit. With each quarter that a building loses, its defenders come out, or
+// their captain does; from the first one on it is defended from above, too (Field::PourFrom). The attackers' captain
+// leads every other party of soldiers, and batters what they batter. Captains want to be fought by hand: they announce
+// their moves as bosses do, and get over their wounds when no player fights them. All this comes where players are.
+#include "server/castles/CastleWar.h"
+#include "server/castles/Guards.h"
+#include "server/castles/War.h"
+
+namespace Server {
+
+using SiegeRules::SignBoard, SiegeRules::InnerGate, SiegeRules::SouthGate;
+
+namespace {
+struct Turn {
+    int Building, Percent; // of its life
+    int Comes;             // 0: only what comes from above, which begins by itself
+    int Wounds;            // percent, of who comes
+    const char* News;
+};
+constexpr Turn Turns[]{{SouthGate, 75, 0, 0, "성문 위에서 끓는 기름을 쏟습니다. 붉은 땅에서 물러서세요!"},
+                       {SouthGate, 50, CaptainOfDefenders, 0, "수성 대장이 성문 앞으로 뛰어내렸습니다!"},
+                       {SouthGate, 25, GateSwordsmen, 60, "성문 검사들이 쳐나왔습니다!"},
+                       {InnerGate, 75, 0, 0, "내성문 위에서도 끓는 기름을 쏟습니다. 붉은 땅에서 물러서세요!"},
+                       {InnerGate, 50, GateSwordsmen, 60, "성문 검사들이 다시 쳐나왔습니다!"},
+                       {InnerGate, 25, CaptainOfDefenders, 0, "수성 대장이 내성문 앞을 막아섰습니다!"},
+                       {SignBoard, 100, EscortWarriors, 75, "호위무사들이 현판 앞을 막아섰습니다!"},
+                       {SignBoard, 75, 0, 0, "누각에서 화살을 쏟아붓습니다. 붉은 땅에서 물러서세요!"},
+                       {SignBoard, 50, EscortWarriors, 75, "호위무사들이 다시 현판 앞을 막아섰습니다!"},
+                       {SignBoard, 25, CaptainOfDefenders, 0, "수성 대장이 마지막으로 현판을 지키러 왔습니다!"}};
+} // namespace
+
+bool AreAtFront(const GameServer& server, const Session& session, const CastleWar& war, int side) {
+    constexpr int Near = 10; // tiles
+    return std::ranges::any_of(PeopleOfWar(server, session, true), [&](const Session* each) {
+        Hero& hero = *each->Playing->Self;
+        return hero.Of<WarFighter>().Side == side && each->Playing->IsAlive() &&
+               hero.At.StepsTo(PlaceOf(war.At)) <= Near;
+    });
+}
+
+void DefendByTurns(GameServer& server, const Session& session, CastleWar& war) {
+    // Later than that nobody else comes, so that there is time for the rest.
+    const uint32_t latest = war.At == Front::OuterGate ? 240 : war.At == Front::InnerGate ? 450 : 660;
+    Field& field = server.FieldOn(session, CastleMap);
+    const int building = BuildingAt(war.At), left = field.PercentOf(building);
+    if (left == 0 || war.DecidedAt != 0 || !AreAtFront(server, session, war, WarFighter::Attacks)) return;
+    for (int i = 0; i < static_cast<int>(std::size(Turns)); ++i) {
+        const Turn& turn = Turns[i];
+        if (turn.Building != building || left > turn.Percent || war.Turns.contains(i)) continue;
+        const bool isBusy = field.PercentOf(building == SignBoard ? EscortWarriors : GateSwordsmen) > 0 ||
+                            field.PercentOf(CaptainOfDefenders) > 0;
+        if (turn.Comes != 0 && isBusy) return; // one after the other
+        war.Turns.insert(i);
+        if (turn.Comes != 0 && server.Clock() > war.Start + latest) return;
+        if (turn.Comes != 0) field.Raise(turn.Comes, 0, PlaceOf(war.At));
+        if (turn.Wounds != 0) field.Batter(turn.Comes, turn.Wounds);
+        return TellThere(server, session, NoticeLook::Banner, turn.News);
+    }
+}
+
+void LeadSoldiers(GameServer& server, const Session& session, CastleWar& war, Spot from) {
+    if (war.Wave % 2 != 0 || !AreAtFront(server, session, war, WarFighter::Defends)) return;
+    Field& field = server.FieldOn(session, CastleMap);
+    field.Raise(CaptainOfAttackers, war.By, from);
+    field.March(CaptainOfAttackers, PlaceOf(war.At));
+    TellThere(server, session, NoticeLook::Banner, "공성 대장이 앞장서서 쳐들어옵니다!");
+}
+// They are there for players, and go when those have left them alone.
+bool FightWithCaptains(GameServer& server, const Session& session, CastleWar& war) {
+    constexpr uint32_t Patience = Days::Minute;
+    constexpr int OfCaptain = 60, OfSoldier = 10; // hundredths of a percent a second
+    Field& field = server.FieldOn(session, CastleMap);
+    if (AreAtFront(server, session, war, WarFighter::Attacks) || AreAtFront(server, session, war, WarFighter::Defends))
+        war.FoughtAt = server.Clock();
+    if (server.Clock() > war.FoughtAt + Patience)
+        for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Raze(captain);
+    field.Assail({BuildingAt(war.At)}, CaptainOfAttackers, OfCaptain);
+    field.Assail({CaptainOfDefenders}, Soldiers, OfSoldier);
+    return field.PercentOf(CaptainOfDefenders) > 0;
+}
+
+} // namespace Server

@@ -1,0 +1,77 @@
+#include "server/clans/ClanTalk.h"
+
+#include "protocol/Social.h"
+#include "protocol/enums/Social.h"
+#include "server/Feature.h"
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+namespace {
+struct ClanWords {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    struct Line {
+        uint32_t At = 0, By = 0;
+        const char* Words = "";
+    };
+    List<Line> Coming;
+    uint32_t AnsweredAt = 0;
+};
+
+List<Clan::Member*> Mates(const GameServer& server, Clan& clan) {
+    List<Clan::Member*> mates;
+    for (Clan::Member& member : clan.Members)
+        if (!server.accounts.Numbered(member.Unique)) mates.Add(&member);
+    return mates;
+}
+// The turn chooses who says it: the same one for all who hear it.
+void Plan(const GameServer& server, Session& session, uint32_t at, uint32_t turn, const char* words) {
+    Hero& hero = *session.Playing->Self;
+    const List<Clan::Member*> mates = hero.OwnClan ? Mates(server, *hero.OwnClan) : List<Clan::Member*>();
+    if (mates.Empty() || at < server.Clock()) return;
+    hero.Of<ClanWords>().Coming.Add({at, mates[static_cast<int>(turn) % mates.Count()]->Unique, words});
+}
+
+void Speak(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    hero.Of<ClanWords>().Coming.RemoveAll([&](const ClanWords::Line& line) {
+        if (server.Clock() < line.At) return false;
+        Clan::Member* mate = hero.OwnClan ? hero.OwnClan->Find(line.By) : nullptr;
+        if (!mate) return true; // one of them has left it
+        mate->LeftAt = 0;       // he has come for it
+        SP_Chat said;
+        said.uDetail = static_cast<uint32_t>(enum_ChatType::Guild);
+        said.uTime = server.Clock();
+        said.Name = mate->Name;
+        said.Msg = line.Words;
+        session.Send(said);
+        return true;
+    });
+}
+const EachSecond clanTalk(Speak);
+} // namespace
+
+void TalkOfSiege(GameServer& server, Session& session, uint32_t start) {
+    Plan(server, session, server.Clock() + 5, 1, "곧 공성이네요. 저도 갈게요!");
+    Plan(server, session, start - 60, 0, "1분 남았습니다. 모두 남문 쪽으로 모여 주세요!");
+    Plan(server, session, start - 50, 1, "물약 넉넉히 챙기셨죠? 땅이 붉어지면 바로 물러서세요.");
+    Plan(server, session, start + 3, 0, "시작입니다. 다들 힘냅시다!");
+}
+void TalkOfItsEnd(GameServer& server, Session& session, bool hasWon) {
+    Plan(server, session, server.Clock() + 4, 1,
+         hasWon ? "이겼다! 모두 고생 많으셨어요!" : "아깝네요. 다들 고생하셨어요.");
+    Plan(server, session, server.Clock() + 9, 0,
+         hasWon ? "오늘 일은 두고두고 이야기합시다." : "다음 공성에서 갚아 줍시다.");
+}
+void AnswerInClan(GameServer& server, Session& session) {
+    constexpr uint32_t Thinks = 4, Rest = 30;
+    constexpr std::array answers{"네, 저 여기 있어요!", "오늘도 힘내요.", "토벌 가실 때 불러 주세요!",
+                                 "필요한 게 있으면 말씀하세요."};
+    ClanWords& words = session.Playing->Self->Of<ClanWords>();
+    const uint32_t now = server.Clock(), turn = now / Rest;
+    if (now < words.AnsweredAt + Rest) return;
+    words.AnsweredAt = now;
+    Plan(server, session, now + Thinks, turn, answers[turn % answers.size()]);
+}
+
+} // namespace Server

@@ -1,0 +1,13 @@
+// The last two classes can be played only where the defines open them.
+#pragma once
+
+#include "protocol/enums/Combat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+
+inline bool IsClassOpen(PCJob job) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    return job == PCJob::Fighter  ? defines.Has("Fighter_Active")
+           : job == PCJob::Gunner ? defines.Has("Gunner_Active")
+                                  : true;
+}

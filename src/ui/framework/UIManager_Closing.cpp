@@ -1,0 +1,147 @@
+// What closes windows, and what the back key does.
+#include "ui/framework/UIManager.h"
+
+#include "engine/App.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/ShowPart.h"
+#include "game/rules/TutorialRules.h"
+#include "game/texts/Words.h"
+#include "ui/framework/FrontWindow.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/widgets/DropDown.h"
+#include "ui/framework/widgets/SimpleNamingCon.h"
+#include "ui/framework/widgets/UILoadingControler.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
+#include "ui/maps/UICon_Minimap.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/BackKey.h"
+#include "ui/tutorial/TutorialEditor.h"
+
+void UIManager::UIClose(enum_UICon uicon) {
+    if (Ref<UICon> window = Find<UICon>(uicon)) window->Close();
+}
+bool UIManager::CloseUI(enum_UICon enum_uicon) {
+    Ref<UICon> window = Find<UICon>(enum_uicon);
+    if (!window || !window->Object().ActiveSelf()) return false;
+    window->Object().SetActive(false);
+    return true;
+}
+bool UIManager::CheckUIActive(enum_UICon enum_uicon) {
+    Ref<UICon> window = Find<UICon>(enum_uicon);
+    return window && window->Object().ActiveSelf();
+}
+bool UIManager::IsUIConActive(enum_UICon kind) {
+    Ref<UICon> window = Find<UICon>(kind);
+    return window && window->Object().ActiveInHierarchy();
+}
+bool UIManager::EnumUIOpenCheck(enum_UICon kind) {
+    return IsUIConActive(kind);
+}
+
+void UIManager::CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes) {
+    _List_RemoveUi.Clear();
+    // Closing a window can close or load others.
+    for (enum_UICon kind : dic_UICon.Keys()) {
+        const Ref<UICon>* found = dic_UICon.Find(kind);
+        if (!found) continue;
+        Ref<UICon> window = *found;
+        if (!window)
+            _List_RemoveUi.Add(kind);
+        else if (window->Object().ActiveSelf() && closes(*window, kind))
+            window->Close();
+    }
+    for (enum_UICon kind : _List_RemoveUi)
+        if (const Ref<UICon>* found = dic_UICon.Find(kind); found && !*found) dic_UICon.Remove(kind);
+    if (SimpleNamingCon_) SimpleNamingCon_->SimpleExplainOff();
+}
+
+namespace {
+// Whoever lies dead has nothing but the buttons of these.
+bool IsOfDeath(enum_UICon kind) {
+    return kind == enum_UICon::UICon_Death || kind == enum_UICon::UICon_Death_PartyDungeon;
+}
+// What stays open when everything closes.
+bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
+    using enum enum_UICon;
+    return window.GroupIndex == UICon::StaysOpen || kind == UICon_Gacha || kind == UICon_Confirm_DPSDungeonStart ||
+           (kind == UICon_Exchange && manager.PreviousUI == UICon_New_ItemBook);
+}
+} // namespace
+
+void UIManager::AllUIClose(bool ContainDeath) {
+    CloseGroup([&](const UICon& window, enum_UICon kind) {
+        return !SurvivesAll(*this, window, kind) && (ContainDeath || !IsOfDeath(kind));
+    });
+}
+void UIManager::UIExceptionsClose(const List<enum_UICon>& List_Enum) {
+    CloseGroup([&](const UICon& window, enum_UICon kind) {
+        return !SurvivesAll(*this, window, kind) && !IsOfDeath(kind) && !List_Enum.Contains(kind);
+    });
+}
+void UIManager::HighUIClose() {
+    CloseGroup([](const UICon& window, enum_UICon kind) {
+        bool high = window.SLayer == enum_SortingLayer::UIHigh || window.SLayer == enum_SortingLayer::UITalk;
+        return high && !IsOfDeath(kind);
+    });
+}
+void UIManager::SmallUIClose(int GroupIndex) {
+    CloseGroup([&](const UICon& window, enum_UICon kind) {
+        return GroupIndex != 0 && GroupIndex != UICon::StaysOpen && window.GroupIndex == GroupIndex &&
+               kind != enum_UICon::UICon_Buff && kind != enum_UICon::UICon_Gacha;
+    });
+}
+
+bool UIManager::HasOpenWindow() {
+    return IsShown(ExitMessage) || std::ranges::any_of(list_EscapeUICon, [](const Ref<UICon>& window) {
+               return window && window->Object().ActiveInHierarchy();
+           });
+}
+bool UIManager::IsPlayerReading() {
+    constexpr int Patience = 60; // seconds without a touch or a key
+    return HasOpenWindow() && iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
+}
+
+void UIManager::EscapeController() {
+    using enum enum_UICon;
+    bool isLoading = UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
+    if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
+    Input::TakeBack();
+    static float lastPress = 0;
+    const float sinceLast = std::abs(Clock::RealTime() - std::exchange(lastPress, Clock::RealTime()));
+    if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
+    // The tutorial keeps the player in it, but not in a window that it doesn't need.
+    const Ref<TutorialEditor> tutorial = Find<TutorialEditor>(Tutorial);
+    const bool isLed = tutorial && IsLedByTutorial();
+    if (tutorial && tutorial->IsOrdered() && tutorial->CoversScreen()) return tutorial->BreakOff();
+    if (isLed && tutorial->CoversScreen()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
+    // Some keep the key for themselves, whatever lies over them.
+    for (const enum_UICon kind : dic_UICon.Keys())
+        if (CheckUIActive(kind) && Find<UICon>(kind)->RunAction("EscapeFirst")) return;
+    if (DropDown::CloseByBackKey()) return;
+    // Some were only hidden.
+    list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
+    // Whoever has fallen chooses himself how he comes back; the key closes what lies over that.
+    const Ref<UICon> fallen = CheckUIActive(UICon_Death) ? Find<UICon>(UICon_Death) : nullptr;
+    if (fallen && (list_EscapeUICon.Empty() || FrontWindow() == fallen)) return;
+    if (list_EscapeUICon.Empty()) {
+        if (IsShown(NpcTalkUIContainer_)) return NpcTalkUIContainer_->GoBack();
+        if (BaseScreenUI_ && IsShown(BaseScreenUI_->MenuCon)) return BaseScreenUI_->Click_MainMenu();
+        if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap); map && IsShown(map->_Obj_NpcList))
+            return map->ClickNpcList();
+        if (const auto& older = Game().PlayUIManager_; older && CloseByBackKey(*older)) return;
+        if (isLed) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
+        // Who closes one window after the other and presses once too often doesn't want to go.
+        constexpr float InARow = 0.8f;
+        if (ExitMessage && sinceLast > InARow) ExitMessage->SetActive(true);
+        return;
+    }
+    const Ref<UICon> top = FrontWindow();
+    if (!top) return;
+    // To some it means more: a refusal, the end of a show.
+    if (!top->RunAction("EscapeClose") && !top->LeavePanel()) top->Close();
+}
+
+void UIManager::QuitGame() {
+    App::Quit();
+}

@@ -1,0 +1,30 @@
+#include "world/field/ShutGates.h"
+
+#include "world/NPC.h"
+
+#include <unordered_map>
+
+namespace {
+struct ShutGate {
+    int Kind = 0, Size = 0;
+};
+std::unordered_map<Int3, ShutGate> gatesOutOfView; // by where they stand
+} // namespace
+
+void ShutGates::Keep(const NPC& gate) {
+    gatesOutOfView[gate.finaltilexy] = {gate.Index(), std::max(gate.tileSize, 0)};
+}
+void ShutGates::SeeAgain(const Int3& tile) {
+    gatesOutOfView.erase(tile);
+}
+void ShutGates::Fall(int gate) {
+    std::erase_if(gatesOutOfView, [gate](const auto& kept) { return kept.second.Kind == gate; });
+}
+void ShutGates::Forget() {
+    gatesOutOfView.clear();
+}
+void ShutGates::Bar(std::unordered_set<Int3>& tiles) {
+    for (const auto& [at, gate] : gatesOutOfView)
+        for (int i = -gate.Size; i <= gate.Size; ++i)
+            for (int j = -gate.Size; j <= gate.Size; ++j) tiles.insert({at.X + i, at.Y + j});
+}

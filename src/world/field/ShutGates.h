@@ -1,0 +1,16 @@
+// A castle's gates that somebody has seen shut. They bar the way until they fall, also while nobody sees them.
+#pragma once
+
+#include "engine/Math.h"
+
+#include <unordered_set>
+
+class NPC;
+
+namespace ShutGates {
+void Keep(const NPC& gate); // it goes out of view
+void SeeAgain(const Int3& tile);
+void Fall(int gate); // all of that kind, by the NPC table
+void Forget();       // another map
+void Bar(std::unordered_set<Int3>& tiles);
+} // namespace ShutGates

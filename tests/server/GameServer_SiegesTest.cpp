@@ -1,0 +1,158 @@
+// Sieges as one player lives them, with soldiers of his clan and against those who are a match for him: who stands
+// still falls again and again, who steps aside wins, and there's never a minute with nothing to do but hit a gate.
+#include "Fighter.h"
+#include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Hud.h"
+#include "server/castles/Siege.h"
+
+namespace {
+class Besieger : public Fighter {
+public:
+    using Fighter::Fighter;
+
+    struct Course {
+        bool IsWon = false;
+        int Seconds = 0, Falls = 0, MostWood = 0; // the latter: seconds on end with a building, and nothing else
+    };
+    bool ComesTo(uint32_t ofClan, bool attacks) {
+        defends = !attacks;
+        Join(ofClan);
+        server.Pass(62'000);
+        Send(CP_CastleInfo());
+        const auto left = static_cast<int>(Await<SP_CastleInfo>()->_CastleInfo._ui32RemainBattleSecond);
+        server.Pass((left > 300 ? left - 300 : left + 1500) * 1000);
+        return Goes() && (server.Pass(301'000), true);
+    }
+    Course Live(bool stepsAside) {
+        constexpr int Patience = 1'000'000, LiesMs = 10'000, LooksMs = 5000;
+        Begin();
+        Course course;
+        int64_t fellAt = 0, woodFrom = 0;
+        for (; now < Patience && outcome == Siege_State::None; now += Tick) {
+            server.Pass(Tick);
+            Listen();
+            course.Seconds = static_cast<int>(now / 1000);
+            if (isDown) {
+                if (fellAt == 0) fellAt = now, ++course.Falls;
+                if (now < fellAt + LiesMs || !Goes()) continue;
+                isDown = false;
+                fellAt = 0;
+                continue;
+            }
+            lair = Front();
+            const bool isBusy = CaresForHimself(stepsAside);
+            const uint32_t foe = isBusy ? 0 : Foe();
+            if (isBusy || foe == 0 || !marks.Empty() || !SiegeRules::IsBuilding(kinds[foe])) woodFrom = now;
+            course.MostWood = std::max(course.MostWood, static_cast<int>((now - woodFrom) / 1000));
+            if (foe != 0)
+                GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range), stepsAside);
+            else if (defends && now % LooksMs == 0 && At.StepsTo(Front()) > 3)
+                Goes(); // the gates are shut for him, too
+            else if (!isBusy && !defends && now >= walksAt)
+                walksAt = now + StepTowards([&](Spot at) { return at.StepsTo(Front()) <= 1; });
+        }
+        course.IsWon = outcome == Siege_State::CastleTower_Broken || outcome == Siege_State::CastleDefence_Win;
+        return course;
+    }
+
+protected:
+    void Hear(uint16_t id, const std::string& answer) override {
+        if (id == SP_NPCAppear::ProtocolId) {
+            const auto news = As<SP_NPCAppear>(answer);
+            kinds[news.dwFieldUnique] = news._NpcIndex;
+        } else if (id == SP_Die::ProtocolId) {
+            const uint32_t dead = As<SP_Die>(answer).dwFieldUnique_die;
+            isDown |= dead == Own.dwFieldUnique;
+            if (const auto kind = kinds.find(dead); kind != kinds.end()) {
+                if (SiegeRules::IsBuilding(kind->second)) broken.insert(kind->second);
+                kinds.erase(kind);
+            }
+        } else if (id == SP_DisAppear::ProtocolId) {
+            kinds.erase(As<SP_DisAppear>(answer).dwFieldUnique);
+            places.erase(As<SP_DisAppear>(answer).dwFieldUnique);
+        } else if (id == SP_CASTLE_TIMER::ProtocolId) {
+            holdsBoard = As<SP_CASTLE_TIMER>(answer).strGuildName.Text() == "백호단";
+        } else if (id == SP_CASTLE_UICON::ProtocolId) {
+            const auto news = Siege_State{int{As<SP_CASTLE_UICON>(answer).iCastleType}};
+            if (news == Siege_State::CastleGate_SouthBroken) broken.insert(SiegeRules::SouthGate);
+            if (news == Siege_State::CastleGate_Broken_InSide) broken.insert(SiegeRules::InnerGate);
+            if (news >= Siege_State::CastleTower_Broken) outcome = news;
+        }
+    }
+
+private:
+    bool Goes() { // also after a fall
+        kinds.clear();
+        places.clear();
+        marks.Clear();
+        CP_CastleProcess way;
+        way._i32Type = isDown ? CastleAction::ComeBack : CastleAction::Move;
+        way._i32CastleIndex = 1;
+        way._i64Value1 = defends ? int{CastleAction::WhereNeeded} : int{CastleAction::CampOfAttackers};
+        Send(way);
+        return Await<SP_CastleProcess>()->_i32Result == SUCCESS && EnterMap();
+    }
+    Spot Front() const {
+        if (!broken.contains(SiegeRules::SouthGate)) return {29, 61};
+        return broken.contains(SiegeRules::InnerGate) ? Spot{54, 57} : Spot{44, 61};
+    }
+    // The nearest warrior of the other side; without one the building that is in the attackers' way.
+    uint32_t Foe() const {
+        constexpr int Near = 9;
+        uint32_t nearest = 0;
+        for (const auto& [id, kind] : kinds) {
+            const Spot at = places.at(id);
+            const bool isFoe = defends ? Server::IsBesieger(kind) : Server::IsGuard(kind);
+            const bool isWithin = kind == Server::EscortWarriors && !broken.contains(SiegeRules::InnerGate);
+            if (isFoe && !isWithin && at.StepsTo(At) <= Near &&
+                (nearest == 0 || at.StepsTo(At) < places.at(nearest).StepsTo(At)))
+                nearest = id;
+        }
+        if (nearest != 0 || defends || holdsBoard) return nearest;
+        const int wanted = !broken.contains(SiegeRules::SouthGate)   ? SiegeRules::SouthGate
+                           : !broken.contains(SiegeRules::InnerGate) ? SiegeRules::InnerGate
+                                                                     : SiegeRules::SignBoard;
+        for (const auto& [id, kind] : kinds)
+            if (kind == wanted && places.at(id).StepsTo(Front()) <= 4) return id;
+        return 0;
+    }
+
+    bool defends = false, isDown = false, holdsBoard = false;
+    std::map<uint32_t, int> kinds; // of those whom he sees
+    std::set<int> broken;
+    Siege_State outcome = Siege_State::None;
+};
+
+Besieger::Course SiegeFor(int level, int job, bool attacks, bool stepsAside) {
+    constexpr uint32_t Owners = 1, Attackers = 2; // clans that nobody plays
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Besieger player(server, job);
+    EXPECT_TRUE(player.Play("장보고", job));
+    player.Prepare(level);
+    EXPECT_TRUE(player.ComesTo(attacks ? Attackers : Owners, attacks));
+    const Besieger::Course siege = player.Live(stepsAside);
+    fmt::print("{:3} {} job {} {:12} {} after {:3} s, {} falls, at most {} s with a building alone\n", level,
+               attacks ? "attacks" : "defends", job, stepsAside ? "steps aside" : "stands still",
+               siege.IsWon ? "wins " : "loses", siege.Seconds, siege.Falls, siege.MostWood);
+    return siege;
+}
+} // namespace
+
+TEST(GameServer, SiegesWantToBeFought) {
+    int won = 0, lost = 0, falls = 0, fallsOfStill = 0;
+    for (const bool attacks : {true, false})
+        for (const auto& [level, job] : {std::pair(100, 4), {140, 1}}) {
+            const Besieger::Course still = SiegeFor(level, job, attacks, false),
+                                   moves = SiegeFor(level, job, attacks, true);
+            won += still.IsWon;
+            lost += !moves.IsWon;
+            fallsOfStill += still.Falls;
+            falls += moves.Falls;
+            EXPECT_LE(moves.MostWood, 60);
+        }
+    EXPECT_LE(won, 1) << "soldiers may win for who doesn't move, as they do without players";
+    EXPECT_LE(lost, 1);
+    EXPECT_GE(fallsOfStill, 4 * falls);
+}
