@@ -64,6 +64,7 @@ void RunFrames() {
         Clock::time_point now = Clock::now();
         double length = std::chrono::duration<double>(now - last).count();
         last = now;
+        Cores::ComeFirst();
         App::RunFrame(std::min(length, 0.25));
     }
 }

@@ -17,6 +17,26 @@ constexpr int manyCores = 4; // one of them is always there for the frames
 thread_local bool isInPart = false, isGivingWay = false;
 thread_local ThreadsBehind* ownBehind = nullptr; // none for the frames
 
+std::atomic<int> coreOfFrames = -1;
+void GoTo(int core, const cpu_set_t& allowed) { // and stay as free as that
+    cpu_set_t only;
+    CPU_ZERO(&only);
+    CPU_SET(static_cast<size_t>(core), &only);
+    sched_setaffinity(0, sizeof only, &only);
+    sched_setaffinity(0, sizeof allowed, &allowed);
+}
+// Who wakes up isn't always given an idle core: some systems, virtual ones above all, let him wait for the one that he
+// had last. So the frames have theirs to themselves, and each of the other threads begins on another one.
+void LeaveCoreOfFrames() {
+    static std::atomic<int> threads = 0;
+    cpu_set_t others;
+    if (coreOfFrames < 0 || sched_getaffinity(0, sizeof others, &others) != 0 || CPU_COUNT(&others) < 2) return;
+    CPU_CLR(static_cast<size_t>(coreOfFrames.load()), &others);
+    int place = threads++ % CPU_COUNT(&others), core = 0;
+    while (!CPU_ISSET(static_cast<size_t>(core), &others) || place-- > 0) ++core;
+    GoTo(core, others);
+}
+
 // A helper that wakes up late finds nothing left to do; nobody waits for it.
 class Helpers {
 public:
@@ -42,6 +62,7 @@ public:
 
 private:
     void Run() {
+        LeaveCoreOfFrames();
         uint64_t last = 0;
         std::unique_lock guard(lock);
         while (true) {
@@ -173,9 +194,17 @@ bool Cores::HasUrgentWork() {
 
 void Cores::StayBehind(ThreadsBehind& threads) {
     if (Count() < manyCores) ComeLater();
+    LeaveCoreOfFrames();
     ownBehind = &threads;
 }
 void Cores::ComeFirst() {
+    const int core = sched_getcpu();
+    if (core == coreOfFrames) return;
+    cpu_set_t allowed;
+    if (coreOfFrames >= 0 && sched_getaffinity(0, sizeof allowed, &allowed) == 0 &&
+        CPU_ISSET(static_cast<size_t>(coreOfFrames.load()), &allowed))
+        return GoTo(coreOfFrames, allowed);
+    coreOfFrames = core;
     SetTurns(std::chrono::microseconds(100));
 }
 void Cores::ComeLater() {

@@ -46,7 +46,8 @@ public:
     static int Count();
 
     // This thread is that of the frames: it gets a core as soon as it wants one. The system would else let others
-    // finish their turns first, which takes milliseconds.
+    // finish their turns first, which takes milliseconds. Said before each frame, it goes back to the core that the
+    // client's other threads leave to it.
     static void ComeFirst();
     // This thread and those that it begins run where the frames leave them a core. On few cores the system would else
     // let them hold up a frame for milliseconds.

@@ -2,9 +2,12 @@
 
 #include "engine/Clock.h"
 
+#include <cstdlib>
 #include <ctime>
 
+#include <fcntl.h>
 #include <sys/resource.h>
+#include <unistd.h>
 
 namespace {
 constexpr double Thousand = 1000;
@@ -24,8 +27,8 @@ FrameTimes::Seconds forScripts{};
 
 struct Tally {
     int Frames = 0;
-    std::array<int, Limits.size()> Over{};
-    double Longest = 0; // milliseconds
+    std::array<int, Limits.size()> Over{}, OnlyKept{}; // the latter would have been in time with a core
+    double Longest = 0;                                // milliseconds
     std::string Why;
 };
 Tally tallies[2][FrameTimes::Measures]; // of the game, and of its loading screens
@@ -82,8 +85,20 @@ struct NewPages {
 NewPages pagesBefore;
 } // namespace
 
+// How long the main thread has wanted a core so far and had none: other programs, or threads of its own, had them all.
+// Where the system doesn't tell, none.
+static double KeptWaiting() {
+    static const int file = open("/proc/thread-self/schedstat", O_RDONLY | O_CLOEXEC); // of the thread that asks first
+    std::array<char, 96> text{};
+    if (file < 0 || pread(file, text.data(), text.size() - 1, 0) <= 0) return 0;
+    char* rest = nullptr; // behind the time it ran for
+    std::strtoull(text.data(), &rest, 10);
+    return static_cast<double>(std::strtoull(rest, nullptr, 10)) * 1e-9;
+}
+
 static FrameTimes::Seconds frameBegan{}; // none when that wasn't watched
-static double begin = 0;                 // by the real clock
+static double keptBefore = 0;
+static double begin = 0; // by the real clock
 
 double FrameTimes::SinceBegan() {
     return Clock::ExactRealTime() - begin;
@@ -96,6 +111,7 @@ FrameTimes::Frame::Frame() {
     forScripts = {};
     innermost = nullptr;
     pagesBefore = NewPages::Now();
+    keptBefore = KeptWaiting();
     frameBegan = Now();
 }
 FrameTimes::Frame::~Frame() {
@@ -107,11 +123,16 @@ FrameTimes::Frame::~Frame() {
 
 void FrameTimes::End(const Seconds& took) {
     const bool isLoading = IsLoading && IsLoading();
+    const double kept = KeptWaiting() - keptBefore;
     for (const Measure by : {Passed, Worked}) {
         Tally& tally = tallies[isLoading][by];
         const double milliseconds = took[by] * Thousand;
         ++tally.Frames;
-        for (size_t i = 0; i < Limits.size(); ++i) tally.Over[i] += milliseconds > Limits[i];
+        for (size_t i = 0; i < Limits.size(); ++i) {
+            tally.Over[i] += milliseconds > Limits[i];
+            tally.OnlyKept[i] +=
+                by == Passed && milliseconds > Limits[i] && milliseconds - kept * Thousand <= Limits[i];
+        }
         if (milliseconds <= tally.Longest) continue;
         tally.Longest = milliseconds;
         tally.Why = Reasons(by);
@@ -119,8 +140,9 @@ void FrameTimes::End(const Seconds& took) {
     if (TellsOver <= 0 || took[Passed] * Thousand <= TellsOver) return;
     const NewPages pages = NewPages::Now();
     const long own = pages.Main - pagesBefore.Main, others = pages.All - pagesBefore.All - own;
-    fmt::print("{:.1f} s: a frame of {:.1f} ms, {:.1f} of work{}: {}; {} new pages of memory, {} of others\n",
-               Clock::ExactRealTime(), took[Passed] * Thousand, took[Worked] * Thousand,
+    fmt::print("{:.1f} s: a frame of {:.1f} ms, {:.1f} of work, {:.1f} without a core{}: {}; {} new pages of memory, "
+               "{} of others\n",
+               Clock::ExactRealTime(), took[Passed] * Thousand, took[Worked] * Thousand, kept * Thousand,
                isLoading ? ", while loading" : "", Reasons(Passed), own, others);
     std::fflush(stdout); // among what the log tells
 }
@@ -142,7 +164,10 @@ std::string FrameTimes::Summary() {
             const Tally& tally = tallies[isLoading][by];
             text += fmt::format("{}{}: {} frames", isLoading ? "Loading screens" : "Frames",
                                 by == Worked ? ", work of the main thread" : "", tally.Frames);
-            for (size_t i = 0; i < Limits.size(); ++i) text += fmt::format(", {} over {}", tally.Over[i], Limits[i]);
+            for (size_t i = 0; i < Limits.size(); ++i) {
+                text += fmt::format(", {} over {}", tally.Over[i], Limits[i]);
+                if (tally.OnlyKept[i] > 0) text += fmt::format(" ({} only for want of a core)", tally.OnlyKept[i]);
+            }
             text += fmt::format(", the longest {:.1f} ms: {}\n", tally.Longest, tally.Why);
         }
     return text;

@@ -100,6 +100,23 @@ TEST_F(FieldViewTest, OnlyWhoIsSuddenlyElsewhereWaitsForTheGround) {
     }
 }
 
+// All that was seen from far away would be hundreds of pieces in the new size, and take a hundred megabytes.
+TEST_F(FieldViewTest, WhoComesNearerPaintsOnlyTheGroundThatHeSees) {
+    Painter large(1920, 1080);
+    large.SetPatience(0.001);
+    const float usual = camera->FieldOfView;
+    int most = 0;
+    for (const float view : {usual * 3, usual})
+        for (int i = 0; i < 10; ++i) {
+            camera->FieldOfView = view;
+            Clock::Advance(0.03);
+            FieldView::Draw(large);
+            most = std::max(most, FieldView::Drawn().Pieces);
+            std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        }
+    EXPECT_LT(most, 300);
+}
+
 TEST_F(FieldViewTest, OnlyWhatTheCameraSeesIsDrawn) {
     FieldView::Draw(painter);
     std::string empty = Pixels();

@@ -4,9 +4,12 @@
 #include "engine/draw/PixelOrder.h"
 
 #include <chrono>
+#include <mutex>
+#include <set>
 #include <thread>
 
 #include <cairo.h>
+#include <sched.h>
 
 // New pictures may take longer than a frame. Those who draw them help to put it together all the same.
 TEST(CoresTest, WhoDrawsForLaterHelpsTheFrameInTheMiddleOfIt) {
@@ -39,4 +42,22 @@ TEST(CoresTest, WhoDrawsForLaterHelpsTheFrameInTheMiddleOfIt) {
     EXPECT_TRUE(wasTogether[0] && wasTogether[1]) << "one did both";
     mayEnd = true;
     PixelOrder::Await(orders, PixelOrder::Forever);
+}
+
+// Others that waited for it while another one was idle, or that it waited for, have held up frames by 4 ms and more.
+TEST(CoresTest, TheFramesHaveACoreOfTheirOwn) {
+    if (Cores::Count() < 2) GTEST_SKIP() << "there is only one";
+    Cores::ComeFirst();
+    Cores::ComeFirst(); // the next frame, wherever the system has moved this thread
+    const int own = sched_getcpu();
+    Cores::Use(Cores::Count());
+    std::mutex lock;
+    std::set<int> others;
+    Cores::Each(100, [&, frames = std::this_thread::get_id()](int) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        std::lock_guard guard(lock);
+        if (std::this_thread::get_id() != frames) others.insert(sched_getcpu());
+    });
+    EXPECT_FALSE(others.empty());
+    EXPECT_FALSE(others.contains(own));
 }

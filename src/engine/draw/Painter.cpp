@@ -389,8 +389,7 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
     }
     frame->Unbegun.push_back(coming->Order); // again, in case it was dropped
     if (frame->Unbegun.size() == Many) frame->Begin();
-    // What one frame has waited for in vain comes softly, so the next ones needn't.
-    if (!coming->Softly.IsLate()) (isThing ? frame->Things : frame->Ordered).push_back(coming->Order);
+    if (coming->IsAwaited()) (isThing ? frame->Things : frame->Ordered).push_back(coming->Order);
     return {nullptr, coming};
 }
 

@@ -8,20 +8,22 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 }
 
 void Painter::Frame::Await(std::optional<double> patience) {
-    constexpr double Least = 0.001, LeastForThings = 0.0025; // whatever has held up the frame
-    constexpr double Together = 0.0135;                      // it is put together by then; to show it takes some more
+    constexpr double Together = 0.0135; // it is put together by then; to show it takes some more
     Begin();
-    const double end = patience ? std::min(*patience, Together - Steps.Expected()) : 0;
-    const auto left = [&](double least) {
-        return patience ? std::max(end - FrameTimes::SinceBegan(), least) : PixelOrder::Forever;
+    const double together = patience ? Together - Steps.Expected() : 0;
+    // Whatever has held up the frame, small ones are worth a moment as long as that doesn't make it late.
+    const auto left = [&](double moment, double least) {
+        if (!patience) return PixelOrder::Forever;
+        const double now = FrameTimes::SinceBegan();
+        return std::max({std::min(*patience, together) - now, std::min(moment, together - now), least});
     };
     for (const auto& [key, order] : Shapes) Things.push_back(order);
-    PixelOrder::Await(Things, left(LeastForThings));
+    PixelOrder::Await(Things, left(0.0025, 0.001));
     for (const auto& [key, order] : Shapes)
         if (order->IsDone()) Once[key] = order->Pixels();
     Shapes.clear();
     Things.clear();
-    PixelOrder::Await(Ordered, left(Least));
+    PixelOrder::Await(Ordered, left(0.001, 0));
     Ordered.clear();
 }
 

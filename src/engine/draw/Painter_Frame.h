@@ -22,7 +22,7 @@ struct Painter::Coming {
     PixelKey Key;
     std::shared_ptr<PixelOrder> Order;
     ComesSoftly Softly{};
-    int WantedIn = 0; // the frame
+    int WantedIn = 0, AwaitedIn = 0; // the last frame, and the only one that waits for it
 
     static inline std::unordered_map<PixelKey, std::shared_ptr<Coming>, PixelKey::Hash> All;
     static inline int Frame = 0;
@@ -38,6 +38,11 @@ struct Painter::Coming {
         if (!one) one = std::make_shared<Coming>(key);
         one->WantedIn = Frame;
         return one;
+    }
+    // What one frame has waited for in vain comes in one of the next ones, so these needn't.
+    bool IsAwaited() {
+        if (AwaitedIn == 0) AwaitedIn = Frame;
+        return AwaitedIn == Frame;
     }
     static float StrengthOf(const PixelKey& key) {
         const auto found = All.find(key);

@@ -424,6 +424,7 @@ void FieldView::Draw(Painter& whole) {
         const FramePart part("the ground");
         ground.Begin(*camera, painter.Width(), painter.Height());
         ground.Draw(painter);
+        counts.Pieces = ground.Pieces();
     }
 
     const Frame frame(painter, *camera, ground);

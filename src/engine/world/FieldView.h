@@ -19,6 +19,7 @@ public:
 
     struct Counts {
         int Figures = 0, Props = 0, Effects = 0, Labels = 0;
+        int Pieces = 0; // of the ground that are kept
     };
     static const Counts& Drawn(); // by the last call
 };

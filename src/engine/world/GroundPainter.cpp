@@ -454,6 +454,20 @@ void GroundPainter::ChooseTileSize(int height) {
     Forget();
 }
 
+// By their columns and rows; all there are where that can't be told.
+GroundPainter::Area GroundPainter::PiecesInSight() const {
+    Area seen{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
+    for (const Vector2 point : {Vector2{0, 0}, {1, 0}, {0, 1}, {1, 1}}) {
+        const Corner corner = CornerAt(point);
+        if (!isFlat || !corner.IsGround) return {INT_MIN, INT_MIN, INT_MAX, INT_MAX};
+        const int column = static_cast<int>(std::floor(corner.U / pieceSize)),
+                  row = static_cast<int>(std::floor(corner.V / pieceSize));
+        seen = {std::min(seen.Left, column), std::min(seen.Bottom, row), std::max(seen.Right, column),
+                std::max(seen.Top, row)};
+    }
+    return seen;
+}
+
 // Until all that is in sight is painted in the new size, the last one is stretched.
 void GroundPainter::PaintInSize(int width) {
     // One size after the other: while a camera flies on, none would ever be there.
@@ -467,12 +481,14 @@ void GroundPainter::PaintInSize(int width) {
         return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
     };
     const int lastWidth = std::exchange(tileWidth, width), lastHeight = std::exchange(tileHeight, height);
+    const Area seen = PiecesInSight(); // who has come nearer sees only a part of what he saw
     bool isThere = true;
     for (const auto& [key, piece] : pieces) {
         if (piece.SeenIn < placedIn) continue;
         const int column = ColumnOf(key), row = RowOf(key);
         for (int x = firstOf(column, across); x <= firstOf(column + 1, across); ++x)
             for (int y = firstOf(row, down); y <= firstOf(row + 1, down); ++y) {
+                if (x < seen.Left || x > seen.Right || y < seen.Bottom || y > seen.Top) continue;
                 const auto [found, isNew] = next.try_emplace(PieceKey(x, y));
                 if (isNew) Order(found->second, x, y);
                 found->second.UsedIn = frame;

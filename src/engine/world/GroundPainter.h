@@ -42,6 +42,7 @@ public:
     std::optional<Vector3> GroundAt(Vector2 viewportPoint) const;
     float PixelsPerUnit() const { return static_cast<float>(seenWidth) / (cell.X * Diagonal); } // changes in steps
     float Focus() const { return focus; } // distance of the ground in the middle
+    int Pieces() const { return static_cast<int>(pieces.size() + next.size()); } // that take memory
 
 private:
     struct Piece {
@@ -109,6 +110,7 @@ private:
     void Forget();                                     // what was painted
     void ForgetChanges(const std::vector<Layer>& now); // only where maps have come, gone or changed
     void ChooseTileSize(int height);
+    Area PiecesInSight() const;
     void PaintInSize(int width);
 
     // --- Blocks of the picture, which show them
