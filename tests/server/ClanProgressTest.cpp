@@ -1,6 +1,7 @@
 // How fast a clan gets on with one player of level 100 who plays an hour or two a day (docs/curve.md).
 #include "TheWorld.h"
 #include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/clans/Clan.h"
 
@@ -22,7 +23,7 @@ Day DayOf(int day) {
     int offered = 0;
     for (const Server::Table::Row& row : TheWorld().ClientTable("MunpaQuestInfo").Rows())
         for (int column = 3; column < 8 && row.Int(1) <= FounderLevel && row.Int(2) >= FounderLevel; ++column)
-            if (offered++ < Clan::MostMissions) {
+            if (offered++ < Limits::ClanMissions) {
                 sum.Coins += TheWorld().Quests.at(row.Int(column)).Coins * Clan::CoinsOfMission;
                 sum.Exp += Clan::ExpOfMission;
             }
@@ -30,8 +31,8 @@ Day DayOf(int day) {
         int exp = 0, price = 0;
         if (row.Text("key") != "MunpaDonation") continue;
         EXPECT_EQ(std::sscanf(row.Text("value").c_str(), "0/%d/%*d/%*d/%d", &exp, &price), 2);
-        sum.Exp += Clan::MostDonations * exp;
-        sum.Coins += Clan::MostDonations * price;
+        sum.Exp += Limits::ClanGifts * exp;
+        sum.Coins += Limits::ClanGifts * price;
     }
     const int guests = std::min(day - 1, 5);
     sum.Exp += guests * Clan::ExpOfGuest;
