@@ -76,9 +76,9 @@ void UICon_Make::ShowRecipe() {
 
 static std::string LimitUnitText(const _TextData_ItemMakeInfo_New& recipe) {
     switch (recipe.iMakeItem_LimitUnit) {
-    case recipe.PerAccount: return Words("UI.MAKE.LIMIT.TYPE.ACCOUNT");
-    case recipe.PerServer: return Words("UI.MAKE.LIMIT.TYPE.SERVER");
-    case recipe.PerCharacter: return Words("UI.MAKE.LIMIT.TYPE.CHARACTER");
+    case _TextData_ItemMakeInfo_New::PerAccount: return Words("UI.MAKE.LIMIT.TYPE.ACCOUNT");
+    case _TextData_ItemMakeInfo_New::PerServer: return Words("UI.MAKE.LIMIT.TYPE.SERVER");
+    case _TextData_ItemMakeInfo_New::PerCharacter: return Words("UI.MAKE.LIMIT.TYPE.CHARACTER");
     default: return "";
     }
 }
