@@ -338,7 +338,7 @@ static void CelebrateBoss(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (visit.Place->Type != Type::Dungeon || !std::exchange(visit.BossFell, false)) return;
     Count(*session.Playing, server.world, Deed::WinPlace, visit.Place->Map);
-    TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다! 떨어진 전리품을 챙기세요.");
+    TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다! 줍지 못한 전리품도 나중에 가방에 담깁니다.");
 }
 
 // Its monsters come to who fights it, and again when somebody else has slain them.

@@ -70,9 +70,16 @@ void WinStep(GameServer& server, Session& session) {
 static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
     constexpr int TakeTurns = 2, EachDay = 127;
     List<int> raids;
-    for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
-        if (row.Int("floor") == 1 && row.Int("days") == EachDay && row.Int("level") <= hero.Level)
+    int onlyThen = 0; // a raid that isn't open each day, but then
+    for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows()) {
+        if (row.Int("floor") != 1 || row.Int("level") > hero.Level) continue;
+        const int days = row.Int("days");
+        if (days == EachDay)
             raids.Add(row.Int("index"));
+        else if ((days >> Days::DayOfWeek(clock) & 1) != 0)
+            onlyThen = row.Int("index");
+    }
+    if (raids.Count() < TakeTurns && onlyThen != 0) return onlyThen; // who has but one for each day meets others, too
     if (raids.Empty()) return 0;
     const auto turn = static_cast<int>(Days::OfPlayers(clock)) % std::min(TakeTurns, raids.Count());
     return raids[raids.Count() - 1 - turn];

@@ -194,7 +194,7 @@ private:
         Spot At;
         uint32_t Owner = 0;
         int64_t FreeAt = 0, GoneAt = 0; // free for everybody, and gone for good
-        uint32_t WonBy = 0;             // of a boss: he gets it by mail when it is left lying
+        uint32_t WonBy = 0;             // of a boss: it comes to him when it is left lying
     };
 
     // --- Monsters

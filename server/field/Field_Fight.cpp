@@ -740,7 +740,8 @@ void Field::SendLeft(Player& player, bool toEnd) {
         const auto [id, item] = *each++;
         if (item.WonBy != player.Id || (!toEnd && now < item.GoneAt)) continue;
         RemoveItem(id);
-        SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.");
+        if (!GiveItem(player, *item.Kind, item.Count, Origin::Found))
+            SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.");
     }
 }
 

@@ -118,6 +118,16 @@ std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
     return nearest;
 }
 
+// What is done in a window needs no way anywhere.
+std::optional<enum_UICon> WindowOf(const QuestTargetInfo& goal) {
+    switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
+    case GoalType::Potion_Auto: return enum_UICon::UICon_Setting;
+    case GoalType::SkillBookUse:
+    case GoalType::SkillSlotDrag: return enum_UICon::UICon_Mugong_New;
+    case GoalType::EightStoneEquip: return enum_UICon::UICon_EightStone;
+    default: return std::nullopt;
+    }
+}
 bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
     constexpr int Near = 10;
     const QuestTargetInfo& goal = quest.List_QuestTarget[number];
@@ -199,7 +209,15 @@ const int arrives = FieldNews::OwnCharacterAppears.Add([] {
 bool QuestWay::Begin(const QuestData_Main& held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = quests.Find(held.iQuestIndex);
-    if (Game().bautoQuest || !quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
+    if (Game().bautoQuest || !quest) return false;
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i)
+        if (const auto window = WindowOf(quest->List_QuestTarget[i]);
+            window && !quests.IsReachedAhead(held.iQuestIndex, i)) {
+            UIManager::instance->AllUIClose(false);
+            MainScreen()->UIOpen(ToInt(*window));
+            return true;
+        }
+    if (quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
         if (quest->List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Use))

@@ -25,6 +25,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
@@ -246,13 +247,27 @@ std::string WhatWaits() {
 
 // --- Between two chapters of the story
 
+std::string FirstWordsOf(const _TextData_QuestInfo_New& quest) {
+    const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
+    const auto* talk = talks.Empty() ? nullptr : TextDataHolder::GetTextData_NPCTalkInfo().Find(talks.First());
+    if (!talk) return {};
+    std::string words = ReplaceAll(talk->strNPCTalk_Talk, "|", " ");
+    for (const char* mark : {"#", "^"}) words = ReplaceAll(words, mark, "");
+    size_t end = words.size();
+    for (const std::string_view stop : {". ", "! ", "? ", "。", "！", "？"})
+        if (const size_t at = words.find(stop); at != std::string::npos)
+            end = std::min(end, at + (stop.back() == ' ' ? 1 : stop.size()));
+    return words.substr(0, end);
+}
 List<std::string> WhereLevelsAreEarned(int quest) {
     const auto* next = TextDataHolder::GetTextData_QuestInfo().Find(quest);
     const int level = next ? LevelFor(*next) : 0;
     const _TextData_SpecialDungeonInfo* ground = FittingGround();
     if (level == 0 || !ground) return {};
-    return {GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level)),
-            GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName)};
+    List<std::string> lines{GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level)),
+                            GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName)};
+    if (const std::string words = FirstWordsOf(*next); !words.empty()) lines.Insert(0, "\"" + words + "\"");
+    return lines;
 }
 void GoWhereLevelsAreEarned() {
     const _TextData_SpecialDungeonInfo* ground = FittingGround();

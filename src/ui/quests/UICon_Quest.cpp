@@ -126,7 +126,8 @@ void UICon_Quest::ClickSubTab(int tab) {
             Log::Warning("퀘스트 목룩 추가 오류 index : {}", index);
         else if (state == InProgress || state == RewardReady)
             byState[state].Insert(0, index);
-        else if (state != CannotAccept || questTypeTap != QuestType_New::Main) // the story isn't told in advance
+        else if (state != CannotAccept || questTypeTap != QuestType_New::Main || index == Game().mainQuest->iQuestIndex)
+            // of the story only the next chapter is told in advance
             byState[state].Add(index);
     }
     list_QuestID.Clear();
