@@ -263,7 +263,7 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
     server.Pass(600'000);
     player.Settle();
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& news) {
-        return news.item.index == OfFighters;
+        return news.item.iIndex == OfFighters;
     })) << "what he has left lying comes to him";
 }
 
