@@ -33,12 +33,12 @@ void ClanPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {
 }
 
 void ClanPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {
-    if (!IsRefused(packet._i32Result) && Panel())
+    if (!TellIfRefused(packet._i32Result) && Panel())
         Panel()->SetPrepareResult(packet._i32Type, packet._i64Yepjeon, packet._i32Diamond);
 }
 
 void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
-    if (!IsRefused(packet._i32Result)) {
+    if (!TellIfRefused(packet._i32Result)) {
         GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60") +
                               Amount(int{packet._i32AddPoint}) +
                               GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.112"),
@@ -50,7 +50,7 @@ void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
 }
 
 void ClanPackets::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet) {
-    if (!IsRefused(packet._i32Result) && Panel()) Panel()->SetContribute(packet);
+    if (!TellIfRefused(packet._i32Result) && Panel()) Panel()->SetContribute(packet);
 }
 
 static const Receives<&ClanPackets::ReceiveStationList, &ClanPackets::ReceiveStationInfo,

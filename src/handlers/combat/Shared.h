@@ -3,7 +3,6 @@
 
 class TextData_SKillInfo;
 
-constexpr float FlightSpeed = 60; // world units a second
-constexpr float LogoutHold = 10;  // seconds in which a fighter can't leave
+constexpr float LogoutHold = 10; // seconds in which a fighter can't leave
 
 const TextData_SKillInfo& Skills();

@@ -95,7 +95,7 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
 }
 
 void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     GameMain& game = Game();
     game.dungeonEndTimeStamp = EndOf(packet.uRemainSec);
     game.dungeonEndTimeStamp_Charge = packet.uRemainSecAdd == 0 ? 0 : EndOf(packet.uRemainSec + packet.uRemainSecAdd);
@@ -119,7 +119,7 @@ void DungeonPackets::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
     else if (packet.iResult == Out)
         EndRun(packet.iDungeonType == 0);
     else if (packet.iResult != Running)
-        IsRefused(packet.iResult);
+        TellIfRefused(packet.iResult);
 }
 
 // --- The daily dungeon
@@ -132,7 +132,7 @@ void DungeonPackets::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet
 }
 
 void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet) {
-    if (!IsRefused(packet.Result)) CloseDungeonWindow();
+    if (!TellIfRefused(packet.Result)) CloseDungeonWindow();
 }
 
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {

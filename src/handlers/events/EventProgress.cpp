@@ -125,7 +125,7 @@ void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number,
 
 void EventPackets::ReceiveEvent(const SP_Event& packet) {
     const auto window = EventWindow();
-    if (!IsRefused(packet.iResult)) {
+    if (!TellIfRefused(packet.iResult)) {
         if (window) ShowDone(*window, packet.iType, packet.iValue);
         ShowDoneInOlder(packet.iType);
         CheckBadges();

@@ -64,7 +64,7 @@ void TellIfTimeIsUp(const Applied& applied, const std::string& key, const std::s
 void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
     Game()._SuhoLock = false;
     const int beast = packet._i32UseSinsuId;
-    if (!IsRefused(packet._i32Result)) {
+    if (!TellIfRefused(packet._i32Result)) {
         if (const Ref<PC> own = OwnCharacter()) {
             if (beast != 0)
                 Game()._PlayData->_LastSuho = beast;
@@ -82,7 +82,7 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
 
 void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
     constexpr int MainSlots = 3;
-    IsRefused(packet._i32Result); // then it tells what still holds
+    TellIfRefused(packet._i32Result); // then it tells what still holds
     GameMain& game = Game();
     game.listSinSu_SoketLevel = {packet._i32ArrLevel.begin(), packet._i32ArrLevel.end()};
     game.listSinSu_Soket = {packet._i32ArrSinsuId.begin(), packet._i32ArrSinsuId.end()};
@@ -96,7 +96,7 @@ void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
 
 void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
     Game()._TransformLock = false;
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     if (packet.iType == SpiritCall::TurnBack) {
         TakeOffTransform();
         if (const auto automatic = Game().AutoManager_) automatic->TransformAutoRelease();

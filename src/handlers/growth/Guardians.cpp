@@ -139,7 +139,7 @@ void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     List<int>& slots = Game().listSinSu_QuickSlot;
     slots.Clear();
     for (int beast : packet.iQuickSinsuList) slots.Add(Beasts().m_dicTextData_SinSuInfo.Contains(beast) ? beast : 0);
@@ -157,10 +157,10 @@ void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
     const auto older = SinSuUIContainer::Opened();
     if (packet.iType == Companion::Beast && older && IsShown(older->SinSuCombineCon)) {
-        if (!IsRefused(packet.iResult)) older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
+        if (!TellIfRefused(packet.iResult)) older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
         return;
     }
-    if (IsRefused(packet.iResult)) {
+    if (TellIfRefused(packet.iResult)) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;
     }
@@ -170,7 +170,7 @@ void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
-    if (!IsRefused(packet._i32Result)) {
+    if (!TellIfRefused(packet._i32Result)) {
         Game().petexp += packet._i32RewardPetExp;
         News::Tell(Refresh::Coins);
     }
@@ -187,7 +187,7 @@ void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
 
 void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     enum { Feeding = 1, Rising = 2 };
-    const bool isRefused = IsRefused(packet._i32Result);
+    const bool isRefused = TellIfRefused(packet._i32Result);
     std::shared_ptr<SinSuData> before;
     if (!isRefused) {
         Game().petexp = packet._i32PetExp;

@@ -72,12 +72,12 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
 }
 
 void GrowthPackets::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet) {
-    IsRefused(packet._i32Result);
+    TellIfRefused(packet._i32Result);
     if (const auto screen = MainScreen()) screen->SoulFireOnOff(packet._i32Type == 1);
 }
 
 void GrowthPackets::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     Play()._SoulFireDetail = packet._bSoulFireDetailOnOff;
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->UpdateInfo();
     ComputeNeedSoulFire();

@@ -144,7 +144,7 @@ static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {
 
 // After a change of class the player chooses a character anew.
 static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
-    if (!IsRefused(packet._i32Result))
+    if (!TellIfRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(ReturnTo::Characters); },
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"));

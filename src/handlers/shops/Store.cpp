@@ -102,7 +102,7 @@ void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
 
 void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
     const auto older = OlderStore(CP_ShopSell::ProtocolId);
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     const auto store = older ? nullptr : Window();
     if (store && store->IsDealAsked) store->DealItemList.Clear();
     const auto sold = std::exchange(Game().networkMain->Selling, {});

@@ -82,7 +82,7 @@ void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
 }
 
 void WorldPackets::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK& packet) {
-    IsRefused(packet.i32Result);
+    TellIfRefused(packet.i32Result);
 }
 
 void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
