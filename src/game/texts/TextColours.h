@@ -24,4 +24,7 @@ public:
     // --- Others
     static std::string Add_Increase_Tostring(const std::string& A);                   // with a percent sign
     static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label); // broken where it is too wide
+
+    // Beside the named ones: what stands out in a line, what doesn't count yet, and numbers that rise or fall.
+    static constexpr const char *Bright = "#FFE872", *Dim = "#787878", *Risen = "#4CFC4E", *Fallen = "#FF0000";
 };
