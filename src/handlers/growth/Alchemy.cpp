@@ -15,7 +15,6 @@ namespace {
 Ref<UICon_Alchemy> Window() {
     return UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
 }
-
 } // namespace
 
 void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {

@@ -45,9 +45,6 @@ std::shared_ptr<ChronicleBookData> MakeBook(uint32_t id, const sChronicleDataPac
     book->List_PieceOptionIndex.AddRange(wire.uiOptionIndex);
     return book;
 }
-
-// --- States of a book as the list has them
-using namespace RecordState;
 } // namespace
 
 void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
@@ -58,6 +55,7 @@ void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
         game.lastSelectedPieceIndex = packet._dwChronicleCurrPiece;
         game.list_lastSelectedOption = {packet._dwChronicleOpt1, packet._dwChronicleOpt2, packet._dwChronicleOpt3};
     }
+    using namespace RecordState;
     for (int i = 0; i < packet._dwChronicleList.Count(); ++i) {
         const sChronicleDataPacked& wire = packet._dwChronicleList[i];
         const auto book = MakeBook(static_cast<uint32_t>(i + 1), wire);

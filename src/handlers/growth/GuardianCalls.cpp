@@ -140,7 +140,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
 // --- All players of the field
 
 void GrowthPackets::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
-    if (packet.iType != Companion::Transform) return;
+    if (packet.iType != SpiritKind::Transform) return;
     Game()._FieldObjectManage->CharTransform(packet.iSinSuID, packet.i32AvatarSkinIndex, packet.dwOwnerFieldunique, 0,
                                              PCGrade_2914K::NULL_, true, packet.i32AvatarSkinAwake);
 }
@@ -162,9 +162,9 @@ void GrowthPackets::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
 }
 
 void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
-    if (packet.iType == Companion::Transform) {
+    if (packet.iType == SpiritKind::Transform) {
         Game()._FieldObjectManage->RevertCharTransform(packet.dwOwnerFieldunique, packet.iOriginPcindex);
-    } else if (packet.iType == Companion::Beast) {
+    } else if (packet.iType == SpiritKind::Guardian) {
         const Ref<Character> owner = FindCharacter(packet.dwOwnerFieldunique);
         if (const Ref<PC> player = owner ? owner.As<PC>() : nullptr) player->ClearSetSummonSinSu();
     }

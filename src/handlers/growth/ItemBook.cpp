@@ -43,10 +43,11 @@ void MarkMore(const SP_Dogam_List& packet) {
 } // namespace
 
 void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
+    enum { Whole, More, StillMore }; // the list comes at once, or in parts
     switch (packet.iResult) {
-    case 0: MarkAll(packet); break;
-    case 1:
-    case 2: MarkMore(packet); break;
+    case Whole: MarkAll(packet); break;
+    case More:
+    case StillMore: MarkMore(packet); break;
     default: return;
     }
     Book().DogamAbilitys();

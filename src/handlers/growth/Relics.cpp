@@ -151,8 +151,7 @@ void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
 
 // How many points a try has opened; which ones comes with the list.
 static void ReceiveMeridian(const SP_GYEONGMAEK& packet) {
-    constexpr int Try = 0;
-    if (TellIfRefused(packet._i32Result) || packet._i32Type != Try) return;
+    if (TellIfRefused(packet._i32Result) || packet._i32Type != MeridianAction::Try) return;
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek))
         window->GyeongMaekWait(packet._i32OpenCount);
 }

@@ -8,6 +8,7 @@
 #include "handlers/world/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
@@ -59,7 +60,7 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
     const int fire = packet._i32SoulFireNumber - 1;
     if (packet._i32Result == 0 && play._SoulFireList.Has(fire)) {
         const int step = packet._i32EnforceNumber - 1;
-        if (packet._i32Type == 0) {
+        if (packet._i32Type == SoulFireTry::Raise) {
             play._SoulFireList[fire] = packet._i32EnforceNumber;
             ComputeNeedSoulFire();
         } else if (step >= 0 && step < StepsOfFire) {

@@ -185,7 +185,7 @@ void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
     }
     if (result == Failed)
         ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60");
-    else if (packet.i32RequestType == 0)
+    else if (packet.i32RequestType == TabletGrowth::Grow)
         Grow(packet.i32MapaeIndex, packet.NewMapae);
     else
         Reset(packet.i32MapaeIndex);
