@@ -3,6 +3,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
 #include "protocol/World.h"
+#include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -81,7 +82,7 @@ void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE
     for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
 }
 void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
-    constexpr int Ready = 0, CantCome = 3;
+    using namespace ReadyAnswer;
     const uint32_t own = session.Playing->Self->Unique;
     SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
     answer.i32Charunique = own;
@@ -108,10 +109,9 @@ const EachSecond watchingTheParty([](GameServer&, Session& session) {
     const List<uint32_t> party = PartyOf(session);
     std::erase_if(asked, [&](const auto& member) {
         if (party.Contains(member.first)) return false;
-        constexpr int HasLeft = 2;
         SP_PARTY_DUNGEON_CONFIRM_RESULT news;
         news.i32Charunique = member.first;
-        news.result = HasLeft;
+        news.result = ReadyAnswer::HasLeft;
         session.Send(news);
         return true;
     });
