@@ -81,7 +81,6 @@ void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE
     for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
 }
 void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
-    constexpr int Ready = 0, CantCome = 3;
     const uint32_t own = session.Playing->Self->Unique;
     SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
     answer.i32Charunique = own;
@@ -93,12 +92,12 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     PartyPlan& plan = leader->Playing->Self->Of<PartyPlan>();
     const auto asked = plan.IsReady.find(own);
     if (asked == plan.IsReady.end()) return;
-    const int reason = request.result == Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
+    const int reason = request.result == PartyAnswer::Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
     if (reason != SUCCESS) {
         server.Refuse(session, reason);
-        answer.result = CantCome;
+        answer.result = PartyAnswer::CantCome;
     }
-    asked->second = answer.result == Ready;
+    asked->second = answer.result == PartyAnswer::Ready;
     leader->Send(answer);
 }
 // The leader sees who has left the party instead of answering.
@@ -108,10 +107,9 @@ const EachSecond watchingTheParty([](GameServer&, Session& session) {
     const List<uint32_t> party = PartyOf(session);
     std::erase_if(asked, [&](const auto& member) {
         if (party.Contains(member.first)) return false;
-        constexpr int HasLeft = 2;
         SP_PARTY_DUNGEON_CONFIRM_RESULT news;
         news.i32Charunique = member.first;
-        news.result = HasLeft;
+        news.result = PartyAnswer::HasLeft;
         session.Send(news);
         return true;
     });

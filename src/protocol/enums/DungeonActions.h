@@ -13,6 +13,17 @@ enum : int32_t {
 };
 } // namespace TowerAction
 
+// Whether a member comes along into the dungeon of a party: CP_PARTY_DUNGEON_CONFIRM_RESULT answers, and the leader is
+// told.
+namespace PartyAnswer {
+enum : int32_t { Ready = 0, Refuses = 1, HasLeft = 2, CantCome = 3, Last = 5 }; // the others say no, too
+} // namespace PartyAnswer
+
+// From where the ranking of the forsaken land is asked for: CP_UNION_DUNGEON_RANKING
+namespace LandRanking {
+enum : int32_t { Inside = 0, Outside = 1 };
+} // namespace LandRanking
+
 // SP_DPS_DUNGEON_PROCESS: the contest of damage
 namespace DamageContest {
 enum : int32_t { Waits = 1, Fights = 2, Leaves = 3 };

@@ -11,8 +11,8 @@ class UICon_Confirm_ReadyMessage : public UICon {
 public:
     void SendPartyDungeonConfirm(const std::string& charName, int dIndex, int difficulty,
                                  Dele_UICon_Confirm_ReadyMessage dele);
-    void Accept(); // answers 0 and closes
-    void Reject(); // answers 1 and closes
+    void Accept();
+    void Reject();
     void Close() override { Reject(); }
     static std::string GetTextDifficulty(int difficulty);
 
@@ -21,7 +21,7 @@ public:
 
 private:
     Routine PartyJoinWait(float ftime);
-    void Answer(int result);
+    void Answer(int result); // PartyAnswer
     RunningRoutine CorTime;
     Dele_UICon_Confirm_ReadyMessage _Dele_UICon_Confirm_ReadyMessage;
 };
