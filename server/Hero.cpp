@@ -1,7 +1,6 @@
 #include "server/Hero.h"
 
 #include "engine/TextTools.h"
-#include "protocol/PcDetail.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -249,11 +248,11 @@ PC_Info_New Hero::Look() const {
     look.name = Name;
     // It can hide its transform and its guardian: the client's settings say so, too.
     const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
-    look.dwDetail = PcDetail::Sex.With(Gender) | PcDetail::Job.With(Job) | PcDetail::Grade.With(GradeOf(*this)) |
-                    PcDetail::Title.With(TitleOf(*this)) | hides << PcDetail::HidesForm.First;
-    look.dwDetail2 = PcDetail::Body.With(BodyOf(*this));
-    const bool hidesAwakening = !Settings.Empty() && (Settings[0] >> 23 & 1) != 0;
-    look.dwDetail4 = PcDetail::Flag.With(HasFlag && OwnClan) | PcDetail::HidesAwakening.With(hidesAwakening);
+    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | GradeOf(*this) << 9 | TitleOf(*this) << 17) | hides << 28;
+    look.dwDetail2 = static_cast<uint32_t>(BodyOf(*this));
+    // The bits below its flag tell of its awakening, the first one that its look stays hidden.
+    constexpr uint32_t Flag = 1 << 11;
+    look.dwDetail4 = (HasFlag && OwnClan ? Flag : 0) | (Settings.Empty() ? 0 : Settings[0] >> 23 & 1);
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;

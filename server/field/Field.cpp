@@ -1,8 +1,6 @@
 #include "server/field/Field.h"
 
 #include "protocol/Items.h"
-#include "protocol/PcDetail.h"
-#include "protocol/enums/LifeActions.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
@@ -26,17 +24,14 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     appear.dwFieldUnique = player.Id;
     PC_Info_New& info = appear._PC_Info;
     info = player.Self->Look();
-    info.dwDetail |=
-        PcDetail::Faction.With(looks.Faction) | PcDetail::PkGrade.With(player.Self->Of<FightBook>().Grade());
+    info.dwDetail |= static_cast<uint32_t>(looks.Faction << 1 | player.Self->Of<FightBook>().Grade() << 25);
     info._bVillain = player.Self->Of<Villainy>().Step > 0;
-    info.dwDetail3 = PcDetail::MountLook.With(looks.MountLook) | PcDetail::Form.With(looks.Form);
-    if (looks.Awakening != 0)
-        info.dwDetail4 |= PcDetail::IsAwakened.With(true) | PcDetail::Awakening.With(looks.Awakening);
+    info.dwDetail3 = static_cast<uint32_t>(looks.MountLook | looks.Form << 16);
+    if (looks.Awakening != 0) info.dwDetail4 |= static_cast<uint32_t>(2 | looks.Awakening << 2);
     info._iDetail5 = looks.Mount;
-    info._iDetail6 = PcDetail::Guardian.With(looks.Guardian) | PcDetail::GuardianStep.With(looks.GuardianStep) |
-                     PcDetail::FormStep.With(looks.FormStep);
+    info._iDetail6 = static_cast<uint32_t>(looks.Guardian | looks.GuardianStep << 16 | looks.FormStep << 24);
     appear._position = player.Self->At.Packed();
-    appear._detail = (looks.Gathers == LifePose::Fishes ? static_cast<uint32_t>(looks.Faces) : 4u) |
+    appear._detail = (looks.Gathers == FishingPose ? static_cast<uint32_t>(looks.Faces) : 4u) |
                      (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
     appear._detail2 = static_cast<uint32_t>(looks.Gathers);
     appear._detail3 = static_cast<uint32_t>(stats.Speed);

@@ -1,6 +1,7 @@
 // What others see of a player beside his body and his clan. Each feature tells here what it changes.
 #pragma once
 
+#include "protocol/enums/LifeActions.h"
 #include "server/Keeping.h"
 
 struct SP_AllEquip;
@@ -12,6 +13,8 @@ namespace Server {
 struct Hero;
 struct Player;
 class World;
+
+constexpr int FishingPose = LifePose::Fishes; // only there it matters where one faces
 
 struct Looks {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;

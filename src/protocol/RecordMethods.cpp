@@ -1,7 +1,6 @@
 #include "engine/Log.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Enums.h"
-#include "protocol/PcDetail.h"
 
 static uint32_t Bits(uint32_t word, int start, int count) {
     return word >> start & (count < 32 ? (1u << count) - 1 : ~0u);
@@ -47,21 +46,21 @@ EMBLEM_RANK ItemInfo_New::GetMaxRank() const {
 
 uint32_t PC_Info_New::GetValue_Bit(Bit_Value bit_Value) const {
     switch (bit_Value) {
-    case Bit_Value::PCSex: return PcDetail::Sex.Of(dwDetail);
-    case Bit_Value::PCIndex: return PcDetail::Body.Of(dwDetail2);
-    case Bit_Value::TransformIndex: return PcDetail::Form.Of(dwDetail3);
-    case Bit_Value::NoShowTransform: return PcDetail::HidesForm.Of(dwDetail);
-    case Bit_Value::NoShowPet: return PcDetail::HidesGuardian.Of(dwDetail);
-    case Bit_Value::AwakeTransIndex: return PcDetail::Awakening.Of(dwDetail4);
-    case Bit_Value::HideAwakeTrans: return PcDetail::HidesAwakening.Of(dwDetail4);
-    case Bit_Value::AwakeTransAble_NodeOpen: return PcDetail::IsAwakened.Of(dwDetail4);
-    case Bit_Value::AwakeTransPageAll_Open: return PcDetail::IsPageWhole.Of(dwDetail4);
+    case Bit_Value::PCSex: return Bits(dwDetail, 0, 1);
+    case Bit_Value::PCIndex: return Bits(dwDetail2, 0, 16);
+    case Bit_Value::TransformIndex: return Bits(dwDetail3, 16, 16);
+    case Bit_Value::NoShowTransform: return Bits(dwDetail, 28, 1);
+    case Bit_Value::NoShowPet: return Bits(dwDetail, 29, 1);
+    case Bit_Value::AwakeTransIndex: return Bits(dwDetail4, 2, 8);
+    case Bit_Value::HideAwakeTrans: return Bits(dwDetail4, 0, 1);
+    case Bit_Value::AwakeTransAble_NodeOpen: return Bits(dwDetail4, 1, 1);
+    case Bit_Value::AwakeTransPageAll_Open: return Bits(dwDetail4, 10, 1);
     }
     return 0;
 }
 
 int PC_Info_New::GetOriginPCIndex() const {
-    return static_cast<int>(PcDetail::Body.Of(dwDetail2));
+    return static_cast<int>(Bits(dwDetail2, 0, 16));
 }
 
 void BossAreaInfo::ToNextBoss() {

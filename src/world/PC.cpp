@@ -10,7 +10,6 @@
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Limits.h"
-#include "protocol/PcDetail.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -36,6 +35,10 @@ constexpr int FirstTransformedLook = 100; // below are the looks of jobs
 
 int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
     return 2 * static_cast<int>(job) - (gender == GENDER_TYPE::MALE ? 1 : 0);
+}
+
+uint32_t Bits(uint32_t word, int first, int count) {
+    return word >> first & ((1u << count) - 1);
 }
 
 const _TextData_PCInfo* SoundsOf(const PC& player) {
@@ -107,24 +110,23 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     this->unique = unique;
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
 
-    using namespace PcDetail;
-    const uint32_t detail = pc_info_new.dwDetail;
-    sex = Sex.As<PCSex>(detail);
-    SetPartisan_2914K(Faction.As<PCPartisan_2914K>(detail));
-    groupJob_2914K = GroupJob.As<PCGroupJob_2914K>(detail);
-    _Job = PcDetail::Job.As<JOB_TYPE>(detail);
-    grade_2914K = Grade.As<PCGrade_2914K>(detail);
-    myunghoindex = Title.As<int>(detail);
-    SetTendecy(PkGrade.As<int>(detail));
-    showTrans = HidesForm.As<bool>(detail);
-    showSinsu = HidesGuardian.As<bool>(detail);
-    castleteam = SiegeSide.As<int>(detail);
-    Arr_SummonSinSu[0].iSinSuID = Guardian.As<int>(pc_info_new._iDetail6);
-    Arr_SummonSinSu[0]._i32SinsuAwaken = GuardianStep.As<int>(pc_info_new._iDetail6);
-    transformInfo->iTransformID = Form.As<int>(pc_info_new.dwDetail3);
-    pcorignIndex = PcDetail::Body.As<int>(pc_info_new.dwDetail2);
-    transformInfo->i32AwakeTransIndex = Awakening.As<int>(pc_info_new.dwDetail4);
-    transformInfo->i32AwakeTransPageEnd = IsPageWhole.As<bool>(pc_info_new.dwDetail4);
+    uint32_t detail = pc_info_new.dwDetail;
+    sex = static_cast<PCSex>(Bits(detail, 0, 1));
+    SetPartisan_2914K(static_cast<PCPartisan_2914K>(Bits(detail, 1, 2)));
+    groupJob_2914K = static_cast<PCGroupJob_2914K>(Bits(detail, 3, 2));
+    _Job = static_cast<JOB_TYPE>(Bits(detail, 5, 4));
+    grade_2914K = static_cast<PCGrade_2914K>(Bits(detail, 9, 8));
+    myunghoindex = static_cast<int>(Bits(detail, 17, 8));
+    SetTendecy(static_cast<int>(Bits(detail, 25, 3)));
+    showTrans = Bits(detail, 28, 1) != 0;
+    showSinsu = Bits(detail, 29, 1) != 0;
+    castleteam = static_cast<int>(Bits(detail, 30, 2));
+    Arr_SummonSinSu[0].iSinSuID = static_cast<int>(Bits(pc_info_new._iDetail6, 0, 16));
+    Arr_SummonSinSu[0]._i32SinsuAwaken = static_cast<int>(Bits(pc_info_new._iDetail6, 16, 8));
+    transformInfo->iTransformID = static_cast<int>(Bits(pc_info_new.dwDetail3, 16, 16));
+    pcorignIndex = static_cast<int>(Bits(pc_info_new.dwDetail2, 0, 16));
+    transformInfo->i32AwakeTransIndex = static_cast<int>(Bits(pc_info_new.dwDetail4, 2, 8));
+    transformInfo->i32AwakeTransPageEnd = Bits(pc_info_new.dwDetail4, 10, 1) != 0;
     pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
     SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     SetKWANGSALIcon();

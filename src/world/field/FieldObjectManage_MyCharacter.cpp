@@ -17,7 +17,6 @@
 #include "game/rules/PlacedStones.h"
 #include "protocol/Collections.h"
 #include "protocol/Login.h"
-#include "protocol/PcDetail.h"
 #include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
 #include "requests/WebRankings.h"
@@ -291,7 +290,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadPurse(packet);
     const PC_Info_New& info = packet._PC_Info;
     myPC->SetPCInfo(info, unique);
-    myPC->SetCharacteInfo(PcDetail::Job.As<JOB_TYPE>(info.dwDetail), PcDetail::Sex.As<GENDER_TYPE>(info.dwDetail));
+    myPC->SetCharacteInfo(static_cast<JOB_TYPE>(info.dwDetail >> 5 & 15), static_cast<GENDER_TYPE>(info.dwDetail & 1));
 
     ReadItems(game.inventoryItems_New, packet.ItemLiveData, nullptr, "Inventory", "인벤토리");
     game.inventoryCnt = packet.InvenCnt;
