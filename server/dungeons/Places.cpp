@@ -80,11 +80,11 @@ static void RecordWaves(const GameServer& server, Hero& hero) {
     const Visit& visit = hero.Dungeon;
     const int wave = visit.Kills / Waves::Monsters;
     if (wave == 0) return;
-    constexpr int64_t Second = 1000, Longest = 0xFFFF;
+    constexpr int64_t Second = 1000;
     const int64_t time = (server.Now() - WavesOf(server, hero).BeganAt) / Second;
-    const int seconds = static_cast<int>(std::clamp<int64_t>(time, 1, Longest));
+    const int seconds = static_cast<int>(std::clamp<int64_t>(time, 1, WaveScore::MostSeconds));
     int& best = hero.Of<WaveRecord>().Best;
-    best = std::max(best, visit.Floor() << 24 | wave << 16 | seconds,
+    best = std::max(best, WaveScore{visit.Floor(), wave, seconds}.Pack(),
                     [](int one, int other) { return WaveRecord::Worth(one) < WaveRecord::Worth(other); });
 }
 

@@ -13,6 +13,11 @@ enum : int32_t {
 };
 } // namespace TowerAction
 
+// From where the ranking of the forsaken land is asked for: CP_UNION_DUNGEON_RANKING
+namespace LandRanking {
+enum : int32_t { Inside = 0, Outside = 1 };
+} // namespace LandRanking
+
 // SP_DPS_DUNGEON_PROCESS: the contest of damage
 namespace DamageContest {
 enum : int32_t { Waits = 1, Fights = 2, Leaves = 3 };

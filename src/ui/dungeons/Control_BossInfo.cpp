@@ -155,7 +155,7 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
         ListItem_PartyPlayer& row = *list_PartyPlayer[i];
         row.Setting(player ? player->myunghoindex : 0, member.charName, member.munpaName,
                     player ? ToInt(player->partisan_2914K) : 0, member.dwCharunique, member.imunpaIconIDX);
-        i == 0 ? row.StateSetting(0) : row.Wait(Seconds);
+        i == 0 ? row.StateSetting(ReadyAnswer::Ready) : row.Wait(Seconds); // the leader needn't answer
     }
     LightStart();
 }

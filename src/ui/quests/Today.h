@@ -10,11 +10,20 @@ class Text;
 class _TextData_QuestInfo_New;
 
 struct TodaysGoal {
-    std::string When, Name, Left; // what it is, and how much of it
+    enum Span { Today, ThisWeek } When = Today;
+    std::string Name, Left; // what it is, and how much of it
     std::function<void()> Open;
+    bool IsOfMissions = false;
+
+    std::string WhenText() const;
 };
 List<TodaysGoal> TodaysGoals();
-bool HasBagChangedThem();    // since it was asked last
+// What they go by in the bag. While that stays the same, so do they.
+struct TodaysThings {
+    int Marks = 0, Stacks = 0; // marks for the weapon of the week, and all things
+    bool operator==(const TodaysThings&) const = default;
+};
+TodaysThings CountTodaysThings();
 std::string ThisWeeksGoal(); // the first of the week, in a line; empty without one
 std::string WhatWaits();     // for who leaves: how the story goes on, what the week is for and what tomorrow brings
 

@@ -59,8 +59,8 @@ static int PartOfStory() { // to which the player has come
     return quest ? quest->iQuest_Tab : 0;
 }
 void UICon_Quest::ClickMainTab(int tab) {
-    static constexpr QuestType_New kinds[] = {QuestType_New::Main,    QuestType_New::Sub,   QuestType_New::Region,
-                                              QuestType_New::Mission, QuestType_New::Event, QuestType_New::Special};
+    using enum QuestType_New;
+    static constexpr QuestType_New kinds[] = {Main, Sub, Region, Mission, Event, Special}; // by tab
     PaintTabs(Text_MainTab, _obj_selected_mainTap, tab);
     maintab = tab;
     for (const Ref<SceneObject>& mark : _obj_selected_subTap) ShowPart(mark, false);
@@ -161,7 +161,7 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     if (!row || !list_QuestID.Has(listArr) || !TextDataHolder::GetTextData_QuestInfo().Find(list_QuestID[listArr]))
         return;
     const int quest = row->DataKey = list_QuestID[listArr];
-    const bool isLit = QuestDots::Lit(static_cast<QuestType_New>(maintab)).Contains(quest);
+    const bool isLit = QuestDots::Lit(questTypeTap).Contains(quest);
     ShowPart(row->_obj_Badge, isLit);
     if (isLit && !List_CheckedQuestIndex.Contains(quest)) List_CheckedQuestIndex.Add(quest);
 

@@ -1,3 +1,4 @@
+// The chosen quest in full, and its buttons.
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
