@@ -60,6 +60,9 @@ TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
     CP_Munpa_Make clan;
     clan.strName = "달빛문";
     player.Send(clan);
+    EXPECT_EQ(player.Await<SP_Munpa_Make>()->iResult, ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
+    player.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
+    player.Send(clan);
     ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
     const auto now = [&] {
         player.Send(CP_Munpa_Info());
@@ -628,8 +631,10 @@ TEST(GameServer, RaisesArmoriesOfClans) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     constexpr int Sword = 1013;
-    for (const auto& [type, index] :
-         {std::pair{Wanderer::Money, 200'000}, {Wanderer::Item, Sword}, {Wanderer::Item, Sword}}) {
+    for (const auto& [type, index] : {std::pair{Wanderer::Money, 200'000},
+                                      {Wanderer::Level, CP_Munpa_Make::LeastLevel},
+                                      {Wanderer::Item, Sword},
+                                      {Wanderer::Item, Sword}}) {
         player.Order(type, index);
         ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
     }
