@@ -242,8 +242,9 @@ static void ReadCashShop(World& world) {
                 row.Int("mileage"),
                 row.Int("limitScope") != 0 ? row.Int("limit") : 0,
                 {}};
-        kind.LimitLasts = row.Int("limitPeriod");
-        kind.IsLimitOfHero = row.Int("limitScope") == 3;
+        constexpr int OfHero = 3;
+        kind.LimitLasts = CashGoods::Period{row.Int("limitPeriod")};
+        kind.IsLimitOfHero = row.Int("limitScope") == OfHero;
         kind.IsOfBoosting = row.Int("boosting") == 1;
         kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
         if (kind.IsPass) continue;
@@ -428,7 +429,7 @@ void World::ReadQuests() {
         quest.IsRepeatable = row.Int("again") == 1;
         quest.IsLinked = row.Int("link") == 1;
         for (int talk = 1; talk <= 6; talk++)
-            if (row.Text(66 + talk) != "0") quest.Talks.insert(talk);
+            if (row.Text(row.Place("action1") + talk - 1) != "0") quest.Talks.insert(talk);
         Quests[quest.Index] = std::move(quest);
     }
 }

@@ -106,9 +106,9 @@ struct CashGoods {
     bool IsPass = false;                      // opens a grade of a season pass
     bool MovesToServer = false;               // the character, to the one that is asked for
     bool HasSteps = false;                    // brings its things with the levels, on a page of the events
-    int LimitLasts = 0;                       // 1 a month, 2 a week, 3 a day, 0 for ever
-    bool IsLimitOfHero = false;               // or of the account
-    bool IsOfBoosting = false;                // sold on such servers only
+    enum Period : int { ForEver, Month, Week, Day } LimitLasts = ForEver; // as the client's table has it
+    bool IsLimitOfHero = false;                                     // or of the account
+    bool IsOfBoosting = false;                                      // sold on such servers only
 };
 
 // What skills do and buffs change, by the client's numbers; the server knows no others.

@@ -593,7 +593,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
 }
 
 void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    if (hero.Map == CastleMap) own._PC_Info.dwDetail |= static_cast<uint32_t>(hero.Of<WarFighter>().Side) << 30;
+    if (hero.Map == CastleMap) own._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(hero.Of<WarFighter>().Side);
 }
 
 const Answers<TellMap, TellHolders> maps(Stage::Playing);

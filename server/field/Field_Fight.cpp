@@ -5,6 +5,7 @@
 #include "protocol/Items.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Login.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -300,7 +301,7 @@ static int DamageOf(const World& world, const Hero& hero, int skill) {
     return Whole;
 }
 
-static constexpr uint32_t Missed = 10; // the result of a skill, as clients have it
+static constexpr int Missed = 10; // the result of a skill, as clients have it
 
 // A skill's power grows with who uses it: so many parts of 200 of what he has himself, but never less than it says.
 static int Matching(double power, int own) {
@@ -470,7 +471,8 @@ void Field::Hit(Cast& cast) {
     cast.Left = other        ? cast.Life() * 100 / std::max(1, other->Self->Stats(world).MaxHp)
                 : cast.Clone ? cast.Clone->HpPercent()
                              : cast.Monster->HpPercent();
-    cast.Record._result = static_cast<uint32_t>(cast.Left) << 4 | (cast.Record.uDamage == 0 ? Missed : 0);
+    cast.Record._result =
+        HitDetail::LifePercent.Of(cast.Left) | HitDetail::Outcome.Of(cast.Record.uDamage == 0 ? Missed : 0);
     Tell(player.Id, cast.Record);
     if (cast.Skill().Follows > 0) Tell(player.Id, blows);
     SendHealth(player);
@@ -514,7 +516,8 @@ void Field::HitAround(Cast& cast) {
         const bool isMissed = cast.Record.uDamage == 0; // clients mark that only with the effect
         cast.Record.Type = isMissed ? HitsWithEffect : HitsBesides;
         cast.Record.dwFieldUnique2 = each.Id;
-        cast.Record._result = static_cast<uint32_t>(each.HpPercent()) << 4 | (isMissed ? Missed : 0);
+        cast.Record._result =
+            HitDetail::LifePercent.Of(each.HpPercent()) | HitDetail::Outcome.Of(isMissed ? Missed : 0);
         Tell(player.Id, cast.Record);
         TellHealth(each, player, cast.Index);
     }
@@ -551,19 +554,19 @@ void Field::Dash(Player& player, Spot target, int tiles) {
         if (!IsFree(next)) break;
         at = next;
     }
-    Shift(player, at, 3, 4);
+    Shift(player, at, Gait::Leaps);
 }
 
-// All at once, as his own client and those of others have it.
-void Field::Shift(Player& player, Spot at, int own, int others) {
+// All at once.
+void Field::Shift(Player& player, Spot at, Gait how) {
     if (std::exchange(player.Self->At, at) == at) return;
     SP_Move move;
     move.dwFieldUnique = player.Id;
     move.serverTm = static_cast<uint64_t>(now);
     move._poition = move._TargetPoition = at.Packed();
-    move._i32Type = own;
+    move._i32Type = static_cast<int>(how);
     player.Link.Send(move);
-    move._i32Type = others;
+    move._i32Type = move._i32Type + 1;
     TellMove(
         player.Id, at, move, [&](Player& other) { Show(other, player); }, &player);
     LookAround(player);
@@ -592,7 +595,7 @@ void Field::KnockBack(Player& player, uint32_t target) {
     if (Player* other = Among(players, target)) {
         const Spot at = other->Self->At;
         if (other->IsAlive() && MayFight(player, *other) && at.StepsTo(from) <= Reach)
-            Shift(*other, PushedFrom(from, at, tiles), 1, 2);
+            Shift(*other, PushedFrom(from, at, tiles), Gait::IsPushed);
         return;
     }
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });

@@ -106,7 +106,7 @@ void CountFortune(GameServer& server, Session& session) {
         }
         for (const Table::Row& row : server.world.ClientTable("FortuneDestinyInfo").Rows())
             if (row.Int("tab") == tab && fixed.contains(row.Int("type")) && fixed[row.Int("type")] >= row.Int("steps"))
-                gain.Add(row, row.Place("stat1"), 2);
+                gain.Add(row, "stat1", 2);
     }
     SetGain(*session.Playing, server.world, GainOf::Fortunes, gain);
 }

@@ -30,15 +30,16 @@ static Purchases& PurchasesOf(const GameServer& server, const Session& session) 
 }
 
 static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
-    enum { Month = 1, Week, Day };
     const uint32_t today = Days::OfPlayers(now);
     const std::chrono::year_month_day date{std::chrono::sys_days(std::chrono::days(today))};
     switch (goods.LimitLasts) {
-    case Month: return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
-    case Week: return Days::WeekOf(today);
-    case Day: return today;
-    default: return 0;
+    case CashGoods::Month:
+        return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
+    case CashGoods::Week: return Days::WeekOf(today);
+    case CashGoods::Day: return today;
+    case CashGoods::ForEver: break;
     }
+    return 0;
 }
 // How often that was bought, as far as it counts now.
 static int& TimesBought(const GameServer& server, const Session& session, int index) {
