@@ -1,6 +1,7 @@
 // Enhancing worn things with stones, one step at a time, and exchanging their options.
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -184,10 +185,9 @@ struct OptionDraws {
 };
 } // namespace
 
-// From a type on it asks for several draws, each for a stone.
 static void ExchangeOptions(GameServer& server, Session& session, const CP_StatChange_Result& request) {
     const World& world = server.world;
-    constexpr int several = 5, mostDraws = 10;
+    constexpr int mostDraws = 10; // each for a stone
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     OwnedItem* item = hero.Find(request.ui32_ItemUnique);
@@ -196,16 +196,17 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
     answer.ui32_ItemUnique = request.ui32_ItemUnique;
     answer.ui32_MaterialUnique = request.ui32_MaterialUnique;
     answer.i32_Result = ENUM_ALL_ERROR_FAILED;
-    const int draws = std::clamp(request.i32_Type - several, 1, mostDraws);
+    const int draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, mostDraws);
     if (!item || !stone || stone->IsLocked || stone->Count < draws) return session.Send(answer);
     const ItemKind &kind = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
     const auto& kinds = world.Of<DrawnOptions>().All;
     const auto options = kinds.find({OptionKind(kind), kind.Rank});
     const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
     if (options == kinds.end() || prices == stones.Stats.end()) return session.Send(answer);
-    const bool isOfHighRank = kind.Rank >= 5, isForHighRanks = stones.Stones() >= 3;
+    const bool isOfHighRank = kind.Rank >= OptionStone::FirstHighRank,
+               isForHighRanks = stones.Stones() >= OptionStone::HighPlain;
     if (isOfHighRank != isForHighRanks) return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
-    const bool keeps = stones.Stones() == 2 || stones.Stones() == 4; // locked lines stay as they are
+    const bool keeps = OptionStone::Keeps(stones.Stones()); // locked lines stay as they are
     int locks = 0;
     uint32_t kept = 0;
     for (int line : request.i32LockArray)
@@ -234,15 +235,16 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
 }
 
 static void ChooseOptions(GameServer& server, Session& session, const CP_StatChange_Choice& request) {
-    constexpr int old = 1, first = 2;
+    using namespace OptionChoice;
     Hero& hero = *session.Playing->Self;
     OptionDraws& last = hero.Of<OptionDraws>();
     OwnedItem* item = request.ui32_ItemUnique == last.Item ? hero.Find(last.Item) : nullptr;
     SP_StatChange_Choice answer;
     answer.ui32_ItemUnique = request.ui32_ItemUnique;
-    const int draw = request.iType - first;
-    if (!item || (request.iType != old && !last.Drawn.Has(draw))) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (request.iType != old) item->Options = last.Drawn[draw];
+    const int draw = request.iType - TakeNew;
+    if (!item || (request.iType != KeepOld && !last.Drawn.Has(draw)))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (request.iType != KeepOld) item->Options = last.Drawn[draw];
     last = {};
     session.Send(answer);
     SendStats(*session.Playing, server.world);

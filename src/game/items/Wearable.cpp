@@ -37,6 +37,10 @@ bool IsWishedWeapon(int item) {
     return !now || IsStrongerAtSameStep(item, UsualQuality, *now);
 }
 
+bool IsSpare(const ItemLiveData_New& item) {
+    return item.itemLock != ItemLock::Lock && !Game().equipedItem.Contains(item.unique) &&
+           !Game().CheckEquipItem(item.unique);
+}
 bool HasSomethingToWear() {
     GameMain& game = Game();
     Dictionary<int, std::shared_ptr<ItemLiveData_New>> worn; // by place

@@ -1,4 +1,4 @@
-// What of the bag could be worn.
+// What of the bag could be worn, and what isn't.
 #pragma once
 
 #include "engine/Standard.h"
@@ -8,6 +8,8 @@ class ItemLiveData_New;
 // Whether equipment lies there that the character can wear now and that is better than what he wears in its place, or
 // than nothing. The badge of the inventory tells it.
 bool HasSomethingToWear();
+// Neither locked nor worn, in any saved set: it can be given up.
+bool IsSpare(const ItemLiveData_New& item);
 // By all its stats, enhancement and quality included.
 bool IsStronger(const ItemLiveData_New& item, const ItemLiveData_New& than);
 // Enhanced as far as that one: what is new looks weak beside what has been worked on for long.

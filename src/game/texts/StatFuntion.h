@@ -110,8 +110,9 @@ public:
     // After minus before for every stat of either side, those of before first.
     static List<::StatInfo> GetStatDiff(const List<::StatInfo>& Before, const List<::StatInfo>& After);
 
-    // What something gives. Type 0 is the plain line; others add the value once more as a change, and leave the records
-    // set to show signs and colours.
+    // What something gives. AsChange adds the value once more as a change, and leaves the records set to show signs and
+    // colours.
+    enum LineType { Plain, AsChange };
     static List<std::string> MakeStr_Item_Info_Single(int Type, Stats& item_GetStr_Diff);
     static Dictionary<int, std::string> MakeStr_Item_Info_Single_Dic(int Type, Stats& item_GetStr_Diff,
                                                                      bool bUseStrKey);

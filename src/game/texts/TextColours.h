@@ -19,4 +19,7 @@ public:
     static std::string TypeSetting(int index);
     static std::string Add_Increase_Tostring(const std::string& A);
     static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
+
+    // Beside the named ones: what stands out in a line, what doesn't count yet, and numbers that rise or fall.
+    static constexpr const char *Bright = "#FFE872", *Dim = "#787878", *Risen = "#4CFC4E", *Fallen = "#FF0000";
 };

@@ -17,6 +17,7 @@
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

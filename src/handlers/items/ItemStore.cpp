@@ -93,7 +93,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
 
     if (!isFound || !game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
     const int gained = type == ItemNews::Gained ? item->qtx : type == ItemNews::Counted ? item->qtx - before : 0;
-    if (gained >= 1) game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
+    if (gained >= 1) game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, ScrapBy::Itself);
 }
 
 void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {

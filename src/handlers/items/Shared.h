@@ -7,11 +7,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 
-// Where an item lies, as packets have it.
-namespace ItemPlace {
-enum : int { Bag = 0, Storage = 1 };
-}
-
 // A list out of a record.
 template <typename T, int N>
 std::vector<T> ListOf(const Array<T, N>& array) {

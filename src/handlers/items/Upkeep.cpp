@@ -14,6 +14,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UICon_Upgrade.h"
@@ -143,7 +144,7 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
     ApplyItemDelMany(ItemPlace::Bag, goneIds, gone, std::vector<int>(gone.size()));
     Game().UpdateItem();
 
-    if (iDecompType != 0 || !hasGain) return;
+    if (iDecompType != ScrapBy::Player || !hasGain) return;
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->ScrapResult(ids, bound, counts);
 }
 

@@ -9,6 +9,7 @@
 #include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/hud/BaseScreenUI.h"

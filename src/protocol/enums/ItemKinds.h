@@ -32,6 +32,29 @@ constexpr bool IsUnprotected(int group) { // no charm helps against a failure
 }
 } // namespace EnchantGroup
 
+// Stones that draw the options of equipment anew, likewise. Those that keep lines let the player lock some of them.
+namespace OptionStone {
+enum : int32_t {
+    Plain = 1,
+    Keeping = 2,
+    HighPlain = 3, // for high ranks, as the next
+    HighKeeping = 4,
+    HeroPlain = 5, // for heroic equipment alone, as the next
+    HeroKeeping = 6,
+    ForAny = 7
+};
+constexpr int FirstHighRank = 5; // of equipment; heroic
+constexpr bool Serves(int group, int rank) {
+    if (group == Plain || group == Keeping) return rank < FirstHighRank;
+    if (group == HighPlain || group == HighKeeping) return rank >= FirstHighRank;
+    if (group == HeroPlain || group == HeroKeeping) return rank == FirstHighRank;
+    return true;
+}
+constexpr bool Keeps(int group) {
+    return group == Keeping || group == HighKeeping;
+}
+} // namespace OptionStone
+
 // Buffs of a subscription, by their real index. Either has loot dismantled by itself; one also opens the storage from
 // anywhere.
 enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
@@ -40,8 +63,9 @@ constexpr int CloneCharms = 130; // _TextData_ItemInfo_New::iItem_DetailType
 
 // Types and items that the details lead on from by themselves; ItemDetailType has no names for these.
 constexpr int SoulFireMaterial = 116, RelicMaterial = 117; // _TextData_ItemInfo_New::iItem_DetailType
-constexpr int TranscendenceStone = 31101;                  // an item, as the next
-constexpr bool IsSuccessionStone(int item) {               // moves emblems from one piece of equipment to another
+constexpr int FeastStone = 3906;                           // an item, as the next; charms don't help it
+constexpr int TranscendenceStone = 31101;
+constexpr bool IsSuccessionStone(int item) { // moves emblems from one piece of equipment to another
     return item >= 31061 && item <= 31068;
 }
 

@@ -78,11 +78,9 @@ int TextData_ItemInfo::GetEnchantMatterIndex(int iType, bool bOverUpgrade) const
     return 0;
 }
 int TextData_ItemInfo::GetOptionTradeMatterIndex(int iRank) const {
-    constexpr int FirstHighRank = 5;
-    enum { ForLowRanks = 1, ForHighRanks = 3 };
-    const int wanted = iRank < FirstHighRank ? ForLowRanks : ForHighRanks;
+    const int usual = iRank < OptionStone::FirstHighRank ? OptionStone::Plain : OptionStone::HighPlain;
     for (const auto& [index, row] : m_dicTextData_ItemInfoCreation)
-        if (row->iSpecialIndex == wanted) return index;
+        if (row->iSpecialIndex == usual) return index;
     return 0;
 }
 

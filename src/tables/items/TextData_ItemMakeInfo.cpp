@@ -15,7 +15,6 @@ bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Materials1 = 9, Price = 21 };
-        constexpr int TabNeverOpen = 5;
         auto* recipe = NewRow<_TextData_ItemMakeInfo_New>();
         row.Read(0, recipe->iMakeItem_Index, recipe->iMakeItem_Type, recipe->iMakeItem_SubType, recipe->iMakeItem_Job,
                  recipe->iMakeItem_GreatSuccessIndex, recipe->iMakeItem_GreatSuccessLevel,
@@ -32,7 +31,7 @@ bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
                  recipe->iMakeItem_Notice, recipe->iMakeItem_LimitUnit, recipe->iMakeItem_LimitInitType,
                  recipe->iMakeItem_LimitCount, recipe->iMakeItem_StartData, recipe->iMakeItem_EndData,
                  recipe->iLimitLevel);
-        if (recipe->iMakeItem_Type != TabNeverOpen) dic_OpenTab.Set(recipe->iMakeItem_Type, 1);
+        if (recipe->iMakeItem_Type != recipe->Dishes) dic_OpenTab.Set(recipe->iMakeItem_Type, 1);
         if (!m_dicTextData_ItemMakeInfo_New.Contains(recipe->iMakeItem_Index))
             m_dicTextData_ItemMakeInfo_New.Add(recipe->iMakeItem_Index, recipe);
         if (!m_dicTextData_ItemMakeInfo_To_ItemIndex.Contains(recipe->iMakeItem_SuccessIndex))

@@ -1,10 +1,14 @@
-// What the player can make, of what, and how likely it is. Chances are parts of 1,000,000.
+// What the player can make, of what, and how likely it is. Chances are parts of Surely.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_ItemMakeInfo_New {
 public:
+    static constexpr int Weapons = 0, Dishes = 5; // some of iMakeItem_Type; the others are equipment and materials, too
+    static constexpr int Surely = 1'000'000;
+    enum LimitUnit { Unlimited, PerAccount, PerServer, PerCharacter };
+
     int iMakeItem_Index = 0, iMakeItem_Type = 0, iMakeItem_SubType = 0, iMakeItem_Job = 0;
     int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0, iMakeItem_SuccessIndex = 0;
     bool iMakeItem_SuccessBoundType = false;

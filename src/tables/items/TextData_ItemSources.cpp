@@ -1,7 +1,9 @@
 #include "tables/items/TextData_ItemSources.h"
 
 #include "game/Localization.h"
+#include "protocol/enums/Items.h"
 #include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 
@@ -31,6 +33,19 @@ bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
         else
             dic_DogamDisAssembleInfo_Others.Add(scrap->_i32ItemIndex, scrap);
     });
+}
+
+const _TextData_ItemDisassembleInfo* TextData_ItemDisassembleInfo::Of(const _TextData_ItemInfo_New& item) const {
+    return Find(item.iItem_EquipType, RankOrItem(item));
+}
+int TextData_ItemDisassembleInfo::RankOrItem(const _TextData_ItemInfo_New& item) {
+    return item.iItem_EquipType == ToInt(enum_Item_EquipType::ETC) ? item.iItem_Index : item.iItem_ItemRank;
+}
+const _TextData_ItemDisassembleInfo* TextData_ItemDisassembleInfo::Find(int equipType, int rankOrItem) const {
+    const auto& rows = equipType == ToInt(enum_Item_EquipType::Equip)        ? dic_DogamDisAssembleInfo_Equip
+                       : equipType == ToInt(enum_Item_EquipType::Consumable) ? dic_DogamDisAssembleInfo_SkillBook
+                                                                             : dic_DogamDisAssembleInfo_Others;
+    return rows.Get(rankOrItem);
 }
 
 // --- The ways to get one

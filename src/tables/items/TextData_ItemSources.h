@@ -3,18 +3,29 @@
 
 #include "engine/Containers.h"
 
+class _TextData_ItemInfo_New;
+
 class _TextData_ItemDisassembleInfo {
 public:
+    static constexpr int Surely = 1'000'000; // chances are parts of it
+    static constexpr int SkillExp = 0;       // in place of an item
+
     int _i32Index = 0;
     enum Kind { Equipment, SkillBook }; // anything else: other items
     int _i32EquipType = Equipment;
     int _i32Rank = 0, _i32ItemIndex = 0;
-    // By what it yields, 0 for skill experience: how many, and the chance in parts of 1,000,000.
+    // By what it yields: how many, and the chance.
     Dictionary<int, List<std::pair<int, int>>> ResultDic;
 };
 class TextData_ItemDisassembleInfo {
 public:
     bool ReadTextData(std::string_view text);
+    // What taking an item apart yields; null when it yields nothing. Things to wear and skill books, the only things to
+    // use that can be taken apart, yield by their rank, all others each their own.
+    const _TextData_ItemDisassembleInfo* Of(const _TextData_ItemInfo_New& item) const;
+    const _TextData_ItemDisassembleInfo* Find(int equipType, int rankOrItem) const;
+    static int RankOrItem(const _TextData_ItemInfo_New& item);
+
     Dictionary<int, _TextData_ItemDisassembleInfo*> dic_DogamDisAssembleInfo_SkillBook, // by rank
         dic_DogamDisAssembleInfo_Equip,                                                 // by rank
         dic_DogamDisAssembleInfo_Others;                                                // by item

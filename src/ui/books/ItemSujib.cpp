@@ -108,9 +108,9 @@ bool ItemSujib::IsListed(const _TextData_SuJibInfo& set) const {
     if (ItemBookListType == ItemBookListType::Achieved && !isComplete) return false;
     if (ItemBookListType == ItemBookListType::NotAchieved && isComplete) return false;
     if (!PassesFilter(set)) return false;
-    // Only the first page of sets has the field to search with.
+    // Only the sets of equipment have the field to search with.
     const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
-    const bool canSearch = book && book->itemBookType == ToInt(ItemBookType::Sujib);
+    const bool canSearch = book && book->itemBookType == UICon_ItemBook::Equipment;
     return !canSearch || IsItemSujibSearchVaild(set);
 }
 
@@ -208,9 +208,8 @@ void ItemSujib::ProgressUpdate() {
         _Text_Progress[i]->SetText(FormatNumber(GetSujibCompletePercent(_CurSujibTab, i + 1), "F2") + "%");
 }
 float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
-    constexpr int Everything = 8;
     const auto counts = [=](const _TextData_SuJibInfo& set) {
-        return iRank == Everything || (set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank);
+        return iRank == EveryRank || (set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank);
     };
     int total = 0, done = 0;
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)

@@ -64,7 +64,7 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
         for (const auto& [index, count] : set.dicSuJib_Reward)
             if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index))
                 lines += fmt::format("\n<size={}>{} {}</size>", size, item->GetName(false), count);
-    if (!lines.empty()) text += TextColours::RichTextColor("#FFE872", lines);
+    if (!lines.empty()) text += TextColours::RichTextColor(TextColours::Bright, lines);
     Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(RankOfFirstItem(set)));
     Text_Title->SetText(text);
 }

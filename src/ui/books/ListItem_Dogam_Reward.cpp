@@ -17,10 +17,15 @@
 
 COMPONENT(ListItem_Dogam_Reward, Component, FIELDS(Icon, Image_InActive, Image_Taken, Text_AchiveCnt), ACTIONS())
 
+// The place of the own class in each row's lists; -1 without a character.
+static int OwnPlace() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? ToInt(own->Job()) - 1 : -1;
+}
+
 void ListItem_Dogam_Reward::SetListItem(int drid) {
     const auto* reward = TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward.Get(drid);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int job = own ? ToInt(own->Job()) - 1 : -1;
+    const int job = OwnPlace();
     const bool isThere = reward && reward->list_Dogam_RewardItem.Has(job) && reward->list_Dogam_RewardCnt.Has(job) &&
                          reward->list_Dogam_Achive.Has(job) &&
                          TextDataHolder::GetTextData_ItemInfo().Find(reward->list_Dogam_RewardItem[job]);
@@ -45,8 +50,7 @@ int ListItem_Dogam_Reward::Registered() {
     return registered;
 }
 void ListItem_Dogam_Reward::Tell(int before) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int job = own ? ToInt(own->Job()) - 1 : -1, now = Registered();
+    const int job = OwnPlace(), now = Registered();
     List<int> items, counts;
     for (const auto& [index, reward] : TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward) {
         const int needed = reward->list_Dogam_Achive.Has(job) ? reward->list_Dogam_Achive[job] : 0;

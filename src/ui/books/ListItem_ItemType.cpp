@@ -4,7 +4,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -12,6 +11,7 @@
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
+#include "ui/books/TileName.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -44,12 +44,10 @@ void ListItem_ItemType::ItemTypeSetting(int iArr, int iDogam_Index, int iIndex, 
     dress(Go_NonCompleted, "SlotUI_Box_Line");
 }
 
-// A bar in the name begins another line; then the label stands higher.
+// A bar in the name begins another line.
 void ListItem_ItemType::Receive_Name(int iGrade, const std::string& strName) {
-    constexpr float OneLine = 4, MoreLines = 16;
-    RectTransform& place = Text_Name->Rectangle();
-    place.SetAnchoredPosition({place.AnchoredPosition().X, Contains(strName, "|") ? MoreLines : OneLine});
-    Text_Name->SetText(TextData_ItemInfo::GetItemHexColorCodes(iGrade) + ReplaceAll(strName, "|", "\n") + "</color>");
+    WriteTileName(Text_Name,
+                  TextData_ItemInfo::GetItemHexColorCodes(iGrade) + ReplaceAll(strName, "|", "\n") + "</color>");
 }
 void ListItem_ItemType::BadgeState(bool bActive) {
     ShowPart(Go_Badge, bActive);

@@ -4,13 +4,13 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/TileName.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/RowSelection.h"
 #include "ui/framework/UIManager.h"
@@ -25,7 +25,7 @@ void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::stri
     ShowPart(_Obj_Season, false);
     ShowPart(_Obj_Grade, false);
     Image_Monster->SetSprite(UIManager::instance->GetSprite(imgName, AtlasType::BundleDogam));
-    Text_MonsterName->SetText(ProcessText(monsterName));
+    WriteTileName(Text_MonsterName, ProcessText(monsterName));
     iDogamIndex = info.iMonster_BookIndex;
     iNpcIndex = info.iMonster_npcIndex;
     const bool isComplete = info.iCollectedCount >= info.iCollection_NeedCount;
@@ -45,7 +45,7 @@ void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, bo
     _Text_Grade->SetText(std::to_string(grade));
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(row.iNpcIndex);
     if (!npc) return Log::Error("{}에 해당하는 NPC가 없습니다", row.iNpcIndex);
-    Text_MonsterName->SetText(ProcessText(row.strMonsterName));
+    WriteTileName(Text_MonsterName, ProcessText(row.strMonsterName));
     Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
     iDogamIndex = row.iGroupIndex;
     iNpcIndex = row.iNpcIndex;
@@ -60,7 +60,6 @@ void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, bo
 
 std::string ListItem_MonsterCon::ProcessText(const std::string& text) {
     constexpr int Width = 5;
-    constexpr float OneLine = 4, MoreLines = 16;
     std::string result, pending;
     for (std::string part : Split(ReplaceAll(text, "\n", " "), " ")) {
         if (Utf16Length(pending + part) > Width) {
@@ -73,10 +72,7 @@ std::string ListItem_MonsterCon::ProcessText(const std::string& text) {
         }
         pending += part + " ";
     }
-    result += Trim(pending);
-    RectTransform& place = Text_MonsterName->Rectangle();
-    place.SetAnchoredPosition({place.AnchoredPosition().X, Contains(result, "\n") ? MoreLines : OneLine});
-    return result;
+    return result + Trim(pending);
 }
 
 void ListItem_MonsterCon::SetBadge(bool on) {

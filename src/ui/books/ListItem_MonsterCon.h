@@ -28,5 +28,5 @@ public:
     int iNpcIndex = 0;
 
 private:
-    std::string ProcessText(const std::string& text); // breaks a long name, and moves its label for it
+    static std::string ProcessText(const std::string& text); // breaks a long name
 };

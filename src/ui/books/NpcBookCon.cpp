@@ -8,7 +8,9 @@
 #include "engine/ui/Text.h"
 #include "game/News.h"
 #include "game/records/MonsterKills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Collections.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -41,9 +43,6 @@ static int GradeOf(const _TextData_NPCBookInfo& entry) {
 }
 static std::string GradeWords(const char* kind, int grade) {
     return grade >= 1 && grade <= 4 ? Words(fmt::format("UI.NPCBOOK.{}.{}", kind, grade)) : "";
-}
-static std::string LevelText(int level) {
-    return fmt::format("Lv.{}", level);
 }
 static void ShowFace(const Ref<Image>& face, const Ref<Text>& name, int npc) {
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
@@ -111,7 +110,7 @@ void Control_BookAblilty::Close() {
 
 // --- The chosen one
 
-static constexpr int Nowhere = 99; // in place of an area
+static constexpr int Nowhere = ToInt(AreaType::Spacial); // no warp leads there
 // In the other book, which also leads there; null for some bosses.
 static const _TextData_MonsterDogamInfo* PageOf(int npc) {
     for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo)

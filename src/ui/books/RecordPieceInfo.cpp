@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -63,9 +62,9 @@ void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     bSelect = true;
     for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) ShowPart(row, false);
     if (!Listitem_Normal.Empty()) ShowOption(Listitem_Normal[0], *option);
-    const std::string line =
-        TextData_ItemInfo::GetItem_Stat(option->iAbilityType, ToText(option->iAbilityValue), true, true, true);
-    Text_Settled->SetText(ReplaceAll(line, ":", "+ "));
+    constexpr bool KeepsPercent = true, JoinsPercent = true, WithColon = false; // "치명타 확률 + 3%"
+    Text_Settled->SetText(TextData_ItemInfo::GetItem_Stat(option->iAbilityType, ToText(option->iAbilityValue),
+                                                          KeepsPercent, JoinsPercent, WithColon));
 }
 void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices) {
     if (rerollOptionIndices.Empty()) return Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 리스트가 비어있음");

@@ -70,16 +70,17 @@ void UICon_ConfirmWin_CollectionList::ClickUpgradeButton() {
 }
 void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
     if (!IsFree()) return;
-    constexpr int Equipment = 1, Materials = 3, Events = 4, LastRank = 5;
-    int page = -1, tab = 0;
-    if (_itemInfo->IsEquipment()) {
-        page = Equipment;
-        tab = _itemInfo->iItem_ItemRank > LastRank ? -1 : std::max(_itemInfo->iItem_ItemRank - 1, 0);
+    constexpr int Unknown = -1;
+    int page = Unknown, tab = 0;
+    if (_itemInfo->IsEquipment()) { // a tab for each rank but the highest
+        const int rank = _itemInfo->iItem_ItemRank;
+        page = UICon_ItemBook::Equipment;
+        tab = rank > ToInt(enum_ItemRank_Harvolen::Hero) ? Unknown : std::max(rank - 1, 0);
     } else {
         switch (static_cast<ItemDetailType>(_itemInfo->iItem_DetailType)) {
         case ItemDetailType::ETC:
-        case ItemDetailType::Coin: page = Materials; break;
-        case ItemDetailType::Event_Event: page = Events; break;
+        case ItemDetailType::Coin: page = UICon_ItemBook::Materials; break;
+        case ItemDetailType::Event_Event: page = UICon_ItemBook::Events; break;
         default: break;
         }
     }
@@ -87,9 +88,9 @@ void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
     UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [page, tab, first](enum_UICon kind) {
         const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);
         if (!book) return;
-        if (page == -1) return book->ShowSet(first);
+        if (page == Unknown) return book->ShowSet(first);
         book->ClickInnerCon(page);
-        if (tab != -1) book->ItemSujib->ClickSubTab(tab);
+        if (tab != Unknown) book->ItemSujib->ClickSubTab(tab);
     });
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }

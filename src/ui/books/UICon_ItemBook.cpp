@@ -66,18 +66,18 @@ void UICon_ItemBook::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_New_ItemBook)) return;
     SujibTabList = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibTabClass.Keys();
     std::sort(SujibTabList.begin(), SujibTabList.end());
-    for (int i = 2; i < Obj_MainTabSelected.Count(); ++i) {
-        const bool isUsed = SujibTabList.Has(i - 1);
+    for (int page = Season; page < Obj_MainTabSelected.Count(); ++page) { // the table of sets decides about these
+        const bool isUsed = SujibTabList.Has(page - 1);
         if (isUsed)
-            Text_InnerTab[i]->SetText(
-                GameMain::GetTranslationFile(fmt::format("UI.ItemBook.SeasonMaintab.{}", SujibTabList[i - 1])));
-        Obj_MainTabSelected[i]->Parent()->SetActive(isUsed);
+            Text_InnerTab[page]->SetText(
+                GameMain::GetTranslationFile(fmt::format("UI.ItemBook.SeasonMaintab.{}", SujibTabList[page - 1])));
+        Obj_MainTabSelected[page]->Parent()->SetActive(isUsed);
     }
     Registrable::Update();
     UICon::Open();
     UpdateContentsPower();
     iRefreshTab = -1;
-    ClickInnerCon(0);
+    ClickInnerCon(Book);
     AllStat_Setting();
     TabBadgeSet();
 }
@@ -96,7 +96,7 @@ void UICon_ItemBook::ClickInnerCon(int page) {
     ShowPart(Obj_InputField_ItemSujibSearch, false);
     if (page < 0) return;
     PaintTabs(Text_InnerTab, Obj_MainTabSelected, page);
-    const bool isBook = page == 0;
+    const bool isBook = page == Book;
     ShowPart(DogamInnerCon, isBook);
     ShowPart(DogamSubCon, isBook);
     ShowPart(SujibInnerCon, !isBook);
@@ -122,13 +122,13 @@ void UICon_ItemBook::ShowBook() {
     ShowPart(Obj_InputField_ItemDogamSearch, true);
 }
 void UICon_ItemBook::ShowSets(int page) {
-    constexpr int Season = 2, SeasonClass = 2;
+    constexpr int Autumn = 2;
     ShowPart(InfinitScroll, false);
     if (!SujibTabList.Has(page - 1)) return;
     ShowPart(ItemSujib, true);
     ItemSujib->ClickMainTab(SujibTabList[page - 1]);
-    ShowPart(Obj_InputField_ItemSujibSearch, page == ToInt(ItemBookType::Sujib));
-    if (page == Season) ItemSujib->ClickSubTab(SeasonClass);
+    ShowPart(Obj_InputField_ItemSujibSearch, page == Equipment);
+    if (page == Season) ItemSujib->ClickSubTab(Autumn);
 }
 
 void UICon_ItemBook::ShowSet(int set) {

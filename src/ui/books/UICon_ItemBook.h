@@ -21,7 +21,8 @@ public:
     void Close() override;
 
     // --- What is shown
-    void ClickInnerCon(int page);                          // 0 the book, then the collections
+    enum Page { Book, Equipment, Season, Materials, Events }; // those behind the book are collections
+    void ClickInnerCon(int page);
     void ShowSet(int set);                                 // on its own page
     void ShowRewardOf(const Ref<ListItem_Book_Item>& row); // the same, with what it gives
     void ClickSearchTab(int tab);                          // opens a group of types, or closes it
@@ -65,7 +66,7 @@ public:
     Ref<Text> Text_ItemDogamRefresh;
     Ref<Button> Button_ItemDogamRefresh;
 
-    int itemBookType = 0;    // the page that is shown
+    int itemBookType = Book; // the page that is shown
     int iMainTab = -1;       // the type that is listed
     List<int> list_ItemType; // entries, as they are listed
     // Where the market leads back to; -1 nowhere. The rank of a set, or the place and type of an item.

@@ -90,7 +90,7 @@ void ListItem_PartyDungeon::ClickBossList() {
 }
 void ListItem_PartyDungeon::Mark(bool isChosen) {
     TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, text_BossName);
-    image_MainLine->SetColor(TextColours::GetColorByHexadecimal(isChosen ? "#FFE872" : "#FFFFFF"));
+    image_MainLine->SetColor(TextColours::GetColorByHexadecimal(isChosen ? TextColours::Bright : "#FFFFFF"));
     ShowPart(Image_Select_Box, isChosen);
 }
 void PartyDungeonBoss::Copy(const PartyDungeonBoss& from) {

@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "map/MapSounds.h"
 #include "net/Requests.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -77,7 +78,7 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
     ShowPart(_TryCanvas, true);
     RefreshMapSounds();
     const auto* material = ItemRowOf(Game().inventoryItems_New.Get(materialUnique));
-    _iEnchantGroup = material ? material->iSpecialIndex : 1;
+    _iEnchantGroup = material ? material->iSpecialIndex : EnchantGroup::Usual;
 }
 
 void ItemUpgradeTry_New::OnAnimationEvent(int etype) {

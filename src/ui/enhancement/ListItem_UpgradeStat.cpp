@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -27,9 +28,9 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
     };
     const int highest = Game().MAX_REINFORCEMENT();
     _Text_OldStat->SetText(StatAmount(at(Upgrade)));
-    const char* colour = iNewStep >= 1 ? "#4CFC4E" : iNewStep == 0 ? "#FFFFFF" : "#FF0000";
+    const char* colour = iNewStep >= 1 ? TextColours::Risen : iNewStep == 0 ? "#FFFFFF" : TextColours::Fallen;
     _Text_NewStat->SetText(
-        fmt::format("<color={}>{}</color>", colour, StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)))));
+        TextColours::RichTextColor(colour, StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)))));
     bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : UpgradeCon_Base::LowSteps);
     ShowPart(_Obj_Arrow, canGrow);
     ShowPart(_Text_NewStat, canGrow);

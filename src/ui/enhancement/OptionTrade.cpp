@@ -9,12 +9,6 @@
 
 const OptionTrade* OptionTrade::lastToAsk = nullptr;
 
-bool OptionTrade::Serves(const _TextData_ItemInfo_New& stone, int rank) {
-    const int group = stone.iSpecialIndex;
-    if (rank <= 4) return group < 3 || group > 6;
-    return group != 1 && group != 2 && (rank == 5 || (group != 5 && group != 6));
-}
-
 bool OptionTrade::Toggle(int line) {
     if (Locks.Remove(line)) return true;
     if (Locks.Count() >= MostLocks) return false;

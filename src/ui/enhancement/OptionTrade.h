@@ -14,18 +14,11 @@ class OptionTrade {
 public:
     static constexpr int Lines = 3, MostLocks = 2;
 
-    // Groups of the stones (iSpecialIndex). Those above serve higher ranks in other ways.
-    enum Stone { Plain = 1, Keeping = 2, HighPlain = 3, HighKeeping = 4 };
-    // What the player decides when lines were drawn. Of several draws the numbers from TakeNew on take one each.
-    enum Choice { KeepOld = 1, TakeNew = 2 };
-
-    static bool Serves(const _TextData_ItemInfo_New& stone, int rank); // higher ranks of equipment take other stones
-
     // --- Lines that stay
     bool Toggle(int line); // false when no more can be locked
     bool IsLocked(int line) const { return Locks.Contains(line); }
     int Cost(const _TextData_ItemInfo_New* material) const; // grows with the locks; 0 without a material
-    // Asks the server; the type says what the stone can do, or how many draws there are to be.
+    // Asks the server, as OptionDraw has it.
     void Ask(int type, uint64_t equipment, uint64_t material);
     bool HasAskedLast() const { return lastToAsk == this; } // so that a late answer is for this one
 

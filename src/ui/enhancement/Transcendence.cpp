@@ -1,14 +1,13 @@
 #include "ui/enhancement/Transcendence.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 
 static bool IsFree(const ItemLiveData_New& item) {
-    const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet);
-    return !Game().equipedItem.Contains(item.unique) && !(set && set->Contains(item.unique)) &&
-           item.itemLock != ItemLock::Lock && !item.bDamage && !Game().CheckEquipItem(item.unique);
+    return IsSpare(item) && !item.bDamage;
 }
 
 bool Transcendence::CanBeMain(const ItemLiveData_New& item, int mainItem) {
@@ -16,11 +15,10 @@ bool Transcendence::CanBeMain(const ItemLiveData_New& item, int mainItem) {
 }
 
 bool Transcendence::CanBeGiven(const ItemLiveData_New& item, int mainItem, int leastStep) {
-    constexpr int highRank = 6;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const auto *main = items.Find(mainItem), *row = items.Find(item.index);
     if (!main || !row || item.reinforcement < leastStep || !IsFree(item)) return false;
-    if (main->iItem_ItemRank >= highRank) return item.index == mainItem;
+    if (main->iItem_ItemRank >= ToInt(enum_ItemRank_Harvolen::Legend)) return item.index == mainItem;
     return row->iItem_ItemRank == main->iItem_ItemRank &&
            TextData_TranscendenceItemInfo::CheckParts(main->iItem_DetailType, row->iItem_DetailType);
 }

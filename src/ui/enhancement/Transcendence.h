@@ -7,7 +7,7 @@ class _TextData_TranscendenceItemInfo;
 
 namespace Transcendence {
 bool CanBeMain(const ItemLiveData_New& item, int mainItem);
-// From a high rank on only the same item will do; below it, any of the same rank and part.
+// For a legendary one only the same item will do, for others any of their rank and part.
 bool CanBeGiven(const ItemLiveData_New& item, int mainItem, int leastStep);
 // The player has all that it takes, now.
 bool CanMake(const _TextData_TranscendenceItemInfo& recipe);

@@ -9,6 +9,8 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -82,15 +84,15 @@ int UICon_Confirm_OptionTrade::MaterialGroup() const {
     return _ListItem_EnchantMaterial->Owned() ? _ListItem_EnchantMaterial->_ItemIcon->itemInfo->iSpecialIndex : 0;
 }
 bool UICon_Confirm_OptionTrade::CanLock() const {
-    constexpr int best = 6;
     const int group = MaterialGroup();
-    return group == OptionTrade::Keeping || group == OptionTrade::HighKeeping || group == best;
+    return OptionStone::Keeps(group) || group == OptionStone::HeroKeeping;
 }
 
 bool UICon_Confirm_OptionTrade::IsUsable(const ItemLiveData_New& stone) const {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoCreation.Get(stone.index);
     return row && stone.itemLock != ItemLock::Lock &&
-           OptionTrade::Serves(*row, _itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 0);
+           OptionStone::Serves(row->iSpecialIndex,
+                               _itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 0);
 }
 uint64_t UICon_Confirm_OptionTrade::UsualMaterial() const {
     Item usual;
@@ -117,7 +119,7 @@ void UICon_Confirm_OptionTrade::MiniInvenOpen() {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
         const auto* row = _itemIcon_Equip->LiveData ? _itemIcon_Equip->itemInfo : nullptr;
-        picker->Open_For_OptionMaterial(row ? row->iItem_ItemRank : -1,
+        picker->Open_For_OptionMaterial(row ? row->iItem_ItemRank : UICon_MiniInven::AnyRank,
                                         {this, &UICon_Confirm_OptionTrade::SetMaterialItem},
                                         _ListItem_EnchantMaterial->OwnedUnique());
     };
@@ -175,9 +177,10 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     const auto& items = Game().inventoryItems_New;
     if (!equipment || !material || !items.Contains(equipment->unique) || !items.Contains(material->unique)) return;
-    constexpr int plain = 0, keepsLocked = 1, highest = 4;
     b_BeingUpgrade = true;
-    const int way = CanLock() ? keepsLocked : MaterialGroup() == 7 ? highest : plain;
+    const int way = CanLock()                                ? OptionDraw::KeepsLocked
+                    : MaterialGroup() == OptionStone::ForAny ? OptionDraw::WithStoneForAny
+                                                             : OptionDraw::Usual;
     Requests::Ask(
         *this, [&] { Trade.Ask(way, equipment->unique, material->unique); },
         [this](RequestEnd) { b_BeingUpgrade = false; });
@@ -191,7 +194,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    Game().networkMain->SendStatChange_Choice(OptionTrade::TakeNew, item);
+    Game().networkMain->SendStatChange_Choice(OptionChoice::TakeNew, item);
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);

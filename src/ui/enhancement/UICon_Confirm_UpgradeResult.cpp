@@ -16,18 +16,16 @@ COMPONENT(UICon_Confirm_UpgradeResult, UpgradeStage, FIELDS(_itemIcon), ACTIONS(
 
 void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(UpgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
                                                            const Ref<ItemIcon_New>& EquipIcon) {
-    constexpr int withoutGrade = 6;
     Clear();
     tried = EquipIcon ? EquipIcon->LiveData : nullptr;
     const auto* row = tried ? TextDataHolder::GetTextData_ItemInfo().Find(tried->index) : nullptr;
     if (!row) return Close();
     panel = CurUpgradeCon;
     Delegate_Receive = nullptr;
-    Begin(*row, tried->reinforcement, tried->boundType, withoutGrade);
+    Begin(*row, tried->reinforcement, tried->boundType, enum_ItemRank_Harvolen::Legend);
 }
 void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex,
                                                            bool boundType, Delegate__Confirm_UpgradeResult dele) {
-    constexpr int withoutGrade = 5;
     Clear();
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
     if (!row || (result != Risen && result != Sunk && result != Broken)) return Close();
@@ -36,17 +34,18 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(int BeforeUp, int res
     iresult = result;
     idetail = detail;
     Delegate_Receive = std::move(dele);
-    Begin(*row, BeforeUp, boundType, withoutGrade);
+    Begin(*row, BeforeUp, boundType, enum_ItemRank_Harvolen::Hero);
     _32Up = result == Risen ? BeforeUp + 1 : result == Sunk ? std::max(BeforeUp - 1, 0) : 0;
 }
-void UICon_Confirm_UpgradeResult::Begin(const _TextData_ItemInfo_New& row, int step, bool bound, int withoutGrade) {
+void UICon_Confirm_UpgradeResult::Begin(const _TextData_ItemInfo_New& row, int step, bool bound,
+                                        enum_ItemRank_Harvolen unranked) {
     _i32ItemIndex = row.iItem_Index;
     _32Up = step;
     isBound = bound;
     hasBroken = false;
     _itemIcon->SetColor(Color::White);
     SetItemName();
-    ShowWaiting(row.iItem_ItemRank == 0 ? withoutGrade : row.iItem_ItemRank, "ItemUpgradeResult",
+    ShowWaiting(row.iItem_ItemRank == 0 ? ToInt(unranked) : row.iItem_ItemRank, "ItemUpgradeResult",
                 "UI.UPGRADE.STAGE.ASK", "UI.UPGRADE.STAGE.PRESS");
 }
 

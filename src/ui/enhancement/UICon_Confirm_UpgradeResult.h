@@ -11,6 +11,7 @@ class UpgradeCon_Base;
 class _TextData_ItemInfo_New;
 enum class ResultType : int32_t;
 enum class UpgradeType : int32_t;
+enum class enum_ItemRank_Harvolen : int32_t;
 
 class UICon_Confirm_UpgradeResult : public UpgradeStage {
 public:
@@ -33,7 +34,8 @@ protected:
     void Left() override {}
 
 private:
-    void Begin(const _TextData_ItemInfo_New& row, int step, bool isBound, int withoutGrade);
+    void Begin(const _TextData_ItemInfo_New& row, int step, bool isBound,
+               enum_ItemRank_Harvolen unranked); // the rank whose effects items without one have
     Routine Disappear();
 
     Ref<UpgradeCon_Base> panel; // none when the result is known

@@ -136,7 +136,7 @@ void UICon_Upgrade::CloseTry() {
 void UICon_Upgrade::Close() {
     CloseTry();
     _iMainTabIndex = -1;
-    inventap = 0;
+    inventap = Ranked;
     UICon::Close();
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     if (UpgradeCon) UpgradeCon->_bEquipMask = true;
@@ -189,7 +189,8 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     ShowPart(_RepairCon, isRepair);
     ShowPart(_MultyUpgradeCon, isMulti);
     ShowPart(_Image_To_OptionTradeTapBtn, isOne);
-    if (isOne && (!UpgradeCon->Target() || inventap == 1)) SetButtonLook(_Image_To_OptionTradeTapBtn, false, true);
+    if (isOne && (!UpgradeCon->Target() || inventap == Unranked))
+        SetButtonLook(_Image_To_OptionTradeTapBtn, false, true);
     const int place = static_cast<int>(std::ranges::find(tabs, _index) - tabs);
     if (_MainTabCon.Has(place)) ShowPart(_MainTabCon[place], true); // a thing has led here
     PaintTabs(_Text_MainTap, Img_SelectedMain, place);
@@ -210,7 +211,7 @@ void UICon_Upgrade::ClickTapInventory(BagTab tab) {
     if (isChanged && isOne) UpgradeCon->SetConfirmProtected(false);
     const bool canProtect = tab == Ranked && (_iMainTabIndex == ToInt(MainTab::Upgrade) || isMulti);
     if (canProtect && _UpgradeConBase && _UpgradeConBase->_ListItem_EnchantLucky) {
-        const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(0, false);
+        const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(Ranked, false);
         const int material = _UpgradeConBase->_ListItem_EnchantMaterial->DataKey;
         _UpgradeConBase->_ListItem_EnchantLucky->SetListItem(nullptr, material != 0 ? material : usualStone, 0);
     }
@@ -234,7 +235,7 @@ void UICon_Upgrade::ClickTapInventory(BagTab tab) {
 
 void UICon_Upgrade::FillList() {
     if (!_UpgradeConBase) return;
-    if (inventap == 1)
+    if (inventap == Unranked)
         _UpgradeConBase->SetListItemCash(_SeletedUnique);
     else
         _UpgradeConBase->SetListItemEquip(_SeletedUnique);
@@ -246,7 +247,7 @@ int UICon_Upgrade::Cells() const {
 void UICon_Upgrade::TellNothing() {
     ShowPart(_Text_Nothing, _SeletedUnique.Empty());
     if (!_SeletedUnique.Empty()) return;
-    const std::string needed = inventap == 1 && _UpgradeConBase ? _UpgradeConBase->MaterialNames() : "";
+    const std::string needed = inventap == Unranked && _UpgradeConBase ? _UpgradeConBase->MaterialNames() : "";
     _Text_Nothing->SetText(needed.empty() ? Words("UI.UICon.Upgrade.Nothing")
                                           : Words("UI.UICon.Upgrade.Needed") + needed);
 }

@@ -100,7 +100,7 @@ public:
     Ref<UpgradeCon_Element> _UpgradeCon_Element;
 
     int _iMainTabIndex = -1;
-    int inventap = 0;
+    int inventap = Ranked;         // the BagTab; -1 none yet
     List<uint64_t> _SeletedUnique; // what the list shows, in its order
 
     // --- The list and the tabs

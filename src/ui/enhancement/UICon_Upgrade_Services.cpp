@@ -58,7 +58,7 @@ void UICon_Upgrade::ButtonToUnabel(int state) {
         ShowPart(BlockPanel, false);
     }
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
-    SetButtonLook(_Image_To_OptionTradeTapBtn, target && inventap != 1 && CanHaveOptions(target->index), true);
+    SetButtonLook(_Image_To_OptionTradeTapBtn, target && inventap != Unranked && CanHaveOptions(target->index), true);
     if (!target) return;
     const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == EnchantGroup::Lowers;
     const bool isAtEnd = degrades ? target->reinforcement == 0 : target->reinforcement >= Game().MAX_REINFORCEMENT();
@@ -69,7 +69,7 @@ void UICon_Upgrade::ButtonToUnabel(int state) {
 void UICon_Upgrade::ClickOptionTradeButton() {
     const auto& target = UpgradeCon->Target();
     if (!target) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
-    if (inventap == 1 || !CanHaveOptions(target->index))
+    if (inventap == Unranked || !CanHaveOptions(target->index))
         return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_STATCHANGE_RESULT_IMPOSSIBLE);
     UIManager::instance->ConfirmWin_OptionTrade(target->index);
 }

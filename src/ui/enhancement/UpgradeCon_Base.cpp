@@ -8,6 +8,7 @@
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -59,7 +60,7 @@ bool UpgradeCon_Base::IsOverLimit(const Item& item) {
 }
 
 bool UpgradeCon_Base::IsEventStone(int item) {
-    return item == 3906;
+    return item == FeastStone;
 }
 
 void UpgradeCon_Base::ListOwned(List<uint64_t>& uniques,
@@ -88,10 +89,6 @@ void UpgradeCon_Base::Restart(const Ref<SceneObject>& effect) {
     ShowPart(effect, true);
 }
 
-bool UpgradeCon_Base::IsPrecious(const ItemRow& row) {
-    constexpr int lastCommon = 3;
-    return row.iItem_ItemRank == 0 || row.iItem_ItemRank > lastCommon;
-}
 void UpgradeCon_Base::Shine(const Ref<SceneObject>& effect) {
     Restart(effect);
     Game().SoundEffect("Sound_Twelve_Equip");

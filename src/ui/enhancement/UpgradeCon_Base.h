@@ -77,7 +77,6 @@ protected:
 
     // --- Looks
     static void Restart(const Ref<SceneObject>& effect);
-    static bool IsPrecious(const ItemRow& row); // its coming shines
     static void Shine(const Ref<SceneObject>& effect);
     void ShowButton(bool isBusy, bool isReady);              // the window's; only while the panel is the open one
     void SelectRowOf(const Item& first, const Item& second); // the frame goes to the first row that holds either

@@ -17,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/items/ItemIcon_New.h"
 
 using Item = std::shared_ptr<ItemLiveData_New>;

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -26,6 +27,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
 
@@ -81,15 +83,16 @@ void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
     const ItemRow* equipment = _itemIcon_Equip->LiveData ? _itemIcon_Equip->itemInfo : nullptr;
     ListOwned(uniques, [equipment](const Item&, const ItemRow& row) {
         return row.iItem_DetailType == ToInt(ItemDetailType::StatChange) &&
-               (!equipment || OptionTrade::Serves(row, equipment->iItem_ItemRank));
+               (!equipment || OptionStone::Serves(row.iSpecialIndex, equipment->iItem_ItemRank));
     });
 }
 
 void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     const Item item = row->ItemIcon->LiveData;
     const auto* info = RowOf(item);
-    const bool isOther = _parent->inventap == 0 ? info && !info->IsEquipment()
-                                                : info && info->iItem_DetailType != ToInt(ItemDetailType::StatChange);
+    const bool isOther = _parent->inventap == UICon_Upgrade::Ranked
+                             ? info && !info->IsEquipment()
+                             : info && info->iItem_DetailType != ToInt(ItemDetailType::StatChange);
     row->Blur(isOther);
     if (item)
         UIManager::instance->FrameListItem(&row->Object(), item == _itemIcon_Equip->LiveData ||
@@ -106,7 +109,7 @@ void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {
     }
     if (!_bOptionChange) return ClickListItemProcess(item);
     const auto answer = [this, item] {
-        if (_bOptionChange) ConfirmationRequest(OptionTrade::KeepOld);
+        if (_bOptionChange) ConfirmationRequest(OptionChoice::KeepOld);
         ClickListItemProcess(item);
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
@@ -144,10 +147,10 @@ bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
     List_Equips = {unique};
     const int rank = row->iItem_ItemRank;
     _itemIcon_Equip->SetItemIcon(item);
-    if (stone && !OptionTrade::Serves(*stone, rank))
+    if (stone && !OptionStone::Serves(stone->iSpecialIndex, rank))
         ClickMaterialItem(Game().GetItemUnique(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank)));
     const int group = _ListItem_EnchantMaterial->Owned() ? MaterialSpecialIndex() : 0;
-    if (group <= OptionTrade::HighKeeping) canLock = group == OptionTrade::Keeping || group == OptionTrade::HighKeeping;
+    if (group <= OptionStone::HighKeeping) canLock = OptionStone::Keeps(group);
     SettingStat_ListItem();
     ShowSelecedListItem();
     Text_EquipName->SetText(GameNames::RankedItem(item->index, 0, item->boundType));
@@ -177,16 +180,16 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     ShowSelecedListItem();
     CurTradeState = State::TypeDefault;
     switch (row->iSpecialIndex) {
-    case OptionTrade::Plain:
-    case OptionTrade::HighPlain:
+    case OptionStone::Plain:
+    case OptionStone::HighPlain:
         canLock = false;
         Trade.Locks.Clear();
         break;
-    case OptionTrade::Keeping:
-    case OptionTrade::HighKeeping: canLock = true; break;
-    case 5: CurTradeState = State::Type5; break;
-    case 6: CurTradeState = State::Type6; break;
-    case 7: CurTradeState = State::Type7; break;
+    case OptionStone::Keeping:
+    case OptionStone::HighKeeping: canLock = true; break;
+    case OptionStone::HeroPlain: CurTradeState = State::Type5; break;
+    case OptionStone::HeroKeeping: CurTradeState = State::Type6; break;
+    case OptionStone::ForAny: CurTradeState = State::Type7; break;
     default: break;
     }
     SettingStat_ListItem();
@@ -210,7 +213,7 @@ void UpgradeCon_OptionTrade::MiniInvenOpen() {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
         const auto* row = _itemIcon_Equip->LiveData ? _itemIcon_Equip->itemInfo : nullptr;
-        picker->Open_For_OptionMaterial(row ? row->iItem_ItemRank : -1,
+        picker->Open_For_OptionMaterial(row ? row->iItem_ItemRank : UICon_MiniInven::AnyRank,
                                         {this, &UpgradeCon_OptionTrade::ClickMaterialItem},
                                         _ListItem_EnchantMaterial->OwnedUnique());
     };
@@ -341,16 +344,22 @@ void UpgradeCon_OptionTrade::Ask(int type) {
             SetButtonImage();
         });
 }
+static int DrawWith(int stones) {
+    switch (stones) {
+    case OptionStone::HeroPlain: return OptionDraw::WithHeroPlain;
+    case OptionStone::HeroKeeping: return OptionDraw::WithHeroKeeping;
+    case OptionStone::ForAny: return OptionDraw::WithStoneForAny;
+    default: return OptionDraw::Usual;
+    }
+}
 void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || !_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
-    const int group = MaterialSpecialIndex();
     Game().SoundEffect("Sound_UI_Enchant");
-    Ask(canLock ? 1 : group >= 5 && group <= 7 ? group - 3 : 0);
+    Ask(canLock ? OptionDraw::KeepsLocked : DrawWith(MaterialSpecialIndex()));
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
-    constexpr int severalDraws = 5;
-    if (CanAsk()) Ask(severalDraws + Draws());
+    if (CanAsk()) Ask(OptionDraw::Several + Draws());
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);
@@ -360,7 +369,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
     if (b_BeingUpgrade) return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || Trade.Drawn.Empty()) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
-    if (type != OptionTrade::KeepOld && Trade.Drawn.Count() > 1) return ConfirmOpen();
+    if (type != OptionChoice::KeepOld && Trade.Drawn.Count() > 1) return ConfirmOpen();
     iChoiceType = type;
     Game().SoundEffect("Sound_UI_Enchant");
     Restart(_OptionTradeBgEff);
@@ -369,7 +378,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
-    iChoiceType = arrangement + OptionTrade::TakeNew;
+    iChoiceType = arrangement + OptionChoice::TakeNew;
     Game().networkMain->SendStatChange_Choice(iChoiceType, equipment->unique);
 }
 
@@ -422,7 +431,7 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
     const Item item = Game().inventoryItems_New.Get(equipment);
     // The small window chooses, too; a draw whose item has gone meanwhile isn't what it chose.
     if (choice == 0 && !Trade.HasAskedLast()) return;
-    if (choice != OptionTrade::KeepOld && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
+    if (choice != OptionChoice::KeepOld && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
     Trade.Forget();
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Confirm_MultiOption)) manager.Confirm_OptionTrade_Off();

@@ -33,7 +33,7 @@ public:
     void ClickFuntionProcess() override;
     void ChangeRequest_Array();                       // as many draws as there are stones, ten at most
     void ConfirmOpen();                               // shows them side by side
-    void ConfirmationRequest(int type);               // OptionTrade::Choice; of several draws the player picks
+    void ConfirmationRequest(int type);               // OptionChoice; of several draws the player picks
     void ConfirmmationRequest_Array(int arrangement); // takes one of several; -1 keeps the old lines
 
     // --- Its answers

@@ -21,6 +21,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon_Repair, UpgradeCon_Base,

@@ -1,4 +1,5 @@
 // What the server's answer changes. The records are changed at once; the panel stays busy while the result is shown.
+#include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UpgradeCon.h"
 
 #include "engine/TextTools.h"
@@ -122,7 +123,7 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(int result, int detail) {
 void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStateChange) {
     const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
     const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(material->index);
-    const int group = stone ? stone->iSpecialIndex : 1;
+    const int group = stone ? stone->iSpecialIndex : EnchantGroup::Usual;
     if (UpgradeStateChange) b_BeingUpgrade = false;
     UseUp(material);
     Restart(_UpgradeBgEFF);

@@ -27,7 +27,8 @@ void UpgradeCon::SetEquipText() {
         _Text_EquipName->SetText(row->GetName(target->boundType));
         _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
         _Text_ItemOldStep->SetText(StatAmount(step));
-        _Text_ItemNewStep->SetText(TextColours::RichTextColor(way > 0 ? "#4CFC4E" : "#FF0000", StatAmount(next)));
+        _Text_ItemNewStep->SetText(
+            TextColours::RichTextColor(way > 0 ? TextColours::Risen : TextColours::Fallen, StatAmount(next)));
         ShowPart(_Obj_StepArrow, next != step);
         ShowPart(_Text_ItemNewStep, next != step);
         for (const auto& [stat, values] : row->dicItem_Stats)

@@ -172,10 +172,10 @@ int UpgrdeMultiCon::SafeStep() const {
     return safe;
 }
 int UpgrdeMultiCon::LastStep() const {
-    return _parent->inventap == 1 ? LowSteps : Game().MAX_REINFORCEMENT();
+    return _parent->inventap == UICon_Upgrade::Unranked ? LowSteps : Game().MAX_REINFORCEMENT();
 }
 void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
-    const int last = tab == 1 ? LowSteps : Game().MAX_REINFORCEMENT();
+    const int last = tab == UICon_Upgrade::Unranked ? LowSteps : Game().MAX_REINFORCEMENT();
     for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < last);
 }
 void UpgrdeMultiCon::ClickPhase(int place) {
@@ -261,8 +261,8 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
 }
 void UpgrdeMultiCon::UpdateItemProtectionStatus() {
     const Item& guard = _ListItem_EnchantLucky->Owned();
-    const bool canStay =
-        !List_Equips.Empty() && guard && Game().inventoryItems_New.Contains(guard->unique) && _parent->inventap == 0;
+    const bool canStay = !List_Equips.Empty() && guard && Game().inventoryItems_New.Contains(guard->unique) &&
+                         _parent->inventap == UICon_Upgrade::Ranked;
     if (bIsProtectedItem && !canStay) DropProtection();
 }
 
@@ -296,7 +296,9 @@ void UpgrdeMultiCon::ShowPhases() {
     if (!GetUpgradeBool())
         UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
     Text_Target->SetText(Words("UI.UpgradeMultiCon.Target") +
-                         (UserSelectValue > 0 ? " <color=#FFE872>+" + ToText(UserSelectValue) + "</color>" : ""));
+                         (UserSelectValue > 0
+                              ? " " + TextColours::RichTextColor(TextColours::Bright, "+" + ToText(UserSelectValue))
+                              : ""));
     for (int i = 0; i < PhaseSelect.Count(); ++i) {
         const int step = i + 1;
         const bool isFree = step > highest, isChosen = isFree && step <= UserSelectValue;
@@ -342,7 +344,7 @@ void UpgrdeMultiCon::ShowMaterial() {
 }
 
 void UpgrdeMultiCon::ShowProtection() {
-    const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(0, false);
+    const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(UICon_Upgrade::Ranked, false);
     const int material = _ListItem_EnchantMaterial->DataKey != 0 ? _ListItem_EnchantMaterial->DataKey : usualStone;
     int count = 0;
     for (uint64_t unique : Remaining())
@@ -352,7 +354,7 @@ void UpgrdeMultiCon::ShowProtection() {
     _ListItem_EnchantLucky->SetListItem(nullptr, material, count);
     UpdateItemProtectionStatus();
     _parent->CheckItemProtectBlockBySpecialIndex(true);
-    if (_parent->inventap == 1) ShowPart(_parent->_ItemProtectCon, false);
+    if (_parent->inventap == UICon_Upgrade::Unranked) ShowPart(_parent->_ItemProtectCon, false);
 }
 
 void UpgrdeMultiCon::SetButtonImage() {

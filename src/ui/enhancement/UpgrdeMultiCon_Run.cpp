@@ -1,4 +1,5 @@
 // The passes, and what the answers change.
+#include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 
 #include "engine/TextTools.h"
@@ -192,9 +193,9 @@ Ref<ListItem_Upgrade> UpgrdeMultiCon::SlotOf(uint64_t unique) const {
 
 void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                                             const List<int>& details) {
-    constexpr int firstError = 6;
+    constexpr int refused = 6; // from it on nothing has been tried
     const bool hasResults = std::any_of(uniques.begin(), uniques.end(), [](uint64_t unique) { return unique != 0; });
-    if (result >= firstError || !hasResults) {
+    if (result >= refused || !hasResults) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         if (result == ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL) DropProtection();
         return run.Abort();
@@ -202,7 +203,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     UISoundManager::Play(SoundType::강화_시도);
     isShowing = GetUpgradeBool(); // also while items disappear
     const ItemRow* stone = RowOf(stones);
-    const int group = stone ? stone->iSpecialIndex : 1;
+    const int group = stone ? stone->iSpecialIndex : EnchantGroup::Usual;
     List<uint64_t> answered;
     bool hasSuccess = false, hasFailure = false;
     for (int i = 0; i < uniques.Count(); ++i) {

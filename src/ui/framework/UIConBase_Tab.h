@@ -29,6 +29,8 @@ using SubTabDatas = List<std::shared_ptr<SubTabData>>;
 
 // Sub tabs below one header, by their range. Size and height of the range's labels stay as they are when 0.
 struct DropdownInfo {
+    static DropdownInfo Large(std::string name, int first, int last) { return {std::move(name), first, last, 24, 60}; }
+
     std::string name;
     int firstIndex = 0, lastIndex = 0;
     int fontSize = 0, height = 0;

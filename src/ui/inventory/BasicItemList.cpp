@@ -111,6 +111,13 @@ BasicItemList::Entries BasicItemList::GetItemValue_When_SetCheckbox(const Dictio
     return covered;
 }
 
+bool BasicItemList::CanGo(const ItemListEntry& entry) const {
+    switch (_enum_TradeListOpenType) {
+    case Use::Delete: return ItemLiveData_New::CheckCanDelete(entry.Item, false);
+    case Use::Scrap: return ItemLiveData_New::CheckCanScrap(entry.Item, false);
+    default: return false;
+    }
+}
 void BasicItemList::FindCurItemsType(const Entries& origin, const Dictionary<uint64_t, int>& chosen,
                                      RankBoxes& Dic_Rank, KindBoxes& Dic_Type) const {
     using Rank = enum_ItemRank_Harvolen;
@@ -130,11 +137,7 @@ void BasicItemList::FindCurItemsType(const Entries& origin, const Dictionary<uin
         const _TextData_ItemInfo_New* row = EntryRow(entry);
         if (!row || std::find(ranks.begin(), ranks.end(), RankOf(*row)) == ranks.end()) continue;
         Sum& sum = sums[{KindOf(*row), RankOf(*row)}];
-        const bool isPossible = _enum_TradeListOpenType == enum_TradeListOpenType::Delete
-                                    ? ItemLiveData_New::CheckCanDelete(entry.Item, false)
-                                    : _enum_TradeListOpenType == enum_TradeListOpenType::Scrap &&
-                                          ItemLiveData_New::CheckCanScrap(entry.Item, false);
-        if (isPossible) sum.Possible += entry.Count;
+        if (CanGo(entry)) sum.Possible += entry.Count;
         sum.Chosen += std::max(chosen.Get(entry.Key), 0);
     }
     for (Kind kind : kinds)

@@ -80,6 +80,7 @@ protected:
     // All of the ticked kinds and ranks; what was chosen before keeps its count.
     Entries GetItemValue_When_SetCheckbox(const Dictionary<uint64_t, int>& chosen, const Entries& origin,
                                           const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) const;
+    bool CanGo(const ItemListEntry& entry) const; // thrown away or taken apart, as the list is for
     // The boxes that have all they could have in at least one kind or rank. Both stay empty while nothing is chosen.
     void FindCurItemsType(const Entries& origin, const Dictionary<uint64_t, int>& chosen, RankBoxes& Dic_Rank,
                           KindBoxes& Dic_Type) const;

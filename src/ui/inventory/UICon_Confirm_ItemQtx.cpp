@@ -88,9 +88,8 @@ void UICon_Confirm_ItemQtx::ShowItem(int step) {
     const std::string later = WhyNotAutomatic(*row);
     Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index) + (later.empty() ? "" : " · " + later));
     if (row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return;
-    const auto& books = TextDataHolder::GetTextData_ItemDisassembleInfo().dic_DogamDisAssembleInfo_SkillBook;
-    const auto* yield = books.Get(row->iItem_ItemRank);
-    const auto* training = yield ? yield->ResultDic.Find(0) : nullptr;
+    const auto* yield = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(*row);
+    const auto* training = yield ? yield->ResultDic.Find(yield->SkillExp) : nullptr;
     if (!training || training->Empty()) return;
     skillExpEach = (*training)[0].first;
     ShowPart(Text_SkillBookExp, true);

@@ -12,9 +12,7 @@
 
 COMPONENT(UICon_Confirm_ScrapAttainItem, UICon, FIELDS(obstainList), ACTIONS(Close))
 
-// What is used and can be taken apart are books of skills.
-static constexpr int Equipment = ToInt(enum_Item_EquipType::Equip), SkillBooks = ToInt(enum_Item_EquipType::Consumable),
-                     Surely = 1'000'000;
+using Scrap = _TextData_ItemDisassembleInfo;
 
 void ItemDialogs::Confirm_ScrapAttainItem(int index, int equipType) {
     Launch<UICon_Confirm_ScrapAttainItem>(
@@ -23,17 +21,14 @@ void ItemDialogs::Confirm_ScrapAttainItem(int index, int equipType) {
 }
 
 void UICon_Confirm_ScrapAttainItem::Open(int index, int equipType) {
-    const TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
-    const auto& rows = equipType == Equipment    ? table.dic_DogamDisAssembleInfo_Equip
-                       : equipType == SkillBooks ? table.dic_DogamDisAssembleInfo_SkillBook
-                                                 : table.dic_DogamDisAssembleInfo_Others;
-    const _TextData_ItemDisassembleInfo* scrap = rows.Get(index);
+    const Scrap* scrap = TextDataHolder::GetTextData_ItemDisassembleInfo().Find(equipType, index);
     if (!scrap) return;
     Open();
     ShowYield(*scrap, equipType);
 }
 
-void UICon_Confirm_ScrapAttainItem::ShowYield(const _TextData_ItemDisassembleInfo& scrap, int equipType) {
+void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, int equipType) {
+    const bool isBook = equipType == ToInt(enum_Item_EquipType::Consumable); // what else is used can't be taken apart
     struct Line {
         std::string Name, Count;
         int Chance;
@@ -42,15 +37,15 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const _TextData_ItemDisassembleInf
     const std::string unit = GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
     for (const auto& [item, yields] : scrap.ResultDic) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-        const bool isTraining = item == 0 && equipType == SkillBooks;
+        const bool isTraining = isBook && item == Scrap::SkillExp;
         if (!row && !isTraining) continue;
         for (const auto& [count, chance] : yields) {
             std::string name = isTraining ? GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") : row->strItem_Name;
-            if (equipType != SkillBooks) {
+            if (!isBook) {
                 const enum_TextColor colour = TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank);
                 if (colour != enum_TextColor::Null) name = TextColours::RichTextColor(colour, name);
-                name += GameMain::GetTranslationFile(chance == Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
-                                                                      : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
+                name += GameMain::GetTranslationFile(chance == Scrap::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
+                                                                             : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
             }
             lines.Add({name, ToText(count) + (isTraining ? "" : unit), chance});
         }
@@ -59,7 +54,7 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const _TextData_ItemDisassembleInf
         const List<Ref<Text>> labels = line.GetComponentsInChildren<Text>(true);
         labels[0]->SetText(lines[i].Name);
         labels[1]->SetText(lines[i].Count);
-        labels[2]->SetText(fmt::format("{:.4f}%", lines[i].Chance * 100.0 / Surely));
+        labels[2]->SetText(fmt::format("{:.4f}%", lines[i].Chance * 100.0 / Scrap::Surely));
     });
 }
 

@@ -94,7 +94,7 @@ void UICon_Inven::Initialized() {
     SizeGrid();
     MainTap = -1;
     _list_SeenBadge.clear();
-    ClickMainTab(0, 0);
+    ClickMainTab(All);
     SetSlotAddbuttonOnOff();
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(Kind::Tutorial);
     const bool isStepShown = tutorial && tutorial->TutorialBack && tutorial->TutorialBack->IsEnabled();
@@ -154,7 +154,7 @@ void UICon_Inven::OpenSlotAdd() {
 void UICon_Inven::WeightUpdate() {
     const float percent = Game().GetInvenWeight(0) * 100, share = percent * 0.01f;
     Text_Weight->SetText(WeightText(percent));
-    Image_InvenWeight->SetColor(WeightColor(share, 0.87)); // 87 % itself is red already
+    Image_InvenWeight->SetColor(WeightColor(share, AtWeightLimit::Red));
     Image_InvenWeight->SetFillAmount(share);
 }
 

@@ -43,8 +43,10 @@ public:
     void ClickClose() { Close(); }
 
     // --- What it shows (UICon_Inven_Items.cpp)
-    void ClickMainTab(int tab) { ClickMainTab(tab, 0); }
-    void ClickMainTab(int tab, int type); // 1 leaves the item details open
+    enum Tab { All }; // behind it one for each enum_Item_EquipType, in that order
+    void ClickMainTab(int tab) { ClickMainTab(tab, CloseDetails); }
+    enum TabChange { CloseDetails, KeepDetails };
+    void ClickMainTab(int tab, int change);
     virtual void UpdateInventory(bool IsScrollUpdate, bool IsUpdateByClickTap);
     virtual void SetItemList(int tab, bool IsScrollUpdate);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -161,6 +161,6 @@ void UICon_Inven::Step() {
 void ShowArmoryDetails(ListItem_Item_S& cell) {
     const auto item = cell.itemIcon->LiveData;
     if (!item) return;
-    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell.Object(), item->unique);
+    TagChosen(&cell.Object(), item->unique);
     UIManager::instance->UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
 }

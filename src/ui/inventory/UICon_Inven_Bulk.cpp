@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
@@ -119,13 +120,12 @@ void UICon_Inven::AskAbout(const char* key, const Selection& chosen, Callback<vo
 void UICon_Inven::DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {
     if (!bConfirm) return CloseBulk();
     const auto answer = [this](const OwnedCounts& owned) {
-        constexpr int ofInventory = 0;
         NetworkMain& server = *Game().networkMain;
         const uint64_t first = owned.Uniques[0];
         if (owned.Total == 1)
-            server.SendItemDelete(ofInventory, Game().inventoryItems_New[first]->index, first, 1);
+            server.SendItemDelete(ItemPlace::Bag, Game().inventoryItems_New[first]->index, first, 1);
         else
-            server.SendItemDeleteBundle(ofInventory, owned.Uniques, owned.Counts);
+            server.SendItemDeleteBundle(ItemPlace::Bag, owned.Uniques, owned.Counts);
         BlurOff();
     };
     AskAbout("UI.UIConInven.Delete", _Dic_Livedata_TradeValue, {this, answer});
@@ -134,7 +134,7 @@ void UICon_Inven::DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_Tr
 void UICon_Inven::ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {
     if (!bConfirm) return CloseBulk();
     const auto answer = [this](const OwnedCounts& owned) {
-        Game().networkMain->SendItemScrapBundle(owned.Uniques, owned.Counts, 0);
+        Game().networkMain->SendItemScrapBundle(owned.Uniques, owned.Counts, ScrapBy::Player);
         BlurOff();
     };
     AskAbout("UI.UIConInven.Decomposition", _Dic_Livedata_TradeValue, {this, answer});

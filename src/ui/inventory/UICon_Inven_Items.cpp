@@ -33,9 +33,6 @@ uint64_t WornAt(int place) { // 0 nothing
             if (ToInt(taken) == place) return unique;
     return 0;
 }
-void ClearHint() {
-    if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
-}
 // Nothing slides under the finger that is about to press: what is gone leaves its cell empty, until the list is made
 // anew or the bag has been sorted.
 List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>& now) {
@@ -56,31 +53,35 @@ List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>&
 void TakeFrame(ListItem_Item_S& cell) {
     if (!UIManager::instance->CheckParent_Select_ListItem(&cell.Object())) return;
     UIManager::instance->Select_ListItem(nullptr);
-    ClearHint();
+    DropTag();
 }
 } // namespace
 
 // --- Tabs
 
-void UICon_Inven::ClickMainTab(int tab, int type) {
+static int TabOf(const _TextData_ItemInfo_New& item) {
+    return UICon_Inven::All + 1 + item.iItem_EquipType;
+}
+
+void UICon_Inven::ClickMainTab(int tab, int change) {
     UIManager& manager = *UIManager::instance;
     PaintTabs(Text_MainTab, MainTabSelected, tab);
-    if (type != 1 && manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
+    if (change != KeepDetails && manager.CheckUIActive(Kind::UICon_Item_Detail))
+        manager.UIClose(Kind::UICon_Item_Detail);
     MainTap = tab;
     manager.Select_ListItem(nullptr);
-    ClearHint();
+    DropTag();
     UpdateInventory(true, false);
 }
 
 void UICon_Inven::mainTapBadgeCheck() {
     List<bool> isNew = List<bool>::Sized(static_cast<size_t>(Text_MainTab_Badge.Count()));
     for (uint64_t unique : NewItems::All())
-        if (const auto* row = ItemRowOf(Game().inventoryItems_New.Get(unique));
-            row && isNew.Has(row->iItem_EquipType + 1))
-            isNew[0] = isNew[row->iItem_EquipType + 1] = true;
+        if (const auto* row = ItemRowOf(Game().inventoryItems_New.Get(unique)); row && isNew.Has(TabOf(*row)))
+            isNew[All] = isNew[TabOf(*row)] = true;
     for (int i = 0; i < isNew.Count(); ++i) ShowPart(Text_MainTab_Badge[i], isNew[i]);
     // The cell that is marked may lie further down.
-    constexpr int Equipment = 1;
+    constexpr int Equipment = All + 1;
     const Ref<Image> badge =
         Text_MainTab_Badge.Has(Equipment) ? Text_MainTab_Badge[Equipment]->GetComponent<Image>() : nullptr;
     if (!badge) return;
@@ -103,8 +104,8 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
     const List<uint64_t> before = std::exchange(list_ItemID, {});
     if (const auto instead = _dele_SetItemList) return instead(tab, IsScrollUpdate);
     for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = tab != 0 ? ItemRowOf(item) : nullptr;
-        if (tab != 0 && (!row || row->iItem_EquipType + 1 != tab)) continue;
+        const _TextData_ItemInfo_New* row = ItemRowOf(item);
+        if (tab != All && (!row || TabOf(*row) != tab)) continue;
         list_ItemID.Add(unique);
         _list_SeenBadge.insert(unique);
     }
@@ -137,7 +138,7 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     cell->UlDataKey = unique;
     cell->SetUICon(ListItemUICon);
     if (unique == Selected_ItemID) {
-        ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell->Object(), unique);
+        TagChosen(&cell->Object(), unique);
         UIManager::instance->Select_ListItem(&cell->Object());
     } else
         TakeFrame(*cell);
@@ -224,7 +225,7 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false); // the frame lies there
     if (HandleBulkTap(cell)) return;
 
-    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell->Object(), item->unique);
+    TagChosen(&cell->Object(), item->unique);
     const bool isUsed = PressFirstDetailButton(item);
     if (!isUsed) UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);
     if (cell->itemIcon->LiveData) ShowChosen(cell);

@@ -36,10 +36,13 @@ public:
     void Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, bool bCheck, uint64_t uSelectedID);
     void Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain, const List<uint64_t>& SelectList,
                                        Delegate_Confirm_MiniInven dele);
+    // inventap: a UICon_Upgrade::BagTab
     void Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID,
                                   bool isSingleUpgrade, bool bOverUpgrade);
+    static constexpr int AnyRank = -1; // while no equipment is chosen
     void Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
     void Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID, int iType);
+    // inventap: an enum_SinsungType
     void Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
     void Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique);
 

@@ -2,8 +2,10 @@
 #include "ui/inventory/UICon_MiniInven.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -13,24 +15,18 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
-#include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/Transcendence.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 
-namespace {
-bool IsWorn(const ItemLiveData_New& item) {
-    const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet);
-    return Game().equipedItem.Contains(item.unique) || (set && set->Contains(item.unique));
+// What goes into a book is gone for good, so it may not be bound or belong to any saved set either.
+static bool IsForBook(const ItemLiveData_New& item) {
+    return IsSpare(item) && !item.boundType;
 }
-// Neither worn nor locked; what goes into a book may not be bound either.
-bool IsFree(const ItemLiveData_New& item) {
-    return !IsWorn(item) && item.itemLock != ItemLock::Lock;
-}
-} // namespace
 
 void UICon_MiniInven::Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele) {
     const auto* wanted = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(SujibItemIndex);
     const auto fits = [&](const ItemLiveData_New& item) {
-        if (!wanted || !IsFree(item) || item.boundType || Game().CheckEquipItem(item.unique)) return false;
+        if (!wanted || !IsForBook(item)) return false;
         const bool isEquipment = Game().IsEquip(item.index);
         for (int i = 0; i < wanted->List_iSuJibItem_ItemIndex.Count(); ++i) {
             const int value = wanted->List_iSuJibItem_Var[i];
@@ -46,8 +42,7 @@ void UICon_MiniInven::Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_Mi
 void UICon_MiniInven::Open_For_DogamInfo(int FindIndex, Delegate_Confirm_MiniInven dele) {
     const auto* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(FindIndex);
     const auto fits = [&](const ItemLiveData_New& item) {
-        return entry && item.index == entry->iItemIndex && IsFree(item) && !item.boundType &&
-               !Game().CheckEquipItem(item.unique);
+        return entry && item.index == entry->iItemIndex && IsForBook(item);
     };
     Show("UI.MINIINVEN.TITLE_DOGAM", Place::Middle, Search({}, fits), std::move(dele));
 }
@@ -86,7 +81,7 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
     const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
     List<int> wanted;
     const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
-    if (inventap != 0)
+    if (inventap != UICon_Upgrade::Ranked)
         for (int index : Items().List_EnchantCashIndex) { // some only craft
             if (steps.Contains(Items().Find(index)->iSpecialIndex)) wanted.Add(index);
         }
@@ -104,7 +99,7 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
 void UICon_MiniInven::Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID) {
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfoCreation)
-        if (iRank == -1 || OptionTrade::Serves(*row, iRank)) wanted.Add(index);
+        if (iRank == AnyRank || OptionStone::Serves(row->iSpecialIndex, iRank)) wanted.Add(index);
     SeletedId = uSelectedID;
     Show("UI.MINIINVEN.TITLE_ENCHANT", Place::Beside,
          Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); }),
@@ -130,7 +125,7 @@ void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniIn
 
 void UICon_MiniInven::Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID) {
-    const bool isBeast = inventap == 1;
+    const bool isBeast = inventap == ToInt(enum_SinsungType::Sinsu);
     const int kind = ToInt(isBeast ? ItemDetailType::Sinsu_EngraveMaterial : ItemDetailType::Transform_EngraveMaterial);
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
@@ -154,8 +149,7 @@ void UICon_MiniInven::Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_M
     Show("UI.MINIINVEN.TITLE_REPAIR", Place::WideMiddle,
          Search(wanted,
                 [&](const ItemLiveData_New& item) {
-                    return wanted.Contains(item.index) && item.unique != unique && IsFree(item) && !item.bDamage &&
-                           !Game().CheckEquipItem(item.unique);
+                    return wanted.Contains(item.index) && item.unique != unique && IsSpare(item) && !item.bDamage;
                 }),
          std::move(dele));
 }

@@ -11,13 +11,15 @@ std::string WeightText(float percent) {
                                       FormatNumber(percent, DEFINE::NumberFormat) + "%");
 }
 
-Color WeightColor(float share, double redAbove) {
+Color WeightColor(float share, AtWeightLimit atLimit) {
+    constexpr float Limit = DEFINE::WeightLimit / 100;
     if (share <= 0.5f) return {0, 1, 0, 1};
-    return share > redAbove ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1};
+    const bool isRed = atLimit == AtWeightLimit::Red ? share >= Limit : share > Limit;
+    return isRed ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1};
 }
 
 void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share) {
     label->SetText(WeightText(share * 100));
     bar->SetFillAmount(share);
-    bar->SetColor(WeightColor(share, 0.87f));
+    bar->SetColor(WeightColor(share, AtWeightLimit::Orange));
 }

@@ -11,7 +11,8 @@ class Text;
 
 // "86.5%", in red when it is too much to fight well.
 std::string WeightText(float percent);
-// Green, orange, and red above the bound.
-Color WeightColor(float share, double redAbove);
+// Green, orange, and red above the limit; some gauges are red at the limit itself, too.
+enum class AtWeightLimit { Orange, Red };
+Color WeightColor(float share, AtWeightLimit atLimit);
 // Both on the usual label and bar.
 void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share);

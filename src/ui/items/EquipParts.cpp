@@ -50,11 +50,11 @@ static Ref<UICon_Item_Detail> DetailWindow() {
 }
 bool ChooseWorn(const Ref<ListItem_Item_S>& cell) {
     const auto& item = cell->itemIcon->LiveData;
-    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell->Object(), item->unique);
+    TagChosen(&cell->Object(), item->unique);
     return !UICon_Item_Detail::PressButton(item->unique, enum_UICon_Item_DetailOpenType::Inventory_Equip,
                                            enum_DetailButton::Equip);
 }
 void ChooseNothing() {
-    if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
+    DropTag();
     if (Ref<UICon_Item_Detail> window = DetailWindow(); window && window->Object().ActiveSelf()) window->Close();
 }

@@ -159,15 +159,15 @@ void ItemIcon_New::ShowEmptyLook() {
 }
 
 // Unlike counts of items, which are left out at 0, an amount of a currency is always told.
-static std::string GetGoodsByLoc(uint32_t var) {
-    constexpr uint32_t Thousand = 1'000, TenThousand = 10'000;
-    if (var < TenThousand) return std::to_string(var);
-    if (var < 10 * TenThousand && var % TenThousand >= Thousand) // else up to half of it would be left out
-        return fmt::format("{}.{}", var / TenThousand, var % TenThousand / Thousand) +
-               GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
-    if (var < 100'000'000)
-        return std::to_string(var / 10'000) + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
-    return std::to_string(var / 100'000'000) + GameMain::GetTranslationFile("UI.ItemIcon.New.Hundred.Million");
+static std::string ShortSum(uint32_t sum) {
+    constexpr uint32_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
+    if (sum < TenThousand) return std::to_string(sum);
+    if (sum >= HundredMillion)
+        return std::to_string(sum / HundredMillion) + GameMain::GetTranslationFile("UI.ItemIcon.New.Hundred.Million");
+    std::string number = std::to_string(sum / TenThousand);
+    if (sum < 10 * TenThousand && sum % TenThousand >= Thousand) // else up to half of it would be left out
+        number += "." + std::to_string(sum % TenThousand / Thousand);
+    return number + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
 }
 
 void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
@@ -186,35 +186,36 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
         ShowPart(Image_ItemIcon, true);
     }
     ShowPart(Text_Up, true);
-    SetDirectly_Text(GetGoodsByLoc(var));
+    SetDirectly_Text(ShortSum(var));
     _E_SettingType = SettingType::Cost;
 }
 
-void ItemIcon_New::SetSkill(int Skillindex, int upOrCnt, int UporCount) {
+void ItemIcon_New::SetSkill(int skill, int count, int level) {
+    constexpr int First = -1;
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(Skillindex, UporCount);
-    if (!row) row = skills.GetBasicSkillData(Skillindex, -1);
+    const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(skill, level);
+    if (!row) row = skills.GetBasicSkillData(skill, First);
     if (!row) {
-        Log::Error("ItemICon SetSkill - Error {} / {} / {}", Skillindex, upOrCnt, UporCount);
+        Log::Error("ItemICon SetSkill - Error {} / {} / {}", skill, count, level);
         Init();
         Object().SetActive(false);
         _E_SettingType = SettingType::None;
         return;
     }
-    SetDirectly(row->Skill_Icon, upOrCnt, AtlasType::BundleSkill, row->iSkill_Level);
+    SetDirectly(row->Skill_Icon, count, AtlasType::BundleSkill, row->iSkill_Level);
     SetUpImage_New(Only_ItemIcon);
     _E_SettingType = SettingType::Skill;
     boundType = false;
-    index = Skillindex;
+    index = skill;
     SetGradeBg(1);
     ShowPart(_SimplePresetIcon, false);
 }
 
-void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t upOrCnt, AtlasType atlasType, int _UporCnt) {
+void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType, int upOrCnt) {
     Object().SetActive(true);
     ShowPart(_SimplePresetIcon, false);
     Forget();
-    UpOrCnt = _UporCnt;
+    UpOrCnt = upOrCnt;
     index = 0;
     boundType = false;
     HideMarks();
@@ -225,7 +226,7 @@ void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t upOrCnt, Atlas
         Image_ItemIcon->SetColor(Color::White.WithAlpha(sprite.empty() ? 0 : 1));
     }
     ShowPart(Text_Up, true);
-    SetDirectly_Text(SetUporCnt(upOrCnt));
+    SetDirectly_Text(SetUporCnt(count));
     _E_SettingType = SettingType::Direct;
 }
 

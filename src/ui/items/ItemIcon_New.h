@@ -24,13 +24,13 @@ public:
     // What the player owns; none empties it.
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData);
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, enum_ItemIcon_Type iUIType);
-    // An item of the table, with its step or count.
+    // An item of the table, with its step or count. Without IsShowInfoImage it has no marks, whatever the type.
     void SetItemIcon(int _index, bool _boundType = false, int upOrCnt = 0);
     void SetItemIcon(int _index, bool _boundType, int upOrCnt, bool IsShowInfoImage, enum_ItemIcon_Type iUIType);
-    void SetSkill(int Skillindex, int upOrCnt, int UporCount);
+    void SetSkill(int skill, int count, int level);            // at its first level where the table lacks this one
     void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency
-    // Any picture with a count.
-    void SetDirectly(const std::string& sprite, int64_t upOrCnt, AtlasType atlasType, int _UporCnt);
+    // Any picture with a count; the last number isn't shown, it only stands in UpOrCnt.
+    void SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType, int upOrCnt);
 
     // --- Its marks. The type says which there are.
     void SetUpImage_New(enum_ItemIcon_Type type);
@@ -39,7 +39,7 @@ public:
     void SetGradeBg(int _Rank);
     void SetColor(const Color& color);
 
-    // --- The text in its corner: how many there are, or "+3" for the enhancement of equipment. It writes that by
+    // --- The text in its corner: how many there are, or "+3" for the enhancement of equipment. The icon writes that by
     // itself; a window may write another number or text after it.
     void SetText_UpCount_Custum(int64_t UpOrCount);
     void SetDirectly_Text(const std::string& strMsg);
@@ -51,18 +51,19 @@ public:
     void ClickLockItem();
     void ButtonCheck();
 
-    static void ShowFuntion(); // draws the tag of the chosen item anew
+    // --- The tag of the chosen item, see ShowFuntion.h
+    static void ShowFuntion(); // draws it anew
     static std::shared_ptr<interface_ShowFuntion> _interface_ShowFuntion;
 
     std::shared_ptr<ItemLiveData_New> LiveData;
     const _TextData_ItemInfo_New* itemInfo = nullptr;
-    int UpOrCnt = 0;
-    int index = 0; // of the item or the skill
+    int UpOrCnt = 0; // the step of equipment, the count of anything else
+    int index = 0;   // of the item or the skill
     bool boundType = false;
-    std::string SpriteName;   // of a picture that is no item
-    uint64_t shownBefore = 0; // its item, while the window puts others in
-    ItemIcon_New_enum_SettingType _E_SettingType;
-    int GradeBg_Rank = 0;
+    std::string SpriteName;                       // of a picture that is no item
+    uint64_t shownBefore = 0;                     // its item, while the window puts others in
+    ItemIcon_New_enum_SettingType _E_SettingType; // what kind of thing it shows
+    int GradeBg_Rank = 0;                         // of the background
 
     Ref<SimplePresetIcon> _SimplePresetIcon;
     Color Color_NonItem_BackGround = Color::White;
@@ -74,6 +75,7 @@ public:
     Ref<Text> Text_Up, Text_UseLevel;
     Ref<SceneObject> Obj_UseLevel;                 // the box around the level
     List<Ref<SceneObject>> _Eff_TranscendenceItem; // for ranks 4, 5 and 6
+    // Materials of EFF_Rank.
     List<std::string> itemRankEffList{"ItemRank_Legend", "ItemRank_Hero", "ItemRank_Rare", "ItemRank_Cash"};
 
     ItemIcon_New();

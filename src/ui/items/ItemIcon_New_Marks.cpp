@@ -120,7 +120,8 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
         const std::string name = TextData_ItemInfo::GetBackGround_SpriteString_Rank(_Rank);
         Image_GradeBg->SetSprite(UISprites::AnySprite(name, AtlasType::BundleUIAtlas));
     }
-    const bool isTranscendent = itemInfo && itemInfo->IsEquipment() && itemInfo->iSpecialIndex == 1;
+    constexpr int Transcendent = 1; // iSpecialIndex of equipment
+    const bool isTranscendent = itemInfo && itemInfo->IsEquipment() && itemInfo->iSpecialIndex == Transcendent;
     for (int i = 0; i < _Eff_TranscendenceItem.Count(); ++i)
         ShowPart(_Eff_TranscendenceItem[i], isTranscendent && _Rank == ToInt(enum_ItemRank_Harvolen::Rare) + i);
     const int glow = GlowOf(_Rank);

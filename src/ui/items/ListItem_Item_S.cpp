@@ -50,7 +50,7 @@ void ListItem_Item_S::FollowChoice(uint64_t chosen) {
         windows.Select_ListItem(&Object());
     else if (windows.CheckParent_Select_ListItem(&Object())) {
         windows.Select_ListItem(nullptr);
-        if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
+        DropTag();
     }
 }
 
@@ -64,33 +64,32 @@ void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {
 
 void ListItem_Item_S::SetCool() {
     const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
+    float own = 0, shared = 0;
     if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem ||
-        Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, fRemainCoolT_Own, fRemainCoolT_Share))
+        Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, own, shared)) // neither runs
         return StopCool(Both);
-    fOriginCoolT_Own = fOriginCoolT_Share = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / 1000;
-    if (fRemainCoolT_Own != 0) StartCool(Own);
-    if (fRemainCoolT_Share != 0) StartCool(Share);
+    const float whole = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / 1000;
+    if (own != 0) StartCool(Own, own, whole);
+    if (shared != 0) StartCool(Share, shared, whole);
 }
-void ListItem_Item_S::StartCool(Cool cool) {
-    const bool isOwn = cool == Own;
-    RunningRoutine& routine = isOwn ? IE_CoolTime_Own : IE_CoolTime_Share;
+void ListItem_Item_S::StartCool(Cool cool, float left, float whole) {
+    RunningRoutine& routine = cool == Own ? IE_CoolTime_Own : IE_CoolTime_Share;
     if (routine) StopCool(cool);
-    if (!Object().ActiveInHierarchy()) return;
-    Start(routine, isOwn ? TypeCoolTime(fRemainCoolT_Own, fOriginCoolT_Own, _image_CoolTime_Own, false)
-                         : TypeCoolTime(fRemainCoolT_Share, fOriginCoolT_Share, _image_CoolTime_Share, true));
+    if (Object().ActiveInHierarchy()) Start(routine, TypeCoolTime(cool, left, whole));
 }
 
 // The number belongs to the item's own wait; that of the group shows only without one.
-Routine ListItem_Item_S::TypeCoolTime(float fRemain, float fCool, Ref<Image> cover, bool bShareTime) {
-    const auto writes = [this, bShareTime] { return !bShareTime || _image_CoolTime_Own->FillAmount() <= 0; };
+Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
+    const Ref<Image> cover = cool == Own ? _image_CoolTime_Own : _image_CoolTime_Share;
+    const auto writes = [this, cool] { return cool == Own || _image_CoolTime_Own->FillAmount() <= 0; };
     ShowPart(cover, true);
-    while (fRemain > 0) {
-        fRemain -= Clock::FrameTime();
-        cover->SetFillAmount(fCool > 0 ? fRemain / fCool : 0);
+    while (left > 0) {
+        left -= Clock::FrameTime();
+        cover->SetFillAmount(whole > 0 ? left / whole : 0);
         if (UIManager::instance->CheckParent_Select_ListItem(&Object()))
-            WriteTime("");
+            WriteTime(""); // its frame lies there
         else if (writes())
-            WriteTime(CoolSeconds(std::max(fRemain, 0.f)));
+            WriteTime(CoolSeconds(std::max(left, 0.f)));
         co_await NextFixedStep();
     }
     cover->SetFillAmount(0);

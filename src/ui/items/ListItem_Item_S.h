@@ -16,10 +16,10 @@ public:
     void SelectListItem() override;
     // After it was filled: it gets the frame of the chosen cell, gives it up, or had none.
     void FollowChoice(uint64_t chosen);
-    void On_Off_BlurObj(bool IsOn, bool IsRaycastOn);
+    void On_Off_BlurObj(bool IsOn, bool IsRaycastOn); // covers what can't be chosen; the cover may take the presses
 
-    // --- Cool-downs: of the item itself, and of its group
-    void SetCool();
+    // --- Cool-downs: of the item itself, and of its group. Each has a cover that runs down.
+    void SetCool(); // of the item that it shows now
     enum Cool { Both, Own, Share };
     void StopCool(Cool iType);
 
@@ -34,14 +34,13 @@ public:
     Ref<Image> _image_Blur, _image_Badge, _CashItemEquipOutline;
     Ref<Image> _image_CoolTime_Own, _image_CoolTime_Share;
     RunningRoutine IE_CoolTime_Own, IE_CoolTime_Share;
-    float fRemainCoolT_Own = 0, fOriginCoolT_Own = 0, fRemainCoolT_Share = 0, fOriginCoolT_Share = 0; // seconds
     Ref<Text> _Text_Time, _Text_RemainTime;
     Ref<Image> _Image_Time;
 
 private:
-    void StartCool(Cool cool);
+    void StartCool(Cool cool, float left, float whole); // seconds
+    Routine TypeCoolTime(Cool cool, float left, float whole);
     void StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name);
-    Routine TypeCoolTime(float fRemain, float fCool, Ref<Image> cover, bool bShareTime);
     void WriteTime(const std::string& time);
     Routine UpdateRemainTime();
 

@@ -8,8 +8,8 @@ class ItemLiveData_New;
 class ListItem_Trade : public OptionRow {
 public:
     void Setting(int iStat, int iValue, const std::string& effName);
-    void SetNone(); // stays, and says that there is no option
-    void SetText_item_HitRate();
+    void SetNone();                 // stays, and says that there is no option
+    void SetText_item_HitRate();    // only shows the row, as it stands: its stones draw no options
     void Check_On_Off(bool bOnOff); // its lock
 
 protected:

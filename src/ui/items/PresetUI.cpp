@@ -20,7 +20,7 @@ COMPONENT(PresetButton, Component,
                  _enum_SizeChange),
           ACTIONS(ClickPresetButton))
 
-static constexpr float PauseAfterSwitch = 5;
+static constexpr float PauseAfterSwitch = 5; // seconds, for all of them
 
 void PresetUI::UpdatePreset() {
     const PlayData& play = *Game()._PlayData;
@@ -72,7 +72,6 @@ void PresetUI::Choose(int preset) {
 }
 
 void PresetButton::ClickPresetButton() {
-    constexpr int Diamonds = 1;
     if (_LockImage && _LockImage->Object().ActiveInHierarchy()) {
         const std::string price =
             GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
@@ -89,7 +88,7 @@ void PresetButton::ClickPresetButton() {
     }
 }
 std::string PresetButton::GetCostTypeName(int iType) const {
-    return iType == 2 ? "Goods_00" : iType == 1 ? "Goods_04" : "";
+    return iType == Coins ? "Goods_00" : iType == Diamonds ? "Goods_04" : "";
 }
 void PresetButton::ConfirmPresetOpen(bool confirm) {
     if (!confirm) return;

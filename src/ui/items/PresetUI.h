@@ -15,12 +15,12 @@ public:
 
     void ClickPresetButton();
     void ConfirmPresetOpen(bool confirm);
-    std::string GetCostTypeName(int iType) const; // the picture of a kind of price
+    enum Cost { Diamonds = 1, Coins = 2 };
+    std::string GetCostTypeName(int iType) const; // the picture of such a price
     bool GetLock() const;
     void SetLock(bool IsLock);
     void SetSelect(bool IsSelect);
-    // A switch keeps all of them waiting for 5 seconds.
-    void SetCooltime();
+    void SetCooltime(); // shows the pause that follows a switch
     void StopCooltime();
 
     Ref<Text> _PresetIndexText;

@@ -9,6 +9,16 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+
+void TagChosen(const Ref<SceneObject>& cell, uint64_t unique) {
+    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(cell, unique);
+}
+void DropTag() {
+    if (const auto tag = ItemIcon_New::_interface_ShowFuntion) tag->ToNull();
+}
+
+// --- The tag
 
 Ref<SceneObject> ShowFuntion_Base::_obj_Parent;
 Ref<Image> ShowFuntion_Base::image;
@@ -24,11 +34,12 @@ ShowFuntion_Base::ShowFuntion_Base(const Ref<SceneObject>& objTab) {
     Shut_On_Off(false);
 }
 
-void ShowFuntion_Base::Shut_On_Off(bool OnOff) {
-    ShowPart(image, OnOff);
-}
-void ShowFuntion_Base::Clear() {
+void ShowFuntion_Base::ShowFuntion() {
+    if (!image || !text) return;
     Shut_On_Off(false);
+    if (!Check()) return;
+    Shut_On_Off(true);
+    ChgText();
 }
 void ShowFuntion_Base::ToNull() {
     UIManager::instance->Select_ShowFuntion(nullptr);
@@ -37,13 +48,14 @@ void ShowFuntion_Base::ToNull() {
 bool ShowFuntion_Base::Check() {
     return _obj_Parent && image && text;
 }
-void ShowFuntion_Base::ShowFuntion() {
-    if (!image || !text) return;
+void ShowFuntion_Base::Clear() {
     Shut_On_Off(false);
-    if (!Check()) return;
-    Shut_On_Off(true);
-    ChgText();
 }
+void ShowFuntion_Base::Shut_On_Off(bool OnOff) {
+    ShowPart(image, OnOff);
+}
+
+// --- For an item of the inventory
 
 static const _TextData_ItemInfo_New* RowOfOwned(uint64_t unique) {
     auto item = Game().inventoryItems_New.Get(unique);

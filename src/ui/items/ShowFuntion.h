@@ -1,7 +1,10 @@
 // The tag on the chosen item that names what a second press does: wear, take off, use. There is one tag, which belongs
-// to the window manager; whoever chooses an item makes a holder for it and leaves that with the icons.
+// to the window manager. Whoever chooses an item of the inventory puts it there:
 //
-//     ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(cell, unique);
+//     TagChosen(cell, unique);
+//
+// The classes decide whether it shows and what it says. The icons keep the one for the chosen item
+// (ItemIcon_New::_interface_ShowFuntion), and draw it anew when items or the frame have changed.
 #pragma once
 
 #include "engine/Ref.h"
@@ -10,11 +13,14 @@ class Image;
 class SceneObject;
 class Text;
 
+void TagChosen(const Ref<SceneObject>& cell, uint64_t unique);
+void DropTag(); // nothing is chosen any more
+
 class interface_ShowFuntion {
 public:
     virtual ~interface_ShowFuntion() = default;
-    virtual void ShowFuntion() = 0;
-    virtual void ToNull() = 0; // nothing is chosen any more
+    virtual void ShowFuntion() = 0; // writes the tag, or hides it where there is nothing to name
+    virtual void ToNull() = 0;      // takes it off the cell
 };
 
 class ShowFuntion_Base : public interface_ShowFuntion {
@@ -23,10 +29,11 @@ public:
     void ShowFuntion() override;
     void ToNull() override;
     virtual bool Check(); // whether there is something to name
-    virtual void Clear();
+    virtual void Clear(); // hides the tag
     virtual void ChgText() = 0;
-    void Shut_On_Off(bool OnOff);
+    void Shut_On_Off(bool OnOff); // shows the tag, or hides it
 
+    // The same for all, since there is one tag.
     static Ref<SceneObject> _obj_Parent;
     static Ref<Image> image;
     static Ref<Text> text;

@@ -16,6 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/inventory/UICon_Inven.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/PresetUI.h"
@@ -125,10 +126,8 @@ void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
     }
 }
 
-// Precious things are put on with an effect.
 void UICon_EquipMent::MarkNew(ListItem_Item_S& cell) {
-    const _TextData_ItemInfo_New* row = cell.itemIcon->itemInfo;
-    if (!row || (row->iItem_ItemRank >= 1 && row->iItem_ItemRank <= 3)) return;
+    if (!cell.itemIcon->itemInfo || !IsPrecious(*cell.itemIcon->itemInfo)) return;
     _EquipEffect = Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &cell.Object(), Vector3::Zero,
                                                         Vector3::Zero, Vector3::One * 1.1f);
     Game().SoundEffect("Sound_Twelve_Equip");

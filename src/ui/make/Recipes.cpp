@@ -20,11 +20,10 @@ const Recipes::Recipe* Recipes::Of(int item) {
 }
 
 const Recipes::Recipe* Recipes::With(int item) {
-    constexpr int Dishes = 5;
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
         const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
         const auto takesIt = [item](const Dictionary<int, int>& slot) { return slot.Contains(item); };
-        if (recipe->iMakeItem_Type != Dishes && made && Game().CheckJobBit_New(made->iItem_Job) &&
+        if (recipe->iMakeItem_Type != Recipe::Dishes && made && Game().CheckJobBit_New(made->iItem_Job) &&
             std::ranges::any_of(recipe->dic_MakeItemList, takesIt))
             return recipe;
     }
@@ -48,7 +47,8 @@ int Recipes::Made(const Recipe& recipe) {
     return made ? made->ui16Count : 0;
 }
 int Recipes::Left(const Recipe& recipe) {
-    if (recipe.iMakeItem_LimitUnit == 0 || recipe.iMakeItem_LimitCount < 1) return std::numeric_limits<int>::max();
+    if (recipe.iMakeItem_LimitUnit == Recipe::Unlimited || recipe.iMakeItem_LimitCount < 1)
+        return std::numeric_limits<int>::max();
     return std::max(recipe.iMakeItem_LimitCount - Made(recipe), 0);
 }
 bool Recipes::HasLevel(const Recipe& recipe) {

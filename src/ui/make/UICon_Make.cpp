@@ -40,8 +40,9 @@ void UICon_Make::Created() {
     for (int i = 0; i < Material_List.Count(); ++i) Material_List[i]->Slot = i;
 }
 void UICon_Make::Open(MakeType _Type) {
-    // The server switches making and cooking off apart from each other.
-    if (Game().isCook != (_Type == MakeType::Cook) && IsHiddenByServer(Kind::UICon_Make)) return;
+    // The server switches either off apart from the other: equipment when isCook says that the kitchen is left.
+    const bool isOff = _Type == MakeType::Cook ? !Game().isCook : Game().isCook;
+    if (isOff && IsHiddenByServer(Kind::UICon_Make)) return;
     UICon::Open();
     makeType = _Type;
     for (int i = 0; i < Button_For.Count(); ++i)
@@ -79,7 +80,7 @@ void UICon_Make::ForgetRecipe() {
 
 void UICon_Make::ClickMainTab(int tab, MakeType _Type) {
     if (_Type != MakeType::Equipment) return;
-    constexpr int TabsWithClasses = 3;
+    constexpr int TabsWithClasses = 3; // weapons, armour and jewellery
     PaintTabs(Text_MainTab, _MainTabLine, tab);
     iMainTab = tab;
     ShowSubTabs();
@@ -188,7 +189,6 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
     ShowList(recipes, scrollInit);
 }
 void UICon_Make::CookSetting(MakeType _Type) {
-    constexpr int Dishes = 5;
     if (_Type != MakeType::Cook) return;
     UIManager::ActiveTab(MainTabList, 0);
     ShowSubTabs();
@@ -200,7 +200,7 @@ void UICon_Make::CookSetting(MakeType _Type) {
     infinitScroll->Object().Rectangle()->SetOffsetMax({0, 60});
     List<const Recipe*> recipes;
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
-        if (recipe->iMakeItem_Type == Dishes) recipes.Add(recipe);
+        if (recipe->iMakeItem_Type == Recipe::Dishes) recipes.Add(recipe);
     ShowList(recipes, true);
 }
 void UICon_Make::ShowList(const List<const Recipe*>& recipes, bool fromTop) {

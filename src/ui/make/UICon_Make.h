@@ -58,7 +58,8 @@ public:
     int iMakeIndex = 0;         // the chosen recipe; 0 none
     List<int> TempMaterialList; // what fills each slot
     List<bool> TempMaterialBoundType;
-    int iMakeCount = 1, iMakeMaxCount = 1000;
+    static constexpr int MostAtOnce = 1000;
+    int iMakeCount = 1, iMakeMaxCount = MostAtOnce;
     int64_t iSaveGoobs = 0;      // the price of that many
     bool _bDropDownInit = false; // going to a recipe: the filter of classes follows
 

@@ -74,17 +74,22 @@ void UICon_Make::ShowRecipe() {
     BeforeActive(recipe);
 }
 
+static std::string LimitUnitText(const _TextData_ItemMakeInfo_New& recipe) {
+    switch (recipe.iMakeItem_LimitUnit) {
+    case _TextData_ItemMakeInfo_New::PerAccount: return Words("UI.MAKE.LIMIT.TYPE.ACCOUNT");
+    case _TextData_ItemMakeInfo_New::PerServer: return Words("UI.MAKE.LIMIT.TYPE.SERVER");
+    case _TextData_ItemMakeInfo_New::PerCharacter: return Words("UI.MAKE.LIMIT.TYPE.CHARACTER");
+    default: return "";
+    }
+}
 void UICon_Make::ShowLimits(const Recipe& recipe) {
-    static constexpr const char* units[]{"", "UI.MAKE.LIMIT.TYPE.ACCOUNT", "UI.MAKE.LIMIT.TYPE.SERVER",
-                                         "UI.MAKE.LIMIT.TYPE.CHARACTER"};
-    const int unit = recipe.iMakeItem_LimitUnit, most = recipe.iMakeItem_LimitCount, made = Recipes::Made(recipe);
-    const bool isLimited = unit != 0;
-    iMakeMaxCount = isLimited && most > 0 ? most : 1000;
+    const int most = recipe.iMakeItem_LimitCount, made = Recipes::Made(recipe);
+    const bool isLimited = recipe.iMakeItem_LimitUnit != Recipe::Unlimited;
+    iMakeMaxCount = isLimited && most > 0 ? most : MostAtOnce;
     ShowPart(Text_Limit, isLimited);
     ShowPart(Text_LimitTime, isLimited && recipe.iMakeItem_EndData != 0);
     if (isLimited) {
-        const std::string name = unit > 0 && unit < 4 ? Words(units[unit]) : "";
-        Text_Limit->SetText(fmt::format("{} ( {} / {} ) ", name, made, most));
+        Text_Limit->SetText(fmt::format("{} ( {} / {} ) ", LimitUnitText(recipe), made, most));
         TextColours::SetTextColor(made >= most ? enum_TextColor::Red : enum_TextColor::White, Text_Limit);
         Text_LimitTime->SetText("~ " + DateText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }
@@ -100,8 +105,7 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     const int chance = recipe.iMakeItem_SuccessRate + recipe.iMakeItem_GreatSuccessRate;
     Text_SuccessRate->SetText(Words("UI.UICon_Make.Probability") +
                               TextDataHolder::GetTextData_ItemMakeInfo_New().GetSuccessRate(chance) + "%");
-    constexpr int Surely = 1'000'000;
-    ShowPart(Text_Failure, chance < Surely);
+    ShowPart(Text_Failure, chance < Recipe::Surely);
     iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
     PriceLook::ShowPrice(Text_Goods, iSaveGoobs, enum_CostType::Coin);
     SetUsable(Btn_Minus, iMakeCount > 1);

@@ -107,10 +107,9 @@ bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span, const char
 
 // How the player's class makes its weapon of that level, of the marks of a boss.
 const _TextData_ItemMakeInfo_New* WeaponAt(int level) {
-    constexpr int Weapons = 0;
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
         const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
-        if (recipe->iMakeItem_Type == Weapons && recipe->iLimitLevel == level && made &&
+        if (recipe->iMakeItem_Type == recipe->Weapons && recipe->iLimitLevel == level && made &&
             Game().CheckJobBit_New(made->iItem_Job))
             return recipe;
     }

@@ -19,8 +19,6 @@
 #include "tables/quests/Sellers.h"
 #include "ui/framework/UIManager.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Skill, ListItem,
           FIELDS(TextSkillName, TextSkillExplain, _Obj_MaxLevel, _Obj_NonHasSkill, _Text_NonHasSkill, Text_HowToLearn,
@@ -104,18 +102,10 @@ static std::string HowToLearn(int skill) {
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", all);
 }
 void ListItem_Skill::SetSkillText() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const char* place = "88.42";
-    switch (own ? own->Job() : PCJob()) {
-    case PCJob::SwordsMan:
-    case PCJob::Archer:
-    case PCJob::Fighter:
-    case PCJob::Gunner: place = "80.42"; break;
-    case PCJob::Magician:
-    case PCJob::Monk:
-    case PCJob::Doctor: place = "85.42"; break;
-    }
-    WriteText(_Text_NonHasSkill, GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place));
+    WriteText(_Text_NonHasSkill,
+              HeldSkills::InWordsOfOwnClass(GameMain::GetAutoTranslate("ListItem_Skill.SetSkillText.80.42"),
+                                            GameMain::GetAutoTranslate("ListItem_Skill.SetSkillText.85.42"),
+                                            GameMain::GetAutoTranslate("ListItem_Skill.SetSkillText.88.42")));
     WriteText(Text_HowToLearn, HeldSkills::Find(SkillIndex) ? "" : HowToLearn(SkillIndex));
 }
 

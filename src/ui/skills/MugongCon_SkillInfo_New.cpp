@@ -25,9 +25,6 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/skills/Mugong_Detail_TextSet.h"
@@ -40,12 +37,6 @@ COMPONENT(MugongCon_SkillInfo_New, UICon,
                  mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, _Button_Teacher,
                  rect_Content),
           ACTIONS(Close, ClickPlus, Click_SkillUpgrade, ClickTeacher))
-
-void MarkPlaces(int skill) {
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus_Skill(skill);
-    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(skill);
-}
 
 // --- Which skill it shows
 
@@ -69,7 +60,7 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
     if (!ReadSkill()) return;
     if (isLearned && _e_OpenType == enum_OpenType::e_Mugong_Con && textdata->IsCanAutoAble() &&
         textdata->_SkillDetailType != SkillType_New::Passive)
-        MarkPlaces(SkillIndex);
+        SkillPlaces::MarkOnScreen(SkillIndex);
     Open();
     SetBottonCon(CheckCanGrowUpSkill(SkillIndex));
     SetDetailText(0);
@@ -88,7 +79,7 @@ void MugongCon_SkillInfo_New::Close() {
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(enum_UICon::UICon_Mugong_New)) {
         windows.Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)->Select_ListItem(nullptr);
-        MarkPlaces(0);
+        SkillPlaces::MarkOnScreen(0);
     }
     iGrownSkillPoint = 0;
     ShowBonusPoints();
@@ -145,6 +136,9 @@ void MugongCon_SkillInfo_New::ShowUsable() {
         if (button) SetUsable(button->GetComponent<Image>(), isUsable, lit);
 }
 
+bool MugongCon_SkillInfo_New::IsShownOff() const {
+    return _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
+}
 void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
     if (!textdata) return Close();
     ShowUsable();
@@ -163,15 +157,14 @@ void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
     WriteText(_Text_Name,
               TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade), name) +
                   HeldSkills::AddedLevels(_iSelectedSkillIndex));
-    const bool isShownOff = _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
     if (held)
         WriteText(_Text_SkillLevel,
                   fmt::format("{} {}{} / {}", Words("UI.BASIC.SKILLWORD"),
                               iGrownSkillPoint > 0 ? ToText(held->iSkillLevel) + " → " : "",
                               held->iSkillLevel + iGrownSkillPoint,
                               TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
-    ShowPart(_Text_SkillLevel, held && !isShownOff);
-    if (isShownOff) SetBottonCon(false);
+    ShowPart(_Text_SkillLevel, held && !IsShownOff());
+    if (IsShownOff()) SetBottonCon(false);
 }
 
 // Strengthening, states and awakenings aren't trained, except for the stances.
@@ -188,8 +181,7 @@ void MugongCon_SkillInfo_New::ShowTraining() {
             if (line && line->_enum_MugongDetail_Text == enum_MugongDetail_Text::UpgradeEff) ShowPart(line, false);
 
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
-    const bool isShownOff = _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
-    if (!held || isShownOff) return WriteText(_Text_Grade, "");
+    if (!held || IsShownOff()) return WriteText(_Text_Grade, "");
     const std::string key = "MugongCon_SkillInfo_New.SetDetailText.796.";
     WriteText(_Text_Grade, TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
                                                       GameMain::GetAutoTranslate(key + "132") +

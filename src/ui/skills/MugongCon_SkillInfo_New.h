@@ -56,6 +56,7 @@ private:
     bool ReadSkill(); // its level and row; without them it closes
     void SetBottonCon(bool canGrow);
     void SetDetailText(int plusStat);
-    void ShowUsable(); // which of its buttons can do something
+    bool IsShownOff() const; // an awakening whose looks are chosen: nothing is trained there
+    void ShowUsable();       // which of its buttons can do something
     void ShowTraining();
 };

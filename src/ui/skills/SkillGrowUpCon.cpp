@@ -28,9 +28,6 @@ COMPONENT(SkillGrowUpCon, Component,
 static std::string Percent(float part) {
     return FormatNumber(part * 100, "F2") + "%";
 }
-static std::string Grouped(int64_t number) {
-    return Amount(number);
-}
 
 void SkillGrowUpCon::Created() {
     _slider_Animation_GrowExp->ChooseNumber(this, &SkillGrowUpCon::OnSliderValueChange);
@@ -71,7 +68,7 @@ void SkillGrowUpCon::SetInfo(int index) {
     ExpectExp->SetFillAmount(part);
     Text_ExpectExp->SetText(stage < Stages() ? Percent(CurrentExp->FillAmount()) : "100%");
     Text_ExpectLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.SetInfo.71.100"));
-    Text_HoldExp->SetText(Grouped(Game().skillExp));
+    Text_HoldExp->SetText(Amount(Game().skillExp));
     ShowPart(Text_CurrentLevel, false);
     ShowPart(Text_CurrentExp, false);
 }
@@ -94,9 +91,9 @@ void SkillGrowUpCon::UpdateExp(int index, bool bUpdate) {
 void SkillGrowUpCon::OnSliderValueChange(float fValue) {
     const Slider& slider = *_slider_Animation_GrowExp->slider;
     useExp = TruncateToInt<int>(fValue);
-    Text_CurValue->SetText(Grouped(TruncateToInt<int>(slider.Value())) + " / " +
-                           Grouped(TruncateToInt<int>(slider.Max())));
-    Text_HoldExp->SetText(Grouped(Game().skillExp - useExp));
+    Text_CurValue->SetText(Amount(TruncateToInt<int>(slider.Value())) + " / " +
+                           Amount(TruncateToInt<int>(slider.Max())));
+    Text_HoldExp->SetText(Amount(Game().skillExp - useExp));
     ShowPart(ExpectExp, true);
     LevelCheck(fValue);
 }
@@ -152,7 +149,7 @@ void SkillGrowUpCon::ClickGrowUp() {
     if (_slider_Animation_GrowExp->slider->Value() < 1) return ToastWords("SkillGrowUpCon.ClickGrowUp.310.60");
     const _TextData_SKillInfo_New* row = HeldSkills::Row(currentIdx);
     const std::string spent = GameMain::GetTranslationFile("UI.SKILL.PRACTICE_COST", {"<SKILL_NAME>", "<EXP>"},
-                                                           {row ? row->Skill_Name : "", Grouped(useExp)});
+                                                           {row ? row->Skill_Name : "", Amount(useExp)});
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &SkillGrowUpCon::ClickUpgradeConfirm},
                                           spent + "\n" + Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "",
                                           "baseValue", "baseValue", "baseValue");

@@ -13,6 +13,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace SkillPlaces {
@@ -61,6 +64,12 @@ void PressPlace(int place, int skill) {
         break;
     }
     send(place, Request::Regist_PassiveSkill);
+}
+
+void MarkOnScreen(int skill) {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus_Skill(skill);
+    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(skill);
 }
 
 } // namespace SkillPlaces

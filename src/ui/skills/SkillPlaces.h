@@ -17,6 +17,5 @@ void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
 
 void ShowOn(ItemIcon_New& icon, int skill); // an empty icon for one that isn't learned
 void PressPlace(int place, int skill);      // asks for a learned skill to go there; where it lies already, it goes off
+void MarkOnScreen(int skill);               // the places of both bars that could take it; 0 for none
 } // namespace SkillPlaces
-
-void MarkPlaces(int skill); // of both bars that could take it; 0 for none

@@ -13,6 +13,7 @@
 #include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
+#include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -46,6 +47,8 @@ static const bool newMugongRefreshes[] = {
         Refresh::Stats, Kind::UICon_Mugong_New,
         [](UICon_Mugong_New& window) { window._MugongCon_SkillInfo->ShowBonusPoints(); }),
 };
+
+UICon_Mugong_New::UICon_Mugong_New() : enum_MainTap(enum_SkillTypeOrderTap::Null) {}
 
 // --- Its life
 
@@ -122,7 +125,8 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
 void UICon_Mugong_New::ShowAddedPoints() {
     const int points = Game()._PlayData->_Stat._i32Add_Bonus_SkillPoint;
     const std::string text = GameMain::GetTranslationFile("UI.SKILL.ADD_BONUS_POINT_COUNT");
-    WriteText(text_AddSkillPoint, fmt::format("<color={}>{}</color>", points < 1 ? "#787878" : "#E5B85D",
+    constexpr const char* Golden = "#E5B85D";
+    WriteText(text_AddSkillPoint, fmt::format("<color={}>{}</color>", points < 1 ? TextColours::Dim : Golden,
                                               ReplaceAll(text, "#d", ToText(points))));
 }
 

@@ -60,10 +60,12 @@ public:
     List<Ref<Text>> Text_MainTap;
     List<Ref<SceneObject>> Text_MainTap_Badge, Img_MainTap_Selected;
 
-    enum_SkillTypeOrderTap enum_MainTap{5}; // none
-    List<int> List_SkillIndex;              // as the tab lists them
-    List<int> List_CheckedSkill;            // seen since it was opened
+    enum_SkillTypeOrderTap enum_MainTap; // Null: none yet
+    List<int> List_SkillIndex;           // as the tab lists them
+    List<int> List_CheckedSkill;         // seen since it was opened
     int Selected_SkillID = 0;
+
+    UICon_Mugong_New();
 
 private:
     // The tab that lists a skill; none for some. Awakenings stand beside light-footedness, whatever else they are.

@@ -75,17 +75,12 @@ void Control_EightStone_Result::ReceiveWhite() {
 }
 void Control_EightStone_Result::ShowBoard(bool isWhite) {
     const Ref<UICon_EightStone> window = Window();
-    const auto light = [this](int effect) {
-        if (EightstoneEffs.Has(effect)) ShowPart(EightstoneEffs[effect], true);
-    };
     CheckEightStoneType = isWhite ? White : Black; // the answer to another board names it, too
-    light(isWhite ? 3 : 2);
+    for (int i = CheckEightStoneType; i < EightstoneEffs.Count(); i += 2) ShowPart(EightstoneEffs[i], true);
     window->ListCon->DoublieClickCheck();
     window->ListCon->ClickSubTab(ToInt(window->ListCon->EightSubUITab));
     UICon_EightStone::AlphaChange(Image_White, Text_White, !isWhite);
     UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
-    light(isWhite ? 1 : 0);
-    light(isWhite ? 5 : 4);
     EightStoneSprite();
     ShowStats();
     EffectAllOff();
@@ -261,7 +256,7 @@ void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
         stones.Add(NewIndex);
         lines = StatFuntion::MakeStr_Item_Info_Compare(now, statsOf(stones));
     } else {
-        lines = StatFuntion::MakeStr_Item_Info_Single(0, now);
+        lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, now);
     }
     for (int i = 0; i < Text_SetStat.Count(); ++i) {
         Text_SetStat[i]->SetText(lines.Has(i) ? lines[i] : "");

@@ -2,6 +2,7 @@
 // player wants has come.
 #pragma once
 
+#include "protocol/enums/Growth.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/framework/AutoMode.h"
 #include "ui/stones/EmblemIcon.h"
@@ -15,7 +16,6 @@ class UICon_Confirm_EmblemSlotChange;
 class _TextData_Emblem;
 class _TextData_EmblemOption;
 class _TextData_EmblemSlot;
-enum class SideTabType : int32_t;
 
 class Control_Emblem_Equip : public EmblemItemPage {
 public:
@@ -84,7 +84,7 @@ private:
     void GlowNewSlots(const Item& item);
 
     uint64_t curSelectItemUnique = 0; // 0: none
-    SideTabType curTabType{1};        // Change
+    SideTabType curTabType = SideTabType::Change;
     int curSelectSlotIdx = -1;
     List<const _TextData_Emblem*> curTypeEmblems;
     const _TextData_Emblem* curSelectTypeEmblem = nullptr;

@@ -144,8 +144,7 @@ void Control_Emblem_Succession::ClickSuccession() {
     if (!to || !from) return Refuse("SELECT_ITEM_ERROR");
     const std::optional<Price> price = PriceFor(to->GetCustumItemRank());
     if (price && price->Held < price->Needed) return Refuse("MATERIAL_ITEM_COUNT");
-    constexpr int Precious = 5;
-    if (from->GetCustumItemRank() < Precious) return Start(sending, SuccessionEffectCo());
+    if (from->GetCustumItemRank() < ToInt(enum_ItemRank_Harvolen::Hero)) return Start(sending, SuccessionEffectCo());
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
                                           {this, [this] { Start(sending, SuccessionEffectCo()); }},
                                           Words("UI.EMBLEM.SUCCESSION.WARNNING_CONTET"));

@@ -40,8 +40,8 @@ void Control_Emblem_Synthesis::Init() {
         add(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape)));
     for (int rank = Ranks; rank >= 1; --rank)
         add(GameMain::GetTranslationFile("UI.EMBLEM.RANK." + std::to_string(rank)));
-    dropdownInfos = {{say("139.58"), 1, EmblemShapes, 24, 60},
-                     {say("169.58"), FirstRank, FirstRank + Ranks - 1, 24, 60}};
+    dropdownInfos = {DropdownInfo::Large(say("139.58"), 1, EmblemShapes),
+                     DropdownInfo::Large(say("169.58"), FirstRank, FirstRank + Ranks - 1)};
 }
 void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI_Synthesis::Open(window);

@@ -33,12 +33,11 @@ void EightStoneIcon::InitIcon() {
     ShowPart(ClassAniController, false);
 }
 void EightStoneIcon::SetIcon(int id) {
-    constexpr int LeastGlowing = 4;
     const auto* row = EightStoneRow(id);
     ShowPart(ClassAniController, false);
     if (!row) return ShowPart(Image_EightStone, false);
     Show(Image_EightStone, row->strES_Icon);
-    Show(row->iES_Grade < LeastGlowing ? Image_GradeBack : ClassAniController,
+    Show(row->iES_Grade < ToInt(enum_ItemRank_Harvolen::Rare) ? Image_GradeBack : ClassAniController,
          TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
 }
 void EightStoneIcon::ShowStone(int id) {

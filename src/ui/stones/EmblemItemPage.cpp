@@ -78,7 +78,7 @@ void EmblemItemPage::Init() {
         const int first = kinds.Count();
         for (ItemEquipPos_New place : list)
             add(GameMain::GetTranslationFile("ITEM.EQUIP.POS." + std::to_string(ToInt(place))), {-1, ToInt(place)});
-        dropdownInfos.Add({name, first, kinds.Count() - 1, 24, 60});
+        dropdownInfos.Add(DropdownInfo::Large(name, first, kinds.Count() - 1));
     };
     add(say("166.43"), {});
 
@@ -92,7 +92,7 @@ void EmblemItemPage::Init() {
     std::stable_partition(weapons.begin(), weapons.end(),
                           [&](const Weapon& one) { return me && one.first == me->Job(); });
     for (const Weapon& one : weapons) add(TextData_ItemInfo::GetString_DetailType(one.second), {ToInt(one.second), -1});
-    dropdownInfos.Add({say("190.58"), 1, kinds.Count() - 1, 24, 60});
+    dropdownInfos.Add(DropdownInfo::Large(say("190.58"), 1, kinds.Count() - 1));
 
     using enum ItemEquipPos_New;
     places(say("198.58"), {ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES, ITEM_POS_BELT,

@@ -11,7 +11,6 @@ static constexpr int Grades = 6, Colors = 8, FirstGrade = 1, FirstColor = FirstG
 
 GemFilter::GemFilter() {
     const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
-    constexpr int FontSize = 24, Height = 60;
     add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.137.40"));
     for (int grade = Grades; grade >= 1; --grade)
         add(GameMain::GetTranslationFile("UI.Gem.Grade." + std::to_string(grade)));
@@ -19,9 +18,9 @@ GemFilter::GemFilter() {
         add(GameMain::GetTranslationFile("UI.Gem.Color." + std::to_string(color)));
     add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.159.40"));
     dropdowns = {
-        {GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.147.40"), FirstGrade, FirstColor - 1, FontSize, Height},
-        {GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.157.40"), FirstColor, FirstColor + Colors - 1, FontSize,
-         Height}};
+        DropdownInfo::Large(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.147.40"), FirstGrade, FirstColor - 1),
+        DropdownInfo::Large(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.157.40"), FirstColor,
+                            FirstColor + Colors - 1)};
 }
 int GemFilter::GradeTab(const _TextData_Gem& row) {
     return FirstGrade + Grades - row.iRank;

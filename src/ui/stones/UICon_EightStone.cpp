@@ -27,8 +27,6 @@ COMPONENT(UICon_EightStone, UICon,
 static const bool eightStoneHasDots = WindowKinds::RefreshesWith<UICon_EightStone>(
     Refresh::Badges, enum_UICon::UICon_EightStone, [](UICon_EightStone& window) { window.UpdateEightStone_Badge(); });
 
-static constexpr int ForBoard = 0, ForJoining = 1; // where the list stands
-
 void UICon_EightStone::Created() {
     Rect_ListCon->SetAnchors({0, 0}, {0, 1});
     Rect_ListCon->SetPivot({0, 0.5f});
@@ -76,13 +74,13 @@ void UICon_EightStone::_ClickMainTab(int tab) {
         iSaveEightStoneType = Game().eightStone_SetType;
         ListCon->Open();
         if (SynthesisCon) SynthesisCon->Open();
-        SetRect(ForJoining);
+        SetRect(BesideJoining);
         break;
     case EightStoneUITab::Info:
         if (const int before = std::exchange(iSaveEightStoneType, -1); before != -1) Game().eightStone_SetType = before;
         ShowPart(ResultCon, true);
         ListCon->Open();
-        SetRect(ForBoard);
+        SetRect(BesideBoard);
         break;
     default: break;
     }
@@ -97,8 +95,8 @@ void UICon_EightStone::AllOff() {
     ShowPart(BackImage, false);
 }
 void UICon_EightStone::SetRect(int iType) {
-    if (iType != ForBoard && iType != ForJoining) return;
-    Rect_ListCon->SetOffsetMin({iType == ForJoining ? 1290.f : 600.f, 0});
+    if (iType != BesideBoard && iType != BesideJoining) return;
+    Rect_ListCon->SetOffsetMin({iType == BesideJoining ? 1290.f : 600.f, 0});
     Rect_ListCon->SetSize({530, 0});
 }
 
@@ -106,10 +104,11 @@ void UICon_EightStone::UpdateEightStone_Badge() {
     ShowPart(Obj_InfoBadge, !NewPieces::Of(enum_UICon::UICon_EightStone).Empty());
 }
 void UICon_EightStone::InnerConActive(bool bActive) {
-    const bool isInfo = Tab == EightStoneUITab::Info;
+    // Beside the board the details lie where else the options of the list are; in joining they stand together.
+    const bool hasOptions = Tab == EightStoneUITab::Info ? !bActive : bActive;
     ShowPart(Go_EightStoneInnerCon_Info, bActive);
-    ShowPart(BackImage, bActive != isInfo);
-    ShowPart(ListCon->AllOption, bActive != isInfo);
+    ShowPart(BackImage, hasOptions);
+    ShowPart(ListCon->AllOption, hasOptions);
 }
 void UICon_EightStone::AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther) {
     if (image) image->SetSpriteName(isOther ? "Tab_Off" : "Tab_On");

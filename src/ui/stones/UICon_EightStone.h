@@ -20,6 +20,7 @@ public:
     void _ClickMainTab(int tab);
     void UpdateEightStone_Badge(); // the dots of its tabs
     void AllOff();
+    enum ListPlace { BesideBoard, BesideJoining };
     void SetRect(int iType);                                                               // where the list stands
     void InnerConActive(bool bActive);                                                     // what tells of a stone
     static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther); // the tab of a board

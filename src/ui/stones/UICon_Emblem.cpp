@@ -21,7 +21,7 @@ void UICon_Emblem::Init() {
 }
 void UICon_Emblem::Open() {
     UIConBase_Tab::Open();
-    OnMainTabClick(0);
+    OnMainTabClick(Engraving);
 }
 void UICon_Emblem::SetMainTab(int tabNum) {
     for (const Ref<Control_UI>& page : controls) page->Close();
@@ -30,7 +30,6 @@ void UICon_Emblem::SetMainTab(int tabNum) {
     controls[tabNum]->Open(this);
 }
 void UICon_Emblem::SelectByItemUnique(uint64_t unique) {
-    constexpr int Engraving = 0;
     if (curMaintab != Engraving) OnMainTabClick(Engraving);
     if (const auto page = controls[Engraving].As<Control_Emblem_Equip>()) page->SelectByItemUnique(unique);
 }
@@ -42,7 +41,7 @@ void UICon_Emblem::SetListItem(int listArr, const Ref<ListItem>& listItem, bool 
     controls[curMaintab]->SetListItem(listArr, listItem, bData, type);
 }
 Ref<Control_Emblem_Succession> UICon_Emblem::GetSuccessionCon() {
-    return controls.Has(2) ? controls[2].As<Control_Emblem_Succession>() : nullptr;
+    return controls.Has(Succession) ? controls[Succession].As<Control_Emblem_Succession>() : nullptr;
 }
 void UICon_Emblem::MarkRow(const Ref<SceneObject>& row, bool isChosen, bool isSecond) {
     for (const auto& [frame, isIts] :

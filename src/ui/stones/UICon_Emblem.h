@@ -10,6 +10,8 @@ class InfinitScroll;
 
 class UICon_Emblem : public UIConBase_Tab {
 public:
+    enum Page { Engraving, Synthesis, Succession }; // its main tabs
+
     void Open() override;
     void Init() override;
     bool AutoScrollMaintab() const override { return false; }

@@ -23,13 +23,13 @@ public:
     void Click(int order);           // waits for its end
     void Toggle(bool bActive);       // the toggle of a step was switched
     void InvokeTutorExit();
-    void TutorialExit(int order); // the step is done
-    void TutorialObjectCheck(int order);
-    void Close(int order);
-    void NextTutorial(int order); // the one after it
-    void TutorialExit();          // ends the run
-    void CurTutorialExit();       // breaks the running step off, and with it the run
-    void TutorialClearCheck();    // does so as soon as the quest is over
+    void TutorialExit(int order);        // the step is done
+    void TutorialObjectCheck(int order); // puts down what the step has lifted
+    void Close(int order);               // clears it away and goes on
+    void NextTutorial(int order);        // the one after it
+    void TutorialExit();                 // ends the run
+    void CurTutorialExit();              // breaks the running step off, and with it the run
+    void TutorialClearCheck();           // does so as soon as the quest is over
 
     // --- When nothing happens for a while (Tutorial_Control_Reset.cpp)
     void ConfirmTutorialReset(bool confirm);
@@ -104,7 +104,7 @@ private:
 
     std::function<void()> action; // ends the running step
     int listener = 0;             // its place among the handlers of what is pressed
-    std::string strJobTalk;
+    std::string strJobTalk;       // what the running step says to the player's class
     int iDelay = 0;               // the step that is being set up
     int iTempOrder = 0;           // the step that searches a list
     uint64_t iFindUnique = 0;     // the stack of items that it looks for

@@ -39,7 +39,7 @@ void Tutorial_Control::FindUseObject(int order) {
     case 인벤토리아이템사용: {
         if (Game().CheckInvenItemUniuqe(iFindIndex) == 0) return NextTutorial(order); // none, or it is worn
         if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven))
-            inventory->ClickMainTab(0, 1);
+            inventory->ClickMainTab(UICon_Inven::All, UICon_Inven::KeepDetails);
         else
             windows.UIOpen(Kind::UICon_Inven);
         if (!windows.Find<UICon_Inven>(Kind::UICon_Inven)) break;

@@ -31,7 +31,7 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, StoneBeyond = 3902, Charm = 3911,
-              OptionStone = 3921, LockingStone = 3922, CraftStone = 3941;
+              DrawingStone = 3921, LockingStone = 3922, CraftStone = 3941;
 
 class EnhancementTest : public ItemsFixture {
 protected:
@@ -373,7 +373,7 @@ TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
 }
 
 TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
-    const Item sword = Own(PlainSword), stones = Own(OptionStone, 0, 12);
+    const Item sword = Own(PlainSword), stones = Own(DrawingStone, 0, 12);
     const int old = OptionTrade::KeyOf(Row(PlainSword), 1);
     for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
     Open(0);
@@ -416,7 +416,7 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
 }
 
 TEST_F(EnhancementTest, AChoiceThatWasLeftOpenGoesOn) {
-    const Item sword = Own(PlainSword), stones = Own(OptionStone, 0, 3);
+    const Item sword = Own(PlainSword), stones = Own(DrawingStone, 0, 3);
     Open(stones->unique);
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     SP_StatChange_Result left;
@@ -437,7 +437,7 @@ TEST_F(EnhancementTest, AChoiceThatWasLeftOpenGoesOn) {
 }
 
 TEST_F(EnhancementTest, WhoLeavesADrawHasNotChosen) {
-    const Item sword = Own(PlainSword), stones = Own(OptionStone, 0, 3);
+    const Item sword = Own(PlainSword), stones = Own(DrawingStone, 0, 3);
     sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(PlainSword), 1);
     Open(stones->unique); // to where they are of use
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;

@@ -8,7 +8,7 @@
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int LoweringStone = 3907, OptionStone = 3921, LockingStone = 3922;
+constexpr int LoweringStone = 3907, DrawingStone = 3921, LockingStone = 3922;
 
 class PickerTest : public ItemsFixture {
 protected:

@@ -143,7 +143,7 @@ void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) 
     Text_Title->SetText(
         (ownSetter ? fmt::format("[{}] ", index) : "") + (isChanged ? owner->NameOf(trade->Index) + " → " : "") +
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
-        TextColours::RichTextColor("#FFE872", rewards));
+        TextColours::RichTextColor(TextColours::Bright, rewards));
 
     const auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item;
     for (int i = 0; i < ListItem_Book_EachItem.Count(); ++i) {

@@ -141,6 +141,6 @@ void PotionButtons::InvenWeight_DisPlay() {
     const float percent = Game().GetInvenWeight(0) * 100, part = percent * 0.01f;
     WriteText(Text_InvenWeight, WeightText(percent));
     if (!Image_InvenWeight) return;
-    Image_InvenWeight->SetColor(WeightColor(part, 0.87));
+    Image_InvenWeight->SetColor(WeightColor(part, AtWeightLimit::Red));
     Image_InvenWeight->SetFillAmount(part);
 }

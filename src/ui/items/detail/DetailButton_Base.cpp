@@ -2,6 +2,7 @@
 
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/DetailButtons.h"
@@ -32,6 +33,9 @@ std::string NamedDetailButton::GetBtnName() {
     return GameMain::GetTranslationFile(name);
 }
 
+bool IsCollected(const _TextData_ItemInfo_New& row) {
+    return row.iItem_UseSuJib == 1;
+}
 bool IsItemHeldByWindow(bool tells) {
     using enum enum_UICon;
     UIManager& manager = *UIManager::instance;

@@ -31,5 +31,5 @@ protected:
     Item Owned() const;                        // the shown item; null for one of the item table
     Item Carried() const;                      // the same while the inventory has it
     const _TextData_ItemInfo_New* Row() const; // of the item table; null while nothing is shown
-    bool MayClick(bool tells);                 // the same, and the tutorial allows it
+    bool MayClick(bool tells);                 // can be used, and the tutorial allows it
 };

@@ -24,5 +24,7 @@ private:
     const char *name, *sprite;
 };
 
+// Sets of the collection want such items.
+bool IsCollected(const _TextData_ItemInfo_New& row);
 // Alchemy, a change of class and the market hold on to items while they are open.
 bool IsItemHeldByWindow(bool tells = false);

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -27,19 +28,16 @@ struct Discarding {
 
 // What surely comes out of so many.
 std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
-    constexpr int Surely = 1'000'000;
-    const TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
-    const bool isBook = row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
-    const auto* scrap = isBook ? table.dic_DogamDisAssembleInfo_SkillBook.Get(row.iItem_ItemRank)
-                               : table.dic_DogamDisAssembleInfo_Others.Get(row.iItem_Index);
+    using Scrap = _TextData_ItemDisassembleInfo;
+    const Scrap* scrap = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(row);
     if (!scrap) return {};
     List<std::string> all;
     for (const auto& [item, yields] : scrap->ResultDic) {
         const auto* given = TextDataHolder::GetTextData_ItemInfo().Find(item);
-        if (!given && !isBook) continue;
+        if (!given && item != Scrap::SkillExp) continue;
         for (const auto& [each, chance] : yields) {
             const std::string number = " " + Amount(int64_t{each} * count);
-            if (chance == Surely)
+            if (chance == Scrap::Surely)
                 all.Add(given ? given->strItem_Name + number + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2")
                               : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + number);
         }
@@ -93,8 +91,7 @@ public:
         if (!ItemLiveData_New::CheckCanDelete(item, true)) return;
         static constexpr Discarding how{"UI.UICon.Item.Detail.Delete", "UI.UICon.Item.Detail.Delete", false,
                                         [](const ItemLiveData_New& gone, int count) {
-                                            constexpr int ofInventory = 0;
-                                            Game().networkMain->SendItemDelete(ofInventory, gone.index, gone.unique,
+                                            Game().networkMain->SendItemDelete(ItemPlace::Bag, gone.index, gone.unique,
                                                                                count);
                                         }};
         AskAndDiscard(how, item);
@@ -121,8 +118,7 @@ public:
         static constexpr Discarding how{
             "UI.UICon.Item.Detail.Decompose", "UI.UICon.Item.Detail.Scrap", true,
             [](const ItemLiveData_New& gone, int count) {
-                constexpr int byHand = 0;
-                Game().networkMain->SendItemScrapBundle({&gone.unique, 1}, {&count, 1}, byHand);
+                Game().networkMain->SendItemScrapBundle({&gone.unique, 1}, {&count, 1}, ScrapBy::Player);
             }};
         AskAndDiscard(how, Owned());
     }

@@ -9,6 +9,7 @@
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon_Base.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/enhancement/UpgradeCon_Stone.h"
 #include "ui/framework/UIManager.h"
@@ -90,7 +91,7 @@ public:
         return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, tells)) ||
                IsOneOf(row->iItem_DetailType, {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Element,
                                                EnchantStorn_Ring, StatChange, EquipDegrade}) ||
-               (item->reinforcement >= 10 && item->itemLock != ItemLock::Lock);
+               (UpgradeCon_Base::IsHigh(item) && item->itemLock != ItemLock::Lock);
     }
     bool IsObjectActive() override {
         using enum ItemDetailType;
@@ -208,8 +209,8 @@ public:
 
 protected:
     void Go() override {
-        constexpr int succession = 2;
-        OpenAnd<UICon_Emblem>(Kind::UICon_Emblem, [](UICon_Emblem& window) { window.OnMainTabClick(succession); });
+        OpenAnd<UICon_Emblem>(Kind::UICon_Emblem,
+                              [](UICon_Emblem& window) { window.OnMainTabClick(UICon_Emblem::Succession); });
     }
 };
 
@@ -278,7 +279,7 @@ public:
         const TableRow* row = Row();
         const Item item = Owned();
         if (!row || !item || IsLocked(item, tells)) return false;
-        const bool can = row->iItem_UseSuJib == 1 && row->iItem_ItemRank > 0 && !item->boundType;
+        const bool can = IsCollected(*row) && row->iItem_ItemRank > 0 && !item->boundType;
         if (!can && tells) ToastWords("UI.UICon.Item.Detail.Collect.Impossible");
         return can;
     }
@@ -310,34 +311,34 @@ bool IsTranscendence(const TableRow& row) {
 } // namespace
 
 MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
-    using enum enum_DetailButton;
+    using Button = enum_DetailButton;
     auto open = [&](const char* name, Kind window, DetailButton_ToWindow::Test fits) {
         return std::make_unique<DetailButton_ToWindow>(panel, name, window, fits);
     };
     switch (kind) {
-    case DetailButton_DogamCollection:
+    case Button::DetailButton_DogamCollection:
         return open("UI.UICon.Item.Detail.Collect", Kind::UICon_Book_NPC, IsOfType<ItemDetailType::ETC>);
-    case DetailButton_SoulFire:
+    case Button::DetailButton_SoulFire:
         return open("UI.SoulFire.Tilte", Kind::UICon_SoulFire, IsOfType<ItemDetailType{SoulFireMaterial}>);
-    case DetailButton_Relic:
+    case Button::DetailButton_Relic:
         return open("UI.Relics.Title", Kind::UICon_Relics, IsOfType<ItemDetailType{RelicMaterial}>);
-    case DetailButton_Record:
+    case Button::DetailButton_Record:
         return open("UI.RECORD_BOOK.TITLE", Kind::UICon_Book_Record, IsOfType<ItemDetailType::CHRONICLE_ITEM>);
-    case DetailButton_Fortune:
+    case Button::DetailButton_Fortune:
         return open("UI.FORTUNE.NAME_TEXT", Kind::UICon_Fortune, IsOfType<ItemDetailType::FortuneStone>);
-    case DetailButton_TranscendenceItem:
+    case Button::DetailButton_TranscendenceItem:
         return open("UI.UICon.Item.Detail.TranscendenceItem", Kind::UICon_TranscendenceItem, IsTranscendence);
-    case DetailButton_Enchant: return std::make_unique<class DetailButton_Enchant>(panel);
-    case DetailButton_ItemReforge: return std::make_unique<DetailButton_ToWork>(panel, reforging);
-    case DetailButton_StatChange: return std::make_unique<DetailButton_ToWork>(panel, options);
-    case DetailButton_Ring_Enchant: return std::make_unique<DetailButton_ToWork>(panel, ringWork);
-    case Upgrade: return std::make_unique<DetailButton_ToWork>(panel, elements);
-    case DetailButton_Repair: return std::make_unique<class DetailButton_Repair>(panel);
-    case DetailButton_Succession: return std::make_unique<class DetailButton_Succession>(panel);
-    case DetailButton_Make: return std::make_unique<class DetailButton_Make>(panel);
-    case DetailButton_Exchange: return std::make_unique<DetailButton_To_Exchange>(panel);
-    case DetailButton_EquipSujib: return std::make_unique<DetailButton_To_EquipSujib>(panel);
-    case DetailButton_Emblem: return std::make_unique<class DetailButton_Emblem>(panel);
+    case Button::DetailButton_Enchant: return std::make_unique<DetailButton_Enchant>(panel);
+    case Button::DetailButton_ItemReforge: return std::make_unique<DetailButton_ToWork>(panel, reforging);
+    case Button::DetailButton_StatChange: return std::make_unique<DetailButton_ToWork>(panel, options);
+    case Button::DetailButton_Ring_Enchant: return std::make_unique<DetailButton_ToWork>(panel, ringWork);
+    case Button::Upgrade: return std::make_unique<DetailButton_ToWork>(panel, elements);
+    case Button::DetailButton_Repair: return std::make_unique<DetailButton_Repair>(panel);
+    case Button::DetailButton_Succession: return std::make_unique<DetailButton_Succession>(panel);
+    case Button::DetailButton_Make: return std::make_unique<DetailButton_Make>(panel);
+    case Button::DetailButton_Exchange: return std::make_unique<DetailButton_To_Exchange>(panel);
+    case Button::DetailButton_EquipSujib: return std::make_unique<DetailButton_To_EquipSujib>(panel);
+    case Button::DetailButton_Emblem: return std::make_unique<DetailButton_Emblem>(panel);
     default: return nullptr;
     }
 }

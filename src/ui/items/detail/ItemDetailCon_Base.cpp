@@ -81,7 +81,7 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
         uint64_t unique = itemLiveData_New->unique;
         if (!Game().inventoryItems_New.Contains(unique)) return Object().SetActive(false);
         if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) {
-            screen->SetMainPotionState(0);
+            screen->SetMainPotionState(0); // the potion chosen before, which stays marked otherwise
             screen->SetMainPotionState(unique);
         }
     }
@@ -119,23 +119,32 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
     if (!IsShown(itemIcon->Image_ItemIcon)) return Close();
     if (!row) return;
     itemDetailCon_ItemInfoCon->SetText(itemIcon, type);
-    if (itemIcon->LiveData) {
-        auto owned = itemIcon->LiveData;
-        IconType look = IconType::Item_Detail;
-        if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable) && owned->qtx == 0) {
-            bool mayBeNone = type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven ||
-                             type == OpenType::Storage_Storage;
-            if (!mayBeNone) return Close(); // the last one was used
-        } else if (type == OpenType::Compare || type == OpenType::BaseInfo) {
-            look = IconType::Item_Detail_No_LockImage;
-        } else if (type == OpenType::Exchange_History) {
-            look = IconType::Exchange_History;
-        }
-        itemIcon->SetItemIcon(owned, look);
-    } else {
-        itemIcon->SetItemIcon(row->iItem_Index, itemIcon->boundType, itemIcon->UpOrCnt, false,
+    if (!DrawIcon(type)) return Close();
+    WriteHead();
+}
+bool ItemDetailCon_Base::DrawIcon(OpenType type) {
+    const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
+    const auto owned = itemIcon->LiveData;
+    if (!owned) {
+        itemIcon->SetItemIcon(row.iItem_Index, itemIcon->boundType, itemIcon->UpOrCnt, false,
                               IconType::Item_Detail_No_LockImage);
+        return true;
     }
+    IconType look = IconType::Item_Detail;
+    if (row.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable) && owned->qtx == 0) {
+        const bool mayBeNone =
+            type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven || type == OpenType::Storage_Storage;
+        if (!mayBeNone) return false;
+    } else if (type == OpenType::Compare || type == OpenType::BaseInfo) {
+        look = IconType::Item_Detail_No_LockImage;
+    } else if (type == OpenType::Exchange_History) {
+        look = IconType::Exchange_History;
+    }
+    itemIcon->SetItemIcon(owned, look);
+    return true;
+}
+void ItemDetailCon_Base::WriteHead() {
+    const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
     int step = row->IsEquipment() ? itemIcon->UpOrCnt : 0;
     const std::string name =
         TextDataHolder::GetTextData_ItemInfo().GetItemName(row->iItem_Index, itemIcon->boundType, step);
@@ -204,15 +213,14 @@ void ItemDetailCon_Base::SetCanUtillButton() {
 List<Ref<Image>> ItemDetailCon_Base::Signs() const {
     return {Button_Trade, Button_Storage, Button_Make, Button_Sell};
 }
-std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int type) const {
-    enum { Trade, Store, Make };
+std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int use) const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const int index = _Iindex();
     const bool isBound = itemIcon->boundType;
     auto either = [](bool isPossible, std::string key) {
         return std::pair(isPossible, isPossible ? key : key + "_NONE");
     };
-    switch (type) {
+    switch (use) {
     case Trade: {
         const bool here = items.IsCanTradeItem(index, isBound), world = items.IsCanWorldTradeItem(index, isBound);
         const char* where = here && world ? "ALL" : here ? "LOCAL" : world ? "WORLD" : "NONE";
@@ -306,7 +314,7 @@ void ItemDetailCon_Base::Close() {
     if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr);
     if (const auto worn = isMain ? manager.Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent) : nullptr)
         ShowPart(worn->Select_Image_Eff, false);
-    if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
+    DropTag();
     Object().SetActive(false);
     if (isMain) window->CloseAtOwn();
     if (inventory) {

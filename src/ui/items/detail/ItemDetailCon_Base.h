@@ -37,7 +37,8 @@ public:
     RectTransform& Rect_Own();
 
     // --- Presses
-    void ClickCheckUtillIcon(int type); // tells whether it can be 0 traded, 1 stored, 2 made, 3 sold
+    enum Use { Trade, Store, Make, Sell };
+    void ClickCheckUtillIcon(int type); // tells whether the item can be put to that use
     void ClickMagnifyIcon();            // what may come out of a box
     void ClickLock();
     void ShowInChat(); // puts a link to the owned item into what the player writes
@@ -67,13 +68,15 @@ protected:
 private:
     void StartSet(enum_UICon_Item_DetailOpenType type);
     void _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // closes the panel when there is nothing to show
+    bool DrawIcon(enum_UICon_Item_DetailOpenType type);           // false when the last of a stack has been used
+    void WriteHead();
     void SetCanUtillButton();
     void SetLockMark(enum_UICon_Item_DetailOpenType type);
     void ShowLockState();
     void ShowMagnify(bool isOwned);
     void HideExplanation();
-    List<Ref<Image>> Signs() const;                           // what can be done with it, by the type of a press
-    std::pair<bool, std::string> Possibility(int type) const; // and the text that says so
+    List<Ref<Image>> Signs() const;                          // by use
+    std::pair<bool, std::string> Possibility(int use) const; // whether there is that use, and the text that says so
     bool IsMainPanel() const;
     bool IsSkillBook() const;
 

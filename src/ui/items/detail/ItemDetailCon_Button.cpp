@@ -15,6 +15,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/DetailButtons.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/shops/UICon_Store.h"
 
@@ -189,7 +190,7 @@ void ItemDetailCon_Button::AddOwned(bool canCompare) {
         break;
     }
     if (canCompare) add(ButtonKind::Compare);
-    if (row.iItem_UseSuJib == 1) add(ButtonKind::DetailButton_EquipSujib);
+    if (IsCollected(row)) add(ButtonKind::DetailButton_EquipSujib);
 }
 
 // What such an item is good for.
@@ -198,7 +199,7 @@ void ItemDetailCon_Button::AddForOtherItem() {
     auto add = [this](ButtonKind kind) { Lst_CurButton.Add(kind); };
     switch (row.iItem_DetailType) {
     case ToInt(ItemDetailType::ETC):
-        if (row.iItem_UseSuJib != 1) add(ButtonKind::DetailButton_DogamCollection);
+        if (!IsCollected(row)) add(ButtonKind::DetailButton_DogamCollection);
         break;
     case ToInt(ItemDetailType::Material_Item):
         add(IsSuccessionStone(row.iItem_Index)      ? ButtonKind::DetailButton_Succession
@@ -228,6 +229,15 @@ void ItemDetailCon_Button::ChangeButton(ButtonKind Before, ButtonKind After) {
 
 // --- How they stand
 
+static void WriteName(Text& label, const std::string& name) {
+    label.SetText(name);
+    label.SetFontSize(26);
+    TextEffect effect = label.Effect();
+    if (effect.Shadow != Vector2{}) return;
+    effect.Shadow = {1, -1};
+    label.SetEffect(effect);
+}
+
 void ItemDetailCon_Button::SetButton() {
     for (const auto& [kind, set] : Dic_ButtonObject)
         if (set) ShowPart(set->_button, false);
@@ -238,15 +248,7 @@ void ItemDetailCon_Button::SetButton() {
         DetailButton_Base& action = *set->_detailButton_Base;
         SceneObject& button = set->_button->Object();
         std::string sprite = action.GetBtnSpriteName();
-        if (set->_text_Btn) {
-            set->_text_Btn->SetText(action.GetBtnName());
-            set->_text_Btn->SetFontSize(26);
-            if (set->_text_Btn->Effect().Shadow == Vector2{}) {
-                TextEffect effect = set->_text_Btn->Effect();
-                effect.Shadow = {1, -1};
-                set->_text_Btn->SetEffect(effect);
-            }
-        }
+        if (set->_text_Btn) WriteName(*set->_text_Btn, action.GetBtnName());
         bool isThere = action.IsObjectActive();
         button.SetActive(isThere);
         if (isThere) {
@@ -289,7 +291,7 @@ void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
     case ButtonKind::DetailButton_EquipSujib:
         button.SetActive(!isSetShown);
         if (isSetShown) break;
-        button.SetParent(isPlain && row.iItem_UseSuJib == 1 ? Btn1_Container : Btn2_Container, Keep::Local);
+        button.SetParent(isPlain && IsCollected(row) ? Btn1_Container : Btn2_Container, Keep::Local);
         button.SetAsLastSibling();
         break;
     case ButtonKind::DetailButton_ItemReforge:

@@ -229,7 +229,7 @@ void ItemDetailCon_ItemInfoCon::SetText_DetailType() {
 }
 
 // In the colour of what can't be used while the own character is below it.
-static std::string LevelText(int level) {
+static std::string NeededLevel(int level) {
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
     const bool isBelow = me && me->level < level;
     return TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White, ToText(level));
@@ -237,11 +237,11 @@ static std::string LevelText(int level) {
 void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Regist() {
     const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
     const int level = row.CheckCanPotionRegist() ? row.iItem_RegistLimitLevel : 0;
-    Fill(Text_NeedLevel_Regist, "UI.ITEM.DETAIL.DATA.11", Text_NeedLevel_Regist_Value, LevelText(level), level >= 1);
+    Fill(Text_NeedLevel_Regist, "UI.ITEM.DETAIL.DATA.11", Text_NeedLevel_Regist_Value, NeededLevel(level), level >= 1);
 }
 void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Use() {
     const int level = itemIcon->itemInfo->iItem_UseLimitLevel;
-    Fill(Text_NeedLevel_Using, "UI.ITEM.DETAIL.DATA.16", Text_NeedLevel_Using_Value, LevelText(level), level >= 1);
+    Fill(Text_NeedLevel_Using, "UI.ITEM.DETAIL.DATA.16", Text_NeedLevel_Using_Value, NeededLevel(level), level >= 1);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability(int index, const std::shared_ptr<ItemLiveData_New>& livedata) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);

@@ -60,13 +60,13 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_Equ
     auto wornItem = worn ? Game().inventoryItems_New.Get(worn) : nullptr;
     List<std::string> lines;
     if (IsAmI_EquipThisItem || !row.IsEquipment())
-        lines = StatFuntion::MakeStr_Item_Info_Single(0, stats);
+        lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
     else if (wornItem) {
         lines = StatFuntion::MakeStr_Item_Info_Compare(
             TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*wornItem, true), stats);
         lines.AddRange(AtSameStep(*itemIcon, *wornItem));
     } else
-        lines = StatFuntion::MakeStr_Item_Info_Single(1, stats);
+        lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
     std::string text = ReplaceAll(Join(lines, "\n"), "+ + ", " +");
     while (text.ends_with('\n')) text.pop_back();
     if (Text_Effect_Value) Text_Effect_Value->SetText(text);
@@ -94,7 +94,8 @@ void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata
          livedata._ForgeValue > 0 ? "+" + ToText(livedata._ForgeValue) : std::string());
     if (Text_ReforgeStat_Key)
         Text_ReforgeStat_Key->SetText(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Reforge.Effect"));
-    Show(Text_ReforgeStat_Key, Text_ReforgeStat_Value, Join(StatFuntion::MakeStr_Item_Info_Single(0, stats), "\n"));
+    Show(Text_ReforgeStat_Key, Text_ReforgeStat_Value,
+         Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), "\n"));
 }
 
 // --- Unique effects

@@ -124,14 +124,13 @@ void ItemMakeUIContainer::ReadRecipes() {
     for (const auto& [item, row] : TextDataHolder::GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo)
         recipes.Add(item, std::make_shared<_TextData_ItemMakeInfo>(*row));
     const auto& newer = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New;
-    constexpr int Dishes = 5;
     for (const auto& [index, row] : newer) {
         const OlderItems::Row* item = OlderItems::RowOf(row->iMakeItem_SuccessIndex);
         if (!item || recipes.Contains(item->iItem_Index)) continue;
         auto recipe = std::make_shared<_TextData_ItemMakeInfo>();
         recipe->iItemMake_Index = index;
         recipe->iItemMake_Tab =
-            row->iMakeItem_Type == Dishes ? ToInt(ItemMakeUIContainer_MainTab::Etc) : row->iMakeItem_Type;
+            row->iMakeItem_Type == row->Dishes ? ToInt(ItemMakeUIContainer_MainTab::Etc) : row->iMakeItem_Type;
         recipe->iItemMake_DetailType = item->iItem_DetailType;
         for (int i = 0; const KindTab* tab = TabAt(recipe->iItemMake_Tab, i); ++i)
             if (tab->Kinds.contains(ItemDetailType{item->iItem_DetailType})) recipe->iItemMake_DetailTab = i;

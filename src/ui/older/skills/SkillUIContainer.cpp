@@ -99,11 +99,11 @@ void SkillUIContainer::Choose(const Ref<::SkillListItem>& row) {
     SkillDetailUIContainer->SkillDetailOpen(SelectSkillIndex, true);
     const int level = OlderSkills::LevelOf(SelectSkillIndex);
     const auto* skill = level == 0 ? nullptr : OlderSkills::Find(SelectSkillIndex, level);
-    MarkPlaces(skill && skill->iSkill_Target != 0 ? SelectSkillIndex : 0);
+    SkillPlaces::MarkOnScreen(skill && skill->iSkill_Target != 0 ? SelectSkillIndex : 0);
 }
 void SkillUIContainer::DeSelect() {
     SelectSkillIndex = 0;
-    MarkPlaces(0);
+    SkillPlaces::MarkOnScreen(0);
     MoveMark(Image_Selected, nullptr, &Object());
 }
 

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/rules/OpenClasses.h"
+#include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Combat.h"
 #include "requests/WebRankings.h"
