@@ -71,6 +71,7 @@ struct Visit {
     bool IsOver = false, IsWon = false;
     bool HasTreasure = false; // out of the chest there
 
+    int WayIn() const { return Key[0]; }
     int Number() const { return Key[1]; } // by which its client knows the place
     int Floor() const { return Key[2]; }
 };

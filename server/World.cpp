@@ -498,7 +498,7 @@ std::map<int, NpcKind> World::OnFloor(const DungeonKind& floor) const {
     constexpr int KillsOfLord = 5;             // that he is worth: the floor pays by itself
     if (floor.Level < First) return {};
     const NpcKind& prey = *PreyFor(floor.Level - LevelsOfGround);
-    const int step = floor.Key[2] % FloorsOfGround; // 0 the lord's
+    const int step = floor.Floor() % FloorsOfGround; // 0 the lord's
     std::map<int, NpcKind> there;
     for (const Place& place : Maps.at(floor.Map).Places) {
         const bool isLord = Npcs.at(place.Npc).IsBoss;

@@ -549,7 +549,7 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
     const auto tell = [&](uint32_t object, Spot at) {
         SP_CASTLE_WORLDMAP_POS answer;
         answer.Unique = object;
-        answer._poition = static_cast<uint32_t>(at.X | at.Y << 10);
+        answer._poition = at.OnMap();
         answer._mapIndex = CastleMap;
         session.Send(answer);
     };

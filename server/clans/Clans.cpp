@@ -212,11 +212,12 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     Hero& hero = *session.Playing->Self;
     SP_Munpa_Make answer;
     const std::string name = request.strName;
-    answer.iResult = hero.OwnClan                             ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
-                     : HasJustLeft(hero, server.Clock())      ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
-                     : hero.Level < CP_Munpa_Make::LeastLevel ? ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL
-                     : hero.Money < CP_Munpa_Make::Price      ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
-                                                              : ReasonAgainstName(server.accounts.Clans, name);
+    const bool isTooYoung = hero.Level < CP_Munpa_Make::LeastLevel && !Invented::AreRich; // or it is only tried out
+    answer.iResult = hero.OwnClan                        ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
+                     : HasJustLeft(hero, server.Clock()) ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
+                     : isTooYoung                        ? ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL
+                     : hero.Money < CP_Munpa_Make::Price ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
+                                                         : ReasonAgainstName(server.accounts.Clans, name);
     if (answer.iResult != SUCCESS) return session.Send(answer);
     auto clan = std::make_shared<Clan>();
     clan->Unique = server.accounts.NextClan();

@@ -22,9 +22,9 @@ struct Fortunes {
 using namespace FortuneAction;
 constexpr int Options = 3, Steps = 4;
 
-// The table tells the currency: 1 diamonds, 2 coins.
 int PayFor(Session& session, int currency, int price) {
-    if (currency == 1)
+    constexpr int InDiamonds = 1; // as the table has it, or else in coins
+    if (currency == InDiamonds)
         return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_FORTUNE_DIA_COST;
     return Pay(*session.Playing, Currency::Coins, price) ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
 }

@@ -10,6 +10,7 @@
 #include "server/growth/Pieces.h"
 #include "server/items/Gems.h"
 #include "server/quests/Missions.h"
+#include "server/shops/ServerChange.h"
 #include "server/social/Friends.h"
 #include "tables/ResultCodes.h"
 
@@ -153,7 +154,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     const bool isDraw = goods && goods->Items.empty() && server.world.Draws.contains(goods->Draw);
     // Of several draws the client asks for each by itself.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
-    if (!goods || (goods->MovesToServer && !server.IsServer(request.iTypeNum)) ||
+    if (!goods || (goods->MovesToServer && !MayMoveTo(server, session, request.iTypeNum)) ||
         (!goods->MovesToServer && !goods->IsPass && !goods->HasSteps && !isDraw && goods->Items.empty()) ||
         request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce ||
         (goods->Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods->Limit))

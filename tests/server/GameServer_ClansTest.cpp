@@ -52,7 +52,7 @@ TEST(GameServer, KeepsClans) {
 }
 
 TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
-    constexpr int Done = 5002; // there is one at the start of each day
+    constexpr int Done = 1; // the place of a mission that is done at the start of each day
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
@@ -70,8 +70,9 @@ TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
     };
     EXPECT_EQ(now().uMunpaInfo2 & 255, 1u) << "its level";
     EXPECT_EQ(int64_t{now().uMunpaCoin}, 0);
+    player.Send(CP_BANGPA_MISSION_LIST());
     CP_BANGPA_MISSION_REWARD reward;
-    reward._i32RewardIndex = Done;
+    reward._i32RewardIndex = player.Await<SP_MUNPA_MISSION_LIST>()->_MunpaMissionList[Done]._i32Index;
     player.Send(reward);
     ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
     EXPECT_GT(int64_t{now().uMunpaCoin}, 0);

@@ -190,7 +190,6 @@ public:
     uint32_t FoundClan(const std::string& name = "달빛문") {
         server.MakeClansRich();
         Order(Money, 400'000);
-        Order(Level, CP_Munpa_Make::LeastLevel);
         CP_Munpa_Make clan;
         clan.strName = name;
         Send(clan);
