@@ -26,12 +26,12 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
     if (const int reason = ReasonNotToEnter(server, session, place)) return reason;
     const Table::Row* row =
-        server.world.ClientTable("PartyDungeonInfo").Find({{"index", place->Key[1]}, {"difficulty", place->Key[2]}});
+        server.world.ClientTable("PartyDungeonInfo").Find({{"index", place->Number()}, {"difficulty", place->Floor()}});
     if (row && !IsOpenToday(server, *row)) return ENUM_ALL_ERROR_PARTY_DUNGEON_SET_OPEN_DAY;
     if (row && TitleOf(*session.Playing->Self) < std::max(row->Int("title"), row->Int("titleNeeded")))
         return ENUM_ALL_ERROR_PARTY_DUNGEON_MYUNHO;
     const bool hasTickets =
-        CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
+        CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Number(), place->Floor());
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
@@ -220,7 +220,7 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr; // 0 after a defeat
-    const int tickets = won ? std::max(TicketsFor(server, won->Key[1], won->Key[2]), 1) : 1;
+    const int tickets = won ? std::max(TicketsFor(server, won->Number(), won->Floor()), 1) : 1;
     const int most = server.world.Define("PartyDungeon_Ticket_ResultCount") / tickets;
     const int sets = std::clamp<int>(request.i32Count, 1, std::max(most, 1));
     SP_PARTY_DUNGEON_REWARD answer;
@@ -251,7 +251,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
     const DungeonKind* won = LastWon(server, session, Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;
-    if (won && CountFree(hero, PartyTicket) >= TicketsFor(server, won->Key[1], won->Key[2]))
+    if (won && CountFree(hero, PartyTicket) >= TicketsFor(server, won->Number(), won->Floor()))
         RewardParty(server, session, smallest);
 });
 

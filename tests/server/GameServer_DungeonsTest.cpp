@@ -1036,7 +1036,8 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임상옥"));
     player.Order(Wanderer::Money, 200'000);
-    player.Await<SP_GM_Msg>();
+    player.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
+    player.Settle();
     server.MakeClansRich();
     CP_Munpa_Make clan;
     clan.strName = "만상";
