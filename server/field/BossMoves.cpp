@@ -31,7 +31,8 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
             skill.AroundTarget,
             static_cast<int>(skill.Power),
             other("calls"),
-            other("shape")};
+            other("shape"),
+            row.Has("oneOf") ? row.Int("oneOf") : 1};
 }
 
 namespace {
@@ -201,6 +202,10 @@ bool Field::MakesMove(Npc& npc) {
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
     if (IsHeld(npc.Target->Self->Buffs)) return false; // he couldn't step aside
     const BossMove& move = NextMove(npc, moves);
+    if (move.OneOf > 1 && chance.Range(1, move.OneOf) > 1) {
+        npc.MoveAt = now + move.RestMs;
+        return false;
+    }
     const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
     const auto isThere = [&](const Npc& one) { return one.Kind == called && one.IsCalled && one.IsAlive(); };
     const bool callsThem = move.Does == BossMove::Calls || move.Does == BossMove::Guards;

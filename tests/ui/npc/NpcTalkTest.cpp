@@ -115,6 +115,23 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     EXPECT_FALSE(block->IsChildOf(talk->Object()));
 }
 
+TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {
+    Line(11).strNPCTalk_Talk = "졌다.";
+    talk->fDelay = 0;
+    Game()._FieldObjectManage->AttackerSet(true, Unique);
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({11}, [](int) {});
+    for (int press = 0; press < 6; ++press) {
+        GoOn();
+        Pass(0.4f);
+    }
+    EXPECT_TRUE(IsOpen());
+    Pass(1);
+    GoOn();
+    Pass(0.2f);
+    EXPECT_FALSE(IsOpen()) << "he has paused, and means it";
+}
+
 TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     ASSERT_TRUE(own);
