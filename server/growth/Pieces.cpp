@@ -1,4 +1,5 @@
 #include "server/growth/Pieces.h"
+#include "protocol/Enums.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
