@@ -31,15 +31,15 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
             skill.AroundTarget,
             static_cast<int>(skill.Power),
             other("calls"),
-            other("shape"),
-            row.Has("oneOf") ? row.Int("oneOf") : 1};
+            other("shape")};
 }
 
 namespace {
 struct BossMoves {
     explicit BossMoves(const World& world) {
         for (const Table::Row& row : world.OwnTable("bossmoves").Rows()) {
-            const BossMove move = MoveOf(world, row);
+            BossMove move = MoveOf(world, row);
+            if (row.Has("oneOf")) move.OneOf = row.Int("oneOf");
             constexpr int LastStep = 8, Whole = 100, Quicker = 7; // percent with each step
             for (int step = row.Has("step") ? row.Int("step") : 0; step <= LastStep; step++) {
                 BossMove own = move;
