@@ -11,8 +11,11 @@
 #include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldNews.h"
+#include "world/NPC.h"
 #include "world/PC.h"
+#include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -80,7 +83,9 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
         Draw(danger.Safe, danger.Light, static_cast<float>(danger.LightTiles) + 0.5f);
     }
     dangers.Add(std::move(danger));
-    if (hasToldHunter || !IsThreatened() || !IsHuntingAlone()) return;
+    const Ref<NPC> foe = by.As<NPC>();
+    const bool isCommon = foe && foe->Row() && !foe->Row()->IsBossType() && !IsVisitor(*foe->Row()); // it hurts little
+    if (hasToldHunter || isCommon || !IsThreatened() || !IsHuntingAlone()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
 }
