@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -117,8 +118,8 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
 
 TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {
     Line(11).strNPCTalk_Talk = "졌다.";
-    talk->fDelay = 0;
-    Game()._FieldObjectManage->AttackerSet(true, Unique);
+    talk->fDelay = 0.02f;
+    Game()._FieldObjectManage->attackedUntil = Clock::GameTime() + 10;
     talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({11}, [](int) {});
     for (int press = 0; press < 6; ++press) {
