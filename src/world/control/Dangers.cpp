@@ -82,10 +82,11 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
         danger.Safe->Fill = Color::Bytes(120, 255, 130).WithAlpha(0.5f);
         Draw(danger.Safe, danger.Light, static_cast<float>(danger.LightTiles) + 0.5f);
     }
+    const auto* npc = dynamic_cast<const NPC*>(by.Get());
+    const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
+    if (hurtsLittle) return dangers.Add(std::move(danger)); // nobody has to hear of it
     dangers.Add(std::move(danger));
-    const Ref<NPC> foe = by.As<NPC>();
-    const bool isCommon = foe && foe->Row() && !foe->Row()->IsBossType() && !IsVisitor(*foe->Row()); // it hurts little
-    if (hasToldHunter || isCommon || !IsThreatened() || !IsHuntingAlone()) return;
+    if (hasToldHunter || !IsThreatened() || !IsHuntingAlone()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
 }
