@@ -30,6 +30,7 @@ struct BossMove {
     int PercentOfLife = 0;           // half as much more after each that has hit
     const NpcKind* Called = nullptr; // null: of those that are hunted there
     const NpcKind* Shape = nullptr;  // that it has meanwhile
+    int OneOf = 1;                   // it does so once in so many times, as common monsters do
 };
 
 BossMove MoveOf(const World& world, const Table::Row& row);

@@ -38,7 +38,8 @@ namespace {
 struct BossMoves {
     explicit BossMoves(const World& world) {
         for (const Table::Row& row : world.OwnTable("bossmoves").Rows()) {
-            const BossMove move = MoveOf(world, row);
+            BossMove move = MoveOf(world, row);
+            if (row.Has("oneOf")) move.OneOf = row.Int("oneOf");
             constexpr int LastStep = 8, Whole = 100, Quicker = 7; // percent with each step
             for (int step = row.Has("step") ? row.Int("step") : 0; step <= LastStep; step++) {
                 BossMove own = move;
@@ -201,6 +202,10 @@ bool Field::MakesMove(Npc& npc) {
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
     if (IsHeld(npc.Target->Self->Buffs)) return false; // he couldn't step aside
     const BossMove& move = NextMove(npc, moves);
+    if (move.OneOf > 1 && chance.Range(1, move.OneOf) > 1) {
+        npc.MoveAt = now + move.RestMs;
+        return false;
+    }
     const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
     const auto isThere = [&](const Npc& one) { return one.Kind == called && one.IsCalled && one.IsAlive(); };
     const bool callsThem = move.Does == BossMove::Calls || move.Does == BossMove::Guards;
