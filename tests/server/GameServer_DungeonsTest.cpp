@@ -551,6 +551,23 @@ TEST(GameServer, ARaidThatIsWorthTwiceStaysSoUntilItsEnd) {
     EXPECT_NE(player.All<SP_BOSS_RAID_RULES>().Last().i32Today, raid.i32BossIndex);
 }
 
+TEST(GameServer, TheRaidOfTheDayChangesForEverybody) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    for (const int level : {20, 45, 60}) {
+        player.Order(Wanderer::Level, level);
+        std::set<int> raids;
+        for (int day = 0; day < 7; ++day) {
+            player.Order(OperatorOrder::GoOnLater, 1);
+            server.Pass(1000);
+            player.Settle();
+            raids.insert(player.All<SP_BOSS_RAID_RULES>().Last().i32Today);
+        }
+        EXPECT_EQ(raids.size(), 2u) << level;
+    }
+}
+
 TEST(GameServer, AFloorOfTheTowerPaysLessTheSecondTime) {
     constexpr int Dog = 2003;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
