@@ -3,6 +3,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
 #include "protocol/World.h"
+#include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -81,6 +82,7 @@ void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE
     for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
 }
 void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
+    using namespace ReadyAnswer;
     const uint32_t own = session.Playing->Self->Unique;
     SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
     answer.i32Charunique = own;
@@ -92,12 +94,12 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     PartyPlan& plan = leader->Playing->Self->Of<PartyPlan>();
     const auto asked = plan.IsReady.find(own);
     if (asked == plan.IsReady.end()) return;
-    const int reason = request.result == PartyAnswer::Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
+    const int reason = request.result == Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
     if (reason != SUCCESS) {
         server.Refuse(session, reason);
-        answer.result = PartyAnswer::CantCome;
+        answer.result = CantCome;
     }
-    asked->second = answer.result == PartyAnswer::Ready;
+    asked->second = answer.result == Ready;
     leader->Send(answer);
 }
 // The leader sees who has left the party instead of answering.
@@ -109,7 +111,7 @@ const EachSecond watchingTheParty([](GameServer&, Session& session) {
         if (party.Contains(member.first)) return false;
         SP_PARTY_DUNGEON_CONFIRM_RESULT news;
         news.i32Charunique = member.first;
-        news.result = PartyAnswer::HasLeft;
+        news.result = ReadyAnswer::HasLeft;
         session.Send(news);
         return true;
     });

@@ -83,8 +83,8 @@ void DungeonRequests::PartyDungeon_Cancle() {
 
 void DungeonRequests::SendPartyDungeonConfirm(int answer) {
     GameMain& game = Game();
-    const bool isReady = answer == PartyAnswer::Ready;
-    if (isReady || answer == PartyAnswer::Refuses) bDungeonReady = isReady;
+    const bool isReady = answer == ReadyAnswer::Ready;
+    if (isReady || answer == ReadyAnswer::NotReady) bDungeonReady = isReady;
     if (isReady) {
         game.dungeonBefore = {game.dungeonCurID, game.dungeonCurFloor};
         game.dungeonCurID = game.askedDungeon;

@@ -13,12 +13,6 @@ enum : int32_t {
 };
 } // namespace TowerAction
 
-// Whether a member comes along into the dungeon of a party: CP_PARTY_DUNGEON_CONFIRM_RESULT answers, and the leader is
-// told.
-namespace PartyAnswer {
-enum : int32_t { Ready = 0, Refuses = 1, HasLeft = 2, CantCome = 3, Last = 5 }; // the others say no, too
-} // namespace PartyAnswer
-
 // From where the ranking of the forsaken land is asked for: CP_UNION_DUNGEON_RANKING
 namespace LandRanking {
 enum : int32_t { Inside = 0, Outside = 1 };
@@ -39,6 +33,12 @@ enum : int32_t { All = 0, One = 1 };
 namespace BossRaidState {
 enum : int32_t { None = 0, Gathers = 1, Fights = 2, IsWon = 3, IsLost = 4, BossComes = 5 };
 } // namespace BossRaidState
+
+// Whether somebody comes along to the dungeon of his party: CP_PARTY_DUNGEON_CONFIRM_RESULT. The last two only its
+// leader is told.
+namespace ReadyAnswer {
+enum : int32_t { Ready = 0, NotReady = 1, HasLeft = 2, CantCome = 3 };
+} // namespace ReadyAnswer
 
 // The next floor of the dungeon of all servers isn't open to who has fought too little.
 constexpr int32_t ScoreIsTooLow = 1313;

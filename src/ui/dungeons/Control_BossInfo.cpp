@@ -13,7 +13,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
-#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -102,11 +101,11 @@ void Control_BossInfo::ItemInfoOpen() {
 
 // Who plays with the older screen calls his party to its check, which knows no degrees of difficulty.
 static bool CallInOlderWay(int dungeon, int difficulty) {
-    constexpr int Plain = 1;
+    enum { Start, Plain };
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (difficulty != Plain || !Game().isOlderScreen || !older || !older->PartyDungeonConfirm_) return false;
     UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // it would lie over the check
-    Game().networkMain->SendPartyDungeon(DungeonCall::Start, dungeon);
+    Game().networkMain->SendPartyDungeon(Start, dungeon);
     return true;
 }
 
@@ -156,7 +155,7 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
         ListItem_PartyPlayer& row = *list_PartyPlayer[i];
         row.Setting(player ? player->myunghoindex : 0, member.charName, member.munpaName,
                     player ? ToInt(player->partisan_2914K) : 0, member.dwCharunique, member.imunpaIconIDX);
-        i == 0 ? row.StateSetting(PartyAnswer::Ready) : row.Wait(Seconds); // the leader needn't answer
+        i == 0 ? row.StateSetting(ReadyAnswer::Ready) : row.Wait(Seconds); // the leader needn't answer
     }
     LightStart();
 }
@@ -191,14 +190,16 @@ void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName,
     if (side == PCPartisan_2914K::Sapa) TextColours::SetTextColor(enum_TextColor::SaPa, text_PlayerMunPa);
 }
 void ListItem_PartyPlayer::StateSetting(int state) {
+    using namespace ReadyAnswer;
+    constexpr int Last = 5; // others mean that he can't come
     Stop(corTime);
     WaitSliderInit();
-    if (state < PartyAnswer::Ready || state > PartyAnswer::Last) return;
-    IsReady = state == PartyAnswer::Ready;
-    text_PlayerState->SetText(Words(IsReady                         ? "UI.PartyDungeon.Reday"
-                                    : state == PartyAnswer::HasLeft ? "UI.PartyDungeon.PartyOut"
-                                                                    : "UI.PartyDungeon.Reject"));
-    TextColours::SetTextColor(IsReady ? enum_TextColor::Green : enum_TextColor::Red, text_PlayerState);
+    if (state < 0 || state > Last) return;
+    IsReady = state == Ready;
+    text_PlayerState->SetText(Words(state == Ready     ? "UI.PartyDungeon.Reday"
+                                    : state == HasLeft ? "UI.PartyDungeon.PartyOut"
+                                                       : "UI.PartyDungeon.Reject"));
+    TextColours::SetTextColor(state == Ready ? enum_TextColor::Green : enum_TextColor::Red, text_PlayerState);
 }
 void ListItem_PartyPlayer::WaitSliderInit() {
     image_ResponsFill->SetFillAmount(0);

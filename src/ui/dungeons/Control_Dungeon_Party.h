@@ -76,7 +76,7 @@ class ListItem_PartyPlayer : public Component {
 public:
     void Setting(int myunghoID, const std::string& playerName, const std::string& munpaName, int partisan,
                  uint32_t playerUnique, int banpaIconID);
-    void StateSetting(int state); // PartyAnswer
+    void StateSetting(int state); // ReadyAnswer
     void Wait(float seconds);     // for it
     void WaitSliderInit();
 

@@ -46,8 +46,8 @@ void UICon_Confirm_ReadyMessage::Answer(int result) {
     UICon::Close();
 }
 void UICon_Confirm_ReadyMessage::Accept() {
-    Answer(PartyAnswer::Ready);
+    Answer(ReadyAnswer::Ready);
 }
 void UICon_Confirm_ReadyMessage::Reject() {
-    Answer(PartyAnswer::Refuses);
+    Answer(ReadyAnswer::NotReady);
 }

@@ -11,7 +11,7 @@ class UICon_Confirm_ReadyMessage : public UICon {
 public:
     void SendPartyDungeonConfirm(const std::string& charName, int dIndex, int difficulty,
                                  Dele_UICon_Confirm_ReadyMessage dele);
-    void Accept();
+    void Accept(); // answers with a ReadyAnswer and closes
     void Reject();
     void Close() override { Reject(); }
     static std::string GetTextDifficulty(int difficulty);
@@ -21,7 +21,7 @@ public:
 
 private:
     Routine PartyJoinWait(float ftime);
-    void Answer(int result); // PartyAnswer
+    void Answer(int result);
     RunningRoutine CorTime;
     Dele_UICon_Confirm_ReadyMessage _Dele_UICon_Confirm_ReadyMessage;
 };
