@@ -1,6 +1,7 @@
 #include "engine/Log.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Enums.h"
+#include "protocol/PackedDetails.h"
 
 static uint32_t Bits(uint32_t word, int start, int count) {
     return word >> start & (count < 32 ? (1u << count) - 1 : ~0u);
@@ -45,22 +46,23 @@ EMBLEM_RANK ItemInfo_New::GetMaxRank() const {
 }
 
 uint32_t PC_Info_New::GetValue_Bit(Bit_Value bit_Value) const {
+    const auto read = [](uint32_t word, PackedNumber part) { return static_cast<uint32_t>(part.In(word)); };
     switch (bit_Value) {
-    case Bit_Value::PCSex: return Bits(dwDetail, 0, 1);
-    case Bit_Value::PCIndex: return Bits(dwDetail2, 0, 16);
-    case Bit_Value::TransformIndex: return Bits(dwDetail3, 16, 16);
-    case Bit_Value::NoShowTransform: return Bits(dwDetail, 28, 1);
-    case Bit_Value::NoShowPet: return Bits(dwDetail, 29, 1);
-    case Bit_Value::AwakeTransIndex: return Bits(dwDetail4, 2, 8);
-    case Bit_Value::HideAwakeTrans: return Bits(dwDetail4, 0, 1);
-    case Bit_Value::AwakeTransAble_NodeOpen: return Bits(dwDetail4, 1, 1);
-    case Bit_Value::AwakeTransPageAll_Open: return Bits(dwDetail4, 10, 1);
+    case Bit_Value::PCSex: return read(dwDetail, PersonDetail::Gender);
+    case Bit_Value::PCIndex: return read(dwDetail2, PersonDetail::Body);
+    case Bit_Value::TransformIndex: return read(dwDetail3, PersonDetail::Transform);
+    case Bit_Value::NoShowTransform: return read(dwDetail, PersonDetail::HidesTransform);
+    case Bit_Value::NoShowPet: return read(dwDetail, PersonDetail::HidesGuardian);
+    case Bit_Value::AwakeTransIndex: return read(dwDetail4, PersonDetail::Awakening);
+    case Bit_Value::HideAwakeTrans: return read(dwDetail4, PersonDetail::HidesAwakening);
+    case Bit_Value::AwakeTransAble_NodeOpen: return read(dwDetail4, PersonDetail::CanAwaken);
+    case Bit_Value::AwakeTransPageAll_Open: return read(dwDetail4, PersonDetail::HasWholeAwakening);
     }
     return 0;
 }
 
 int PC_Info_New::GetOriginPCIndex() const {
-    return static_cast<int>(Bits(dwDetail2, 0, 16));
+    return PersonDetail::Body.In(dwDetail2);
 }
 
 void BossAreaInfo::ToNextBoss() {
@@ -74,8 +76,8 @@ void BossAreaInfo::ToNextBoss() {
 template <typename Bit_Value>
 static uint32_t AttackResult(uint32_t result, Bit_Value part) {
     switch (part) {
-    case Bit_Value::IsMiss: return Bits(result, 0, 4);
-    case Bit_Value::HpPer: return Bits(result, 4, 12);
+    case Bit_Value::IsMiss: return static_cast<uint32_t>(HitDetail::Outcome.In(result));
+    case Bit_Value::HpPer: return static_cast<uint32_t>(HitDetail::LifePercent.In(result));
     case Bit_Value::AnimNum: return Bits(result, 16, 16);
     default: return 0;
     }

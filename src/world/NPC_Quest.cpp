@@ -5,6 +5,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -130,7 +131,7 @@ std::string OfferMark(int npc) {
                 return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
         } else if (quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(index)) {
             if (isSpecial) return "Icon_QuestProcessMark_Special";
-            return taken.Count() <= 2 ? "Icon_QuestProcessMark_Blue" : "";
+            return taken.Count() < Limits::SideQuests ? "Icon_QuestProcessMark_Blue" : "";
         }
     }
     return {};

@@ -10,6 +10,7 @@
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Limits.h"
+#include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -35,10 +36,6 @@ constexpr int FirstTransformedLook = 100; // below are the looks of jobs
 
 int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
     return 2 * static_cast<int>(job) - (gender == GENDER_TYPE::MALE ? 1 : 0);
-}
-
-uint32_t Bits(uint32_t word, int first, int count) {
-    return word >> first & ((1u << count) - 1);
 }
 
 const _TextData_PCInfo* SoundsOf(const PC& player) {
@@ -110,23 +107,24 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     this->unique = unique;
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
 
-    uint32_t detail = pc_info_new.dwDetail;
-    sex = static_cast<PCSex>(Bits(detail, 0, 1));
-    SetPartisan_2914K(static_cast<PCPartisan_2914K>(Bits(detail, 1, 2)));
-    groupJob_2914K = static_cast<PCGroupJob_2914K>(Bits(detail, 3, 2));
-    _Job = static_cast<JOB_TYPE>(Bits(detail, 5, 4));
-    grade_2914K = static_cast<PCGrade_2914K>(Bits(detail, 9, 8));
-    myunghoindex = static_cast<int>(Bits(detail, 17, 8));
-    SetTendecy(static_cast<int>(Bits(detail, 25, 3)));
-    showTrans = Bits(detail, 28, 1) != 0;
-    showSinsu = Bits(detail, 29, 1) != 0;
-    castleteam = static_cast<int>(Bits(detail, 30, 2));
-    Arr_SummonSinSu[0].iSinSuID = static_cast<int>(Bits(pc_info_new._iDetail6, 0, 16));
-    Arr_SummonSinSu[0]._i32SinsuAwaken = static_cast<int>(Bits(pc_info_new._iDetail6, 16, 8));
-    transformInfo->iTransformID = static_cast<int>(Bits(pc_info_new.dwDetail3, 16, 16));
-    pcorignIndex = static_cast<int>(Bits(pc_info_new.dwDetail2, 0, 16));
-    transformInfo->i32AwakeTransIndex = static_cast<int>(Bits(pc_info_new.dwDetail4, 2, 8));
-    transformInfo->i32AwakeTransPageEnd = Bits(pc_info_new.dwDetail4, 10, 1) != 0;
+    namespace Detail = PersonDetail;
+    const uint32_t detail = pc_info_new.dwDetail;
+    sex = static_cast<PCSex>(Detail::Gender.In(detail));
+    SetPartisan_2914K(static_cast<PCPartisan_2914K>(Detail::Faction.In(detail)));
+    groupJob_2914K = static_cast<PCGroupJob_2914K>(Detail::GroupJob.In(detail));
+    _Job = static_cast<JOB_TYPE>(Detail::Job.In(detail));
+    grade_2914K = static_cast<PCGrade_2914K>(Detail::Grade.In(detail));
+    myunghoindex = Detail::Title.In(detail);
+    SetTendecy(Detail::Standing.In(detail));
+    showTrans = Detail::HidesTransform.In(detail) != 0;
+    showSinsu = Detail::HidesGuardian.In(detail) != 0;
+    castleteam = Detail::CastleTeam.In(detail);
+    Arr_SummonSinSu[0].iSinSuID = Detail::Guardian.In(pc_info_new._iDetail6);
+    Arr_SummonSinSu[0]._i32SinsuAwaken = Detail::GuardianStep.In(pc_info_new._iDetail6);
+    transformInfo->iTransformID = Detail::Transform.In(pc_info_new.dwDetail3);
+    pcorignIndex = Detail::Body.In(pc_info_new.dwDetail2);
+    transformInfo->i32AwakeTransIndex = Detail::Awakening.In(pc_info_new.dwDetail4);
+    transformInfo->i32AwakeTransPageEnd = Detail::HasWholeAwakening.In(pc_info_new.dwDetail4) != 0;
     pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
     SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     SetKWANGSALIcon();

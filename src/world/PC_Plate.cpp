@@ -11,6 +11,7 @@
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
@@ -232,7 +233,7 @@ bool PC::CastleBuff_Check() {
 void PC::SetWorldBangPa_RankTitle() {
     const bool isFirst = myType == CharacterType::YOU && Game()._i32WorldBangPa_Rank == 1;
     if (isFirst) Image_Title->SetSpriteName("Icon_WorldBangpa1st");
-    Show(Image_Title, isFirst && !IsOnCastleMap() && tendecy != 7);
+    Show(Image_Title, isFirst && !IsOnCastleMap() && tendecy != PkGrades::Murderer);
 }
 
 void PC::AttackerMarkOnOff(bool bOn) {

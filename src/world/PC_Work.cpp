@@ -4,11 +4,12 @@
 
 #include "art/field/WorkTool.h"
 #include "engine/world/Animator.h"
+#include "protocol/enums/Items.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
 namespace {
-constexpr int FirstWork = 24; // of the kinds of tiles
+constexpr int FirstWork = ToInt(ItemDetailType::FISHING_ROD); // kinds of tiles go by their tools
 constexpr const char* WorkPoses[] = {"Fish", "Farm", "Herb"};
 constexpr WorkTool::Kind WorkTools[] = {WorkTool::Kind::Rod, WorkTool::Kind::Hoe, WorkTool::Kind::Basket};
 } // namespace

@@ -95,10 +95,12 @@ void SetPace(NPC& npc, uint32_t state) {
     if (row->iNPC_MoveSpeed > 0) npc.liveMoveAniSpeed = npc.liveSpeed = 100.f / row->iNPC_MoveSpeed;
     if (row->iNPC_FastMoveSpeed <= 0) return;
     const float fast = 100.f / row->iNPC_FastMoveSpeed;
-    if ((state & 3) == 1) {
+    enum { Walks, Runs, Creeps }; // in the lowest bits
+    const uint32_t pace = state & 3;
+    if (pace == Runs) {
         npc.liveMoveAniSpeed = fast * timing;
         npc.liveSpeed = fast;
-    } else if ((state & 3) == 2)
+    } else if (pace == Creeps)
         npc.liveMoveAniSpeed = npc.liveSpeed = fast * timing * 3;
 }
 
@@ -187,7 +189,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     if (own && (packet.iType != 0 || own->IsHorse())) {
         if (MainScreen()) MainScreen()->ClickAuto(false);
         game.playerControl->SetActButton(false);
@@ -196,7 +198,8 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     }
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     const int milliseconds = packet.iCoolTime >= 1 ? packet.iCoolTime : row ? row->iRide_CoolTime : 0;
-    if (row ? own.Get() != nullptr : milliseconds >= 1) {
+    const bool hasPause = row ? bool(own) : milliseconds >= 1; // a tablet always has one
+    if (hasPause) {
         const float seconds = static_cast<float>(milliseconds) / 1000;
         game._PlayData->_RideButtonCool = Clock::RealTime() + seconds;
         const Ref<BaseScreenUI> screen = MainScreen();

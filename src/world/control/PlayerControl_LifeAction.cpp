@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/LifeActions.h"
 #include "requests/NetworkMain.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -19,6 +20,19 @@ namespace {
 // Kinds of tiles and of what is done there, by their tools.
 constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD), Farming = ToInt(ItemDetailType::SICKLE),
               Gathering = ToInt(ItemDetailType::HOMI);
+struct LifeWork {
+    int Tile, Step, Pose; // the latter as the server tells them
+    const char* Title;
+};
+constexpr LifeWork works[]{
+    {Fishing, LifeStep::Water, LifePose::Fishes, "PlayerControl.LifeActionEnd.2744.71"},
+    {Farming, LifeStep::Field, LifePose::Tills, "PlayerControl.LifeActionEnd.2745.76"},
+    {Gathering, LifeStep::Herbs, LifePose::PicksHerbs, "PlayerControl.LifeActionEnd.2746.78"},
+};
+const LifeWork* WorkOf(int LifeWork::*field, int value) { // null without one
+    const auto* work = std::ranges::find(works, value, field);
+    return work == std::end(works) ? nullptr : work;
+}
 constexpr float GaugeSeconds = 9.8f;
 // Around a tile, from above it against the clock.
 constexpr int AroundX[] = {0, -1, -1, -1, 0, 1, 1, 1}, AroundY[] = {1, 1, 0, -1, -1, -1, 0, 1};
@@ -143,11 +157,10 @@ void PlayerControl::LifeActionStart(int iType) {
 }
 
 void PlayerControl::FishingDelay() {
-    constexpr int FishingRequest = 5;
     Game()._FieldObjectManage->GetMyPC()->ForceDirection(iSaveDirIndex);
     LifeActionAnimChange(Fishing);
     Requests::Ask(
-        *this, [this] { Game().networkMain->SendLifeAction(0, iSaveDirIndex, FishingRequest); },
+        *this, [this] { Game().networkMain->SendLifeAction(0, iSaveDirIndex, LifeStep::Water); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) LifeActionCancel();
         });
@@ -159,17 +172,15 @@ void PlayerControl::LifeActionDelay(int iResult) {
 }
 
 void PlayerControl::LifeActionEnd() {
-    static const char* const titles[] = {"PlayerControl.LifeActionEnd.2744.71", "PlayerControl.LifeActionEnd.2745.76",
-                                         "PlayerControl.LifeActionEnd.2746.78"};
     Game().SetLifeAction(true);
-    if (finaldest != Int3() || iSaveTileIndex < Fishing || iSaveTileIndex > Gathering) return;
+    const LifeWork* work = WorkOf(&LifeWork::Tile, iSaveTileIndex);
+    if (finaldest != Int3() || !work) return;
     LifeActionAnimChange(iSaveTileIndex);
-    GameScreen::ShowGathering(GameMain::GetAutoTranslate(titles[iSaveTileIndex - Fishing]), GaugeSeconds);
+    GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), GaugeSeconds);
 }
 
 void PlayerControl::LifeActionResultItem(int iType) {
-    constexpr int Failure = 100;
-    if (iType == Failure) {
+    if (iType == LifeStep::Failed) {
         if (!Game().bLifeAction()) return; // he has gone on to something else
         ToastWords("UI.PlayerControl.ERROR.MSG.1");
         return DelayLifeActionCancel();
@@ -182,9 +193,9 @@ void PlayerControl::LifeActionResultItem(int iType) {
         break;
     }
     // The next step, until its own result comes or the player goes.
-    static constexpr int Kinds[] = {Gathering, Farming, Fishing};
-    if (iType < 3 || iType > 5 || AttackButtonStatus() || GameScreen::IsCovered()) return;
-    iSaveTileIndex = Kinds[iType - 3];
+    const LifeWork* next = WorkOf(&LifeWork::Step, iType);
+    if (!next || AttackButtonStatus() || GameScreen::IsCovered()) return;
+    iSaveTileIndex = next->Tile;
     LifeActionEnd();
 }
 
@@ -195,18 +206,16 @@ void PlayerControl::LifeActionAnimChange(int type) {
 }
 
 void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir) {
-    constexpr int NoDirection = 100, Kinds = 5; // those of others count from 5
+    constexpr int NoDirection = 100;
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
     if (!player) return Log::Warning("No player to gather : {}", unique);
-    if (type == 0 || type == 100)
-        type = 0;
-    else if (type >= Kinds && type < Kinds + 3)
-        type += Fishing - Kinds;
-    else if (type < Fishing || type > Gathering)
-        return Log::Info("Type : {}생산 에러 입니다.", type);
-    player->bLifeAction = type != 0;
-    if (type == Fishing && iDir != NoDirection) player->ForceDirection(iDir);
-    player->PoseForLifeAction(type);
+    const bool standsUp = type == LifePose::None || type == LifePose::GetsUp;
+    const LifeWork* work = WorkOf(&LifeWork::Pose, type);
+    if (!work) work = WorkOf(&LifeWork::Tile, type);
+    if (!work && !standsUp) return Log::Info("Type : {}생산 에러 입니다.", type);
+    player->bLifeAction = !standsUp;
+    if (!standsUp && work->Tile == Fishing && iDir != NoDirection) player->ForceDirection(iDir);
+    player->PoseForLifeAction(standsUp ? 0 : work->Tile);
 }
 
 void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction) {
