@@ -326,9 +326,9 @@ TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
     constexpr int Scroll = 2053;
     const std::set<int> held{101, 102, 103, 104, 105, 201, 202, 301, 402, 501}; // with which characters begin here
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2", "test3"}});
-    for (const char* account : {"test1", "test2", "test3"}) {
+    for (const auto& [account, name] : {std::pair("test1", "이천"), {"test2", "여주"}, {"test3", "광주"}}) {
         Wanderer player(server, account);
-        ASSERT_TRUE(player.Play(account));
+        ASSERT_TRUE(player.Play(name));
         ASSERT_EQ(player.Use(Scroll, player.Give(Scroll)), SUCCESS);
         const auto drawn = player.Await<SP_Random>();
         ASSERT_TRUE(drawn);
