@@ -6,7 +6,6 @@
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
-#include "server/growth/SkillState.h"
 
 namespace Server {
 
