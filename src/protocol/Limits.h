@@ -20,6 +20,7 @@ constexpr int BestZodiacStone = 6, BestEightStone = 5; // grades that can't be j
 // --- Company
 constexpr int PartyMembers = 4;        // as many as their list has room for
 constexpr int SecondsToLeave = 5;      // a dungeon of the party, once it is won
+constexpr int HoursBetweenClans = 24;  // for who leaves or dissolves one
 constexpr int ClansOfASort = 20;       // allies, enemies
 constexpr int ArmoryLevels = 10;       // of each armoury of a clan
 constexpr int ClanMissions = 3;        // that a clan does a day; and so often it may ask for others

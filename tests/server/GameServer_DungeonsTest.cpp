@@ -249,8 +249,9 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         ASSERT_TRUE(player.Hunt(King, [] { return true; }));
         server.Pass(100);
         player.Settle();
-        constexpr uint32_t OfSiege = 32; // which may begin meanwhile
-        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { return (one.dwBitMsgType & OfSiege) == 0; };
+        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { // a siege may begin meanwhile
+            return (one.dwBitMsgType & SP_Server_ErrorNotice::OfSiege) == 0;
+        };
         ASSERT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfBoss), tries + 1);
         for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())
             if (item.itemIndex > 1420 && item.itemIndex < 1430) weapons.Add(item.itemIndex);
