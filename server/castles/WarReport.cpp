@@ -41,9 +41,9 @@ std::string DeedsOf(Hero& hero) {
     const WarFighter& fighter = hero.Of<WarFighter>();
     if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
     const int all = DeedsAt(hero, OwnCastle);
-    return fighter.Broken > 0
-               ? fmt::format("내 활약: 적 {}명, 성문과 현판 {}개 · 기여도 {}", fighter.Felled, fighter.Broken, all)
-               : fmt::format("내 활약: 적 {}명 · 기여도 {}", fighter.Felled, all);
+    return fighter.Broken > 0 ? fmt::format("내 활약: 적 {}명 처치, 성문과 현판 {}개 파괴 · 기여도 {}", fighter.Felled,
+                                            fighter.Broken, all)
+                              : fmt::format("내 활약: 적 {}명 처치 · 기여도 {}", fighter.Felled, all);
 }
 
 // Deeds bring up to half as much again, but a war that is soon over pays no more than three times its length.
