@@ -134,8 +134,8 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     }
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
-        Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" + NamedText(Words("UI.MAIN.ICON.PET"), Amount(Sum())) + " (" +
-            Join(grades, ", ") + ")\n" +
+        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n" +
+            Join(grades, ", ") + "\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)));
 }
 
