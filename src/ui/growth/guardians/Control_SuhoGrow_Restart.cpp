@@ -130,12 +130,12 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     List<std::string> grades;
     for (const auto& [grade, count] : byGrade) {
         const bool isOfEvents = grade == Spirit::EventGrade;
-        const std::string name = isOfEvents ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade);
-        grades.Add(name + " " + ReplaceAll(Words("UI.SUHO.DECOMPOSE.COUNT"), "#", Amount(count)));
+        grades.Add((isOfEvents ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade)) + " " + Amount(count));
     }
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
-        Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" + Join(grades, ", ") + "\n" +
+        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n" +
+            Join(grades, ", ") + "\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)));
 }
 
