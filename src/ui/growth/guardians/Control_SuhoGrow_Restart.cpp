@@ -130,7 +130,8 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     List<std::string> grades;
     for (const auto& [grade, count] : byGrade) {
         const bool isOfEvents = grade == Spirit::EventGrade;
-        grades.Add((isOfEvents ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade)) + " " + Amount(count));
+        const std::string name = isOfEvents ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade);
+        grades.Add(name + " " + ReplaceAll(Words("UI.SUHO.DECOMPOSE.COUNT"), "#", Amount(count)));
     }
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
