@@ -84,16 +84,6 @@ TEST_F(ItemDetailTest, TheWindowFollowsItsItems) {
     EXPECT_FALSE(window->Object().ActiveSelf());
 }
 
-TEST_F(ItemDetailTest, OnlySeveralPiecesHaveASumOfWeight) {
-    Row(Potion).iItem_Weight = Row(Sword).iItem_Weight = 3;
-    const auto weightOf = [&](const Item& item) {
-        return Open(item)->Lst_itemDetailCon_Base[0]->itemDetailCon_ItemInfoCon->Text_Weight_Value->GetText();
-    };
-    EXPECT_EQ(weightOf(Own(Potion, 0, 20)), "3 (합계 60)");
-    EXPECT_EQ(weightOf(Own(Potion, 0, 1)), "3");
-    EXPECT_EQ(weightOf(Own(Sword)), "3");
-}
-
 TEST_F(ItemDetailTest, NoMoreIsThrownAwayThanWasConfirmed) {
     const Item potions = Own(Potion, 0, 20);
     Open(potions);

@@ -210,8 +210,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight(int Qtx, int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     const int each = row ? row->iItem_Weight : 0;
     std::string weight = ToText(each);
-    if (Qtx > 1 && row && !row->IsEquipment())
-        weight += " (" + ReplaceAll(Words("UI.Item.Detail.Weight.All"), "#", ToText(int64_t{Qtx} * each)) + ")";
+    if (Qtx > 0) weight += " (" + ToText(row && row->IsEquipment() ? each : int64_t{Qtx} * each) + ")";
     Fill(Text_Weight, "UI.Item.Detail.Weight", Text_Weight_Value, weight, each >= 1);
 }
 void ItemDetailCon_ItemInfoCon::SetText_ItemQtx(int Qtx) {
