@@ -51,13 +51,15 @@ public:
     }
     uint32_t Sequence = 0;
 
-private:
+protected:
     template <typename Record>
     static Record As(const std::string& answer) {
         Record record;
         std::memcpy(static_cast<void*>(&record), answer.data(), sizeof record);
         return record;
     }
+
+private:
     bool Receive(int patienceMs); // one more answer
 
     Crypt crypt;

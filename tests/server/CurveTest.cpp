@@ -24,7 +24,7 @@ using namespace Server;
 namespace {
 constexpr double KillsAnHour = 350;
 constexpr double MoreCoins = 1 + CoinBonus / 100.0, MoreExp = 1 + ExpBonus / 100.0; // of whatever is felled, every day
-constexpr int WeaponPlace = 4;
+constexpr int WeaponPlace = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
 
 // A row of the page, by the names of its columns.
 using Columns = std::map<std::string, double>;
@@ -158,7 +158,7 @@ TEST_F(Curve, TheStoryGoesOnEveryFewLevels) {
 }
 
 TEST_F(Curve, GearIsWorthItsPrice) {
-    constexpr int Defence = 2, Life = 61;
+    constexpr int Defence = ToInt(Item_Option::ITO_MELEE_DEF), Life = ToInt(Item_Option::ITO_ADD_HP);
     std::map<int, int> older = WeaponsOf(9);
     for (int stage = 0; stage < stages.Count(); stage++) {
         const int level = LevelOf(stage);
@@ -241,7 +241,7 @@ TEST_F(Curve, GearIsWorthMoreThanDraws) {
 
 // The price of a step goes by the colour, which several tiers have.
 TEST_F(Curve, EnhancingCostsHalfAWeaponAndThenTwo) {
-    constexpr int Stone = 3901, Charm = 3911;
+    constexpr int Stone = KnownItem::EnhancingStone, Charm = 3911;
     std::map<int, List<double>> prices; // by colour
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage)))
@@ -455,10 +455,11 @@ TEST_F(Curve, PackagesCostLessThanTheirParts) {
     }
     for (const Table::Row& pass : world.ClientTable("PassPeriodInfo").Rows())
         for (const Table::Row& step : world.ClientTable("PassRewardInfo").Rows())
-            for (int way : {0, 1}) { // columns of things and their counts, and of what opens them
-                const int goods = pass.Int(5 + way), item = step.Int(4 + 2 * way);
+            for (const auto& [goodsOf, itemOf, countOf] :
+                 {std::tuple("goods1", "item1", "count1"), {"goods2", "item2", "count2"}}) {
+                const int goods = pass.Int(goodsOf), item = step.Int(itemOf);
                 if (goods != 0 && item != 0 && step.Int("category") == pass.Int("category"))
-                    add(goods, item, step.Int(5 + 2 * way));
+                    add(goods, item, step.Int(countOf));
             }
     EXPECT_GT(worths.size(), 10u);
     for (const auto& [goods, worth] : worths) {
@@ -467,14 +468,14 @@ TEST_F(Curve, PackagesCostLessThanTheirParts) {
     }
 }
 
-// The window of a pass tells its price, too, by a column of its own.
+// The window of a pass tells its price, too, by a column of its own: "value".
 TEST_F(Curve, PassesCostWhatTheirWindowTells) {
-    constexpr int Told = 13;
     int passes = 0;
     for (const Table::Row& pass : world.ClientTable("PassPeriodInfo").Rows())
         for (const Table::Row& goods : world.ClientTable("CashStoreInfo").Rows())
-            if (goods.Int(0) != 0 && (goods.Int(0) == pass.Int(5) || goods.Int(0) == pass.Int(6))) {
-                EXPECT_EQ(goods.Int(Told), world.InCashShop.at(goods.Int(0)).Price) << goods.Int(0);
+            if (const int index = goods.Int("index");
+                index != 0 && (index == pass.Int("goods1") || index == pass.Int("goods2"))) {
+                EXPECT_EQ(goods.Int("value"), world.InCashShop.at(index).Price) << index;
                 ++passes;
             }
     EXPECT_GE(passes, 3);

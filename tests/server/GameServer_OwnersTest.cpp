@@ -115,10 +115,10 @@ TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
     ASSERT_EQ(Order(player, CastleAction::RaiseArmy, 0, 0, Bounty)._i32Result, SUCCESS);
     EXPECT_EQ(bounty(), Bounty);
     player.Settle();
-    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    const int64_t before = player.Coins();
     server.Pass(60'000);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + Reward);
+    EXPECT_EQ(player.Coins(), before + Reward);
 }
 
 TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {

@@ -1,49 +1,50 @@
-// Skills, classes and presets.
+// Skills: how they are learned, raised and cast, and what becomes of them with another class.
 #include "Wanderer.h"
-#include "protocol/SkillBars.h"
-#include "protocol/enums/GrowthActions.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/PartyActions.h"
-#include "tables/ResultCodes.h"
+#include "protocol/enums/World.h"
+#include "server/Hero.h"
 
 #include <gtest/gtest.h>
 
 TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("사명당", 4));
-    EXPECT_EQ(player.Own.Skills[0].iSkillDetail, 1401u | 1 << 16);
-    EXPECT_EQ(player.Own.myQuickSlot[8].iSkill_Index, 1401);
+    ASSERT_TRUE(player.Play("사명당", PCJob::Monk));
+    constexpr int Palm = 1401, OfSwordsmen = 1101, FirstLevel = 1 << 16, FirstBesideAttack = 8; // place of the bar
+    EXPECT_EQ(player.Own.Skills[0].iSkillDetail, static_cast<uint32_t>(Palm | FirstLevel));
+    EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, Palm);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     uint32_t boar = 0;
-    for (int tries = 0; tries < 20 && (boar == 0 || !player.WalkNear(boar)); tries++) boar = player.Nearest(2002);
-    auto cast = [&](uint32_t skill) {
-        CP_Skill request;
-        request.iSkillIndex = skill;
-        request.dwFieldUnique = boar;
-        player.Send(request);
-        return player.Await<SP_Skill>()->_result & 15;
+    for (int tries = 0; tries < 20 && (boar == 0 || !player.WalkNear(boar)); tries++) boar = player.Nearest(Boar);
+    auto cast = [&](int skill) {
+        player.Cast(skill, boar);
+        return SKILL_ACTION_ERROR{HitDetail::Outcome.In(player.Await<SP_Skill>()->_result)};
     };
-    EXPECT_EQ(cast(1101), 1u); // a swordsman's
+    using enum SKILL_ACTION_ERROR;
+    EXPECT_EQ(cast(OfSwordsmen), SKILL_ACTION_INDEX_ERROR);
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP;
-    EXPECT_EQ(cast(1401), 0u);
+    EXPECT_EQ(cast(Palm), SKILL_ACTION_SUCCESS);
     player.Settle();
     EXPECT_EQ(player.All<SP_Skill>().Last().Type, 1);
     EXPECT_LT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP, before);
-    EXPECT_EQ(cast(1401), 2u); // needs its time
+    EXPECT_EQ(cast(Palm), SKILL_ACTION_COOLTIME_ERROR);
 }
 
 TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
-    constexpr int Village = 101, Dummy = 9998, Whole = 100'000'000;
+    constexpr int Dummy = 9998, Whole = 100'000'000;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     struct Case {
         const char* Account;
-        int Job, Skill, Book;
+        PCJob Job;
+        int Skill, Book;
     };
-    for (const Case& wanted : {Case{"test1", 1, 1102, 2101}, Case{"test2", 7, 1721, 2105}}) {
+    for (const Case& wanted : {Case{"test1", PCJob::SwordsMan, 1102, 2101}, Case{"test2", PCJob::Gunner, 1721, 2105}}) {
         SCOPED_TRACE(wanted.Skill);
         Wanderer player(server, wanted.Account);
         ASSERT_TRUE(player.Play(wanted.Account, wanted.Job));
-        ASSERT_TRUE(player.GoTo(Village, {163, 38}));
+        ASSERT_TRUE(player.GoTo(FirstMap, {163, 38}));
         player.Order(Wanderer::Item, wanted.Book);
         player.Use(wanted.Book, player.Await<SP_Item>()->item.i64unique);
         ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, wanted.Skill);
@@ -65,9 +66,9 @@ TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
 TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     Server::StandIn server;
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", 2));
-    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, Teaches = 1202, RowForOthers = 4;
-    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    ASSERT_TRUE(player.Play("황진이", PCJob::Archer));
+    constexpr int BookRow = 5, Teaches = 1202, RowForOthers = 4;
+    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
     auto read = [&](int row) {
         CP_ShopBuy buy;
         buy.iNpcIndex = Herbalist;
@@ -93,50 +94,11 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 3));
 }
 
-TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장보고", 2));
-    constexpr int Arrows = 1201, Place = 3, OfPassiveSkills = 2, Levels = 10;
-    constexpr auto Defence = static_cast<size_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE); // Place raises it
-    player.Order(Wanderer::Level, 15);
-    CP_Skill_Upgrade2 raise;
-    raise.iSkillID = Arrows;
-    raise.iUpgradeSkillLevel = Levels;
-    player.Send(raise);
-    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, Levels);
-    const auto defence = [&] {
-        server.Pass(1000);
-        player.Settle();
-        return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[Defence]};
-    };
-    const int before = defence();
-
-    CP_QuickSlot put;
-    put.type = static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
-    put.Index = Arrows;
-    put.SlotNum = Place;
-    player.Send(put);
-    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
-    EXPECT_EQ(defence(), before + Levels);
-    const auto choose = [&](int set) {
-        CP_SKILL_SET request;
-        request._iType = OfPassiveSkills;
-        request._iPreset = set;
-        player.Send(request);
-        EXPECT_EQ(player.Await<SP_SKILL_SET>()->_iResult, SUCCESS);
-        const auto news = player.Await<SP_QuickSlot>();
-        return std::array{news->type, news->Index, news->SlotNum};
-    };
-    EXPECT_EQ(choose(1), (std::array{static_cast<int>(CP_QuickSlot_Type::Delete_PassiveSkill), Arrows, Place}));
-    EXPECT_EQ(choose(0), (std::array{put.type, Arrows, Place}));
-}
-
 TEST(GameServer, TeachersHaveTheirTerms) {
-    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, FromABook = 1202, ForCoins = 1005, After = 1006;
+    constexpr int BookRow = 5, FromABook = 1202, ForCoins = 1005, After = 1006;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", 2) && player.WarpTo(HerbalistWarp));
+    ASSERT_TRUE(player.Play("황진이", PCJob::Archer) && player.WarpTo(Wanderer::HerbalistWarp));
     const auto learn = [&](int skill) {
         CP_Skill_Learn request;
         request.iSkillID = skill;
@@ -161,43 +123,10 @@ TEST(GameServer, TeachersHaveTheirTerms) {
     EXPECT_EQ(learn(After), SUCCESS);
 }
 
-TEST(GameServer, SkillsHaveABarOfTheirOwn) {
-    constexpr int Arrows = 1201, Place = SkillBars::FirstPlace + 4, NotLearned = 1202;
-    Server::StandIn server;
-    uint32_t hero = 0;
-    {
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("장보고", 2));
-        hero = player.Own.dwCharacterUnique;
-        const auto put = [&](int skill, int place) {
-            CP_QuickSlot request;
-            request.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
-            request.Index = skill;
-            request.SlotNum = place;
-            player.Send(request);
-            return int{player.Await<SP_QuickSlot>()->iResult};
-        };
-        EXPECT_NE(put(NotLearned, Place), SUCCESS);
-        EXPECT_NE(put(Arrows, SkillBars::FirstPlace + SkillBars::Places), SUCCESS);
-        EXPECT_EQ(put(Arrows, Place), SUCCESS);
-        CP_QuickSlot_Auto casts;
-        casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
-        casts.iQuickSlotIndex = Place;
-        player.Send(casts);
-        ASSERT_EQ(player.Await<SP_QuickSlot_Auto>()->iResult, SUCCESS);
-    }
-    Wanderer again(server);
-    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
-    const auto lies = again.Await<SP_QuickSlot>();
-    ASSERT_TRUE(lies);
-    EXPECT_EQ(std::pair(int{lies->Index}, int{lies->SlotNum}), std::pair(Arrows, Place));
-    EXPECT_EQ(again.Await<SP_QuickSlot_Auto>()->iQuickSlotIndex, Place);
-}
-
 TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", 2));
+    ASSERT_TRUE(player.Play("황진이", PCJob::Archer));
     constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000, Arrows = 1201, Blow = 1202;
     CP_Skill skill;
     skill.iSkillIndex = Eyes;
@@ -236,25 +165,21 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
 }
 
 TEST(GameServer, MonksHealAndCleanseTheirParty) {
-    constexpr int Monk = 4, Doctor = 5, Field = 101;
     constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2114, Blow = 1401;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer monk(server, "test1"), doctor(server, "test2");
-    ASSERT_TRUE(monk.Play("사명당", Monk) && doctor.Play("허준", Doctor));
-    ASSERT_TRUE(monk.GoTo(Field, {118, 49}) && doctor.GoTo(Field, {119, 49}));
+    ASSERT_TRUE(monk.Play("사명당", PCJob::Monk) && doctor.Play("허준", PCJob::Doctor));
+    ASSERT_TRUE(monk.GoTo(FirstMap, {118, 49}) && doctor.GoTo(FirstMap, {119, 49}));
     const auto cast = [&](Wanderer& player, int skill, const Wanderer& target) {
         server.Pass(20'000); // it needs its time
-        CP_Skill request;
-        request.iSkillIndex = static_cast<uint32_t>(skill);
-        request.dwFieldUnique = target.Own.dwFieldUnique;
-        player.Send(request);
+        player.Cast(skill, target.Own.dwFieldUnique);
         player.Await<SP_Skill>();
         const auto hit = player.Await<SP_Skill>();
         return hit ? uint32_t{hit->dwFieldUnique2} : 0;
     };
     const auto life = [](Wanderer& player) {
         player.Settle();
-        return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP};
+        return player.Life();
     };
 
     // The doctor's needles may poison, which hurts with every second.
@@ -274,10 +199,7 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
     monk.Order(Wanderer::Item, CleansingBook);
     monk.Use(CleansingBook, monk.Await<SP_Item>()->item.i64unique);
     EXPECT_EQ(monk.Await<SP_Skill_Upgrade>()->iSkillID, Cleanses);
-    CP_Skill cleansing;
-    cleansing.iSkillIndex = Cleanses;
-    cleansing.dwFieldUnique = monk.Own.dwFieldUnique;
-    monk.Send(cleansing);
+    monk.Cast(Cleanses, monk.Own.dwFieldUnique);
     EXPECT_TRUE(monk.Await<SP_BUFF_OFF>());
 
     // He heals the doctor once they are a party, and himself before. Then he can't hurt him any more.
@@ -304,10 +226,7 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
                 ask(doctor, PartyAction::AcceptInvitation, "사명당"));
     monk.Strike(doctor.Own.dwFieldUnique);
     EXPECT_EQ(monk.Await<SP_Attack>()->_result, uint32_t{ENUM_ALL_ERROR_ATTACK_NOT_TARGET});
-    CP_Skill blow;
-    blow.iSkillIndex = Blow;
-    blow.dwFieldUnique = doctor.Own.dwFieldUnique;
-    monk.Send(blow);
+    monk.Cast(Blow, doctor.Own.dwFieldUnique);
     EXPECT_EQ(monk.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
     EXPECT_EQ(cast(monk, Heals, doctor), doctor.Own.dwFieldUnique);
     EXPECT_GT(life(doctor), wounded);
@@ -316,10 +235,10 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
 }
 
 TEST(GameServer, SomeSkillsComeWithALevel) {
-    constexpr int Doctor = 5, Rain = 1505;
+    constexpr int Rain = 1505;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("허준", Doctor));
+    ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
     server.Pass(2000);
     player.Settle();
     EXPECT_TRUE(player.All<SP_Skill_Upgrade>().Empty());
@@ -362,7 +281,7 @@ TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
     EXPECT_EQ(player.Use(Forgetting, pill), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     player.Order(Wanderer::Money, 20'000);
     EXPECT_EQ(player.Use(Forgetting, pill), SUCCESS);
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, player.All<SP_Money>().First().i64Money - 12'000);
+    EXPECT_EQ(player.Coins(), player.All<SP_Money>().First().i64Money - 12'000);
     EXPECT_EQ(player.Await<SP_SkillPointInit>()
                   ->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
               Points);
@@ -370,104 +289,8 @@ TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
     EXPECT_EQ(raise(Duels, 2).first, ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
 }
 
-TEST(GameServer, HealersRememberTheirPriceForTheDay) {
-    constexpr int Healer = 3007, NearHer = 2, Group = 1, Uses = 4;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    uint32_t hero = 0;
-    {
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("홍길동") && player.WarpTo(NearHer));
-        hero = player.Own.dwCharacterUnique;
-        player.Order(Wanderer::Money, 1000);
-        CP_FUNCTIONAL_NPC heal;
-        heal._uiNpcIndex = Healer;
-        for (int i = 0; i < Uses; i++) {
-            player.Send(heal);
-            EXPECT_EQ(player.Await<SP_FUNCTIONAL_NPC>()->_uiResult, 0u);
-        }
-    }
-    Wanderer again(server);
-    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
-    again.Send(CP_FUNCTIONAL_COUNT_REFRESH());
-    EXPECT_EQ(again.Await<SP_FUNCTIONAL_COUNT>()->_uiRecoveryCnt[Group], static_cast<uint32_t>(Uses));
-}
-
-TEST(GameServer, EachPresetHasItsOwnThings) {
-    constexpr int Stone = 101, Slot = 8; // of the first skill
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    const auto choose = [&](int number) {
-        CP_USER_PRESET request;
-        request.i32PresetNumber = number;
-        player.Send(request);
-    };
-    const auto open = [&] {
-        player.Send(CP_USER_PRESET_OPEN());
-        return int{player.Await<SP_USER_PRESET_OPEN>()->i32Reset};
-    };
-    CP_EQUIP_ZODIACSTONE stone;
-    stone.i32EquipZodiacStone = Stone;
-    player.Send(stone);
-    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
-    choose(1);
-    EXPECT_EQ(player.Await<SP_USER_PRESET>()->EquipZodiacStone[0], Stone) << "a new one begins with what is there";
-    CP_QuickSlot clear;
-    clear.type = static_cast<int>(CP_QuickSlot_Type::Delete);
-    clear.SlotNum = Slot;
-    player.Send(clear);
-    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
-    stone.i32EquipZodiacStone = 0;
-    player.Send(stone);
-    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
-    choose(0);
-    const auto first = player.Await<SP_USER_PRESET>();
-    EXPECT_EQ(first->EquipZodiacStone[0], Stone);
-    EXPECT_NE(first->myQuickSlot[Slot].iType, 0);
-    choose(1);
-    const auto second = player.Await<SP_USER_PRESET>();
-    EXPECT_EQ(second->EquipZodiacStone[0], 0);
-    EXPECT_EQ(second->myQuickSlot[Slot].iType, 0);
-
-    choose(2);
-    EXPECT_EQ(player.Await<SP_ERROR_MSG>()->_i32ErrorNum, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR) << "it isn't bought yet";
-    EXPECT_EQ(open(), SUCCESS);
-    EXPECT_EQ(open(), ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR);
-    choose(2);
-    EXPECT_EQ(player.Await<SP_USER_PRESET>()->i32PresetNumber, 2);
-}
-
-TEST(GameServer, NothingIsTakenThatAnotherPresetWears) {
-    constexpr int Shoes = 1121;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정"));
-    const auto choose = [&](int number) {
-        CP_USER_PRESET request;
-        request.i32PresetNumber = number;
-        player.Send(request);
-        return player.Await<SP_USER_PRESET>().has_value();
-    };
-    CP_Equip shoes;
-    for (const ItemInfo_New& item : player.Own.ItemLiveData)
-        if (item.iIndex == Shoes) shoes.u64ItemUnique = item.i64unique;
-    player.Send(shoes);
-    ASSERT_TRUE(player.Await<SP_myEquip>());
-    ASSERT_TRUE(choose(1));
-    CP_DogamRegist everything;
-    everything.iType = BookEntry::All;
-    player.Send(everything);
-    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
-    ASSERT_TRUE(choose(0));
-    CP_Dequip off;
-    off.u64ItemUnique = shoes.u64ItemUnique;
-    player.Send(off);
-    EXPECT_TRUE(player.Await<SP_myDequip>());
-}
-
 TEST(GameServer, ChangesTheClassForATicket) {
-    constexpr int Sword = 1011, Fan = 1031, Ticket = 2091, Token = 3007, Stone = 3101, Cock = 103, Snake = 105,
-                  Taoist = 3;
+    constexpr int Fan = 1031, Ticket = 2091, Token = 3007, Stone = 3101, Cock = 103, Snake = 105, Taoist = 3;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
@@ -500,9 +323,9 @@ TEST(GameServer, ChangesTheClassForATicket) {
     };
     EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "it wears something";
     for (const ItemInfo_New& item : player.Own.ItemLiveData) {
-        if (item.iIndex == Sword) {
+        if (item.iIndex == WoodenSword) {
             request._stItemList[0]._i64OriginUnique = static_cast<int64_t>(item.i64unique);
-            request._stItemList[0]._i32OriginIndex = Sword;
+            request._stItemList[0]._i32OriginIndex = WoodenSword;
             request._stItemList[0]._i32ChangeIndex = Fan;
         }
         CP_Dequip off;
@@ -512,15 +335,14 @@ TEST(GameServer, ChangesTheClassForATicket) {
     }
     EXPECT_EQ(ask(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     player.Give(Token, 3);
-    request._stItemList[0]._i32ChangeIndex = Sword + 1;
+    request._stItemList[0]._i32ChangeIndex = WoodenSword + 1;
     EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "a better sword";
     request._stItemList[0]._i32ChangeIndex = Fan;
     ASSERT_EQ(ask(), SUCCESS);
 
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
-    again.CharToken = player.CharToken;
-    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
+    ASSERT_TRUE(again.TakeUp(player.CharToken));
     const auto hero = again.ChooseServer();
     ASSERT_TRUE(hero);
     EXPECT_EQ(hero->charInfo.charJob, Taoist);
@@ -528,7 +350,7 @@ TEST(GameServer, ChangesTheClassForATicket) {
     std::map<int, int> counts;
     for (const ItemInfo_New& item : again.Own.ItemLiveData) counts[item.iIndex] += item._ui32Count;
     EXPECT_EQ(counts[Fan], 1);
-    EXPECT_EQ(counts[Sword] + counts[Ticket], 0);
+    EXPECT_EQ(counts[WoodenSword] + counts[Ticket], 0);
     EXPECT_EQ(counts[Token], 1);
     constexpr int FirstBesideAttack = 8, PaperFire = 1301;
     EXPECT_EQ(again.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, PaperFire);
@@ -546,4 +368,28 @@ TEST(GameServer, ChangesTheClassForATicket) {
     EXPECT_EQ(told->_i32AvatarIndex, Snake);
     EXPECT_EQ(told->_i32EngraveOption, engraved->_i32EngraveOption);
     EXPECT_EQ(again.Await<SP_SinSu_QuickSlot>()->iQuickSinsuList[0], Snake);
+}
+
+TEST(GameServer, SpentPointsComeBackForWhoForgets) {
+    constexpr int ForgettingStats = 2064, ForgettingSkills = 2068, Sword = 1101;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    const auto use = [&](int pill) { return player.Use(pill, player.Give(pill)); };
+    EXPECT_NE(use(ForgettingStats), SUCCESS) << "nothing is spent yet";
+    player.Order(Wanderer::Level, 2);
+    CP_CharStatUp points;
+    points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
+    points._iSTR++;
+    points._iAddStat = 1;
+    player.Send(points);
+    ASSERT_EQ(player.Await<SP_CharStatUp>()->iResult, SUCCESS);
+    EXPECT_EQ(use(ForgettingStats), SUCCESS);
+    EXPECT_TRUE(player.Await<SP_CharStat>());
+
+    EXPECT_NE(use(ForgettingSkills), SUCCESS) << "none is raised yet";
+    ASSERT_EQ(player.RaiseSkill(Sword, 3).iResult, SUCCESS);
+    EXPECT_EQ(use(ForgettingSkills), SUCCESS);
+    EXPECT_TRUE(player.Await<SP_SkillPointInit>());
+    EXPECT_EQ(player.RaiseSkill(Sword, 3).iResult, SUCCESS) << "the points have come back";
 }
