@@ -1,4 +1,4 @@
+// Things of the content that several tests use.
 #pragma once
 
-// Things of the content that several tests use.
 constexpr int Sword = 1012, Hat = 1131, Potion = 2001, Hide = 3001, UpgradeStone = 3901;

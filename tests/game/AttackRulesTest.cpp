@@ -1,3 +1,4 @@
+// Whom the player may attack, by a blow, a skill or the automatic hunt.
 #include "game/rules/AttackRules.h"
 
 #include "GameTest.h"

@@ -1,3 +1,4 @@
+// News of battles for castles, and of what clans keep there.
 #include "ui/ScreenTest.h"
 
 #include "game/records/Castles.h"

@@ -1,3 +1,4 @@
+// News of the own clan: who belongs to it, what it gives, its friends and foes.
 #include "ui/ScreenTest.h"
 
 #include "engine/TextTools.h"
@@ -260,7 +261,8 @@ TEST_F(ClansTest, ArmiesAndDeclarationsKeepTheirPlaces) {
 
 TEST_F(ClansTest, TaxesAreTakenWithAndWithoutSieges) {
     SP_Tax rates;
-    rates.uiTax = SP_Tax::Trade.Of(1) | SP_Tax::Region.Of(2) | SP_Tax::Training.Of(3) | SP_Tax::WorldTrade.Of(0xFF); // more than fits
+    rates.uiTax = SP_Tax::Trade.Of(1) | SP_Tax::Region.Of(2) | SP_Tax::Training.Of(3) |
+                  SP_Tax::WorldTrade.Of(0xFF); // more than fits
     process->ReceiveTax(rates);
     EXPECT_EQ(std::tuple(Game().itax_Local, Game().itax_NpcShop, Game().itax_Tranning, Game().itax_WorldExchange),
               std::tuple(1, 2, 3, 31));

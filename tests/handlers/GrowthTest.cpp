@@ -1,3 +1,4 @@
+// News of what makes characters stronger, and of books and clones.
 #include "net/ConnectedTest.h"
 
 #include "game/items/ItemLiveData_New.h"

@@ -2,7 +2,6 @@
 #include "Wanderer.h"
 #include "protocol/ChatDetail.h"
 #include "protocol/enums/BlockActions.h"
-#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Social.h"
 
 #include <gtest/gtest.h>
@@ -81,18 +80,10 @@ TEST(GameServer, PlayersShowOnlyWhatIsInTheirBags) {
 }
 
 TEST(GameServer, APartyHearsItsOwnLines) {
-    using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2"), stranger(server, "test3");
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀") && stranger.Play("나그네"));
-    for (const auto& [player, action, name] :
-         {std::tuple(&first, int{Make}, ""), {&first, int{Invite}, "직녀"}, {&second, int{AcceptInvitation}, "견우"}}) {
-        CP_Party request;
-        request.iType = action;
-        request.strName = name;
-        player->Send(request);
-        ASSERT_EQ(player->Await<SP_Party>()->iResult, SUCCESS) << action;
-    }
+    ASSERT_TRUE(first.TakeAlong(second));
     first.Say(enum_ChatType::Party, "준비됐나요?");
     EXPECT_EQ(second.Heard(), "5견우: 준비됐나요?|");
     EXPECT_EQ(stranger.Heard(), "");

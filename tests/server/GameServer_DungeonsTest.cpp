@@ -111,15 +111,22 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     EXPECT_EQ(int{player.Await<SP_ERROR_MSG>()->_i32ErrorNum}, ENUM_ALL_ERROR_MUNPA_ERROR_FREE) << "it is one of clans";
     ASSERT_NE(player.FoundClan(), 0u);
     visit(431, CP_WORLDBANGPA_ENTER(), CP_WORLDBANGPA_OUT());
-    player.Send(CP_CASTLE_ENTER()); // or over the bridge on foot
+}
+
+TEST(GameServer, TheYardOfACastleIsLeftOverItsBridgeToo) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    const std::pair home(player.Map, player.At);
+    player.Send(CP_CASTLE_ENTER());
     ASSERT_TRUE(player.EnterMap());
     for (int x = player.At.X - 1; x >= 28; x--) ASSERT_EQ(player.StepTo({x, player.At.Y}), 0) << x;
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(std::pair(player.Map, player.At), home);
 
-    player.Send(dungeon(6)); // and away from there
-    ASSERT_TRUE(player.EnterMap());
-    ASSERT_TRUE(player.SignOut() && player.EnterAgain());
+    constexpr int ForBeginners = 6;
+    ASSERT_TRUE(player.EnterDungeon(ForBeginners));
+    ASSERT_TRUE(player.SignOut() && player.EnterAgain()) << "which leads home, too";
     EXPECT_EQ(std::pair(player.Map, player.At), home);
 }
 
@@ -339,7 +346,6 @@ TEST(GameServer, TheInventedHeroesAreNoStrongerThanTheirLevels) {
 class PartyDungeonTest : public testing::Test {
 protected:
     void SetUp() override {
-        using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
         ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer));
         for (Wanderer* player : {&first, &second})
             for (const auto& [type, amount] :
@@ -347,15 +353,8 @@ protected:
                 player->Order(type, amount);
                 ASSERT_EQ(player->Await<SP_GM_Msg>()->iFailType, 0);
             }
-        ASSERT_TRUE(Asks(first, Make) && Asks(first, Invite, "직녀") && Asks(second, AcceptInvitation, "견우"));
+        ASSERT_TRUE(first.TakeAlong(second));
         dungeon.i32PartyDungeonIndex = dungeon.i32PartyDungeonDifficulty = 1;
-    }
-    static bool Asks(Wanderer& player, int action, const std::string& name = "") {
-        CP_Party request;
-        request.iType = action;
-        request.strName = name;
-        player.Send(request);
-        return player.Await<SP_Party>()->iResult == SUCCESS;
     }
     // The leader asks, the other one answers; then he begins, with that result.
     int Begin(int answer, const std::function<void()>& meanwhile = nullptr) {
@@ -387,7 +386,7 @@ TEST_F(PartyDungeonTest, WhoSaysNoOrLeavesKeepsEverybodyAtHome) {
 
     first.Send(dungeon);
     ASSERT_TRUE(second.Await<SP_PARTY_DUNGEON_CONFIRM>());
-    ASSERT_TRUE(Asks(second, PartyAction::Leave));
+    ASSERT_EQ(second.AskParty(PartyAction::Leave), SUCCESS);
     server.Pass(1100);
     EXPECT_EQ(first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>()->result, ReadyAnswer::HasLeft);
 }

@@ -10,109 +10,121 @@
 
 #include <gtest/gtest.h>
 
-// Pays for many things, ends the server in between, and finds them all.
-TEST(GameServer, LosesNothingWhenItEnds) {
+// A player before and after the server has ended.
+class RestartTest : public testing::Test {
+protected:
+    RestartTest() { options.Accounts = folder.Path() + "/accounts"; }
+    void SetUp() override {
+        Start();
+        ASSERT_TRUE(player->Play("홍길동"));
+        player->Settle();
+    }
+    void Start() {
+        server.emplace(options);
+        player.emplace(*server);
+    }
+    void Restart() {
+        player->Settle();
+        player.reset();
+        server.reset();
+        Start();
+        ASSERT_TRUE(player->ComeBack());
+        player->Settle();
+    }
+    bool Buys(int goods) {
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = goods;
+        purchase.iBuyCnt = 1;
+        player->Send(purchase);
+        return player->Await<SP_BuyCashShop>()->iResult == SUCCESS;
+    }
+
     TemporaryFolder folder;
-    Server::Options options;
-    options.Accounts = folder.Path() + "/accounts";
-    options.Operators = {"test1"};
-    constexpr int Pass = 1001, GuardianDraw = 103; // goods
-    const auto sales = [](Wanderer& player) {
+    Server::Options options{.Operators = {"test1"}};
+    std::optional<Server::StandIn> server;
+    std::optional<Wanderer> player;
+};
+
+TEST_F(RestartTest, SalesAndTheirProceedsAreKept) {
+    constexpr int Many = 200;
+    const auto sales = [&] {
         CP_Trade_Process request;
         request.m_iType = MarketAction::OwnSales;
-        player.Send(request);
-        return player.Await<SP_Trade_My_ProductList>()->m_MyItemList;
+        player->Send(request);
+        return player->Await<SP_Trade_My_ProductList>()->m_MyItemList;
     };
-    const auto pass = [](Wanderer& player) {
-        CP_SEASONPASS_INFO request;
-        request.i32SeasonPassIndex = 1;
-        player.Send(request);
-        return *player.Await<SP_SEASONPASS_INFO>();
-    };
-    const auto guardians = [](Wanderer& player) {
-        std::map<int, int> counts;
-        const SP_SinSu_List listed = player.All<SP_SinSu_List>().Last();
-        for (const auto& held : listed.stSinsuList) counts[held.iIndex] = held.iCount;
-        for (const SP_SinSu& news : player.All<SP_SinSu>())
-            if (news.iType == 1) counts[news.iSinsuIndex] = news.iCount;
-        counts.erase(0);
-        return counts;
-    };
-    const auto clones = [](Wanderer& player) {
-        player.Send(CP_CLONE_INFO_LIST());
-        return player.Await<SP_CLONE_INFO_LIST>()->stCloneList;
-    };
-    std::map<int, int> drawn;
-    uint32_t sold = 0, waiting = 0;
-    uint64_t nodes = 0;
-    int silver = 0;
-    {
-        Server::StandIn server(options);
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("홍길동"));
-        CP_Trade_Process sale;
-        constexpr int Many = 200;
-        sale.u64ItemUnique = player.Give(KnownItem::SureSkillStone, 2 * Many);
-        for (uint32_t price : {10u, 9000u}) {
-            sale.m_itemCount = Many;
-            sale.m_Price = price;
-            player.Send(sale);
-            ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
-        }
-        sold = sales(player)[0].m_ProductID;
-        waiting = sales(player)[1].m_ProductID;
-        const auto buy = [&player](int goods) {
-            CP_BuyCashShop purchase;
-            purchase.iCSIDX = goods;
-            purchase.iBuyCnt = 1;
-            player.Send(purchase);
-            return player.Await<SP_BuyCashShop>()->iResult == SUCCESS;
-        };
-        ASSERT_TRUE(buy(Pass));
-        EXPECT_TRUE(player.Await<SP_SEASONPASS_NOTICE>()) << "its first step is reached";
-        // A good one waits to be drawn again, so it isn't the player's yet.
-        for (; player.All<SP_SinSu>().Empty(); player.Settle()) ASSERT_TRUE(buy(GuardianDraw));
-        CP_SET_TRADE_FAVORITE favorite;
-        favorite._i32Type = MarketFavorite::Add;
-        favorite._i32IntemIndex = Potion;
-        player.Send(favorite);
-        CP_TryAwake node;
-        node._i32TryPage = player.All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._i32Group;
-        player.Send(node);
-        player.Await<SP_TryAwake>();
-        player.Send(CP_AllAwakeningData());
-        nodes = player.Await<SP_AllAwakeningData>()->_awakeningDatas[0]._ui64BegyengIndex;
-        CP_CLONE_SUMMON_PROCESS clone;
-        clone.i32RequestType = CloneCall::Summon;
-        player.Send(clone);
-        ASSERT_EQ(player.Await<SP_CLONE_SUMMON_PROCESS>()->i32Result, SUCCESS);
-        CP_UPDATE_CLONE_SETTING behaviour;
-        behaviour.stCloneSetting.i32CloneType = CloneRole::Defends;
-        player.Send(behaviour);
-        server.Pass(20'000);
-        player.Settle();
-        drawn = guardians(player);
-        silver = player.All<SP_Silver>().Last().iSilver;
+    CP_Trade_Process sale;
+    sale.u64ItemUnique = player->Give(KnownItem::SureSkillStone, 2 * Many);
+    sale.m_itemCount = Many;
+    for (uint32_t price : {10u, 9000u}) { // the latter is too much for anybody
+        sale.m_Price = price;
+        player->Send(sale);
+        ASSERT_EQ(player->Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     }
-    Server::StandIn server(options);
-    Wanderer player(server);
-    ASSERT_TRUE(player.ComeBack());
-    player.Settle();
-    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, silver);
-    EXPECT_EQ(sales(player)[0].m_ProductID, sold);
-    EXPECT_GT(sales(player)[0].m_ReceiveDia, 0u) << "the proceeds wait";
-    EXPECT_EQ(sales(player)[1].m_ProductID, waiting);
-    EXPECT_TRUE(pass(player)._passInfo._bGradeActive[0]);
-    EXPECT_EQ(guardians(player), drawn);
-    EXPECT_EQ(player.All<SP_SET_TRADE_FAVORITE>()[0]._i32TradeFavoriteList[0], Potion);
-    EXPECT_EQ(player.All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._ui64BegyengIndex, nodes);
-    EXPECT_EQ(player.All<SP_UPDATE_CLONE_SETTING_INFO>().Last().stCloneSetting[0].i32CloneType, CloneRole::Defends);
-    EXPECT_EQ(clones(player)[0].eCloneSummonState, ToInt(ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_AUTO_HUNT));
+    const uint32_t sold = sales()[0].m_ProductID, waiting = sales()[1].m_ProductID;
+    server->Pass(20'000);
+    Restart();
+    EXPECT_EQ(sales()[0].m_ProductID, sold);
+    EXPECT_GT(sales()[0].m_ReceiveDia, 0u) << "the proceeds wait";
+    EXPECT_EQ(sales()[1].m_ProductID, waiting);
     CP_Trade_Process collect;
     collect.m_iType = MarketAction::Collect;
     collect.m_ProductID = sold;
-    player.Send(collect);
-    EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    player->Send(collect);
+    EXPECT_EQ(player->Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+}
+
+TEST_F(RestartTest, WhatWasBoughtAndDrawnIsKept) {
+    constexpr int Pass = 1001, GuardianDraw = 103; // goods
+    const auto guardians = [&] {
+        std::map<int, int> counts;
+        const SP_SinSu_List listed = player->All<SP_SinSu_List>().Last();
+        for (const auto& held : listed.stSinsuList) counts[held.iIndex] = held.iCount;
+        for (const SP_SinSu& news : player->All<SP_SinSu>())
+            if (news.iType == SpiritKind::Guardian) counts[news.iSinsuIndex] = news.iCount;
+        counts.erase(0);
+        return counts;
+    };
+    ASSERT_TRUE(Buys(Pass));
+    EXPECT_TRUE(player->Await<SP_SEASONPASS_NOTICE>()) << "its first step is reached";
+    // A good one waits to be drawn again, so it isn't the player's yet.
+    for (; player->All<SP_SinSu>().Empty(); player->Settle()) ASSERT_TRUE(Buys(GuardianDraw));
+    const std::map<int, int> drawn = guardians();
+    const int silver = player->All<SP_Silver>().Last().iSilver;
+    Restart();
+    EXPECT_EQ(player->All<SP_Silver>().Last().iSilver, silver);
+    EXPECT_EQ(guardians(), drawn);
+    CP_SEASONPASS_INFO pass;
+    pass.i32SeasonPassIndex = 1;
+    player->Send(pass);
+    EXPECT_TRUE(player->Await<SP_SEASONPASS_INFO>()->_passInfo._bGradeActive[0]);
+}
+
+TEST_F(RestartTest, WhatWasChosenAndOpenedIsKept) {
+    CP_SET_TRADE_FAVORITE favorite;
+    favorite._i32Type = MarketFavorite::Add;
+    favorite._i32IntemIndex = Potion;
+    player->Send(favorite);
+    CP_TryAwake node;
+    node._i32TryPage = player->All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._i32Group;
+    player->Send(node);
+    player->Await<SP_TryAwake>();
+    player->Send(CP_AllAwakeningData());
+    const uint64_t nodes = player->Await<SP_AllAwakeningData>()->_awakeningDatas[0]._ui64BegyengIndex;
+    CP_CLONE_SUMMON_PROCESS clone;
+    clone.i32RequestType = CloneCall::Summon;
+    player->Send(clone);
+    ASSERT_EQ(player->Await<SP_CLONE_SUMMON_PROCESS>()->i32Result, SUCCESS);
+    CP_UPDATE_CLONE_SETTING behaviour;
+    behaviour.stCloneSetting.i32CloneType = CloneRole::Defends;
+    player->Send(behaviour);
+    Restart();
+    EXPECT_EQ(player->All<SP_SET_TRADE_FAVORITE>()[0]._i32TradeFavoriteList[0], Potion);
+    EXPECT_EQ(player->All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._ui64BegyengIndex, nodes);
+    EXPECT_EQ(player->All<SP_UPDATE_CLONE_SETTING_INFO>().Last().stCloneSetting[0].i32CloneType, CloneRole::Defends);
+    player->Send(CP_CLONE_INFO_LIST());
+    EXPECT_EQ(player->Await<SP_CLONE_INFO_LIST>()->stCloneList[0].eCloneSummonState,
+              ToInt(ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_AUTO_HUNT));
 }
 
 // Also of levels beyond those for which there are stones.

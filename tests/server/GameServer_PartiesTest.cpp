@@ -5,17 +5,6 @@
 #include <gtest/gtest.h>
 
 namespace {
-int AskOfParty(Wanderer& player, int32_t action, const std::string& name = "", uint32_t unique = 0, int most = 0) {
-    CP_Party request;
-    request.iType = action;
-    request.strName = name;
-    request.uUnique = unique;
-    request.iVar1 = most;
-    request.iVar2 = 1;
-    player.Send(request);
-    const auto answer = player.Await<SP_Party>();
-    return answer && answer->iType == action ? answer->iResult : -1;
-}
 SP_Party_Process HearsOfParty(Wanderer& player) {
     return player.Await<SP_Party_Process>().value_or(SP_Party_Process());
 }
@@ -29,8 +18,8 @@ List<std::string> MembersBy(Wanderer& player) {
 const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
 bool FormParty(Wanderer& first, Wanderer& second) {
     using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
-    return AskOfParty(first, Make, "", 0, 2) == SUCCESS && MembersBy(first) == alone &&
-           AskOfParty(first, Invite, "직녀") == SUCCESS && AskOfParty(second, AcceptInvitation, "견우") == SUCCESS &&
+    return first.AskParty(Make, "", 0, 2) == SUCCESS && MembersBy(first) == alone &&
+           first.AskParty(Invite, "직녀") == SUCCESS && second.AskParty(AcceptInvitation, "견우") == SUCCESS &&
            MembersBy(first) == both && MembersBy(second) == both;
 }
 } // namespace
@@ -41,18 +30,18 @@ TEST(GameServer, OnlyTheInvitedJoinAParty) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer));
-    EXPECT_EQ(AskOfParty(first, Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY) << "he leads none";
-    EXPECT_EQ(AskOfParty(second, Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
-    EXPECT_EQ(AskOfParty(first, Make, "", 0, 2), SUCCESS);
+    EXPECT_EQ(first.AskParty(Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY) << "he leads none";
+    EXPECT_EQ(second.AskParty(Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
+    EXPECT_EQ(first.AskParty(Make, "", 0, 2), SUCCESS);
     EXPECT_EQ(MembersBy(first), alone);
-    EXPECT_EQ(AskOfParty(second, AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    EXPECT_EQ(AskOfParty(first, Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(first.AskParty(Invite, "직녀"), SUCCESS);
     EXPECT_EQ(HearsOfParty(second).strName, "견우");
-    EXPECT_EQ(AskOfParty(second, DeclineInvitation, "견우"), SUCCESS);
+    EXPECT_EQ(second.AskParty(DeclineInvitation, "견우"), SUCCESS);
     EXPECT_EQ(HearsOfParty(first).iType, DeclineInvitation);
-    EXPECT_EQ(AskOfParty(second, AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    EXPECT_EQ(AskOfParty(first, Invite, "직녀"), SUCCESS);
-    EXPECT_EQ(AskOfParty(second, AcceptInvitation, "견우"), SUCCESS);
+    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(first.AskParty(Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), SUCCESS);
     EXPECT_EQ(MembersBy(first), both);
     EXPECT_EQ(MembersBy(second), both);
 }
@@ -86,15 +75,15 @@ TEST(GameServer, APartyEndsWithItsLeader) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer) && FormParty(first, second));
-    EXPECT_EQ(AskOfParty(second, Expel, "", first.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
-    EXPECT_EQ(AskOfParty(first, Expel, "", second.Own.dwCharacterUnique), SUCCESS);
+    EXPECT_EQ(second.AskParty(Expel, "", first.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(first.AskParty(Expel, "", second.Own.dwCharacterUnique), SUCCESS);
     EXPECT_EQ(HearsOfParty(second).iType, Expel);
-    EXPECT_EQ(AskOfParty(second, Apply, "견우"), SUCCESS);
-    EXPECT_EQ(AskOfParty(first, AcceptMember, "직녀"), SUCCESS);
+    EXPECT_EQ(second.AskParty(Apply, "견우"), SUCCESS);
+    EXPECT_EQ(first.AskParty(AcceptMember, "직녀"), SUCCESS);
     EXPECT_EQ(HearsOfParty(second).iType, AcceptMember);
-    EXPECT_EQ(AskOfParty(first, HandOver, "직녀"), SUCCESS);
-    EXPECT_EQ(AskOfParty(first, Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(first.AskParty(HandOver, "직녀"), SUCCESS);
+    EXPECT_EQ(first.AskParty(Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
     EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings
-    EXPECT_EQ(AskOfParty(second, Leave), SUCCESS);
-    EXPECT_EQ(AskOfParty(first, Make, "", 0, 4), SUCCESS);
+    EXPECT_EQ(second.AskParty(Leave), SUCCESS);
+    EXPECT_EQ(first.AskParty(Make, "", 0, 4), SUCCESS);
 }

@@ -8,70 +8,87 @@
 
 #include <gtest/gtest.h>
 
-TEST(GameServer, BoardsOfferRequests) {
-    using RequestAction::Refresh, RequestAction::Accept, RequestAction::GiveUp, RequestAction::Warp,
-        RequestAction::Complete, RequestAction::Reward;
-    constexpr int Hares = 101, Tusks = 102, Wolves = 103, Needed = 10;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("팥쥐"));
-    auto ask = [&](int type, int number) {
-        CP_Request_Process request;
-        request._i32Type = type;
-        request._i32QIDX = number;
-        player.Send(request);
+// A player before the board of the first village.
+class BoardTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("팥쥐")); }
+    int Ask(int action, int request = 0) {
+        CP_Request_Process packet;
+        packet._i32Type = action;
+        packet._i32QIDX = request;
+        player.Send(packet);
         for (;;) {
-            auto answer = player.Await<SP_Request_Process>();
-            if (!answer || answer->_bAnswer) return answer ? int(answer->_i32Result) : -1;
+            const auto answer = player.Await<SP_Request_Process>();
+            if (!answer || answer->_bAnswer) return answer ? int{answer->_i32Result} : -1;
         }
-    };
-    auto list = [&] {
-        CP_Request_Process request;
-        player.Send(request);
+    }
+    SP_Request_List List() {
+        player.Send(CP_Request_Process());
         return player.Await<SP_Request_List>().value_or(SP_Request_List());
-    };
-    EXPECT_EQ(list()._i32Arr_RequestIndex[0].iQIDX, Hares);
-    EXPECT_EQ(ask(Accept, Hares), SUCCESS);
-    EXPECT_EQ(ask(Accept, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY);
-    EXPECT_EQ(ask(Accept, Tusks), SUCCESS);
-    EXPECT_EQ(ask(GiveUp, Tusks), SUCCESS);
-    EXPECT_EQ(ask(Reward, Tusks), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX);
-    EXPECT_EQ(ask(Reward, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE);
-    auto isReached = [&] {
+    }
+
+    static constexpr int Hares = 101, Tusks = 102, Wolves = 103; // requests
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(BoardTest, ARequestIsPaidWhenItIsDone) {
+    using namespace RequestAction;
+    constexpr int Needed = 10;
+    EXPECT_EQ(List()._i32Arr_RequestIndex[0].iQIDX, Hares);
+    EXPECT_EQ(Ask(Accept, Hares), SUCCESS);
+    EXPECT_EQ(Ask(Accept, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY);
+    EXPECT_EQ(Ask(Accept, Tusks), SUCCESS);
+    EXPECT_EQ(Ask(GiveUp, Tusks), SUCCESS);
+    EXPECT_EQ(Ask(Reward, Tusks), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX);
+    EXPECT_EQ(Ask(Reward, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE);
+    const auto isReached = [&] {
         player.Settle();
-        for (const auto& news : player.All<SP_Request_Process>())
-            if (news._i32Type == Complete) return true;
-        return false;
+        return std::ranges::any_of(player.All<SP_Request_Process>(),
+                                   [](const auto& news) { return news._i32Type == Complete; });
     };
-    EXPECT_EQ(ask(Warp, Hares), SUCCESS);
+    EXPECT_EQ(Ask(RequestAction::Warp, Hares), SUCCESS);
     ASSERT_TRUE(player.EnterMap());
     for (int i = 0; i < 2 * Needed && !isReached(); i++) {
         ASSERT_TRUE(player.Hunt(Hare));
         server.Pass(3000);
     }
-    EXPECT_EQ(ask(Reward, Hares), SUCCESS);
-    EXPECT_EQ(list()._iClearIndex[0], Hares);
-    player.Send(CP_GUIDE_QUEST());
-    EXPECT_EQ(player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress, 0u) << "the story hasn't begun";
-    player.Order(Wanderer::Story, 3);
-    player.Send(CP_GUIDE_QUEST());
-    EXPECT_EQ(player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress, 2u);
+    EXPECT_EQ(Ask(Reward, Hares), SUCCESS);
+    EXPECT_EQ(List()._iClearIndex[0], Hares);
+}
 
-    // Others are offered for money, as long as there are any.
-    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY) << "too little was paid yet";
-    player.Order(Wanderer::Money, 5000);
+TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
+    using RequestAction::Accept, RequestAction::Refresh;
     const auto offered = [&] {
         std::set<int> requests;
-        for (const QuestInfo_Reqeust& request : list()._i32Arr_RequestIndex)
+        const SP_Request_List list = List();
+        for (const QuestInfo_Reqeust& request : list._i32Arr_RequestIndex)
             if (request.iCur < 0) requests.insert(request.iQIDX);
         return requests;
     };
+    ASSERT_EQ(Ask(Accept, Hares), SUCCESS);
+    EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY);
+    player.Order(Wanderer::Money, 5000);
     const std::set<int> before = offered();
-    EXPECT_EQ(ask(Refresh, 0), SUCCESS);
+    EXPECT_EQ(Ask(Refresh), SUCCESS);
     EXPECT_NE(offered(), before);
-    EXPECT_EQ(ask(Accept, Tusks), SUCCESS);
-    EXPECT_EQ(ask(Accept, Wolves), SUCCESS);
-    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
+    EXPECT_EQ(Ask(Accept, Tusks), SUCCESS);
+    EXPECT_EQ(Ask(Accept, Wolves), SUCCESS);
+    EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
+}
+
+TEST(GameServer, TheGuideFollowsTheStory) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("팥쥐"));
+    player.Settle(); // the greeting tells of it, too
+    const auto progress = [&] {
+        player.Send(CP_GUIDE_QUEST());
+        return uint32_t{player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress};
+    };
+    EXPECT_EQ(progress(), 0u);
+    player.Order(Wanderer::Story, 3);
+    EXPECT_EQ(progress(), 2u);
 }
 
 // Who can heal others has somebody to heal in his first minutes: he asks for it, feels better, and pays for it.
@@ -197,6 +214,8 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("콩쥐"));
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, 1);
+    enum { Elder = 1, Hares, Hides, Smith, Next, Side = 1001, LaterSide = 1003 }; // quests
+    constexpr int ElderHimself = 3001, SmithHimself = 3003, Nobody = 12345;
     auto ask = [&](int type, int quest, uint32_t npc = 0) { return player.AskAboutQuest(type, quest, npc); };
     auto isReached = [&](int quest) {
         player.Settle();
@@ -209,37 +228,37 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
         EXPECT_TRUE(move(quest));
         return ask(Goal, quest, player.Nearest(npc)).iResult;
     };
-    EXPECT_EQ(ask(Accept, 2).iResult, ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR);
-    EXPECT_EQ(ask(AcceptSide, 1003).iResult, ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR);
+    EXPECT_EQ(ask(Accept, Hares).iResult, ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR);
+    EXPECT_EQ(ask(AcceptSide, LaterSide).iResult, ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR);
 
-    // 1: a talk. Nothing is paid before.
-    EXPECT_EQ(ask(Accept, 1).iResult, SUCCESS);
-    EXPECT_EQ(ask(Reward, 1).iResult, ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR);
-    EXPECT_EQ(ask(Goal, 1, 12345).iResult, ENUM_ALL_ERROR_QUEST_ERROR_TARGET_NULL);
-    EXPECT_EQ(talk(1, 3001), SUCCESS);
-    ASSERT_TRUE(isReached(1));
+    // A talk. Nothing is paid before.
+    EXPECT_EQ(ask(Accept, Elder).iResult, SUCCESS);
+    EXPECT_EQ(ask(Reward, Elder).iResult, ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR);
+    EXPECT_EQ(ask(Goal, Elder, Nobody).iResult, ENUM_ALL_ERROR_QUEST_ERROR_TARGET_NULL);
+    EXPECT_EQ(talk(Elder, ElderHimself), SUCCESS);
+    ASSERT_TRUE(isReached(Elder));
     const auto money = player.All<SP_Money>();
-    EXPECT_EQ(ask(Reward, 1).iVar, 2);
+    EXPECT_EQ(ask(Reward, Elder).iVar, Hares);
     EXPECT_EQ(player.Coins() - (money.Empty() ? player.Own.money : money.Last().i64Money), 100);
     EXPECT_EQ(player.All<SP_Item>().Last().item._ui32Count, 25u) << "five potions more";
-    EXPECT_EQ(ask(Reward, 1).iResult, ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR) << "once only";
+    EXPECT_EQ(ask(Reward, Elder).iResult, ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR) << "once only";
 
-    // 2: five hares, which count one by one.
-    ASSERT_EQ(ask(Accept, 2).iResult, SUCCESS);
-    for (int i = 0; i < 20 && !isReached(2); i++) {
-        ASSERT_TRUE(player.Hunt(Hare, [&] { return move(2); }));
+    // Five hares, which count one by one.
+    ASSERT_EQ(ask(Accept, Hares).iResult, SUCCESS);
+    for (int i = 0; i < 20 && !isReached(Hares); i++) {
+        ASSERT_TRUE(player.Hunt(Hare, [&] { return move(Hares); }));
         server.Pass(3000);
     }
     List<int> counts;
     for (const auto& news : player.All<SP_Quest_Process>())
-        if (news.iType == Goal && news.iQIDX == 2) counts.Add(news.iVar);
+        if (news.iType == Goal && news.iQIDX == Hares) counts.Add(news.iVar);
     EXPECT_EQ(counts, (List<int>{1, 2, 3, 4, 5}));
-    EXPECT_EQ(ask(Reward, 2).iVar, 3);
+    EXPECT_EQ(ask(Reward, Hares).iVar, Hides);
 
-    // 3: six of their skins, which are handed over.
-    ASSERT_EQ(ask(Accept, 3).iResult, SUCCESS);
-    for (int i = 0; i < 40 && !isReached(3); i++) {
-        ASSERT_TRUE(player.Hunt(Hare, [&] { return move(3); }));
+    // Six of their skins, which are handed over.
+    ASSERT_EQ(ask(Accept, Hides).iResult, SUCCESS);
+    for (int i = 0; i < 40 && !isReached(Hides); i++) {
+        ASSERT_TRUE(player.Hunt(Hare, [&] { return move(Hides); }));
         player.Settle();
         for (const auto& loot : player.All<SP_FieldItem_Create>()) {
             CP_FieldItem_Pickup pickup;
@@ -248,29 +267,29 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
         }
         server.Pass(3000);
     }
-    ASSERT_TRUE(isReached(3));
-    EXPECT_EQ(ask(Reward, 3).iVar, 4);
-    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, 3001);
+    ASSERT_TRUE(isReached(Hides));
+    EXPECT_EQ(ask(Reward, Hides).iVar, Smith);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Hide);
 
-    // 4: the smith. Beside the story a side quest can be taken and given up.
-    ASSERT_EQ(ask(Accept, 4).iResult, SUCCESS);
-    EXPECT_EQ(talk(4, 3003), SUCCESS);
-    EXPECT_EQ(ask(Reward, 4).iVar, 5);
-    EXPECT_EQ(ask(AcceptSide, 1001).iResult, SUCCESS);
-    EXPECT_EQ(ask(AcceptSide, 1001).iResult, ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR);
-    EXPECT_EQ(ask(GiveUpSide, 1001).iResult, SUCCESS);
+    // Beside the story a side quest can be taken and given up.
+    ASSERT_EQ(ask(Accept, Smith).iResult, SUCCESS);
+    EXPECT_EQ(talk(Smith, SmithHimself), SUCCESS);
+    EXPECT_EQ(ask(Reward, Smith).iVar, Next);
+    EXPECT_EQ(ask(AcceptSide, Side).iResult, SUCCESS);
+    EXPECT_EQ(ask(AcceptSide, Side).iResult, ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR);
+    EXPECT_EQ(ask(GiveUpSide, Side).iResult, SUCCESS);
 
     // All of it is kept.
-    EXPECT_EQ(ask(Accept, 5).iResult, SUCCESS);
-    EXPECT_EQ(ask(AcceptSide, 1001).iResult, SUCCESS);
+    EXPECT_EQ(ask(Accept, Next).iResult, SUCCESS);
+    EXPECT_EQ(ask(AcceptSide, Side).iResult, SUCCESS);
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
     ASSERT_TRUE(again.TakeUp(player.CharToken) && again.ChooseServer());
     ASSERT_TRUE(again.Enter(player.Own.dwCharacterUnique));
     const SP_MyQuestInfo kept = again.All<SP_MyQuestInfo>().Last();
-    EXPECT_EQ(kept.quest_Main.iQIDX, 5);
+    EXPECT_EQ(kept.quest_Main.iQIDX, Next);
     EXPECT_TRUE(kept.quest_Main.bProgress);
-    EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
+    EXPECT_EQ(kept.quest_Sub[0].iQIDX, Side);
 }
 
 TEST(GameServer, NobodyIsBittenWhoListensAfterTakingHisLoot) {

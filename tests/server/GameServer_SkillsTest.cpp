@@ -2,7 +2,7 @@
 #include "Wanderer.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GameState.h"
-#include "protocol/enums/PartyActions.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/World.h"
 #include "server/Hero.h"
 
@@ -164,48 +164,53 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + 150);
 }
 
-TEST(GameServer, MonksHealAndCleanseTheirParty) {
-    constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2114, Blow = 1401;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer monk(server, "test1"), doctor(server, "test2");
-    ASSERT_TRUE(monk.Play("사명당", PCJob::Monk) && doctor.Play("허준", PCJob::Doctor));
-    ASSERT_TRUE(monk.GoTo(FirstMap, {118, 49}) && doctor.GoTo(FirstMap, {119, 49}));
-    const auto cast = [&](Wanderer& player, int skill, const Wanderer& target) {
+// A monk and a doctor, outside of the village.
+class HealersTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(monk.Play("사명당", PCJob::Monk) && doctor.Play("허준", PCJob::Doctor));
+        ASSERT_TRUE(monk.GoTo(FirstMap, {118, 49}) && doctor.GoTo(FirstMap, {119, 49}));
+    }
+    // Whom the skill has reached.
+    uint32_t Reached(Wanderer& player, int skill, const Wanderer& target) {
         server.Pass(20'000); // it needs its time
         player.Cast(skill, target.Own.dwFieldUnique);
         player.Await<SP_Skill>();
         const auto hit = player.Await<SP_Skill>();
         return hit ? uint32_t{hit->dwFieldUnique2} : 0;
-    };
-    const auto life = [](Wanderer& player) {
-        player.Settle();
-        return player.Life();
-    };
+    }
 
-    // The doctor's needles may poison, which hurts with every second.
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    Wanderer monk{server, "test1"}, doctor{server, "test2"};
+};
+
+TEST_F(HealersTest, PoisonHurtsWithEverySecondUntilAMonkTakesItAway) {
+    constexpr int Poisons = 1501, Cleanses = 1405, CleansingBook = 2114, EachSecond = 4;
     doctor.WantToFight();
     const auto isPoisoned = [&] {
         monk.Settle();
         return !monk.All<SP_BUFF_APPEAR>().Empty();
     };
-    for (int tries = 0; tries < 40 && !isPoisoned(); tries++) cast(doctor, Poisons, monk);
+    for (int tries = 0; tries < 40 && !isPoisoned(); tries++) Reached(doctor, Poisons, monk);
     ASSERT_TRUE(isPoisoned());
     server.Pass(1000);
     const auto hurt = monk.Await<SP_Debuff_UpdateHP>();
     ASSERT_TRUE(hurt);
-    EXPECT_EQ(hurt->iDamage, 4u);
-
-    // The monk takes that away with a skill that his book teaches.
-    monk.Order(Wanderer::Item, CleansingBook);
-    monk.Use(CleansingBook, monk.Await<SP_Item>()->item.i64unique);
+    EXPECT_EQ(hurt->iDamage, static_cast<uint32_t>(EachSecond));
+    monk.Use(CleansingBook, monk.Give(CleansingBook));
     EXPECT_EQ(monk.Await<SP_Skill_Upgrade>()->iSkillID, Cleanses);
     monk.Cast(Cleanses, monk.Own.dwFieldUnique);
     EXPECT_TRUE(monk.Await<SP_BUFF_OFF>());
+}
 
-    // He heals the doctor once they are a party, and himself before. Then he can't hurt him any more.
-    doctor.WantToFight(false);
+TEST_F(HealersTest, HealTheirPartyAndHurtItNoMore) {
+    constexpr int Heals = 1406, Palm = 1401, Needle = 1502;
+    const auto life = [](Wanderer& player) {
+        player.Settle();
+        return player.Life();
+    };
     monk.WantToFight();
-    EXPECT_EQ(cast(monk, Heals, doctor), monk.Own.dwFieldUnique);
+    EXPECT_EQ(Reached(monk, Heals, doctor), monk.Own.dwFieldUnique) << "himself, as they are no party";
     const int before = life(doctor);
     for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
         server.Pass(1000);
@@ -213,25 +218,14 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
         monk.Settle();
     }
     const int wounded = life(doctor);
-    const auto ask = [](Wanderer& player, int type, const std::string& name) {
-        CP_Party request;
-        request.iType = type;
-        request.strName = name;
-        request.iVar1 = 2;
-        request.iVar2 = 1;
-        player.Send(request);
-        return player.Await<SP_Party>()->iResult == SUCCESS;
-    };
-    ASSERT_TRUE(ask(monk, PartyAction::Make, "") && ask(monk, PartyAction::Invite, "허준") &&
-                ask(doctor, PartyAction::AcceptInvitation, "사명당"));
+    ASSERT_TRUE(monk.TakeAlong(doctor));
     monk.Strike(doctor.Own.dwFieldUnique);
     EXPECT_EQ(monk.Await<SP_Attack>()->_result, uint32_t{ENUM_ALL_ERROR_ATTACK_NOT_TARGET});
-    monk.Cast(Blow, doctor.Own.dwFieldUnique);
+    monk.Cast(Palm, doctor.Own.dwFieldUnique);
     EXPECT_EQ(monk.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
-    EXPECT_EQ(cast(monk, Heals, doctor), doctor.Own.dwFieldUnique);
+    EXPECT_EQ(Reached(monk, Heals, doctor), doctor.Own.dwFieldUnique);
     EXPECT_GT(life(doctor), wounded);
-    constexpr int Needle = 1502;
-    EXPECT_EQ(cast(doctor, Needle, monk), monk.Own.dwFieldUnique) << "doctors heal others, too";
+    EXPECT_EQ(Reached(doctor, Needle, monk), monk.Own.dwFieldUnique) << "doctors heal others, too";
 }
 
 TEST(GameServer, SomeSkillsComeWithALevel) {
@@ -289,19 +283,66 @@ TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
     EXPECT_EQ(raise(Duels, 2).first, ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
 }
 
-TEST(GameServer, ChangesTheClassForATicket) {
-    constexpr int Fan = 1031, Ticket = 2091, Token = 3007, Stone = 3101, Cock = 103, Snake = 105, Taoist = 3;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("전우치"));
+// A swordsman with the ticket that makes him a taoist; his cock shall become a snake.
+class ClassTicketTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("전우치"));
+        request._i32Type = 1;
+        request._i32ChangeJobCode = ToInt(PCJob::Magician);
+        request._i32ChangeGender = ToInt(PCSex::Woman);
+        request._i64UseItemUnique = player.Give(Ticket);
+        request._stSinsuList[0] = {Cock, Snake};
+    }
+    void UndressAndTurn(int itsSwordInto) {
+        for (const ItemInfo_New& item : player.Own.ItemLiveData) {
+            CP_Dequip off;
+            off.iIndex = item.iIndex;
+            off.u64ItemUnique = item.i64unique;
+            if (item.iIndex / 1000 == 1) player.Send(off); // equipment
+        }
+        auto& sword = request._stItemList[0];
+        sword._i64OriginUnique = static_cast<int64_t>(player.HeldFromStart(WoodenSword));
+        sword._i32OriginIndex = WoodenSword;
+        sword._i32ChangeIndex = itsSwordInto;
+    }
+    int Change() {
+        player.Send(request);
+        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
+    }
+
+    static constexpr int Ticket = 2091, Fan = 1031, Token = 3007, Cock = 103, Snake = 105;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
     CP_CHANGE_JOB request;
-    request._i32Type = 1;
-    request._i32ChangeJobCode = Taoist;
-    request._i32ChangeGender = 1;
-    request._i64UseItemUnique = player.Give(Ticket);
-    request._stSinsuList[0] = {Cock, Snake};
+};
+
+TEST_F(ClassTicketTest, TurnsEquipmentIntoThatOfTheNewClass) {
+    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "it wears something";
+    UndressAndTurn(Fan);
+    EXPECT_EQ(Change(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    player.Give(Token, 3);
+    UndressAndTurn(Sword);
+    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "a better sword";
+    UndressAndTurn(Fan);
+    ASSERT_EQ(Change(), SUCCESS);
+    ASSERT_TRUE(player.SignOut());
+    const auto hero = player.ChooseServer();
+    ASSERT_TRUE(hero && player.Enter(hero->charInfo.charunique));
+    EXPECT_EQ(hero->charInfo.charJob, ToInt(PCJob::Magician));
+    std::map<int, int> counts;
+    for (const ItemInfo_New& item : player.Own.ItemLiveData) counts[item.iIndex] += item._ui32Count;
+    EXPECT_EQ(counts[Fan], 1);
+    EXPECT_EQ(counts[WoodenSword] + counts[Ticket], 0);
+    EXPECT_EQ(counts[Token], 1);
+    constexpr int FirstBesideAttack = 8, PaperFire = 1301;
+    EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, PaperFire);
+}
+
+TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
+    constexpr int Stone = 3101;
     CP_SinSung_Buyeo roll;
-    roll.iType = 1;
+    roll.iType = NatureRoll::Guardian;
     roll.iSinsuIndex = Cock;
     roll.u64ItemUnique = player.Give(Stone, 2);
     player.Send(roll);
@@ -311,49 +352,20 @@ TEST(GameServer, ChangesTheClassForATicket) {
     engraving._i32AvatarIndex = Cock;
     engraving._i32MaterialUnique = roll.u64ItemUnique;
     player.Send(engraving);
-    CP_SinSu_QuickSlot slot;
-    slot.iType = slot.iSlotIndex = 1;
-    slot.iSinsuIndex = Cock;
-    player.Send(slot);
     const auto engraved = player.Await<SP_AVATAR_ENGRAVE>();
     ASSERT_EQ(engraved->_i32Result, SUCCESS);
-    const auto ask = [&] {
-        player.Send(request);
-        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
-    };
-    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "it wears something";
-    for (const ItemInfo_New& item : player.Own.ItemLiveData) {
-        if (item.iIndex == WoodenSword) {
-            request._stItemList[0]._i64OriginUnique = static_cast<int64_t>(item.i64unique);
-            request._stItemList[0]._i32OriginIndex = WoodenSword;
-            request._stItemList[0]._i32ChangeIndex = Fan;
-        }
-        CP_Dequip off;
-        off.iIndex = item.iIndex;
-        off.u64ItemUnique = item.i64unique;
-        if (item.iIndex / 1000 == 1) player.Send(off);
-    }
-    EXPECT_EQ(ask(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    CP_SinSu_QuickSlot slot;
+    slot.iType = SpiritPlace::Put;
+    slot.iSlotIndex = 1;
+    slot.iSinsuIndex = Cock;
+    player.Send(slot);
     player.Give(Token, 3);
-    request._stItemList[0]._i32ChangeIndex = WoodenSword + 1;
-    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "a better sword";
-    request._stItemList[0]._i32ChangeIndex = Fan;
-    ASSERT_EQ(ask(), SUCCESS);
+    UndressAndTurn(Fan);
+    ASSERT_EQ(Change(), SUCCESS);
 
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
-    ASSERT_TRUE(again.TakeUp(player.CharToken));
-    const auto hero = again.ChooseServer();
-    ASSERT_TRUE(hero);
-    EXPECT_EQ(hero->charInfo.charJob, Taoist);
-    ASSERT_TRUE(again.Enter(hero->charInfo.charunique));
-    std::map<int, int> counts;
-    for (const ItemInfo_New& item : again.Own.ItemLiveData) counts[item.iIndex] += item._ui32Count;
-    EXPECT_EQ(counts[Fan], 1);
-    EXPECT_EQ(counts[WoodenSword] + counts[Ticket], 0);
-    EXPECT_EQ(counts[Token], 1);
-    constexpr int FirstBesideAttack = 8, PaperFire = 1301;
-    EXPECT_EQ(again.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, PaperFire);
+    ASSERT_TRUE(again.TakeUp(player.CharToken) && again.EnterAgain());
     const auto spirits = again.Await<SP_SinSu_List>();
     ASSERT_TRUE(spirits);
     for (const auto& guardian : spirits->stSinsuList) {

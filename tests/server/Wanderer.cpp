@@ -2,6 +2,7 @@
 
 #include "protocol/ChatDetail.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/PeopleActions.h"
 
 Wanderer::Wanderer(Server::StandIn& server, std::string account)
@@ -349,6 +350,25 @@ std::string Wanderer::Heard() {
         lines += fmt::format("{}{}{}: {}|", line.uDetail & ChatDetail::Channel, way, line.Name.Text(), line.Msg.Text());
     }
     return lines;
+}
+
+// --- Parties
+
+int Wanderer::AskParty(int action, const std::string& name, uint32_t unique, int most) {
+    CP_Party request;
+    request.iType = action;
+    request.strName = name;
+    request.uUnique = unique;
+    request.iVar1 = most;
+    request.iVar2 = 1;
+    Send(request);
+    const auto answer = Await<SP_Party>();
+    return answer && answer->iType == action ? int{answer->iResult} : -1;
+}
+bool Wanderer::TakeAlong(Wanderer& other) {
+    return AskParty(PartyAction::Make, "", 0, 2) == SUCCESS &&
+           AskParty(PartyAction::Invite, other.Own._PC_Info.name.Text()) == SUCCESS &&
+           other.AskParty(PartyAction::AcceptInvitation, Own._PC_Info.name.Text()) == SUCCESS;
 }
 
 // --- Tasks

@@ -99,6 +99,10 @@ public:
     // All lines of players so far, each as "channel name: text|"; "<" marks a whisper to him, "!" one that is blocked.
     std::string Heard();
 
+    // --- Parties
+    int AskParty(int action, const std::string& name = "", uint32_t unique = 0, int most = 0); // the result
+    bool TakeAlong(Wanderer& other); // in a party that he makes and leads
+
     // --- Tasks
     // The answer to a request about a quest; its result is -1 when none comes.
     SP_Quest_Process AskAboutQuest(int action, int quest, uint32_t npc = 0);

@@ -1,3 +1,4 @@
+// Tables of quests and of the people who give them.
 #include "GameTest.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
