@@ -1,9 +1,13 @@
 // Blows and skills as everybody sees them: several hits, misses, pushes, leaps and pauses.
 #include "Wanderer.h"
+#include "protocol/Limits.h"
+#include "protocol/PackedDetails.h"
 #include "server/Days.h"
 #include "server/field/FightBook.h"
 
 #include <gtest/gtest.h>
+
+enum { PushedBack = 1, Leaps = 3 }; // how somebody moves who doesn't walk
 
 TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
     constexpr int Dummy = 9998, ManyFists = 1691;
@@ -56,8 +60,9 @@ TEST(GameServer, PushesAMonsterOnceAfterASkill) {
         fighter.Cast(CP_Skill::KnockBack, hare);
         fighter.Settle();
         const auto moves = fighter.All<SP_NPCMove>();
-        return std::count_if(moves.begin(), moves.end(),
-                             [&](const SP_NPCMove& move) { return move.dwFieldUnique == hare && move._i32Type == 1; });
+        return std::count_if(moves.begin(), moves.end(), [&](const SP_NPCMove& move) {
+            return move.dwFieldUnique == hare && move._i32Type == PushedBack;
+        });
     };
     EXPECT_EQ(pushes(), 0) << "nothing has strengthened the blow";
     fighter.Cast(TigerStance, fighter.Own.dwFieldUnique);
@@ -117,7 +122,7 @@ TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
 }
 
 TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
-    constexpr int Leap = 1611, Range = 6, OwnDash = 3; // the latter as a way to move
+    constexpr int Leap = 1611, Range = 6;
     Server::StandIn server;
     Wanderer fighter(server);
     ASSERT_TRUE(fighter.Play("견우", PCJob::Fighter) && fighter.WarpTo(Wanderer::FieldWarp));
@@ -136,7 +141,7 @@ TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
         fighter.Cast(Leap, boar);
         fighter.Settle();
         for (const SP_Move& move : fighter.All<SP_Move>())
-            if (move._i32Type == OwnDash) landed = Spot::Of(move._poition);
+            if (move._i32Type == Leaps) landed = Spot::Of(move._poition);
         server.Pass(5000);
     }
     ASSERT_TRUE(landed);
@@ -145,13 +150,13 @@ TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
 }
 
 TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
-    constexpr int TigerStance = 1601, Leap = 1611, Island = 103;
-    constexpr uint32_t Missed = 10, Hits = 1;
+    constexpr int TigerStance = 1601, Leap = 1611;
+    constexpr int Missed = 10, Hits = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("장사", PCJob::Fighter) && second.Play("선비"));
     second.Order(Wanderer::Level, 60);
-    ASSERT_TRUE(first.GoTo(Island, {44, 30}) && second.GoTo(Island, {45, 30}));
+    ASSERT_TRUE(first.GoTo(KnownMap::Exile, {44, 30}) && second.GoTo(KnownMap::Exile, {45, 30}));
     first.WantToFight();
     const auto use = [&](int skill, uint32_t target) {
         first.Cast(skill, target);
@@ -162,14 +167,14 @@ TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
     second.Settle();
     const auto pushes = second.All<SP_Move>();
     ASSERT_FALSE(pushes.Empty());
-    EXPECT_EQ(pushes.Last()._i32Type, 1);
+    EXPECT_EQ(pushes.Last()._i32Type, PushedBack);
     EXPECT_GT(Spot::Of(pushes.Last()._poition).StepsTo({44, 30}), 1);
 
     const auto misses = [&] {
         int count = 0;
         for (const SP_Skill& used : first.All<SP_Skill>())
             if (used.iSkillIndex == Leap && used.Type == Hits) {
-                EXPECT_EQ((used._result & 15) == Missed, used.uDamage == 0);
+                EXPECT_EQ((HitDetail::Outcome.In(used._result) == Missed), used.uDamage == 0);
                 count += used.uDamage == 0;
             }
         return count;
@@ -179,7 +184,7 @@ TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
 
     const auto hasLeapt = [&] {
         return std::ranges::any_of(second.All<SP_NPCMove>(), [](const auto& move) {
-            return move._NpcIndex == BanditChief && move._i32Type == 3;
+            return move._NpcIndex == BanditChief && move._i32Type == Leaps;
         });
     };
     for (int i = 0; i < 20 && !hasLeapt(); ++i) { // he strolls around his camp

@@ -75,7 +75,7 @@ TEST(GameServer, WhoeverDoesTheMostLeadsHisFaction) {
     };
     const auto writes = [&] {
         CP_CAMP notice;
-        notice.iType = 1;
+        notice.iType = CP_CAMP::Notice;
         notice.strNotice = "모이자";
         player.Send(notice);
         return player.Await<SP_CAMP>()->iResult == 0;

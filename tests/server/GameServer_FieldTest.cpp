@@ -175,7 +175,7 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     place.i32MapaeIndex = Tablet;
     rider.Send(place);
     CP_Ride ride;
-    ride.iType = 1;
+    ride.iType = 1; // up; down it is 0
     CP_SinSu_Summon form;
     form.iType = SpiritCall::TurnInto;
     form.iSinsuIndex = Dog;

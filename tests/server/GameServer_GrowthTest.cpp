@@ -112,7 +112,7 @@ TEST(GameServer, MountsAndJoinsGems) {
     ASSERT_GE(gems.Count(), 5);
 
     CP_GEM_EQUIP mount;
-    mount.i32Type = 1;
+    mount.i32Type = 1; // in; out it is 0
     mount.i64GemUnique = gems[0]._i64Unique;
     mount.i32Slot = gems[0]._i32Index / 100; // of another colour
     player.Send(mount);

@@ -2,7 +2,9 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "engine/TextTools.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Social.h"
+#include "protocol/enums/TesterOrders.h"
 
 #include <gtest/gtest.h>
 
@@ -57,21 +59,23 @@ TEST(GameServer, ShowsItsMapToOperatorsOnly) {
 }
 
 TEST(GameServer, OperatorsGrowAtOnce) {
-    enum { Reset = 3, Growth = 27, QuestsOn = 28, Exp = 32, Steps = 33, Skills = 36, Meridians = 37 };
+    using enum TesterOrder;
+    constexpr int ByNumber = 3, Most = 99, MostSteps = 10; // the first stands for Reset in the console
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server), other(server, "test2");
     ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
-    const auto order = [](Wanderer& by, int type, int value, int count = 0) {
-        by.Order(type, value, count);
+    const auto order = [](Wanderer& by, TesterOrder what, int value, int count = 0) {
+        by.Order(ToInt(what), value, count);
         return by.Await<SP_GM_Msg>().value_or(SP_GM_Msg());
     };
     EXPECT_NE(order(other, Skills, 3).iFailType, SUCCESS);
     EXPECT_NE(order(player, QuestsOn, 1, -1).iFailType, SUCCESS) << "the older chat means something else by it";
-    for (int type : {int{QuestsOn}, int{Exp}}) EXPECT_EQ(order(player, type, 0).iFailType, SUCCESS);
+    for (const TesterOrder what : {QuestsOn, Exp}) EXPECT_EQ(order(player, what, 0).iFailType, SUCCESS);
 
     const auto meridians = [&] {
         player.Settle();
-        return std::popcount(player.All<SP_GYEONGMAEK_LIST>().Last()._i32GyeongMaekList[4] & ((1u << 20) - 1));
+        const uint32_t last = player.All<SP_GYEONGMAEK_LIST>().Last()._i32GyeongMaekList[4];
+        return std::popcount(static_cast<uint32_t>(SP_GYEONGMAEK_LIST::Points.In(last)));
     };
     EXPECT_EQ(order(player, Meridians, 7).iData, 7);
     EXPECT_EQ(meridians(), 7);
@@ -80,19 +84,15 @@ TEST(GameServer, OperatorsGrowAtOnce) {
     for (const auto& skill : player.All<SP_Skill_Upgrade>()) highest = std::max<int>(highest, skill.iResultSkillLevel);
     EXPECT_EQ(highest, 3);
 
-    constexpr int MostSteps = 10;
-    CP_Equip worn;
-    worn.u64ItemUnique = player.HeldFromStart(Shoes);
-    player.Send(worn);
-    ASSERT_TRUE(player.Await<SP_myEquip>());
-    EXPECT_EQ(order(player, Steps, 99).iFailType, SUCCESS);
+    ASSERT_TRUE(player.PutOn(player.HeldFromStart(Shoes)));
+    EXPECT_EQ(order(player, Steps, Most).iFailType, SUCCESS);
     const SP_Item_Inven bag = player.All<SP_Item_Inven>().Last();
     for (const ItemInfo_New& item : bag.ItemLiveData) {
         if (item.iIndex != Shoes) continue;
-        EXPECT_EQ(item.dwDetailTwo >> 13 & 15, uint32_t{MostSteps});
+        EXPECT_EQ(ItemDetail::Step.In(item.dwDetailTwo), MostSteps);
     }
 
-    EXPECT_EQ(order(player, Reset, 0).iType, Growth);
+    EXPECT_EQ(order(player, TesterOrder{ByNumber}, 0).iType, ToInt(Reset));
     EXPECT_EQ(meridians(), 0);
     EXPECT_EQ(int{player.All<SP_SinSu_List>().Last().stSinsuList[0].iIndex}, 0);
 }

@@ -151,7 +151,8 @@ TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
     ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
 
     CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION shares; // with which the member pays
-    shares.i32CastleIndex = shares.i32Type = 1;
+    shares.i32CastleIndex = ServerCastle;
+    shares.i32Type = 1; // to all, not to the master alone
     master.Send(shares);
     ASSERT_EQ(master.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
     EXPECT_EQ(goIn(), CastleAction::DungeonIsShut);

@@ -278,10 +278,17 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(ask(AcceptSide, Side).iResult, SUCCESS);
     EXPECT_EQ(ask(AcceptSide, Side).iResult, ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR);
     EXPECT_EQ(ask(GiveUpSide, Side).iResult, SUCCESS);
+}
 
-    // All of it is kept.
-    EXPECT_EQ(ask(Accept, Next).iResult, SUCCESS);
-    EXPECT_EQ(ask(AcceptSide, Side).iResult, SUCCESS);
+TEST(GameServer, QuestsAreKeptForWhoSignsOut) {
+    enum { Next = 5, Side = 1001 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("콩쥐"));
+    player.Order(Wanderer::Level, 20);
+    player.Order(Wanderer::Story, Next);
+    ASSERT_EQ(player.AskAboutQuest(QuestAction::Accept, Next).iResult, SUCCESS);
+    ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, Side).iResult, SUCCESS);
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
     ASSERT_TRUE(again.TakeUp(player.CharToken) && again.ChooseServer());

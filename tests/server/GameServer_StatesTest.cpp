@@ -104,7 +104,7 @@ TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
 }
 
 TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
-    constexpr int Talisman = 2077, Pill = 2078;
+    constexpr int Talisman = 2077, Pill = 2078, OfTalisman = 0, OfPill = 1; // the latter are places of their own
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("견우"));
@@ -112,9 +112,9 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
     const auto begins = player.Await<SP_Bujeog_Buff>();
     ASSERT_TRUE(begins);
-    EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}), std::pair(0, 1800u));
+    EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}), std::pair(OfTalisman, 1800u));
     ASSERT_EQ(player.Use(Pill, player.Give(Pill)), SUCCESS);
-    EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, 1);
+    EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, OfPill);
     server.Pass(61'000);
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u) << "the pill";
 

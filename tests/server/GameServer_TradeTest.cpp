@@ -2,13 +2,14 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/PeopleActions.h"
 
 #include <gtest/gtest.h>
 
 TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
-    constexpr int PotionRow = 1, HatRow = 11;
+    constexpr int PotionRow = 1, HatRow = 11, Price = 12, Worth = 8; // the latter two are those of a potion
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("허생"));
@@ -30,7 +31,7 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     const ItemInfo_New potions = bought.itemInfo[0];
     EXPECT_EQ(potions._ui32Count, 23);
     player.Settle();
-    EXPECT_EQ(player.Coins(), money - 3 * 12);
+    EXPECT_EQ(player.Coins(), money - 3 * Price);
 
     auto sell = [&](uint64_t unique, int count) {
         CP_ShopSell request;
@@ -43,7 +44,7 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     EXPECT_NE(sell(player.Own.ItemLiveData[0].i64unique, 1), SUCCESS); // it is worn
     EXPECT_EQ(sell(potions.i64unique, 23), SUCCESS);
     player.Settle();
-    EXPECT_EQ(player.Coins(), money - 3 * 12 + 23 * 8);
+    EXPECT_EQ(player.Coins(), money - 3 * Price + 23 * Worth);
     EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
 }
 
@@ -87,13 +88,13 @@ TEST(GameServer, KeepsTheStorageOfAnAccount) {
     ASSERT_TRUE(other.Play("이방"));
     EXPECT_EQ(other.Own.ItemWarehouseData[0].i64unique, kept);
     CP_STORAGE_TRADE_MANY back;
-    back.iType = 1;
+    back.iType = StorageMove::TakesOut;
     back.itemStorageSlot[0] = {Potion, 20, kept};
     other.Send(back);
     EXPECT_EQ(other.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
     const auto carried = other.Await<SP_Item>();
     EXPECT_EQ(carried->item._ui32Count, 40);
-    EXPECT_EQ(carried->iType, 102) << "or the client might take it apart";
+    EXPECT_EQ(carried->iType, ItemNews::Counted + ItemNews::ToKeep) << "or the client might take it apart";
 }
 
 TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
