@@ -9,6 +9,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
+#include "game/SceneOrders.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
 #include "map/MapControl.h"
@@ -237,10 +238,10 @@ void BuildGame() {
 }
 
 const bool registered = [] {
-    Scenes::Register("Harvolen_Update", BuildUpdate);
-    Scenes::Register("Harvolen_Login", BuildLogin);
-    Scenes::Register("Harvolen_Unload", [] {});
-    Scenes::Register("Map_Scene_Game", BuildGame);
+    Scenes::Register(SceneName::Update, BuildUpdate);
+    Scenes::Register(SceneName::Login, BuildLogin);
+    Scenes::Register(SceneName::Unload, [] {});
+    Scenes::Register(SceneName::Map, BuildGame);
     return true;
 }();
 } // namespace
