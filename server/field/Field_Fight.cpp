@@ -415,14 +415,13 @@ int Field::PriceOf(const Cast& cast) {
 }
 
 void Field::Begin(Cast& cast) {
-    constexpr int Begins = 0, Hits = 1;
     Hero& hero = *cast.By.Self;
     hero.Mp -= PriceOf(cast);
     hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
     cast.Record._position = cast.At.Packed();
-    cast.Record.Type = Begins;
+    cast.Record.Type = SP_Skill::Begins;
     Tell(cast.By.Id, cast.Record);
-    cast.Record.Type = Hits;
+    cast.Record.Type = SP_Skill::Hits;
 }
 
 // Whom it is aimed at, with the quick blows that follow.

@@ -205,15 +205,14 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
 };
 
 struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT, PROTOCOL::SM_EVENT> {
-    // event kind (enum_EventType values and a few plain numbers, 102 for the attendance registration)
-    int iEventType = 0;
+    int iEventType = 0; // an EventClaim, an enum_EventType, or the EventAnswer that it wants
     int iRewardOrder = 0;
     uint32_t uEUnique = 0; // the event's unique
 };
 
 struct SP_Event : PacketRecord<PROTOCOL::SM_EVENT> {
     int iResult = 0;
-    int iType = 0;
+    int iType = 0; // an EventAnswer or an enum_EventType
     int iValue = 0;
     uint32_t uEUnique = 0;
 };
@@ -229,7 +228,7 @@ struct SP_Attend : PacketRecord<PROTOCOL::SM_ATTEND> {
 };
 
 struct SP_Event_Process : PacketRecord<PROTOCOL::SM_EVENT_PROCESS> {
-    int iType = 0;
+    int iType = 0; // an EventNumber
     int iVar = 0;
     uint32_t uEUnique = 0;
 };
@@ -258,13 +257,13 @@ struct SP_RestoreEvent_List : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_LIST> {
 
 struct SP_Quiz_State : PacketRecord<PROTOCOL::SM_QUIZ_STATE> {
     enum State { Gathers = 1, Asks, Over };
-    int m_iState = 0;
+    int m_iState = 0;     // a State
     uint32_t m_iTime = 0; // of the first question; once it was asked, of the end
 };
 
 struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOVE> {
     enum Way { In = 1, Out };
-    int m_iType = 0;
+    int m_iType = 0; // a Way
 };
 
 struct SP_Quiz_Move : PacketRecord<PROTOCOL::SM_QUIZ_MOVE> {
@@ -362,11 +361,11 @@ struct SP_SEASONPASS_ALL_REWARD : PacketRecord<PROTOCOL::SM_SEASONPASS_ALL_REWAR
 };
 
 struct CP_RANKING : PacketRecord<PROTOCOL::CM_RANKING> {
-    int _iType = 0; // an enum_RankingType (0 to 11)
+    int _iType = 0; // an enum_RankingType
 };
 
 struct SP_RANKING : PacketRecord<PROTOCOL::SM_RANKING> {
-    int _iType = 0; // an enum_RankingType (0 to 11)
+    int _iType = 0; // as asked
     stRankingInfo _myRank;
     WireArray<stRankingInfo, 100> _powerRankList;
 };

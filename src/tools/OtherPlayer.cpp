@@ -207,10 +207,10 @@ bool Shows(int item) {
 }
 
 bool Suffers(uint32_t skill) {
-    constexpr int Hits = 1;
     const Ref<PC> player = Figure();
     return player && other->Settle() && std::ranges::any_of(other->All<SP_Skill>(), [&](const SP_Skill& used) {
-               return used.iSkillIndex == skill && used.Type == Hits && used.dwFieldUnique2 == player->unique &&
+               return used.iSkillIndex == skill && used.Type == SP_Skill::Hits &&
+                      used.dwFieldUnique2 == player->unique &&
                       used.dwFieldUnique1 == Game()._FieldObjectManage->GetMyPC()->unique;
            });
 }

@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/BuffRecords.h"
 #include "handlers/NetworkProcess.h"
+#include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
@@ -193,8 +194,8 @@ void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, 
     if (!row) return;
     const bool attacks = row->IsAttackTypeSkill();
     const uint32_t damage = attacks ? static_cast<uint32_t>(Random::Range(0, 100)) : 0;
-    constexpr int Begins = 0, Lands = 1, Level = 1, Proficiency = 1, OneTarget = 0;
-    for (int type : {Begins, Lands}) // the server tells of both
+    constexpr int Level = 1, Proficiency = 1, OneTarget = 0;
+    for (int type : {SP_Skill::Begins, SP_Skill::Hits}) // the server tells of both
         Game().networkProcess->ApplySkill(_Result, Sid, type, who, attacks ? target : who, Level, Proficiency, damage,
                                           {}, OneTarget);
 }
