@@ -495,7 +495,6 @@ int Field::BuffAfter(const Cast& cast) {
 
 // Some skills hit whatever else stands around their user or the target.
 void Field::HitAround(Cast& cast) {
-    constexpr int HitsWithEffect = 1, HitsBesides = 2;
     const SkillKind::Level& skill = cast.Skill();
     Player& player = cast.By;
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
@@ -506,7 +505,7 @@ void Field::HitAround(Cast& cast) {
             continue;
         Hit(cast, each);
         const bool isMissed = cast.Record.uDamage == 0; // clients mark that only with the effect
-        cast.Record.Type = isMissed ? HitsWithEffect : HitsBesides;
+        cast.Record.Type = isMissed ? SP_Skill::Hits : SP_Skill::HitsPlainly;
         cast.Record.dwFieldUnique2 = each.Id;
         cast.Record._result =
             HitDetail::LifePercent.Of(each.HpPercent()) | HitDetail::Outcome.Of(isMissed ? Missed : 0);
