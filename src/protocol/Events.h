@@ -62,6 +62,7 @@ struct stRankingInfo {
     int _i32lastscore = 0;
 };
 
+// An event. game/records/EventValues.h tells what its values mean, kind by kind.
 struct EventInfo_1 {
     uint32_t uEUnique = 0;
     uint32_t uStartTime = 0;
@@ -74,13 +75,14 @@ struct EventInfo_1 {
     int iVar2 = 0;
 };
 
+// A step with its reward, as EventData_2 has them.
 struct EventInfo_2 {
     uint32_t uEUnique = 0;
-    int m_byType = 0;
-    int iVar1 = 0;
-    int iVar2 = 0;
-    int iVar3 = 0;
-    Bool8 bReward;
+    int m_byType = 0; // of the reward: an enum_CoinType
+    int iVar1 = 0;    // the item
+    int iVar2 = 0;    // how many of it, or how much money
+    int iVar3 = 0;    // what it needs: seconds, a level, days in a row or lines
+    Bool8 bReward;    // it was given
     WireGap<3> gap21;
 };
 

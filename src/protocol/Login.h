@@ -137,7 +137,7 @@ struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
     uint32_t dwAccountUID = 0;
     uint32_t _ui32AccType = 0; // 1 for an operator account
     uint32_t _ui32AccountLockTime = 0;
-    int i32AccLockType = 0;
+    int i32AccLockType = 0; // of a suspension: 3 for good
     WText<21> wcLockComment;
     int16_t i16AccCharCount = 0; // the number of characters of the account
     int _i32AccSumPurchase = 0;

@@ -118,14 +118,14 @@ struct ItemShopSell {
 
 struct CashShopInfo {
     int CSIDX = 0;
-    uint8_t byVar = 0;
+    uint8_t byVar = 0; // per cent off
     WireGap<3> gap5;
     uint32_t uSaleEndTimestamp = 0;
 };
 
 struct CashShopInfo_Limit {
     int CSIDX = 0;
-    uint8_t byVar = 0;
+    uint8_t byVar = 0; // how often it was bought
     WireGap<3> gap5;
 };
 

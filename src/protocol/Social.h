@@ -162,8 +162,8 @@ struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY, PROTOCOL::SM_PARTY> {
     WText<21> strName; // the plain character name
     WireGap<2> gap58;
     int iType = 0; // a PartyAction
-    int iVar1 = 0;
-    int iVar2 = 0;
+    int iVar1 = 0; // how many members there may be
+    int iVar2 = 0; // 1 when loot is shared out by itself
 };
 
 struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
@@ -172,7 +172,7 @@ struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
     WText<21> strName;
     WireGap<2> gap62;
     int iType = 0; // as asked
-    int iVar1 = 0;
+    int iVar1 = 0; // as asked, or the other player's job
     int iVar2 = 0;
 };
 
@@ -189,9 +189,9 @@ struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
 
 struct SP_Party_Info : PacketRecord<PROTOCOL::SM_PARTY_INFO> {
     uint32_t dwMemberUnique = 0;
-    int iType = 0; // a PartyNews
-    int iValue = 0;
-    int fValue = 0;
+    int iType = 0;  // a PartyNews
+    int iValue = 0; // life in per cent, or the buff
+    int fValue = 0; // energy in per cent; life, when the news is Life
     int iShield = 0;
 };
 

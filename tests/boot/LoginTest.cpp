@@ -213,7 +213,7 @@ TEST_F(LoginTest, LoginResultsThatEndHereAreExplained) {
     }
     SP_Login suspended;
     suspended.byResult = LoginAnswer::Suspended;
-    suspended.i32AccLockType = 3; // no known one
+    suspended.i32AccLockType = 3; // for good
     Handlers().ReceiveLogin(suspended);
     App::RunFrames(2);
     EXPECT_TRUE(Contains(Said(), "기타")) << "without a reason: " << Said();
