@@ -949,7 +949,7 @@ struct SP_MUNPA_SETTING_CASTLE_TARIFF : PacketRecord<PROTOCOL::SM_MUNPA_SETTING_
 struct CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION
     : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION, PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
     int i32CastleIndex = 0;
-    int i32Type = 0; // the distribution set chosen
+    int i32Type = 0; // 0 all to the master, 2 to the members by what they have given, else in equal parts
 };
 
 struct SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
@@ -1005,14 +1005,14 @@ struct CP_WORLD_TAVRIN_ARMY_SETTING_CLICK
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {
     int i32RewardPercent = 0;
     int i32CombatPower = 0;
-    int i32JoinType = 0;
+    int i32JoinType = 0; // 1 takes whoever volunteers at once
 };
 
 struct CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE, PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
     int i32RewardPercent = 0; // percent, a multiple of 5
     int i32CombatPower = 0;
-    int i32JoinType = 0;
+    int i32JoinType = 0; // 1 takes whoever volunteers at once
 };
 
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {

@@ -341,6 +341,7 @@ struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA, PROTOCOL::SM_MUNPA> {
     uint32_t uUnique = 0;
     static constexpr int BigGiftPrice = 900; // diamonds: the kind of gift that follows those of the table
     int iType = 0;                           // a ClanAction
+    // What these are depends on the action; whoever calls ClanRequests::MunpaProcess fills them in.
     int iVar1 = 0;
     int iVar2 = 0;
     WText<16> strMsg;

@@ -213,9 +213,9 @@ struct SP_Dungeon_Start : PacketRecord<PROTOCOL::SM_DUNGEON_START> {
 
 struct SP_Dungeon_Proc : PacketRecord<PROTOCOL::SM_DUNGEON_PROC> {
     int iResult = 0;
-    int iDungeonType = 0;
+    int iDungeonType = 0; // an Enum_DungeonType
     int iDungeonID = 0;
-    uint32_t uVar = 0;
+    uint32_t uVar = 0; // seconds left
 };
 
 struct CP_Dungeon_Out : PacketRecord<PROTOCOL::CM_DUNGEON_OUT, PROTOCOL::SM_DUNGEON_PROC, PROTOCOL::SM_MAPLOAD> {};

@@ -317,8 +317,8 @@ struct stCloneInfo {
 struct stCloneSetting {
     int i32PresetNumber = 0;
     int i32CloneType = 0; // a CloneRole
-    int i32Setting1 = 0;
-    int i32Setting2 = 0;
+    int i32Setting1 = 0;  // 1 leaves others what they fight
+    int i32Setting2 = 0;  // 1 picks things up
 };
 
 struct stChangeContent {
