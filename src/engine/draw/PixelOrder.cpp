@@ -28,7 +28,7 @@ public:
             for (int i = 0; i < std::max(1, cores - 1); ++i)
                 threads.emplace_back(
                     [this, onlySmall = i == OneOfMany || (cores > Many && i == cores - 2)] { Run(onlySmall); });
-            Cores::SetBehind(this);
+            Cores::SetThreadsBehind(this);
         }
         for (const OrderRef& order : orders)
             if (!std::exchange(order->isBegun, true)) waiting.emplace(order->isUrgent ? 0 : order->size, order);
@@ -89,7 +89,7 @@ private:
     static constexpr int Many = 4, OneOfMany = 2;
 
     ~DrawingCores() override {
-        Cores::SetBehind(nullptr);
+        Cores::SetThreadsBehind(nullptr);
         {
             std::lock_guard guard(lock);
             stopping = true;
@@ -100,7 +100,7 @@ private:
     }
 
     void Run(bool onlySmall) {
-        Cores::StayBehind(*this);
+        Cores::JoinThreadsBehind(*this);
         std::unique_lock guard(lock);
         while (true) {
             const auto hasSmall = [this] { return !waiting.empty() && waiting.begin()->first <= Small; };
