@@ -97,9 +97,6 @@ bool Painter::HasTimeForText(size_t length) {
     frame->NewTexts += 1 + length / Long;
     return !patience || before < Few || FrameTimes::SinceBegan() < *patience;
 }
-void Painter::NoteLateText() {
-    frame->HasLateTexts = true;
-}
 
 bool Painter::IsIncomplete() const {
     return patience && (!Coming::All.empty() || frame->HasLateTexts);
