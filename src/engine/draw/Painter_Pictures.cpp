@@ -1,6 +1,7 @@
 // Pictures and other art that is kept as pixels.
 #include "engine/draw/Painter_Frame.h"
 
+#include "engine/draw/DrawnPixels.h"
 #include "engine/draw/LayeredPicture.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelRows.h"

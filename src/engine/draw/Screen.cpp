@@ -340,7 +340,7 @@ bool Screen::ReadPointer(const SDL_Event& from, InputEvent& to) const {
                   : from.type == SDL_FINGERMOTION ? InputKind::PointerMove
                                                   : InputKind::PointerUp;
         to.Position = {from.tfinger.x * static_cast<float>(Width()), from.tfinger.y * static_cast<float>(Height())};
-        to.Pointer = 10 + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
+        to.Pointer = InputEvent::FirstFinger + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
         return true;
     default: return false;
     }

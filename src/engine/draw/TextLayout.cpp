@@ -1,10 +1,13 @@
 #include "engine/draw/TextLayout.h"
 
 #include "engine/Art.h"
+#include "engine/draw/AnchorParts.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
 
 namespace {
+
+// --- Fonts
 
 // The first installed family of a list wins, so that a text measures the same in every run on a device.
 std::string ChooseFamily(PangoFontMap* fonts, std::span<const char* const> wanted, const char* last) {
@@ -117,6 +120,8 @@ private:
     Face faces[2];
 };
 
+// --- What Pango is told
+
 float SizeOfRun(const TextRun& run, float size, float shrink) {
     return (run.Size > 0 ? run.Size * shrink : size) * run.Scale;
 }
@@ -163,6 +168,8 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, flo
     std::replace(shown.begin(), shown.end(), '\t', ' '); // Pango would leave a hole up to its next stop
     pango_layout_set_text(layout, shown.data(), static_cast<int>(shown.size()));
 }
+
+// --- Where lines end
 
 bool IsBlank(char letter) {
     return letter == ' ' || letter == '\n' || letter == '\t';
@@ -285,6 +292,8 @@ void EvenOut(PangoLayout* layout, const std::string& text) {
     pango_attr_list_unref(list);
 }
 
+// --- Measuring
+
 float LargestSizeIn(const RichText& text, int start, int end, float size, float shrink) {
     float largest = 0;
     for (const TextRun& run : text.Runs)
@@ -367,6 +376,23 @@ TextLayout::Arranged::Arranged(const TextLayout& of) : Place(ArrangedTexts().ins
 TextLayout::Arranged::~Arranged() {
     if (Layout) g_object_unref(Layout);
     ArrangedTexts().erase(Place);
+}
+void TextLayout::Arranged::PlaceLines(Vector2 box, TextAnchor anchor, float height) {
+    const Vector2 part = PartsOf(anchor);
+    // An empty text has no height, but the caret stands where its first line will.
+    const float filled = height > 0 || Lines.empty() ? height : Lines.front().Height;
+    const float offset = box.Y < 0 ? 0 : (box.Y - filled) * part.Y;
+    float left = 0, right = 0, widest = 0;
+    for (const TextLine& line : Lines) widest = std::max(widest, line.Width);
+    for (TextLine& line : Lines) {
+        line.X = ((box.X < 0 ? widest : box.X) - line.Width) * part.X;
+        line.Top += offset;
+        line.Baseline += offset;
+        const bool isFirst = &line == Lines.data();
+        left = isFirst ? line.X : std::min(left, line.X);
+        right = isFirst ? line.X + line.Width : std::max(right, line.X + line.Width);
+    }
+    Bounds = {left, offset, right - left, height};
 }
 TextLayout::TextLayout() = default;
 TextLayout::~TextLayout() = default;
@@ -464,7 +490,7 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     Fill(now.Layout, text, style, now.Size, shrink);
 
     WrapTo(now.Layout, text, now.Size, style.Wrap ? box.X : -1);
-    if (style.Rich && static_cast<int>(style.Anchor) % 3 == 1) EvenOut(now.Layout, text.Plain);
+    if (style.Rich && PartsOf(style.Anchor).X == 0.5f) EvenOut(now.Layout, text.Plain);
     now.Unit = UnitOf(now.Size);
 
     now.Lines.clear();
@@ -476,22 +502,7 @@ TextLayout::Arranged& TextLayout::Arrange() const {
                   if (line->length > 0) height = top + lineHeight;
               });
 
-    int anchor = static_cast<int>(style.Anchor);
-    float across = static_cast<float>(anchor % 3) / 2, down = static_cast<float>(anchor / 3) / 2;
-    // An empty text has no height, but the caret stands where its first line will.
-    const float filled = height > 0 || now.Lines.empty() ? height : now.Lines.front().Height;
-    float offset = box.Y < 0 ? 0 : (box.Y - filled) * down;
-    float left = 0, right = 0, widest = 0;
-    for (TextLine& line : now.Lines) widest = std::max(widest, line.Width);
-    for (TextLine& line : now.Lines) {
-        line.X = ((box.X < 0 ? widest : box.X) - line.Width) * across;
-        line.Top += offset;
-        line.Baseline += offset;
-        bool first = &line == now.Lines.data();
-        left = first ? line.X : std::min(left, line.X);
-        right = first ? line.X + line.Width : std::max(right, line.X + line.Width);
-    }
-    now.Bounds = {left, offset, right - left, height};
+    now.PlaceLines(box, style.Anchor, height);
     now.IsCurrent = true;
     return now;
 }

@@ -23,6 +23,8 @@ struct TextLayout::Arranged {
     float Size = 0, Unit = 1; // the latter in those of Pango
     bool IsCurrent = false;
     std::list<const TextLayout*>::iterator Place; // among all that are kept
+    // In a box, whose lengths below 0 stand for what the text needs. `height` is that of the lines with words.
+    void PlaceLines(Vector2 box, TextAnchor anchor, float height);
     explicit Arranged(const TextLayout& of);
     Arranged(const Arranged&) = delete;
     ~Arranged();

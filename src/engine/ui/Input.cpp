@@ -235,7 +235,7 @@ void Input::SetScreenSize(Vector2 pixels) {
 void Input::Feed(const InputEvent& event) {
     Vector2 point{event.Position.X, screenSize.Y - event.Position.Y};
     bool touch = event.IsTouch();
-    int pointer = touch ? event.Pointer - 10 : Mouse, button = touch ? 0 : event.Pointer;
+    int pointer = touch ? event.Pointer - InputEvent::FirstFinger : Mouse, button = touch ? 0 : event.Pointer;
     switch (event.Kind) {
     case InputKind::PointerDown: fed.push_back({Fed::Press, pointer, button, point}); break;
     case InputKind::PointerMove: fed.push_back({Fed::Move, pointer, button, point}); break;
