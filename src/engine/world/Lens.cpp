@@ -160,7 +160,7 @@ public:
         const bool isBent = !lens.Bent.IsNone(), mayRepeat = !last && lens.Waves.empty();
         const auto isClear = [&](int x, int y) {
             const Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
-            return BlurAt(std::sqrt(from.X * from.X + from.Y * from.Y) * whole) <= 0.001f;
+            return BlurAt(std::sqrt(from.X * from.X + from.Y * from.Y) * whole) <= NoBlur;
         };
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
@@ -179,16 +179,16 @@ public:
                 const float far = std::sqrt(from.X * from.X + from.Y * from.Y) * whole; // 1 in the corners
                 const float blur = BlurAt(far);
                 // What is smeared wide looks the same beside and below it.
-                if (blur > 0.006f && mayRepeat) {
+                if (blur > WideBlur && mayRepeat) {
                     const bool isBelow = y % 2 == 1 && y > area.Top;
                     if (isBelow || (x % 2 == 1 && x > area.Left)) {
                         row[x] = isBelow ? area.Row(y - 1)[x] : row[x - 1];
                         continue;
                     }
                 }
-                uint32_t color = blur > 0.001f ? Smeared(from, blur) : isBent ? Between(from) : At(from, 1);
+                uint32_t color = blur > NoBlur ? Smeared(from, blur) : isBent ? Between(from) : At(from, 1);
                 if (lens.Fringe > 0) {
-                    const float part = lens.Fringe * far * 0.014f;
+                    const float part = lens.Fringe * far * WidestFringe;
                     color = (At(from, 1 - part) & 0xFF0000u) | (color & 0x00FF00u) | (At(from, 1 + part) & 0x0000FFu);
                 }
                 row[x] = 0xFF000000u | Lit(Shaken(color, x, y), light);
@@ -197,6 +197,10 @@ public:
     }
 
 private:
+    // In parts of the way to the middle.
+    static constexpr float WidestFringe = 0.014f;
+    static constexpr float NoBlur = 0.001f, WideBlur = 0.006f; // up to the first nobody sees any
+
     // A lens bends so evenly that what a few pixels show lies on a line.
     void DrawBent(const PixelArea& area) const {
         constexpr int few = LineLength;
@@ -205,7 +209,7 @@ private:
         const auto placeOf = [&](int x, int y, Vector2& from, float& fringe) {
             from = {static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
             if (!lens.Bent.IsNone()) from = lens.Bent.From(from, {middleX, middleY});
-            fringe = lens.Fringe * std::sqrt(from.X * from.X + from.Y * from.Y) * whole * 0.014f;
+            fringe = lens.Fringe * std::sqrt(from.X * from.X + from.Y * from.Y) * whole * WidestFringe;
         };
         const auto lineOf = [&](Vector2 from, float part, Vector2 to, float partTo, float corner) {
             const auto fixed = [&](float place, float middle) {

@@ -128,7 +128,7 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
 void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness) {
     static std::vector<uint32_t> parts; // of 256, for each row
     parts.clear();
-    uint64_t look = 0x48415A45;
+    uint64_t look = 0x48415A45; // of this effect
     int last = 0;
     for (int y = 0; y < painter.Height(); ++y) {
         const size_t above = static_cast<size_t>(y / RowsOfHaze);
