@@ -51,3 +51,9 @@ struct TextLayout::Ink {
     bool IsCurrent = false; // else it shows what was written there before, if anything
     ComesSoftly Softly{};
 };
+
+// Words stay whole where they have room in a line of the layout's width.
+void BreakBetweenWords(PangoLayout* layout, const std::string& text);
+// A text in the middle of its box doesn't end on a word alone: its lines get about the same length. Where another
+// paragraph needs the whole width, the word before comes down, too.
+void EvenOutLines(PangoLayout* layout, const std::string& text);
