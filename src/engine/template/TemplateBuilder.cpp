@@ -66,16 +66,14 @@ Ref<SceneObject> TemplateBuilder::MakeObject(const std::string& name, const Ref<
     object->AddUnfilled(*ClassInfo::Find("RectTransform"));
     if (parent) object->SetParent(parent, Keep::Local);
     if (parent) object->Layer = parent->Layer;
-    for (size_t from = 0; const std::string* more = entry.Attributes.Find("with");) {
-        size_t end = std::min(more->find(',', from), more->size());
-        const ClassInfo* type = ClassInfo::Find(more->substr(from, end - from));
-        if (type && type->Make)
-            object->AddUnfilled(*type);
-        else
-            Log::Warning("There is no component {}", more->substr(from, end - from));
-        if (end == more->size()) break;
-        from = end + 1;
-    }
+    if (const std::string* added = entry.Attributes.Find("with"))
+        for (const std::string& component : Split(*added, ",")) {
+            const ClassInfo* type = ClassInfo::Find(component);
+            if (type && type->Make)
+                object->AddUnfilled(*type);
+            else
+                Log::Warning("There is no component {}", component);
+        }
     PlaceByEntry(*object, entry);
     if (entry.Has("hidden")) object->SetActive(false);
     return object;
@@ -170,7 +168,7 @@ Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, con
     if (part.Type->FindAction("Close")) {
         Ref<SceneObject> cross = MakeCloseButton(*this, object, frame);
         if (inside != object) cross->SetSiblingIndex(inside->SiblingIndex()); // what covers the window covers it, too
-        BindTo(cross, "click", "Close", -1);
+        BindTo(cross, "click", "Close", Alone);
         if (part.Type->FindField("Btn_Close")) SetReference(*part.Made, "Btn_Close", cross);
         if (frame == "dialog" && inside != object) inside->SetAsLastSibling(); // what darkens it darkens the cross
     }
@@ -246,7 +244,7 @@ void TemplateBuilder::MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>
             if (HasSurface(entry)) DressImage(*object, entry, i);
             for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         }
-        if (object) Bind(object, entry, entry.Count > 1 ? i : -1);
+        if (object) Bind(object, entry, entry.Count > 1 ? i : Alone);
     }
 }
 
@@ -257,7 +255,7 @@ void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const Layout
     const bool isFirst = part.Placed.insert(field.Name).second; // later ones may stand before it in the list
     void* at = field.In(owner);
     if (field.Type->Is != FieldType::Array) {
-        FillField(owner, *field.Type, at, field.Name, entry, parent, -1);
+        FillField(owner, *field.Type, at, field.Name, entry, parent, Alone);
         return;
     }
     int from = static_cast<int>(entry.Number("from"));
@@ -376,7 +374,7 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
     if (auto widget = widgets.find(entry.Name); widget != widgets.end()) {
         for (int i = 0; i < count; ++i) {
             Ref<SceneObject> object = MakeWidget(*widget->second, entry.Get("name", entry.Name), parent, entry, i);
-            if (object) Bind(object, entry, entry.Count > 1 ? i : -1);
+            if (object) Bind(object, entry, entry.Count > 1 ? i : Alone);
         }
         return true;
     }
@@ -388,7 +386,7 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
         ArrangeChildren(*object, entry);
         MakeInside(entry, object);
         if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
-        Bind(object, entry, entry.Count > 1 ? i : -1);
+        Bind(object, entry, entry.Count > 1 ? i : Alone);
     }
     return true;
 }
@@ -439,7 +437,7 @@ void TemplateBuilder::MakeRest(Open& part, const Ref<SceneObject>& object) {
             entry.Name = name;
             entry.Attributes.Set("text", name);
             entry.Attributes.Set("click", name);
-            Bind(MakeButton(*this, name, rest(), entry, 0), entry, -1);
+            Bind(MakeButton(*this, name, rest(), entry, 0), entry, Alone);
         }
 }
 

@@ -1,5 +1,5 @@
 // What the parts of a template do: click=, change=, end= and why= of their entries.
-#include "engine/template/Templates.h"
+#include "engine/template/Templates_Known.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
@@ -70,7 +70,7 @@ void BindChange(const SceneObject& object, bool isEnd, const Ref<Component>& tar
 void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& event, const std::string& text,
                              int index) {
     ActionCall call = ReadCall(text);
-    if (!call.Argument && index >= 0 && event == "click") call.Argument = ActionArgument(index);
+    if (!call.Argument && index != Alone && event == "click") call.Argument = ActionArgument(index);
     Ref<Component> target;
     for (auto at = open.rbegin(); at != open.rend() && !target; ++at) {
         if (!at->Type->FindAction(call.Action)) continue;
