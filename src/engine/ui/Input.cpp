@@ -35,7 +35,8 @@ struct Snapshot {
 
 Snapshot now;
 std::deque<Action> fed;
-Vector2 screenSize{1920, 1080};
+constexpr Vector2 usualScreen{1920, 1080};
+Vector2 screenSize = usualScreen;
 
 Touch* FindTouch(int finger) {
     for (Touch& touch : now.Touches)
@@ -172,7 +173,7 @@ void Input::BeginFrame() {
 void Input::Reset() {
     now = {};
     fed.clear();
-    screenSize = {1920, 1080};
+    screenSize = usualScreen;
 }
 
 const List<Touch>& Input::Touches() {

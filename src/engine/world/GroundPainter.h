@@ -47,6 +47,8 @@ public:
     // It is painted in square pieces of so many pixels. In memory some more follow: the last ones have neighbours, too.
     static constexpr int PieceBits = 8, PieceSize = 1 << PieceBits;
     static constexpr int PixelsOfPiece = PieceSize * (PieceSize + 1) + 32;
+    // The picture shows it in blocks. Within one the ground is as good as level.
+    static constexpr int BlockHeight = 16;
 
 private:
     // --- The view and what lies in it, taken anew in every frame
@@ -134,7 +136,6 @@ private:
     } lastFound[4]; // by odd and even places: neighbouring blocks mostly lie in the same pieces
 
     // --- Blocks of the picture, which show them
-    static constexpr int BlockHeight = 16; // within one the ground is as good as level
     // A corner of a block, on the plane.
     struct Corner {
         float U = 0, V = 0;

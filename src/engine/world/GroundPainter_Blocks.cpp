@@ -84,6 +84,28 @@ static int StepsInRow(int32_t at, int32_t step, int most) {
     return std::min((step > 0 ? (0xFFF - rest) / step : rest / -step) + 1, most);
 }
 
+// Where each row of a block's pixels begins within the first piece and how far apart its pixels are, in one direction
+// of the plane and with 16 bits behind the point. Four rows at a time, since this is done often.
+struct RowsOfBlock {
+    int32_t Start[GroundPainter::BlockHeight], Step[GroundPainter::BlockHeight];
+
+    // By the places of the upper corners and the ways from there to the lower ones.
+    void Measure(float left, float downLeft, float right, float downRight, float width) {
+        using Floats = float __attribute__((vector_size(16)));
+        using Whole = int32_t __attribute__((vector_size(16)));
+        constexpr float one = 1 << 16;
+        for (int y = 0; y < GroundPainter::BlockHeight; y += 4) {
+            const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / GroundPainter::BlockHeight;
+            const Floats from = left + downLeft * part, step = (right + downRight * part - from) / width;
+            // Between the middles of its four nearest pixels.
+            const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - (1 << 15), none{};
+            const Whole used = start > none ? start : none, way = __builtin_convertvector(step * one, Whole);
+            std::memcpy(Start + y, &used, sizeof used);
+            std::memcpy(Step + y, &way, sizeof way);
+        }
+    }
+};
+
 // The part of one block that lies in the area.
 void GroundPainter::DrawBlock(const PixelArea& area) const {
     const int column = area.Left / blockWidth, row = area.Top / BlockHeight;
@@ -91,34 +113,15 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
     if (block.Across == 0) return;
     const Corner* upper = &corners[static_cast<size_t>(row * (columns + 1) + column)];
     const Corner* lower = upper + columns + 1;
-    // Where each row of pixels begins within the first piece and how far apart its pixels are, with 16 bits behind the
-    // point. Four rows at a time, since this is done often.
-    using Floats = float __attribute__((vector_size(16)));
-    using Whole = int32_t __attribute__((vector_size(16)));
-    int32_t us[BlockHeight], vs[BlockHeight], stepsU[BlockHeight], stepsV[BlockHeight];
-    const auto place = [across = static_cast<float>(blockWidth)](float left, float downLeft, float right,
-                                                                 float downRight, const Floats& part, int32_t* starts,
-                                                                 int32_t* steps) {
-        constexpr float one = 1 << 16;
-        const Floats from = left + downLeft * part, step = (right + downRight * part - from) / across;
-        // Between the middles of its four nearest pixels.
-        const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - (1 << 15), none{};
-        const Whole used = start > none ? start : none, way = __builtin_convertvector(step * one, Whole);
-        std::memcpy(starts, &used, sizeof used);
-        std::memcpy(steps, &way, sizeof way);
-    };
+    const auto width = static_cast<float>(blockWidth);
     const float startU = static_cast<float>(block.Left) * PieceSize, startV = static_cast<float>(block.Top) * PieceSize;
-    for (int y = 0; y < BlockHeight; y += 4) {
-        const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / BlockHeight;
-        place(upper[0].U - startU, lower[0].U - upper[0].U, upper[1].U - startU, lower[1].U - upper[1].U, part, us + y,
-              stepsU + y);
-        place(upper[0].V - startV, lower[0].V - upper[0].V, upper[1].V - startV, lower[1].V - upper[1].V, part, vs + y,
-              stepsV + y);
-    }
+    RowsOfBlock us, vs;
+    us.Measure(upper[0].U - startU, lower[0].U - upper[0].U, upper[1].U - startU, lower[1].U - upper[1].U, width);
+    vs.Measure(upper[0].V - startV, lower[0].V - upper[0].V, upper[1].V - startV, lower[1].V - upper[1].V, width);
     for (int y = area.Top; y < area.Bottom; ++y) {
         const int which = y - row * BlockHeight, skipped = area.Left - column * blockWidth;
-        const int32_t du = stepsU[which], dv = stepsV[which];
-        int32_t u = us[which] + du * skipped, v = vs[which] + dv * skipped;
+        const int32_t du = us.Step[which], dv = vs.Step[which];
+        int32_t u = us.Start[which] + du * skipped, v = vs.Start[which] + dv * skipped;
         uint32_t* to = area.Row(y);
         for (int x = area.Left; x < area.Right;) {
             const bool isRight = u >= PieceSize << 16 && block.Across == 2,
