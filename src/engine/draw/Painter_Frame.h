@@ -59,47 +59,13 @@ struct Painter::Coming {
     };
     static inline std::unordered_map<uint64_t, Other> Others;
 
-    static std::shared_ptr<Coming>& Of(const PixelKey& key) {
-        std::shared_ptr<Coming>& one = All[key];
-        if (!one) one = std::make_shared<Coming>(key);
-        one->WantedIn = Frame;
-        return one;
-    }
+    static std::shared_ptr<Coming>& Of(const PixelKey& key); // wanted by this frame
+    static float StrengthOf(const PixelKey& key);            // as far as it has come; 1 for what is there
     // What one frame has waited for in vain comes in one of the next ones, so these needn't.
-    bool IsAwaited() {
-        if (AwaitedIn == 0) AwaitedIn = Frame;
-        return AwaitedIn == Frame;
-    }
-    static float StrengthOf(const PixelKey& key) {
-        const auto found = All.find(key);
-        if (found == All.end()) return 1;
-        found->second->WantedIn = Frame;
-        return found->second->Softly.Strength();
-    }
+    bool IsAwaited();
     // The step that shows it; where it isn't there, one that shows another size of it, or none.
-    PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with) {
-        if (Order->IsDone()) return with(Order->Pixels(), Softly.Strength(), {1, 1});
-        const auto other = Others.find(Key.Id);
-        if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
-            return with(pixels, 1,
-                        {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
-                         static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)});
-        Softly.Wait();
-        return {};
-    }
-    static void BeginFrame() {
-        constexpr int Few = 30;
-        ++Frame;
-        std::erase_if(All, [](const auto& entry) {
-            Coming& one = *entry.second;
-            if (!one.Order->IsDone()) return false;
-            // Another size of a part shows another part.
-            if (one.Key.Is() != PixelKey::OfPart)
-                Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
-            return !one.Softly.IsLate() || (one.Softly.IsSeen() && one.Softly.Strength() >= 1) ||
-                   one.WantedIn < Frame - Few;
-        });
-    }
+    PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with);
+    static void BeginFrame(); // forgets what has come
 };
 
 // The picture and what is still to be drawn into it.

@@ -25,8 +25,7 @@ namespace {
 FieldView::Counts counts;
 bool isFinest = true; // all sparks, and wind
 
-// Figures are drawn for a person of so many pixels, who is about so many units high.
-constexpr float personPixels = 90, personUnits = 2.1f;
+constexpr float personUnits = 2.1f; // the height of a person in the world, about
 
 struct Thing {
     enum Kind { Own, OnTile, Particles, Sprite, Line, Trail } Is;
@@ -77,7 +76,7 @@ public:
     }
     float PixelsAt(float distance) const { return view.UnitAt(distance) * size.Y; }
     float HeightOfPerson() const { return ground.PixelsPerUnit() * personUnits; } // in the middle of the picture
-    float ScaleInMiddle() const { return HeightOfPerson() / personPixels; }
+    float ScaleInMiddle() const { return HeightOfPerson() / FieldThing::PersonPixels; }
     bool Sees(const Component& component) const { return camera.Sees(component.Object().Layer); }
 
     // Puts it among the things in sight; none when it isn't.
