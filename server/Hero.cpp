@@ -1,6 +1,7 @@
 #include "server/Hero.h"
 
 #include "engine/TextTools.h"
+#include "protocol/PlayerLook.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -246,13 +247,15 @@ BalanceInfo Hero::Balance(const World& world) const {
 PC_Info_New Hero::Look() const {
     PC_Info_New look;
     look.name = Name;
-    // It can hide its transform and its guardian: the client's settings say so, too.
-    const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
-    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | GradeOf(*this) << 9 | TitleOf(*this) << 17) | hides << 28;
-    look.dwDetail2 = static_cast<uint32_t>(BodyOf(*this));
-    // The bits below its flag tell of its awakening, the first one that its look stays hidden.
-    constexpr uint32_t Flag = 1 << 11;
-    look.dwDetail4 = (HasFlag && OwnClan ? Flag : 0) | (Settings.Empty() ? 0 : Settings[0] >> 23 & 1);
+    // What it hides of its looks the client's settings say, too.
+    constexpr PackedNumber HidesAwakening{23, 1}, HidesForm{24, 1}, HidesGuardian{25, 1};
+    const uint32_t settings = Settings.Empty() ? 0 : Settings[0];
+    look.dwDetail = PlayerLook::Gender.Of(Gender) | PlayerLook::Job.Of(Job) | PlayerLook::Grade.Of(GradeOf(*this)) |
+                    PlayerLook::Title.Of(TitleOf(*this)) | PlayerLook::HidesForm.Of(HidesForm.In(settings)) |
+                    PlayerLook::HidesGuardian.Of(HidesGuardian.In(settings));
+    look.dwDetail2 = PlayerLook::Body.Of(BodyOf(*this));
+    look.dwDetail4 =
+        PlayerLook::CarriesFlag.Of(HasFlag && OwnClan) | PlayerLook::HidesAwakening.Of(HidesAwakening.In(settings));
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;

@@ -2,6 +2,7 @@
 #include "game/rules/SiegeRules.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "protocol/PlayerLook.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
@@ -593,7 +594,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
 }
 
 void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    if (hero.Map == CastleMap) own._PC_Info.dwDetail |= static_cast<uint32_t>(hero.Of<WarFighter>().Side) << 30;
+    if (hero.Map == CastleMap) own._PC_Info.dwDetail |= PlayerLook::SiegeSide.Of(hero.Of<WarFighter>().Side);
 }
 
 const Answers<TellMap, TellHolders> maps(Stage::Playing);

@@ -1,6 +1,8 @@
 #include "server/field/Field.h"
 
 #include "protocol/Items.h"
+#include "protocol/PlayerLook.h"
+#include "protocol/enums/LifeActions.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
@@ -24,14 +26,17 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     appear.dwFieldUnique = player.Id;
     PC_Info_New& info = appear._PC_Info;
     info = player.Self->Look();
-    info.dwDetail |= static_cast<uint32_t>(looks.Faction << 1 | player.Self->Of<FightBook>().Grade() << 25);
+    info.dwDetail |=
+        PlayerLook::Faction.Of(looks.Faction) | PlayerLook::PkGrade.Of(player.Self->Of<FightBook>().Grade());
     info._bVillain = player.Self->Of<Villainy>().Step > 0;
-    info.dwDetail3 = static_cast<uint32_t>(looks.MountLook | looks.Form << 16);
-    if (looks.Awakening != 0) info.dwDetail4 |= static_cast<uint32_t>(2 | looks.Awakening << 2);
+    info.dwDetail3 = PlayerLook::MountLook.Of(looks.MountLook) | PlayerLook::Form.Of(looks.Form);
+    if (looks.Awakening != 0)
+        info.dwDetail4 |= PlayerLook::IsAwake.Of(true) | PlayerLook::Awakening.Of(looks.Awakening);
     info._iDetail5 = looks.Mount;
-    info._iDetail6 = static_cast<uint32_t>(looks.Guardian | looks.GuardianStep << 16 | looks.FormStep << 24);
+    info._iDetail6 = PlayerLook::Guardian.Of(looks.Guardian) | PlayerLook::GuardianStep.Of(looks.GuardianStep) |
+                     PlayerLook::FormStep.Of(looks.FormStep);
     appear._position = player.Self->At.Packed();
-    appear._detail = (looks.Gathers == FishingPose ? static_cast<uint32_t>(looks.Faces) : 4u) |
+    appear._detail = (looks.Gathers == LifePose::Fishes ? static_cast<uint32_t>(looks.Faces) : 4u) |
                      (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
     appear._detail2 = static_cast<uint32_t>(looks.Gathers);
     appear._detail3 = static_cast<uint32_t>(stats.Speed);
@@ -139,7 +144,7 @@ void Field::Enter(Player& player) {
 
 void Field::TellSides(SP_Appear& appear, const Player& player, const Player& other) const {
     if (map.Index != CastleMap) return;
-    appear._PC_Info.dwDetail |= static_cast<uint32_t>(other.Self->Of<WarFighter>().Side) << 30;
+    appear._PC_Info.dwDetail |= PlayerLook::SiegeSide.Of(other.Self->Of<WarFighter>().Side);
     appear._detail |= SidesFor(AreAllies(player, other), OfOneClan(*player.Self, *other.Self));
 }
 void Field::Show(Player& player, const Player& other, bool hasJustCome) {

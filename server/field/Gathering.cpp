@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "protocol/World.h"
+#include "protocol/enums/LifeActions.h"
 #include "server/Feature.h"
 #include "server/field/Field.h"
 #include "server/field/Looks.h"
@@ -13,12 +14,13 @@ namespace Server {
 namespace {
 struct Patch {
     const char* Tile;
-    int Type, Pose; // of the messages, and of who is seen at it
+    int Work, Pose; // a LifeWork, a LifePose
     int Item;
 };
 constexpr int Rice = 3021, NewRice = 2905;
-constexpr Patch Patches[] = {{"Herb", 3, 7, 3022}, {"Farming", 4, 6, Rice}};
-constexpr Patch Water{"Fishing", 5, FishingPose, 3024};
+constexpr Patch Patches[] = {{"Herb", LifeWork::Herbs, LifePose::GathersHerbs, 3022},
+                             {"Farming", LifeWork::Tilling, LifePose::Tills, Rice}};
+constexpr Patch Water{"Fishing", LifeWork::Fishing, LifePose::Fishes, 3024};
 constexpr uint32_t Step = 10; // seconds; clients show a step for so long
 
 // The story wants rice that nobody has had in the bag before.
@@ -62,9 +64,9 @@ bool IsByWater(const MapKind& map, Spot at) {
     return false;
 }
 
-void Tell(Session& session, int type, int item) {
+void Tell(Session& session, int work, int item) {
     SP_LIFE_ACTION_PROCESS news;
-    news.i32Type = type;
+    news.i32Type = work;
     news.i32ResultItemIndex = item;
     news.ui32_FieldUnique = session.Playing->Id;
     session.Send(news);
@@ -88,22 +90,22 @@ void Fish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
     SP_LIFE_ACTION answer;
     answer._ui32FieldUnique = player.Id;
     answer._i32Direction = request._i32Direction;
-    answer._i32Type = FishingPose;
-    const bool isSound = request._i32Type == Water.Type && request._i32Direction >= 0 && request._i32Direction < 8;
+    answer._i32Type = LifePose::Fishes;
+    const bool isSound = request._i32Type == Water.Work && request._i32Direction >= 0 && request._i32Direction < 8;
     if (!isSound || !player.IsAlive() || looks.Mount != 0 || !IsByWater(server.world.Maps.at(hero.Map), hero.At))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else {
         player.Act(); // nobody speaks to him any longer
         hero.Of<FieldWork>() = {hero.At, server.Clock() + Step, true, player.StrikesAt, hero.Hp};
         looks.Faces = request._i32Direction;
-        TakePose(server, session, FishingPose);
+        TakePose(server, session, LifePose::Fishes);
     }
     session.Send(answer);
 }
 
 void Gather(GameServer& server, Session& session) {
-    constexpr uint32_t UntilItBegins = 5;      // seconds
-    constexpr int Failed = 100, Failures = 20; // percent
+    constexpr uint32_t UntilItBegins = 5; // seconds
+    constexpr int Failures = 20;          // percent
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     FieldWork& own = hero.Of<FieldWork>();
@@ -111,24 +113,25 @@ void Gather(GameServer& server, Session& session) {
     const uint32_t now = server.Clock();
     const auto rest = [&] {
         own = {hero.At, now + UntilItBegins, false, player.StrikesAt, hero.Hp};
-        TakePose(server, session, 0);
+        TakePose(server, session, LifePose::None);
     };
     const bool rides = own.Fishes && hero.Of<Looks>().Mount != 0;
     const bool isBusy = HasFought(own, player) || player.Listens() || rides;
     if (!patch || hero.At != own.At || !player.IsAlive() || isBusy) {
-        if (own.Fishes && hero.At == own.At && player.IsAlive()) Tell(session, Failed, 0); // he'd hold the rod for ever
+        if (own.Fishes && hero.At == own.At && player.IsAlive())
+            Tell(session, LifeWork::Failed, 0); // he'd hold the rod for ever
         return rest();
     }
     if (now < own.StepEndsAt) return;
-    const bool isDone = hero.Of<Looks>().Gathers != 0;
+    const bool isDone = hero.Of<Looks>().Gathers != LifePose::None;
     const int fruit = FruitOf(*patch, hero, server.world);
     if (isDone && (server.chance.Range(0, 99) < Failures || !GiveItem(player, server.world.Items.at(fruit), 1))) {
-        Tell(session, Failed, 0);
+        Tell(session, LifeWork::Failed, 0);
         return rest();
     }
     TakePose(server, session, patch->Pose);
     own.StepEndsAt = now + Step;
-    Tell(session, patch->Type, isDone ? fruit : 0);
+    Tell(session, patch->Work, isDone ? fruit : 0);
 }
 const Answers<Fish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);

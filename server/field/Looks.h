@@ -13,8 +13,6 @@ struct Hero;
 struct Player;
 class World;
 
-constexpr int FishingPose = 5; // of Looks::Gathers; only there it matters where one faces
-
 struct Looks {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     int Mount = 0, MountLook = 0; // tablets; 0 on foot
@@ -22,7 +20,7 @@ struct Looks {
     int Guardian = 0, GuardianStep = 0;
     int Awakening = 0;
     int Faction = 0;
-    int Gathers = 0; // the kind of its pose; 0 none
+    int Gathers = 0; // a LifePose
     int Faces = 0;   // while it fishes: one of eight directions
 };
 

@@ -1,6 +1,7 @@
 // The awakening of characters. Nodes are opened one after another for orbs and give stats; each cluster that is
 // complete gives five minutes a day in the form of its awakening. The first cluster is a gift.
 #include "protocol/Growth.h"
+#include "protocol/PlayerLook.h"
 #include "protocol/World.h"
 #include "protocol/enums/Items.h"
 #include "server/Mornings.h"
@@ -105,18 +106,19 @@ void ShowLook(GameServer& server, Session& session) {
     const int job = Of(session).Now;
     SP_AWAKE_APPEAR shown;
     shown._dwOwnerFieldunique = session.Playing->Id;
-    shown._dwDetail1 = look.dwDetail | static_cast<uint32_t>(session.Playing->Self->Of<Looks>().Faction) << 1;
+    shown._dwDetail1 = look.dwDetail | PlayerLook::Faction.Of(session.Playing->Self->Of<Looks>().Faction);
     shown._dwDetail2 = look.dwDetail2;
     shown._dwDetail3 = look.dwDetail3;
-    const bool isHidden = (look.dwDetail4 & 1) != 0;
-    shown._dwDetail4 = static_cast<uint32_t>(job) << 2 | (job != 0 ? 2u : 0u) | (isHidden ? 1u : 0u);
+    const bool isHidden = PlayerLook::HidesAwakening.In(look.dwDetail4) != 0;
+    shown._dwDetail4 =
+        PlayerLook::Awakening.Of(job) | PlayerLook::IsAwake.Of(job != 0) | PlayerLook::HidesAwakening.Of(isHidden);
     session.Playing->Self->Of<Looks>().Awakening = job;
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = session.Playing->Id;
     body.iType = Form;
     body.iOriginPcindex = static_cast<int>(look.dwDetail2);
     // A transform goes on below it.
-    if (const int form = session.Playing->Self->Of<Looks>().Form; form != 0 && (look.dwDetail >> 28 & 1) == 0)
+    if (const int form = session.Playing->Self->Of<Looks>().Form; form != 0 && !PlayerLook::HidesForm.In(look.dwDetail))
         for (const Table::Row& row : server.world.ClientTable("TransformInfo").Rows())
             if (row.Int("index") == form) body.iOriginPcindex = row.Int("body");
     for (const Table::Row& row : server.world.ClientTable("AwakeTrans").Rows())

@@ -1,6 +1,7 @@
 // The book of fights between players. It begins with some against invented ones.
 #include "server/field/FightBook.h"
 #include "protocol/Clans.h"
+#include "protocol/PlayerLook.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Social.h"
@@ -42,7 +43,7 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
 const OwnPart fights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
     own.killCnt = hero.Of<FightBook>().Kills;
     own.tendency = hero.Of<FightBook>().Points;
-    own._PC_Info.dwDetail |= static_cast<uint32_t>(hero.Of<FightBook>().Grade()) << 25;
+    own._PC_Info.dwDetail |= PlayerLook::PkGrade.Of(hero.Of<FightBook>().Grade());
 });
 
 void SayTo(Player& to, const Player& from, const std::string& text) {

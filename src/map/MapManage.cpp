@@ -57,6 +57,10 @@ enum_PVP CurrentGround() {
     const InnerMapInfo* place = CurrentInnerMap();
     return place ? place->PVP : enum_PVP::SafeGround;
 }
+bool IsOnSafeTile() {
+    return Contains(Game().GetCurrentTileType(), "Safe_TILE");
+}
+
 bool IsOnMap(enum_MapType type) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     return map && map->MapType == type;

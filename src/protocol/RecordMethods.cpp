@@ -1,6 +1,7 @@
 #include "engine/Log.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Enums.h"
+#include "protocol/PlayerLook.h"
 
 static uint32_t Bits(uint32_t word, int start, int count) {
     return word >> start & (count < 32 ? (1u << count) - 1 : ~0u);
@@ -46,21 +47,21 @@ EMBLEM_RANK ItemInfo_New::GetMaxRank() const {
 
 uint32_t PC_Info_New::GetValue_Bit(Bit_Value bit_Value) const {
     switch (bit_Value) {
-    case Bit_Value::PCSex: return Bits(dwDetail, 0, 1);
-    case Bit_Value::PCIndex: return Bits(dwDetail2, 0, 16);
-    case Bit_Value::TransformIndex: return Bits(dwDetail3, 16, 16);
-    case Bit_Value::NoShowTransform: return Bits(dwDetail, 28, 1);
-    case Bit_Value::NoShowPet: return Bits(dwDetail, 29, 1);
-    case Bit_Value::AwakeTransIndex: return Bits(dwDetail4, 2, 8);
-    case Bit_Value::HideAwakeTrans: return Bits(dwDetail4, 0, 1);
-    case Bit_Value::AwakeTransAble_NodeOpen: return Bits(dwDetail4, 1, 1);
-    case Bit_Value::AwakeTransPageAll_Open: return Bits(dwDetail4, 10, 1);
+    case Bit_Value::PCSex: return PlayerLook::Gender.In(dwDetail);
+    case Bit_Value::PCIndex: return PlayerLook::Body.In(dwDetail2);
+    case Bit_Value::TransformIndex: return PlayerLook::Form.In(dwDetail3);
+    case Bit_Value::NoShowTransform: return PlayerLook::HidesForm.In(dwDetail);
+    case Bit_Value::NoShowPet: return PlayerLook::HidesGuardian.In(dwDetail);
+    case Bit_Value::AwakeTransIndex: return PlayerLook::Awakening.In(dwDetail4);
+    case Bit_Value::HideAwakeTrans: return PlayerLook::HidesAwakening.In(dwDetail4);
+    case Bit_Value::AwakeTransAble_NodeOpen: return PlayerLook::IsAwake.In(dwDetail4);
+    case Bit_Value::AwakeTransPageAll_Open: return PlayerLook::HasWholePage.In(dwDetail4);
     }
     return 0;
 }
 
 int PC_Info_New::GetOriginPCIndex() const {
-    return static_cast<int>(Bits(dwDetail2, 0, 16));
+    return PlayerLook::Body.In(dwDetail2);
 }
 
 void BossAreaInfo::ToNextBoss() {

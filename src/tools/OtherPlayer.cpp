@@ -50,6 +50,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/LifeActions.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/PartyActions.h"

@@ -32,7 +32,7 @@ public:
     void SetPlayer(bool bPlayer);
     void SetColliderEnabled(bool enable);
     virtual void ChangeEightStone(int type);
-    void SetAniControllerAfter();
+    void SetAniControllerAfter(); // clips call it when they change the body: now and then memory is given back
     virtual void AlreadyDead(uint32_t time); // it came into the field dead
     virtual void OnDie();
     virtual void DieNow(bool b_DieSound);
@@ -54,7 +54,8 @@ public:
     void SetCurMovementStep(MovementStep value);
     void SetCurMovementType(MovementType value);
     void SetStandType(PCStandType value);
-    void SetAtkSpeed(float value); // kept between 0.27 and 10
+    static constexpr float SlowestAttack = 0.27f, FastestAttack = 10;
+    void SetAtkSpeed(float value); // kept between these
     void StanbyDelay();
     void StanbyDelayProcess();
     bool IsStandby() const { return myMovementstep == MovementStep::StandBy; }
@@ -67,8 +68,6 @@ public:
     // --- What players and NPCs add
     virtual void SetNPCHp(int /*HP*/, float /*Delay*/) {}
     virtual int GetHPPer() { return 100; }
-    virtual void ChangeChar() {}
-    virtual void ChangeChar(const std::string& /*Effect*/) {}
     virtual void OnStandby() {}
     virtual void OnIsActingRelease() {}
     virtual void ClearModel() {}
@@ -94,9 +93,8 @@ public:
     void Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer);
     void PushMove(const Int3& DestTile);
     virtual void Stiffness();
-    void Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t damageRepo, uint32_t Target, bool AttackSound,
-                const std::string& Str_AtkSound, const std::string& Str_AtkSuccessSound,
-                const _TextData_AttackInfo* AttackInfo);
+    void Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t Target, bool AttackSound,
+                const std::string& Str_AtkSound, const _TextData_AttackInfo* AttackInfo);
     void Skill(const Int3& DestTile, bool cri, float atkTiming, bool AttackSound, const std::string& Str_AtkSound,
                SKILL_ANIMATION SkillAnimation);
     void AttackDelay(float Delay);
@@ -156,7 +154,6 @@ public:
     bool DosimBuffCheck();
     virtual void PlayDamagedAnim();
     virtual void Play_DamagedSound();
-    virtual void DamageReport(uint32_t damage, CharacterType target); // the highest bit marks a critical hit
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos);
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                               const Color& color);
@@ -189,8 +186,7 @@ public:
     void PoolAllEffects() override;
     bool DebuffCheck(int CleansLv) override;
     bool BuffCheck() override;
-    void UpdateStateModifiersList();
-    List<e_StateModifiers> GetStateModifiersArr();
+    void UpdateStateModifiersList(); // after a buff has come or gone
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
     virtual bool HasDebuff(e_StateModifiers code);
     int WhyNotTarget(); // 0: it can be chosen
@@ -198,15 +194,15 @@ public:
     int WhyNotUsePotion();
     void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
     void ClearDebuffProcess();
-    void DebuffAnimProcess();
+    void DebuffProces(e_StateModifiers NewDebuff); // that state has come or gone: both of the next follow it
     void DebuffAnimProcess(e_StateModifiers NewDebuff);
     void Debuff_UI_Update(e_StateModifiers type);
-    void DebuffProces(e_StateModifiers NewDebuff);
-    void SetAnimation_Speed_Paremetor(float Value);
+    void DebuffAnimProcess();                       // only stops who is held, as soon as its task begins
+    void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
-    void SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex);
-    void GetHorseModel(int pcHorseIdx);
+    void SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex); // by a task; see SetRide
+    void GetHorseModel(int pcHorseIdx);                                 // finds horseModelName
     std::string GetMyHorseModelName(int index);
     virtual void SetRide(int Horseindex, int horseSkinIdx); // 0 gets off
     void FlagAppear();
@@ -238,7 +234,6 @@ public:
     bool _bPlayer = false;
     int _HorseIndex = 0; // 0: on foot
     std::string horseModelName;
-    bool bIsCritical = false;
 
     // --- State: written through the setters above
     MovementStep myMovementstep{};
@@ -258,14 +253,13 @@ public:
     float _f_LastDamaged_DisplayTime = 0;
 
     // --- Buffs by their id, and the states that they bring
-    std::set<e_StateModifiers> HashSet_BuffType;
     std::set<int> DicApplyRealBuff;
     Dictionary<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;
     Dictionary<int, std::shared_ptr<ApplySpecialSkill>> dicApplySpecialSkill;
     Dictionary<int, std::shared_ptr<Buff_ApplyInfo>> dicApplyItemBuff;
     Dictionary<int, std::shared_ptr<BuJeog_ApplyInfo>> dicApplyBuJeog;
     Dictionary<int, std::shared_ptr<Short_ApplyInfo>> dicApplyShort;
-    int Debuff_Bit = 0;
+    int Debuff_Bit = 0;                         // a bit for each state that it is in; see HasDebuff
     float Animation_Speed_Parameter = 1;        // what debuffs leave of the animation's speed
     float Origin_Animation_Speed_Parametor = 1; // the speed that was asked for
 

@@ -290,23 +290,7 @@ bool Character::BuffCheck() {
 }
 
 void Character::UpdateStateModifiersList() {
-    HashSet_BuffType.clear();
-    for (e_StateModifiers state : GetStateModifiersArr()) HashSet_BuffType.insert(state);
     CountStates(*this);
-}
-
-List<e_StateModifiers> Character::GetStateModifiersArr() {
-    List<e_StateModifiers> states;
-    for (const auto& [index, buff] : dicApplyBuff) {
-        const _TextData_BuffInfo* row = RowOf(*buff);
-        if (!row)
-            Log::Error("NetworkProcess - Debuff_UI_Update Error : Not Contains TextData - Buff Index  : {} / Buff "
-                       "Level{}",
-                       buff->_i32BuffIndex, buff->_i32BuffLevel);
-        else if (!states.Contains(row->_e_StateModifiers))
-            states.Add(row->_e_StateModifiers);
-    }
-    return states;
 }
 
 bool Character::HasDebuff(e_StateModifiers code) {
@@ -346,17 +330,11 @@ void Character::DebuffAnimProcess() {
 }
 
 void Character::DebuffAnimProcess(e_StateModifiers) {
-    float slow = _TextData_SpecialSkill::GetSlowSpeed(*this, 1, true);
-    if (StandSpellbound())
-        slow = 0;
-    else if (HasDebuff(e_StateModifiers::Sleep))
-        myMovementstep = MovementStep::StandBy;
-    else {
-        SetAnimation_Speed_Paremetor(slow);
-        return;
-    }
-    if (PC* player = dynamic_cast<PC*>(this)) player->MoveEffectCheck();
-    SetAnimation_Speed_Paremetor(slow);
+    const float slowed = _TextData_SpecialSkill::GetSlowSpeed(*this, 1, true);
+    const bool isSpellbound = StandSpellbound(), sleeps = !isSpellbound && HasDebuff(e_StateModifiers::Sleep);
+    if (sleeps) myMovementstep = MovementStep::StandBy;
+    if (PC* player = dynamic_cast<PC*>(this); player && (isSpellbound || sleeps)) player->MoveEffectCheck();
+    SetAnimation_Speed_Paremetor(isSpellbound ? 0 : slowed);
 }
 
 void Character::Debuff_UI_Update(e_StateModifiers type) {

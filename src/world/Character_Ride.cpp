@@ -12,12 +12,14 @@
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
+#include "world/FieldSounds.h"
 #include "world/Model.h"
 #include "world/MountFlag.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/camera/BasicCameraFollow.h"
+#include "world/camera/CameraActionInfo.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -51,10 +53,10 @@ void Seat(const Character& character) {
 }
 } // namespace
 
-void Character::SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex) {
+void Character::SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex) {
     GetHorseModel(pcHorseIdx);
     bool isFree = taskQueue.Empty();
-    taskQueue.Add(std::make_shared<TaskRide>(Horseindex, ridedHordeIndex, SkinIndex));
+    taskQueue.Add(std::make_shared<TaskRide>(Horseindex, ridedHordeIndex));
     if (isFree) OnNextTask();
 }
 
@@ -151,19 +153,19 @@ void Character::DoFadeIn() {
     if (GameMain::Instance) {
         Game().OutPoolEffect(this, "EFF_Warp_In", bottomPos->Position(), {}, Vector3::One, false,
                              SKILL_EFFECT_POS::BOTTOM);
-        Game().SoundEffect("EFF_Warp_End", Object().Position(), false, false, true, true, false);
+        PlaySoundOf(*this, "EFF_Warp_End");
     }
     Start(AppearRoutine, FadeIn());
 }
 
 Routine Character::FadeIn() {
     if (IsLivingSelf(*this)) {
-        constexpr int Arrival = 2;
         WayBetweenMaps::CloseWindows();
         GameScreen::StopCameraAction();
-        co_await GameScreen::CameraAction(Arrival, &Object());
+        co_await GameScreen::CameraAction(CameraActionInfo::OfArrival, &Object());
         // Another one may have taken its place.
-        if (Game()._bCamera_Action && Game()._iCameraActionIndex == Arrival) GameScreen::StopCameraAction();
+        if (Game()._bCamera_Action && Game()._iCameraActionIndex == CameraActionInfo::OfArrival)
+            GameScreen::StopCameraAction();
     }
     nFadeIn = NotFading;
 }
@@ -175,7 +177,7 @@ void Character::DoFadeOut() {
     Stop(AppearRoutine);
     if (GameMain::Instance) {
         NPC* npc = dynamic_cast<NPC*>(this);
-        if (npc && npc->Index() == 1) {
+        if (npc && npc->Index() == NPC::TrainingWood) {
             npc->AppearEff();
             Start(DisAppearRoutine, FadeOut());
             return;
@@ -192,7 +194,7 @@ void Character::DoFadeOut() {
 Routine Character::FadeOut() {
     if (IsLivingSelf(*this)) {
         WayBetweenMaps::CloseWindows();
-        co_await GameScreen::CameraAction(1, &Object());
+        co_await GameScreen::CameraAction(CameraActionInfo::OfDeparture, &Object());
     } else {
         co_await Seconds(GameMain::Instance ? Game().gameOption->DisAppearTime_ReadyEff : 0);
     }

@@ -4,6 +4,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
+#include "world/FieldSounds.h"
 #include "world/HudManage.h"
 #include "world/Model.h"
 #include "world/NPC.h"
@@ -29,10 +30,6 @@ void ShowAtFeet(Character& character, const std::string& name) {
                                                           Vector3::One, true, SKILL_EFFECT_POS::BOTTOM))
         character.LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
 }
-
-void PlayAt(const Character& character, const char* sound) {
-    Game().SoundEffect(sound, character.Object().Position(), false, false, true, true, false);
-}
 } // namespace
 
 // --- Putting tasks into the queue
@@ -41,7 +38,7 @@ void PlayAt(const Character& character, const char* sound) {
 void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer) {
     StopHit();
     SetMoveQueueCount(QMoveQueueCount + 1);
-    auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile, 1.f);
+    auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile);
     if (bFromServer) SetServerPosition(DestTile);
     if (taskQueue.Empty()) {
         taskQueue.Add(task);
@@ -106,12 +103,11 @@ void Character::Stiffness() {
     }
 }
 
-void Character::Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t damageRepo, uint32_t Target,
-                       bool AttackSound, const std::string& Str_AtkSound, const std::string& Str_AtkSuccessSound,
-                       const _TextData_AttackInfo* AttackInfo) {
+void Character::Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t Target, bool AttackSound,
+                       const std::string& Str_AtkSound, const _TextData_AttackInfo* AttackInfo) {
     StopHit();
-    EnqueueAttack(std::make_shared<TaskAttack>(DestTile, cri, atkTiming, AttackSound, Str_AtkSound, damageRepo,
-                                               Str_AtkSuccessSound, Target, AttackInfo));
+    EnqueueAttack(
+        std::make_shared<TaskAttack>(DestTile, cri, atkTiming, AttackSound, Str_AtkSound, Target, AttackInfo));
 }
 
 void Character::Skill(const Int3& DestTile, bool cri, float atkTiming, bool AttackSound,
@@ -347,12 +343,12 @@ void Character::StartRide(const TaskRide& task) {
             socket.SetStartType(start);
             socket.SetAnimationPlayed("HorseStart", 0.28f);
         });
-        PlayAt(*this, "Sound_Riding_Start");
+        PlaySoundOf(*this, "Sound_Riding_Start");
         return;
     }
     if (!taskQueue.Empty()) taskQueue.RemoveAt(0);
     OnNextTask();
-    if (wanted != before) PlayAt(*this, "Sound_Riding_GetOff");
+    if (wanted != before) PlaySoundOf(*this, "Sound_Riding_GetOff");
 }
 
 // --- Standing idly
@@ -380,8 +376,7 @@ Routine Character::Idle() {
 }
 
 void Character::SetRandomIdle() {
-    static constexpr float types[] = {0, 0.5f, 1};
-    float type = types[Random::Range(0, 3)];
+    const float type = ModelSocket::RandomIdleType();
     ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetIdleType(type); });
 }
 

@@ -40,7 +40,8 @@ public:
     void SetRunType(float value);
     void SetStartType(float value);
     void SetIdleType(float value);
-    void AutoIdle();
+    static float RandomIdleType(); // one of its three ways to stand idly
+    void AutoIdle();               // one of them, now
     void SetRide(bool IsRide);
 
     // --- Looks, passed on to the model (ModelSocket_Looks.cpp)

@@ -24,6 +24,7 @@ public:
     bool FightsForCastle() const;             // its name shows for which side
     const _TextData_NPCInfo_New* Row() const; // null when the NPC table has none
     int Index() const;                        // in that table; 0 before it is known
+    static constexpr int TrainingWood = 1;    // its index: players call it, and it goes as it has come
 
     // --- Selection, talk, marks (NPC.cpp)
     void ShowOutLine() override;
@@ -33,7 +34,7 @@ public:
     void OldLookAt();  // turns back after a talk, or doesn't begin it
     void TestValPos(); // to a tile that developers have set
     void AttackerMarkOnOff(bool bOn);
-    void OnNpcSpeechProcess(int type) override;
+    void OnNpcSpeechProcess(int type) override; // now and then one of its lines; 0: while it idles
     void NameEdit() override;
 
     // --- What it does and how fast (NPC.cpp)

@@ -10,6 +10,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "world/FieldNews.h"
+#include "world/FieldSounds.h"
 #include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -130,7 +131,7 @@ std::string OfferMark(int npc) {
                 return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
         } else if (quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(index)) {
             if (isSpecial) return "Icon_QuestProcessMark_Special";
-            return taken.Count() <= 2 ? "Icon_QuestProcessMark_Blue" : "";
+            return taken.Count() < Limits::SideQuests ? "Icon_QuestProcessMark_Blue" : "";
         }
     }
     return {};
@@ -211,7 +212,7 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
         Ref<PlayerControl> control = Game().playerControl;
         if (row->CheckType_ShowNPCNameAnyWay() || IsVisitor(*row))
             GridLayoutGroup->SetActive(true);
-        else if (row->iNPC_Function == 0 && !(control && control->GetClickedTarget() == Ref<NPC>(this)))
+        else if (!row->HasFunction() && !(control && control->GetClickedTarget() == Ref<NPC>(this)))
             GridLayoutGroup->SetActive(false);
     }
 }
@@ -240,8 +241,7 @@ Routine NPC::QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, st
     for (;;) {
         co_await Seconds(OnEffInterval);
         SetOnQuestFX(questType, effectType);
-        if (!Game()._bUIOpened)
-            Game().SoundEffect(soundEffName, Object().Position(), false, false, false, false, false);
+        if (!Game()._bUIOpened) PlaySoundAt(Object().Position(), soundEffName);
         co_await Seconds(OffEffInterval);
         SetOffQuestFX(questType, effectType);
     }

@@ -10,12 +10,14 @@
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Limits.h"
+#include "protocol/PlayerLook.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "world/FieldNews.h"
+#include "world/FieldSounds.h"
 #include "world/Model.h"
 #include "world/Pet.h"
 #include "world/Sockets.h"
@@ -31,24 +33,14 @@ COMPONENT(PC, Character,
           ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke, SetSelfDefenseICon))
 
 namespace {
-constexpr int FirstTransformedLook = 100; // below are the looks of jobs
-
 int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
     return 2 * static_cast<int>(job) - (gender == GENDER_TYPE::MALE ? 1 : 0);
-}
-
-uint32_t Bits(uint32_t word, int first, int count) {
-    return word >> first & ((1u << count) - 1);
 }
 
 const _TextData_PCInfo* SoundsOf(const PC& player) {
     // Who is transformed has no number of his own.
     const int look = player.pcIndex != 0 ? player.pcIndex : LookOfJob(player._Job, player._Gender());
     return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(look);
-}
-
-void PlayAt(const PC& player, const std::string& sound) {
-    Game().SoundEffect(sound, player.Object().Position(), false, false, true, true, false);
 }
 } // namespace
 
@@ -110,23 +102,23 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     this->unique = unique;
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
 
-    uint32_t detail = pc_info_new.dwDetail;
-    sex = static_cast<PCSex>(Bits(detail, 0, 1));
-    SetPartisan_2914K(static_cast<PCPartisan_2914K>(Bits(detail, 1, 2)));
-    groupJob_2914K = static_cast<PCGroupJob_2914K>(Bits(detail, 3, 2));
-    _Job = static_cast<JOB_TYPE>(Bits(detail, 5, 4));
-    grade_2914K = static_cast<PCGrade_2914K>(Bits(detail, 9, 8));
-    myunghoindex = static_cast<int>(Bits(detail, 17, 8));
-    SetTendecy(static_cast<int>(Bits(detail, 25, 3)));
-    showTrans = Bits(detail, 28, 1) != 0;
-    showSinsu = Bits(detail, 29, 1) != 0;
-    castleteam = static_cast<int>(Bits(detail, 30, 2));
-    Arr_SummonSinSu[0].iSinSuID = static_cast<int>(Bits(pc_info_new._iDetail6, 0, 16));
-    Arr_SummonSinSu[0]._i32SinsuAwaken = static_cast<int>(Bits(pc_info_new._iDetail6, 16, 8));
-    transformInfo->iTransformID = static_cast<int>(Bits(pc_info_new.dwDetail3, 16, 16));
-    pcorignIndex = static_cast<int>(Bits(pc_info_new.dwDetail2, 0, 16));
-    transformInfo->i32AwakeTransIndex = static_cast<int>(Bits(pc_info_new.dwDetail4, 2, 8));
-    transformInfo->i32AwakeTransPageEnd = Bits(pc_info_new.dwDetail4, 10, 1) != 0;
+    const uint32_t detail = pc_info_new.dwDetail;
+    sex = static_cast<PCSex>(PlayerLook::Gender.In(detail));
+    SetPartisan_2914K(static_cast<PCPartisan_2914K>(PlayerLook::Faction.In(detail)));
+    groupJob_2914K = static_cast<PCGroupJob_2914K>(PlayerLook::GroupJob.In(detail));
+    _Job = static_cast<JOB_TYPE>(PlayerLook::Job.In(detail));
+    grade_2914K = static_cast<PCGrade_2914K>(PlayerLook::Grade.In(detail));
+    myunghoindex = PlayerLook::Title.In(detail);
+    SetTendecy(PlayerLook::PkGrade.In(detail));
+    showTrans = PlayerLook::HidesForm.In(detail) != 0;
+    showSinsu = PlayerLook::HidesGuardian.In(detail) != 0;
+    castleteam = PlayerLook::SiegeSide.In(detail);
+    Arr_SummonSinSu[0].iSinSuID = PlayerLook::Guardian.In(pc_info_new._iDetail6);
+    Arr_SummonSinSu[0]._i32SinsuAwaken = PlayerLook::GuardianStep.In(pc_info_new._iDetail6);
+    transformInfo->iTransformID = PlayerLook::Form.In(pc_info_new.dwDetail3);
+    pcorignIndex = PlayerLook::Body.In(pc_info_new.dwDetail2);
+    transformInfo->i32AwakeTransIndex = PlayerLook::Awakening.In(pc_info_new.dwDetail4);
+    transformInfo->i32AwakeTransPageEnd = PlayerLook::HasWholePage.In(pc_info_new.dwDetail4) != 0;
     pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
     SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     SetKWANGSALIcon();
@@ -210,10 +202,10 @@ void PC::SetPlayerLight(const Ref<SceneObject>& Light) {
 }
 
 void PC::DieNow(bool b_DieSound) {
-    PlayAt(*this, fmt::format("{}{}", sex == PCSex::Woman ? "woman_die" : "man_die", Random::Range(1, 3)));
+    PlaySoundOf(*this, fmt::format("{}{}", sex == PCSex::Woman ? "woman_die" : "man_die", Random::Range(1, 3)));
     Character::DieNow(b_DieSound);
     for (const Ref<Pet>& pet : list_myPet) pet->OnDie();
-    if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strDieSound);
+    if (const auto* sounds = SoundsOf(*this)) PlaySoundOf(*this, sounds->strDieSound);
     deadOrAlive = DeadOrAlive::DEAD;
     FieldNews::Died.Fire(*this);
     if (myType == CharacterType::YOU) Game().StopAutoQuest();
@@ -275,7 +267,7 @@ void PC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSo
 
 void PC::Play_DamagedSound() {
     Character::Play_DamagedSound();
-    if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strHitSound);
+    if (const auto* sounds = SoundsOf(*this)) PlaySoundOf(*this, sounds->strHitSound);
 }
 
 void PC::StopHit() {

@@ -139,7 +139,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     npc->SetNPCHp(static_cast<int>(HPPer), 0);
     npc->ResetHPProcess();
     npc->SetHPMP_Percent();
-    if (Part(detail, detailApart::appearType) == Arrival::Rises || info->Index == 1) npc->AppearEff();
+    if (Part(detail, detailApart::appearType) == Arrival::Rises || info->Index == NPC::TrainingWood) npc->AppearEff();
     using Function = enum_NpcFuntion;
     if (const Function function{row->iNPC_Function};
         function == Function::Potion || function == Function::Merits || function == Function::Storage)

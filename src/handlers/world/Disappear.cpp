@@ -22,7 +22,7 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     if (Byforced || (isAlive && character->myType != CharacterType::YOU))
         field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
     const Ref<NPC> npc = character.As<NPC>();
-    if (npc && npc->npcInfo && npc->npcInfo->Index == 1) {
+    if (npc && npc->Index() == NPC::TrainingWood) {
         npc->DoFadeOut();
         return field.RemoveFieldObject(unique);
     }

@@ -16,6 +16,7 @@
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "protocol/World.h"
+#include "protocol/enums/LifeActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -162,7 +163,7 @@ void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int
     if (mover->myType == CharacterType::NPC) {
         if (const Ref<NPC> npc = mover.As<NPC>(); npc && type == Walk) SetPace(*npc, state);
     } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
-        Game().playerControl->Unit_LifeActionAnimChange(unique, 100, 100); // it gets up first
+        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, LifePose::NoDirection);
 
     if (IsSeen(*mover))
         field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
@@ -218,7 +219,7 @@ void WorldPackets::ApplyRide(uint32_t unique, int type, int horseSkinIndex, int 
         player->isFlagOn = horseFlag;
         player->horseSkinIndex = horseSkinIndex;
     }
-    rider->SetHorse(type, horseSkinIndex, ridedHorseIndex, horseSkinIndex);
+    rider->SetHorse(type, horseSkinIndex, ridedHorseIndex);
 }
 
 static const Receives<&WorldPackets::ReceiveMove, &WorldPackets::ReceiveNPCMove, &WorldPackets::ReceiveMyRide,

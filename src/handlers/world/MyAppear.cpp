@@ -120,7 +120,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
         screen.ShowMapName(inner->GetMapName(map->Index, game.MyMapNum));
     }
     if (own) own->Castle_TeamCheck();
-    if (game.autoPlay && game.autoPlay->_bAutoPlay) {
+    if (AutoPlay::IsOn()) {
         if (own) game.vecSavePos = own->finaltilexy;
         game.autoPlay->BeginAgain();
     }

@@ -36,6 +36,9 @@ public:
     bool IsFoundBySearch() const;
     bool IsShared() const; // whoever has struck it first
     bool CheckType_ShowNPCNameAnyWay() const { return IsBossType(); }
+    bool HasFunction() const { return iNPC_Function != 0; }
+    bool TurnsToPlayer() const { return iNPC_Rotate == 0; }
+    bool HasBossBar() const { return iNPC_HP_BossUI != 0; } // its life shows in the window of bosses
 
     // A text of "0" is none.
     int iNPC_Index = 0;
@@ -51,10 +54,10 @@ public:
     float fNPC_Scale = 0;
     int iNPC_TileSize = 0, iNPC_Level = 0, iNPC_AtkType = 0, iNPC_HP = 0, iNPC_MoveSpeed = 0, iNPC_FastMoveSpeed = 0;
     int iNPC_DropIndex = 0, iNPC_BattleIndex = 0, iNPC_AttackIndex = 0;
-    int iNPC_Rotate = 0;   // not 0: doesn't turn to who talks to it
+    int iNPC_Rotate = 0;   // see TurnsToPlayer
     int iNPC_NameView = 0; // 0: its name always shows
     int iNPC_HitSize = 0;
-    int iNPC_HP_BossUI = 0; // 1: its life shows in the window of bosses
+    int iNPC_HP_BossUI = 0; // see HasBossBar
     int iWorldHunt_Goods = 0;
 };
 

@@ -12,6 +12,7 @@ struct QuestData_Main;
 class AutoPlay : public Component {
 public:
     // --- The hunt (AutoPlay.cpp)
+    static bool IsOn();
     bool StartAutoPlay();
     bool StopAutoPlay();      // false when it wasn't running
     void BeginAgain();        // on another map
@@ -47,8 +48,7 @@ public:
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
     bool IsSpared(const Clickable& object); // blows or skills would be refused, so that the hunt would stand still
 
-    bool autoPlaytoggle = false;
-    bool _bAutoPlay = false;
+    bool autoPlaytoggle = false; // it is on
     bool pickUpItem = false;
     bool manner = true;    // leaves the monsters of others alone
     int randomMoveDis = 7; // tiles to each side

@@ -11,6 +11,7 @@
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/rules/AttackRules.h"
+#include "map/MapManage.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -169,11 +170,9 @@ static void GoOnFighting(PlayerControl& control) {
     constexpr float Moment = 1;
     const bool isIdle = control.AttackButtonStatus() && control.WhyNotAct() == 0 &&
                         control.GetTargetType() == PlayerControl::CharacterTarget &&
-                        !control.IsDelayed("DelayedContinueAct") &&
-                        !(Game().autoPlay && Game().autoPlay->autoPlaytoggle);
+                        !control.IsDelayed("DelayedContinueAct") && !AutoPlay::IsOn();
     const Ref<NPC> foe = isIdle ? control.targetclickable.As<NPC>() : nullptr;
-    if (foe && AttackRules::IsOpponent(*foe, AttackWay::Blow) &&
-        Game().GetCurrentTileType().find("Safe_TILE") == std::string::npos)
+    if (foe && AttackRules::IsOpponent(*foe, AttackWay::Blow) && !IsOnSafeTile())
         control.DelayedContinueAct_Delay(Moment);
 }
 

@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/LifeActions.h"
 #include "requests/NetworkMain.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -16,12 +17,26 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Kinds of tiles and of what is done there, by their tools.
+// Kinds of tiles; see GameMain::GetGridMapName.
 constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD), Farming = ToInt(ItemDetailType::SICKLE),
               Gathering = ToInt(ItemDetailType::HOMI);
 constexpr float GaugeSeconds = 9.8f;
 // Around a tile, from above it against the clock.
 constexpr int AroundX[] = {0, -1, -1, -1, 0, 1, 1, 1}, AroundY[] = {1, 1, 0, -1, -1, -1, 0, 1};
+
+int TileFor(int work) {
+    return work == LifeWork::Fishing   ? Fishing
+           : work == LifeWork::Tilling ? Farming
+           : work == LifeWork::Herbs   ? Gathering
+                                       : 0;
+}
+
+int TileForPose(int pose) {
+    return pose == LifePose::Fishes         ? Fishing
+           : pose == LifePose::Tills        ? Farming
+           : pose == LifePose::GathersHerbs ? Gathering
+                                            : 0;
+}
 } // namespace
 
 int PlayerControl::CheckEquipedItem() {
@@ -104,8 +119,7 @@ void PlayerControl::CheckTileAndEquipItem(const Int3&) {
 void PlayerControl::LookForWater() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isFree = own && own->deadOrAlive == DeadOrAlive::ALIVE && own->IsStandby() && !own->IsHorse() &&
-                        !targetclickable && finaldest == Int3() && !Game().bautoQuest &&
-                        !(Game().autoPlay && Game().autoPlay->autoPlaytoggle);
+                        !targetclickable && finaldest == Int3() && !Game().bautoQuest && !AutoPlay::IsOn();
     if (isFree && !Game().bLifeAction()) CheckWaterTile(own->finaltilexy, false);
 }
 
@@ -143,11 +157,10 @@ void PlayerControl::LifeActionStart(int iType) {
 }
 
 void PlayerControl::FishingDelay() {
-    constexpr int FishingRequest = 5;
     Game()._FieldObjectManage->GetMyPC()->ForceDirection(iSaveDirIndex);
     LifeActionAnimChange(Fishing);
     Requests::Ask(
-        *this, [this] { Game().networkMain->SendLifeAction(0, iSaveDirIndex, FishingRequest); },
+        *this, [this] { Game().networkMain->SendLifeAction(0, iSaveDirIndex, LifeWork::Fishing); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) LifeActionCancel();
         });
@@ -168,8 +181,7 @@ void PlayerControl::LifeActionEnd() {
 }
 
 void PlayerControl::LifeActionResultItem(int iType) {
-    constexpr int Failure = 100;
-    if (iType == Failure) {
+    if (iType == LifeWork::Failed) {
         if (!Game().bLifeAction()) return; // he has gone on to something else
         ToastWords("UI.PlayerControl.ERROR.MSG.1");
         return DelayLifeActionCancel();
@@ -182,9 +194,9 @@ void PlayerControl::LifeActionResultItem(int iType) {
         break;
     }
     // The next step, until its own result comes or the player goes.
-    static constexpr int Kinds[] = {Gathering, Farming, Fishing};
-    if (iType < 3 || iType > 5 || AttackButtonStatus() || GameScreen::IsCovered()) return;
-    iSaveTileIndex = Kinds[iType - 3];
+    const int tile = TileFor(iType);
+    if (tile == 0 || AttackButtonStatus() || GameScreen::IsCovered()) return;
+    iSaveTileIndex = tile;
     LifeActionEnd();
 }
 
@@ -195,18 +207,14 @@ void PlayerControl::LifeActionAnimChange(int type) {
 }
 
 void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir) {
-    constexpr int NoDirection = 100, Kinds = 5; // those of others count from 5
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
     if (!player) return Log::Warning("No player to gather : {}", unique);
-    if (type == 0 || type == 100)
-        type = 0;
-    else if (type >= Kinds && type < Kinds + 3)
-        type += Fishing - Kinds;
-    else if (type < Fishing || type > Gathering)
+    const int tile = TileForPose(type);
+    if (tile == 0 && type != LifePose::None && type != LifePose::GetsUp)
         return Log::Info("Type : {}생산 에러 입니다.", type);
-    player->bLifeAction = type != 0;
-    if (type == Fishing && iDir != NoDirection) player->ForceDirection(iDir);
-    player->PoseForLifeAction(type);
+    player->bLifeAction = tile != 0;
+    if (tile == Fishing && iDir != LifePose::NoDirection) player->ForceDirection(iDir);
+    player->PoseForLifeAction(tile);
 }
 
 void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction) {

@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
+#include "protocol/PlayerLook.h"
 #include "protocol/Structures.h"
 #include "protocol/enums/World.h"
 #include "requests/NetworkMain.h"
@@ -12,6 +13,7 @@
 #include "tables/growth/TextData_TransformInfo.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
+#include "world/FieldSounds.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -60,8 +62,8 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     player->DequipWeapon();
     player->SetKWANGSALIcon(pcInfo._bVillain);
     Try("SetPCInfoFrom_", [&] { player->SetPCInfo(pcInfo, unique); });
-    player->SetCharacteInfo(static_cast<JOB_TYPE>(pcInfo.dwDetail >> 5 & 15),
-                            static_cast<GENDER_TYPE>(pcInfo.dwDetail & 1));
+    player->SetCharacteInfo(static_cast<JOB_TYPE>(PlayerLook::Job.In(pcInfo.dwDetail)),
+                            static_cast<GENDER_TYPE>(PlayerLook::Gender.In(pcInfo.dwDetail)));
     player->Init(x, y, unique, CharacterType::PC, isAlive, 0, false);
     player->ForceDirection(direction);
     player->SetPlayer(false);
@@ -81,13 +83,13 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
 
     if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
     TransformInfo& transform = *player->transformInfo;
-    transform.iTransformID = static_cast<int>(pcInfo.dwDetail3 >> 16);
+    transform.iTransformID = PlayerLook::Form.In(pcInfo.dwDetail3);
     transform.iSkinID = 0;
-    transform.iAwakenStep = static_cast<int>(pcInfo._iDetail6 >> 24);
+    transform.iAwakenStep = PlayerLook::FormStep.In(pcInfo._iDetail6);
     if (const _TextData_TransformInfo* row = TransformRow(transform.iTransformID))
         player->pcIndex = row->strTransform_PcInfoID;
-    player->horseSkinIndex = static_cast<int>(pcInfo.dwDetail3 & 0xFFFF);
-    player->SetCurMovementType(static_cast<MovementType>(pcInfo.dwDetail2 >> 16 & 3));
+    player->horseSkinIndex = PlayerLook::MountLook.In(pcInfo.dwDetail3);
+    player->SetCurMovementType(static_cast<MovementType>(PlayerLook::Movement.In(pcInfo.dwDetail2)));
     // The dead lie there as themselves.
     if (transform.iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
         Try("SetPlayerController", [&] { SetPlayerController(unique); });
@@ -102,7 +104,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     player->HandleAniLayers();
     if (player->deadOrAlive == DeadOrAlive::DEAD) Try("OnDieFinished", [&] { player->OnDieFinished(); });
     player->_fMoveSpeedPer = static_cast<float>(detail3 & 0xFFFF);
-    player->isFlagOn = pcInfo.dwDetail4 >> 11 != 0; // below it are the bits of the awakening
+    player->isFlagOn = PlayerLook::CarriesFlag.In(pcInfo.dwDetail4) != 0;
     if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);
     if (player->isFlagOn) player->FlagModelSet();
     player->Castle_TeamCheck();
@@ -119,10 +121,9 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
     if (!body) return Log::Error("pcInfo null");
     player->pcInfo = body;
     if (Game()._PlayData->_IsTransformModel == 0 && !GameScreen::IsSigningIn()) {
-        constexpr int FirstTransform = 100; // below it are the looks that a character has by itself
         const Vector3 place = player->Object().Position();
-        const bool isTransform = player->pcIndex >= FirstTransform;
-        if (isTransform) Game().SoundEffect("EFF_Sound_Summon", place, false, false, false, false, false);
+        const bool isTransform = player->pcIndex >= PC::FirstTransformedLook;
+        if (isTransform) PlaySoundAt(place, "EFF_Sound_Summon");
         Game().OutPoolEffect(player, isTransform ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", place, {},
                              Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
     }

@@ -24,8 +24,7 @@ bool RisesInSiege::IsThere() {
 }
 
 static void ComeBack(bool wasFighting) {
-    AutoPlay& hunt = *Game().autoPlay;
-    hunt.autoPlaytoggle = hunt._bAutoPlay = wasFighting; // it begins anew there
+    Game().autoPlay->autoPlaytoggle = wasFighting; // it begins anew there
     if (OwnCharacter()->castleteam == SiegeRules::Attackers)
         CastleOrders::ComeBack(Game().curCastleIndex, CastleAction::CampOfAttackers);
     else

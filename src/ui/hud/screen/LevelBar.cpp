@@ -66,7 +66,7 @@ bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!row || row->Kind() != NpcKind::TrainingDummy || npc->Index() == 1 || !own) return false;
+    if (!row || row->Kind() != NpcKind::TrainingDummy || npc->Index() == NPC::TrainingWood || !own) return false;
     const Int3 way = target->finaltilexy - own->finaltilexy;
     return std::abs(way.X) < 2 && std::abs(way.Y) < 2;
 }
