@@ -163,6 +163,83 @@ void FollowBattery() {
     });
 }
 
+// What the window shows, and how often.
+void SetUpStage(Stage& stage, const StartOptions& options) {
+    if (!options.Fast) stage.Patience = 0.006; // what follows then takes some milliseconds more
+    if (!options.Fast) Cores::ComeFirst();
+    if (options.Fast && !options.Window) stage.DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
+    OfferDisplay(stage.TheScreen, options.FullScreen);
+    stage.OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
+    Driver::TakePicture = [&stage](const std::string& path) {
+        stage.Draw();
+        return stage.TheScreen.SavePicture(path);
+    };
+    Driver::OnPicture = &ReadingWatch::LookAtPicture;
+    if (options.Unseen) Driver::OnlyDraw = [&stage] { stage.Draw(); };
+}
+
+// Where the client keeps what belongs to this player.
+std::string DataFolder(const StartOptions& options) {
+    return options.Data.empty() ? Files::DataFolder() : options.Data;
+}
+
+// Without a server of packs the client makes its own from the content. False if they can't be written.
+bool FindPacks(StartOptions& options) {
+    if (options.Packs.empty() && options.Web.empty()) {
+        // Who plays beside other clients, perhaps with other content, has a data folder of his own.
+        options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
+        if (!ContentPacks::Renew(options.Content, options.Packs)) return false;
+    }
+    PackCache::LocalFolder = options.Packs;
+    return true;
+}
+
+void ReadContent(const StartOptions& options) {
+    Localization::Folder = options.Content + "/texts";
+    Localization::TakeUpChoice();
+    if (!options.Language.empty()) Localization::SetLanguage(options.Language);
+    Templates::ReadFolder(options.Content + "/layout");
+    AnimationTable::ReadFolder(options.Content + "/animations");
+}
+
+int WriteUntranslatedTexts(const StartOptions& options) {
+    const std::optional<int> count = UntranslatedTexts::Write(options.Content, "Japanese", options.Untranslated);
+    if (count) fmt::print("{} texts\n", *count);
+    return count ? 0 : 1;
+}
+
+// How long frames took, without those during which nobody could play.
+void WatchFrameTimes() {
+    FrameTimes::IsLoading = [] {
+        constexpr int FirstSeen = 2; // nobody has waited for it in front of another picture
+        return Clock::FrameNumber() <= FirstSeen || Device().HurriesFrames ||
+               LoadingUIManager::IsLoadingProgressShown() || LoadingUIManager::IsLoadingScreenPlaying();
+    };
+    FrameTimes::Watch();
+}
+
+Ref<Driver> Play(const std::string& script, const StartOptions& options, const std::string& lastPicture) {
+    Driver::Seed = options.Seed;
+    LoginBgEffects::BeginAtOnce();
+    if (!options.Fast) WatchFrameTimes();
+    Ref<Driver> driver = Driver::Play(script, options.Script);
+    driver->QuitWhenDone = true;
+    driver->Object().AddComponent<MessageWatch>();
+    driver->Object().AddComponent<ReadingWatch>();
+    if (!options.Unseen) KeepLastPicture(lastPicture);
+    if (!options.Language.empty()) OtherLanguage::Begin();
+    return driver;
+}
+
+// Whether the script has found a fault: a step that failed, or a complaint in the log. Says so, with a picture.
+bool TellOfFailure(const Driver& driver, int complaints, const std::string& lastPicture) {
+    const std::string& why = driver.Failure();
+    if (why.empty() && complaints == 0) return false;
+    fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
+    if (Driver::TakePicture(lastPicture)) fmt::print(stderr, "What was seen last: {}\n", lastPicture);
+    return true;
+}
+
 int Run(int count, char** arguments) {
     StartOptions& options = StartOptions::Current();
     std::string print;
@@ -176,6 +253,7 @@ int Run(int count, char** arguments) {
         App::End();
         return written ? 0 : 1;
     }
+
     if (options.Fast) BeginFastTime(options);
     std::unique_ptr<Stage> stage;
     try {
@@ -185,85 +263,45 @@ int Run(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
-    if (!options.Fast) stage->Patience = 0.006; // what follows then takes some milliseconds more
-    if (!options.Fast) Cores::ComeFirst();
-    if (options.Fast && !options.Window) stage->DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
-    OfferDisplay(stage->TheScreen, options.FullScreen);
-    stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
-    Driver::TakePicture = [&](const std::string& path) {
-        stage->Draw();
-        return stage->TheScreen.SavePicture(path);
-    };
-    Driver::OnPicture = &ReadingWatch::LookAtPicture;
-    if (options.Unseen) Driver::OnlyDraw = [&] { stage->Draw(); };
-    OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
+    SetUpStage(*stage, options);
+    OpenStores(DataFolder(options));
     TakeUpDisplay(options);
     // Without a window sounds are only made where somebody names a driver for them, such as "dummy".
     if (options.Sound && (options.Window || std::getenv("SDL_AUDIODRIVER"))) Audio::OpenDevice();
-    if (options.Packs.empty() && options.Web.empty()) {
-        // Who plays beside other clients, perhaps with other content, has a data folder of his own.
-        options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
-        if (!ContentPacks::Renew(options.Content, options.Packs)) return 1;
-    }
-    PackCache::LocalFolder = options.Packs;
+    if (!FindPacks(options)) return 1;
     if (!options.Fast) PrepareWindows(*stage);
     if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);
         return true;
     };
-    Localization::Folder = options.Content + "/texts";
-    Localization::TakeUpChoice();
-    if (!options.Language.empty()) Localization::SetLanguage(options.Language);
-    Templates::ReadFolder(options.Content + "/layout");
-    AnimationTable::ReadFolder(options.Content + "/animations");
+    ReadContent(options);
     if (!options.Untranslated.empty()) {
-        const std::optional<int> count = UntranslatedTexts::Write(options.Content, "Japanese", options.Untranslated);
-        if (count) fmt::print("{} texts\n", *count);
+        const int result = WriteUntranslatedTexts(options);
         App::End();
-        return count ? 0 : 1;
+        return result;
     }
 
     LoadingUIManager::ShowsFilms = options.Window && options.Script.empty(); // elsewhere they only cost time
-
     SceneObject::Create("Log")->AddComponent<LogHandler>();
-    static int complaints = 0; // of the log; a script that causes one has found a fault
+    static int complaints = 0; // of the log
     Log::Entries.Add([](const LogEntry& entry) { complaints += entry.Kind != LogKind::Log; });
     Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
     App::RunFrame(0);
+
     Ref<Driver> driver;
-    const std::string lastPicture = (options.Data.empty() ? Files::DataFolder() : options.Data) + "/last.png";
+    const std::string lastPicture = DataFolder(options) + "/last.png";
     if (!options.Script.empty()) {
-        std::optional<std::string> script = Files::Read(options.Script);
+        const std::optional<std::string> script = Files::Read(options.Script);
         if (!script) {
             fmt::print(stderr, "The script {} can't be read.\n", options.Script);
             return 2;
         }
-        Driver::Seed = options.Seed;
-        LoginBgEffects::BeginAtOnce();
-        if (!options.Fast) {
-            FrameTimes::IsLoading = [] {
-                constexpr int FirstSeen = 2; // nobody has waited for it in front of another picture
-                return Clock::FrameNumber() <= FirstSeen || Device().HurriesFrames ||
-                       LoadingUIManager::IsLoadingProgressShown() || LoadingUIManager::IsLoadingScreenPlaying();
-            };
-            FrameTimes::Watch();
-        }
-        driver = Driver::Play(*script, options.Script);
-        driver->QuitWhenDone = true;
-        driver->Object().AddComponent<MessageWatch>();
-        driver->Object().AddComponent<ReadingWatch>();
-        if (!options.Unseen) KeepLastPicture(lastPicture);
-        if (!options.Language.empty()) OtherLanguage::Begin();
+        driver = Play(*script, options, lastPicture);
     }
     options.Fast ? RunFastFrames() : RunFrames();
     SaveStores();
-    const bool hasFailed = driver && (!driver->Failure().empty() || complaints > 0);
-    if (hasFailed) {
-        const std::string& why = driver->Failure();
-        fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
-        if (Driver::TakePicture(lastPicture)) fmt::print(stderr, "What was seen last: {}\n", lastPicture);
-    }
+    const bool hasFailed = driver && TellOfFailure(*driver, complaints, lastPicture);
     if (options.Unseen && !IsSanitized) { // the machine takes it all apart at once
         std::fflush(nullptr);
         std::_Exit(hasFailed);

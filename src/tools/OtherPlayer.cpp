@@ -46,10 +46,12 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/Items.h"
 #include "protocol/enums/LifeActions.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/OperatorOrders.h"
@@ -120,7 +122,8 @@ public:
     void Walk(int across, int up) {
         while (across != 0 || up != 0) {
             const int x = std::clamp(across, -1, 1), y = std::clamp(up, -1, 1);
-            at = ((at >> 16) + static_cast<uint32_t>(x)) << 16 | ((at + static_cast<uint32_t>(y)) & 0xFFFF);
+            at = PackedValues::CombineXY(static_cast<int>(PackedValues::UncombineX(at)) + x,
+                                         static_cast<int>(PackedValues::UncombineY(at)) + y);
             across -= x;
             up -= y;
             CP_Move step;
@@ -134,7 +137,8 @@ public:
         const auto own = All<SP_MyCharacterInfo_New>();
         if (!row || own.Empty()) return false;
         if (worn.Empty())
-            for (int place = 0; place < 34; ++place) worn.Set(place, own.Last().u64ItemUnique[place]);
+            for (int place = 0; place < static_cast<int>(ItemEquipPos_New::ITEM_POS_MAX); ++place)
+                worn.Set(place, own.Last().u64ItemUnique[place]);
         const uint64_t unique = std::exchange(worn[row->iItem_EquipLoc], 0);
         CP_Dequip request;
         request.iIndex = item;
@@ -277,9 +281,8 @@ bool TakeSides(int side) {
     return true;
 }
 bool Fish(int direction) {
-    constexpr int Fishing = 5;
     CP_LIFE_ACTION line;
-    line._i32Type = Fishing;
+    line._i32Type = LifeWork::Fishing;
     line._i32Direction = direction;
     other->Send(line);
     return true;

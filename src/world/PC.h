@@ -109,13 +109,13 @@ public:
     void SetTendecy(int value);
     void SetTendencyIcon();
     void SetKWANGSALIcon(bool IsOn);
-    void SetKWANGSALIcon();
+    void SetKWANGSALIcon(); // only finds the icon
     void SetPartisan_2914K(PCPartisan_2914K value);
     void SetMunpaMark();
     Routine MunpaMarkDownload(std::string mark);
     void SetPartyMark();
     void Castle_TeamCheck();
-    void IconRectCheck(bool bChange);
+    void IconRectCheck(bool bChange); // the target mark: false lifts it above the icon of its side
     void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive);
     bool CastleBuff_Check();
     void SetWorldBangPa_RankTitle();

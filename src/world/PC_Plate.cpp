@@ -11,6 +11,7 @@
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
@@ -61,10 +62,12 @@ void PC::SetName() {
 }
 
 void PC::SetNameColor() {
-    static constexpr const char* colors[] = {"#00A2FF", "#00FF40", "#FFFFFF", "#FFFF00", "#FF8700", "#B85AFF"};
-    bool isOwn = myType == CharacterType::YOU;
-    const char* code = tendecy >= 0 && tendecy < 6 ? colors[tendecy] : "#FFFFFF";
-    if (IsPkOn) code = "#FF0021";
+    // By the grade of its fights with others, from the best on; see PkGrades.
+    static constexpr const char* OfGrades[] = {"#00A2FF", "#00FF40", "#FFFFFF", "#FFFF00", "#FF8700", "#B85AFF"};
+    static constexpr const char *OfOtherGrades = "#FFFFFF", *OfAttackers = "#FF0021";
+    const bool isOwn = myType == CharacterType::YOU;
+    const char* code = tendecy >= 0 && tendecy < 6 ? OfGrades[tendecy] : OfOtherGrades;
+    if (IsPkOn) code = OfAttackers;
     if (IsOnCastleMap())
         code = isOwn || SiegeRules::IsOwnSide(*this) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes;
     else if (IsOnMap(enum_MapType::ForsakenLandDungeon))
@@ -91,7 +94,7 @@ void PC::SetTendecy(int value) {
 }
 
 void PC::SetTendencyIcon() {
-    static constexpr int beads[] = {6, 5, 4, 7, 3, 2, 1};
+    static constexpr int beads[] = {6, 5, 4, 7, 3, 2, 1}; // the picture of each grade; the worst one has none
     if (!Image_Tendency) return;
     bool hasBead = tendecy >= 0 && tendecy < 7;
     Show(Image_Tendency, hasBead);
@@ -191,7 +194,8 @@ void PC::Castle_TeamCheck() {
 }
 
 void PC::IconRectCheck(bool bChange) {
-    TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, bChange ? 5.f : 35.f});
+    constexpr float Usual = 5, AboveIcons = 35;
+    TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, bChange ? Usual : AboveIcons});
 }
 
 void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
@@ -232,7 +236,7 @@ bool PC::CastleBuff_Check() {
 void PC::SetWorldBangPa_RankTitle() {
     const bool isFirst = myType == CharacterType::YOU && Game()._i32WorldBangPa_Rank == 1;
     if (isFirst) Image_Title->SetSpriteName("Icon_WorldBangpa1st");
-    Show(Image_Title, isFirst && !IsOnCastleMap() && tendecy != 7);
+    Show(Image_Title, isFirst && !IsOnCastleMap() && tendecy != PkGrades::Murderer);
 }
 
 void PC::AttackerMarkOnOff(bool bOn) {
