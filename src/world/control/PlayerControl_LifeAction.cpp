@@ -31,11 +31,14 @@ int TileFor(int work) {
                                        : 0;
 }
 
+// A pose may also come as the kind of its tile.
 int TileForPose(int pose) {
-    return pose == LifePose::Fishes         ? Fishing
-           : pose == LifePose::Tills        ? Farming
-           : pose == LifePose::GathersHerbs ? Gathering
-                                            : 0;
+    switch (pose) {
+    case LifePose::Fishes: return Fishing;
+    case LifePose::Tills: return Farming;
+    case LifePose::GathersHerbs: return Gathering;
+    default: return pose >= Fishing && pose <= Gathering ? pose : 0;
+    }
 }
 } // namespace
 
