@@ -9,7 +9,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/BuffRecords.h"
 #include "handlers/NetworkProcess.h"
-#include "protocol/PlayerLook.h"
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -137,12 +136,12 @@ PC_Info_New Debugging_Skill_Frame::MakeRandomPCInfo(uint32_t Unique) const {
     PC_Info_New info;
     info.name = std::to_string(Unique);
     constexpr int Jobs = 7;
-    info.dwDetail = PlayerLook::Gender.Of(Random::Range(0, 2));
-    info.dwDetail |= PlayerLook::Job.Of(Random::Range(1, Jobs + 1));
-    info.dwDetail2 = PlayerLook::Body.Of(OneOf(_List_PCIndex));
-    info._iDetail6 = PlayerLook::Guardian.Of(OneOf(_List_SuhoIndex));
-    constexpr int OneInSo = 4; // has another form; all others show their clothes
-    if (Random::Range(0, OneInSo) == 0) info.dwDetail3 = PlayerLook::Form.Of(OneOf(_List_TransformIndex));
+    info.dwDetail = static_cast<uint32_t>(Random::Range(0, 2) | Random::Range(1, Jobs + 1) << 5);
+    info.dwDetail2 = static_cast<uint32_t>(OneOf(_List_PCIndex));
+    constexpr int OneInSo = 4; // is somebody else; all others show their clothes
+    if (Random::Range(0, OneInSo) == 0)
+        info.dwDetail3 = (static_cast<uint32_t>(OneOf(_List_TransformIndex)) & 0xFFFF) |
+                         static_cast<uint32_t>(OneOf(_List_SuhoIndex)) << 16;
     info._Character_Info.currentHP = 99999999;
     return info;
 }
