@@ -128,19 +128,23 @@ void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& reque
     session.Send(answer);
 }
 
+// The number of a map that some have to themselves: who fights for a castle or a strong point, and who is on a floor
+// that is harder, or has grown to a level. 0 for all others.
+static int BattleOf(Hero& hero, bool isHarder, int grownTo) {
+    constexpr int FirstStrongPoint = 10, FirstFloor = 100, EachLevel = 1000;
+    if (Castles::IsInBattle(hero)) return hero.Dungeon.Number();
+    if (const int point = StrongPoints::FoughtFor(hero); point != 0) return FirstStrongPoint + point;
+    return isHarder ? FirstFloor + hero.Dungeon.Floor() + EachLevel * grownTo : 0;
+}
+
 void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     if (session.At != Stage::Loading) return;
     session.At = Stage::Playing;
     Hero& hero = *session.Playing->Self;
-    constexpr int FirstStrongPoint = 10, FirstFloor = 100, EachLevel = 1000;
-    const int point = StrongPoints::FoughtFor(hero);
     const DungeonKind* place = hero.Dungeon.Place;
     const int grownTo = Places::LevelThere(hero);
     const bool isHarder = place && (!place->Harder.empty() || grownTo != 0);
-    session.Playing->Battle = Castles::IsInBattle(hero) ? hero.Dungeon.Number()
-                              : point != 0              ? FirstStrongPoint + point
-                              : isHarder                ? FirstFloor + hero.Dungeon.Floor() + EachLevel * grownTo
-                                                        : 0;
+    session.Playing->Battle = BattleOf(hero, isHarder, grownTo);
     if (isHarder) {
         for (const auto& [npc, kind] : place->Harder) FieldOf(session).Train(kind, npc);
         for (const auto& [npc, kind] : Places::GrownThere(world, *place, grownTo)) FieldOf(session).Train(kind, npc);

@@ -1,5 +1,6 @@
 // From the first message of a client to the list of servers.
 #include "protocol/Login.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "server/Channels.h"
 #include "server/Days.h"
@@ -123,13 +124,14 @@ void GameServer::SendServerList(Session& session) {
         info.ChannelInfo.WorldName = channel.World;
         info.ChannelInfo.ServerName = channel.Name;
         const auto heroes = accounts.HeroesOn(account, channel.Index);
-        const int isRecommended = channel.Index == Channels[0].Index;
-        const int huntsOffline = std::ranges::any_of(heroes, [&](const std::shared_ptr<Hero>& hero) {
+        const bool huntsOffline = std::ranges::any_of(heroes, [&](const std::shared_ptr<Hero>& hero) {
             const Away& away = hero->Of<Away>();
             return away.Since != 0 && Clock() - away.Since < away.Most;
         });
-        info.ChannelInfo.uState = static_cast<uint32_t>(channel.State | isRecommended << 4 | channel.IsNew << 6 |
-                                                        std::min(heroes.Count(), 15) << 8 | huntsOffline << 13);
+        info.ChannelInfo.uState = ServerDetail::State.Of(channel.State) |
+                                  ServerDetail::IsRecommended.Of(channel.Index == Channels[0].Index) |
+                                  ServerDetail::IsNew.Of(channel.IsNew) | ServerDetail::Characters.Of(heroes.Count()) |
+                                  ServerDetail::HuntsOffline.Of(huntsOffline);
         session.Send(info);
     }
 }

@@ -1,7 +1,8 @@
 #include "server/Hero.h"
 
 #include "engine/TextTools.h"
-#include "protocol/PlayerLook.h"
+#include "game/Settings.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -132,8 +133,8 @@ void Growth::Gain::Add(int stat, int value) {
 void Growth::Gain::Add(const List<std::pair<int, int>>& values) {
     for (const auto& [stat, value] : values) Add(stat, value);
 }
-void Growth::Gain::Add(const Table::Row& row, int column, int count) {
-    for (int i = 0; i < count; i++) Add(row.Int(column + 2 * i), row.Int(column + 2 * i + 1));
+void Growth::Gain::Add(const Table::Row& row, Table::Column first, int count) {
+    for (int i = 0, column = row.Place(first); i < count; i++, column += 2) Add(row.Int(column), row.Int(column + 1));
 }
 
 int Hero::MoreFromItems(const World& world, Effect skills) const {
@@ -146,13 +147,16 @@ int Hero::MoreFromItems(const World& world, Effect skills) const {
     return more;
 }
 
-// What a point of a stat is worth in the power that players see, in thirds: all three defences together make one.
+// What one more of a stat is worth in the power that players see, in thirds: the three defences share 8 whole ones.
+namespace InThirds {
+constexpr int Attack = 3 * 12, Defence = 8, Life = 3, Other = 3 * 10;
+} // namespace InThirds
 static int WorthOf(int stat, size_t power) {
     const auto option = static_cast<Item_Option>(stat);
-    if (option == attackOptions[power]) return 3 * 12;
+    if (option == attackOptions[power]) return InThirds::Attack;
     if (std::ranges::count(attackOptions, option) > 0 || option == Item_Option::ITO_ADD_MASS) return 0;
-    if (std::ranges::count(defenceOptions, option) > 0) return 8;
-    return option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP ? 3 : 3 * 10;
+    if (std::ranges::count(defenceOptions, option) > 0) return InThirds::Defence;
+    return option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP ? InThirds::Life : InThirds::Other;
 }
 int Hero::PowerOf(const World& world, const Gain& gain) const {
     const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
@@ -180,7 +184,8 @@ HeroStats Hero::Stats(const World& world) const {
     stats.Attack += bonuses.Of(attackOptions[power]);
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(defenceOptions[i]);
     const auto inThirds = [](int attack, const std::array<int, 3>& defence, int life) {
-        return 3 * (12 * attack + life) + 8 * std::accumulate(defence.begin(), defence.end(), 0);
+        return InThirds::Attack * attack + InThirds::Life * life +
+               InThirds::Defence * std::accumulate(defence.begin(), defence.end(), 0);
     };
     int thirds = inThirds(stats.Attack, stats.Defence, stats.MaxHp);
     for (const auto& [place, gain] : Gains) { // growth counts as much as its windows tell
@@ -211,6 +216,7 @@ HeroStats Hero::Stats(const World& world) const {
 BalanceInfo Hero::Balance(const World& world) const {
     const HeroStats stats = Stats(world);
     const auto power = static_cast<int64_t>(world.Jobs.at(Job).Attacks);
+    constexpr int FirstCritical = 10; // percent, before anything adds to it
     BalanceInfo balance;
     balance._i64PartsArray[0] = stats.MaxHp;
     balance._i64PartsArray[1] = stats.MaxMp;
@@ -228,7 +234,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
     part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = Strength;
-    part(BALANCE_POWER_PARTS32::CRITICAL_PER) = 10;
+    part(BALANCE_POWER_PARTS32::CRITICAL_PER) = FirstCritical;
     const Bonuses bonuses(*this, world);
     for (const auto& [option, shown] : shownBonuses) part(shown) += bonuses.Of(option);
     part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);
@@ -244,18 +250,28 @@ BalanceInfo Hero::Balance(const World& world) const {
     return balance;
 }
 
+static bool IsOn(const List<uint32_t>& settings, const SettingField& setting) {
+    return (settings[setting.Word] >> setting.First & 1) != 0;
+}
+bool Hero::HasSet(const SettingField& setting) const {
+    return !Settings.Empty() && IsOn(Settings, setting);
+}
+bool Hero::HasSet(const SettingField& setting, const World& world) const {
+    return IsOn(Settings.Empty() ? world.StartSettings : Settings, setting);
+}
+
 PC_Info_New Hero::Look() const {
+    namespace Detail = PersonDetail;
+    using Setting = ::Settings; // what it doesn't want to be seen
     PC_Info_New look;
     look.name = Name;
-    // What it hides of its looks the client's settings say, too.
-    constexpr PackedNumber HidesAwakening{23, 1}, HidesForm{24, 1}, HidesGuardian{25, 1};
-    const uint32_t settings = Settings.Empty() ? 0 : Settings[0];
-    look.dwDetail = PlayerLook::Gender.Of(Gender) | PlayerLook::Job.Of(Job) | PlayerLook::Grade.Of(GradeOf(*this)) |
-                    PlayerLook::Title.Of(TitleOf(*this)) | PlayerLook::HidesForm.Of(HidesForm.In(settings)) |
-                    PlayerLook::HidesGuardian.Of(HidesGuardian.In(settings));
-    look.dwDetail2 = PlayerLook::Body.Of(BodyOf(*this));
-    look.dwDetail4 =
-        PlayerLook::CarriesFlag.Of(HasFlag && OwnClan) | PlayerLook::HidesAwakening.Of(HidesAwakening.In(settings));
+    look.dwDetail = Detail::Gender.Of(Gender) | Detail::Job.Of(Job) | Detail::Grade.Of(GradeOf(*this)) |
+                    Detail::Title.Of(TitleOf(*this)) |
+                    Detail::HidesTransform.Of(HasSet(Setting::Convenience_TransformSetting)) |
+                    Detail::HidesGuardian.Of(HasSet(Setting::Convenience_SuhoSetting));
+    look.dwDetail2 = Detail::Body.Of(BodyOf(*this));
+    look.dwDetail4 = Detail::HasFlag.Of(HasFlag && OwnClan) |
+                     Detail::HidesAwakening.Of(HasSet(Setting::Convenience_AwakeningSetting));
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;

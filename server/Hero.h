@@ -10,6 +10,8 @@
 
 #include <set>
 
+struct SettingField;
+
 namespace Server {
 
 struct QuickSlot {
@@ -69,6 +71,7 @@ struct Visit {
     bool IsOver = false, IsWon = false;
     bool HasTreasure = false; // out of the chest there
 
+    int WayIn() const { return Key[0]; }
     int Number() const { return Key[1]; } // by which its client knows the place
     int Floor() const { return Key[2]; }
 };
@@ -114,8 +117,8 @@ struct Growth {
         std::map<int, int> Stats; // by Item_Option
         int MorePower = 0;        // than follows from them: see PowerOf
         void Add(int stat, int value);
-        void Add(const List<std::pair<int, int>>& values);      // each with its stat, as the client's tables list them
-        void Add(const Table::Row& row, int column, int count); // so many from there on, each a stat and its value
+        void Add(const List<std::pair<int, int>>& values); // each with its stat, as the client's tables list them
+        void Add(const Table::Row& row, Table::Column first, int count); // so many, each a stat and its value
         bool operator==(const Gain&) const = default;
     };
     std::map<int, Gain> Gains;    // what books and growth have brought, by GainOf
@@ -198,6 +201,8 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     HeroStats Stats(const World& world) const;
     int PowerOf(const World& world, const Gain& gain) const; // as players see it, for its class
     BalanceInfo Balance(const World& world) const;
+    bool HasSet(const SettingField& setting) const; // one of its client that is on or off; off until it has sent them
+    bool HasSet(const SettingField& setting, const World& world) const; // as new clients have it until then
     PC_Info_New Look() const;
     CharSelect Choice() const; // as the character list shows it
     Clothes Dress() const;

@@ -13,8 +13,9 @@
 namespace Server {
 
 void SendHealth(Player& player) {
+    constexpr int Oneself = -1; // clones have their places
     SP_UpdateMyHP_MP_PC health;
-    health.iType = -1;
+    health.iType = Oneself;
     health.iCurHP = player.Self->Hp;
     health.iCurMP = player.Self->Mp;
     player.Link.Send(health);

@@ -242,8 +242,9 @@ static void ReadCashShop(World& world) {
                 row.Int("mileage"),
                 row.Int("limitScope") != 0 ? row.Int("limit") : 0,
                 {}};
-        kind.LimitLasts = row.Int("limitPeriod");
-        kind.IsLimitOfHero = row.Int("limitScope") == 3;
+        constexpr int OfHero = 3;
+        kind.LimitLasts = CashGoods::Period{row.Int("limitPeriod")};
+        kind.IsLimitOfHero = row.Int("limitScope") == OfHero;
         kind.IsOfBoosting = row.Int("boosting") == 1;
         kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
         if (kind.IsPass) continue;
@@ -428,7 +429,7 @@ void World::ReadQuests() {
         quest.IsRepeatable = row.Int("again") == 1;
         quest.IsLinked = row.Int("link") == 1;
         for (int talk = 1; talk <= 6; talk++)
-            if (row.Text(66 + talk) != "0") quest.Talks.insert(talk);
+            if (row.Text(row.Place("action1") + talk - 1) != "0") quest.Talks.insert(talk);
         Quests[quest.Index] = std::move(quest);
     }
 }
@@ -497,7 +498,7 @@ std::map<int, NpcKind> World::OnFloor(const DungeonKind& floor) const {
     constexpr int KillsOfLord = 5;             // that he is worth: the floor pays by itself
     if (floor.Level < First) return {};
     const NpcKind& prey = *PreyFor(floor.Level - LevelsOfGround);
-    const int step = floor.Key[2] % FloorsOfGround; // 0 the lord's
+    const int step = floor.Floor() % FloorsOfGround; // 0 the lord's
     std::map<int, NpcKind> there;
     for (const Place& place : Maps.at(floor.Map).Places) {
         const bool isLord = Npcs.at(place.Npc).IsBoss;

@@ -28,6 +28,8 @@ struct Spot {
     }
     static constexpr int View = 16, WideView = 48;
 
+    // As records of people far away have it, for the client's maps.
+    uint32_t OnMap() const { return static_cast<uint32_t>(X | Y << 10); }
     uint32_t Packed() const { return static_cast<uint32_t>(X) << 16 | static_cast<uint16_t>(Y); }
     static Spot Of(uint32_t packed) { return {static_cast<int>(packed >> 16), static_cast<int>(packed & 0xFFFF)}; }
 };
@@ -106,9 +108,9 @@ struct CashGoods {
     bool IsPass = false;                      // opens a grade of a season pass
     bool MovesToServer = false;               // the character, to the one that is asked for
     bool HasSteps = false;                    // brings its things with the levels, on a page of the events
-    int LimitLasts = 0;                       // 1 a month, 2 a week, 3 a day, 0 for ever
-    bool IsLimitOfHero = false;               // or of the account
-    bool IsOfBoosting = false;                // sold on such servers only
+    enum Period : int { ForEver, Month, Week, Day } LimitLasts = ForEver; // as the client's table has it
+    bool IsLimitOfHero = false;                                           // or of the account
+    bool IsOfBoosting = false;                                            // sold on such servers only
 };
 
 // What skills do and buffs change, by the client's numbers; the server knows no others.
@@ -261,6 +263,9 @@ struct DungeonKind {
     int Minutes = 0;                   // of hunting, which a victory pays besides
     std::map<int, NpcKind> Harder;     // who is met there in place of whom; such a floor has a map of its own
     std::array<int, 3> Key{};          // its own among all: the way in, a number and a floor
+    int WayIn() const { return Key[0]; }
+    int Number() const { return Key[1]; } // by which its client knows the place
+    int Floor() const { return Key[2]; }
     const NpcKind& Met(const NpcKind& usual) const {
         const auto found = Harder.find(usual.Index);
         return found == Harder.end() ? usual : found->second;

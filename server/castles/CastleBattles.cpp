@@ -1,7 +1,7 @@
 // The battles for the castles: the way there, who holds them and their towers meanwhile, and how they end.
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
-#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -228,7 +228,7 @@ const EachSecond following(FollowCourses), late(TellLate);
 } // namespace
 
 bool IsInBattle(const Hero& hero) {
-    return hero.Dungeon.Place && hero.Dungeon.Key[0] == DungeonKind::Battle;
+    return hero.Dungeon.Place && hero.Dungeon.WayIn() == DungeonKind::Battle;
 }
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle) {
     List<Session*> fighters;

@@ -78,7 +78,7 @@ void OpenCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CAST
 }
 
 bool IsUnderCastle(const DungeonKind& place) {
-    return place.Key[0] == DungeonKind::Window &&
+    return place.WayIn() == DungeonKind::Window &&
            (place.Type == Enum_DungeonType::MunpaDungeon || place.Type == Enum_DungeonType::Castle);
 }
 void TellTimeBelow(GameServer& server, Session& session) {
@@ -107,12 +107,12 @@ const EachSecond closing(LeaveShutDungeon);
 int ReasonAgainstDungeon(const GameServer& server, Session& session, const DungeonKind& place) {
     if (!IsUnderCastle(place) || server.IsOperator(session)) return SUCCESS; // operators look at all of them
     Hero& hero = *session.Playing->Self;
-    const int castle = CastleAbove(server, place.Key[1]);
+    const int castle = CastleAbove(server, place.Number());
     if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
-    return SecondsOpen(server, hero, place.Key[1]) > 0 ? int{SUCCESS} : int{CastleAction::DungeonIsShut};
+    return SecondsOpen(server, hero, place.Number()) > 0 ? int{SUCCESS} : int{CastleAction::DungeonIsShut};
 }
 int SecondsOpen(const GameServer& server, Hero& hero, const DungeonKind& place) {
-    const uint32_t left = IsUnderCastle(place) ? SecondsOpen(server, hero, place.Key[1]) : 0;
+    const uint32_t left = IsUnderCastle(place) ? SecondsOpen(server, hero, place.Number()) : 0;
     return left > 0 ? static_cast<int>(left) : std::numeric_limits<int>::max();
 }
 void PassOnDungeons(Hero& from, Hero* to) {

@@ -159,8 +159,7 @@ static const EachSecond countingOfCastleBuildings([](GameServer& server, Session
         if (!HoldsOlder(server, hero, castle)) continue;
         const auto& levels = WorksOf(server, hero, castle).Buildings;
         for (const Table::Row& row : server.world.ClientTable("CastleBuildingInfo").Rows())
-            if (levels[static_cast<size_t>(row.Int("building"))] == row.Int("level"))
-                gain.Add(row, row.Place("stat"), 1);
+            if (levels[static_cast<size_t>(row.Int("building"))] == row.Int("level")) gain.Add(row, "stat", 1);
     }
     SetGain(*session.Playing, server.world, GainOf::CastleBuildings, gain);
 });

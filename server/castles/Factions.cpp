@@ -2,7 +2,7 @@
 // others in the rankings are invented.
 #include "server/castles/Factions.h"
 #include "protocol/Castles.h"
-#include "protocol/PlayerLook.h"
+#include "protocol/PackedDetails.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
@@ -157,7 +157,7 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
 const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
 const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     const int side = hero.Of<Looks>().Faction = hero.Of<Faction>().Side;
-    to._PC_Info.dwDetail |= PlayerLook::Faction.Of(side);
+    to._PC_Info.dwDetail |= PersonDetail::Faction.Of(side);
 });
 } // namespace
 

@@ -2,6 +2,7 @@
 // there.
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeNews.h"
@@ -45,7 +46,7 @@ void TellCapital(GameServer& server, Session& session) {
     hero.Of<ToldCapital>().State = phase.State;
     hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
     SP_CastleSchedules news;
-    news.uVar = CastleOfAllServers | static_cast<uint32_t>(phase.State) << 4;
+    news.uVar = ScheduleDetail::Kind.Of(CastleOfAllServers) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
     news.uVarT = phase.Until;
     session.Send(news);
 }

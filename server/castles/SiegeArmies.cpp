@@ -7,6 +7,7 @@
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeNews.h"
@@ -276,7 +277,7 @@ void TellSchedule(GameServer& server, Session& session) {
     const SiegePhase phase = PhaseOf(server, hero);
     hero.Of<ToldPhase>().State = phase.State;
     SP_CastleSchedules answer;
-    answer.uVar = OwnCastle | static_cast<uint32_t>(phase.State) << 4;
+    answer.uVar = ScheduleDetail::Kind.Of(OwnCastle) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
     answer.uVarT = phase.Until;
     session.Send(answer);
 }

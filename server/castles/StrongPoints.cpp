@@ -1,6 +1,7 @@
 #include "server/castles/StrongPoints.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
@@ -200,7 +201,7 @@ void FollowPoints(GameServer& server, Session& session) {
     const SiegePhase phase = PhaseOfPoints(server, hero);
     if (const auto before = std::exchange(told.State, phase.State); before != phase.State) {
         SP_CastleSchedules news; // of the first kind of castles
-        news.uVar = static_cast<uint32_t>(phase.State) << 4;
+        news.uVar = ScheduleDetail::State.Of(static_cast<int>(phase.State));
         news.uVarT = phase.Until;
         session.Send(news);
         if (phase.State == enum_CastleState::WarWait)

@@ -2,7 +2,6 @@
 #include "game/rules/SiegeRules.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
-#include "protocol/PlayerLook.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
@@ -550,7 +549,7 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
     const auto tell = [&](uint32_t object, Spot at) {
         SP_CASTLE_WORLDMAP_POS answer;
         answer.Unique = object;
-        answer._poition = static_cast<uint32_t>(at.X | at.Y << 10);
+        answer._poition = at.OnMap();
         answer._mapIndex = CastleMap;
         session.Send(answer);
     };
@@ -594,7 +593,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
 }
 
 void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    if (hero.Map == CastleMap) own._PC_Info.dwDetail |= PlayerLook::SiegeSide.Of(hero.Of<WarFighter>().Side);
+    if (hero.Map == CastleMap) own._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(hero.Of<WarFighter>().Side);
 }
 
 const Answers<TellMap, TellHolders> maps(Stage::Playing);

@@ -10,6 +10,7 @@
 // waits half a minute for somebody to come; otherwise friends of the clan have won it.
 #pragma once
 
+#include "protocol/PackedDetails.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -42,7 +43,7 @@ bool OfOneClan(const Hero& one, const Hero& other);
 bool OnOneSide(Hero& one, Hero& other);
 // In the detail of whoever appears: for the war of sides, and for that of clans.
 constexpr uint32_t SidesFor(bool isOnSide, bool isOfClan) {
-    return (isOnSide ? 1u << 30 : 0) | (isOfClan ? 1u << 31 : 0);
+    return AppearDetail::IsOnSide.Of(isOnSide) | AppearDetail::IsOfClan.Of(isOfClan);
 }
 
 // --- The powers of the sacred objects, which are buffs

@@ -113,7 +113,7 @@ Hero::Gain StatsOf(const World& world, const Clan& clan) {
         for (const Table::Row& row : world.ClientTable("GuildArmory").Rows())
             if (clan.Armories[i].IsOpen && row.Int("armory") == static_cast<int>(i) &&
                 row.Int("level") == clan.Armories[i].Level)
-                gain.Add(row, row.Place("stat1"), 3);
+                gain.Add(row, "stat1", 3);
     return gain;
 }
 const EachSecond countingOfClanArmory([](GameServer& server, Session& session) {

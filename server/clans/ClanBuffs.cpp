@@ -58,14 +58,14 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
         for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
             if (row.Int("buff") == buff.Index && row.Int("level") == buff.Level &&
                 (row.Int("list") != OfRaids || isOnRaid))
-                gain.Add(row, row.Place("stat"), 1);
+                gain.Add(row, "stat", 1);
         for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
-            if (row.Int("index") == buff.Index) gain.Add(row, row.Place("stat"), 1);
+            if (row.Int("index") == buff.Index) gain.Add(row, "stat", 1);
     }
     for (const auto& [buff, bid] : clan.Won) {
         const int rank = OutcomeOf(server, clan, buff).Rank;
         for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
-            if (row.Int("buff") == buff && row.Int("rank") == rank) gain.Add(row, row.Place("stat"), 1);
+            if (row.Int("buff") == buff && row.Int("rank") == rank) gain.Add(row, "stat", 1);
     }
     return gain;
 }

@@ -1,12 +1,12 @@
 // Clans: joining and founding one, and what members do for it.
-#include "protocol/enums/Clans.h"
-#include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "protocol/Castles.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Quests.h"
@@ -33,7 +33,8 @@ namespace Server {
 namespace {
 using ClanRefusal::NoClan;
 using Days::Day;
-constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master);
+constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master),
+              MemberRank = static_cast<int>(MunpaMemberClass::Member);
 
 // Who has left a clan by himself waits for a day before the next one.
 struct Departure {
@@ -67,7 +68,7 @@ List<Donation> DonationsIn(const World& world) {
                         &kind.Price);
         }
     }
-    kinds.Add({1, 1500, 540, 180, CP_Munpa::BigGiftPrice});
+    kinds.Add({.InRubies = 1, .Exp = 1500, .Coins = 540, .Credit = 180, .Price = CP_Munpa::BigGiftPrice});
     return kinds;
 }
 } // namespace
@@ -112,22 +113,25 @@ static const EachSecond followingOfClans([](GameServer& server, Session& session
     server.FieldOf(session).TellAbout(player.Id, news);
 });
 
-void BeginDay(GameServer& server, Clan& clan) {
-    const uint32_t today = Days::OfClans(server.Clock());
+// For what all members have given in the week that is over.
+static void RewardWeek(GameServer& server, const Clan& clan) {
     List<Gift> gifts;
-    if (Days::WeekOf(today) != Days::WeekOf(clan.Today))
-        for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
-            if (row.Int("contribution") <= clan.GivenThisWeek())
-                gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int("item"), row.Int("count")});
+    for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
+        if (row.Int("contribution") <= clan.GivenThisWeek())
+            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int("item"), row.Int("count")});
+    if (gifts.Empty()) return;
     for (const Clan::Member& member : clan.Members) {
-        if (gifts.Empty()) break;
         const char* text = "지난주 문파 기여도 보상이오.";
         if (const Session* there = server.SessionOf(member.Unique))
             SendMail(*there->Playing, clan.Name, text, gifts);
         else if (const auto hero = server.accounts.Numbered(member.Unique))
             PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NextItem());
     }
+}
+void BeginDay(GameServer& server, Clan& clan) {
+    const uint32_t today = Days::OfClans(server.Clock());
     if (clan.Today == today) return;
+    if (Days::WeekOf(today) != Days::WeekOf(clan.Today)) RewardWeek(server, clan);
     clan.BeginDay(today);
     RenewMissions(server, clan);
     const auto isInvented = [&](const Clan::Member& one) { return !server.accounts.Numbered(one.Unique); };
@@ -208,8 +212,10 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     Hero& hero = *session.Playing->Self;
     SP_Munpa_Make answer;
     const std::string name = request.strName;
+    const bool isTooYoung = hero.Level < CP_Munpa_Make::LeastLevel && !Invented::AreRich; // or it is only tried out
     answer.iResult = hero.OwnClan                        ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
                      : HasJustLeft(hero, server.Clock()) ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
+                     : isTooYoung                        ? ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL
                      : hero.Money < CP_Munpa_Make::Price ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
                                                          : ReasonAgainstName(server.accounts.Clans, name);
     if (answer.iResult != SUCCESS) return session.Send(answer);
@@ -349,7 +355,7 @@ static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& h
     BeginDay(server, *clan);
     const bool isFirst = std::ranges::none_of(
         clan->Members, [&](const Clan::Member& one) { return server.accounts.Numbered(one.Unique) != nullptr; });
-    clan->Take(hero, 0);
+    clan->Take(hero, MemberRank);
     if (isFirst) RenewMissions(server, *clan); // those that nobody has looked at yet were for others
     for (Clan::Mission& mission : clan->Missions) mission.By.erase(hero.Unique); // he has had no part in them yet
     clan->Note(ClanEvent::Joined, server.Clock(), hero.Name);
@@ -440,7 +446,7 @@ static int Donate(GameServer& server, Session& session, int kind, int count) {
 static int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken) {
     Clan& clan = *hero.OwnClan;
     const auto* wish = clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == unique; });
-    if (clan.Find(hero.Unique)->Rank == 0) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    if (clan.Find(hero.Unique)->Rank == MemberRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
     const Clan::Applicant applicant = *wish;
     clan.Forget(applicant.Unique);
@@ -489,7 +495,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder))
             return ENUM_ALL_ERROR_FAILED;
         other->Rank = request.iVar1;
-        if (other->Rank == own.Rank) own.Rank = 0; // it was handed over
+        if (other->Rank == own.Rank) own.Rank = MemberRank; // it was handed over
         if (other->Rank == MasterRank) {
             const auto next = server.accounts.Numbered(other->Unique);
             PassOnCastles(server, hero, clan, next.get());

@@ -53,10 +53,11 @@ void RankForsakenLand(GameServer& server, Session& session, const CP_UNION_DUNGE
         who.i16Server = static_cast<int16_t>(isOwn ? session.Channel : Channels[other.Person % 4].Index);
     }
     constexpr int Worlds = 2; // of the server list
+    constexpr int BestOfWorlds = 772'000, Lead = 140'000;
     for (int i = 0; i < Worlds; ++i) {
         stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];
         side.i32Rank = i + 1;
-        side.i32Score = 772'000 - 140'000 * i;
+        side.i32Score = BestOfWorlds - Lead * i;
         side.i32Server = Worlds - i;
         side.i32BossKill = i == 0 ? 1 : 0;
     }
@@ -73,7 +74,7 @@ struct ToldBoss {                                            // of the clans' co
 int RankOf(const Hero& hero) {
     return hero.OwnClan ? 1 : 0;
 }
-constexpr int BestScore = 31'000;
+constexpr int BestScore = 31'000, BetweenRanks = 3'000, Contenders = 500;
 int GradeOf(int score) { // as the client's window explains it
     constexpr int Lowest = 10, Step = 3'000;
     return std::max(Lowest - score / Step, 1);
@@ -83,7 +84,7 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     const bool takesPart = RankOf(*session.Playing->Self) != 0;
     answer._i32Score = takesPart ? BestScore : 0;
     answer._i32Ranking = RankOf(*session.Playing->Self);
-    answer._i32AllRank_Player = 500;
+    answer._i32AllRank_Player = Contenders;
     answer._i32GradeID = takesPart ? GradeOf(answer._i32Score) : 0;
     const uint32_t returnsAt = session.Playing->Self->Of<ToldBoss>().ReturnsAt;
     answer._ui32BossAppear_TimeStamp = returnsAt > server.Clock() ? returnsAt - server.Clock() : 0;
@@ -101,16 +102,17 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     session.Send(answer);
 }
 void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
+    constexpr int LastOne = 1; // the contest before this one
     SP_WORLDBANGPA_RANKING answer;
-    for (int i = 0; i < 10; ++i) {
+    for (int i = 0; i < answer._Info_Ranking.Count(); ++i) {
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
-        const int from = (request._i32Type == 1 ? i + 1 : i) % 4;
+        const int from = (request._i32Type == LastOne ? i + 1 : i) % 4;
         const Stranger rival = StrangerFrom(session, from, i);
         who._strPlayerName = rival.Name;
         who._strServerName = Channels[from].Name;
         who._strBangPaName = rival.Clan;
-        who._i32Score = BestScore - 3'000 * i;
+        who._i32Score = BestScore - BetweenRanks * i;
         const Hero& hero = *session.Playing->Self;
         if (i != RankOf(hero) - 1) continue;
         who._strPlayerName = hero.Name;

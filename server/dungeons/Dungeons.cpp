@@ -19,7 +19,7 @@ namespace Server {
 namespace Places {
 // Those of the window without a number of entries can be visited for so long a day.
 bool HasTime(const DungeonKind& place) {
-    return place.Key[0] == Window && place.Seconds > 0 && place.Entries == 0;
+    return place.WayIn() == Window && place.Seconds > 0 && place.Entries == 0;
 }
 struct Spent {
     static constexpr Lasts Kept = Lasts::Today;
@@ -33,8 +33,8 @@ struct TimeLeft {
     }
 };
 TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place) {
-    const int charged = hero.Of<Charged>().Seconds[place.Key[1]];
-    const int spent = HasTime(place) ? hero.Of<Spent>().Seconds[place.Key[1]] : 0;
+    const int charged = hero.Of<Charged>().Seconds[place.Number()];
+    const int spent = HasTime(place) ? hero.Of<Spent>().Seconds[place.Number()] : 0;
     const int all = std::max(place.Seconds + charged - spent, 0);
     return {std::max(place.Seconds - spent, 0), std::min(charged, all)};
 }
@@ -47,15 +47,15 @@ void CountTime(GameServer& server, Session& session) {
 }
 const EachSecond spending(CountTime);
 int PriceNow(Hero& hero, const DungeonKind& place) {
-    return HasTime(place) && hero.Of<Spent>().Seconds[place.Key[1]] > 0 ? 0 : place.Price;
+    return HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0 ? 0 : place.Price;
 }
 
 // What the client's table says against it: some are only for beginners.
 int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
     constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     constexpr int TooWeak = 1422;
-    if (const Table::Row* row =
-            server.world.ClientTable("SpecialDungeonInfo").Find({{"index", place.Key[1]}, {"floor", place.Key[2]}})) {
+    if (const Table::Row* row = server.world.ClientTable("SpecialDungeonInfo")
+                                    .Find({{"index", place.Number()}, {"floor", place.Floor()}})) {
         const bool isTooStrong = row->Int("levelMax") != 0 && hero.Level > row->Int("levelMax");
         if (isTooStrong || hero.Level < place.Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
         if (hero.Balance(server.world)._i32PartsArray[Power] < row->Int("power")) return TooWeak;
@@ -83,7 +83,7 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     int last = 0;
     List<stDungeonTimeInfo> used, whole;
     for (const auto& [key, dungeon] : server.world.Dungeons) {
-        if (key[0] != Window || std::exchange(last, key[1]) == key[1]) continue;
+        if (dungeon.WayIn() != Window || std::exchange(last, dungeon.Number()) == dungeon.Number()) continue;
         if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(hero, dungeon);
         if (dungeon.Type == Type::Ranking) {
             const int left = EntriesLeft(hero, dungeon);
@@ -92,7 +92,8 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
         }
         const TimeLeft time = TimeLeftIn(hero, dungeon);
         const bool isWhole = time.Basic == dungeon.Seconds && time.Charged == 0;
-        (isWhole ? whole : used).Add({key[1], static_cast<uint32_t>(time.Basic), static_cast<uint32_t>(time.Charged)});
+        (isWhole ? whole : used)
+            .Add({dungeon.Number(), static_cast<uint32_t>(time.Basic), static_cast<uint32_t>(time.Charged)});
     }
     // There may be more than the answer has room for. The client knows how much time those have that nobody has used.
     int place = 0;
@@ -143,9 +144,9 @@ void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO
     SP_DAILY_DUNGEON_INFO answer;
     int place = 0;
     for (const auto& [key, dungeon] : server.world.Dungeons)
-        if (key[0] == Daily && key[2] == 1 && place < answer.i32Index.Count()) {
-            answer.i32Index[place] = key[1];
-            answer.i32Count[place++] = !session.Playing->Self->Of<DailyVisits>().Dungeons.contains(key[1]);
+        if (dungeon.WayIn() == Daily && dungeon.Floor() == 1 && place < answer.i32Index.Count()) {
+            answer.i32Index[place] = dungeon.Number();
+            answer.i32Count[place++] = !session.Playing->Self->Of<DailyVisits>().Dungeons.contains(dungeon.Number());
         }
     session.Send(answer);
 }
@@ -292,14 +293,13 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {
-    constexpr int ChargedTime = 325;
     Hero& hero = *session.Playing->Self;
     const int index = item.Index;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(hero, item, count);
     session.Send(answer);
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
-    const int way = hero.Dungeon.Place ? hero.Dungeon.Key[0] : -1;
+    const int way = hero.Dungeon.Place ? hero.Dungeon.WayIn() : -1;
     bool lastsLonger = way == War; // the visit under way
     charged[0] += Days::Hour * count;
     int last = 0;
@@ -313,7 +313,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
         }
         charged[row.Int("index")] += Days::Hour * count;
         SP_Dungeon_Proc news;
-        news.iResult = ChargedTime;
+        news.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
         news.iDungeonID = row.Int("index");
         news.uVar = static_cast<uint32_t>(TimeLeftIn(hero, dungeon).All());
         session.Send(news);
@@ -323,7 +323,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     hero.Dungeon.EndsAt += int64_t{1000} * Days::Hour * count;
     if (way == Window) { // other dungeons have the same map, and the client takes the last news of it
         SP_Dungeon_Proc news;
-        news.iResult = ChargedTime;
+        news.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
         news.iDungeonID = hero.Dungeon.Number();
         news.uVar = static_cast<uint32_t>(SecondsLeft(server, hero));
         session.Send(news);

@@ -20,7 +20,7 @@ struct GrownKinds {
                     if (const NpcKind& usual = world.Npcs.at(there.Npc); usual.IsMonster)
                         Add(world, place, usual, usual.IsBoss ? *boss : *prey, level);
                 for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
-                    if (place.Type == Type::Ranking && wave.Int("floor") == key[2])
+                    if (place.Type == Type::Ranking && wave.Int("floor") == place.Floor())
                         Add(world, place, world.Npcs.at(wave.Int("monster")), *prey, level);
             }
         }
@@ -30,7 +30,7 @@ struct GrownKinds {
         NpcKind& kind = Of[{place.Key, level}][usual.Index] = usual;
         kind.Level = like.Level;
         kind.ToldHp = usual.Hp;
-        kind.Hp = static_cast<int>(int64_t{like.Hp} * (Easiest + EachStep * (place.Key[2] - 1)) / 100);
+        kind.Hp = static_cast<int>(int64_t{like.Hp} * (Easiest + EachStep * (place.Floor() - 1)) / 100);
         kind.Attack = like.Attack;
         kind.Defence = like.Defence;
         kind.MoreDefence = like.MoreDefence;

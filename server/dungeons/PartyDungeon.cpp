@@ -3,6 +3,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
 #include "protocol/World.h"
+#include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -25,12 +26,12 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
     if (const int reason = ReasonNotToEnter(server, session, place)) return reason;
     const Table::Row* row =
-        server.world.ClientTable("PartyDungeonInfo").Find({{"index", place->Key[1]}, {"difficulty", place->Key[2]}});
+        server.world.ClientTable("PartyDungeonInfo").Find({{"index", place->Number()}, {"difficulty", place->Floor()}});
     if (row && !IsOpenToday(server, *row)) return ENUM_ALL_ERROR_PARTY_DUNGEON_SET_OPEN_DAY;
     if (row && TitleOf(*session.Playing->Self) < std::max(row->Int("title"), row->Int("titleNeeded")))
         return ENUM_ALL_ERROR_PARTY_DUNGEON_MYUNHO;
     const bool hasTickets =
-        CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
+        CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Number(), place->Floor());
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
@@ -81,7 +82,7 @@ void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE
     for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
 }
 void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
-    constexpr int Ready = 0, CantCome = 3;
+    using namespace ReadyAnswer;
     const uint32_t own = session.Playing->Self->Unique;
     SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
     answer.i32Charunique = own;
@@ -108,10 +109,9 @@ const EachSecond watchingTheParty([](GameServer&, Session& session) {
     const List<uint32_t> party = PartyOf(session);
     std::erase_if(asked, [&](const auto& member) {
         if (party.Contains(member.first)) return false;
-        constexpr int HasLeft = 2;
         SP_PARTY_DUNGEON_CONFIRM_RESULT news;
         news.i32Charunique = member.first;
-        news.result = HasLeft;
+        news.result = ReadyAnswer::HasLeft;
         session.Send(news);
         return true;
     });
@@ -220,7 +220,7 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr; // 0 after a defeat
-    const int tickets = won ? std::max(TicketsFor(server, won->Key[1], won->Key[2]), 1) : 1;
+    const int tickets = won ? std::max(TicketsFor(server, won->Number(), won->Floor()), 1) : 1;
     const int most = server.world.Define("PartyDungeon_Ticket_ResultCount") / tickets;
     const int sets = std::clamp<int>(request.i32Count, 1, std::max(most, 1));
     SP_PARTY_DUNGEON_REWARD answer;
@@ -251,7 +251,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
     const DungeonKind* won = LastWon(server, session, Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;
-    if (won && CountFree(hero, PartyTicket) >= TicketsFor(server, won->Key[1], won->Key[2]))
+    if (won && CountFree(hero, PartyTicket) >= TicketsFor(server, won->Number(), won->Floor()))
         RewardParty(server, session, smallest);
 });
 

@@ -3,6 +3,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Quests.h"
 #include "server/Channels.h"
 #include "server/Days.h"
@@ -80,17 +81,17 @@ static void RecordWaves(const GameServer& server, Hero& hero) {
     const Visit& visit = hero.Dungeon;
     const int wave = visit.Kills / Waves::Monsters;
     if (wave == 0) return;
-    constexpr int64_t Second = 1000, Longest = 0xFFFF;
+    constexpr int64_t Second = 1000;
     const int64_t time = (server.Now() - WavesOf(server, hero).BeganAt) / Second;
-    const int seconds = static_cast<int>(std::clamp<int64_t>(time, 1, Longest));
+    const int seconds = static_cast<int>(std::clamp<int64_t>(time, 1, WaveScore::MostSeconds));
     int& best = hero.Of<WaveRecord>().Best;
-    best = std::max(best, visit.Floor() << 24 | wave << 16 | seconds,
+    best = std::max(best, WaveScore{visit.Floor(), wave, seconds}.Pack(),
                     [](int one, int other) { return WaveRecord::Worth(one) < WaveRecord::Worth(other); });
 }
 
 // What the client's table promises for the place in the ranking. Its rows name the worst place first.
 static void RewardRaid(GameServer& server, Player& player) {
-    constexpr int Columns = 3, IsItem = 5; // of each reward: its kind, the item and how many
+    constexpr int Columns = 3; // of each reward: its kind, the item and how many
     const Visit& visit = player.Self->Dungeon;
     const int rank = RankInRaid(server, player.Link);
     const int times = RaidOfDay(server, *player.Self) == visit.Number() ? 2 : 1;
@@ -100,7 +101,7 @@ static void RewardRaid(GameServer& server, Player& player) {
             each.Int("floor") == visit.Floor() && each.Int("best rank") <= rank && rank <= each.Int("worst rank"))
             row = &each;
     for (int column = row ? row->Place("kind") : 0; row && row->Has(column + 2); column += Columns)
-        if (row->Int(column) == IsItem)
+        if (enum_CoinType{row->Int(column)} == enum_CoinType::Item)
             HandItem(player, server.world.Items.at(row->Int(column + 1)), times * row->Int(column + 2));
 }
 
@@ -121,11 +122,11 @@ static void RewardVictory(GameServer& server, Session& session) {
     const Visit& visit = hero.Dungeon;
     const Type type = visit.Place->Type;
     CountFloor(hero);
-    const DungeonKind& first = visit.Key[0] == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
+    const DungeonKind& first = visit.WayIn() == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
     Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
     if (type == Type::Cooper)                               // a harder valley counts for the easier ones, too
         for (int floor = 1; floor < visit.Floor(); ++floor)
-            if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.Key[0]), visit.Number(), floor))
+            if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.WayIn()), visit.Number(), floor))
                 Count(player, server.world, Deed::WinPlace, easier->Map);
     const bool isTopFloor = type == Type::Infinity && !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isTopFloor) TellTower(server, session, {}); // so that no next one is offered
@@ -133,7 +134,7 @@ static void RewardVictory(GameServer& server, Session& session) {
     if (pay.Coins > 0) GiveMoney(player, pay.Coins, 0);
     GiveExp(player, pay.Exp, server.world);
     if (type == Type::Party) // its tickets decide later how much it is
-        hero.Of<Won>().Keys[visit.Key[0]] = visit.Key;
+        hero.Of<Won>().Keys[visit.WayIn()] = visit.Key;
     else if (type != Type::MunpaRaid || EarnsRaid(server, hero))
         for (const Choice& reward : pay.Items) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
     if (type == Type::BossRaid) {
@@ -180,7 +181,7 @@ int ReasonOfTime(const GameServer& server, const Table::Row& row) {
 }
 
 static const Table::Row* DailyFloor(const World& world, const Visit& visit) {
-    return visit.Place && visit.Key[0] == Daily
+    return visit.Place && visit.WayIn() == Daily
                ? world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}})
                : nullptr;
 }
@@ -202,7 +203,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
     constexpr int64_t Sooner = 3000; // for clients, which count whole seconds and round each time
-    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.Key[0] == DungeonKind::Yard; // nothing is begun there
+    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == DungeonKind::Yard; // nothing is begun there
     if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
@@ -252,7 +253,7 @@ void LeavePlace(GameServer& server, Session& session) {
     // However these are left, the client then asks for the reward, or hears that there is none.
     if (visit.Place->Type == Enum_DungeonType::Party) session.Send(SP_PARTY_DUNGEON_OUT());
     if (visit.Place->Type == Enum_DungeonType::Daily) {
-        if (visit.IsWon) hero.Of<Won>().Keys[visit.Key[0]] = visit.Key;
+        if (visit.IsWon) hero.Of<Won>().Keys[visit.WayIn()] = visit.Key;
         session.Send(SP_DAILY_DUNGEON_OUT());
     }
     server.LoadMap(session, hero.HomeMap, hero.HomeAt);
@@ -338,7 +339,7 @@ static void CelebrateBoss(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (visit.Place->Type != Type::Dungeon || !std::exchange(visit.BossFell, false)) return;
     Count(*session.Playing, server.world, Deed::WinPlace, visit.Place->Map);
-    TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다! 떨어진 전리품을 챙기세요.");
+    TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다! 줍지 못한 전리품도 나중에 가방에 담깁니다.");
 }
 
 // Its monsters come to who fights it, and again when somebody else has slain them.

@@ -4,6 +4,7 @@
 // files only know how the client's windows ask.
 #pragma once
 
+#include "protocol/WaveScore.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
@@ -27,7 +28,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place);
 int PriceNow(Hero& hero, const DungeonKind& place); // whoever goes back to the rest of a day's time has paid
 void MoveInPlace(GameServer& server, Session& session, Spot to);
 void LeavePlace(GameServer& server, Session& session);
-void EndWithLastBlow(GameServer& server, Session& session); // whoever goes at once has won all the same
+void EndWithLastBlow(GameServer& server, Session& session);         // whoever goes at once has won all the same
 void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0 never
 int SecondsLeft(const GameServer& server, const Hero& hero);
 // Before a wave or a contest everybody gets ready, and nothing counts.
@@ -128,9 +129,9 @@ struct Waves {
 };
 Waves& WavesOf(const GameServer& server, Hero& hero);
 struct WaveRecord { // how far somebody has come there, for the ranking
-    int Best = 0;   // the difficulty, the waves that were won and the seconds, from the highest byte on; 0 without any
+    int Best = 0;   // a WaveScore; 0 without any
 
-    static int Worth(int score) { return score ^ 0xFFFF; } // of the same wave, whoever was faster
+    static int Worth(int score) { return score ^ WaveScore::MostSeconds; } // of the same wave, whoever was faster
 };
 constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
 

@@ -26,19 +26,19 @@ int OwnSeconds(Hero& hero, const DungeonKind& step) {
     return found == won.end() ? 0 : found->second;
 }
 const Table::Row& RowOf(const GameServer& server, const DungeonKind& step) {
-    const Table::Row* row = server.world.OwnTable("raidsteps").Find({{"raid", step.Key[1]}, {"floor", step.Key[2]}});
-    if (!row) throw std::runtime_error(fmt::format("raidsteps.txt lacks {} {}", step.Key[1], step.Key[2]));
+    const Table::Row* row = server.world.OwnTable("raidsteps").Find({{"raid", step.Number()}, {"floor", step.Floor()}});
+    if (!row) throw std::runtime_error(fmt::format("raidsteps.txt lacks {} {}", step.Number(), step.Floor()));
     return *row;
 }
 std::string HolderOf(const DungeonKind& step) {
-    return Invented::People[static_cast<size_t>(step.Key[1] * 3 + step.Key[2]) % std::size(Invented::People)];
+    return Invented::People[static_cast<size_t>(step.Number() * 3 + step.Floor()) % std::size(Invented::People)];
 }
 } // namespace
 
 // Nobody has to prove himself against who has become no match for him.
 bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step) {
     constexpr int Outgrown = 20; // levels
-    const DungeonKind* before = Find(server, BossRaid, step.Key[1], step.Key[2] - 1);
+    const DungeonKind* before = Find(server, BossRaid, step.Number(), step.Floor() - 1);
     return !before || OwnSeconds(hero, *before) != 0 || hero.Level >= before->Level + Outgrown;
 }
 
@@ -62,7 +62,7 @@ void WinStep(GameServer& server, Session& session) {
     if (const int gifts = isFirst + isRecord; gifts > 0)
         HandItem(player, server.world.Items.at(row.Int("item")), gifts * row.Int("count"));
     if (isRecord) TellOne(session, NoticeLook::Celebration, "최고 기록을 깼습니다! 이제 내 이름이 올라갑니다.");
-    if (isFirst && Find(server, BossRaid, step.Key[1], step.Key[2] + 1))
+    if (isFirst && Find(server, BossRaid, step.Number(), step.Floor() + 1))
         TellOne(session, NoticeLook::Celebration, "다음 층이 열렸습니다! 더 강한 보스가 기다립니다.");
     TellSteps(server, session);
 }
@@ -70,9 +70,16 @@ void WinStep(GameServer& server, Session& session) {
 static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
     constexpr int TakeTurns = 2, EachDay = 127;
     List<int> raids;
-    for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
-        if (row.Int("floor") == 1 && row.Int("days") == EachDay && row.Int("level") <= hero.Level)
+    int onlyThen = 0; // a raid that isn't open each day, but then
+    for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows()) {
+        if (row.Int("floor") != 1 || row.Int("level") > hero.Level) continue;
+        const int days = row.Int("days");
+        if (days == EachDay)
             raids.Add(row.Int("index"));
+        else if ((days >> Days::DayOfWeek(clock) & 1) != 0)
+            onlyThen = row.Int("index");
+    }
+    if (raids.Count() < TakeTurns && onlyThen != 0) return onlyThen; // who has but one for each day meets others, too
     if (raids.Empty()) return 0;
     const auto turn = static_cast<int>(Days::OfPlayers(clock)) % std::min(TakeTurns, raids.Count());
     return raids[raids.Count() - 1 - turn];
@@ -114,11 +121,11 @@ void TellSteps(GameServer& server, Session& session) {
     SP_BOSS_RAID_STEPS news;
     int place = 0;
     for (const auto& [key, step] : server.world.Dungeons) {
-        if (key[0] != BossRaid || !news.stSteps.Has(place)) continue;
+        if (step.WayIn() != BossRaid || !news.stSteps.Has(place)) continue;
         const Table::Row& row = RowOf(server, step);
         stRaidStep& told = news.stSteps[place++];
-        told.i32Raid = key[1];
-        told.i32Floor = key[2];
+        told.i32Raid = step.Number();
+        told.i32Floor = step.Floor();
         told.i32IsOpen = IsStepOpen(server, hero, step);
         told.i32OwnSeconds = OwnSeconds(hero, step);
         told.i32Record = row.Int("record");

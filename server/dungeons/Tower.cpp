@@ -26,7 +26,7 @@ static VictoryPay PayOfFloor(const Table::Row& floor, bool isFirst) {
 }
 VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat, int grownTo) {
     if (place.Type == Type::Infinity)
-        return PayOfFloor(*world.ClientTable("TrainigCaveInfo").Find({{"floor", place.Key[2]}}), !isRepeat);
+        return PayOfFloor(*world.ClientTable("TrainigCaveInfo").Find({{"floor", place.Floor()}}), !isRepeat);
     const int paid = LevelOfRequest(level, std::max(LevelOf(world, place), grownTo));
     const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
     return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
@@ -43,7 +43,7 @@ struct LostFloor {
 void CountFloor(Hero& hero) {
     const Visit& visit = hero.Dungeon;
     auto& [open, isRepeat] = hero.Of<Climb>();
-    if (visit.Key[0] != Tower) return;
+    if (visit.WayIn() != Tower) return;
     isRepeat = visit.Floor() < open;
     open = std::max(open, visit.Floor() + 1);
     if (hero.Of<LostFloor>().Floor < open) hero.Of<LostFloor>() = {};
@@ -84,7 +84,6 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
 }
 // A floor that was won once gives its smaller reward without a fight.
 void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP& request) {
-    constexpr int Skipped = 635;
     Player& player = *session.Playing;
     const int left = ClimbsLeft(server, *player.Self);
     const int floor = request.i32SelectFloor, times = request.i32Count;
@@ -96,7 +95,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     if (answer.iResult != SUCCESS) return;
     player.Self->Of<Entries>().Used[Type::Infinity] += times;
     SP_INFINITYTOWER_RESULT result;
-    result.iType = Skipped;
+    result.iType = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
     result.iFloor = floor;
     const VictoryPay pay = PayOfFloor(*reward, false);
     result.iRewardEXP = pay.Exp * times;

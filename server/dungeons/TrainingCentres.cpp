@@ -1,6 +1,7 @@
 // Training centres. Each player has his own view of them: whoever leads a clan owns two, one of them under attack. The
 // others belong to invented clans or to nobody.
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -128,9 +129,10 @@ void Train(GameServer& server, Session& session) {
 // --- What is told of a centre
 
 uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
-    return static_cast<uint32_t>(centre.Grade) | uint32_t{centre.IsOwned} << 8 |
-           static_cast<uint32_t>(centre.Phase) << 10 | uint32_t{centre.OwnBid != 0} << 12 |
-           uint32_t{Owns(hero, centre)} << 13 | uint32_t{isUsed} << 14 | uint32_t{isUsed} << 15;
+    return CentreDetail::Grade.Of(centre.Grade) | CentreDetail::IsOwned.Of(centre.IsOwned) |
+           CentreDetail::Auction.Of(static_cast<int>(centre.Phase)) | CentreDetail::HasOwnBid.Of(centre.OwnBid != 0) |
+           CentreDetail::IsOwn.Of(Owns(hero, centre)) | CentreDetail::IsInUse.Of(isUsed) |
+           CentreDetail::IsUsedByPlayer.Of(isUsed);
 }
 template <typename Record>
 void Describe(Session& session, int index, const Centre& centre, Record& record) {

@@ -16,8 +16,8 @@ struct Encounter {
     std::string Comes, Escapes; // what he says
     List<int> Maps;
     int OneOf = 1; // this one comes once in so many times; 1 in turn with the others
-    int Count = 1, Life = 0,
-        Kills = 0; // of common monsters there: the life and the worth of each, in percent and in kills
+    int Count = 1;
+    int Life = 0, Kills = 0; // the life of each in percent, and its worth in kills, of common monsters there
 };
 struct Encounters {
     explicit Encounters(const World& world) {

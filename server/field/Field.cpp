@@ -1,8 +1,7 @@
 #include "server/field/Field.h"
 
 #include "protocol/Items.h"
-#include "protocol/PlayerLook.h"
-#include "protocol/enums/LifeActions.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
@@ -19,25 +18,25 @@
 namespace Server {
 
 SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome) {
-    constexpr uint32_t FadesIn = 1 << 4;
+    namespace Detail = PersonDetail;
     const Looks& looks = player.Self->Of<Looks>();
     const HeroStats stats = player.Self->Stats(world);
     SP_Appear appear;
     appear.dwFieldUnique = player.Id;
     PC_Info_New& info = appear._PC_Info;
     info = player.Self->Look();
-    info.dwDetail |=
-        PlayerLook::Faction.Of(looks.Faction) | PlayerLook::PkGrade.Of(player.Self->Of<FightBook>().Grade());
+    info.dwDetail |= Detail::Faction.Of(looks.Faction) | Detail::Standing.Of(player.Self->Of<FightBook>().Grade());
     info._bVillain = player.Self->Of<Villainy>().Step > 0;
-    info.dwDetail3 = PlayerLook::MountLook.Of(looks.MountLook) | PlayerLook::Form.Of(looks.Form);
-    if (looks.Awakening != 0)
-        info.dwDetail4 |= PlayerLook::IsAwake.Of(true) | PlayerLook::Awakening.Of(looks.Awakening);
+    info.dwDetail3 = Detail::Mount.Of(looks.MountLook) | Detail::Transform.Of(looks.Form);
+    if (looks.Awakening != 0) info.dwDetail4 |= Detail::CanAwaken.Of(true) | Detail::Awakening.Of(looks.Awakening);
     info._iDetail5 = looks.Mount;
-    info._iDetail6 = PlayerLook::Guardian.Of(looks.Guardian) | PlayerLook::GuardianStep.Of(looks.GuardianStep) |
-                     PlayerLook::FormStep.Of(looks.FormStep);
+    info._iDetail6 = Detail::Guardian.Of(looks.Guardian) | Detail::GuardianStep.Of(looks.GuardianStep) |
+                     Detail::TransformStep.Of(looks.FormStep);
     appear._position = player.Self->At.Packed();
-    appear._detail = (looks.Gathers == LifePose::Fishes ? static_cast<uint32_t>(looks.Faces) : 4u) |
-                     (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
+    constexpr int TowardsViewer = 4;
+    appear._detail = AppearDetail::Direction.Of(looks.Gathers == FishingPose ? looks.Faces : TowardsViewer) |
+                     AppearDetail::How.Of(hasJustCome ? int{::Arrival::Fades} : 0) |
+                     AppearDetail::IsDead.Of(!player.IsAlive());
     appear._detail2 = static_cast<uint32_t>(looks.Gathers);
     appear._detail3 = static_cast<uint32_t>(stats.Speed);
     appear._AttakSpeed = stats.AttackSpeed;
@@ -144,7 +143,7 @@ void Field::Enter(Player& player) {
 
 void Field::TellSides(SP_Appear& appear, const Player& player, const Player& other) const {
     if (map.Index != CastleMap) return;
-    appear._PC_Info.dwDetail |= PlayerLook::SiegeSide.Of(other.Self->Of<WarFighter>().Side);
+    appear._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(other.Self->Of<WarFighter>().Side);
     appear._detail |= SidesFor(AreAllies(player, other), OfOneClan(*player.Self, *other.Self));
 }
 void Field::Show(Player& player, const Player& other, bool hasJustCome) {

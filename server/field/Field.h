@@ -194,7 +194,7 @@ private:
         Spot At;
         uint32_t Owner = 0;
         int64_t FreeAt = 0, GoneAt = 0; // free for everybody, and gone for good
-        uint32_t WonBy = 0;             // of a boss: he gets it by mail when it is left lying
+        uint32_t WonBy = 0;             // of a boss: it comes to him when it is left lying
     };
 
     // --- Monsters
@@ -217,7 +217,7 @@ private:
     bool Leap(Npc& npc);        // a boss at his prey, now and then
     bool MindsThings(Npc& npc); // that players have set down near it (Things.cpp)
     void ClearThings();
-    enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it
+    enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it; see Shift
     void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
 
     // --- What bosses do besides plain blows (BossMoves.cpp)
@@ -297,7 +297,7 @@ private:
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
     void Dash(Player& player, Spot target, int tiles);
     Spot PushedFrom(Spot from, Spot to, int tiles) const;
-    void Shift(Player& player, Spot at, int own, int others); // these tell clients how
+    void Shift(Player& player, Spot at, Gait how); // for others than himself that has the number after it
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     // After so many hits of a blow, or that skill; it may have been the last.
     int ToldLife(const Npc& npc) const; // as a part of what clients believe to be the whole

@@ -1,6 +1,7 @@
 // Clones in the field: they hunt round the place where they were called, fight beside their master, or defend him.
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/World.h"
 #include "server/field/Field.h"
 #include "server/field/Looks.h"
@@ -59,8 +60,8 @@ void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     appear._PC_Info._iDetail5 = 0; // on foot
     appear._position = clone.At.Packed();
     appear._detail2 = 0;
-    appear._detail &= ~(1u << 17); // whatever has become of its master
-    appear._detail |= static_cast<uint32_t>(clone.News.Life == 0) << 17;
+    appear._detail &= ~AppearDetail::IsDead.Of(true); // whatever has become of its master
+    appear._detail |= AppearDetail::IsDead.Of(clone.News.Life == 0);
     TellSides(appear, player, *clone.Master); // it fights for him
     player.Link.Send(appear);
     player.Link.Send(ClothesOf(clone.Body(), id));

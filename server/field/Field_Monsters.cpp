@@ -1,5 +1,6 @@
 // How monsters and people of the map come, stand, wander and chase.
 #include "game/rules/SiegeRules.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/World.h"
@@ -130,8 +131,9 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
     appear.dwFieldUnique = npc.Id;
     appear._NpcIndex = LookTo(player, *npc.Kind).Index;
     appear._position = npc.At.Packed();
-    appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? uint32_t{::Arrival::Rises} << 4 : 0) |
-                     static_cast<uint32_t>(npc.Kind->Sight > 0) << 26;
+    appear._detail = AppearDetail::Direction.Of(npc.Facing) |
+                     AppearDetail::How.Of(hasJustCome ? int{::Arrival::Rises} : 0) |
+                     AppearDetail::AttacksFirst.Of(npc.Kind->Sight > 0);
     if (npc.Kind->IsPeaceful || IsOnSideOf(player, npc)) appear._detail |= SidesFor(true, true);
     appear._uOwner = npc.Owner;
     appear._uHPPer = static_cast<uint32_t>(npc.HpPercent());

@@ -17,8 +17,7 @@ struct FightTexts {
 
 struct FightBook {
     static constexpr int Most = 100;
-    static constexpr int Won = 12, Lost = -5;                      // points
-    static constexpr uint32_t IsAnswered = 1, HasKilled = 1 << 12; // of the records' details
+    static constexpr int Won = 12, Lost = -5; // points
 
     List<KillingBookRecord_New> Records; // the newest first
     int Kills = 0, Deaths = 0, Points = 0;

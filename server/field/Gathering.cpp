@@ -14,13 +14,13 @@ namespace Server {
 namespace {
 struct Patch {
     const char* Tile;
-    int Work, Pose; // a LifeWork, a LifePose
+    int Type, Pose; // LifeStep and LifePose
     int Item;
 };
 constexpr int Rice = 3021, NewRice = 2905;
-constexpr Patch Patches[] = {{"Herb", LifeWork::Herbs, LifePose::GathersHerbs, 3022},
-                             {"Farming", LifeWork::Tilling, LifePose::Tills, Rice}};
-constexpr Patch Water{"Fishing", LifeWork::Fishing, LifePose::Fishes, 3024};
+constexpr Patch Patches[] = {{"Herb", LifeStep::Herbs, LifePose::PicksHerbs, 3022},
+                             {"Farming", LifeStep::Field, LifePose::Tills, Rice}};
+constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, 3024};
 constexpr uint32_t Step = 10; // seconds; clients show a step for so long
 
 // The story wants rice that nobody has had in the bag before.
@@ -64,9 +64,9 @@ bool IsByWater(const MapKind& map, Spot at) {
     return false;
 }
 
-void Tell(Session& session, int work, int item) {
+void Tell(Session& session, int type, int item) {
     SP_LIFE_ACTION_PROCESS news;
-    news.i32Type = work;
+    news.i32Type = type;
     news.i32ResultItemIndex = item;
     news.ui32_FieldUnique = session.Playing->Id;
     session.Send(news);
@@ -91,7 +91,7 @@ void Fish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
     answer._ui32FieldUnique = player.Id;
     answer._i32Direction = request._i32Direction;
     answer._i32Type = LifePose::Fishes;
-    const bool isSound = request._i32Type == Water.Work && request._i32Direction >= 0 && request._i32Direction < 8;
+    const bool isSound = request._i32Type == Water.Type && request._i32Direction >= 0 && request._i32Direction < 8;
     if (!isSound || !player.IsAlive() || looks.Mount != 0 || !IsByWater(server.world.Maps.at(hero.Map), hero.At))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else {
@@ -119,19 +119,19 @@ void Gather(GameServer& server, Session& session) {
     const bool isBusy = HasFought(own, player) || player.Listens() || rides;
     if (!patch || hero.At != own.At || !player.IsAlive() || isBusy) {
         if (own.Fishes && hero.At == own.At && player.IsAlive())
-            Tell(session, LifeWork::Failed, 0); // he'd hold the rod for ever
+            Tell(session, LifeStep::Failed, 0); // he'd hold the rod for ever
         return rest();
     }
     if (now < own.StepEndsAt) return;
-    const bool isDone = hero.Of<Looks>().Gathers != LifePose::None;
+    const bool isDone = hero.Of<Looks>().Gathers != 0;
     const int fruit = FruitOf(*patch, hero, server.world);
     if (isDone && (server.chance.Range(0, 99) < Failures || !GiveItem(player, server.world.Items.at(fruit), 1))) {
-        Tell(session, LifeWork::Failed, 0);
+        Tell(session, LifeStep::Failed, 0);
         return rest();
     }
     TakePose(server, session, patch->Pose);
     own.StepEndsAt = now + Step;
-    Tell(session, patch->Work, isDone ? fruit : 0);
+    Tell(session, patch->Type, isDone ? fruit : 0);
 }
 const Answers<Fish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);

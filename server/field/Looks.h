@@ -1,6 +1,7 @@
 // What others see of a player beside his body and his clan. Each feature tells here what it changes.
 #pragma once
 
+#include "protocol/enums/LifeActions.h"
 #include "server/Keeping.h"
 
 struct SP_AllEquip;
@@ -13,6 +14,8 @@ struct Hero;
 struct Player;
 class World;
 
+constexpr int FishingPose = LifePose::Fishes; // only there it matters where one faces
+
 struct Looks {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     int Mount = 0, MountLook = 0; // tablets; 0 on foot
@@ -20,7 +23,7 @@ struct Looks {
     int Guardian = 0, GuardianStep = 0;
     int Awakening = 0;
     int Faction = 0;
-    int Gathers = 0; // a LifePose
+    int Gathers = 0; // LifePose
     int Faces = 0;   // while it fishes: one of eight directions
 };
 

@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "server/Days.h"
 #include "server/Mornings.h"
 #include "server/dungeons/Places.h"
@@ -17,7 +18,6 @@ struct AwayToday {
 constexpr int Begins = 0, TellsTime = 2;
 
 void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
-    constexpr int GoOffline = 2;
     Hero& hero = *session.Playing->Self;
     const int left = hero.Of<AwayToday>().Left;
     SP_Auto_Client answer;
@@ -31,7 +31,7 @@ void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
     hero.Of<Away>().Since = server.Clock();
     hero.Of<Away>().Most = static_cast<uint32_t>(inside > 0 ? std::min(inside, left) : left);
     SP_Close order;
-    order.iType = GoOffline;
+    order.iType = CloseReason::OfflinePlay;
     session.Send(order);
 }
 

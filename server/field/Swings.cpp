@@ -1,4 +1,5 @@
 // Swings with several hits, and quick blows that follow a skill. Clients show them one after the other.
+#include "protocol/PackedDetails.h"
 #include "server/field/Field.h"
 #include "server/growth/SkillState.h"
 
@@ -29,12 +30,12 @@ Field::Swing Field::SwingOf(const Hero& hero, int life, const std::function<Blow
 
 SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing,
                           int hpPercent) const {
-    constexpr uint32_t Missed = 2;
+    constexpr int Missed = 2;
     SP_Attack record;
     record.dwFieldUnique = attacker;
     record.dwFieldUnique_Target = target;
     record._position = at.Packed();
-    record._result = (swing.Damage() == 0 ? Missed : 0) | static_cast<uint32_t>(hpPercent) << 4;
+    record._result = HitDetail::Outcome.Of(swing.Damage() == 0 ? Missed : 0) | HitDetail::LifePercent.Of(hpPercent);
     record._i32AttackCount = static_cast<uint8_t>(swing.Count | swing.Count << 4);
     for (int i = 0; i < swing.Count; i++) {
         const auto place = static_cast<size_t>(i);

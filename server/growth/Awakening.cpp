@@ -1,8 +1,9 @@
 // The awakening of characters. Nodes are opened one after another for orbs and give stats; each cluster that is
 // complete gives five minutes a day in the form of its awakening. The first cluster is a gift.
 #include "protocol/Growth.h"
-#include "protocol/PlayerLook.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/World.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Items.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -85,13 +86,13 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
 
 // What the open nodes give. The last one of a page counts while its awakening lasts.
 void CountNodes(GameServer& server, Session& session) {
-    constexpr int MoreLife = 200;
+    constexpr int MoreLife = 200, Explained = 2;
     const Awakenings& own = Of(session);
     Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows()) {
         if (!own.Open.contains(row.Int("node"))) continue;
-        const bool isExplained = row.Int("kind") == 2; // in place of its first stat
-        gain.Add(row, row.Place(isExplained ? "stat2" : "stat1"), isExplained ? 2 : 3);
+        const bool isExplained = row.Int("kind") == Explained; // in place of its first stat
+        gain.Add(row, isExplained ? "stat2" : "stat1", isExplained ? 2 : 3);
         if (isExplained && row.Int("awakening") == own.Now)
             gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);
     }
@@ -100,29 +101,29 @@ void CountNodes(GameServer& server, Session& session) {
 
 // The client changes the look with the next form that it hears of.
 void ShowLook(GameServer& server, Session& session) {
-    constexpr int Form = 2, ManBody = 4, WomanBody = 5;
+    namespace Detail = PersonDetail;
     const Hero& hero = *session.Playing->Self;
     const PC_Info_New look = hero.Look();
-    const int job = Of(session).Now;
+    Looks& looks = session.Playing->Self->Of<Looks>();
+    const int job = looks.Awakening = Of(session).Now;
     SP_AWAKE_APPEAR shown;
     shown._dwOwnerFieldunique = session.Playing->Id;
-    shown._dwDetail1 = look.dwDetail | PlayerLook::Faction.Of(session.Playing->Self->Of<Looks>().Faction);
+    shown._dwDetail1 = look.dwDetail | Detail::Faction.Of(looks.Faction);
     shown._dwDetail2 = look.dwDetail2;
     shown._dwDetail3 = look.dwDetail3;
-    const bool isHidden = PlayerLook::HidesAwakening.In(look.dwDetail4) != 0;
-    shown._dwDetail4 =
-        PlayerLook::Awakening.Of(job) | PlayerLook::IsAwake.Of(job != 0) | PlayerLook::HidesAwakening.Of(isHidden);
-    session.Playing->Self->Of<Looks>().Awakening = job;
+    const bool isHidden = Detail::HidesAwakening.In(look.dwDetail4) != 0;
+    shown._dwDetail4 = Detail::Awakening.Of(job) | Detail::CanAwaken.Of(job != 0) | Detail::HidesAwakening.Of(isHidden);
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = session.Playing->Id;
-    body.iType = Form;
+    body.iType = SpiritKind::Transform;
     body.iOriginPcindex = static_cast<int>(look.dwDetail2);
     // A transform goes on below it.
-    if (const int form = session.Playing->Self->Of<Looks>().Form; form != 0 && !PlayerLook::HidesForm.In(look.dwDetail))
+    if (const int form = looks.Form; form != 0 && Detail::HidesTransform.In(look.dwDetail) == 0)
         for (const Table::Row& row : server.world.ClientTable("TransformInfo").Rows())
             if (row.Int("index") == form) body.iOriginPcindex = row.Int("body");
     for (const Table::Row& row : server.world.ClientTable("AwakeTrans").Rows())
-        if (!isHidden && row.Int("look") == job) body.iOriginPcindex = row.Int(hero.Gender == 0 ? ManBody : WomanBody);
+        if (!isHidden && row.Int("look") == job)
+            body.iOriginPcindex = row.Int(hero.Gender == 0 ? "body of men" : "body of women");
     session.Send(shown);
     session.Send(body);
     Field& field = server.FieldOf(session);

@@ -22,7 +22,7 @@ void AddEnhancement(const World& world, const OwnedItem& item, const ItemKind& k
     const Table::Row* found = nullptr;
     for (const Table::Row& row : world.ClientTable("EnchantAddInfo").Rows())
         if (row.Int("special") == kind.Special && (!found || row.Int("step") == item.Step)) found = &row;
-    if (found) gain.Add(*found, found->Place("stat1"), Stats);
+    if (found) gain.Add(*found, "stat1", Stats);
 }
 
 void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {

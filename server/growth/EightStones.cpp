@@ -11,8 +11,6 @@
 namespace Server {
 
 namespace {
-constexpr int Redraws = 1; // as tablets, too
-
 struct Kind {
     int Board = 0, Place = 0, Grade = 0;
 };
@@ -49,7 +47,7 @@ void Count(GameServer& server, Session& session) {
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
         if (stone.Int("board") == own.Board &&
             own.Placed.at(static_cast<size_t>(stone.Int("place"))) == stone.Int("index")) {
-            gain.Add(stone, stone.Place("stat1"), Stats);
+            gain.Add(stone, "stat1", Stats);
             placed.push_back(stone.Int("index"));
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);
@@ -167,7 +165,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
             if (kind.Grade == grade && kind.Place == place) answer.iResultStone[i] = stone;
         const int made = answer.iResultStone[i];
         if (isOlder && grade > LastOlderAtOnce) {
-            OfferRedraw(server, session, Redraws, made);
+            OfferRedraw(server, session, RedrawKind::TabletsAndEightStones, made);
             continue;
         }
         const int count = ++own.Held[made];
@@ -184,7 +182,7 @@ void Keep(GameServer&, Session& session, int stone) {
     Tell(session, stone, ++session.Playing->Self->Of<EightStones>().Held[stone]);
 }
 
-const Pieces stones({Redraws, {}, {1304, 1405}, Grades, Keep});
+const Pieces stones({RedrawKind::TabletsAndEightStones, {}, {1304, 1405}, Grades, Keep});
 const Answers<Place, ChooseBoard, Join> requestsOfEightStones(Stage::Playing);
 struct ToldBoard {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // the next client doesn't know of it

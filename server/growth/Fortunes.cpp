@@ -22,9 +22,9 @@ struct Fortunes {
 using namespace FortuneAction;
 constexpr int Options = 3, Steps = 4;
 
-// The table tells the currency: 1 diamonds, 2 coins.
 int PayFor(Session& session, int currency, int price) {
-    if (currency == 1)
+    constexpr int InDiamonds = 1; // as the table has it, or else in coins
+    if (currency == InDiamonds)
         return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_FORTUNE_DIA_COST;
     return Pay(*session.Playing, Currency::Coins, price) ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
 }
@@ -106,7 +106,7 @@ void CountFortune(GameServer& server, Session& session) {
         }
         for (const Table::Row& row : server.world.ClientTable("FortuneDestinyInfo").Rows())
             if (row.Int("tab") == tab && fixed.contains(row.Int("type")) && fixed[row.Int("type")] >= row.Int("steps"))
-                gain.Add(row, row.Place("stat1"), 2);
+                gain.Add(row, "stat1", 2);
     }
     SetGain(*session.Playing, server.world, GainOf::Fortunes, gain);
 }

@@ -25,7 +25,8 @@ using namespace SpiritKind;
 
 namespace {
 constexpr int Stone = KnownItem::EnhancingStone, OwnLook = KnownLook::Own;
-constexpr int MostSteps = 5, FirstStep = 28; // of awakenings, in the tables of both
+constexpr int MostSteps = 5;   // of awakenings
+constexpr int StatsOfEach = 8; // that the tables have room for
 
 struct Held {
     int Count = 1, Step = 0, Exp = 0; // experience towards the next step
@@ -127,7 +128,8 @@ constexpr uint32_t CallLasts = Days::Hour;
 void TellTime(const GameServer& server, Session& session, int type) {
     const Call& call = Of(session).CallOf(type);
     SP_UI_TIME_SETTING news;
-    news._i32Type = type == Transform ? 1 : 2;
+    enum { OfForm = 1, OfGuardian = 2 };
+    news._i32Type = type == Transform ? OfForm : OfGuardian;
     news._i32Index = call.Used;
     if (call.Used != 0 && call.Until > server.Clock()) news._dwTime = (call.Until - server.Clock()) * 1000;
     session.Send(news);
@@ -157,11 +159,16 @@ void EndCalls(GameServer& server, Session& session) {
 const List<Table::Row>& Collections(const GameServer& server, int type) {
     return server.world.ClientTable(type == Guardian ? "SinSuCollectionInfo" : "TransformCollectInfo").Rows();
 }
-constexpr int FirstMember = 3, AfterMembers = 11;
+// They stand behind its name.
+List<int> MembersOf(const Table::Row& collection) {
+    constexpr int Most = 8;
+    List<int> members;
+    for (int i = 1; i <= Most; ++i)
+        if (const int member = collection.Int(collection.Place("name") + i); member != 0) members.Add(member);
+    return members;
+}
 bool IsWhole(const std::map<int, Held>& all, const Table::Row& collection) {
-    for (int column = FirstMember; column < AfterMembers; ++column)
-        if (collection.Int(column) != 0 && !all.contains(collection.Int(column))) return false;
-    return true;
+    return std::ranges::all_of(MembersOf(collection), [&](int member) { return all.contains(member); });
 }
 
 void TellQuickSlots(Session& session) {
@@ -345,7 +352,7 @@ const Table::Row* NextAwakening(const GameServer& server, int type, int index, i
     for (const Table::Row& row : TableOf(server, type).Rows()) {
         if (row.Int("index") != index || step >= MostSteps) continue;
         for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
-            if (stat.Int("group") == row.Int(FirstStep + step)) return &stat;
+            if (stat.Int("group") == row.Int(row.Place("group1") + step)) return &stat;
     }
     return nullptr;
 }
@@ -444,9 +451,7 @@ void Gain(GameServer& server, Session& session, int type, int index) {
         return;
     }
     for (const Table::Row& row : Collections(server, type)) {
-        bool needsIt = false;
-        for (int column = FirstMember; column < AfterMembers; ++column) needsIt |= row.Int(column) == index;
-        if (!needsIt || !IsWhole(all, row)) continue;
+        if (!MembersOf(row).Contains(index) || !IsWhole(all, row)) continue;
         SP_SinSu_Collect news;
         news.iSinsuCollectIndex = row.Int("index");
         news.iType = type;
@@ -476,7 +481,7 @@ std::map<int, int> Grades(const GameServer& server) {
         if (const int index = row.Int("index"); index != OwnLook) grades[index] = GradeOf(index);
     return grades;
 }
-constexpr int Redraws[]{0, 2, 4}; // by type
+constexpr int Redraws[]{0, RedrawKind::Guardians, RedrawKind::Transforms}; // by type, as the next ones
 constexpr RewardType Failures[]{{}, RewardType::Suho, RewardType::Transform};
 
 void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
@@ -538,13 +543,13 @@ std::pair<int, int> LastCalled(Hero& hero) {
 
 // Who stands in a main slot beside the summoned one gives as much, in another one half of it.
 static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& gain) {
-    constexpr int Stats = 8, Main = 2;
+    constexpr int Main = 2;
     const Spirits& own = Of(session);
     for (int slot = 0; slot < static_cast<int>(own.Placed.size()); ++slot)
         for (const Table::Row& row : TableOf(server, Guardian).Rows()) {
             const int guardian = own.Placed[static_cast<size_t>(slot)];
             if (row.Int("index") != guardian || guardian == own.GuardianCall.Used) continue;
-            for (int i = 0, column = row.Place("stat1"); i < Stats; i++, column += 2)
+            for (int i = 0, column = row.Place("stat1"); i < StatsOfEach; i++, column += 2)
                 if (const int value = row.Int(column + 1); row.Int(column) != 0)
                     gain.Add(row.Int(column), slot < Main ? value : (value + 1) / 2);
         }
@@ -559,20 +564,20 @@ void CountSpirits(GameServer& server, Session& session) {
         if (const auto used = all.find(chosen); used != all.end()) {
             for (const Table::Row& row : TableOf(server, type).Rows()) {
                 if (row.Int("index") != chosen) continue;
-                gain.Add(row, row.Place("stat1"), 8);
+                gain.Add(row, "stat1", StatsOfEach);
                 for (int step = 0; step < used->second.Step; ++step)
                     for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
-                        if (stat.Int("group") == row.Int(FirstStep + step))
+                        if (stat.Int("group") == row.Int(row.Place("group1") + step))
                             gain.Add(stat.Int("stat"), stat.Int("value"));
             }
             AddNature(server, *session.Playing->Self, type, chosen, gain);
         }
         if (type == Guardian) AddPlaced(server, session, gain);
         for (const Table::Row& row : Collections(server, type))
-            if (IsWhole(all, row)) gain.Add(row, row.Place("stat1"), 4);
+            if (IsWhole(all, row)) gain.Add(row, "stat1", 4);
         if (type == Guardian) // and those of single grades
             for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
-                if (IsWhole(all, row)) gain.Add(row, row.Place("stat"), 1);
+                if (IsWhole(all, row)) gain.Add(row, "stat", 1);
         SetGain(*session.Playing, server.world, type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
     }
 }

@@ -46,9 +46,9 @@ struct Rules {
         for (const Table::Row& row : world.ClientTable("SuJibInfo").Rows()) {
             Collection& set = Sets[row.Int("index")];
             set.Reward = row.Int("reward");
-            for (int at = 7; at < 13; at += 2)
+            for (int at = row.Place("kind1"); at < row.Place("place1"); at += 2)
                 if (row.Int(at) != 0) set.Gives[row.Int(at)] = row.Int(at + 1);
-            for (int at = 13; at < 21; at++)
+            for (int at = row.Place("place1"); at < row.Place("start"); at++)
                 if (row.Int(at) != 0) set.Places.insert(row.Int(at));
             set.EndsAt = static_cast<uint32_t>(row.Int("end"));
             const auto ownEnd = static_cast<uint32_t>(row.Int("rewardEnd"));

@@ -35,7 +35,7 @@ void CountMeridians(GameServer& server, Session& session) {
     const auto& own = session.Playing->Self->Of<Meridians>().All;
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
-        if (point.Int("step") <= own.at(static_cast<size_t>(PlaceOf(point))).Open) gain.Add(point, 5, 4);
+        if (point.Int("step") <= own.at(static_cast<size_t>(PlaceOf(point))).Open) gain.Add(point, "stat1", 4);
     SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
 }
 
@@ -95,9 +95,12 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
             Pay(*session.Playing, price->Int("resetGoods") == InSilver ? Currency::Silver : Currency::Coins,
                 price->Int("resetPrice")))
             one = {};
-    } else if (price && isOpen && one.Open < Points &&
-               Spend(*session.Playing, price->Int("goods") == 1 ? BlackBead : YellowBead, price->Int("price"))) {
-        const int luck = server.chance.Range(1, 1'000'000'000);
+    } else if (constexpr int InBlackOnes = 1;
+               price && isOpen && one.Open < Points &&
+               Spend(*session.Playing, price->Int("goods") == InBlackOnes ? BlackBead : YellowBead,
+                     price->Int("price"))) {
+        constexpr int Certain = 1'000'000'000;
+        const int luck = server.chance.Range(1, Certain);
         ++one.Tries;
         ++FailuresOf(hero, RewardType::Gyeongmaek)[BonusLevel];
         const int opened = luck <= price->Int("one") ? 1 : luck <= price->Int("one") + price->Int("two") ? 2 : 3;

@@ -32,7 +32,7 @@ int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
 }
 // None when nothing has that number.
 List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int redraws) {
-    if (redraws == 0 ||
+    if (redraws == RedrawKind::None ||
         std::ranges::none_of(Pieces::Kinds(), [&](const auto& kind) { return kind.Redraws == redraws; }))
         return nullptr;
     auto& all = session.Playing->Self->Of<Waiting>().ByKind;
@@ -80,9 +80,10 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
         waiting->RemoveAt(one - waiting->Data());
         kind->Keep(server, session, piece);
         // Guardians that are kept as they are lead to gifts; good ones to better gifts.
+        constexpr size_t Plain = 1, Better = 2; // gifts
         if (kind->Failures == RewardType::Suho)
             ++FailuresOf(*session.Playing->Self,
-                         RewardType::Suho_Confirmed)[kind->All(server).at(piece) > LeastToChange ? 2 : 1];
+                         RewardType::Suho_Confirmed)[kind->All(server).at(piece) > LeastToChange ? Better : Plain];
     }
     session.Send(answer);
 }
@@ -111,7 +112,7 @@ std::vector<PieceKind>& Pieces::Kinds() {
 
 // Good ones wait, if their kind can be drawn again.
 static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
-    if (kind.Redraws == 0) return kind.Keep(server, session, piece);
+    if (kind.Redraws == RedrawKind::None) return kind.Keep(server, session, piece);
     const auto all = kind.All(server);
     const int grade = all.at(piece);
     const bool hasOthers =

@@ -10,8 +10,13 @@
 
 namespace Server {
 
+// What can be drawn again: CP_REDRAW::iType. Tablets and eight stones share a number.
+namespace RedrawKind {
+enum : int { None = 0, TabletsAndEightStones = 1, Guardians = 2, ZodiacStones = 3, Transforms = 4 };
+} // namespace RedrawKind
+
 struct PieceKind {
-    int Redraws = 0;        // its number among what can be drawn again; tablets and eight stones share one
+    int Redraws = RedrawKind::None;
     RewardType Failures{};  // what it is where failures are counted; none: they aren't
     std::vector<int> Gifts; // to try drawing again with: see ForTrying.h
     std::map<int, int> (*All)(const GameServer& server) = nullptr; // grades by piece

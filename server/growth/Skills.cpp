@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
@@ -56,11 +57,10 @@ struct LearnedByLevel {
 };
 // Beside the attack button, else on the bar; nowhere when all places are taken.
 void LayOnBar(Session& session, int skill) {
-    constexpr int Skill = 2;
     for (const size_t place : {8, 9, 10, 11, 0, 1, 2, 3}) {
         QuickSlot& slot = session.Playing->Self->QuickSlots.at(place);
-        if (slot.Type != 0) continue;
-        slot = {Skill, skill, 0, true};
+        if (slot.Type != SlotContent::Nothing) continue;
+        slot = {SlotContent::Skill, skill, 0, true};
         SP_QuickSlot laid;
         laid.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
         laid.SlotNum = static_cast<int>(place);

@@ -44,7 +44,7 @@ void CountFires(GameServer& server, Session& session) {
             if (const int level = own.Refined[static_cast<size_t>(fire * Fires::Steps + step)]; level != 0)
                 if (const Table::Row* row =
                         server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level}}))
-                    gain.Add(*row, 4, 3);
+                    gain.Add(*row, "stat1", 3);
         const int power = session.Playing->Self->PowerOf(server.world, gain);
         if (own.IsChosen(fire)) all.MorePower += power;
         if (!own.IsBurning(fire)) continue;
@@ -60,7 +60,7 @@ void CountMeditation(GameServer& server, Session& session) {
     for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
         const auto tower = static_cast<size_t>(step.Int("tab"));
         if (tower >= hero.Meditation.size() || step.Int("step") > hero.Meditation[tower]) continue;
-        gain.Add(step, 5, 4);
+        gain.Add(step, "stat1", 4);
     }
     SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
 }
@@ -155,8 +155,9 @@ void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& re
 }
 
 void LightFire(GameServer& server, Session& session, const CP_SOULFIRE_ONOFF& request) {
+    constexpr int Lights = 1;
     SP_SOULFIRE_ONOFF answer;
-    session.Playing->Self->Of<Fires>().Burns = request._i32Type == 1;
+    session.Playing->Self->Of<Fires>().Burns = request._i32Type == Lights;
     answer._i32Type = request._i32Type;
     session.Send(answer);
     CountFires(server, session);

@@ -6,6 +6,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
@@ -20,7 +21,9 @@ namespace Server {
 namespace {
 struct Price {
     int Coins = 0, Diamonds = 0, Pieces = 0;
-    void Add(int kind, int amount) { (kind == 0 ? Coins : kind == 1 ? Diamonds : Pieces) += amount; }
+    void Add(enum_CoinType kind, int amount) {
+        (kind == enum_CoinType::Coin ? Coins : kind == enum_CoinType::Pay_Dia ? Diamonds : Pieces) += amount;
+    }
 };
 struct Level {
     List<int> Kinds, Values; // of stats
@@ -40,7 +43,7 @@ struct Station {
     int Discount = 0; // of a billion, for members of the clan that holds it
 };
 struct Step {
-    int Part = 0, Chance = 0; // per cent
+    int Part = 0, Chance = 0; // in percent
     std::map<int, int> Items;
     Price Cost;
 };
@@ -64,13 +67,13 @@ struct Rules {
             if (row.Int("result") != 0) {
                 kind.Becomes = row.Int("result");
                 for (int at = row.Place("evolveMaterial1"); at < row.Place("result"); at += 2)
-                    kind.EvolutionCost.Add(row.Int(at), row.Int(at + 1));
+                    kind.EvolutionCost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
                 continue;
             }
             Level& level = kind.Levels[row.Int("level")];
             level = {row.Ints("stats"), row.Ints("values"), {}};
             for (int at = row.Place("material1"); at < row.Place("evolveMaterial1"); at += 2)
-                level.Cost.Add(row.Int(at), row.Int(at + 1));
+                level.Cost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
         }
         for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
             Stations[{row.Int("station"), row.Int("level")}] = {
@@ -81,11 +84,11 @@ struct Rules {
             Step& step = Steps[{row.Int("slot"), row.Int("step")}];
             step.Part = row.Int("share") / SlotPercent;
             step.Chance = row.Int("probability") / SlotPercent;
-            constexpr int Coins = 0, Pieces = 6; // others are items
             for (int at = row.Place("type1"); at <= row.Place("type6") && row.Int(at + 2) != 0; at += 3)
-                if (row.Int(at) == Coins || row.Int(at) == Pieces)
-                    step.Cost.Add(row.Int(at), row.Int(at + 2));
-                else
+                if (const enum_CoinType kind{row.Int(at)};
+                    kind == enum_CoinType::Coin || kind == enum_CoinType::MapaePart)
+                    step.Cost.Add(kind, row.Int(at + 2));
+                else // an item
                     step.Items[row.Int(at + 1)] = row.Int(at + 2);
         }
     }
@@ -322,7 +325,8 @@ void ShowFlag(GameServer& server, Session& session, const CP_HORSE_FLAG& request
     if (!hero.OwnClan) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!hero.OwnClan) return;
-    hero.HasFlag = request._i32Type == 1;
+    constexpr int Shows = 1;
+    hero.HasFlag = request._i32Type == Shows;
     SP_HORSE_FLAG_APPEAR news;
     news._dwFieldUnique = session.Playing->Id;
     news._i32Type = request._i32Type;
@@ -463,7 +467,7 @@ const ForTrying firstTablets([](Hero& hero) {
     hero.Of<Tablets>().Held.clear();
     hero.Of<Tablets>().Collected.clear();
 });
-const Pieces tablets({1, RewardType::Mapae, {42, 51}, Ranks, Keep, GachaType::MAPAE});
+const Pieces tablets({RedrawKind::TabletsAndEightStones, RewardType::Mapae, {42, 51}, Ranks, Keep, GachaType::MAPAE});
 const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> requestsOfTablets(Stage::Playing);
 const Greeting greetingOfTablets(Greet);
 } // namespace

@@ -9,6 +9,7 @@ struct Hero;
 class Session;
 class GameServer;
 
+// How far each station is built up, the first one first. It stays so: nobody works on them.
 constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 
 int MountOf(Hero& hero);                                            // the tablet in the first place; 0 without one

@@ -3,6 +3,8 @@
 #include "protocol/Growth.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/Combat.h"
+#include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
@@ -64,7 +66,7 @@ static void ShowBody(GameServer& server, Session& session) {
     // Clients change the look with the next form that they hear of; one that is worn goes on.
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = player.Id;
-    body.iType = 2;
+    body.iType = SpiritKind::Transform;
     body.iOriginPcindex = BodyOf(hero);
     const Looks& looks = hero.Of<Looks>();
     const bool isCovered = looks.Form != 0 || looks.Awakening != 0;
@@ -77,15 +79,14 @@ static void ShowBody(GameServer& server, Session& session) {
 }
 
 void ChooseClass(GameServer& server, Session& session, int quest, int chosen) {
-    constexpr int AsksForClass = 5, Classes = 4;
-    if (quest != QuestThatAsks(server.world, AsksForClass) || chosen < 1 || chosen > Classes) return;
+    constexpr int Classes = 4;
+    if (quest != QuestThatAsks(server.world, QuestTutorial::AsksForClass) || chosen < 1 || chosen > Classes) return;
     session.Playing->Self->Class = chosen;
     if (WayOf(*session.Playing->Self) == 0) ShowBody(server, session);
 }
 
 int QuestOfWays(const World& world) {
-    constexpr int AsksForWay = 3;
-    return QuestThatAsks(world, AsksForWay);
+    return QuestThatAsks(world, QuestTutorial::SelectsClass);
 }
 
 // It stays, once the place is reached to which it leads.

@@ -11,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr int Kinds = 12, BestGrade = Limits::BestZodiacStone, OfZodiac = 3;
+constexpr int Kinds = 12, BestGrade = Limits::BestZodiacStone;
 
 std::map<int, int> FirstStones() { // by 100 * grade + animal
     std::map<int, int> stones;
@@ -63,13 +63,12 @@ void TellStats(GameServer& server, Session& session) {
         for (int i = 0; i < worn; ++i) gain.Add(row.Pairs("stats", "values"));
     }
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
-        if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level"))
-            gain.Add(row, row.Place("stat1"), 4);
+        if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level")) gain.Add(row, "stat1", 4);
     const Table::Row* all = nullptr;
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotSetInfo").Rows())
         if (row.Int("level") <= std::ranges::min(own.Levels) && (!all || row.Int("level") > all->Int("level")))
             all = &row;
-    if (all) gain.Add(*all, 5, 4);
+    if (all) gain.Add(*all, "stat1", 4);
     SetGain(*session.Playing, server.world, GainOf::ZodiacStones, gain);
 }
 void Greet(GameServer& server, Session& session) {
@@ -152,10 +151,10 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
         if (grade < LeastToChange)
             own.Held[stone]++;
         else
-            OfferRedraw(server, session, OfZodiac, stone);
+            OfferRedraw(server, session, RedrawKind::ZodiacStones, stone);
     }
     session.Send(answer);
-    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, OfZodiac);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, RedrawKind::ZodiacStones);
 }
 std::map<int, int> AllStones(const GameServer&) {
     std::map<int, int> all;
@@ -203,7 +202,8 @@ const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
 });
 const Greeting greetingOfZodiacStones(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requestsOfZodiacStones(Stage::Playing);
-const Pieces stones({OfZodiac, RewardType::ZodiacStone, {403, 508}, AllStones, Keep, GachaType::ZODIAC});
+const Pieces
+    stones({RedrawKind::ZodiacStones, RewardType::ZodiacStone, {403, 508}, AllStones, Keep, GachaType::ZODIAC});
 } // namespace
 
 StonesInUse StonesOf(Hero& hero) {

@@ -10,6 +10,7 @@ namespace Server {
 
 namespace {
 constexpr int Slots = 5, Lid = KnownItem::JarLid;
+constexpr int LeastRank = 2, BestRank = 6; // of what lies in the jar and comes out of it
 struct Jar {
     List<OwnedItem> Materials; // five or none
     std::array<int, Slots> Outcomes{};
@@ -29,10 +30,12 @@ bool IsAnyBound(const List<OwnedItem>& materials) {
 struct Draw {
     const Table::Row& Row;
     int Price() const { return Row.Int("reset"); }
-    int Materials(int rank) const { return Row.Int(rank + 3); }
-    int Outcomes(int rank) const { return Row.Int(rank + 8); }
-    int Chance(int rank) const { return Row.Int(rank + 13); } // parts of 10,000,000
-    int Group(int rank) const { return Row.Int(rank + 18); }
+    int Materials(int rank) const { return OfRank("material2", rank); }
+    int Outcomes(int rank) const { return OfRank("out2", rank); }
+    int Chance(int rank) const { return OfRank("weight2", rank); } // parts of 10,000,000
+    int Group(int rank) const { return OfRank("draws2", rank); }
+
+    int OfRank(const char* least, int rank) const { return Row.Int(Row.Place(least) + rank - LeastRank); }
 };
 Draw DrawFor(GameServer& server, const List<OwnedItem>& materials, Bound counts = Bound::Half) {
     int points = 0;
@@ -47,7 +50,7 @@ Draw DrawFor(GameServer& server, const List<OwnedItem>& materials, Bound counts 
 void DrawOutcomes(GameServer& server, Jar& jar) {
     const Draw draw = DrawFor(server, jar.Materials);
     size_t place = 0;
-    for (int rank = 2; rank <= 6; rank++) {
+    for (int rank = LeastRank; rank <= BestRank; rank++) {
         List<int> pool;
         for (const Table::Row& row : server.world.ClientTable("GachaRateInfo").Rows())
             if (row.Int("group") == draw.Group(rank)) pool.Add(row.Int("outcome"));
@@ -74,7 +77,7 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
         materials.Add(*item);
     }
     const Draw draw = DrawFor(server, materials);
-    for (int rank = 2; rank <= 6; rank++)
+    for (int rank = LeastRank; rank <= BestRank; rank++)
         if (ranks[rank] < draw.Materials(rank)) return ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_RANK;
     for (const OwnedItem& item : materials) HandIn(*session.Playing, item.Unique, item.Count);
     Spend(*session.Playing, Lid, 1);

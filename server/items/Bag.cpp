@@ -31,10 +31,10 @@ static bool Give(Player& player, const ItemKind& kind, int count, int type, Orig
     return true;
 }
 bool GiveItem(Player& player, const ItemKind& kind, int count) {
-    return Give(player, kind, count, 0);
+    return Give(player, kind, count, ItemNews::Gained);
 }
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
-    return Give(player, kind, count, 0, origin);
+    return Give(player, kind, count, ItemNews::Gained, origin);
 }
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) {
     return Give(player, kind, count, ItemNews::ToKeep, origin);

@@ -8,6 +8,7 @@
 namespace Server {
 
 namespace {
+constexpr int SlotsOfItem = 4, EmblemShapes = 4;
 struct EmblemKind {
     int Shape = 0, Rank = 0;
     List<std::pair<int, int>> Options; // the number of each, and how likely it is
@@ -15,9 +16,9 @@ struct EmblemKind {
 struct EmblemSlots { // of an item
     struct Slot {
         int Open = 0;
-        std::array<int, 4> Shapes{};
+        std::array<int, EmblemShapes> Chances{}; // by shape
     };
-    std::array<Slot, 4> Slots;
+    std::array<Slot, SlotsOfItem> All;
     int Material = 0, Count = 0;
 };
 struct EmblemTables {
@@ -28,13 +29,13 @@ struct EmblemTables {
         for (const Table::Row& row : world.ClientTable("EmblemInfo").Rows())
             Kinds[row.Int("index")] = {row.Int("shape"), row.Int("rank"), pools[row.Int("options")]};
         for (const Table::Row& row : world.ClientTable("EmblemSlotInfo").Rows()) {
-            EmblemSlots& slots = Slots[{row.Int("kind"), row.Int("rank")}];
-            for (int i = 0; i < 4; i++) {
-                EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
+            EmblemSlots& slots = OfItems[{row.Int("kind"), row.Int("rank")}];
+            for (int i = 0; i < SlotsOfItem; i++) {
+                EmblemSlots::Slot& slot = slots.All[static_cast<size_t>(i)];
                 slot.Open = row.Int(row.Place("open1") + 2 * i);
-                const List<int> shapes = row.Ints(row.Place("shapes1") + 2 * i);
-                for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
-                    slot.Shapes[static_cast<size_t>(shape)] = shapes[shape];
+                const List<int> chances = row.Ints(row.Place("shapes1") + 2 * i);
+                for (int shape = 0; shape < std::min(chances.Count(), EmblemShapes); shape++)
+                    slot.Chances[static_cast<size_t>(shape)] = chances[shape];
             }
             slots.Material = row.Int("material");
             slots.Count = row.Int("count");
@@ -47,14 +48,16 @@ struct EmblemTables {
         return emblem == Kinds.end() ? 0 : emblem->second.Rank;
     }
     std::map<int, EmblemKind> Kinds;
-    std::map<std::array<int, 2>, EmblemSlots> Slots; // by kind and rank of the item
-    std::map<int, std::pair<int, int>> Moves;        // item and count that it takes, by rank
+    std::map<std::array<int, 2>, EmblemSlots> OfItems; // by kind and rank of the item
+    std::map<int, std::pair<int, int>> Moves;          // item and count that it takes, by rank
 };
 } // namespace
 
 void GiveFirstEmblems(const GameServer& server, Hero& hero) {
+    static constexpr std::array counts{0, 4, 2}; // by rank
     for (const auto& [kind, emblem] : server.world.Of<EmblemTables>().Kinds)
-        if (emblem.Rank <= 2) hero.Emblems[kind] = 6 - 2 * emblem.Rank;
+        if (emblem.Rank < static_cast<int>(counts.size()))
+            hero.Emblems[kind] = counts[static_cast<size_t>(emblem.Rank)];
 }
 
 // Some emblems give life and magic, which may have gone with those before.
@@ -85,21 +88,21 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     answer.i16Type = static_cast<int16_t>(request.i32Type);
     OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
     const ItemKind* kind = item ? &world.Items.at(item->Index) : nullptr;
-    const auto& kinds = world.Of<EmblemTables>().Slots;
+    const auto& kinds = world.Of<EmblemTables>().OfItems;
     const auto slots = kind ? kinds.find({kind->Kind, kind->Rank}) : kinds.end();
     if (slots == kinds.end() || item->IsLocked || item->Stones != 0 ||
         (request.i32Type == EmblemSlot::Change &&
          !Spend(*session.Playing, slots->second.Material, slots->second.Count)))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique})); // others may have moved it
-    for (int i = 0; i < 4; i++) {
+    for (int i = 0; i < SlotsOfItem; i++) {
         int shape = 0;
         if (request.i32Type != EmblemSlot::Change) {
             shape = item->EmblemIn(i).Shape; // only what was engraved goes
-        } else if (const auto& slot = slots->second.Slots[static_cast<size_t>(i)];
+        } else if (const auto& slot = slots->second.All[static_cast<size_t>(i)];
                    server.chance.Range(1, 1'000'000) <= slot.Open) {
             shape = server.chance.Draw(std::array{1, 2, 3, 4},
-                                       [&](int one) { return slot.Shapes[static_cast<size_t>(one - 1)]; });
+                                       [&](int one) { return slot.Chances[static_cast<size_t>(one - 1)]; });
         }
         item->SetEmblem(i, {.Shape = shape});
     }
@@ -115,7 +118,7 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
     const auto& kinds = server.world.Of<EmblemTables>().Kinds;
     const auto emblem = kinds.find(request.i32EmblemIndex);
     const int slot = request.i32Slot;
-    if (!item || emblem == kinds.end() || hero.Emblems[emblem->first] < 1 || slot < 0 || slot > 3 ||
+    if (!item || emblem == kinds.end() || hero.Emblems[emblem->first] < 1 || slot < 0 || slot >= SlotsOfItem ||
         item->EmblemIn(slot).Shape != emblem->second.Shape || emblem->second.Options.Empty())
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int option = server.chance.Draw(emblem->second.Options, &std::pair<int, int>::second).first;
@@ -139,7 +142,7 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     for (const auto& [kind, spent] : joining.Used) hero.Emblems[kind] -= spent;
     for (int i = 0; i < joining.Grades.Count(); i++) {
-        const int rank = std::min(joining.Grades[i], BestRank), shape = server.chance.Range(1, 4);
+        const int rank = std::min(joining.Grades[i], BestRank), shape = server.chance.Range(1, EmblemShapes);
         for (const auto& [kind, emblem] : tables.Kinds)
             if (emblem.Rank == rank && emblem.Shape == shape) answer.i32EmblemCombineList[i] = kind;
         hero.Emblems[answer.i32EmblemCombineList[i]]++;

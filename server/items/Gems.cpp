@@ -1,6 +1,7 @@
 // Gems: everybody begins with a few, mounts them on pages and joins four to a new one.
 #include "server/items/Gems.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Items.h"
 #include "server/Player.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
@@ -59,7 +60,7 @@ bool IsMounted(const Hero& hero, int64_t unique) {
 
 // Mounted gems give stats, and a whole page more, by its lowest rank.
 static void CountGems(Player& player, const World& world) {
-    constexpr int RaisesSkill = 104, PowerOfSkill = 100;
+    constexpr int PowerOfSkill = 100;
     Hero& hero = *player.Self;
     Hero::Gain gain;
     for (size_t page = 0; page < hero.GemPages.size(); page++) {
@@ -69,7 +70,7 @@ static void CountGems(Player& player, const World& world) {
             lowest = std::min(lowest, gem ? KindOf(world, *gem).Rank : 0);
             if (!gem) continue;
             const auto add = [&](const stGemOption& option) {
-                if (option._ui16Stat == RaisesSkill)
+                if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP))
                     gain.MorePower += PowerOfSkill;
                 else
                     gain.Add(option._ui16Stat, option._ui16Value);
@@ -78,7 +79,7 @@ static void CountGems(Player& player, const World& world) {
             for (const stGemOption& option : gem->_stSubOption) add(option);
         }
         for (const Table::Row& set : world.ClientTable("GemSet").Rows())
-            if (set.Int("page") == static_cast<int>(page) && set.Int("rank") == lowest) gain.Add(set, 4, 3);
+            if (set.Int("page") == static_cast<int>(page) && set.Int("rank") == lowest) gain.Add(set, "stat1", 3);
     }
     SetGain(player, world, GainOf::Gems, gain);
 }
@@ -153,6 +154,12 @@ static void GainGem(GameServer& server, Session& session, int kind) {
 }
 static const Pieces drawnGems({.Keep = GainGem, .Drawn = GachaType::GEM});
 
+// Their numbers are hundreds of their colour, and the rank.
+static int AnyOfRank(GameServer& server, int rank) {
+    constexpr int Colours = 8;
+    return server.chance.Range(1, Colours) * 100 + rank;
+}
+
 static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE& request) {
     constexpr int Wrong = -1, BestRank = 6;
     const GemKinds& kinds = server.world.Of<GemKinds>();
@@ -173,7 +180,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
     for (int i = 0; i < joining.Grades.Count(); i++) {
-        const int kind = server.chance.Range(1, 8) * 100 + std::min(joining.Grades[i], BestRank);
+        const int kind = AnyOfRank(server, std::min(joining.Grades[i], BestRank));
         GiveGem(server, hero, kind);
         answer.i32CombineList[i] = kind;
         answer.i64UniqueList[i] = hero.Gems.Last()._i64Unique;
@@ -197,18 +204,21 @@ static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHE
     Hero& hero = *session.Playing->Self;
     SP_SYNTHESIS_FULLSTACK_REQUSET answer;
     const RewardType kind{answer.i32Type = request.i32RewardType};
-    const int level = request.i32RewardGrade;
-    int* failures = level >= 0 && level < 3 ? &FailuresOf(hero, kind)[static_cast<size_t>(level)] : nullptr;
+    const int counter = request.i32RewardGrade; // the first one counts failures with pieces of grade 1
+    const int better = counter + 2;
+    std::array<int, 3>& all = FailuresOf(hero, kind);
+    int* failures =
+        counter >= 0 && counter < static_cast<int>(all.size()) ? &all[static_cast<size_t>(counter)] : nullptr;
     if (!failures || *failures < FailuresNeeded) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     } else if (kind == RewardType::Gem) {
         *failures -= FailuresNeeded;
-        const int gift = server.chance.Range(1, 8) * 100 + level + 2;
+        const int gift = AnyOfRank(server, better);
         GainGem(server, session, gift);
         ListGems(server, session, {});
         ShowGift(session, GachaType::GEM, gift);
-    } else if (kind == RewardType::Suho_Confirmed && level > 0) {
-        const char* gift = level == 1 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High";
+    } else if (kind == RewardType::Suho_Confirmed && counter > 0) {
+        const char* gift = counter == 1 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High";
         answer.i32Result = ENUM_ALL_ERROR_FAILED; // unless there is such a gift
         for (const Table::Row& row : server.world.ClientTable("Define").Rows())
             if (row.Text("key") == gift) {
@@ -216,7 +226,7 @@ static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHE
                 HandItem(*session.Playing, server.world.Items.at(row.Int("value")), 1);
                 answer.i32Result = SUCCESS;
             }
-    } else if (RewardFailure(server, session, kind, level + 2)) {
+    } else if (RewardFailure(server, session, kind, better)) {
         *failures -= FailuresNeeded;
     } else {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;

@@ -157,7 +157,7 @@ static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap
     int place = 0;
     for (const auto& [item, count] : gains) {
         HandItem(*session.Playing, world.Items.at(item), count);
-        if (place >= 10) continue;
+        if (!answer.ScrapResult_ItemID.Has(place)) continue;
         answer.ScrapResult_ItemID[place] = item;
         answer.ScrapResult_ItemCount[place++] = count;
     }

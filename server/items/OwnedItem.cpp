@@ -1,5 +1,6 @@
 #include "server/items/OwnedItem.h"
 
+#include "protocol/PackedDetails.h"
 #include "server/World.h"
 
 namespace Server {
@@ -8,9 +9,10 @@ ItemInfo_New OwnedItem::Record() const {
     ItemInfo_New record;
     record.iIndex = Index;
     record._i32BoundType = IsBound;
-    record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24 | static_cast<uint32_t>(Quality) << 26;
+    record._ui32Identity = Options | ItemDetail::Sockets.Of(Sockets) | ItemDetail::Quality.Of(Quality);
     record._ui32Count = Count;
-    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | IsDamaged << 1 | Step << 13 | Forge << 17);
+    record.dwDetailTwo = ItemDetail::IsLocked.Of(IsLocked) | ItemDetail::IsDamaged.Of(IsDamaged) |
+                         ItemDetail::Step.Of(Step) | ItemDetail::Forge.Of(Forge);
     record.dwDetail = static_cast<uint32_t>(Emblems);
     record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has one or the other
     record.i64unique = Unique;

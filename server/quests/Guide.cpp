@@ -2,6 +2,7 @@
 #include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "protocol/enums/Quests.h"
@@ -33,7 +34,6 @@ struct GuideMission {
 };
 struct GuideMissions {
     explicit GuideMissions(const World& world) {
-        constexpr int Item = 5;
         for (const Table::Row& row : world.ClientTable("GuideMissionInfo").Rows()) {
             GuideMission mission;
             mission.Index = row.Int("index");
@@ -44,7 +44,7 @@ struct GuideMissions {
             mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
             mission.Amount = row.Int("amount");
             for (int column = row.Place("type1"); column <= row.Place("type3"); column += 3)
-                if (row.Int(column) == Item) {
+                if (enum_CoinType{row.Int(column)} == enum_CoinType::Item) {
                     mission.Item = world.KnownItem(row.Int(column + 1));
                     mission.ItemCount = row.Int(column + 2);
                 } else {
@@ -77,7 +77,7 @@ static int CountOf(const Hero& hero, const World& world, const GuideMission& mis
     return held == hero.GuideMissions.end() ? 0 : held->second.Count;
 }
 
-static constexpr int CantClaim = 1287;
+static constexpr int CantClaim = ENUM_ALL_ERROR_GUIDE_QUEST_INVALID_USER_PARAM_ERROR;
 
 static int RewardBit(const GuideMission& reward) {
     constexpr int Rewards = 10; // of each guide

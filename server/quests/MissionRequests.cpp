@@ -34,7 +34,7 @@ void ClaimMission(Session& session, const World& world, int index) {
 static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_REWARD& request) {
     const World& world = server.world;
     constexpr int Requests = 1, Missions = 2;
-    constexpr int Exp = 3; // among the values
+    enum { Coins, Gold, Silver, Exp }; // the values
     Player& player = *session.Playing;
     SP_ALL_PROCESS_REWARD answer;
     answer._i32RewardProcessType = request._i32RewardProcessType;
@@ -47,9 +47,9 @@ static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_
         for (const auto& [index, mission] : MissionsOf(world)) {
             if (!CanClaim(*player.Self, mission)) continue;
             Claim(player, world, mission);
-            answer._i64RewardValue[0] += mission.CoinsFor(*player.Self);
-            answer._i64RewardValue[1] += mission.Gold;
-            answer._i64RewardValue[2] += mission.Silver;
+            answer._i64RewardValue[Coins] += mission.CoinsFor(*player.Self);
+            answer._i64RewardValue[Gold] += mission.Gold;
+            answer._i64RewardValue[Silver] += mission.Silver;
             list(mission.Reward);
         }
         session.Send(QuestsOf(*player.Self, world));
@@ -63,7 +63,7 @@ static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_
                 if (answer._i64RewardValue[Exp] == 0) answer._i32Result = result; // none could be paid
                 break;
             }
-            answer._i64RewardValue[0] += pay.Coins;
+            answer._i64RewardValue[Coins] += pay.Coins;
             answer._i64RewardValue[Exp] += pay.Exp;
             GiveExp(player, pay.Exp, world);
             list(done.Reward);

@@ -25,7 +25,7 @@ struct MissionTable {
             mission.Gold = row.Int("gold");
             mission.Silver = row.Int("silver");
             mission.Coins = row.Int("coin");
-            mission.Reward = world.RewardIn(row, 12);
+            mission.Reward = world.RewardIn(row, row.Place("item"));
             All[mission.Index] = mission;
         }
     }
@@ -72,7 +72,7 @@ List<CountsToo::Function>& CountsToo::All() {
 
 // The client takes the end of a month for that of a week, too: a month begins with its first Monday.
 static auto MonthOf(uint32_t day) {
-    const std::chrono::days monday(static_cast<int>(Days::WeekOf(day)) * 7 - 3);
+    const std::chrono::days monday(static_cast<int>(Days::FirstOfWeek(Days::WeekOf(day))));
     const std::chrono::year_month_day date{std::chrono::sys_days(monday)};
     return date.year() / date.month();
 }
@@ -80,7 +80,8 @@ static auto MonthOf(uint32_t day) {
 int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     const uint32_t today = Days::OfPlayers(now), last = std::exchange(hero.MissionDay, today);
     if (last == today) return 0;
-    const int over = MonthOf(last) != MonthOf(today) ? 3 : Days::WeekOf(last) != Days::WeekOf(today) ? 2 : 1;
+    enum { Day = 1, Week, Month };
+    const int over = MonthOf(last) != MonthOf(today) ? Month : Days::WeekOf(last) != Days::WeekOf(today) ? Week : Day;
     const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type < over; };
     for (const auto& [index, held] : hero.Missions)
         if (isOver(index) && CanClaim(hero, MissionsOf(world).at(index)))

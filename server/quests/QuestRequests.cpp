@@ -1,6 +1,7 @@
 // What players ask for their quests. Each request gets an answer of its own type, after it the news that it brings.
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -17,10 +18,9 @@ namespace Server {
 
 // One quest of the story asks for a faction. Later only an envoy changes it.
 static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) {
-    constexpr int ChoosesFaction = 4;
     if (side < 1 || side > 2 || hero.Of<Looks>().Faction != 0) return false;
     return std::ranges::any_of(world.ClientTable("QuestInfo").Rows(), [quest](const Table::Row& row) {
-        return row.Has("tutorial") && row.Int("index") == quest && row.Int("tutorial") == ChoosesFaction;
+        return row.Has("tutorial") && row.Int("index") == quest && row.Int("tutorial") == QuestTutorial::ChoosesFaction;
     });
 }
 
@@ -197,11 +197,10 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
 
 // Who knows the game leaves out the quests that teach it, and with them what they pay.
 static void SkipTutorial(GameServer& server, Session& session, const CP_TUTORIAL_SKIP&) {
-    constexpr int Teaches = 1;
     HeldQuest& story = session.Playing->Self->Story;
     SP_TUTORIAL_SKIP answer;
     for (const Table::Row& quest : server.world.ClientTable("QuestInfo").Rows())
-        if (quest.Has("tutorial") && quest.Int("tutorial") == Teaches && story.Index != 0 &&
+        if (quest.Has("tutorial") && quest.Int("tutorial") == QuestTutorial::Leads && story.Index != 0 &&
             story.Index <= quest.Int("index"))
             answer._iQuestIndex = quest.Int("next"); // the last one counts
     if (answer._iQuestIndex != 0)

@@ -1,6 +1,8 @@
 #include "server/quests/Quests.h"
 
+#include "game/Settings.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -239,21 +241,17 @@ static std::optional<int> Standing(Hero& hero, const World& world, Deed deed, in
             return hero.IsWearing(item.Unique) &&
                    (target == 0 ? world.Items.at(item.Index).IsWeapon() : item.Index == target);
         });
-    case Deed::AutoPotions: {
-        constexpr uint32_t ForLife = 1 << 3, ForEnergy = 1 << 11; // of the client's settings
-        const List<uint32_t>& settings = hero.Settings.Empty() ? world.StartSettings : hero.Settings;
-        return (settings[0] & (ForLife | ForEnergy)) != 0;
-    }
+    case Deed::AutoPotions:
+        return hero.HasSet(Settings::Convenience_HpPotionAutoUse, world) ||
+               hero.HasSet(Settings::Convenience_MpPotionAutoUse, world);
     case Deed::LearnSkill: return hero.SkillLevel(target) > 0;
-    case Deed::AutoSkill: {
-        constexpr int Skill = 2;
+    case Deed::AutoSkill:
         return std::ranges::any_of(
                    hero.Of<SkillBar>().Places,
                    [&](const SkillBar::Place& place) { return place.Skill == target && place.IsAuto; }) ||
                std::ranges::any_of(hero.QuickSlots, [&](const QuickSlot& slot) {
-                   return slot.Type == Skill && slot.Index == target && slot.IsAuto;
+                   return slot.Type == SlotContent::Skill && slot.Index == target && slot.IsAuto;
                });
-    }
     case Deed::WearEightStone: {
         const auto gain = hero.Gains.find(static_cast<int>(GainOf::EightStones));
         return gain != hero.Gains.end() && gain->second != Hero::Gain();

@@ -35,8 +35,8 @@ struct RefreshPrices {
 
 // No board offers these, and they count apart.
 static bool IsFromScroll(const World& world, int request) {
-    constexpr int Kind = 4, OfScroll = 3;
-    return world.ClientTable("LocalquestInfo").Find({{"index", request}, {Kind, OfScroll}}) != nullptr;
+    constexpr int OfScroll = 3;
+    return world.ClientTable("LocalquestInfo").Find({{"index", request}, {"kind", OfScroll}}) != nullptr;
 }
 static int CountDone(Hero& hero, const World& world) {
     int count = 0;

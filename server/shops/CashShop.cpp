@@ -10,6 +10,7 @@
 #include "server/growth/Pieces.h"
 #include "server/items/Gems.h"
 #include "server/quests/Missions.h"
+#include "server/shops/ServerChange.h"
 #include "server/social/Friends.h"
 #include "tables/ResultCodes.h"
 
@@ -30,15 +31,16 @@ static Purchases& PurchasesOf(const GameServer& server, const Session& session) 
 }
 
 static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
-    enum { Month = 1, Week, Day };
     const uint32_t today = Days::OfPlayers(now);
     const std::chrono::year_month_day date{std::chrono::sys_days(std::chrono::days(today))};
     switch (goods.LimitLasts) {
-    case Month: return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
-    case Week: return Days::WeekOf(today);
-    case Day: return today;
-    default: return 0;
+    case CashGoods::Month:
+        return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
+    case CashGoods::Week: return Days::WeekOf(today);
+    case CashGoods::Day: return today;
+    case CashGoods::ForEver: break;
     }
+    return 0;
 }
 // How often that was bought, as far as it counts now.
 static int& TimesBought(const GameServer& server, const Session& session, int index) {
@@ -152,7 +154,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     const bool isDraw = goods && goods->Items.empty() && server.world.Draws.contains(goods->Draw);
     // Of several draws the client asks for each by itself.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
-    if (!goods || (goods->MovesToServer && !server.IsServer(request.iTypeNum)) ||
+    if (!goods || (goods->MovesToServer && !MayMoveTo(server, session, request.iTypeNum)) ||
         (!goods->MovesToServer && !goods->IsPass && !goods->HasSteps && !isDraw && goods->Items.empty()) ||
         request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce ||
         (goods->Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods->Limit))

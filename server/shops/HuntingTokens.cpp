@@ -21,7 +21,7 @@ struct TokenHunt {
 
 // The one where he hunts; null elsewhere.
 const Table::Row* GroundOf(const GameServer& server, const Hero& hero) {
-    return hero.Dungeon.Place && hero.Dungeon.Key[0] == Places::Window
+    return hero.Dungeon.Place && hero.Dungeon.WayIn() == Places::Window
                ? server.world.ClientTable("WorldHuntingInfo").Find({{"dungeon", hero.Dungeon.Number()}})
                : nullptr;
 }

@@ -2,12 +2,14 @@
 // own.
 #pragma once
 
+#include "protocol/enums/Interface.h"
 #include "server/GameServer.h"
 
 namespace Server {
 
 struct HuntingTokens {
-    static constexpr int OfClouds = 8, OfSunset = 9; // currencies of stores
+    static constexpr int OfClouds = static_cast<int>(enum_CoinType::WorldHuntGoods); // currencies of stores
+    static constexpr int OfSunset = static_cast<int>(enum_CoinType::IntegrationWorldHuntGoods);
     static bool Are(int currency) { return currency == OfClouds || currency == OfSunset; }
 
     int Held = 0, HeldOfSunset = 0;

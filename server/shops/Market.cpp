@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/MarketActions.h"
+#include "protocol/enums/MarketTabs.h"
 #include "protocol/enums/OlderWindows.h"
 #include "server/Days.h"
 #include "server/World.h"
@@ -325,10 +326,9 @@ List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
 
 // The client's tabs hold several kinds each.
 static int TabOf(int kind) {
-    static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34},  {38, 34},  {39, 34},
-                                         {47, 34}, {86, 79}, {85, 43}, {116, 43}, {117, 43}, {130, 34}};
-    const auto tab = tabs.find(kind);
-    return tab == tabs.end() ? kind : tab->second;
+    const auto shared =
+        std::ranges::find(SharedMarketTabs, ItemDetailType{kind}, [](const auto& each) { return each.first; });
+    return shared == std::end(SharedMarketTabs) ? kind : static_cast<int>(shared->second);
 }
 SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t now) {
     List<Sale*> sales = OnSale(now);

@@ -1,7 +1,10 @@
-// Moving a character to another server. The cash shop sells it; the character is found there at the next choice.
+// What the window of a move shows: the other servers, and what speaks against it.
+#include "server/shops/ServerChange.h"
+
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "server/CharacterPlaces.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/shops/Market.h"
@@ -9,23 +12,31 @@
 namespace Server {
 
 namespace {
+int PlacesLeft(GameServer& server, const Session& session, int number) {
+    Account& account = server.accounts.Of(session.Account);
+    const int open = account.Shared.Of<CharacterPlaces>().Count();
+    return std::max(open - server.accounts.HeroesOn(account, number).Count(), 0);
+}
+uint32_t ReasonsToStay(GameServer& server, const Session& session) {
+    enum : uint32_t { IsInClan = 1, Sells = 2, HasMail = 4 };
+    const Hero& hero = *session.Playing->Self;
+    const auto waits = [&](const Letter& mail) { return !mail.Gifts.Empty() && mail.EndsAt > server.Clock(); };
+    uint32_t reasons = 0;
+    if (hero.OwnClan) reasons |= IsInClan;
+    if (!server.accounts.Of(session.Account).Shared.Of<Trades>().Sales.Empty()) reasons |= Sells;
+    if (std::ranges::any_of(hero.Mails, waits)) reasons |= HasMail;
+    return reasons;
+}
+
 void TellServers(GameServer& server, Session& session, const CP_ServerMoveInfo&) {
-    constexpr int Slots = 5;
     SP_ServerMoveInfo answer;
     int64_t place = 0;
-    const Hero& hero = *session.Playing->Self;
-    Account& account = server.accounts.Of(session.Account);
     for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows()) {
         const int number = row.Int("number");
-        if (number == hero.Channel || number <= 0) continue;
-        const int left = std::max(Slots - server.accounts.HeroesOn(account, number).Count(), 0);
-        answer.dwServerInfo[place++] = static_cast<uint32_t>(number << 4 | left);
+        if (number == session.Playing->Self->Channel || number <= 0) continue;
+        answer.dwServerInfo[place++] = static_cast<uint32_t>(number << 4 | PlacesLeft(server, session, number));
     }
-    enum { IsInClan = 1, Sells = 2, HasMail = 4 }; // what speaks against it
-    if (hero.OwnClan) answer.dwMoveFlag |= IsInClan;
-    if (!account.Shared.Of<Trades>().Sales.Empty()) answer.dwMoveFlag |= Sells;
-    const auto waits = [&](const Letter& mail) { return !mail.Gifts.Empty() && mail.EndsAt > server.Clock(); };
-    if (std::ranges::any_of(hero.Mails, waits)) answer.dwMoveFlag |= HasMail;
+    answer.dwMoveFlag = ReasonsToStay(server, session);
     session.Send(answer);
 }
 
@@ -40,5 +51,10 @@ void TellWhetherToMove(GameServer& server, Session& session, const CP_Request_St
 
 const Answers<TellServers, TellWhetherToMove> requestsOfServerChange(Stage::Playing);
 } // namespace
+
+bool MayMoveTo(GameServer& server, const Session& session, int number) {
+    return GameServer::IsServer(number) && number != session.Playing->Self->Channel &&
+           PlacesLeft(server, session, number) > 0 && ReasonsToStay(server, session) == 0;
+}
 
 } // namespace Server

@@ -1,7 +1,7 @@
 // The book of fights between players. It begins with some against invented ones.
 #include "server/field/FightBook.h"
 #include "protocol/Clans.h"
-#include "protocol/PlayerLook.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Social.h"
@@ -26,9 +26,10 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     const Contender other = isOfHunted ? FirstPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
     const bool wasAnswered = i % 5 == 4 || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody follows who has left
     KillingBookRecord_New record;
-    record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | other.Job << 8 | onlyHelped << 17 | fromAmbush << 18);
-    record._ui32DetailInfo |= static_cast<uint32_t>(SideOfClan(other.Clan)) << 13;
-    if (hasWon || onlyHelped) record._ui32DetailInfo |= FightBook::HasKilled;
+    record._ui32DetailInfo = FightDetail::IsAnswered.Of(wasAnswered) | FightDetail::Job.Of(other.Job) |
+                             FightDetail::Side.Of(SideOfClan(other.Clan)) |
+                             FightDetail::HasKilled.Of(hasWon || onlyHelped) | FightDetail::OnlyHelped.Of(onlyHelped) |
+                             FightDetail::FromAmbush.Of(fromAmbush);
     const int within = i * 47 % 240; // minutes: nobody fights by the clock
     record._ui32TimeStamp =
         now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour - static_cast<uint32_t>(within) * Days::Minute;
@@ -43,7 +44,7 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
 const OwnPart fights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
     own.killCnt = hero.Of<FightBook>().Kills;
     own.tendency = hero.Of<FightBook>().Points;
-    own._PC_Info.dwDetail |= PlayerLook::PkGrade.Of(hero.Of<FightBook>().Grade());
+    own._PC_Info.dwDetail |= PersonDetail::Standing.Of(hero.Of<FightBook>().Grade());
 });
 
 void SayTo(Player& to, const Player& from, const std::string& text) {
@@ -104,7 +105,7 @@ static const EachSecond standings([](GameServer& server, Session& session) {
 // Clans remember the fights of their members.
 static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_New& record, int otherJob) {
     constexpr int Kept = 40;
-    const bool hasKilled = (record._ui32DetailInfo & FightBook::HasKilled) != 0;
+    const bool hasKilled = FightDetail::HasKilled.In(record._ui32DetailInfo) != 0;
     stMunpaKillList fight;
     fight.strMemberName = member.Name;
     fight.i32MemberJob = member.Job;
@@ -119,10 +120,11 @@ static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_Ne
 }
 
 void WriteDown(Player& winner, Player& loser, bool isWar) {
-    const auto write = [](Player& player, const Player& other, uint32_t details, int points) {
+    const auto write = [](Player& player, const Player& other, bool hasKilled, int points) {
         Hero& hero = *other.Self;
         KillingBookRecord_New record;
-        record._ui32DetailInfo = details | static_cast<uint32_t>(hero.Job | hero.Of<Looks>().Faction << 5) << 8;
+        record._ui32DetailInfo = FightDetail::HasKilled.Of(hasKilled) | FightDetail::Job.Of(hero.Job) |
+                                 FightDetail::Side.Of(hero.Of<Looks>().Faction);
         record._ui32TimeStamp = player.Clock();
         record.m_TargetName = hero.Name;
         record._i32Point = points;
@@ -138,7 +140,7 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
         return book.Points;
     };
     SP_PcKill news;
-    news.iTendency = write(winner, loser, FightBook::HasKilled, isWar ? 0 : FightBook::Won);
+    news.iTendency = write(winner, loser, true, isWar ? 0 : FightBook::Won);
     news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
     ++loser.Self->Of<FightBook>().Deaths;
     const auto week = static_cast<int>(Days::WeekOf(Days::OfPlayers(winner.Clock())));
@@ -146,7 +148,7 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
     ++loser.Self->Of<FightBook>().Of(week).Deaths;
     winner.Link.Send(news);
     SP_PK_POINT points;
-    points._i32_Pk_Point = write(loser, winner, 0, isWar ? 0 : FightBook::Lost);
+    points._i32_Pk_Point = write(loser, winner, false, isWar ? 0 : FightBook::Lost);
     loser.Link.Send(points);
     if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Loss))
         SayTo(winner, loser, texts.Loss);
@@ -192,17 +194,17 @@ static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& r
     });
     SP_Revenge answer;
     answer.iResult = ENUM_ALL_ERROR_FAILED;
-    if (!record || (record->_ui32DetailInfo & FightBook::IsAnswered) != 0) return session.Send(answer);
-    if ((record->_ui32DetailInfo & FightBook::HasKilled) == 0) {
+    if (!record || FightDetail::IsAnswered.In(record->_ui32DetailInfo) != 0) return session.Send(answer);
+    if (FightDetail::HasKilled.In(record->_ui32DetailInfo) == 0) {
         const uint32_t killer = record->_ui32Unique;
         session.Send(answer, PayWayTo(server, session, killer, CP_Revenge::RevengePrice));
         if (answer.iResult != SUCCESS) return;
-        record->_ui32DetailInfo |= FightBook::IsAnswered;
+        record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
         return GoTo(server, session, killer);
     }
     if (Pay(player, Currency::Coins, CP_Revenge::MockeryPrice)) {
         answer.iResult = SUCCESS;
-        record->_ui32DetailInfo |= FightBook::IsAnswered;
+        record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
         if (const Session* other = server.SessionOf(record->_ui32Unique); other && other->At == Stage::Playing)
             SayTo(*other->Playing, player, player.Self->Of<FightTexts>().Mockery);
     }

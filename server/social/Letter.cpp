@@ -1,5 +1,6 @@
 #include "server/social/Letter.h"
 
+#include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 
 namespace Server {
@@ -18,8 +19,9 @@ Mail Letter::MailRecord() const {
         if (thing.Unique == 0) continue;
         record._ui32Identify4[i] = thing.IsBound;
         record.m_dwVar2[i] = static_cast<uint32_t>(thing.Step);
-        record._ui32Identify[i] = 1 | thing.Options << 1 | static_cast<uint32_t>(thing.Quality) << 25 |
-                                  static_cast<uint32_t>(thing.Forge) << 28;
+        record._ui32Identify[i] = MailedDetail::IsCertain.Of(1) |
+                                  MailedDetail::Options.Of(static_cast<int>(thing.Options)) |
+                                  MailedDetail::Quality.Of(thing.Quality) | MailedDetail::Forge.Of(thing.Forge);
     }
     return record;
 }

@@ -137,9 +137,12 @@ int ClearBag(GameServer&, Session& session, const CP_GM_Msg& order) {
     return DoneIf(order.iIndex == NotNamed);
 }
 int GoInStory(GameServer& server, Session& session, const CP_GM_Msg& order) {
-    const bool isThere = server.world.Quests.contains(order.iIndex);
+    const auto& quests = server.world.Quests;
+    const auto next = std::find_if(quests.lower_bound(order.iIndex), quests.end(),
+                                   [](const auto& quest) { return quest.second.Type == QuestType_New::Main; });
+    const bool isThere = next != quests.end();
     if (isThere)
-        session.Playing->Self->Story = {order.iIndex, false, {}}; // the client has gone there by itself
+        session.Playing->Self->Story = {next->first, false, {}}; // the client has gone there by itself
     else
         TellStory(session, server.world);
     return DoneIf(isThere);

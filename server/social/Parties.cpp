@@ -299,7 +299,7 @@ void TellOfMember(GameServer& server, Session& session) {
         ToMembers(server, *own, state);
         SP_PartyPos place;
         place.dwMemberUnique = member;
-        place._poition = static_cast<uint32_t>(at.X | at.Y << 10);
+        place._poition = at.OnMap();
         place._mapIndex = static_cast<uint32_t>(hero.Map);
         ToMembers(server, *own, place);
     };

@@ -1,6 +1,7 @@
 // Rankings. They are filled with invented players, who are the same at every start.
 #include "server/social/Rankings.h"
 #include "protocol/Events.h"
+#include "protocol/WaveScore.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/GameState.h"
 #include "server/Feature.h"
@@ -23,7 +24,7 @@ static int TopOf(enum_RankingType type) {
 }
 static int ScoreOf(enum_RankingType type, int person) {
     const int difficulty = 3 - std::min(person / 5, 2), wave = 5 - person % 5, seconds = 300 + 20 * person;
-    return type == enum_RankingType::WaveDungeon ? difficulty << 24 | wave << 16 | seconds
+    return type == enum_RankingType::WaveDungeon ? WaveScore{difficulty, wave, seconds}.Pack()
                                                  : TopOf(type) - TopOf(type) / 20 * person;
 }
 // In the rankings of dungeons only those stand who have been there. Damage has one for each class.

@@ -1,3 +1,4 @@
+// What testers order in the chat: levels, things, places and whatever else would take long to reach.
 #include "protocol/enums/TesterOrders.h"
 #include "protocol/Items.h"
 #include "protocol/Social.h"

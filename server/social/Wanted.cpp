@@ -1,6 +1,7 @@
 // Villains: those who play, and invented ones, whom one can follow.
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "protocol/PackedDetails.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
@@ -46,22 +47,21 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
     const auto add = [&](uint32_t unique, const std::string& name, int job, bool isOnline) -> auto& {
         stServerHaksalPlayerInfo hunted;
         hunted._ui32CharUnique = unique;
-        hunted._ui32Detail = static_cast<uint32_t>(job) | (isOnline ? 1u << 12 : 0);
+        hunted._ui32Detail = HuntedDetail::Job.Of(job) | HuntedDetail::IsOnline.Of(isOnline);
         hunted._wcName = name;
         all.Add(hunted);
         return all.Last();
     };
     const auto setClan = [](stServerHaksalPlayerInfo& hunted, const std::string& name, int symbol) {
         hunted._wcGuildName = name;
-        hunted._ui32Detail |= static_cast<uint32_t>(symbol & 255) << 4; // a whole mark has no room in it
+        hunted._ui32Detail |= HuntedDetail::Mark.Of(symbol & 255); // a whole mark has no room in it
     };
     for (const Session* other : server.Players()) {
         if (other->Channel != session.Channel || !IsHunted(*other)) continue;
         Hero& hero = *other->Playing->Self;
         const FightBook& fights = hero.Of<FightBook>();
         stServerHaksalPlayerInfo& hunted = add(hero.Unique, hero.Name, hero.Job, true);
-        hunted._ui32KillDeath = static_cast<uint32_t>(fights.Kills & 0xFFFF) | static_cast<uint32_t>(fights.Deaths)
-                                                                                   << 16;
+        hunted._ui32KillDeath = HuntedDetail::Kills.Of(fights.Kills & 0xFFFF) | HuntedDetail::Deaths.Of(fights.Deaths);
         hunted._ui32LastLoginTime = server.Clock();
         hunted._ui32ExpectReward = static_cast<uint32_t>(BountyOf(hero));
         if (hero.OwnClan) setClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
@@ -69,8 +69,8 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
     for (int person = 0; person < RankedPeople; ++person) {
         const Contender one = FirstPerson(person);
         stServerHaksalPlayerInfo& hunted = add(one.Unique, one.Name, one.Job, IsOnline(person));
-        const auto kills = static_cast<uint32_t>(60 - person * 4);
-        hunted._ui32KillDeath = kills | static_cast<uint32_t>(person + 2) << 16;
+        const int kills = 60 - person * 4, deaths = person + 2;
+        hunted._ui32KillDeath = HuntedDetail::Kills.Of(kills) | HuntedDetail::Deaths.Of(deaths);
         hunted._ui32LastLoginTime = LeftAt(person, server.Clock());
         hunted._ui32ExpectReward = static_cast<uint32_t>(Villainy{.Step = Villainy::Worst - person / 4}.Price());
         setClan(hunted, one.Clan, MarkOfInvented(one.Clan)._i32SymbolIndex);

@@ -29,8 +29,8 @@ struct ClientInfo {
     // --- Signing in
     bool IOSReview = false;  // the store looks at the client: some things are hidden
     std::string StartServer; // host:port, as the person who started the client named it
-    std::string
-        TestAccounts; // a file with sign-in tokens, one a line; the stand-in server writes it, a release has none
+    // A file with sign-in tokens, one a line; the stand-in server writes it, a release has none.
+    std::string TestAccounts;
     std::string GetTestJWT(int arr) const;
     void SetCurServer(const std::string& name) { strCurServerName = name; }
     const std::string& GetCurServer() const { return strCurServerName; }

@@ -1,3 +1,4 @@
+// What templates fill in, and what the device may call by name.
 #include "game/GameMain.h"
 
 #include "engine/Audio.h"

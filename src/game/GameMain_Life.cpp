@@ -1,3 +1,4 @@
+// The life of the one object that holds the game, and what it does about the memory of the device.
 #include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"

@@ -41,9 +41,8 @@ struct GameScreen {
     static void StopCameraAction();
 
     // --- Single windows
-    static bool
-    OfferLostEquipment(bool isOfShop); // what can come back for a ticket; false when there is no such window
-    static void EndTutorialStep();     // what the tutorial asks for has been done before
+    static bool OfferLostEquipment(bool isOfShop); // what comes back for a ticket; false without such a window
+    static void EndTutorialStep();                 // what the tutorial asks for has been done before
 
     // --- For News.h: the windows that have said how they take it are told, while they are shown
     static void RefreshWindows(Refresh what);

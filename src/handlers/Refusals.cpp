@@ -3,15 +3,15 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 
-bool IsRefused(int result) {
+bool TellIfRefused(int result) {
     if (result != 0) TellRefusal(result);
+    return result != 0;
+}
+bool TellIfRefusedWithText(int result) {
+    const bool hasText = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Contains(result);
+    if (result != 0 && hasText) TellRefusal(result);
     return result != 0;
 }
 void TellRefusal(int result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-}
-bool IsRefusedWithText(int result) {
-    const bool hasText = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Contains(result);
-    if (result != 0 && hasText) TellRefusal(result);
-    return result != 0;
 }

@@ -1,9 +1,8 @@
-// What the server says to what was asked.
+// What the server says to what was asked: 0, or the code of a refusal.
+//
+//     if (TellIfRefused(packet.iResult)) return;
 #pragma once
 
-// Whether it refused; the player is told why.
-bool IsRefused(int result);
-// For a result that is known to be a refusal.
-void TellRefusal(int result);
-// The same, but what has no text of its own passes in silence.
-bool IsRefusedWithText(int result);
+bool TellIfRefused(int result);         // true for a refusal; the player hears why
+bool TellIfRefusedWithText(int result); // the same, but of a code without a text he hears nothing
+void TellRefusal(int result);           // of what is known to be one

@@ -353,7 +353,8 @@ struct SP_Munpa : PacketRecord<PROTOCOL::SM_MUNPA> {
 };
 
 struct CP_Munpa_Make : PacketRecord<PROTOCOL::CM_MUNPA_MAKE, PROTOCOL::SM_MUNPA_MAKE> {
-    static constexpr int Price = 100'000; // coins
+    static constexpr int Price = 100'000;  // coins
+    static constexpr int LeastLevel = 100; // of who founds it
 
     uint32_t partisan = 0; // the clan's faction, a PCPartisan_2914K value
     WText<21> strName;

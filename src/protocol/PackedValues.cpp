@@ -1,18 +1,19 @@
 #include "protocol/PackedValues.h"
 
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Network.h"
 
 uint32_t PackedValues::ApartDetail(uint32_t detail, detailApart part) {
-    auto bits = [&](int first, int count) { return detail >> first & ((1u << count) - 1); };
+    const auto read = [detail](PackedNumber part) { return static_cast<uint32_t>(part.In(detail)); };
     switch (part) {
-    case detailApart::dir: return bits(0, 4);
-    case detailApart::appearType: return bits(4, 4);
-    case detailApart::atkSpeed: return bits(8, 9);
-    case detailApart::deadOrAlive: return bits(17, 1);
-    case detailApart::disappearTime: return bits(18, 8);
-    case detailApart::atkFirst: return bits(26, 1);
-    case detailApart::ourside: return bits(30, 1);
-    case detailApart::CastleOutSide: return bits(31, 1);
+    case detailApart::dir: return read(AppearDetail::Direction);
+    case detailApart::appearType: return read(AppearDetail::How);
+    case detailApart::atkSpeed: return read(AppearDetail::AttackSpeed);
+    case detailApart::deadOrAlive: return read(AppearDetail::IsDead);
+    case detailApart::disappearTime: return read(AppearDetail::FadesIn);
+    case detailApart::atkFirst: return read(AppearDetail::AttacksFirst);
+    case detailApart::ourside: return read(AppearDetail::IsOnSide);
+    case detailApart::CastleOutSide: return read(AppearDetail::IsOfClan);
     default: return 0; // the teams of the world server travel elsewhere
     }
 }

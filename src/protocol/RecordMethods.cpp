@@ -1,7 +1,7 @@
 #include "engine/Log.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Enums.h"
-#include "protocol/PlayerLook.h"
+#include "protocol/PackedDetails.h"
 
 static uint32_t Bits(uint32_t word, int start, int count) {
     return word >> start & (count < 32 ? (1u << count) - 1 : ~0u);
@@ -46,22 +46,23 @@ EMBLEM_RANK ItemInfo_New::GetMaxRank() const {
 }
 
 uint32_t PC_Info_New::GetValue_Bit(Bit_Value bit_Value) const {
+    const auto read = [](uint32_t word, PackedNumber part) { return static_cast<uint32_t>(part.In(word)); };
     switch (bit_Value) {
-    case Bit_Value::PCSex: return PlayerLook::Gender.In(dwDetail);
-    case Bit_Value::PCIndex: return PlayerLook::Body.In(dwDetail2);
-    case Bit_Value::TransformIndex: return PlayerLook::Form.In(dwDetail3);
-    case Bit_Value::NoShowTransform: return PlayerLook::HidesForm.In(dwDetail);
-    case Bit_Value::NoShowPet: return PlayerLook::HidesGuardian.In(dwDetail);
-    case Bit_Value::AwakeTransIndex: return PlayerLook::Awakening.In(dwDetail4);
-    case Bit_Value::HideAwakeTrans: return PlayerLook::HidesAwakening.In(dwDetail4);
-    case Bit_Value::AwakeTransAble_NodeOpen: return PlayerLook::IsAwake.In(dwDetail4);
-    case Bit_Value::AwakeTransPageAll_Open: return PlayerLook::HasWholePage.In(dwDetail4);
+    case Bit_Value::PCSex: return read(dwDetail, PersonDetail::Gender);
+    case Bit_Value::PCIndex: return read(dwDetail2, PersonDetail::Body);
+    case Bit_Value::TransformIndex: return read(dwDetail3, PersonDetail::Transform);
+    case Bit_Value::NoShowTransform: return read(dwDetail, PersonDetail::HidesTransform);
+    case Bit_Value::NoShowPet: return read(dwDetail, PersonDetail::HidesGuardian);
+    case Bit_Value::AwakeTransIndex: return read(dwDetail4, PersonDetail::Awakening);
+    case Bit_Value::HideAwakeTrans: return read(dwDetail4, PersonDetail::HidesAwakening);
+    case Bit_Value::AwakeTransAble_NodeOpen: return read(dwDetail4, PersonDetail::CanAwaken);
+    case Bit_Value::AwakeTransPageAll_Open: return read(dwDetail4, PersonDetail::HasWholeAwakening);
     }
     return 0;
 }
 
 int PC_Info_New::GetOriginPCIndex() const {
-    return PlayerLook::Body.In(dwDetail2);
+    return PersonDetail::Body.In(dwDetail2);
 }
 
 void BossAreaInfo::ToNextBoss() {
@@ -75,8 +76,8 @@ void BossAreaInfo::ToNextBoss() {
 template <typename Bit_Value>
 static uint32_t AttackResult(uint32_t result, Bit_Value part) {
     switch (part) {
-    case Bit_Value::IsMiss: return Bits(result, 0, 4);
-    case Bit_Value::HpPer: return Bits(result, 4, 12);
+    case Bit_Value::IsMiss: return static_cast<uint32_t>(HitDetail::Outcome.In(result));
+    case Bit_Value::HpPer: return static_cast<uint32_t>(HitDetail::LifePercent.In(result));
     case Bit_Value::AnimNum: return Bits(result, 16, 16);
     default: return 0;
     }

@@ -6,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Castles.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
@@ -78,7 +79,7 @@ static bool IsBoundBySiege(uint32_t clan) {
         bool concerns =
             castle->m_MunpaSimpleInfo.uMUnique == clan || castle->m_MunpaSimpleInfo_Challenge.uMUnique == clan;
         if (!concerns) continue;
-        bool isMain = id == 1;
+        bool isMain = id == MainCastle;
         if (isMain ? isAtWar(enum_CastleType::MainCastle) || isAtWar(enum_CastleType::WorldCastle)
                    : isAtWar(enum_CastleType::StrongPoint))
             return true;
@@ -131,12 +132,12 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
     return isSent;
 }
 
-// Type 1 confirms a name that was checked and leaves the input free.
+// Who confirms a name that was checked goes on meanwhile.
 void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type) {
     CP_MUNPA_NAME_CHANGE packet;
     packet._i32Type = _Type;
     packet._wcChangeName = _ChangeName;
-    const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
+    const auto reason = _Type != ClanRenaming::Confirm ? std::optional(UILock::ItemUse) : std::nullopt;
     Requests::Send(packet, reason, "CM_MUNPA_NAME_CHANGE : {} / {}", _Type, _ChangeName);
 }
 
@@ -180,9 +181,10 @@ void ClanRequests::BangPaBuff_Info() {
 }
 
 void ClanRequests::MunpaBuffRent(int buffID) {
+    constexpr int Month = 30;
     CP_BANGPA_BUFF packet;
     packet.iIndex = buffID;
-    packet.iDay = 30;
+    packet.iDay = Month;
     Requests::Send(packet, "CM_MUNPA_BUFF : {}", buffID);
 }
 

@@ -15,7 +15,7 @@ public:
     void MunpaIntroView(uint32_t unique);
     void MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx, int setting,
                          uint32_t _ui32Partisan);
-    void GetMunpaInfo(int iType);
+    void GetMunpaInfo(int iType); // of the own clan; 1 when it was asked for just before, which changes nothing
     bool MunpaIntroNotice(int type, const std::string& strNotice); // false while another text is awaited
     void GetMunpaHistory();
     void GetMunpaContribute();

@@ -22,6 +22,18 @@ void CollectionRequests::GetSuJibInfo() {
     Requests::Send(CP_SuJib_List(), UILock::GetSuJibList, "CM_SUJIB_LIST : ");
 }
 
+void CollectionRequests::SuJibRegist(int type, int sid, uint64_t unique) {
+    if (unique > static_cast<uint64_t>(std::numeric_limits<int64_t>::max()))
+        return Log::Error("CM_SUJIB_REGIST isn't sent: no item has the unique {}", unique);
+    if (MustWaitFor(CP_SuJibRegist::ProtocolId)) return; // answers don't say which place they are for
+    askedCollection = sid;
+    CP_SuJibRegist packet;
+    packet.iType = type;
+    packet.iSuJibID = sid;
+    packet.iSujibUnique = static_cast<int64_t>(unique);
+    Requests::Send(packet, UILock::SuJibRegist, "CM_SUJIB_REGIST : {}/{} / {}", type, sid, unique);
+}
+
 void CollectionRequests::MonsterBookCollect(int index) {
     CP_MONSTER_DOGAM_INPUT packet;
     packet.iDogamIndex = index;
@@ -66,16 +78,4 @@ void CollectionRequests::SendChronicleCompleted(uint32_t recordIndex) {
     CP_CHRONICLE_COMPLETE packet;
     packet._uiChronicleIndex = recordIndex;
     Requests::Send(packet, UILock::None, "CM_CHRONICLE_COMPLETE : {}", recordIndex);
-}
-
-void CollectionRequests::SuJibRegist(int type, int sid, uint64_t unique) {
-    if (unique > static_cast<uint64_t>(std::numeric_limits<int64_t>::max()))
-        return Log::Error("CM_SUJIB_REGIST isn't sent: no item has the unique {}", unique);
-    if (MustWaitFor(CP_SuJibRegist::ProtocolId)) return; // answers don't say which place they are for
-    askedCollection = sid;
-    CP_SuJibRegist packet;
-    packet.iType = type;
-    packet.iSuJibID = sid;
-    packet.iSujibUnique = static_cast<int64_t>(unique);
-    Requests::Send(packet, UILock::SuJibRegist, "CM_SUJIB_REGIST : {}/{} / {}", type, sid, unique);
 }

@@ -4,6 +4,7 @@
 #include "game/GameOption.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 
@@ -82,8 +83,9 @@ void DungeonRequests::PartyDungeon_Cancle() {
 
 void DungeonRequests::SendPartyDungeonConfirm(int answer) {
     GameMain& game = Game();
-    if (answer == 0 || answer == 1) bDungeonReady = answer == 0;
-    if (answer == 0) {
+    const bool isReady = answer == ReadyAnswer::Ready;
+    if (isReady || answer == ReadyAnswer::NotReady) bDungeonReady = isReady;
+    if (isReady) {
         game.dungeonBefore = {game.dungeonCurID, game.dungeonCurFloor};
         game.dungeonCurID = game.askedDungeon;
         game.dungeonCurFloor = game.askedDifficulty;

@@ -24,7 +24,7 @@ public:
     void PartyDungeon_Setting(int dIndex, int difficulty);
     void PartyDungeon_Start();
     void PartyDungeon_Cancle();
-    void SendPartyDungeonConfirm(int answer); // whether the player is ready for the party's dungeon: 0 yes, 1 no
+    void SendPartyDungeonConfirm(int answer); // whether the player comes along: a ReadyAnswer
     void PartyDungeon_Reward(int count);
     void PartyDungeon_Out(); // leaves it
     void PartyDungeonResurrcetion();

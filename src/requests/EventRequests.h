@@ -20,7 +20,7 @@ public:
     void GetSeasonPassQuestInfo(int index);
     void GetSeasonPassReceiveAllReward(int index);
 
-    // --- Games. Who fights players can't go to some
+    // --- Games. Whoever has just fought players can't go to those on maps of their own
     void EventRandomPick(int UserDecision);
     void SendRouletteProcess(const List<uint32_t>& betCostArr);
     void SendTrainingTry(int _Type, int _Floor);

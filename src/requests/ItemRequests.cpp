@@ -17,17 +17,12 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
+// --- Keeping them
+
 void ItemRequests::ItemLock(uint64_t uid) {
     CP_Item_Lock packet;
     packet.u64ItemUnique = uid;
     Requests::Send(packet, UILock::ItemLock, "CM_ITEM_LOCK : {}", uid);
-}
-
-void ItemRequests::QuickSlotAuto(int iType, int iQuickSlotIndex) {
-    CP_QuickSlot_Auto packet;
-    packet.iType = iType;
-    packet.iQuickSlotIndex = iQuickSlotIndex;
-    Requests::Send(packet, UILock::QuickSlotAuto, "CM_QUICKSLOT_AUTO : {} / {}", iType, iQuickSlotIndex);
 }
 
 void ItemRequests::WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot) {
@@ -56,6 +51,13 @@ void ItemRequests::MainPotionRegist(int id) {
     CP_Posion_Regist packet;
     packet.iItemIndex = id;
     Requests::Send(packet, UILock::MainPotionRegist, "CM_POTION_REGIST : ");
+}
+
+void ItemRequests::QuickSlotAuto(int iType, int iQuickSlotIndex) {
+    CP_QuickSlot_Auto packet;
+    packet.iType = iType;
+    packet.iQuickSlotIndex = iQuickSlotIndex;
+    Requests::Send(packet, UILock::QuickSlotAuto, "CM_QUICKSLOT_AUTO : {} / {}", iType, iQuickSlotIndex);
 }
 
 // A full inventory only interrupts hunting: it goes on when there is room again.
@@ -110,26 +112,7 @@ void ItemRequests::SendItemScrapBundle(std::span<const uint64_t> unique, std::sp
     Requests::Send(packet, UILock::ItemScrap_Bundle);
 }
 
-void ItemRequests::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
-    CP_QuickSlot packet;
-    packet.type = type;
-    packet.Index = index;
-    packet.SlotNum = slot;
-    packet.u64ItemUnique = unique;
-    Requests::Send(packet, UILock::RegistQuickSlot, "CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
-}
-
-void ItemRequests::QuickSlotCheck(uint64_t unique, int itemID) {
-    constexpr int ItemEntry = 1;
-    const auto& inventory = Game().inventoryItems_New;
-    if (!inventory.Contains(unique)) return;
-    for (const auto& [number, slot] : Game().quickSlotItem) {
-        if (!slot || slot->iIndex != itemID || slot->iType != ItemEntry || inventory.Contains(slot->dwItem_Unique))
-            continue;
-        SendRegistQuickSlot(itemID, number, unique, ItemEntry);
-        if (slot->iAutoUse == 1) QuickSlotAuto(1, number);
-    }
-}
+// --- Wearing them, and shortcuts to them
 
 void ItemRequests::SendEquip(int index, uint64_t Unique) {
     if (!TextDataHolder::GetTextData_ItemInfo().Find(index) || !Game().inventoryItems_New.Contains(Unique)) return;
@@ -163,6 +146,27 @@ void ItemRequests::SendPreset(int PresetNumber) {
 
 void ItemRequests::SendPresetOpen() {
     Requests::Send(CP_USER_PRESET_OPEN(), UILock::PreSetOpen, "CM_USER_PRESET_OPEN : ");
+}
+
+void ItemRequests::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
+    CP_QuickSlot packet;
+    packet.type = type;
+    packet.Index = index;
+    packet.SlotNum = slot;
+    packet.u64ItemUnique = unique;
+    Requests::Send(packet, UILock::RegistQuickSlot, "CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
+}
+
+void ItemRequests::QuickSlotCheck(uint64_t unique, int itemID) {
+    constexpr int ItemEntry = 1;
+    const auto& inventory = Game().inventoryItems_New;
+    if (!inventory.Contains(unique)) return;
+    for (const auto& [number, slot] : Game().quickSlotItem) {
+        if (!slot || slot->iIndex != itemID || slot->iType != ItemEntry || inventory.Contains(slot->dwItem_Unique))
+            continue;
+        SendRegistQuickSlot(itemID, number, unique, ItemEntry);
+        if (slot->iAutoUse == 1) QuickSlotAuto(1, number);
+    }
 }
 
 void ItemRequests::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {

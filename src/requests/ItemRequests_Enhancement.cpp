@@ -10,39 +10,6 @@
 
 #include <fmt/ranges.h>
 
-void ItemRequests::SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
-                                         uint64_t MaterialIndex2) {
-    CP_UPGRADE_ITEM packet;
-    packet._i32SuccessIndex = TranscendenceIndex;
-    packet._i64MainItemUnique = static_cast<int64_t>(MainIndex);
-    packet._i64SubItemUnique[0] = static_cast<int64_t>(MaterialIndex1);
-    packet._i64SubItemUnique[1] = static_cast<int64_t>(MaterialIndex2);
-    Requests::Send(packet, UILock::TranscendenceItem, "CM_UPGRADE_ITEM : {} / {} / {}", MainIndex, MaterialIndex1,
-                   MaterialIndex2);
-}
-
-void ItemRequests::SendStatChange_Init() {
-    Requests::Send(CP_StatChange_Init(), UILock::None);
-}
-
-void ItemRequests::SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
-                                         std::span<const int> iLockArray) {
-    CP_StatChange_Result packet;
-    packet.i32_Type = iType;
-    packet.ui32_ItemUnique = itemUnique;
-    packet.ui32_MaterialUnique = materialUnique;
-    for (size_t i = 0; i < packet.i32LockArray.size(); ++i)
-        packet.i32LockArray[static_cast<int64_t>(i)] = i < iLockArray.size() ? iLockArray[i] : -1;
-    Requests::Send(packet, UILock::None);
-}
-
-void ItemRequests::SendStatChange_Choice(int iType, uint64_t unique) {
-    CP_StatChange_Choice packet;
-    packet.iType = iType;
-    packet.ui32_ItemUnique = unique;
-    Requests::Send(packet, UILock::None);
-}
-
 void ItemRequests::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected) {
     const auto* item = Game().inventoryItems_New.Find(targetUnique);
     if (!item) return ToastWords("UI.REDRAW.ERROR.MSG.2");
@@ -108,6 +75,41 @@ void ItemRequests::SendItemRepair(uint64_t uRestoreUnique, uint64_t uMaterialUni
     packet.i64MaterialUnique = uMaterialUnique;
     Requests::Send(packet, UILock::ItemUpgrade, "CM_WOUND_ITEM_REPAIR : {} / {}", uRestoreUnique, uMaterialUnique);
 }
+
+void ItemRequests::SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
+                                         uint64_t MaterialIndex2) {
+    CP_UPGRADE_ITEM packet;
+    packet._i32SuccessIndex = TranscendenceIndex;
+    packet._i64MainItemUnique = static_cast<int64_t>(MainIndex);
+    packet._i64SubItemUnique[0] = static_cast<int64_t>(MaterialIndex1);
+    packet._i64SubItemUnique[1] = static_cast<int64_t>(MaterialIndex2);
+    Requests::Send(packet, UILock::TranscendenceItem, "CM_UPGRADE_ITEM : {} / {} / {}", MainIndex, MaterialIndex1,
+                   MaterialIndex2);
+}
+
+void ItemRequests::SendStatChange_Init() {
+    Requests::Send(CP_StatChange_Init(), UILock::None);
+}
+
+void ItemRequests::SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
+                                         std::span<const int> iLockArray) {
+    CP_StatChange_Result packet;
+    packet.i32_Type = iType;
+    packet.ui32_ItemUnique = itemUnique;
+    packet.ui32_MaterialUnique = materialUnique;
+    for (size_t i = 0; i < packet.i32LockArray.size(); ++i)
+        packet.i32LockArray[static_cast<int64_t>(i)] = i < iLockArray.size() ? iLockArray[i] : -1;
+    Requests::Send(packet, UILock::None);
+}
+
+void ItemRequests::SendStatChange_Choice(int iType, uint64_t unique) {
+    CP_StatChange_Choice packet;
+    packet.iType = iType;
+    packet.ui32_ItemUnique = unique;
+    Requests::Send(packet, UILock::None);
+}
+
+// --- Making new ones
 
 void ItemRequests::ItemMake(int idx, int cnt, const List<int>& Material_List) {
     CP_Make_Item packet;

@@ -7,6 +7,7 @@
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 
 #include <fmt/ranges.h>
@@ -18,7 +19,7 @@ void LoginRequests::UpdateServerState() {
 
 void LoginRequests::SendLoginReadyQueueCancel() {
     CP_LOGIN_READY_QUEUE packet;
-    packet.i32Type = 1;
+    packet.i32Type = QueueNews::Cancelled;
     Requests::Send(packet, UILock::Connect);
 }
 

@@ -12,7 +12,7 @@ public:
     bool SendSelectServer(int server); // asks for its characters
     void SendSelectChar(uint32_t unique);
     void SendCharacterCreateCheck(); // whether a character may be made
-    // Type 0 makes a character, 1 has one deleted, 2 keeps it after all.
+    // Makes a character, has one deleted or keeps it after all: a CharacterAction.
     void SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan, const std::string& name);
     void SendServerMoveInfo();
     void SendServerMoveList();

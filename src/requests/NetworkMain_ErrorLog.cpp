@@ -1,3 +1,4 @@
+// Failures of the client, told to the server.
 #include "requests/NetworkMain.h"
 
 #include "protocol/Login.h"

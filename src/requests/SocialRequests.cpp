@@ -45,6 +45,17 @@ void SocialRequests::PartyTarget(uint32_t unique) {
 }
 
 // --- Mail and notes
+
+// True when a list of this kind may be asked for; it may then not for some seconds.
+bool SocialRequests::UpdateTimeCheck(enum_DataType dataType) {
+    static constexpr float fUpdateCheckTime = 3;
+    float now = Clock::RealTime();
+    const float* available = dic_updateAvailableTime.Find(dataType);
+    if (available && now < *available) return false;
+    dic_updateAvailableTime.Set(dataType, now + fUpdateCheckTime);
+    return true;
+}
+
 void SocialRequests::GetMailList() {
     if (UpdateTimeCheck(enum_DataType::Data_Mail))
         Requests::Send(CP_Mail_List(), UILock::GetMailList, "CM_MAIL_LIST : ");
@@ -183,15 +194,4 @@ std::string SocialRequests::GetBasicName(const std::string& name) {
     size_t open = name.find('[');
     if (open == std::string::npos || name.find(']', open) == std::string::npos) return name;
     return open > 0 ? name.substr(0, open) : name.substr(1, name.find(']') - 1);
-}
-
-// --- What the player says
-// True when a list of this kind may be asked for; it may then not for some seconds.
-bool SocialRequests::UpdateTimeCheck(enum_DataType dataType) {
-    static constexpr float fUpdateCheckTime = 3;
-    float now = Clock::RealTime();
-    const float* available = dic_updateAvailableTime.Find(dataType);
-    if (available && now < *available) return false;
-    dic_updateAvailableTime.Set(dataType, now + fUpdateCheckTime);
-    return true;
 }

@@ -11,11 +11,55 @@
 #include "protocol/Items.h"
 #include "protocol/PackedValues.h"
 #include "protocol/World.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
+
+// --- Walking and riding
+
+void WorldRequests::SendMove(const Int3& dest, const std::string&, const Int3& goal) {
+    GameMain& game = Game();
+    PlayerControl& control = *game.playerControl;
+    CP_Move packet;
+    packet._position = PackedValues::CombineXY(dest.X, dest.Y);
+    packet._TargetPoition = PackedValues::CombineXY(goal.X, goal.Y);
+    control.requestedTile = dest;
+    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveClientPos(dest);
+    Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);
+    if (const Ref<PC>& own = game._FieldObjectManage->myPC) own->SetCp_MoveCount(own->cp_MoveCount + 1);
+    game.networkMain->SendPacket(packet);
+    if (control.ClickNpc) control.ClickNpc->OldLookAt();
+    control.ClickNpc = nullptr;
+}
+
+void WorldRequests::SendRide(int type) {
+    Log::Info("Ride{}", type);
+    SendMoveTypeChange(static_cast<MovementType>(type));
+    Log::Info("CM_RIDE");
+}
+
+void WorldRequests::SendMoveTypeChange(MovementType type) {
+    CP_Ride packet;
+    packet.iType = ToInt(type);
+    Requests::Send(packet, UILock::HorseRide);
+}
+
+void WorldRequests::AskForServerMap(const Int3& around) {
+    CP_Debuging packet;
+    packet.X = around.X;
+    packet.Y = around.Y;
+    Requests::Send(packet, "CM_DEBUGING : {} , {}", around.X, around.Y);
+}
+
+void WorldRequests::SendFieldItemPickup(uint32_t unique) {
+    CP_FieldItem_Pickup packet;
+    packet.uFieldUnique = unique;
+    Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
+    Game().networkMain->SendPacket(packet);
+}
 
 void WorldRequests::SendLifeAction(int iMaterialIndex, int Direction, int iType) {
     CP_LIFE_ACTION packet;
@@ -27,11 +71,7 @@ void WorldRequests::SendLifeAction(int iMaterialIndex, int Direction, int iType)
     Requests::Send(packet, "CM_LIFE_ACTION{} / {}", iMaterialIndex, Direction);
 }
 
-void WorldRequests::SendHorseFlagAvailable(int type) {
-    CP_HORSE_FLAG packet;
-    packet._i32Type = type;
-    Requests::Send(packet, UILock::None, "CM_HORSE_FLAG : {}", type);
-}
+// --- Warps and the rest
 
 // False also shows why the player can't warp now. While a map loads it is refused in silence.
 static bool CanWarp() {
@@ -68,53 +108,18 @@ void WorldRequests::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, 
                    packet._i32Index, EnumName(eType), packet._i32Type, packet.m_wszName.Text());
 }
 
-// Type 1 declines and leaves the input free.
+void WorldRequests::SendHorseFlagAvailable(int type) {
+    CP_HORSE_FLAG packet;
+    packet._i32Type = type;
+    Requests::Send(packet, UILock::None, "CM_HORSE_FLAG : {}", type);
+}
+
+// Who thinks better of it goes on meanwhile.
 void WorldRequests::SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type) {
     CP_ChangeName packet;
     packet.m_strChangeName = _ChangeName;
     packet.i64ItemUnique = _i64ItemUnique;
     packet.iResult = _Type;
-    const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
+    const auto reason = _Type != Renaming::Cancel ? std::optional(UILock::ItemUse) : std::nullopt;
     Requests::Send(packet, reason, "CM_CHANGENAME : {} / {} / {}", _i64ItemUnique, _ChangeName, _Type);
-}
-
-void WorldRequests::SendMove(const Int3& dest, const std::string&, const Int3& goal) {
-    GameMain& game = Game();
-    PlayerControl& control = *game.playerControl;
-    CP_Move packet;
-    packet._position = PackedValues::CombineXY(dest.X, dest.Y);
-    packet._TargetPoition = PackedValues::CombineXY(goal.X, goal.Y);
-    control.requestedTile = dest;
-    if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveClientPos(dest);
-    Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);
-    if (const Ref<PC>& own = game._FieldObjectManage->myPC) own->SetCp_MoveCount(own->cp_MoveCount + 1);
-    game.networkMain->SendPacket(packet);
-    if (control.ClickNpc) control.ClickNpc->OldLookAt();
-    control.ClickNpc = nullptr;
-}
-
-void WorldRequests::AskForServerMap(const Int3& around) {
-    CP_Debuging packet;
-    packet.X = around.X;
-    packet.Y = around.Y;
-    Requests::Send(packet, "CM_DEBUGING : {} , {}", around.X, around.Y);
-}
-
-void WorldRequests::SendRide(int type) {
-    Log::Info("Ride{}", type);
-    SendMoveTypeChange(static_cast<MovementType>(type));
-    Log::Info("CM_RIDE");
-}
-
-void WorldRequests::SendMoveTypeChange(MovementType type) {
-    CP_Ride packet;
-    packet.iType = ToInt(type);
-    Requests::Send(packet, UILock::HorseRide);
-}
-
-void WorldRequests::SendFieldItemPickup(uint32_t unique) {
-    CP_FieldItem_Pickup packet;
-    packet.uFieldUnique = unique;
-    Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
-    Game().networkMain->SendPacket(packet);
 }

@@ -21,6 +21,7 @@ public:
     // --- Warps and the rest
     void UIWarp(int warpIndex);
     void UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, const std::string& Name);
-    void SendHorseFlagAvailable(int type);
+    void SendHorseFlagAvailable(int type); // whether the mount shows its flag: 1 or 0
+    // The item pays for another name; type is a Renaming.
     void SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type);
 };

@@ -282,7 +282,7 @@ bool TakeSides(int side) {
 }
 bool Fish(int direction) {
     CP_LIFE_ACTION line;
-    line._i32Type = LifeWork::Fishing;
+    line._i32Type = LifeStep::Water;
     line._i32Direction = direction;
     other->Send(line);
     return true;

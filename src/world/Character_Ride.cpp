@@ -3,6 +3,7 @@
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/WayBetweenMaps.h"
+#include "game/rules/AttackRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
 #include "map/EffectEndEvent.h"
@@ -177,7 +178,7 @@ void Character::DoFadeOut() {
     Stop(AppearRoutine);
     if (GameMain::Instance) {
         NPC* npc = dynamic_cast<NPC*>(this);
-        if (npc && npc->Index() == NPC::TrainingWood) {
+        if (npc && npc->Index() == AttackRules::FirstDummy) {
             npc->AppearEff();
             Start(DisAppearRoutine, FadeOut());
             return;

@@ -44,13 +44,12 @@ void Fill(Renderer& renderer, const std::shared_ptr<Material>& material, int que
     }
 }
 
+Color RingColor(bool isOurSide) { // around a chosen figure
+    return isOurSide ? Color{0.35f, 0.65f, 1, 0.9f} : Color{1, 0.3f, 0.25f, 0.9f};
+}
 std::shared_ptr<Material> OutlineMaterial(bool isOurSide) {
     if (!GameMain::Instance) return nullptr;
     return isOurSide ? Game()._ClickableMaterialBlue : Game()._ClickableMaterialRed;
-}
-// Of the mark around a figure that is chosen.
-Color MarkOf(bool isOurSide) {
-    return isOurSide ? Color{0.35f, 0.65f, 1, 0.9f} : Color{1, 0.3f, 0.25f, 0.9f};
 }
 } // namespace
 
@@ -221,7 +220,7 @@ void Model::ClickObject(bool bClick, bool bOurSide) {
     if (bClick == _IsClick) return;
     SetCopies(_TargetRenderers, bClick, OutlineMaterial(bOurSide), OutlineQueue);
     _IsClick = bClick;
-    mark = bClick ? MarkOf(bOurSide) : Color::Clear;
+    mark = bClick ? RingColor(bOurSide) : Color::Clear;
     ShowOnFigure();
 }
 
@@ -230,7 +229,7 @@ void Model::ChangeOutlineColor(bool IsOurSide) {
     if (std::shared_ptr<Material> material = OutlineMaterial(IsOurSide))
         for (const Ref<Renderer>& copy : _TargetRenderers)
             if (copy) Fill(*copy, material, OutlineQueue);
-    mark = MarkOf(IsOurSide);
+    mark = RingColor(IsOurSide);
     ShowOnFigure();
 }
 

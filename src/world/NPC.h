@@ -24,7 +24,6 @@ public:
     bool FightsForCastle() const;             // its name shows for which side
     const _TextData_NPCInfo_New* Row() const; // null when the NPC table has none
     int Index() const;                        // in that table; 0 before it is known
-    static constexpr int TrainingWood = 1;    // its index: players call it, and it goes as it has come
 
     // --- Selection, talk, marks (NPC.cpp)
     void ShowOutLine() override;

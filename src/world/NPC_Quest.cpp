@@ -5,6 +5,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"

@@ -10,7 +10,7 @@
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Limits.h"
-#include "protocol/PlayerLook.h"
+#include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -102,23 +102,24 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     this->unique = unique;
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
 
+    namespace Detail = PersonDetail;
     const uint32_t detail = pc_info_new.dwDetail;
-    sex = static_cast<PCSex>(PlayerLook::Gender.In(detail));
-    SetPartisan_2914K(static_cast<PCPartisan_2914K>(PlayerLook::Faction.In(detail)));
-    groupJob_2914K = static_cast<PCGroupJob_2914K>(PlayerLook::GroupJob.In(detail));
-    _Job = static_cast<JOB_TYPE>(PlayerLook::Job.In(detail));
-    grade_2914K = static_cast<PCGrade_2914K>(PlayerLook::Grade.In(detail));
-    myunghoindex = PlayerLook::Title.In(detail);
-    SetTendecy(PlayerLook::PkGrade.In(detail));
-    showTrans = PlayerLook::HidesForm.In(detail) != 0;
-    showSinsu = PlayerLook::HidesGuardian.In(detail) != 0;
-    castleteam = PlayerLook::SiegeSide.In(detail);
-    Arr_SummonSinSu[0].iSinSuID = PlayerLook::Guardian.In(pc_info_new._iDetail6);
-    Arr_SummonSinSu[0]._i32SinsuAwaken = PlayerLook::GuardianStep.In(pc_info_new._iDetail6);
-    transformInfo->iTransformID = PlayerLook::Form.In(pc_info_new.dwDetail3);
-    pcorignIndex = PlayerLook::Body.In(pc_info_new.dwDetail2);
-    transformInfo->i32AwakeTransIndex = PlayerLook::Awakening.In(pc_info_new.dwDetail4);
-    transformInfo->i32AwakeTransPageEnd = PlayerLook::HasWholePage.In(pc_info_new.dwDetail4) != 0;
+    sex = static_cast<PCSex>(Detail::Gender.In(detail));
+    SetPartisan_2914K(static_cast<PCPartisan_2914K>(Detail::Faction.In(detail)));
+    groupJob_2914K = static_cast<PCGroupJob_2914K>(Detail::GroupJob.In(detail));
+    _Job = static_cast<JOB_TYPE>(Detail::Job.In(detail));
+    grade_2914K = static_cast<PCGrade_2914K>(Detail::Grade.In(detail));
+    myunghoindex = Detail::Title.In(detail);
+    SetTendecy(Detail::Standing.In(detail));
+    showTrans = Detail::HidesTransform.In(detail) != 0;
+    showSinsu = Detail::HidesGuardian.In(detail) != 0;
+    castleteam = Detail::CastleTeam.In(detail);
+    Arr_SummonSinSu[0].iSinSuID = Detail::Guardian.In(pc_info_new._iDetail6);
+    Arr_SummonSinSu[0]._i32SinsuAwaken = Detail::GuardianStep.In(pc_info_new._iDetail6);
+    transformInfo->iTransformID = Detail::Transform.In(pc_info_new.dwDetail3);
+    pcorignIndex = Detail::Body.In(pc_info_new.dwDetail2);
+    transformInfo->i32AwakeTransIndex = Detail::Awakening.In(pc_info_new.dwDetail4);
+    transformInfo->i32AwakeTransPageEnd = Detail::HasWholeAwakening.In(pc_info_new.dwDetail4) != 0;
     pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
     SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     SetKWANGSALIcon();

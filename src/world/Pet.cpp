@@ -6,6 +6,7 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -108,11 +109,12 @@ void Pet::DoFadeIn() {
         PlaySoundAt(Object().Position(), "EFF_Sound_Summon");
         const auto* beast = BeastOf(*this);
         const char* effect = "EFF_summon";
-        switch (beast ? beast->iSinSu_Class : 0) {
-        case 3: effect = "EFF_Pet_Superior_Summon"; break;
-        case 4: effect = "EFF_Pet_Rare_Summon"; break;
-        case 5: effect = "EFF_Pet_Hero_Summon"; break;
-        case 6: effect = "EFF_Pet_Legend_Summon"; break;
+        using enum enum_ItemRank_Harvolen; // beasts have the ranks of items
+        switch (enum_ItemRank_Harvolen{beast ? beast->iSinSu_Class : 0}) {
+        case Uncommon: effect = "EFF_Pet_Superior_Summon"; break;
+        case Rare: effect = "EFF_Pet_Rare_Summon"; break;
+        case Hero: effect = "EFF_Pet_Hero_Summon"; break;
+        case Legend: effect = "EFF_Pet_Legend_Summon"; break;
         default: break;
         }
         if (auto summon = Game().OutPoolEffect4Pet(this, effect, Object().Position(), {}, Vector3::One))

@@ -52,13 +52,16 @@ TEST(GameServer, KeepsClans) {
 }
 
 TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
-    constexpr int Done = 5002; // there is one at the start of each day
+    constexpr int Done = 1; // the place of a mission that is done at the start of each day
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     player.Order(Wanderer::Money, 400'000);
     CP_Munpa_Make clan;
     clan.strName = "달빛문";
+    player.Send(clan);
+    EXPECT_EQ(player.Await<SP_Munpa_Make>()->iResult, ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
+    player.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
     player.Send(clan);
     ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
     const auto now = [&] {
@@ -67,8 +70,9 @@ TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
     };
     EXPECT_EQ(now().uMunpaInfo2 & 255, 1u) << "its level";
     EXPECT_EQ(int64_t{now().uMunpaCoin}, 0);
+    player.Send(CP_BANGPA_MISSION_LIST());
     CP_BANGPA_MISSION_REWARD reward;
-    reward._i32RewardIndex = Done;
+    reward._i32RewardIndex = player.Await<SP_MUNPA_MISSION_LIST>()->_MunpaMissionList[Done]._i32Index;
     player.Send(reward);
     ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
     EXPECT_GT(int64_t{now().uMunpaCoin}, 0);
@@ -628,8 +632,10 @@ TEST(GameServer, RaisesArmoriesOfClans) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     constexpr int Sword = 1013;
-    for (const auto& [type, index] :
-         {std::pair{Wanderer::Money, 200'000}, {Wanderer::Item, Sword}, {Wanderer::Item, Sword}}) {
+    for (const auto& [type, index] : {std::pair{Wanderer::Money, 200'000},
+                                      {Wanderer::Level, CP_Munpa_Make::LeastLevel},
+                                      {Wanderer::Item, Sword},
+                                      {Wanderer::Item, Sword}}) {
         player.Order(type, index);
         ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
     }

@@ -261,11 +261,10 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
     EXPECT_TRUE(player.All<SP_DAILY_CLEAR>().Empty());
     EXPECT_EQ(player.Map, 481);
     server.Pass(600'000);
-    player.Send(CP_Mail_List());
-    const auto mails = player.Await<SP_Mail_List>()->m_MailList;
-    EXPECT_TRUE(std::ranges::any_of(mails, [&](const Mail& mail) {
-        return std::ranges::find(mail.m_dwVar1, OfFighters) != mail.m_dwVar1.end();
-    })) << "what he has left lying is sent after him";
+    player.Settle();
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& news) {
+        return news.item.iIndex == OfFighters;
+    })) << "what he has left lying comes to him";
 }
 
 TEST(GameServer, PaysWhoWinsADungeon) {
@@ -1037,7 +1036,8 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임상옥"));
     player.Order(Wanderer::Money, 200'000);
-    player.Await<SP_GM_Msg>();
+    player.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
+    player.Settle();
     server.MakeClansRich();
     CP_Munpa_Make clan;
     clan.strName = "만상";

@@ -1,6 +1,7 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/Log.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/SocketStone.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -29,15 +30,15 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     unique = wire.i64unique;
     qtx = wire._ui32Count;
     boundType = wire._i32BoundType != 0;
-    itemLock = static_cast<ItemLock>(Bits(wire.dwDetailTwo, 0, 1));
-    bDamage = Bits(wire.dwDetailTwo, 1, 1) == 1;
-    reinforcement = static_cast<int>(Bits(wire.dwDetailTwo, 13, 4));
-    _ForgeValue = static_cast<int>(Bits(wire.dwDetailTwo, 17, 4));
+    itemLock = static_cast<ItemLock>(ItemDetail::IsLocked.In(wire.dwDetailTwo));
+    bDamage = ItemDetail::IsDamaged.In(wire.dwDetailTwo) == 1;
+    reinforcement = ItemDetail::Step.In(wire.dwDetailTwo);
+    _ForgeValue = ItemDetail::Forge.In(wire.dwDetailTwo);
     delTimeStemp = wire.endTimeStamp;
     int itemClass = Items().GetItemClassType(index);
     if (IsWorn(itemClass)) ReadUniqueEffects(wire._ui32Identity);
-    _iSoketValue = static_cast<int>(Bits(wire._ui32Identity, 24, 2));
-    _iQuelity = static_cast<int>(Bits(wire._ui32Identity, 26, 3));
+    _iSoketValue = ItemDetail::Sockets.In(wire._ui32Identity);
+    _iQuelity = ItemDetail::Quality.In(wire._ui32Identity);
     _ui32DetailThree = wire._ui32DetailThree;
     if (HasSockets(itemClass)) {
         int stones = 0;
@@ -61,9 +62,10 @@ ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t Ma
     bool isEquipment = row && row->IsEquipment();
     qtx = isEquipment ? 1 : static_cast<int>(UporCount);
     reinforcement = isEquipment ? static_cast<int>(UporCount) : 1;
-    if (IsWorn(Items().GetItemClassType(index))) ReadUniqueEffects(MailData1 >> 1);
-    _iQuelity = static_cast<int>(Bits(MailData1, 25, 3));
-    _ForgeValue = static_cast<int>(Bits(MailData1, 28, 4));
+    if (IsWorn(Items().GetItemClassType(index)))
+        ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(MailData1)));
+    _iQuelity = MailedDetail::Quality.In(MailData1);
+    _ForgeValue = MailedDetail::Forge.In(MailData1);
     if (IsRing(row)) ReadRingWork(MailData2 >> 13);
     _ItemInfo_New.dwDetail = emblemData1;
     _ItemInfo_New._ui32DetailThree = emblemData2;

@@ -11,6 +11,7 @@ public:
 
     Array<int16_t, 36> ShortCutKeys;
 
-    // Takes over the codes, 0 for those that are missing, and stores them. Slots 4 to 6 and 33 to 35 aren't stored.
+    // Takes over the codes, 0 for those that are missing, and stores them for the next start. Some places always begin
+    // without a key: 4 to 6, and 33 to 35.
     void SetKeys(std::span<const int16_t> shortCutKeys);
 };

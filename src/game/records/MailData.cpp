@@ -2,6 +2,7 @@
 
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Limits.h"
+#include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -11,7 +12,7 @@ MailData::MailData(const Mail& received) : Mail(received) {
         const int64_t index = m_dwVar1[i];
         const bool isItem = m_byType[i] == ToInt(enum_CoinType::Item) && index > 0 && index <= INT32_MAX &&
                             items.Contains(static_cast<int>(index));
-        const bool hasQualities = (_ui32Identify[i] & 1) != 0;
+        const bool hasQualities = MailedDetail::IsCertain.In(_ui32Identify[i]) != 0;
         _LivedataNew.Add(isItem && hasQualities
                              ? std::make_shared<ItemLiveData_New>(
                                    static_cast<int>(index), m_dwVar2[i], _ui32Identify[i], _ui32Identify2[i],

@@ -127,7 +127,7 @@ const char* AttackRules::WhyNot(const Clickable& target, const _TextData_SKillIn
 }
 
 bool AttackRules::HasOutgrown(const Clickable& target) {
-    constexpr int FirstDummy = 1, BeginnersRank = 3;
+    constexpr int BeginnersRank = 3;
     const auto* npc = dynamic_cast<const NPC*>(&target);
     return npc && npc->Index() == FirstDummy && OwnCharacter()->myunghoindex >= BeginnersRank;
 }

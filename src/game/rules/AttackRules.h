@@ -26,7 +26,7 @@ const char* WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill
 // blow would be. Who stands on a safe tile attacks nobody: PlayerControl::Attack_new.
 bool SparesOwnClan(const Clickable& target);
 
-// The first training dummy is there for beginners.
+constexpr int FirstDummy = 1; // by the NPC table: it is there for beginners, who practise on it
 bool HasOutgrown(const Clickable& target);
 
 // Plain blows. Most classes can do without them and only fight with skills.

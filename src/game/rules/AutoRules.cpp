@@ -1,5 +1,3 @@
-// What auto-hunting may do: how far it goes from where the player last steered by hand, and what it picks up. The
-// player sets it; see the settings words.
 #include "game/rules/AutoRules.h"
 
 #include "game/GameMain.h"
@@ -115,7 +113,8 @@ bool AutoRules::ItemFirst_GetCheck() {
     return Settings::DropItemGet_ItemPriority.IsOn();
 }
 
-// Whether an item that has just arrived is dismantled at once.
+// --- What is dismantled
+
 bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
                                          const std::shared_ptr<ItemLiveData_New>& liveData) {
     if (!cfg || !cfg->IsActive() || !info || info->_iCanScraps != 1) return false;

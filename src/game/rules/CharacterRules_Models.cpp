@@ -1,3 +1,4 @@
+// How somebody looks: as his class, or as what he has turned into.
 #include "game/rules/CharacterRules.h"
 
 #include "game/GameMain.h"

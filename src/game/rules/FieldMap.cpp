@@ -99,7 +99,7 @@ void FieldMap::SetTileMap() {
 const Tile* FieldMap::GetCurrentBlock(int x, int y) {
     int64_t place = x + int64_t(y) * BoundSizeX;
     if (AllTiles.Has(place)) return AllTiles[place];
-    Log::Error("what the fuck? :{} {}", x, y);
+    Log::Error("There is no tile {}, {}", x, y);
     return nullptr;
 }
 static const Tile* TileAt(const GameMain& game, int x, int y) {

@@ -12,7 +12,7 @@ public:
     // --- Tiles (FieldMap.cpp)
     Vector3 GridCellSize() const; // of the loaded map
     void SetTileMap();
-    const Tile* GetCurrentBlock(int x, int y);
+    const Tile* GetCurrentBlock(int x, int y); // logs what lies beyond the map
     std::string GetTileName(int TileX, int TileY);
     std::string GetCurrentTileType();
     bool PVPTileCheck(int x, int y);
@@ -20,8 +20,9 @@ public:
     bool IsTileAvailable(const Int3& intvec);
     int GetGridMapName(int x, int y); // the kind of life action, 0 for none
     bool CheckOnTraningTile();
+    // The tiles around one, or only the outermost ring; with the last flag only those that are free.
     List<Int3> GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck);
-    List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck);
+    List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck); // the nearest first
     Vector3 CelltoWorld(const Int3& vecint);
     Vector3 ComputePosition(const Vector3& Pos);
 

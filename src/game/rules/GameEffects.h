@@ -14,8 +14,11 @@ class SceneObject;
 enum class SKILL_EFFECT_POS : int32_t;
 enum class enum_Weather : int32_t;
 
+constexpr float FlightSpeed = 60; // of projectiles and blows, in world units a second
+
 class GameEffects {
 public:
+    // --- Effects by their name: on a character, on a part of a window, on a pet, on a model
     Ref<EffectEndEvent> OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
                                       const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
                                       bool IsAttach, SKILL_EFFECT_POS Pos);
@@ -35,6 +38,8 @@ public:
                                           const Vector3& eulerAngles, const Vector3& customscale);
     Ref<EffectEndEvent> OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
                                            const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale);
+
+    // --- Others
     bool EffectPoolLiveCheck();
     void PoolPetObject(const Ref<SceneObject>& go);
     void Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos);

@@ -16,14 +16,18 @@ enum class SoundPlayType : int32_t;
 
 class GameSounds {
 public:
-    void SetVolume();
-    void VolumeUpdate();
+    // --- How loud. The settings have a volume for music, effects, alarms and the effects of other players
+    void SetVolume();    // the settings have come or changed
+    void VolumeUpdate(); // of the music
+    // While a window is open all but its own sounds (bUIVolume) are softer.
     float GetVolume(SettingBit_Environment type, bool bUIVolume);
     float GetVolume(SettingBit_Environment_2 type, bool bUIVolume);
     CharacterType GetCharacterTypeFromPosition(const Vector3& position);
     float GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume);
-    void UIOpenSoundControl(bool bOpen);
+    void UIOpenSoundControl(bool bOpen); // a window opens or closes
     Routine SoundVolumeControlCo(bool bOpen);
+
+    // --- Effects. Deaths and hits are as loud as whoever they happen to, alarms as the settings have it
     void SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
                      bool bDieSound, bool bHitSound, bool bAlarm);
     void SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
@@ -31,16 +35,22 @@ public:
     void SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume = true);
     void SoundEffect(const std::string& clipName, bool bBGMStop = false, bool bUIVolume = true);
     Routine PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound);
-    std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName);
+    std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName); // none for one that isn't here
+
+    // --- Music. One follows the other softly, or at once when it is quick
     void BGMProcess(const std::string& clipName, bool bQuick);
     void BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick);
     Routine LoadBGMClipDataFromBundle(int bundleVer, std::string clip); // then plays it, if it is still wanted
     void StopBGM();
     Routine VolumeOut(std::shared_ptr<AudioClip> audoiClip);
     Routine PlayBGM(std::shared_ptr<AudioClip> audoiClip);
+
+    // --- Voices, one at a time
     void PlayVoice(const std::string& clip);
     void StropVoice();
-    void PlayVoice_Alarm(const std::string& clip);
+    void PlayVoice_Alarm(const std::string& clip); // not while another one speaks
+
+    // --- Clips that are fetched when they are first asked for
     void AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay);
     Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type); // then plays it
     void AudioDicUpdate(const std::string& AudioClip);
@@ -53,11 +63,9 @@ public:
     RunningRoutine BGMCoroutine;          // the running music routine
     RunningRoutine _SoundVolumeControlCo; // the running routine that lowers the volume while a window opens
     std::string wantedBGM;                // music that is being fetched
-    float Volume = 0;                     // music fade: current volume
-    float targetVolume = 0;
-    float VolumeTime = 1;            // music fade: length in seconds
-    float time = 0;                  // music fade: elapsed time
-    float tempVolume = 0.3f;         // volume used while the volume is lowered
-    Array<float, 4> fSettingsVolume; // volume of each of the four sound channels, 0.0 to 1.0
-    float fUIOpenVoulume = 1;        // volume factor while a window is open
+    // While music comes or goes: how loud it is and will be, in how many seconds, and which part of them has passed.
+    float Volume = 0, targetVolume = 0, VolumeTime = 1, time = 0;
+    Array<float, 4> fSettingsVolume; // of music, effects, alarms and the effects of others, 0 to 1
+    float tempVolume = 0.3f;         // the part that is left of them while a window is open
+    float fUIOpenVoulume = 1;        // the part that is left now
 };

@@ -14,31 +14,37 @@ enum class MainItemIndex : int32_t;
 
 class ItemRules {
 public:
-    // --- Finding and counting them (ItemRules_Lookups.cpp)
-    uint64_t GetItemUnique(int idx);
-    int GetMainItemInvenCnt_AmountItem(int iIndex);
-    int GetInvenItemCount(int index);
-    int GetItemInvenCnt(int iIndex, bool bCheckLock);
+    // --- How many of an index lie in the bag (ItemRules_Lookups.cpp)
+    int GetInvenItemCount(int index);                 // all
+    int GetItemInvenCnt(int iIndex, bool bCheckLock); // none for equipment; with the flag without locked ones
     int GetItemInvenCnt(ItemDetailType itemDetailType);
-    int GetInvenItemCountLock(int index);
-    bool CheckInvenItem(int index);
-    uint64_t CheckInvenItemUniuqe(int index);
-    List<uint64_t> CheckAllInvenItemUniuqe(int index);
-    std::shared_ptr<ItemLiveData_New> FindInvenItemIndex(int index);
+    int GetInvenItemCountLock(int index);           // neither locked nor worn
+    int GetMainItemInvenCnt_AmountItem(int iIndex); // in the first stack
+    // What collections would take: neither bound nor locked, and no equipment. Also gives one of them.
     int64_t FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData);
-    bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe);
+
+    // --- One of that index; 0 or none without any (ItemRules_Lookups.cpp)
+    bool CheckInvenItem(int index);
+    uint64_t GetItemUnique(int idx);                                 // rather one that isn't locked
+    std::shared_ptr<ItemLiveData_New> FindInvenItemIndex(int index); // that isn't worn now
+    uint64_t CheckInvenItemUniuqe(int index);                        // the same
+    List<uint64_t> CheckAllInvenItemUniuqe(int index);
+    bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe); // smallest stack
+    // Something lies in the bag and in the storage at once, which the server's log is told.
     bool Check_inventoty_Storage_UniqueOverLap(const std::string& From);
 
     // --- What is worn, and what may be (ItemRules_Equipment.cpp)
-    bool IsEquip(int itemIndex);
-    bool CheckEquipItem(uint64_t unique);
+    bool IsEquip(int itemIndex);                                 // it is a piece of equipment
+    bool CheckEquipItem(uint64_t unique);                        // worn in any preset
+    bool CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip); // also tells whether in this one
     bool CheckEquipItemCurPreset(int index);
-    bool CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own);
+    bool CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own); // something is worn there
     bool CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own, uint64_t& unique);
-    bool CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip);
+    // How many there are, without those that are locked, worn or of another step, as the flags ask.
     int GetEquipItemCount(int itemIndex, int reinforcement, bool checkUnlocked, bool checkEquip,
                           bool checkReinforcement);
-    bool CheckQuickSetItem(uint64_t unique);
+    bool CheckQuickSetItem(uint64_t unique); // it lies on the bar of shortcuts
+    // The own level or class allows it; else the player is told.
     bool CheckItemRegistLevel(int id);
     bool CheckItemUseLevel(int id);
     bool CheckItemJob_New(int id);
@@ -47,14 +53,15 @@ public:
     void ApplyWeightLimit(); // after the strength or the places of the bag have changed
     int GetInvenTotalWeight();
     float GetInvenWeight(int AdjustWeight); // 1 is full
-    bool InvenWeightCheck();
-    bool CheckInvenCnt();
-    bool CheckInvenWeight(int addWeight);
+    bool InvenWeightCheck();                // hunting by itself may go on, as full as the player lets the bag become
+    bool CheckInvenWeight(int addWeight);   // false also tells the player, as the next does
+    bool CheckInvenCnt();                   // there is a place left
+    // How many goods can be bought: by their limit, less what was bought if asked so, and by their weight.
     int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
-    bool CheckItemUseInventoryCnt_New(int id, int _Count);
-    static bool IsStoryReadyFor(int index); // some items belong to a step of it
-    bool CheckQuestItemUse(int index);      // false also tells the player
+    bool CheckItemUseInventoryCnt_New(int id, int _Count); // what comes out of it finds a place
+    static bool IsStoryReadyFor(int index);                // some items belong to a step of it
+    bool CheckQuestItemUse(int index);                     // false also tells the player
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)
     void UpdateItem();                   // tells everybody; of a burst of changes only once, if the defines say so
@@ -64,11 +71,11 @@ public:
     static Handlers<> InventoryCame;     // all of it was told anew
     static Handlers<uint64_t> ItemGone;
     void InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData);
-    void InventoryOrganize();
+    void InventoryOrganize();                                  // drops an entry without a number
     void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and all that is worn
-    void ItemDelete_Update();
+    void ItemDelete_Update();                                  // after several that were removed without it
     void ItemDelete_Wherehouse(uint64_t itemUid);
 
 private:
-    int _i32_UseUpdateItemProcessUse = -1;
+    int _i32_UseUpdateItemProcessUse = -1; // what the defines say of bursts; -1 before they were asked
 };

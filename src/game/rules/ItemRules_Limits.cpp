@@ -1,3 +1,4 @@
+// How much the bag can hold, and whether something more finds a place in it.
 #include "game/rules/ItemRules.h"
 
 #include "engine/Numbers.h"
@@ -20,6 +21,8 @@
 #include "tables/shops/PackageTables.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
+
+static constexpr int Unlimited = 200'000'000, NotSold = -1; // how many goods can be bought
 
 // --- Weight
 
@@ -59,7 +62,6 @@ bool ItemRules::CheckInvenWeight(int addWeight) {
     return false;
 }
 int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer) {
-    constexpr int Unlimited = 200000000;
     if (itemWeight == 0) return Unlimited;
     const int limit =
         ConsiderMaxWeightPer
@@ -80,8 +82,6 @@ bool ItemRules::CheckInvenCnt() {
 
 // --- How many goods of a shop can be bought
 
-static constexpr int NoLimit = 200'000'000, NotSold = -1;
-
 static const _TextData_NPCShopInfo_New* Goods(int ProductId) {
     return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(ProductId);
 }
@@ -89,7 +89,7 @@ static const _TextData_NPCShopInfo_New* Goods(int ProductId) {
 int ItemRules::GetMaxNum_BaseOnLimit(int ProductId, bool needLimit) {
     const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
     if (!goods) return NotSold;
-    if (!goods->HasLimit()) return NoLimit;
+    if (!goods->HasLimit()) return Unlimited;
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(ProductId);
     if (!bought) {
         Log::Info("구매 한도 아이템이 등록 안되있나?{}", ProductId);

@@ -27,11 +27,11 @@ static void Take(const QuestInfo_Main& from, QuestData_Main& to) {
 
 // The quests of one kind whose bit is set. A row whose word lies beyond the bits isn't done.
 template <typename Words>
-static List<const QuestInfoRow*> Completed(int type, const Words& words) {
+static List<const QuestInfoRow*> Completed(QuestType_New type, const Words& words) {
     List<const QuestInfoRow*> done;
     for (const auto& [index, row] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
         const bool isKnown = row->iQuest_SaveArr >= 0 && row->iQuest_SaveArr < static_cast<int>(words.size());
-        if (row->iQuest_Type == type && isKnown &&
+        if (row->iQuest_Type == ToInt(type) && isKnown &&
             (words[static_cast<size_t>(row->iQuest_SaveArr)] >> (row->iQuest_SaveShift & 31) & 1) != 0)
             done.Add(row);
     }
@@ -57,7 +57,6 @@ static void TakeStory(const QuestInfo_Main& quest) {
 }
 
 static void TakeSubQuests(const SP_MyQuestInfo& told) {
-    constexpr int Sub = 1;
     Game().dic_RegistSubQuestData.Clear();
     for (const QuestInfo_Main& quest : told.quest_Sub) {
         if (quest.iQIDX == 0 || Game().dic_RegistSubQuestData.Contains(quest.iQIDX)) continue;
@@ -67,16 +66,16 @@ static void TakeSubQuests(const SP_MyQuestInfo& told) {
         Game().dic_RegistSubQuestData.Add(quest.iQIDX, data);
     }
     Game().listCompleteSubQIDX.Clear();
-    for (const QuestInfoRow* row : Completed(Sub, told.CompleteSubQuest))
+    for (const QuestInfoRow* row : Completed(QuestType_New::Sub, told.CompleteSubQuest))
         if (!row->IsCanReAcceptAble()) Game().listCompleteSubQIDX.Add(row->iQuest_Index);
 }
 
 static void TakeSpecialQuests(const SP_MyQuestInfo& told) {
-    constexpr int Special = 2, NoQuest = 1;
+    constexpr int NoQuest = 1;
     Take(told.special_Quest, *Game().specialQuest);
     if (Game().specialQuest->iQuestIndex == NoQuest) Game().specialQuest->iQuestIndex = 0;
     Game().listCompleteSpecialQIDX.Clear();
-    for (const QuestInfoRow* row : Completed(Special, told._ui32CompleteSpecialQuest))
+    for (const QuestInfoRow* row : Completed(QuestType_New::Special, told._ui32CompleteSpecialQuest))
         Game().listCompleteSpecialQIDX.Add(row->iQuest_Index);
 }
 
@@ -121,7 +120,6 @@ void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
     News::Tell(Refresh::Missions);
 }
 
-// A day, a week or a month is over: its missions begin anew.
 void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
     constexpr int Day = 1, Week = 2;
     for (const auto& [index, mission] : Game().dicQuest_Achieve) {

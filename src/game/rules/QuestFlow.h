@@ -9,10 +9,11 @@ struct SP_MyQuestInfo;
 
 class QuestFlow {
 public:
-    void SetMyQuestInfo(const SP_MyQuestInfo& _Info);
-    static Handlers<> ClanMissionDone; // its reward waits
+    void SetMyQuestInfo(const SP_MyQuestInfo& _Info); // takes the place of all that was known
+    static Handlers<> ClanMissionDone;                // its reward waits
+    // A day (1), a week (2) or a month (3) is over: its missions begin anew. A day also brings other ones of the clan.
     void QuestInit(uint8_t type, std::span<const uint32_t> mqidx = {});
-    void SetTutorial();
+    void SetTutorial();                          // its next lesson begins with the first step
     bool IsCheckGuideQuestRedDotActived() const; // the guide has something to take (QuestFlow_Guide.cpp)
 
     // --- The main quest can be played by itself

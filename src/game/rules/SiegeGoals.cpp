@@ -1,3 +1,4 @@
+// Where the automatic hunt goes in a siege.
 #include "game/GameMain.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"

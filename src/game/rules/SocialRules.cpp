@@ -15,22 +15,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- What follows a blow when it has arrived
-
-void SocialRules::StiffnessProcess(const SP_STIFFNESS& packet) {
-    constexpr float Speed = 60, Least = 0.35f; // of the blow's flight, and before anything shows
-    const auto find = [](uint32_t unique) {
-        return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
-    };
-    const uint32_t struck = packet._dwFieldUnique;
-    const Ref<Character> target = find(struck), attacker = find(packet._dwAttackerFieldUnique);
-    const float distance =
-        target && attacker ? Vector3::Distance(target->centerPos->Position(), attacker->centerPos->Position()) : 0;
-    Game().After("Stiffness", distance / Speed + Least, [find, struck] {
-        if (const Ref<Character> character = find(struck)) character->Stiffness();
-    });
-}
-
 // --- Who somebody is to the player
 
 bool SocialRules::CheckPartyFieldUnique(uint32_t fieldUnique) {
@@ -83,4 +67,20 @@ Routine SocialRules::DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symb
     co_await Finished(Game().Start(ClanMark::Download(custom)));
     const bool isAwaited = std::erase(awaitedMarks, std::pair(symbol, custom)) > 0;
     if (isAwaited && symbol && background) ClanMark::DrawKnown(custom, symbol, background);
+}
+
+// --- What follows a blow when it has arrived
+
+void SocialRules::StiffnessProcess(const SP_STIFFNESS& packet) {
+    constexpr float Least = 0.35f; // before anything shows
+    const auto find = [](uint32_t unique) {
+        return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
+    };
+    const uint32_t struck = packet._dwFieldUnique;
+    const Ref<Character> target = find(struck), attacker = find(packet._dwAttackerFieldUnique);
+    const float distance =
+        target && attacker ? Vector3::Distance(target->centerPos->Position(), attacker->centerPos->Position()) : 0;
+    Game().After("Stiffness", distance / FlightSpeed + Least, [find, struck] {
+        if (const Ref<Character> character = find(struck)) character->Stiffness();
+    });
 }

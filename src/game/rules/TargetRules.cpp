@@ -80,11 +80,11 @@ Ref<Clickable> TargetRules::GetPartyHealTarget(int Range) {
     return weakest;
 }
 
-static bool Gives(const _TextData_SKillInfo_New& skill, int effect) {
+static bool Gives(const _TextData_SKillInfo_New& skill, Skill_Option_Harvolen effect) {
     return std::any_of(skill.SkillEffectList.begin(), skill.SkillEffectList.end(),
-                       [effect](const SkillEffect& one) { return one._EffectType == effect; });
+                       [effect](const SkillEffect& one) { return one._EffectType == ToInt(effect); });
 }
-static constexpr int Life = 12, Energy = 13; // kinds of effects
+static constexpr auto Life = Skill_Option_Harvolen::RECOVERY_HP, Energy = Skill_Option_Harvolen::RECOVERY_MP;
 
 bool TargetRules::Restores(const _TextData_SKillInfo_New& skill) {
     return Gives(skill, Life) || Gives(skill, Energy);

@@ -8,16 +8,23 @@ enum class enum_TryWarpBit : int32_t;
 
 class WarpRules {
 public:
-    int TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except = {}); // a bit for each reason against it
+    // --- Why the player can't be brought elsewhere now: a bit for each reason, 0 when he can
+    int TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except = {}); // to that place; -1 to any
     int TryWarp(const List<enum_TryWarpBit>& except = {});
-    int TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except = {});
-    void TryWarpErrorMsg(int i32TryWarpResult);
-    bool IsPKCool(); // a fight with other players isn't over yet
-    void WarpResult();
-    bool MapType_ActionLimit(); // false where players fight without limits
-    bool WorldFuncNotAllowed(bool bWorld);
+    int TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except = {}); // whatever this map says of quests
+    void TryWarpErrorMsg(int i32TryWarpResult);                                    // tells the first of them
+    bool IsPKCool();                                                               // a fight with players isn't over
+    void WarpResult(); // he is on his way: nothing that he was about to do goes on
+
+    // --- What a map allows
+    bool MapType_ActionLimit();            // false where players fight without limits
+    bool WorldFuncNotAllowed(bool bWorld); // what exists only on the server of all, or only elsewhere; tells the player
+    // Whether the world map (_UICon) may open on such a map. Where a siege is fought its window opens instead. -1 for
+    // either window only asks.
     bool CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon);
     bool IsSiegeInPlaceOfMap(); // who asks for the world map here gets the siege window
-    std::string GetGroupCastleName();
-    int NPCSearchRange();
+
+    // --- Others
+    std::string GetGroupCastleName(); // of this group of servers
+    int NPCSearchRange();             // how far the automatic search looks, in tiles; 0 anywhere
 };

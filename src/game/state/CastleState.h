@@ -34,8 +34,8 @@ struct CastleState {
     std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
     std::shared_ptr<CastleStateTime> _CastleStateTime;
     std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
-    int _iCastleTimeIndex =
-        0; // whose times the main screen counts down: ServerCastle, CastleOfServers, or 0 for neither
+    // Whose times the main screen counts down: ServerCastle, CastleOfServers, or 0 for neither.
+    int _iCastleTimeIndex = 0;
     std::string _strDefenceName; // the clan that holds the castle
     List<int> _List_StateAlarm;  // phases that the player has been told of, until the battle ends
 
@@ -73,23 +73,18 @@ struct CastleState {
     // --- Older sieges
     Dictionary<int, std::shared_ptr<class_CastleInfo>> dic_Castle;
     Dictionary<int, Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>> dic_CastleChallenge;
-    Dictionary<int, Dictionary<int, int>> dic_CastleUpgradeInfo;
-    // Castle index to slot.
-    Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_Mercenary;
+    Dictionary<int, Dictionary<int, int>> dic_CastleUpgradeInfo; // the levels of its people, by the NPC table
     Dictionary<int, std::shared_ptr<class_MercenaryRecruitList>> dic_MercenaryRecruit;
-    Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_MercenaryReward;
+    // The army that the player leads or has joined, and who has earned what in it: by castle and place.
+    Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_Mercenary, dic_MercenaryReward;
     Dictionary<enum_CastleType, CastleSiege> castleSieges; // how far each kind has come
     Siege_State Base_SiegeState{};                         // of the castle that the clans of this server fight for
     int curCastleIndex = 0;
     uint32_t curCastleUnique = 0;
-    // Castle side flag: while set and on a castle map (map type 3), an NPC counts as the own side by its castle-outside
-    // mark instead of its own-side mark.
-    bool signBoardCheck = false;
-    bool bCampTimeRemaining = true;
-    uint32_t ui32_ownerGuildUnique = 0; // unique of the clan owning the local castle
+    bool signBoardCheck = false;        // on its map, sides are those of the siege: SiegeRules::IsOwnSide
+    uint32_t ui32_ownerGuildUnique = 0; // the clan that holds the castle
+    bool bCampTimeRemaining = true;     // the factions' week goes on; it isn't being counted
 
-    // --- Tax rates
-    int itax_Local = 1, itax_NpcShop = 10;
-    int itax_Tranning = 1;      // training tax rate, per cent
-    int itax_WorldExchange = 1; // world market tax rate, per cent
+    // --- Taxes, per cent: of the market, the stores of NPCs, training, and the market of all servers
+    int itax_Local = 1, itax_NpcShop = 10, itax_Tranning = 1, itax_WorldExchange = 1;
 };

@@ -19,31 +19,27 @@ struct ClanState {
     int munpa_Level = 0;
     int munpa_Class = 0;                                                       // own rank in the clan
     int iMunpaInfoClass = 0;                                                   // the one that the armories follow
-    Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // clan members by character unique
-    // Allied clans by clan unique.
-    Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData;
-    // Enemy clans by clan unique.
-    Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicEnemyMunpaData;
-    // Clans that asked for an alliance, by clan unique.
-    Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicRequestMunpaData;
-    Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;   // declarations by clan unique
-    Dictionary<uint32_t, std::shared_ptr<Alliance_2914k>> dic_AllianceInfo; // alliances by clan unique
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dic_bangpaBuff; // clan buffs applied to the player, by buff id
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin;
-    Dictionary<int, int> _Dic_MunpaBuffActive;
-    Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark; // clan mark pictures by clan key
+    Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // by the unique of their characters
+    // Other clans, by their unique: allies, enemies, and proposals to ally, own and received ones.
+    Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData, dicEnemyMunpaData,
+        dicRequestMunpaData;
+    Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;      // that have declared a siege
+    Dictionary<uint32_t, std::shared_ptr<Alliance_2914k>> dic_AllianceInfo;    // that can help in one
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;             // those that grow by levels
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dic_bangpaBuff;           // these and bought ones
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin; // for which clans bid
+    Dictionary<int, int> _Dic_MunpaBuffActive;                                 // by buff: 1 while it works
+    Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark;           // clans' own pictures, see ClanMark.h
     std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // armories by their place; none until the server has told
     uint32_t bangpaRaidEndTimeStamp = 0;
     int bangpaBossValue = 0;
 
     // --- World server
-    int worldTeam = 0; // 0 off the world server; set by SetWorldTeam
-    int igroupServerID = 0;
-    int iworldCastleBuff = 0;
+    int worldTeam = 0;        // 0 off the world server; set by SetWorldTeam
+    int igroupServerID = 0;   // two digits: the group of servers, and which of it this one is
+    int iworldCastleBuff = 0; // the level of the buff that holding the castle of servers gives
     uint32_t worldBangPaEndTimeStamp = 0;
     uint32_t worldBangPaChargeEndTimeStamp = 0;
-    // Rank of the own clan in the world clan contest.
-    int _i32WorldBangPa_Rank = 0;
-    Dictionary<int, int> Dic_WorldHuntGoods;
+    int _i32WorldBangPa_Rank = 0;            // of the own clan in the contest of the clans
+    Dictionary<int, int> Dic_WorldHuntGoods; // tokens for hunting grounds, by kind
 };

@@ -16,47 +16,45 @@ struct DungeonState {
     int askedDungeon = 0, askedDifficulty = 0; // the party dungeon that its leader asks the player to
     std::pair<int, int> dungeonBefore; // where the player was when he agreed, and still is if nothing comes of it
     uint32_t uDungeon_Limit_TimeStamp = 0, uDungeon_Resurrcetion_Time = 0;
-    bool _bDungeonOutAutoPlay = false;                  // restart auto-hunting after leaving the dungeon
-    Dictionary<int, uint32_t> dic_SD_BasicRemainT_Sec;  // special dungeons: basic time left in seconds, by dungeon id
-    Dictionary<int, uint32_t> dic_SD_ChargeRemainT_Sec; // special dungeons: charged time left in seconds, by dungeon id
-    Dictionary<int, uint32_t> dic_SD_ChargeEnterance_Count; // special dungeons: charged entries, by dungeon id
+    bool _bDungeonOutAutoPlay = false; // restart auto-hunting after leaving the dungeon
+    // What is left today, by dungeon: seconds, those that were added by items, and entries that were.
+    Dictionary<int, uint32_t> dic_SD_BasicRemainT_Sec, dic_SD_ChargeRemainT_Sec, dic_SD_ChargeEnterance_Count;
 
     // --- Boss raid
     Dictionary<int, Dictionary<int, int>> dic_bossRaidEnterableFloor;
     uint32_t bossraidEndTimeStamp = 0;
-    uint32_t bossraidEnteranceTimeStamp = 0; // time the boss raid opens, from the raid alert
+    uint32_t bossraidEnteranceTimeStamp = 0; // until then players can go there
     bool _bBossRaidDungeon_Clear = false;
     int bossRaidDungeonPlayerCount = 0, bossRaidDungeonState = 0;
     uint32_t bossRaidDungeonExitTimeStamp = 0;
 
-    // --- Wave (ranking) dungeon
-    int rankingDungeonNPCCount = 0;        // monsters left in the wave (ranking) dungeon
-    int rankingDungeonCurRound = 0;        // current wave
-    int rankingDungeonMaxRound = 0;        // number of waves
-    uint32_t rankingDungeonIdleTime = 0;   // wait before the next wave
-    int rankingDungeonRemainEnterance = 0; // wave dungeon entries left
-    Dictionary<int, int> dic_rankingDungeonRewardProgress;
+    // --- The dungeon of waves
+    int rankingDungeonNPCCount = 0;                             // monsters that are left of this one
+    int rankingDungeonCurRound = 0, rankingDungeonMaxRound = 0; // this wave, and how many there are
+    uint32_t rankingDungeonIdleTime = 0;                        // when the next one comes; 0 during a wave
+    int rankingDungeonRemainEnterance = 0;                      // entries that are left
+    Dictionary<int, int> dic_rankingDungeonRewardProgress;      // by step, from 1
 
-    // --- Damage (DPS) dungeon
-    int DPSDungeonEnterCnt = 0; // damage dungeon entries left
-    int DPSDungeonCurScore = 0; // damage score of the current run
+    // --- The dungeon in which damage counts
+    int DPSDungeonEnterCnt = 0; // entries that are left
+    int DPSDungeonCurScore = 0; // of this visit
     uint32_t DPSDungeonEndTimeStamp = 0, DPSDungeonQuitTimeStamp = 0;
-    int DPSDungeonState = 0;         // state of the run
+    int DPSDungeonState = 0;         // a DamageContest
     int _prevDpsState = -1;          // the one that its panel shows
-    int64_t DPSDungeonHighScore = 0; // best damage score
+    int64_t DPSDungeonHighScore = 0; // the player's best
     int64_t DPSDungeonMyTotalScore = 0, DPSDungeonServerTotalScore = 0;
     int DPSDungeonPersonalReward = 0, DPSDungeonServerReward = 0;
     int64_t DPSDungeonServerScorePercent = 0;
 
-    // --- Stage goals and infinity tower
+    // --- What a party has to do on this stage of its dungeon
     int curGoal_Count = 0, maxGoal_Count = 0, curTarget_ID = 0, icur_Stage_Claer_Type = 0;
-    int icurrent_Count = 0;   // infinity tower: current count
-    int imax_Floor = 0;       // infinity tower: highest floor
-    int icur_Floor = 0;       // infinity tower: current floor
-    int icur_TargetCount = 0; // infinity tower: targets done
-    int imax_TargetCount = 0; // infinity tower: targets needed
+
+    // --- The tower
+    int icurrent_Count = 0;                         // entries that are left
+    int icur_Floor = 0, imax_Floor = 0;             // the next to win, and the last one
+    int icur_TargetCount = 0, imax_TargetCount = 0; // monsters of this floor: slain, and all
     uint32_t utower_EndTimeStamp = 0;
-    bool bclear_MaxFloor = false; // infinity tower: the top floor is cleared
+    bool bclear_MaxFloor = false; // the last one is won
 
     // --- Forsaken land and anarchy ranking
     int iForsakenLand_CurFloor = 0, iForsakenLandRankInfo_MyRank = 0, iForsakenLandRankInfo_MyScore = 0;

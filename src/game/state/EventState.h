@@ -21,27 +21,25 @@ struct EventState {
     Dictionary<uint32_t, std::shared_ptr<EventData_1>> dic_EventGrowPackage;
     std::shared_ptr<AuctionEventData> AuctionData; // null while none runs
     std::shared_ptr<EventInfo_1> eventAttendInfo;
-    AttendType EventAttendType{};                        // kind of the new-or-returning member attendance
-    std::shared_ptr<YutnoriEventData> YutnoriEventData_; // state of the yut board-game event
+    AttendType EventAttendType{}; // whether the player is welcomed as new or as one who came back
+    std::shared_ptr<YutnoriEventData> YutnoriEventData_; // the board game
 
-    // --- Access-time events
-    uint32_t accessTime = 0;             // seconds played today for the access-time events
-    uint32_t accessTimeGetTimeStamp = 0; // server time when accessTime was taken
+    // --- Rewards for the time that was played today
+    uint32_t accessTime = 0, accessTimeGetTimeStamp = 0; // seconds, and the server time at which they were counted
     List<std::shared_ptr<EventData_2>> list_Event_AccessTime_Reward;
 
-    // --- Attendance events
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Attend;     // attendance days by day number
-    Dictionary<int, int> dic_event_AttendReward;                        // attendance rewards taken by day number
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Continuity; // continuous-attendance days
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_NewAttend;
-    Dictionary<int, std::shared_ptr<EventData_2>> list_Event_AttendanceEvent; // attendance-event days by day number
-    Dictionary<int, std::shared_ptr<EventData_2>> list_Event_SevenDaysAttendanceEvent;
+    // --- Rewards for coming: each day has a step, from 0 on
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Attend;     // of the calendar
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Continuity; // the same for coming day after day
+    Dictionary<int, int> dic_event_AttendReward;                        // by day, from 1: 0 while its reward waits
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_NewAttend;  // of the welcome
+    Dictionary<int, std::shared_ptr<EventData_2>> list_Event_AttendanceEvent, list_Event_SevenDaysAttendanceEvent;
 
     // --- Mission, bingo, exchange, draw and mini-game events
     Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Mission;
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_Level; // level-attain event steps by id
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_Level; // for levels that are reached
     Dictionary<int, std::shared_ptr<EventData_3>> dic_Event_Exchange;
-    Dictionary<int, int> dic_Event_Draw; // draw event: entry id to count
+    Dictionary<int, int> dic_Event_Draw; // by place: what the lot there has brought
     Dictionary<int, std::shared_ptr<EventData_3>> dic_Event_SevenDayMission;
     Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_SevenDayMissionAchieve;
     std::shared_ptr<EventData_3> event_NewYearBingo;
@@ -59,15 +57,10 @@ struct EventState {
     int _i32_accumulatePayment_CheckBadge = 0;
     int firstPayment = 0;
 
-    // --- NPC-contribution event
-    // NPC-contribution rewards of the player.
-    List<stEventReward> _List_Event_NpcContibution_User;
-    List<stEventReward> _List_Event_NpcContibution_Server;
-    // NPC-contribution rewards of the clan.
-    List<stEventReward> _List_Event_NpcContibution_Munpa;
-    int64_t _Event_NpcContibution_UserScore = 0;
-    int64_t _Event_NpcContibution_ServerScore = 0;
-    int64_t _Event_NpcContibution_MunpaScore = 0;
-    List<stHuntEventClient> _List_Event_NpnContibution_UserHuntRank;
-    List<stHuntEventClient> _List_Event_NpnContibution_MunpaHuntRank;
+    // --- The hunt: what it brings to the player, to everybody and to the clan, what they have done, and the best
+    List<stEventReward> _List_Event_NpcContibution_User, _List_Event_NpcContibution_Server,
+        _List_Event_NpcContibution_Munpa;
+    int64_t _Event_NpcContibution_UserScore = 0, _Event_NpcContibution_ServerScore = 0,
+            _Event_NpcContibution_MunpaScore = 0;
+    List<stHuntEventClient> _List_Event_NpnContibution_UserHuntRank, _List_Event_NpnContibution_MunpaHuntRank;
 };

@@ -28,14 +28,14 @@ struct RunState {
     bool _bUIOpened = false;      // a window is open
     bool _bCamera_Action = false; // the camera has left the player for somebody who talks or shows something
     int _iCameraActionIndex = 0;  // how it goes there
-    float m_LogoutLimit = 0;      // seconds counted by the per-frame logout limit
+    float m_LogoutLimit = 0;      // seconds for which a fight keeps the player from leaving the game
     float PKrefreshTime = 0;      // game time until which a fight with other players keeps the player from much
     bool bInvisibleMode = false;
     bool SaveModeCheck = false; // the dark screen saves the battery
-    Array<bool, 4> bOperator;   // operator flags: entry 0 allows the operator chat commands
+    Array<bool, 4> bOperator;   // by OperatorMode
     List<uint32_t> uSettings;   // the eight settings words
-    bool bChoice = true;        // choice of the agreement window
-    Int3 vecSavePos;
-    int ZonePlayTime = 0;
+    bool bChoice = true;        // the player has agreed to get news
+    Int3 vecSavePos;            // where he last steered by hand: the hunt stays near it
+    int ZonePlayTime = 0;       // game loops that run; more than one is a fault
     bool isOlderScreen = false; // the player has chosen the older look of the main screen
 };

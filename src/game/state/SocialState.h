@@ -15,21 +15,17 @@ struct RestoreExpData;
 struct RestoreItemData;
 struct SP_DeadInfos;
 struct SinmulBuff_Char;
-struct SP_DeadInfos;
 struct stCoopBossRank;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 struct SocialState {
-    // --- Friends, requests, alerts and blocks
-    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Friend_New; // friends by character unique
-    // Friend requests sent, by character unique.
-    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendRequest_New;
-    // Friend requests received, by character unique.
-    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendAccept_New;
-    // Alert list (characters to watch) by character unique.
-    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New;
-    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;
-    Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;
+    // --- Friends, and whom the player watches or blocks: by the unique of their characters
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Friend_New;
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendRequest_New; // whom he has asked
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendAccept_New;  // who has asked him
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New;         // watched ones
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;  // blocked ones
+    Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;   // the same by name
 
     // --- Party
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;
@@ -39,29 +35,24 @@ struct SocialState {
     Dictionary<int, std::shared_ptr<ChatData>> dicChat; // chat lines by line number
     int dicChatIdx = 0;                                 // number of the next chat line
     List<int> iChatTypeCheck;                           // chat channels shown
-    bool bsystemmsg = false;                            // system-message flag
+    bool bsystemmsg = false;                            // the setting Convenience_SystemMsg
     std::string whisperName;                            // who was looked for last, to be whispered to
 
-    // --- Divine-object and village buffs
-    // Divine-object buffs by id: holder name, member number, map and position.
-    Dictionary<int, std::shared_ptr<SinmulBuff_Char>> dic_SinmulBuff;
-    Dictionary<int, bool> dic_SinmulBuff_OnOff; // divine-object buffs switched on, by id
-    bool bvillagebuff = false;
+    // --- The sacred objects of a siege, from 0 on, and buffs in villages
+    Dictionary<int, std::shared_ptr<SinmulBuff_Char>> dic_SinmulBuff; // who holds each, and where he is
+    Dictionary<int, bool> dic_SinmulBuff_OnOff;                       // whether the arrow leads there
+    bool bvillagebuff = false;                                        // items that strengthen are used there, too
 
-    // --- Warp lists
-    // Kind of the last warp list received.
-    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10};
+    // --- Places that the player has saved
+    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}; // why they were told last
     List<PersonalWarpInfo> _list_PersonalWarpInfo;
 
-    // --- Death restores
-    // Experience that can be restored after death, by restore id.
-    Dictionary<uint32_t, std::shared_ptr<RestoreExpData>> dicRestoreExp;
-    // Items that can be restored after death, by item unique.
-    Dictionary<uint64_t, std::shared_ptr<RestoreItemData>> dicRestoreItem;
-    int freeRestoreExpCnt = 0;
-    int chargeFreeRestoreExpCnt = 0;
-    bool restore = false;
-    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
+    // --- What deaths have cost, and can be restored
+    Dictionary<uint32_t, std::shared_ptr<RestoreExpData>> dicRestoreExp;   // by a number of its own
+    Dictionary<uint64_t, std::shared_ptr<RestoreItemData>> dicRestoreItem; // by unique
+    int freeRestoreExpCnt = 0, chargeFreeRestoreExpCnt = 0;                // how often for nothing: today, and bought
+    bool restore = false;                                                  // something can be
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo;                           // of the own character's last death
 
     // --- Clones
     Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;
@@ -80,6 +71,6 @@ struct SocialState {
     std::shared_ptr<stCoopBossRank> myCoopRankingInfo;
 
     // --- Other
-    uint32_t uint23_OfflinemodeRemainSec = 0;
+    uint32_t uint23_OfflinemodeRemainSec = 0; // of offline play
     bool review = false;
 };

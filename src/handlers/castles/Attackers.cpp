@@ -18,13 +18,13 @@ void CastlePackets::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLA
 }
 
 void CastlePackets::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_UI& packet) {
-    if (!IsRefused(packet.i32Result))
+    if (!TellIfRefused(packet.i32Result))
         if (const auto window = CastleWindow())
             window->ReceiveProclamation(packet.i32CurretDeclareCnt, packet.i32MaxDeclareCnt);
 }
 
 void CastlePackets::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet) {
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     Game().munpa_Coin = packet.i64MunpaCoin;
     News::Tell(Refresh::ClanCoins);
 }
@@ -46,7 +46,7 @@ void CastlePackets::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO
 
 void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet) {
     GameMain& game = Game();
-    if (!IsRefused(packet.i32Reuslt)) {
+    if (!TellIfRefused(packet.i32Reuslt)) {
         std::string money, tariff, name;
         if (game._iTariffCastleIndex == ServerCastle || game._iTariffCastleIndex == CastleOfServers) {
             const CastleInfoData& castle =
@@ -65,7 +65,7 @@ void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAST
 }
 
 void CastlePackets::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet) {
-    IsRefused(packet.i32Reuslt);
+    TellIfRefused(packet.i32Reuslt);
 }
 
 static const Receives<&CastlePackets::ReceiveTavrinCastleIDeclareList, &CastlePackets::ReceiveTavrinCastleDeclareUI,

@@ -37,7 +37,7 @@ void TellNews(BattleNews kind, const std::string& title, const std::string& subT
 
 void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     GameMain& game = Game();
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     const int castle = packet.i32CastleIndex;
     if (packet.i32Type == BattleMove::Leave) {
         if (game.bPkMode()) game._bCastlePKOff = true;

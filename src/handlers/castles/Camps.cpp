@@ -38,7 +38,7 @@ void Camps::ReceiveResult(const SP_CAMP& packet) {
 void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
     const PCPartisan_2914K faction{packet._i32Disposition};
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (IsRefused(packet._i32Result) || !own) return;
+    if (TellIfRefused(packet._i32Result) || !own) return;
     if (faction != PCPartisan_2914K::Jeongpa && faction != PCPartisan_2914K::Sapa) return;
     own->SetPartisan_2914K(faction);
     GameScreen::Toast(GameMain::GetTranslationFile("UI.CAMP.JOINED", "<FACTION>", GameNames::GetPartisanStr(faction)),

@@ -28,7 +28,7 @@ void ShowDungeons() {
 
 void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START& packet) {
     const auto dungeon = Game().Dic_CastleDungeonTime.Get(packet.i32DungeonIndex);
-    if (IsRefused(packet.i32Reuslt) || !dungeon) return;
+    if (TellIfRefused(packet.i32Reuslt) || !dungeon) return;
     ToastWords("UI.CASTLE_DUNGEON.OPEN_ALRAM", true);
     --dungeon->iDungeon_OpenCount;
     dungeon->iDungeon_ButtonType = CastleDungeonData::IsOpen;
@@ -40,7 +40,7 @@ void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON
 }
 
 void CastlePackets::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& packet) {
-    if (!IsRefused(packet.i32Reuslt)) {
+    if (!TellIfRefused(packet.i32Reuslt)) {
         Game()._iCastleDungeonIndex = packet.i32DungeonIndex;
         Game()._iCastleDungeonFloor = packet.i32DungeonFloor;
     }
@@ -48,7 +48,7 @@ void CastlePackets::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON
 
 // They are asked for one after the other; the page shows them with the last one.
 void CastlePackets::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& packet) {
-    if (IsRefused(packet.i32Reuslt)) return;
+    if (TellIfRefused(packet.i32Reuslt)) return;
     const int index = packet.i32DungeonIndex;
     CastleDungeonData& dungeon = Made(Game().Dic_CastleDungeonTime.Ensure(index));
     dungeon = {packet._ui32DungeonTimeSec + Now(), packet._i32ButtonType, packet._i32OpenCount, packet._i32OpenType};

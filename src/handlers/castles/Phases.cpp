@@ -16,8 +16,10 @@ namespace {
 // Both castles go through the same phases, but the one of servers has one more before its battle.
 constexpr int Begins = 2; // from this phase on something goes on
 struct Phases {
-    int Ready; // the last minutes before the battle; the battle and its end follow
-    int JoinType;
+    int Ready; // the last minutes before the battle
+    int Battle() const { return Ready + 1; }
+    int End() const { return Ready + 2; }
+    int JoinType; // 0: the player can still join the battle
     uint32_t BattleEnd;
 };
 
@@ -42,15 +44,16 @@ void TakeBattle(CastleBattleTime& times, const Packet& packet, uint32_t ready) {
 void ShowPhase(const CastleInfoData& castle, const Phases& phases, const std::string& news) {
     const std::string nothingToTell = "!@";
     const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
-    const bool isOffered =
-        phase >= Begins && (phase < phases.Ready || (phase <= phases.Ready + 1 && phases.JoinType == 0));
+    // The way there: to everybody until the battle is near, and then to who can still join it.
+    const bool isNear = phase == phases.Ready || phase == phases.Battle();
+    const bool isOffered = isNear ? phases.JoinType == 0 : phase >= Begins && phase < phases.Ready;
     if (IsNewPhase(index, phase) && news != nothingToTell) Announce(news);
-    if (const auto quick = QuickCastle(); quick && phase == phases.Ready + 2) quick->Close();
+    if (const auto quick = QuickCastle(); quick && phase == phases.End()) quick->Close();
     if (const auto screen = MainScreen()) {
         screen->SetCastleWarpActive(index, isOffered);
         screen->SetCastleQuickTime();
     }
-    if (phase == phases.Ready + 1 && phases.BattleEnd > Now()) ShowBattleTimes();
+    if (phase == phases.Battle() && phases.BattleEnd > Now()) ShowBattleTimes();
     if (const auto window = CastleWindow()) window->SettingCastleInfo();
 }
 } // namespace

@@ -26,7 +26,7 @@ void CastlePackets::ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SET
 
 void CastlePackets::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& packet) {
     const bool isOwnChange = Requests::IsAwaited(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE::ProtocolId);
-    if (!IsRefused(packet.i32Result)) {
+    if (!TellIfRefused(packet.i32Result)) {
         if (const auto dialog = Visible<UICon>(Kind::UICon_Confirm_Mercenary)) dialog->Close();
         Game()._uArmyChangeTime = static_cast<uint32_t>(packet.i32NextSettingTimeStamp);
         if (const auto window = CastleWindow()) window->SetArmyChangeTime();
@@ -58,11 +58,11 @@ static List<std::shared_ptr<MercenaryUserData>> UsersOf(std::span<const stWorldC
 }
 
 void CastlePackets::ReceiveWorldCastleArmyListJoin(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN& packet) {
-    IsRefused(packet._i32Result);
+    TellIfRefused(packet._i32Result);
 }
 
 void CastlePackets::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& packet) {
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     Game()._List_ArmyAccessData = UsersOf(packet.stWorldArmyList);
     if (packet.i32Type >= ArmyDecision::Refuse && packet.i32Type <= ArmyDecision::AcceptAll)
         ToastWords("SYSTEM.ARMY_PROCESS_TYPE_" + std::to_string(packet.i32Type), true);

@@ -15,6 +15,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeNews.h"
 #include "requests/NetworkMain.h"
@@ -48,7 +49,7 @@ void CastlePackets::Castle_ErrorMsg(int code) {
 // stand for a message instead.
 void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     constexpr uint32_t StrongPoint = 0;
-    const uint32_t word = packet.uVar, kind = word & 15, state = word >> 4 & 15;
+    const uint32_t word = packet.uVar, kind = static_cast<uint32_t>(ScheduleDetail::Kind.In(word));
     const auto process = [](uint32_t value, uint32_t strongPoint, uint32_t main, uint32_t world) {
         return value == strongPoint ? CastleProcess::Of(enum_CastleType::StrongPoint)
                : value == main      ? CastleProcess::Of(enum_CastleType::MainCastle)
@@ -57,7 +58,7 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     };
     if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle)) {
         const bool wasOpen = CastleViews::SiegeOf(changed->CastleType) >= enum_CastleState::MercenaryRecruit;
-        changed->SetCastleState(enum_CastleState{static_cast<int>(state)}, packet.uVarT);
+        changed->SetCastleState(enum_CastleState{ScheduleDetail::State.In(word)}, packet.uVarT);
         if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
         for (const auto& [index, castle] : Game().dic_Castle)
             if (CastleViews::TypeOf(index) == changed->CastleType) AskWhoAttacks(index);

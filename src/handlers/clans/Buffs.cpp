@@ -121,7 +121,7 @@ void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APP
 // --- Buying
 
 void ClanPackets::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
-    if (!IsRefused(packet.iResult)) {
+    if (!TellIfRefused(packet.iResult)) {
         if (packet.iIndex == 0) {
             Log::Info("Index 잘못 들어왔음");
         } else {

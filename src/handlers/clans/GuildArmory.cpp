@@ -91,7 +91,8 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
 
 void ClanPackets::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet) {
     const int result = static_cast<int>(packet._ui32Result);
-    if (result == 1236 || result == 1237 || result == 1244) IsRefused(result); // others have no text
+    using namespace ClanRefusal;
+    if (result == CantBeGiven || result == ArmoryIsComplete || result == TooExpensive) TellRefusal(result);
     const auto window = ClanWindow();
     if (result != 0 || !window) return;
     window->GuildArmoryCon->ReceiveGuildArmoryRegistUpdate();

@@ -158,7 +158,7 @@ void ClanPackets::MunpaError(int result) {
     if (result == TooYoungToDissolve)
         GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaError.1441.60"));
     else
-        IsRefused(result == JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR) : result);
+        TellIfRefused(result == JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR) : result);
     const auto window = ClanWindow();
     if (!window) return;
     const bool isInAnother =
@@ -188,7 +188,7 @@ void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
 void ClanPackets::ReceiveMunpaList(const SP_Munpa_List& packet) {
     constexpr float Hold = 100; // seconds
     const MunpaListType type{packet.iType};
-    if (packet.iResult == ENUM_ALL_ERROR_MUNPA_LIST_STR_ERROR) IsRefused(packet.iResult);
+    if (packet.iResult == ENUM_ALL_ERROR_MUNPA_LIST_STR_ERROR) TellIfRefused(packet.iResult);
     if (const auto window = ClanWindow(); window && packet.iResult == 0) {
         if (type == MunpaListType::Rank || type == MunpaListType::Apply)
             window->MunpaListCon->fRefreshCheckTime = Clock::GameTime() + Hold;
@@ -231,7 +231,7 @@ void ClanPackets::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
 
 void ClanPackets::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
     constexpr int Introduction = 1, Notice = 2;
-    if (!IsRefused(packet.iResult)) {
+    if (!TellIfRefused(packet.iResult)) {
         const auto window = ClanWindow();
         if (packet.iType != Introduction && packet.iType != Notice)
             Log::Error("MunpaIntroNotiveResult 지정안된 타입 값{}", packet.iType);
@@ -243,7 +243,7 @@ void ClanPackets::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
 }
 
 void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     const bool isChanged = packet._i32Type == ClanRenaming::Confirm;
     if (isChanged) {
         const std::string name = packet._wcChangeName;

@@ -26,7 +26,8 @@ void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
 }
 
 void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
-    if (IsRefused(packet._i32Result)) return Game().networkMain->BangPa_MissionList_Request(); // somebody was faster
+    if (TellIfRefused(packet._i32Result))
+        return Game().networkMain->BangPa_MissionList_Request(); // somebody was faster
     const int index = packet._i32RewardIndex;
     Game().dicQuest_Munpa_New.Remove(index);
     if (const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(index)) {
@@ -39,11 +40,11 @@ void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& pac
 }
 
 void ClanPackets::ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET& packet) {
-    IsRefused(packet._i32Result);
+    TellIfRefused(packet._i32Result);
 }
 
 void ClanPackets::ReceiveMunpaQuestAccept(const SP_MUNPA_QUEST_ACCEPT& packet) {
-    IsRefused(packet._i32Result);
+    TellIfRefused(packet._i32Result);
     if (const auto window = LoadedClanWindow()) window->MunpaMissionCon->missionInfoCon->Close();
 }
 

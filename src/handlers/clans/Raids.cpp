@@ -109,21 +109,21 @@ void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet)
 // --- Their dungeons
 
 void ClanPackets::ReceiveMunpaRaidRank(const SP_MUNPA_RAID_RANK_INFO& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     if (const auto raid = RaidWindow()) raid->ClickMunpaRankingResult(packet);
 }
 
 void ClanPackets::MunpaRaidDungeonInfo(const SP_MUNPA_RAID_DUNGEON_INFO& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     if (const auto raid = RaidWindow()) raid->ClickDungeonResult(packet);
 }
 
 void ClanPackets::MunpaDungeonEnter(const SP_MUNPA_RAID_DUNGEON_ENTER& packet) {
-    if (!IsRefused(packet._i32Result)) Game().dungeonCurID = packet._i3RaidIndex;
+    if (!TellIfRefused(packet._i32Result)) Game().dungeonCurID = packet._i3RaidIndex;
 }
 
 void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     const auto raid = RaidWindow();
     if (!raid) return;
     GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaDungeonStart.883.60"), true);

@@ -106,7 +106,7 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
 // --- Marks
 
 void ClanPackets::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaSymbolChange.766.60"), true);
     const auto window = LoadedClanWindow();
     if (!window) return;
@@ -123,7 +123,7 @@ void ClanPackets::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet)
 }
 
 void ClanPackets::ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     if (const auto window = LoadedClanWindow()) window->MunpaManageCon->control_MunpaMark->CustomAvailableResult();
 }
 

@@ -1,20 +1,18 @@
 // Stations: places that clans hold, with what they bring in and what clans give for them.
 #include "handlers/clans/ClanPackets.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
-#include "handlers/items/Shared.h"
+#include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
-#include "ui/clans/UICon_Munpa.h"
 
 // The stations in the clan's window, shown or not.
 static Ref<StationCon> Panel() {
-    const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
+    const auto window = LoadedClanWindow();
     return window ? window->MunpaManageCon->StationCon : nullptr;
 }
 
@@ -29,16 +27,16 @@ void ClanPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
 }
 
 void ClanPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Munpa) && Panel()) Panel()->SetRevenue(packet);
+    if (Opened<UICon_Munpa>(enum_UICon::UICon_Munpa) && Panel()) Panel()->SetRevenue(packet);
 }
 
 void ClanPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {
-    if (!IsRefused(packet._i32Result) && Panel())
+    if (!TellIfRefused(packet._i32Result) && Panel())
         Panel()->SetPrepareResult(packet._i32Type, packet._i64Yepjeon, packet._i32Diamond);
 }
 
 void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
-    if (!IsRefused(packet._i32Result)) {
+    if (!TellIfRefused(packet._i32Result)) {
         GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60") +
                               Amount(int{packet._i32AddPoint}) +
                               GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.112"),
@@ -50,7 +48,7 @@ void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
 }
 
 void ClanPackets::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet) {
-    if (!IsRefused(packet._i32Result) && Panel()) Panel()->SetContribute(packet);
+    if (!TellIfRefused(packet._i32Result) && Panel()) Panel()->SetContribute(packet);
 }
 
 static const Receives<&ClanPackets::ReceiveStationList, &ClanPackets::ReceiveStationInfo,

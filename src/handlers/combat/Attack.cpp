@@ -35,7 +35,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int Hit = 0, Refused = 1, Miss = 2; // the outcome in the lowest bits; what is above is a miss, too
+constexpr int Hit = 0, Refused = 1, Miss = 2; // outcomes of a blow; higher ones are misses, too
 
 bool IsPlayer(const Ref<Character>& character) {
     return character && character->myType == CharacterType::PC;
@@ -75,8 +75,8 @@ struct Blow {
     Ref<Character> Attacker, Victim;
     float Speed = 1; // attacks a second
 
-    int Outcome() const { return static_cast<int>(Word & 15); }
-    int Animation() const { return std::min<int>(Word >> 16 & 0xFF, 9); }
+    int Outcome() const { return HitWord{Word}.Outcome(); }
+    int Animation() const { return std::min(HitWord{Word}.Animation(), 9); }
     bool IsOwnSide() const { return IsOwn(Attacker) || Game()._List_CloneUnique.Contains(Who); }
     bool IsByPlayer() const { return IsPlayer(Attacker) || IsOwnSide(); }
     bool IsShot() const { return Row && Row->_bAttack_Shot; }
@@ -271,11 +271,12 @@ uint32_t WordOfHit(uint32_t word, uint32_t damage) {
 
 void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target, result = packet._result;
-    if ((result & 15) == Refused) Log::Info("SM_ATTACK Fail : {}", result);
+    const HitWord word{result};
+    if (word.Outcome() == Refused) Log::Info("SM_ATTACK Fail : {}", result);
     const Ref<Character> attacker = FindCharacter(who), victim = FindCharacter(target);
     if (IsOwn(attacker)) {
-        Log::Info("SM_ATTACK : {} -> {} miss {} hp {} anim {}", who, target, result & 15, result >> 4 & 0xFFF,
-                  result >> 16);
+        Log::Info("SM_ATTACK : {} -> {} miss {} hp {} anim {}", who, target, word.Outcome(), word.Life(),
+                  word.Animation());
         Game()._PlayData->_MoveCool = Clock::RealTime() + 0.5f;
     }
     const int low = packet._i32AttackCount & 15, high = packet._i32AttackCount >> 4;
@@ -283,7 +284,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     const float interval = attacker && attacker->atkSpeed > 0 ? 1 / attacker->atkSpeed : 0;
 
     // The bar of the target goes down evenly with the hits that do damage.
-    const int hpEnd = static_cast<int>(result >> 4 & 0xFFF), hpStart = victim ? victim->GetHPPer() : hpEnd;
+    const int hpEnd = word.Life(), hpStart = victim ? victim->GetHPPer() : hpEnd;
     int damaging = 0;
     for (int i = 0; i < count; ++i) damaging += packet._ui32Damage[i] != 0;
     const float step = damaging == 0 ? 0 : static_cast<float>(hpStart - hpEnd) / static_cast<float>(damaging);
@@ -295,12 +296,12 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
         const uint32_t damage = packet._ui32Damage[i], extra = packet.ui32ExtraDamage[i];
         damaging -= damage != 0;
         // What was refused did no damage, and yet didn't miss.
-        const uint32_t word = (result & 15) == Refused ? result : WordOfHit(result, damage);
+        const uint32_t ofHit = word.Outcome() == Refused ? result : WordOfHit(result, damage);
         const int hp = hpEnd + static_cast<int>(step * static_cast<float>(damaging));
-        ApplyAttack(word, who, target, x, y, damage, none, packet.AttackType[i], packet.Critical >> i & 1,
+        ApplyAttack(ofHit, who, target, x, y, damage, none, packet.AttackType[i], packet.Critical >> i & 1,
                     interval * static_cast<float>(i), hp, packet.TargetType);
         if (extra != 0)
-            ApplyExtraAttack(word, who, target, x, y, extra, none, packet.AttackType[i], packet.ExtraCritical >> i & 1,
+            ApplyExtraAttack(ofHit, who, target, x, y, extra, none, packet.AttackType[i], packet.ExtraCritical >> i & 1,
                              0.1f * static_cast<float>(i + 1) + _fAttackAnimDelay);
     }
     if (!attacker) return;
@@ -377,12 +378,12 @@ void CombatPackets::ApplyExtraAttack(uint32_t _iResult, uint32_t who, uint32_t t
 
 void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target;
-    if ((packet._result & 15) == Refused) Log::Info("SM_ATTACK_EXTRA Fail : {}", uint32_t{packet._result});
+    if (HitWord{packet._result}.Outcome() == Refused) Log::Info("SM_ATTACK_EXTRA Fail : {}", uint32_t{packet._result});
     const int x = static_cast<int>(PackedValues::UncombineX(packet._position)),
               y = static_cast<int>(PackedValues::UncombineY(packet._position));
     bool hasHit = false;
     static const List<uint32_t> none;
-    for (int i = 0; i < 5; ++i) {
+    for (int i = 0; i < packet._ui32Damage.Count(); ++i) {
         const uint32_t damage = packet._ui32Damage[i], word = WordOfHit(packet._result, damage);
         hasHit |= word == 0;
         ApplyExtraAttack(word, who, target, x, y, damage, none, packet._ui32AttackType[i], packet.i32Critical >> i & 1,

@@ -33,7 +33,7 @@ using Outcome = SKILL_ACTION_ERROR;
 constexpr int Cast = 0, HitWithEffect = 1, PlainHit = 2; // kinds of messages about a skill
 
 Outcome OutcomeOf(uint32_t result) {
-    return static_cast<Outcome>(result & 15);
+    return static_cast<Outcome>(HitWord{result}.Outcome());
 }
 bool IsShown(Outcome outcome) {
     return outcome == Outcome::SKILL_ACTION_SUCCESS || outcome == Outcome::SKILL_ACTION_RIDE_HORSE;
@@ -128,7 +128,7 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
     GameMain& game = Game();
     const Ref<Character> caster = FindCharacter(who), victim = FindCharacter(target);
     const Outcome outcome = OutcomeOf(_result);
-    const int hp = static_cast<int>(_result >> 4 & 0xFFF), animation = static_cast<int>(_result >> 16 & 0xFF);
+    const int hp = HitWord{_result}.Life(), animation = HitWord{_result}.Animation();
     ReleaseReserved(sid);
     if (_result == NotKnown) ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
     if (!IsShown(outcome)) {

@@ -120,7 +120,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     constexpr int Removed = -1;
     UIManager& windows = *UIManager::instance;
     const int result = static_cast<int>(packet.iResult), index = packet.iSkillID, level = packet.iResultSkillLevel;
-    IsRefused(result);
+    TellIfRefused(result);
     if (!Skills().GetBasicSkillData(index, -1)) return Log::Error("없는 스킬인덱스 받음{}", index);
 
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
@@ -141,7 +141,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
 }
 
 void CombatPackets::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
-    if (IsRefused(packet.iResult) || Game().holdSkill.Contains(packet.iSkillID)) return;
+    if (TellIfRefused(packet.iResult) || Game().holdSkill.Contains(packet.iSkillID)) return;
     const auto skill = std::make_shared<SkillData>();
     skill->iSkillIndex = packet.iSkillID;
     skill->iSkillLevel = 1;

@@ -109,7 +109,7 @@ void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
 }
 
 void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
-    if (!IsRefused(packet.i32Result)) {
+    if (!TellIfRefused(packet.i32Result)) {
         Game()._bBossRaidDungeon_Clear = false;
         Game().StopAutoQuest();
     }

@@ -6,6 +6,7 @@
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -34,7 +35,7 @@ void DungeonPackets::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet)
 // --- The shared gauge
 
 void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
-    constexpr int Cooperative = 4, Appears = 1, AppearsByKill = 2;
+    constexpr int Appears = 1, AppearsByKill = 2;
     UIManager& windows = *UIManager::instance;
     if (const auto panel = InDungeon()) {
         panel->CooperatePointUpdate(packet._i32MaxScore, packet._i32CurrentScore);
@@ -43,8 +44,8 @@ void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
     if (packet._i32Result != 0) {
         const auto notice = [](const char* key) {
             const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo();
-            return GameMain::GetTranslationFile(key, "<DUNGEON_NAME>",
-                                                dungeons.GetDungeonMapName(Game().MyMapIndex, Cooperative));
+            return GameMain::GetTranslationFile(
+                key, "<DUNGEON_NAME>", dungeons.GetDungeonMapName(Game().MyMapIndex, ToInt(Enum_DungeonType::Cooper)));
         };
         std::string text;
         if (packet._i32Result == Appears) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE");

@@ -57,7 +57,7 @@ List<int> Lines(const List<std::string>& texts) { // 0 stands for none
 // --- Before it begins
 
 void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
-    if (!IsRefused(packet.iResult))
+    if (!TellIfRefused(packet.iResult))
         if (const auto check = Game().PlayUIManager_->PartyDungeonConfirm_) {
             check->SetDunsoenInfo(packet);
             check->Object().SetActive(true);
@@ -66,7 +66,7 @@ void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
 
 void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
     if (packet.result == ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET) return OfferTickets();
-    const bool isRefused = IsRefusedWithText(packet.result);
+    const bool isRefused = TellIfRefusedWithText(packet.result);
     const bool isAlone = packet.sPartyDungeonMemberInfo[1].dwCharunique == 0; // it begins by itself
     if (isRefused || isAlone) return;
     if (const auto bosses = PartyBosses())
@@ -102,7 +102,7 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
     else if (packet.result == HasKilled)
         ToastWords("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
     else
-        IsRefusedWithText(packet.result);
+        TellIfRefusedWithText(packet.result);
 }
 
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {

@@ -24,7 +24,7 @@ uint32_t DungeonPackets::DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSe
 
 void DungeonPackets::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) {
     UIManager& windows = *UIManager::instance;
-    if (!IsRefused(packet._i32Result))
+    if (!TellIfRefused(packet._i32Result))
         if (const auto question = windows.Find<UICon>(Kind::UICon_Confirm_DPSDungeonStart)) question->Close();
 }
 
@@ -70,7 +70,7 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
 
 void DungeonPackets::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet) {
     UIManager& windows = *UIManager::instance;
-    if (!IsRefused(packet._i32Result)) {
+    if (!TellIfRefused(packet._i32Result)) {
         Game().DPSDungeonPersonalReward = packet._i32PersonalReward;
         Game().DPSDungeonServerReward = packet._i32ServerReward;
         if (const auto window = windows.Find<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo))

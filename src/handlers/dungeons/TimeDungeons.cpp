@@ -5,6 +5,7 @@
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Dungeons.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -56,7 +57,6 @@ void EndRun(bool isTimeDungeon) {
 } // namespace
 
 void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
-    constexpr int WaveDungeon = 10;
     GameMain& game = Game();
     game.dic_SD_BasicRemainT_Sec.Clear();
     game.dic_SD_ChargeRemainT_Sec.Clear();
@@ -74,7 +74,8 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
     for (int step = 1; step <= 8; ++step)
         game.dic_rankingDungeonRewardProgress.Add(step, static_cast<int>(steps >> 4 * (step - 1) & 15));
     game.rankingDungeonRemainEnterance = packet._i32WaveDungeonRemainCount;
-    game.dic_SD_ChargeEnterance_Count.Add(WaveDungeon, static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));
+    game.dic_SD_ChargeEnterance_Count.Add(ToInt(Enum_DungeonType::Ranking),
+                                          static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));
     game._iCastleRank = packet._i32CastleRank;
     game._iWorldCastleRank = packet._i32WorldCastleRank;
 
@@ -95,7 +96,7 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
 }
 
 void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     GameMain& game = Game();
     game.dungeonEndTimeStamp = EndOf(packet.uRemainSec);
     game.dungeonEndTimeStamp_Charge = packet.uRemainSecAdd == 0 ? 0 : EndOf(packet.uRemainSec + packet.uRemainSecAdd);
@@ -119,7 +120,7 @@ void DungeonPackets::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
     else if (packet.iResult == Out)
         EndRun(packet.iDungeonType == 0);
     else if (packet.iResult != Running)
-        IsRefused(packet.iResult);
+        TellIfRefused(packet.iResult);
 }
 
 // --- The daily dungeon
@@ -132,7 +133,7 @@ void DungeonPackets::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet
 }
 
 void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet) {
-    if (!IsRefused(packet.Result)) CloseDungeonWindow();
+    if (!TellIfRefused(packet.Result)) CloseDungeonWindow();
 }
 
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {

@@ -64,7 +64,7 @@ void DungeonPackets::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
         if (asked == Delete) window->ServerRespons_Deleted(result);
         if (asked == NameChange) window->ServerRespons_NameChange(result);
     }
-    IsRefused(result);
+    TellIfRefused(result);
 }
 
 static const Receives<&DungeonPackets::ReceiveWarp, &DungeonPackets::ReceiveCashItemWarpList,

@@ -28,7 +28,7 @@ public:
     void ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet);
     void ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet);
 
-    // --- Events of the older windows: an auction, lost equipment, quizzes and attendance (OlderEvents.cpp)
+    // --- Events of the older windows: an auction, lost equipment and attendance (OlderEvents.cpp)
     void ReceiveAuctionState(const SP_AUCTION_STATE& packet);
     void ReceiveAuction(const SP_AUCTION& packet);
     void ReceiveOlderEvents(const SP_OLDER_EVENTS& packet);

@@ -107,6 +107,17 @@ template <typename Key>
 void SetCount(const Dictionary<Key, std::shared_ptr<EventData_3>>& goals, uint32_t key, int count) {
     if (const auto goal = goals.Get(static_cast<Key>(key))) goal->iVar4 = count;
 }
+// Missions, payments and points of events that no server of today has.
+void CountInOlderEvents(int type, uint32_t key, int value) {
+    constexpr int FirstMission = 1, FirstPayment = 6, LastPayment = 9, Points = 17, AnotherMission = 20;
+    GameMain& game = Game();
+    if (type >= FirstPayment && type <= LastPayment)
+        SetCount(game.dic_Event_Charge, key, value);
+    else if ((type >= FirstMission && type < FirstPayment) || type == AnotherMission)
+        SetCount(game.dic_Event_Mission, key, value);
+    else if (type == Points && game.event_GoalMileage)
+        game.event_GoalMileage->iVar4 = value;
+}
 // One of the numbers of a running event.
 void SetNumber(Kind kind, int EventData_1::*number, int value) {
     if (const auto event = Game().dic_Event.Get(kind)) event.get()->*number = value;
@@ -125,7 +136,7 @@ void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number,
 
 void EventPackets::ReceiveEvent(const SP_Event& packet) {
     const auto window = EventWindow();
-    if (!IsRefused(packet.iResult)) {
+    if (!TellIfRefused(packet.iResult)) {
         if (window) ShowDone(*window, packet.iType, packet.iValue);
         ShowDoneInOlder(packet.iType);
         CheckBadges();
@@ -138,19 +149,6 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     const int value = packet.iVar;
     const uint32_t key = packet.uEUnique;
     switch (packet.iType) {
-    case 1: // missions, payments and points of older events
-    case 2:
-    case 3:
-    case 4:
-    case 5:
-    case 20: SetCount(game.dic_Event_Mission, key, value); break;
-    case 6:
-    case 7:
-    case 8:
-    case 9: SetCount(game.dic_Event_Charge, key, value); break;
-    case 17:
-        if (game.event_GoalMileage) game.event_GoalMileage->iVar4 = value;
-        break;
     case EventNumber::MissionCount: SetCount(game.dic_Event_SevenDayMission, key, value); break;
     case EventNumber::MissionPoints:
         if (!game.dic_Event.Contains(Kind::SevenDayMission)) break;
@@ -202,7 +200,7 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     case EventNumber::MatchPoints:
         if (window) window->RockPaperScissorsEventCon()->ReceiveShopPoint(packet);
         break;
-    default: break;
+    default: CountInOlderEvents(packet.iType, key, value); break;
     }
     CheckBadges();
 }

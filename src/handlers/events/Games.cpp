@@ -17,7 +17,7 @@ constexpr enum_UICon Events = enum_UICon::UICon_Event;
 void EventPackets::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS& packet) {
     const auto window = UIManager::instance->Find<UICon_Event>(Events);
     const auto page = window ? window->RockPaperScissorsEventCon() : nullptr;
-    const bool isRefused = IsRefused(packet.i32Result);
+    const bool isRefused = TellIfRefused(packet.i32Result);
     if (!isRefused && page) return page->Receive_Select(packet);
     if (!isRefused || !page) return;
     if (packet.i32Result == ENUM_ALL_ERROR_RPS_LEVEL_LIMIT) page->SetText_LevelLimitTextActive(true);
@@ -37,7 +37,7 @@ void EventPackets::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSOR
 
 void EventPackets::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
     const auto window = UIManager::instance->Find<UICon_Event>(Events);
-    const bool isRefused = IsRefused(packet.i32Result);
+    const bool isRefused = TellIfRefused(packet.i32Result);
     if (const auto event = Game().dic_Event.Get(enum_EventData::Roulette); event && !isRefused) {
         event->iVar1 = packet.i16FreeTryRemainCount + packet.i16PaidTryRemainCount;
         event->iVar2 = packet.i32Balance;

@@ -1,4 +1,4 @@
-// Events of the older windows: an auction, lost equipment that comes back, quizzes, and attendance.
+// Events of the older windows: an auction, lost equipment that comes back, and attendance.
 #include "handlers/events/EventPackets.h"
 
 #include "engine/ui/ShowPart.h"
@@ -75,7 +75,7 @@ static Ref<RestoreEventUIContainer> Restoring() {
 }
 
 void EventPackets::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet) {
-    if (!IsRefused(packet.m_iResult) && packet.m_iType == CP_RestoreEvent_Process::BringBack) {
+    if (!TellIfRefused(packet.m_iResult) && packet.m_iType == CP_RestoreEvent_Process::BringBack) {
         GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveRestoreEventProcess.950.85"), true);
         if (const auto window = Restoring()) window->Close();
     }

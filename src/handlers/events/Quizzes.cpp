@@ -31,7 +31,7 @@ static void ReceiveQuizState(const SP_Quiz_State& packet) {
 }
 static void ReceiveQuizMove(const SP_Quiz_Move& packet) {
     if (packet.m_iResult == SP_Quiz_Move::TooLate) return ToastWords("UI.EVENT.QUIZ.TOO_LATE");
-    IsRefused(packet.m_iResult);
+    TellIfRefused(packet.m_iResult);
 }
 static void ReceiveQuiz(const SP_Quiz& packet) {
     if (!IsOnMap(enum_MapType::QuizMap)) return; // the player has just left

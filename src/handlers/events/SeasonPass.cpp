@@ -13,7 +13,7 @@
 // Tells why nothing was done, or shows the window what was.
 template <typename Show>
 static void Answer(int result, Show show) {
-    if (!IsRefused(result))
+    if (!TellIfRefused(result))
         if (const auto window = Opened<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass)) show(*window);
 }
 

@@ -15,11 +15,10 @@ namespace {
 Ref<UICon_Alchemy> Window() {
     return UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
 }
-
 } // namespace
 
 void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
-    if (IsRefusedWithText(packet.i32Result)) return;
+    if (TellIfRefusedWithText(packet.i32Result)) return;
     const auto window = Window();
     const std::vector<int> outcomes = ListOf(packet.i32ItemList);
     if (packet.i32RequestType == JarAction::Look) {
@@ -38,7 +37,7 @@ void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
 }
 
 void GrowthPackets::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
-    if (IsRefusedWithText(packet.i32Result)) return;
+    if (TellIfRefusedWithText(packet.i32Result)) return;
     UIManager::instance->Confirm_Gacha([] { Game().networkProcess->ClickAlchemyOpen(); }, GachaType::ALCHEMY,
                                        SummonType::Synthesis, FakeType::No, GoodsType_Shop::Coin,
                                        List<int>{packet.i32ItemIndex});

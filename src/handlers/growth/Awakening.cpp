@@ -60,7 +60,7 @@ void GrowthPackets::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
 
 // A try that fails never closes a node.
 void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
-    const bool isOpen = !IsRefused(packet._i32Result);
+    const bool isOpen = !TellIfRefused(packet._i32Result);
     if (const auto* row =
             TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(packet._i32Awakening_NodeIndex)) {
         int& state = Game().Dic_AwakeningData.Ensure(row->_i32Index);
@@ -75,7 +75,7 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
 // --- Divine beasts and transforms
 
 void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     enum { OfTransform, OfBeast };
     const bool isDone =
         packet.i32Type == OfBeast
@@ -100,7 +100,7 @@ void GrowthPackets::ReceiveMeditationPoint(const SP_MEDITATION_POINT& packet) {
 }
 
 void GrowthPackets::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {
-    const bool isRefused = IsRefused(packet.i32Result);
+    const bool isRefused = TellIfRefused(packet.i32Result);
     if (!isRefused)
         if (int* step = Game().Dic_MeditationStep.Find(packet.i32Meditation_Tap)) *step = packet.i32MeditationStep;
     if (const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation))

@@ -45,9 +45,6 @@ std::shared_ptr<ChronicleBookData> MakeBook(uint32_t id, const sChronicleDataPac
     book->List_PieceOptionIndex.AddRange(wire.uiOptionIndex);
     return book;
 }
-
-// --- States of a book as the list has them
-using namespace RecordState;
 } // namespace
 
 void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
@@ -58,6 +55,7 @@ void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
         game.lastSelectedPieceIndex = packet._dwChronicleCurrPiece;
         game.list_lastSelectedOption = {packet._dwChronicleOpt1, packet._dwChronicleOpt2, packet._dwChronicleOpt3};
     }
+    using namespace RecordState;
     for (int i = 0; i < packet._dwChronicleList.Count(); ++i) {
         const sChronicleDataPacked& wire = packet._dwChronicleList[i];
         const auto book = MakeBook(static_cast<uint32_t>(i + 1), wire);
@@ -71,7 +69,7 @@ void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
 }
 
 void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
-    if (!IsRefused(static_cast<int>(packet._uiResult))) {
+    if (!TellIfRefused(static_cast<int>(packet._uiResult))) {
         auto& book = Game().dic_RegistRecordList.Ensure(packet._uiChronicleIndex);
         const auto filled = MakeBook(packet._uiChronicleIndex, packet._dwChronicleList);
         if (book)
@@ -98,7 +96,7 @@ void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
 
 void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
     const auto* row = PieceOf(packet._uiChronicleIndex, packet._uiChroniclePiece);
-    if (IsRefused(static_cast<int>(packet._uiResult)) || !row) return;
+    if (TellIfRefused(static_cast<int>(packet._uiResult)) || !row) return;
     // The choice waits for the player, wherever the book is open or whether it is.
     GameMain& game = Game();
     game.lastSelectedPieceIndex = static_cast<uint32_t>(row->iIndex);
@@ -119,7 +117,7 @@ void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROL
 }
 
 void GrowthPackets::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT& packet) {
-    if (IsRefused(static_cast<int>(packet._uiResult))) return;
+    if (TellIfRefused(static_cast<int>(packet._uiResult))) return;
     ForgetDraw();
     const auto book = Game().dic_RegistRecordList.Get(packet._uiChronicleIndex);
     const int place = static_cast<int>(packet._uiChroniclePiece) - 1;
@@ -134,7 +132,7 @@ void GrowthPackets::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELEC
 }
 
 void GrowthPackets::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) {
-    if (!IsRefused(static_cast<int>(packet._uiResult))) {
+    if (!TellIfRefused(static_cast<int>(packet._uiResult))) {
         const uint32_t index = packet._uiChronicleIndex;
         if (const auto book = Game().dic_RegistRecordList.Get(index))
             book->IsReceiveReward = true;

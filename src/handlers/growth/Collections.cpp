@@ -140,7 +140,7 @@ void GrowthPackets::SetSuJibAttain() {
 
 // The answer doesn't say what was registered; the request has left a note.
 void GrowthPackets::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
-    if (!IsRefused(packet.iResult)) {
+    if (!TellIfRefused(packet.iResult)) {
         const int registered = Game().networkMain->askedCollection;
         if (packet.iType == BookEntry::All)
             RegisterSet(packet, registered);

@@ -46,7 +46,7 @@ Ref<SinSungContainer> OlderPanel() {
 
 void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     const int kind = packet.iType, index = packet.iSinsuIndex;
-    if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
+    if (!IsKnown(kind, index) || TellIfRefused(packet.iResult)) return;
     // One that waits for its decision is told again after a sign-in.
     if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant");
     if (kind < SpiritKind::Guardian || kind > OtherTransform) return;
@@ -63,7 +63,7 @@ void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
 }
 
 void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet) {
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     const SinsungSaveData decided =
         std::exchange(*Game()._SinsungSaveData, SinsungSaveData{0, enum_SinsungType::None, {}, {}, 0});
     const auto lines = ListOf(packet.dwSinsungInfo);

@@ -26,7 +26,7 @@ void GrowthPackets::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packe
     }
 }
 void GrowthPackets::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     KeepPresets(packet._i32FortunePreset);
     UIManager::instance->UIClose(PresetKind);
 }

@@ -50,7 +50,7 @@ void KeepFortunes(const SP_FORTUNE& packet) {
 
 void GrowthPackets::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
     using namespace FortuneAction;
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     KeepFortunes(packet);
     const auto window = FortuneWindow();
     if (!window) return; // nobody has asked
@@ -66,7 +66,7 @@ void GrowthPackets::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
 }
 
 void GrowthPackets::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     const auto* tab = Game().Dic_FortuneInfo.Find(packet.i32TabIndex);
     const Slots* step = tab ? tab->Find(packet.i32StepIndex) : nullptr;
     if (!step) return;

@@ -64,7 +64,7 @@ void TellIfTimeIsUp(const Applied& applied, const std::string& key, const std::s
 void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
     Game()._SuhoLock = false;
     const int beast = packet._i32UseSinsuId;
-    if (!IsRefused(packet._i32Result)) {
+    if (!TellIfRefused(packet._i32Result)) {
         if (const Ref<PC> own = OwnCharacter()) {
             if (beast != 0)
                 Game()._PlayData->_LastSuho = beast;
@@ -82,7 +82,7 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
 
 void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
     constexpr int MainSlots = 3;
-    IsRefused(packet._i32Result); // then it tells what still holds
+    TellIfRefused(packet._i32Result); // then it tells what still holds
     GameMain& game = Game();
     game.listSinSu_SoketLevel = {packet._i32ArrLevel.begin(), packet._i32ArrLevel.end()};
     game.listSinSu_Soket = {packet._i32ArrSinsuId.begin(), packet._i32ArrSinsuId.end()};
@@ -96,7 +96,7 @@ void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
 
 void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
     Game()._TransformLock = false;
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     if (packet.iType == SpiritCall::TurnBack) {
         TakeOffTransform();
         if (const auto automatic = Game().AutoManager_) automatic->TransformAutoRelease();
@@ -140,7 +140,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
 // --- All players of the field
 
 void GrowthPackets::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
-    if (packet.iType != Companion::Transform) return;
+    if (packet.iType != SpiritKind::Transform) return;
     Game()._FieldObjectManage->CharTransform(packet.iSinSuID, packet.i32AvatarSkinIndex, packet.dwOwnerFieldunique, 0,
                                              PCGrade_2914K::NULL_, true, packet.i32AvatarSkinAwake);
 }
@@ -162,9 +162,9 @@ void GrowthPackets::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
 }
 
 void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
-    if (packet.iType == Companion::Transform) {
+    if (packet.iType == SpiritKind::Transform) {
         Game()._FieldObjectManage->RevertCharTransform(packet.dwOwnerFieldunique, packet.iOriginPcindex);
-    } else if (packet.iType == Companion::Beast) {
+    } else if (packet.iType == SpiritKind::Guardian) {
         const Ref<Character> owner = FindCharacter(packet.dwOwnerFieldunique);
         if (const Ref<PC> player = owner ? owner.As<PC>() : nullptr) player->ClearSetSummonSinSu();
     }

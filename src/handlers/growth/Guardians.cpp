@@ -11,6 +11,7 @@
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -108,7 +109,7 @@ void GrowthPackets::ReceiveSinsuList(const SP_SINSULIST& packet) {
 
 void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     const int index = packet.iSinsuIndex;
-    if (packet.iType == Companion::Beast) {
+    if (packet.iType == SpiritKind::Guardian) {
         if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index)) return;
         auto& beast = Game().dicSinSu_HoldData.Ensure(index);
         const bool isNew = !beast;
@@ -130,16 +131,16 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
-    if (packet.iType == Companion::Transform)
+    if (packet.iType == SpiritKind::Transform)
         AddTransformSuJibAttain(packet.iSinsuCollectIndex);
-    else if (packet.iType == Companion::Beast)
+    else if (packet.iType == SpiritKind::Guardian)
         AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
-    if (packet.iType != Companion::Beast) return;
+    if (packet.iType != SpiritKind::Guardian) return;
     if (const auto& root = Game().PlayUIManager_) root->SinSuCollection(packet.iSinsuCollectIndex);
 }
 
 void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     List<int>& slots = Game().listSinSu_QuickSlot;
     slots.Clear();
     for (int beast : packet.iQuickSinsuList) slots.Add(Beasts().m_dicTextData_SinSuInfo.Contains(beast) ? beast : 0);
@@ -156,21 +157,21 @@ void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
     const auto older = SinSuUIContainer::Opened();
-    if (packet.iType == Companion::Beast && older && IsShown(older->SinSuCombineCon)) {
-        if (!IsRefused(packet.iResult)) older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
+    if (packet.iType == SpiritKind::Guardian && older && IsShown(older->SinSuCombineCon)) {
+        if (!TellIfRefused(packet.iResult)) older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
         return;
     }
-    if (IsRefused(packet.iResult)) {
+    if (TellIfRefused(packet.iResult)) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;
     }
-    if (packet.iType == Companion::Beast) ShowSynthesis<SuhoSynthesisCon>(UICon_Suho, RewardType::Suho, packet);
-    if (packet.iType == Companion::Transform)
+    if (packet.iType == SpiritKind::Guardian) ShowSynthesis<SuhoSynthesisCon>(UICon_Suho, RewardType::Suho, packet);
+    if (packet.iType == SpiritKind::Transform)
         ShowSynthesis<TransformSynthesisCon>(UICon_Transform, RewardType::Transform, packet);
 }
 
 void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
-    if (!IsRefused(packet._i32Result)) {
+    if (!TellIfRefused(packet._i32Result)) {
         Game().petexp += packet._i32RewardPetExp;
         News::Tell(Refresh::Coins);
     }
@@ -186,8 +187,8 @@ void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
-    enum { Feeding = 1, Rising = 2 };
-    const bool isRefused = IsRefused(packet._i32Result);
+    using namespace GuardianGrowth;
+    const bool isRefused = TellIfRefused(packet._i32Result);
     std::shared_ptr<SinSuData> before;
     if (!isRefused) {
         Game().petexp = packet._i32PetExp;
@@ -201,16 +202,16 @@ void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     }
     const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho);
     if (!window) {
-        if (before && packet._i32Type == Rising) Control_SuhoGrow_GrowStar::TellOutcome(before, beast);
+        if (before && packet._i32Type == Rise) Control_SuhoGrow_GrowStar::TellOutcome(before, beast);
         return;
     }
-    if (packet._i32Type == Feeding) {
+    if (packet._i32Type == GiveExperience) {
         window->UpdateSuhoExpUpdate(packet._i32SinsuId);
         if (const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))
             panel->ClickGrowResult(packet._i32Result, before, beast);
     }
     const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
-    if (!panel || packet._i32Type != Rising) return;
+    if (!panel || packet._i32Type != Rise) return;
     window->UpdateSuhoStar(packet._i32SinsuId);
     if (before)
         panel->ClickGrowResult(before, beast);
@@ -224,10 +225,10 @@ void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
         TellInRed(packet.i32Result);
     } else {
         if (skin != 0) Game().SoundEffect("Sound_UI_Check");
-        if (packet.i32Type == Companion::Beast) {
+        if (packet.i32Type == SpiritKind::Guardian) {
             Game()._iSinsu_SkinIndex = skin;
             ShowSkin<Control_SuhoInfo_Combine>(enum_UICon::UICon_Suho, skin);
-        } else if (packet.i32Type == Companion::Transform) {
+        } else if (packet.i32Type == SpiritKind::Transform) {
             Game()._iTransform_SkinIndex = skin;
             ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
         }

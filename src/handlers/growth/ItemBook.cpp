@@ -43,10 +43,11 @@ void MarkMore(const SP_Dogam_List& packet) {
 } // namespace
 
 void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
+    enum { Whole, More, StillMore }; // the list comes at once, or in parts
     switch (packet.iResult) {
-    case 0: MarkAll(packet); break;
-    case 1:
-    case 2: MarkMore(packet); break;
+    case Whole: MarkAll(packet); break;
+    case More:
+    case StillMore: MarkMore(packet); break;
     default: return;
     }
     Book().DogamAbilitys();
@@ -54,7 +55,7 @@ void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
 }
 
 void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
-    if (!IsRefused(packet.iResult)) {
+    if (!TellIfRefused(packet.iResult)) {
         ToastWords("UI.DOGAM.REGIST.RESULT.MSG.1", true);
         const int before = ListItem_Dogam_Reward::Registered();
         Book().DogamRegist(packet.iDogamID);
@@ -68,7 +69,7 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
 }
 
 void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     TextData_ItemDogam& book = Book();
     const int before = ListItem_Dogam_Reward::Registered();
     List<int> registered;

@@ -94,7 +94,7 @@ void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
     if (!isClimax && RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return;
     if (isClimax && packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)
         ToastWords("UI.RELIC_CLIMAX.FAIL"); // the relic itself stays restored
-    else if (!IsRefused(packet.i32Result) && isClimax)
+    else if (!TellIfRefused(packet.i32Result) && isClimax)
         Game().dicRelicParts_ClimaxData.Set(part, packet.i32RelicsOption);
     if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
         window->ReceiveEnchantResult(packet, oldOption);
@@ -129,7 +129,7 @@ void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
 }
 
 void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
-    if (!IsRefused(packet.iResult)) {
+    if (!TellIfRefused(packet.iResult)) {
         const Ref<PlayUIManager> older = Game().PlayUIManager_;
         const auto window = older ? older->RelicUIContainer_ : nullptr;
         if (window && window->OblationCon) window->OblationCon->SetOblationResult();
@@ -151,8 +151,7 @@ void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
 
 // How many points a try has opened; which ones comes with the list.
 static void ReceiveMeridian(const SP_GYEONGMAEK& packet) {
-    constexpr int Try = 0;
-    if (IsRefused(packet._i32Result) || packet._i32Type != Try) return;
+    if (TellIfRefused(packet._i32Result) || packet._i32Type != MeridianAction::Try) return;
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek))
         window->GyeongMaekWait(packet._i32OpenCount);
 }

@@ -5,11 +5,6 @@
 
 class TextData_SinSuInfo;
 
-// Which of them a packet for both is about.
-namespace Companion {
-enum : int { Beast = 1, Transform = 2 };
-}
-
 const TextData_SinSuInfo& Beasts();
 void TellInRed(int errorCode); // its message alone; nothing for an unknown code
 

@@ -8,6 +8,7 @@
 #include "handlers/world/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
@@ -59,7 +60,7 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
     const int fire = packet._i32SoulFireNumber - 1;
     if (packet._i32Result == 0 && play._SoulFireList.Has(fire)) {
         const int step = packet._i32EnforceNumber - 1;
-        if (packet._i32Type == 0) {
+        if (packet._i32Type == SoulFireTry::Raise) {
             play._SoulFireList[fire] = packet._i32EnforceNumber;
             ComputeNeedSoulFire();
         } else if (step >= 0 && step < StepsOfFire) {
@@ -72,12 +73,12 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
 }
 
 void GrowthPackets::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet) {
-    IsRefused(packet._i32Result);
+    TellIfRefused(packet._i32Result);
     if (const auto screen = MainScreen()) screen->SoulFireOnOff(packet._i32Type == 1);
 }
 
 void GrowthPackets::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     Play()._SoulFireDetail = packet._bSoulFireDetailOnOff;
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->UpdateInfo();
     ComputeNeedSoulFire();

@@ -159,7 +159,7 @@ void GrowthPackets::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
 
 void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {
     const int index = packet.i32MapaeIndex;
-    if (!IsRefused(packet.i32Result)) {
+    if (!TellIfRefused(packet.i32Result)) {
         enum { Set, TakeOut, TakeApart, ChangeLock, PutOnLook, TakeOffLook };
         switch (packet.i32RequestType) {
         case Set: ChangePlace(packet, true); break;
@@ -185,7 +185,7 @@ void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
     }
     if (result == Failed)
         ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60");
-    else if (packet.i32RequestType == 0)
+    else if (packet.i32RequestType == TabletGrowth::Grow)
         Grow(packet.i32MapaeIndex, packet.NewMapae);
     else
         Reset(packet.i32MapaeIndex);
@@ -223,7 +223,8 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
 
 // The answer names what is left of each tablet.
 void GrowthPackets::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
-    if (const int result = packet.i32Result; IsRefused(result)) return Log::Error("마패 일괄분해 result: {}", result);
+    if (const int result = packet.i32Result; TellIfRefused(result))
+        return Log::Error("마패 일괄분해 result: {}", result);
     const auto window = TabletWindow();
     if (window) window->ScrapResult(packet.i32PieceCount, 0);
     const int count = std::min<int>(packet.i32ScrapCount, packet.i32MapaeDecompositionIndex.Count());
@@ -277,7 +278,7 @@ void GrowthPackets::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet)
 // --- The flag of the mount
 
 void GrowthPackets::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->isFlagOn = packet._i32Type == 1;
     if (!Opened<UICon_Mapae>(TabletKind)) return;
     if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetFlag();

@@ -5,6 +5,7 @@
 #include "game/News.h"
 #include "game/PublisherBridge.h"
 #include "game/player/PlayData.h"
+#include "game/player/PowerParts.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -127,12 +128,12 @@ void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet)
     Game().playerControl->LifeActionResultItem(packet.i32Type);
 }
 
-// The last part is the whole power; the screen shows its change when no window hides it.
+// The screen shows a change of the whole power when no window hides it.
 void ItemPackets::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
     auto& power = Game()._PlayData->_ContentsPower;
     for (int i = 0; i < power.Count(); ++i) power[i] = packet.i32ContentsPower[i];
     UIManager& manager = *UIManager::instance;
-    if (power[15] != manager.prevAllPower) manager.needPowerChange = true;
+    if (power[PowerOf::Everything] != manager.prevAllPower) manager.needPowerChange = true;
     RefreshContentsPower();
     News::Tell(Refresh::Power);
     PublisherBridge::Current().TellRole();
@@ -145,7 +146,7 @@ static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {
 
 // After a change of class the player chooses a character anew.
 static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
-    if (!IsRefused(packet._i32Result))
+    if (!TellIfRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(ReturnTo::Characters); },
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"));

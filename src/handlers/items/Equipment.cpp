@@ -82,7 +82,7 @@ void ItemPackets::ReceiveMyDequip(const SP_myDequip& packet) {
 void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     GameMain& game = Game();
     const auto* set = game.equipedSet_New.Find(packet.iSetNum);
-    if (IsRefused(packet.iResult) || !set) return;
+    if (TellIfRefused(packet.iResult) || !set) return;
     game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;
     News::Tell(Refresh::Presets);

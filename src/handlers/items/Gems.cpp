@@ -37,26 +37,26 @@ void ItemPackets::ReceiveEmblem(const SP_EMBLEM& packet) {
 }
 
 void ItemPackets::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet) {
-    if (IsRefused(packet.i16Result)) return;
+    if (TellIfRefused(packet.i16Result)) return;
     Rewrite(packet.stIteminfo);
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 }
 
 void ItemPackets::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& packet) {
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     Game().Dic_EmblemData.Set(packet.i32EmblemIndex, packet.i32EmblemCount);
     Rewrite(packet.stIteminfo);
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 }
 
 void ItemPackets::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     if (const auto panel = PartOf<Control_Emblem_Synthesis>(enum_UICon::UICon_Emblem))
         panel->SynthesisNetworkResult(packet);
 }
 
 void ItemPackets::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet) {
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     Rewrite(packet.stIteminfo);
     if (const auto panel = PartOf<Control_Emblem_Succession>(enum_UICon::UICon_Emblem);
         panel && panel->Object().ActiveInHierarchy())
@@ -95,7 +95,7 @@ void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
 }
 
 void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
-    if (IsRefused(packet.i32Result)) return;
+    if (TellIfRefused(packet.i32Result)) return;
     GameMain& game = Game();
     for (const auto& [unique, gem] : game.dic_gemData) gem->SetEquippedPage(-1, -1);
     game.GemPageUniques.Clear();
@@ -111,7 +111,7 @@ void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
 }
 
 void ItemPackets::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
-    if (IsRefused(packet.i32Result))
+    if (TellIfRefused(packet.i32Result))
         UICon_Confirm_AutoGemSynthesis::AutoFlag = false;
     else if (packet.i32Type != 0)
         UICon_Confirm_AutoGemSynthesis::HandleResult(ListOf(packet.i32CombineList));
@@ -120,7 +120,7 @@ void ItemPackets::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
 }
 
 void ItemPackets::ReceiveGemLock(const SP_GEM_LOCK& packet) {
-    IsRefused(packet.i32Result);
+    TellIfRefused(packet.i32Result);
 }
 
 static const Receives<&ItemPackets::ReceiveEmblemList, &ItemPackets::ReceiveEmblem, &ItemPackets::ReceiveEmblemSlotOpen,

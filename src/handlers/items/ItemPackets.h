@@ -41,7 +41,7 @@ public:
     void ReceiveItem(const SP_Item& packet);
     void ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate);
     void ReceiveItemDel(const SP_Item_Del& packet);
-    // iType 0 is the inventory, 1 the storage.
+    // Of an ItemPlace.
     void ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
                       bool NeedUpdate);
     void RemoveUsedUp(uint64_t unique, int itemID);

@@ -22,7 +22,6 @@
 #include "ui/skills/UICon_Mugong_New.h"
 
 namespace {
-
 std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
     const auto inRankColour = [&](const std::string& name) {
         return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);

@@ -101,7 +101,7 @@ void ItemPackets::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packe
     const int result = packet.i32Result;
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     const bool isTrying = window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
-    if (!isTrying) IsRefusedWithText(result);
+    if (!isTrying) TellIfRefusedWithText(result);
     if (window) window->CheckUseProtectItem(result);
 }
 
@@ -114,7 +114,7 @@ void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
 
 void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
                                      std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList) {
-    if (IsRefused(Result)) return;
+    if (TellIfRefused(Result)) return;
     const bool hasGain = std::any_of(Earned_Item_Count.begin(), Earned_Item_Count.end(), [](int n) { return n > 0; });
     std::string line = hasGain ? "분해결과 " : "분해결과 아무것도 없다?";
     for (int count : Earned_Item_Count) line += std::to_string(count) + " / ";

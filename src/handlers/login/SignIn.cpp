@@ -50,9 +50,10 @@ void FillToken(Record& packet, const std::string& token) {
     const auto& digests = Client().TextHashs();
     std::copy(digests.begin(), digests.end(), packet.m_byIntegrityData.begin());
 }
-void SendCharToken(int type) {
+enum class CharToken { IsNew = 0, WasHeld = 1 }; // the server has just given it, or before the connection was lost
+void SendCharToken(CharToken which) {
     CP_CharToken packet;
-    packet.iType = type;
+    packet.iType = ToInt(which);
     FillToken(packet, Game().CharJWT);
     packet._OsVersion = Device().System;
     Game().networkMain->SendPacket(packet);
@@ -81,7 +82,7 @@ void LoginPackets::Login() {
         }
     } else {
         Game().DungeonClear();
-        SendCharToken(1);
+        SendCharToken(CharToken::WasHeld);
         if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->AwaitServers();
     }
 }
@@ -98,7 +99,7 @@ void LoginPackets::ReceiveLogin(const SP_Login& packet) {
 
 void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
     Game().CharJWT = packet.szJWT;
-    SendCharToken(0);
+    SendCharToken(CharToken::IsNew);
 }
 
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
@@ -182,13 +183,14 @@ void LoginPackets::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
 // --- A second connection of the account, and the server's word to close
 
 void LoginPackets::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
+    constexpr float UntilOtherIsGone = 3; // seconds
     if (packet.iResult != 0) {
         App::Quit();
         return;
     }
     EndConnection();
     if (LoginUIMnanger::instance)
-        LoginUIMnanger::instance->RedundantConnectWait(3);
+        LoginUIMnanger::instance->RedundantConnectWait(UntilOtherIsGone);
     else
         Game().GoServerSelect();
 }

@@ -112,7 +112,7 @@ void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
 void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
     const auto type = static_cast<enum_RequestProcess>(i32Type);
     const _TextData_Request* row = FindRow(i32QuestIndex);
-    if (IsRefused(i32Result)) return;
+    if (TellIfRefused(i32Result)) return;
     if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
     if (type >= REQUEST_MSG_ACCEPT && !row)
         return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") + std::to_string(i32Result));

@@ -25,7 +25,7 @@ void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
 }
 
 void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     dic_rewardGoods.Clear();
     int place = 0;
     for (enum_CostType money : {enum_CostType::Coin, enum_CostType::Gold, enum_CostType::Silver})
@@ -55,7 +55,7 @@ void QuestPackets::ReceiveQuestInit(const SP_Quest_Init& packet) {
 }
 
 void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (TellIfRefused(packet._i32Result)) return;
     QuestData_Main& story = *Game().mainQuest;
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     if (tutorial) tutorial->BreakOff();

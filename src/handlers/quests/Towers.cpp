@@ -131,7 +131,7 @@ void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& pac
 }
 
 void QuestPackets::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet) {
-    IsRefused(packet.iResult);
+    TellIfRefused(packet.iResult);
 }
 
 void QuestPackets::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {

@@ -31,8 +31,27 @@ Ref<UICon_Training_List> OpenList() {
 Ref<UICon_Training_Enter> OpenCentre() {
     return Opened<UICon_Training_Enter>(enum_UICon::UICon_Training_Enter);
 }
-void Toast(int message, bool isGood = true) {
-    ToastWords(fmt::format("UI.REDRAW.ERROR.MSG.{}", message), isGood);
+// Texts by their numbers.
+enum class Message {
+    None = 0,
+    HasBid = 1,
+    BidIsBack = 2,
+    IsDefended = 3,
+    TrainingBegins = 4,
+    IsOnTheWay = 5,
+    TrainingEnds = 6,
+    TimeIsOver = 7,
+    HasLeft = 8,
+    NewPrice = 9,
+    MoneyIn = 10,
+    MoneyOut = 11,
+    GradeRaised = 12,
+    StatsReset = 13,
+    StatRaised = 14,
+    NewIntroduction = 15
+};
+void Toast(Message message, bool isGood = true) {
+    ToastWords(fmt::format("UI.REDRAW.ERROR.MSG.{}", ToInt(message)), isGood);
 }
 
 // Takes fields off a packed number, from the lowest bit on.
@@ -91,26 +110,26 @@ void Used(int type) {
     switch (type) {
     case TrainingTime::Begins:
         if (time) time->Begin();
-        Toast(4);
+        Toast(Message::TrainingBegins);
         return CloseCentre();
     case TrainingTime::Ends:
-        Toast(6);
+        Toast(Message::TrainingEnds);
         CloseCentre();
         if (time) time->TimeOff();
         return;
-    case TrainingTime::IsOver: return Toast(7, false);
+    case TrainingTime::IsOver: return Toast(Message::TimeIsOver, false);
     case TrainingTime::HasLeft:
-        Toast(8, false);
+        Toast(Message::HasLeft, false);
         if (time) time->TimeOff();
         return;
-    case TrainingTime::IsOnTheWay: Toast(5); return CloseCentre();
+    case TrainingTime::IsOnTheWay: Toast(Message::IsOnTheWay); return CloseCentre();
     default: return;
     }
 }
 
 void Bidden(int type) {
     using namespace TrainingAction;
-    Toast(type == Defend ? 3 : type == Withdraw ? 2 : 1);
+    Toast(type == Defend ? Message::IsDefended : type == Withdraw ? Message::BidIsBack : Message::HasBid);
     const auto list = OpenList();
     if (!list) return;
     list->Boolean_ListUpdate = true; // it tells of the clan's part, too
@@ -187,14 +206,21 @@ void QuestPackets::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
     if (const auto list = OpenList()) list->Control_Training_Detail->GetAuctionInfoResult(packet.Int32TID);
 }
 
-// What its clan has changed: the price (1), money in (2) and out (3), the defence by itself (4), the grade (5), the
-// stats (6, 7). Money also goes to people (9, 10), without a word.
+// What its clan has changed. Some of it shows by itself, and money for people goes without a word.
+static Message MessageOf(CentreSetting what) {
+    switch (what) {
+    case CentreSetting::Price: return Message::NewPrice;
+    case CentreSetting::Deposit: return Message::MoneyIn;
+    case CentreSetting::ToClan: return Message::MoneyOut;
+    case CentreSetting::RaiseGrade: return Message::GradeRaised;
+    case CentreSetting::ResetStats: return Message::StatsReset;
+    case CentreSetting::RaiseStat: return Message::StatRaised;
+    default: return Message::None;
+    }
+}
 void QuestPackets::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
     if (packet.Int32Result != 0) return TrainingError(packet.Int32Result);
-    static constexpr int messages[] = {9, 10, 11, 0, 12, 13, 14};
-    const int place = packet.Int32Type - 1;
-    const int message = place >= 0 && place < static_cast<int>(std::size(messages)) ? messages[place] : 0;
-    if (message != 0) Toast(message);
+    if (const Message message = MessageOf(CentreSetting{packet.Int32Type}); message != Message::None) Toast(message);
     if (const auto centre = OpenCentre()) centre->Control_Training_Manage->ManageInfoUpdate();
 }
 
@@ -204,7 +230,7 @@ void QuestPackets::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& 
         if (centre) centre->Control_Training_Manage->ManageCon_Use->IntroResultFail();
         return TrainingError(packet.Int32Result);
     }
-    Toast(15);
+    Toast(Message::NewIntroduction);
     if (centre) centre->Control_Training_Manage->ManageInfoUpdate();
 }
 

@@ -1,3 +1,4 @@
+// Settings that the server keeps, what it hides, and its word that something waits for the player.
 #include "handlers/settings/SettingPackets.h"
 
 #include "game/Notices.h"

@@ -56,9 +56,9 @@ void ShopPackets::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
 
 void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
     BuyCashShopResult(packet.iResult, packet.iMileage);
-    constexpr int serverMove = 5;
+    constexpr int ServerMove = 5; // a kind of goods
     const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(packet.iCSIDX);
-    if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == serverMove)
+    if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == ServerMove)
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) { Game().GoServerSelect(); },
             GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"));
@@ -141,8 +141,6 @@ void ShopPackets::ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet) {
 void ShopPackets::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
     if (const auto older = OlderCashShop(); IsShown(older)) older->SetServerTab(packet.iReplyStoreInfo != 0);
 }
-
-// --- News that this client has no use for
 
 static const Receives<&ShopPackets::ReceiveCashShopInfo, &ShopPackets::ReceiveCashConfirm,
                       &ShopPackets::ReceiveBuyCashShop, &ShopPackets::ReceiveCashShopLockerList,

@@ -11,13 +11,13 @@
 #include "ui/settings/UICon_CS.h"
 
 void ShopPackets::ReceiveCoupon(const SP_Coupon& packet) {
-    if (!IsRefused(packet.iResult))
+    if (!TellIfRefused(packet.iResult))
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
                                               GameMain::GetTranslationFile("UI.COUPON.RESULT.MSG.1"));
 }
 
 void ShopPackets::ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet) {
-    if (!IsRefused(packet._i32Result))
+    if (!TellIfRefused(packet._i32Result))
         Launch<UICon_CS>(enum_UICon::UICon_CS, [type = packet._i32Type](UICon_CS& window) { window.Open(type); });
 }
 
@@ -27,7 +27,7 @@ void ShopPackets::ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& pa
 }
 
 void ShopPackets::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& packet) {
-    IsRefused(packet._i32Result);
+    TellIfRefused(packet._i32Result);
     if (const auto window = Visible<UICon_CS>(enum_UICon::UICon_CS)) window->Close();
 }
 

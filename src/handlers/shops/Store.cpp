@@ -39,7 +39,7 @@ void ShowItems() {
 
 // --- What changes hands
 
-static bool IsBought(int result) {
+static bool TellIfBought(int result) {
     if (result != 0)
         TellRefusal(result);
     else
@@ -80,7 +80,7 @@ static void HandOver(const Dictionary<uint64_t, int>& sold) {
 
 void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
     const auto store = Window();
-    if (IsBought(packet.iResult) && packet.ItemInfo.i64unique != 0) {
+    if (TellIfBought(packet.iResult) && packet.ItemInfo.i64unique != 0) {
         TakeIn(packet.ItemInfo);
         if (store) store->Buy_OneItemResult();
     }
@@ -90,7 +90,7 @@ void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
 
 void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
     const auto older = OlderStore(CP_SHOPBUY_ALL::ProtocolId);
-    if (!IsBought(packet.iResult)) return; // what was gathered stays
+    if (!TellIfBought(packet.iResult)) return; // what was gathered stays
     for (const ItemInfo_New& bought : packet.itemInfo) TakeIn(bought);
     for (const ItemShopBuy& limited : packet.ItemShopBuyLimit)
         if (int* bought = Game().dic_NpcShopInfo_Limit.Find(limited.iProductID)) *bought = limited.iProductCnt;
@@ -103,7 +103,7 @@ void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
 
 void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
     const auto older = OlderStore(CP_ShopSell::ProtocolId);
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     const auto store = older ? nullptr : Window();
     if (store && store->IsDealAsked) store->DealItemList.Clear();
     const auto sold = std::exchange(Game().networkMain->Selling, {});

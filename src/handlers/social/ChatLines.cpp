@@ -234,7 +234,7 @@ void SocialPackets::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
 }
 
 void SocialPackets::ReceiveChatWarp(const SP_CHAT_WARP& packet) {
-    IsRefused(packet._i32Result);
+    TellIfRefused(packet._i32Result);
 }
 
 void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {

@@ -7,6 +7,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/social/MailWindow.h"
 
@@ -15,7 +16,7 @@ void SocialPackets::ReceiveMailList(const SP_Mail_List& packet) {
 }
 
 void SocialPackets::ReceiveMail(const SP_Mail& packet) {
-    constexpr int One = 1, All = 2;
+    using namespace MailTaking;
     const int type = packet.m_iType, result = packet.m_iResult;
     const bool isTaking = type == One || type == All;
     if (result == 0) {

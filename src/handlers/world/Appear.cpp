@@ -8,6 +8,7 @@
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/items/Wearable.h"
+#include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
@@ -139,7 +140,8 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     npc->SetNPCHp(static_cast<int>(HPPer), 0);
     npc->ResetHPProcess();
     npc->SetHPMP_Percent();
-    if (Part(detail, detailApart::appearType) == Arrival::Rises || info->Index == NPC::TrainingWood) npc->AppearEff();
+    if (Part(detail, detailApart::appearType) == Arrival::Rises || info->Index == AttackRules::FirstDummy)
+        npc->AppearEff();
     using Function = enum_NpcFuntion;
     if (const Function function{row->iNPC_Function};
         function == Function::Potion || function == Function::Merits || function == Function::Storage)

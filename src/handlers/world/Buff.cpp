@@ -136,18 +136,19 @@ void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
     } else if (!row) {
         if (packet._i32Awake != 0) return;
     } else {
+        enum { Ended, Began };
         str_AwakeRemainTime& time = Game().Dic_Awakening_RemainTime.Ensure(row->_i32HighGroup);
-        if (packet._i32type == 1) {
+        if (packet._i32type == Began) {
             const uint32_t now = Game().GetTImestampNowRealTime();
             for (auto& [job, other] : Game().Dic_Awakening_RemainTime) other._fStartRemainUse = 0;
             time._fStartRemainUse = now;
             str_AwakeRemainTime::fRealTimeStamp_AwakeCool =
                 now + TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime;
-        } else if (packet._i32type == 0)
+        } else if (packet._i32type == Ended)
             time._fStartRemainUse = 0;
         time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
         time._i32RemainSecond = packet._RemainTime;
-        if (MainScreen()) MainScreen()->OnAwakeSuccess(packet._i32type == 1 ? row->_i32HighGroup : 0);
+        if (MainScreen()) MainScreen()->OnAwakeSuccess(packet._i32type == Began ? row->_i32HighGroup : 0);
     }
     if (MainScreen()) MainScreen()->SetCurSelectJobEff();
 }

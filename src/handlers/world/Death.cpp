@@ -171,7 +171,7 @@ void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
 
 void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
     GameMain& game = Game();
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     game.freeRestoreExpCnt = packet.iFreeRestoreExpCnt;
     game.chargeFreeRestoreExpCnt = packet.i32ResultAddRestoreCnt;
     const uint64_t unique = packet.u64ItemUnique;

@@ -2,6 +2,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/rules/AttackRules.h"
 #include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Items.h"
@@ -22,7 +23,7 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     if (Byforced || (isAlive && character->myType != CharacterType::YOU))
         field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
     const Ref<NPC> npc = character.As<NPC>();
-    if (npc && npc->Index() == NPC::TrainingWood) {
+    if (npc && npc->npcInfo && npc->npcInfo->Index == AttackRules::FirstDummy) {
         npc->DoFadeOut();
         return field.RemoveFieldObject(unique);
     }

@@ -19,6 +19,7 @@
 #include "protocol/Quests.h"
 #include "protocol/World.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -82,7 +83,7 @@ void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
 }
 
 void WorldPackets::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK& packet) {
-    IsRefused(packet.i32Result);
+    TellIfRefused(packet.i32Result);
 }
 
 void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
@@ -105,7 +106,7 @@ void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
 
 void WorldPackets::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
     const uint32_t group = packet._uiGroupNum;
-    if (group < 50)
+    if (Game().functionCnts.Has(group))
         Game().functionCnts[static_cast<int>(group)] = packet._uiRecoveryCnt;
     else
         Log::Error("SM_FUNCTIONAL_NPC : {}", group);
@@ -116,14 +117,13 @@ void WorldPackets::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
 
 void WorldPackets::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet) {
     auto& functionCnts = Game().functionCnts;
-    for (int i = 0; i < 50; ++i) functionCnts[i] = packet._uiRecoveryCnt[i];
+    for (int i = 0; i < functionCnts.Count(); ++i) functionCnts[i] = packet._uiRecoveryCnt[i];
     Log::Info("횟수 받음 : {}", fmt::join(functionCnts.begin(), functionCnts.end(), " "));
 }
 
 // --- Offline play
 
 void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
-    constexpr int AsksForTime = 2;
     UIManager& windows = *UIManager::instance;
     if (packet.Int32Result != 0) {
         if (windows.TransparentScreen) windows.TransparentScreen->SetActive(false);
@@ -131,7 +131,7 @@ void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
         TellRefusal(packet.Int32Result);
         return;
     }
-    if (packet.Int32Type != AsksForTime) return;
+    if (packet.Int32Type != OfflinePlay::AskForTime) return;
     Game().uint23_OfflinemodeRemainSec = packet.UInt32Var;
     if (MainScreen()) MainScreen()->GetOfflinemodeRemainSecResult(packet.UInt32Var);
 }

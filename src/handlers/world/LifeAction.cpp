@@ -12,7 +12,7 @@ static void ReceiveLifeAction(const SP_LIFE_ACTION& packet) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || own->unique != packet._ui32FieldUnique)
         return control.FieldUnit_LifeActionDelay(packet._ui32FieldUnique, packet._i32Type, packet._i32Direction);
-    if (IsRefused(packet._i32Result)) return control.LifeActionCancel();
+    if (TellIfRefused(packet._i32Result)) return control.LifeActionCancel();
     control.LifeActionDelay(packet._i32Result);
 }
 static const Receives<ReceiveLifeAction> lifeActions;

@@ -16,7 +16,6 @@
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "protocol/World.h"
-#include "protocol/enums/LifeActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -96,10 +95,12 @@ void SetPace(NPC& npc, uint32_t state) {
     if (row->iNPC_MoveSpeed > 0) npc.liveMoveAniSpeed = npc.liveSpeed = 100.f / row->iNPC_MoveSpeed;
     if (row->iNPC_FastMoveSpeed <= 0) return;
     const float fast = 100.f / row->iNPC_FastMoveSpeed;
-    if ((state & 3) == 1) {
+    enum { Walks, Runs, Creeps }; // in the lowest bits
+    const uint32_t pace = state & 3;
+    if (pace == Runs) {
         npc.liveMoveAniSpeed = fast * timing;
         npc.liveSpeed = fast;
-    } else if ((state & 3) == 2)
+    } else if (pace == Creeps)
         npc.liveMoveAniSpeed = npc.liveSpeed = fast * timing * 3;
 }
 
@@ -163,7 +164,7 @@ void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int
     if (mover->myType == CharacterType::NPC) {
         if (const Ref<NPC> npc = mover.As<NPC>(); npc && type == Walk) SetPace(*npc, state);
     } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
-        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, LifePose::NoDirection);
+        Game().playerControl->Unit_LifeActionAnimChange(unique, 100, 100); // it gets up first
 
     if (IsSeen(*mover))
         field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
@@ -188,7 +189,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
-    if (IsRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult)) return;
     if (own && (packet.iType != 0 || own->IsHorse())) {
         if (MainScreen()) MainScreen()->ClickAuto(false);
         game.playerControl->SetActButton(false);
@@ -197,7 +198,8 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     }
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     const int milliseconds = packet.iCoolTime >= 1 ? packet.iCoolTime : row ? row->iRide_CoolTime : 0;
-    if (row ? own.Get() != nullptr : milliseconds >= 1) {
+    const bool hasPause = row ? bool(own) : milliseconds >= 1; // a tablet always has one
+    if (hasPause) {
         const float seconds = static_cast<float>(milliseconds) / 1000;
         game._PlayData->_RideButtonCool = Clock::RealTime() + seconds;
         const Ref<BaseScreenUI> screen = MainScreen();

@@ -152,7 +152,7 @@ void WorldPackets::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
 }
 
 void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
-    IsRefused(packet.iResult);
+    TellIfRefused(packet.iResult);
     const NetworkMain& asked = *Game().networkMain;
     if (const Ref<PVPBookCon_Record> panel = packet.iResult == 0 ? RecordPanel() : nullptr)
         panel->SetMsg(asked.uModifyOnOff, asked.strModifyKillingWinMsg, asked.strModifyKillingLoseMsg,
@@ -160,7 +160,7 @@ void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 }
 
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
-    IsRefused(packet.iResult);
+    TellIfRefused(packet.iResult);
     if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (packet.iResult == 0 && older && IsShown(older->KillingBookUIContainer_))
@@ -206,7 +206,7 @@ void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
 }
 
 void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
-    IsRefused(packet._i32Result);
+    TellIfRefused(packet._i32Result);
 }
 
 void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {

@@ -61,12 +61,11 @@ public:
     void ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet);
     void ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet);
 
-    // --- Deaths, what can be restored after them, and picking things up (Death.cpp)
+    // --- Deaths, and what can be restored after them (Death.cpp)
     void ReceiveDie(const SP_Die& packet);
     void ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
     void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
     void ReceiveRestore(const SP_Restore& packet);
-    void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
     float fDieTime = 0; // real time of the own character's last death
 
     // --- Fights between players, the book about them, and wanted villains (PlayerKilling.cpp)
@@ -87,7 +86,8 @@ public:
     void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet);
     void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
 
-    // --- Blocked tiles, owners, other kinds of NPCs, recoveries, and the time of offline play (FieldState.cpp)
+    // --- Blocked tiles, owners, items that are picked up, other kinds of NPCs, recoveries, and the time of offline
+    // play (FieldState.cpp)
     void ReceiveTempBlock(const SP_TempBlock& packet);
     void ReceiveFieldOwner(const SP_Field_Owner& packet);
     void ReceiveSchedule(const SP_Schedule& packet);
@@ -97,6 +97,7 @@ public:
     void ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet);
     void ReceiveAutoClient(const SP_Auto_Client& packet);
     void ReceiveAutoInfo(const SP_Auto_Info& packet);
+    void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
     Ref<Clickable> AttackClickable; // is attacked after a time of offline play
 
     // --- Whom a message is about (Shared.cpp)

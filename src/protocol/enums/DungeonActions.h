@@ -13,6 +13,11 @@ enum : int32_t {
 };
 } // namespace TowerAction
 
+// From where the ranking of the forsaken land is asked for: CP_UNION_DUNGEON_RANKING
+namespace LandRanking {
+enum : int32_t { Inside = 0, Outside = 1 };
+} // namespace LandRanking
+
 // SP_DPS_DUNGEON_PROCESS: the contest of damage
 namespace DamageContest {
 enum : int32_t { Waits = 1, Fights = 2, Leaves = 3 };
@@ -28,6 +33,12 @@ enum : int32_t { All = 0, One = 1 };
 namespace BossRaidState {
 enum : int32_t { None = 0, Gathers = 1, Fights = 2, IsWon = 3, IsLost = 4, BossComes = 5 };
 } // namespace BossRaidState
+
+// Whether somebody comes along to the dungeon of his party: CP_PARTY_DUNGEON_CONFIRM_RESULT. The last two only its
+// leader is told.
+namespace ReadyAnswer {
+enum : int32_t { Ready = 0, NotReady = 1, HasLeft = 2, CantCome = 3 };
+} // namespace ReadyAnswer
 
 // The next floor of the dungeon of all servers isn't open to who has fought too little.
 constexpr int32_t ScoreIsTooLow = 1313;

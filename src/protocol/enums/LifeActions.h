@@ -1,16 +1,14 @@
-// Fishing, tilling and gathering herbs, by the numbers of their messages. On the map the kinds of tiles for it go by
-// the tools: ItemDetailType::FISHING_ROD, SICKLE and HOMI.
+// Fishing, tilling and gathering herbs.
 #pragma once
 
 #include <cstdint>
 
-// What is done: CP_LIFE_ACTION, SP_LIFE_ACTION_PROCESS.
-namespace LifeWork {
-enum : int32_t { Herbs = 3, Tilling = 4, Fishing = 5, Failed = 100 };
-} // namespace LifeWork
+// What is done in a step of it: CP_LIFE_ACTION asks for one, SP_LIFE_ACTION_PROCESS tells how one has ended.
+namespace LifeStep {
+enum : int32_t { Herbs = 3, Field = 4, Water = 5, Failed = 100 };
+} // namespace LifeStep
 
-// What is seen of somebody who does it: SP_LIFE_ACTION, SP_Appear.
+// How somebody is seen at it: SP_LIFE_ACTION, and the second detail of SP_Appear.
 namespace LifePose {
-enum : int32_t { None = 0, Fishes = 5, Tills = 6, GathersHerbs = 7, GetsUp = 100 };
-constexpr int32_t NoDirection = 100;
+enum : int32_t { None = 0, Fishes = 5, Tills = 6, PicksHerbs = 7, GetsUp = 100 };
 } // namespace LifePose

@@ -1,9 +1,10 @@
-// Who sells an item, for those who look for it.
+// Who sells an item or leaves it, for those who look for it.
 #pragma once
 
 #include "engine/Standard.h"
 
 std::string SellerOf(int item);  // his name; empty where nobody does
 std::string SellersOf(int item); // the names of all, as where he stands and who goes along to the hunting grounds
-std::string WhereFrom(int item); // "몬스터, 상점 (대장장이 무쇠)"
+std::string LeftBy(int item);    // the monster that alone leaves it; empty where it is none, or several
+std::string WhereFrom(int item); // "몬스터 (박쥐 여왕), 상점 (대장장이 무쇠)"
 int WayToSeller(int item);       // by its number among the ways; 0 where none leads to him

@@ -138,9 +138,10 @@ std::string TimeAttackText(const Goal& goal) {
 std::string GoalText(const Goal& goal) {
     for (const NamedGoal& named : namedGoals)
         if (named.Type == goal.Type()) return NamedText(named, goal);
+    const bool isReached = goal.Progress && goal.Progress->first >= goal.Progress->second;
     auto ofSkill = [&](const char* verb) {
         const std::string name = goal.Progress ? SkillName(goal.Target, -1) : "";
-        return name.empty() ? name : name + Words(verb);
+        return name.empty() ? name : GreyWhen(isReached, name + Words(verb));
     };
     switch (goal.Type()) {
     case GoalType::Move: return MoveText(goal);
@@ -155,10 +156,10 @@ std::string GoalText(const Goal& goal) {
                    : fmt::format("Unknown : {}{}", goal.Target, Words("3031.120"));
     }
     case GoalType::TimeAttack: return TimeAttackText(goal);
-    case GoalType::Potion_Auto: return Words("3183.34");
+    case GoalType::Potion_Auto: return GreyWhen(isReached, Words("3183.34"));
     case GoalType::SkillBookUse: return ofSkill("3178.128");
     case GoalType::SkillSlotDrag: return ofSkill("3168.128");
-    case GoalType::EightStoneEquip: return goal.Progress ? Words("3159.38") : "";
+    case GoalType::EightStoneEquip: return goal.Progress ? GreyWhen(isReached, Words("3159.38")) : "";
     case GoalType::LevelAttain: return goal.Counted(Words("3147.38"));
     case GoalType::Exile: return goal.Counted(Words("3198.38"));
     default: return {};

@@ -19,11 +19,12 @@ public:
     bool IsNeedActivityAutoFight() const { return true; } // all are fought for
 
     enum Type { Defeats = 1, Drops = 2, DefeatsOfScroll = 3 };
+    enum Grade { OfScroll = 0, Common = 1, Better = 2, Best = 3 }; // better ones pay more
 
     int _i32Index = 0;
     int _i32Local = 0;         // the region
     int _i32Limit_Myungho = 0; // the rank from which on it is offered
-    int _i32Grade = 0;         // 0: from a scroll; the region has it without being open
+    int _i32Grade = 0;         // Grade: the region has one of a scroll without being open
     int _i32Type = 0;          // Type: what is counted
     int _i32Targetindex = 0;   // an NPC; 0 none
     int _i32TargetValue = 0;   // how many

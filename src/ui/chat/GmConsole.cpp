@@ -302,12 +302,22 @@ Rule SiegeDate(int type) {
     };
 }
 
+// Numbers lie between some quests of the story: the next one is meant. Null after the last.
+const _TextData_QuestInfo_New* StoryFrom(int number) {
+    const _TextData_QuestInfo_New* next = nullptr;
+    for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
+        if (quest->iQuest_Type == ToInt(QuestType_New::Main) && index >= number &&
+            (!next || index < next->iQuest_Index))
+            next = quest;
+    return next;
+}
 bool MainQuest(const Order& order, Request& request) {
     const Number quest = order.At(1);
     if (!quest) return false;
-    Game().mainQuest->QuestStart(*quest);
-    if (const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(*quest))
+    if (const auto* row = StoryFrom(*quest)) { // nobody is left without a next chapter
+        Game().mainQuest->QuestStart(row->iQuest_Index);
         Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
+    }
     UIManager::instance->BaseUIActiveController(); // it may have unlocked something
     if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) tracker->Update_QuestCon();
     if (Game()._FieldObjectManage) Game()._FieldObjectManage->SetNpcQuestIcon();

@@ -27,13 +27,11 @@ COMPONENT(MunpaFoundationCon, UICon,
                  JoinSetting_Text),
           ACTIONS(ClickJoinSetting, ClickFoundation))
 
-static constexpr int LeastLevel = 100;
-
 static std::string NeededLevel() {
-    return GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", std::to_string(LeastLevel));
+    return GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", std::to_string(CP_Munpa_Make::LeastLevel));
 }
 static bool HasLevel() {
-    return OwnCharacter()->level >= LeastLevel;
+    return OwnCharacter()->level >= CP_Munpa_Make::LeastLevel;
 }
 
 void MunpaFoundationCon::Open() {

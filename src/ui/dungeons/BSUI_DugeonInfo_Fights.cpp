@@ -244,12 +244,12 @@ bool BSUI_DugeonInfo::ShowCastlePhase() {
     WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
     return basicRemainT != 0;
 }
-// Those whose time has passed already don't come any more. Only while all get ready.
+// Twice the players are told how soon the battle begins. What has passed already isn't told any more.
+static constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
 void BSUI_DugeonInfo::ArmCastleAlarms() {
-    constexpr uint32_t First = 3600, Second = 30;
     if (TimesOfBattle().Start < Game().GetTImestampNowRealTime()) return;
-    _bFirstCastleAlarm = basicRemainT >= First;
-    _bSecondCastleAlarm = basicRemainT >= Second;
+    _bFirstCastleAlarm = basicRemainT >= FirstAlarm;
+    _bSecondCastleAlarm = basicRemainT >= SecondAlarm;
 }
 
 void BSUI_DugeonInfo::MapCheck_CastleMap() {
@@ -268,7 +268,6 @@ void BSUI_DugeonInfo::CastleTimeUpdate() {
     StartTimer("CastleTimeProcess");
 }
 void BSUI_DugeonInfo::CastleTimeProcess() {
-    constexpr uint32_t First = 3599, Second = 29;
     if (!ShowCastlePhase()) return CastleTimeOff();
     Write(_Text_CastleLimitTime, TimeText(basicRemainT));
     const auto alarm = [](bool& isArmed, const char* key) {
@@ -276,9 +275,9 @@ void BSUI_DugeonInfo::CastleTimeProcess() {
         Game().SoundEffect("Narration_Siege01_Soon", false, false);
         isArmed = false;
     };
-    if (_bFirstCastleAlarm && basicRemainT <= First)
+    if (_bFirstCastleAlarm && basicRemainT < FirstAlarm)
         alarm(_bFirstCastleAlarm, "UI.SIEGE.STATE.MSG.1");
-    else if (_bSecondCastleAlarm && basicRemainT <= Second)
+    else if (_bSecondCastleAlarm && basicRemainT < SecondAlarm)
         alarm(_bSecondCastleAlarm, "UI.SIEGE.STATE.MSG.2");
 }
 // At the start of the battle the countdown goes on to its end.
@@ -400,7 +399,7 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
 }
 
 void BSUI_DugeonInfo::ClickForsakenLandRanking() {
-    Game().networkMain->SendForsakenLand_Ranking(0);
+    Game().networkMain->SendForsakenLand_Ranking(LandRanking::Inside);
 }
 void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(int iType) {
     iClick_ForsakenLand_NextFloorType = iType;

@@ -24,6 +24,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/maps/MapGround.h"
+#include "ui/quests/UICon_Quest.h"
 
 COMPONENT(BossAreaCon_BossData, UICon,
           FIELDS(_Text_Name, _Text_RespawnTime, _Text_Difficulty, _Text_From, _Image_TextName_Background,
@@ -91,7 +92,7 @@ bool BossAreaCon_BossData::SetNpcData(int npcIndex, bool isDead) {
     // Where it lives, as the book of monsters tells.
     std::string from;
     const auto& book = TextDataHolder::GetTextData_NPCBookInfo();
-    const auto* areas = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(0);
+    const auto* areas = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(UICon_Quest::StoryTab);
     if (const int* entry = book.m_dicTextData_NPCBookInfo_Mapping.Find(npcIndex); entry && areas)
         if (const auto* page = book.m_dicTextData_NPCBookInfo.Get(*entry); page && areas->Has(page->iNpcBook_Area))
             from = (*areas)[page->iNpcBook_Area] + " " + Words("UI.MonsterBook.Explain.Boss");

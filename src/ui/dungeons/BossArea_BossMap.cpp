@@ -153,7 +153,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
         _Rect_Party_Heart.Add(SceneObject::Copy(first, first->Parent())->GetComponent<RectTransform>());
     }
     ResetPartyMemberPos();
-    DrawBosses(-1, -1);
+    DrawBosses();
     ShowPart(_Rect_Area_Town, true);
     Place(_Rect_Area_Town,
           Int3(static_cast<int>(start->_Vec2_StartPoint.X), static_cast<int>(start->_Vec2_StartPoint.Y)));
@@ -165,13 +165,13 @@ void BossArea_BossMap::UIUpdate_LocalBoss(int group, int local) {
     DrawBosses(group, local);
 }
 void BossArea_BossMap::UI_BossDataUpdate() {
-    DrawBosses(-1, -1);
+    DrawBosses();
 }
 void BossArea_BossMap::DrawBosses(int group, int local) {
-    if (group != -1 && group != _i32LocalGroup) return;
+    if (group != Any && group != _i32LocalGroup) return;
     if (!Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Contains(_i32LocalGroup)) return;
     for (const auto& [area, icon] : _dic_LocalArea_BossIcon)
-        if (local == -1 || local == area) DrawBoss(*icon);
+        if (local == Any || local == area) DrawBoss(*icon);
     if (!IsShown(_bossAreaCon_BossData) || _bossAreaCon_BossData->Group == 0) return;
     BossAreaInfo state;
     if (Areas().TryGetLiveBossAreaInfo(_bossAreaCon_BossData->Group, _bossAreaCon_BossData->Local, state))

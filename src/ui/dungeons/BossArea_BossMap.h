@@ -63,12 +63,12 @@ protected:
     void Disabled() override;
 
 private:
-    static constexpr int NoGroup = -1;
+    static constexpr int NoGroup = -1, Any = -1;
 
     void RegisterIcons();
     void AskForBosses(int group);
     void Select_MapGroupIndex(int group);
-    void DrawBosses(int group, int local); // -1: any
+    void DrawBosses(int group = Any, int local = Any);
     void DrawBoss(BossArea_BossIcon& icon);
     void ShowBossData(int local);
     const str_BossAreaeStartPointData* StartPoint() const;

@@ -12,6 +12,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -154,7 +155,7 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
         ListItem_PartyPlayer& row = *list_PartyPlayer[i];
         row.Setting(player ? player->myunghoindex : 0, member.charName, member.munpaName,
                     player ? ToInt(player->partisan_2914K) : 0, member.dwCharunique, member.imunpaIconIDX);
-        i == 0 ? row.StateSetting(0) : row.Wait(Seconds);
+        i == 0 ? row.StateSetting(ReadyAnswer::Ready) : row.Wait(Seconds); // the leader needn't answer
     }
     LightStart();
 }
@@ -189,7 +190,8 @@ void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName,
     if (side == PCPartisan_2914K::Sapa) TextColours::SetTextColor(enum_TextColor::SaPa, text_PlayerMunPa);
 }
 void ListItem_PartyPlayer::StateSetting(int state) {
-    constexpr int Ready = 0, HasLeft = 2, Last = 5;
+    using namespace ReadyAnswer;
+    constexpr int Last = 5; // others mean that he can't come
     Stop(corTime);
     WaitSliderInit();
     if (state < 0 || state > Last) return;

@@ -22,6 +22,7 @@
 COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
 
 using Raids = TextData_BossRaidInfo;
+using Raid = _TextData_BossRaidInfo;
 
 static const Dictionary<int, _TextData_BossRaidInfo*>* RaidFloors(int raid) {
     return TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(raid);
@@ -77,9 +78,36 @@ static std::string WhosePayIsDoubled(int raid) {
     return known.Today == raid ? " · " + Words("UI.DUNGEON.RAID_TODAY") : "";
 }
 
+// Only some floors belong to a difficulty, and only some raids count the entries.
+void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
+    std::string title = fmt::format("{} {}{}", raid.strBoss_Name, raid.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
+    if (raid.iDungeon_Difficulty != 0)
+        title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", raid.iDungeon_Difficulty));
+    if (const RaidEntries& entries = OwnState<RaidEntries>(); entries.OfAll != 0)
+        title += fmt::format(" · {}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
+    Text_DungeonTitle_Floor->SetText(title + WhosePayIsDoubled(OpenDID));
+}
+bool Control_BossRaidInfo::ShowHours(const Raid& raid) {
+    const bool hasHours = raid.iDungeon_StartH != raid.iDungeon_EndH || raid.iDungeon_StartM != raid.iDungeon_EndM;
+    for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // with their lines
+        ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), hasHours);
+    WriteText(Text_BaseTimeT, Words("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
+    WriteText(Text_BaseTime, Raids::GetStr_LocalDungeonTime(raid.iDungeon_StartH, raid.iDungeon_StartM,
+                                                            raid.iDungeon_EndH, raid.iDungeon_EndM, false));
+    WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
+    WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
+    return hasHours;
+}
+bool Control_BossRaidInfo::ShowRule() {
+    const std::string rule = OwnState<RaidRules>().On({OpenDID, ClickedFloor});
+    ShowPart(Text_Rule, !rule.empty());
+    WriteText(Text_Rule, rule);
+    return !rule.empty();
+}
+
 void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const auto* floors = RaidFloors(OpenDID);
-    const _TextData_BossRaidInfo* raid = floors ? floors->Get(tab->iFloor) : nullptr;
+    const Raid* raid = floors ? floors->Get(tab->iFloor) : nullptr;
     if (!raid) return;
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
@@ -89,36 +117,18 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
         std::max(raid->iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0));
     recommended = PowerOnStep(power, *raid, floors->Get(1));
     ShowPower(recommended);
-    // Only some floors belong to a difficulty, and only some raids count the entries.
-    const RaidEntries entries = OwnState<RaidEntries>();
-    const int difficulty = raid->iDungeon_Difficulty;
-    std::string title = fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
-    if (difficulty != 0) title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
-    if (entries.OfAll != 0)
-        title += fmt::format(" · {}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
-    Text_DungeonTitle_Floor->SetText(title + WhosePayIsDoubled(OpenDID));
+    ShowTitle(*raid);
     Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
     const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);
     const bool isRich = ShowCost(raid->iEntrance_CostType, raid->iEntrance_Cost);
-
-    const bool hasHours = raid->iDungeon_StartH != raid->iDungeon_EndH || raid->iDungeon_StartM != raid->iDungeon_EndM;
-    for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // with their lines
-        ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), hasHours);
-    WriteText(Text_BaseTimeT, Words("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
-    WriteText(Text_BaseTime, Raids::GetStr_LocalDungeonTime(raid->iDungeon_StartH, raid->iDungeon_StartM,
-                                                            raid->iDungeon_EndH, raid->iDungeon_EndM, false));
-    WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
-    WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid->iBoss_SpwanTimeH, raid->iBoss_SpwanTimeM));
-    constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76, Rule = 66;
-    const bool isOpen = ShowStep();
-    const std::string rule = OwnState<RaidRules>().On({OpenDID, ClickedFloor});
-    ShowPart(Text_Rule, !rule.empty());
-    WriteText(Text_Rule, rule);
-    if (_Obj_Rewards)
-        _Obj_Rewards->Rectangle()->Stretch(
-            Side, Low, Side, BelowTwoRows + (hasHours && IsShown(Text_Record) ? Row : 0) + (rule.empty() ? 0 : Rule));
+    const bool hasHours = ShowHours(*raid), isOpen = ShowStep(), hasRule = ShowRule();
+    if (_Obj_Rewards) { // it takes what the lines above it leave
+        constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76, Rule = 66;
+        const float above = BelowTwoRows + (hasHours && IsShown(Text_Record) ? Row : 0) + (hasRule ? Rule : 0);
+        _Obj_Rewards->Rectangle()->Stretch(Side, Low, Side, above);
+    }
     LightGo(isStrong && isRich && isOpen);
     if (!isOpen) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
 }

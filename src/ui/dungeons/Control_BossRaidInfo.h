@@ -13,7 +13,10 @@ protected:
     void Enter() override;
 
 private:
+    void ShowTitle(const class _TextData_BossRaidInfo& raid);
     bool ShowStep();
+    bool ShowHours(const _TextData_BossRaidInfo& raid); // false: there are none
+    bool ShowRule();                                    // false: there is none
 
     int recommended = 0; // the power, for the chosen floor
 };

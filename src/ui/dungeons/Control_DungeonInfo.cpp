@@ -85,12 +85,11 @@ void Control_DungeonInfo::Enter() {
     WarnOfPoints(row ? row->iRecommendedPower : 0, [this] { DungeonDetail::Enter(); });
 }
 
-// These tell in words what they bring.
-static bool IsFoughtByMany(int dungeon) {
-    return dungeon == 5 || dungeon == 7 || dungeon == 13;
-}
+// Some tell in words what they bring: where many fight together, it goes by what each has done. Their numbers in the
+// table are the same everywhere, since those texts carry them.
+static constexpr std::array ToldInWords{5, 7, 13};
 void Control_DungeonInfo::ClickRewardList() {
-    if (!IsFoughtByMany(OpenDID)) return DungeonDetail::ClickRewardList();
+    if (std::ranges::find(ToldInWords, OpenDID) == ToldInWords.end()) return DungeonDetail::ClickRewardList();
     if (TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Contains(OpenDID))
         UIManager::instance->Confirm_DropItemCooperate(OpenDID);
 }

@@ -155,13 +155,12 @@ void Control_TowerInfo::ShowMonsters(const List<std::string>& monsters) {
     }
 }
 void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, const std::string& strName, int iGrade) {
-    constexpr int Common = 1, Boss = 5;
+    const bool isCommon = NpcKind{iGrade} == NpcKind::Monster, isBoss = NpcKind{iGrade} == NpcKind::FieldBoss;
+    const Color bossColor(1, 0.3608f, 0.2f);
     Image_NPC->SetSprite(UIManager::instance->GetSprite(strImg, AtlasType::BundleIconAtlas));
     Text_NPC->SetText(strName);
-    Text_Kind->SetText(iGrade == Common ? Words("UI.NPCBOOK.Grade.1")
-                       : iGrade == Boss ? Words("UI.NPCBOOK.Grade.2")
-                                        : "");
-    Image_Kind->SetColor(iGrade == Common ? Color::White : iGrade == Boss ? Color(1, 0.3608f, 0.2f, 1) : Color::Clear);
+    Text_Kind->SetText(isCommon ? Words("UI.NPCBOOK.Grade.1") : isBoss ? Words("UI.NPCBOOK.Grade.2") : "");
+    Image_Kind->SetColor(isCommon ? Color::White : isBoss ? bossColor : Color::Clear);
 }
 
 void Control_TowerInfo::UpdateCount(int iEnterCount) {

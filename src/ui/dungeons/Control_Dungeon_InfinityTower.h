@@ -19,7 +19,7 @@ void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const _TextData_Infi
 // A monster that waits there.
 class ListItem_InfinityTower_NPCInfo : public Component {
 public:
-    void SetListItem(const std::string& strImg, const std::string& strName, int iGrade);
+    void SetListItem(const std::string& strImg, const std::string& strName, int iGrade); // its NpcKind
 
     int i32NPC_ID = 0;
     Ref<Image> Image_NPC, Image_Kind;

@@ -76,8 +76,8 @@ class ListItem_PartyPlayer : public Component {
 public:
     void Setting(int myunghoID, const std::string& playerName, const std::string& munpaName, int partisan,
                  uint32_t playerUnique, int banpaIconID);
-    void StateSetting(int state); // an answer, or that the player has left
-    void Wait(float seconds);     // for the answer
+    void StateSetting(int state); // ReadyAnswer
+    void Wait(float seconds);     // for it
     void WaitSliderInit();
 
     uint32_t i32PlayerUnique = 0;

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "tables/quests/Sellers.h"
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
@@ -27,11 +28,11 @@
 COMPONENT(DungeonSubTab, Component, FIELDS(Text_SubTab, _SelectObject, Image_Lock, Image_Won), ACTIONS(ClickFloor))
 COMPONENT(DungeonDetail, UICon,
           FIELDS(DungeonSubTab, ItemIcon_New, Text_DungeonTitle, Text_DungeonTitle_Floor, Text_NeedMyongHoTitle,
-                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Record, Text_Gift, Text_Rule, Text_Power,
-                 Text_PowerNote, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime, Button_Go,
-                 Icon_CostType, Text_Cost, _Obj_Rewards, _Obj_DropList),
+                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Record, Text_Gift, Text_Rule,
+                 Text_Weapon, Text_Power, Text_PowerNote, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT,
+                 Text_ChargeTime, Button_Go, Icon_CostType, Text_Cost, _Obj_Rewards, _Obj_DropList),
           ACTIONS(ClickRewardList, ClickGO))
-OPTIONAL(DungeonDetail, Text_Power, Text_PowerNote, Text_Record, Text_Gift, Text_Rule)
+OPTIONAL(DungeonDetail, Text_Power, Text_PowerNote, Text_Record, Text_Gift, Text_Rule, Text_Weapon)
 
 // --- Tabs
 
@@ -141,6 +142,7 @@ static void FitGrid(const Ref<SceneObject>& parent) {
 }
 void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons) {
     for (const Ref<::ItemIcon_New>& icon : icons) ShowPart(icon, false);
+    ShowPart(Text_Weapon, false);
     ShowPart(_Obj_Rewards, mainDropList != 0);
     ShowPart(_Obj_DropList, dropList != 0);
     const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(mainDropList);
@@ -154,6 +156,12 @@ void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
         shown.Add(item);
         ShowPart(icons[place], true);
         icons[place]->SetItemIcon(item);
+        const bool isWeapon = items[item]->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+        if (const std::string boss = isWeapon ? LeftBy(item) : ""; !boss.empty()) {
+            WriteText(Text_Weapon, GameMain::GetTranslationFile("UI.DUNGEON.WEAPON", {"<NAME>", "<ITEM>"},
+                                                                {boss, items[item]->GetName(false)}));
+            ShowPart(Text_Weapon, true);
+        }
     }
     if (icons.Has(0)) FitGrid(icons[0]->Object().Parent());
 }

@@ -36,6 +36,7 @@ public:
     Ref<Text> Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo; // levels
     Ref<Text> Text_Record, Text_Gift;     // the time to beat, and what a floor brings once
     Ref<Text> Text_Rule;                  // what is different on a floor
+    Ref<Text> Text_Weapon;                // which boss leaves which weapon for the player's class
     Ref<Text> Text_Power, Text_PowerNote; // for whom it is made, beside the own one; that its boss asks for more
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;
     Ref<Image> Button_Go, Icon_CostType;

@@ -25,11 +25,6 @@ using TabKind = DungeonUITab;
 using Row = _TextData_SpecialDungeonInfo;
 using Raid = _TextData_BossRaidInfo;
 
-// A text under the name of the panel and the place that first used it.
-std::string Word(const char* panel, const char* place) {
-    return Words(fmt::format("{}.SetListItem.{}", panel, place));
-}
-
 // --- What all kinds tell
 
 void Begin(DungeonCard& card, int dungeon, const std::string& name, const std::string& picture, int drops) {
@@ -53,10 +48,10 @@ void LockForToday(DungeonCard& card) {
     card.Lock(Words("UI.DUNGEON.DOW_LOCK_MESAGE"));
 }
 template <typename AnyRow>
-bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* panel, const char* place) {
+bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->level >= row.iDungeon_LimitLevel) return false;
-    card.Lock(Word(panel, place) + std::to_string(row.iDungeon_LimitLevel));
+    card.Lock(Words(why) + std::to_string(row.iDungeon_LimitLevel));
     return true;
 }
 
@@ -81,7 +76,6 @@ void ShowEntries(DungeonCard& card, int left, int ofAll) {
 // --- Special dungeons: closed outside of their hours
 
 void FillSpecial(DungeonCard& card, const Row& row) {
-    constexpr const char* Panel = "Control_Dungeon_Special";
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
     if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
     WriteText(card.Text_BasicTime0,
@@ -99,7 +93,9 @@ void FillSpecial(DungeonCard& card, const Row& row) {
     if (isOpen || !isCharged) ShowDays(card, row);
     const bool isCastle =
         row.iDungeon_Type == ToInt(TabKind::Castle) || row.iDungeon_Type == ToInt(TabKind::WorldCastle);
-    if (LockByLevel(card, row, isCastle ? "Control_Dungeon_Boss" : Panel, isCastle ? "302.39" : "324.39"))
+    if (LockByLevel(card, row,
+                    isCastle ? "Control_Dungeon_Boss.SetListItem.302.39"
+                             : "Control_Dungeon_Special.SetListItem.324.39"))
         WriteText(card._Text_Dow, "");
 }
 
@@ -113,20 +109,40 @@ void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) 
     SetLit(card.Button_Enter, false); // its details can be read all the same
 }
 
-struct LabelledTexts { // their places, with and without an item that gives more time
-    const char* Panel;
-    std::array<const char*, 2> UseTime, BasicTime;
-    const char *ChargeTime, *NoCharge, *Level;
+// Some have an item that gives more time. Those with and without one have texts of their own.
+struct TextsOfTimes {
+    const char *UseTime, *BasicTime, *ChargeTime;
 };
-void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& texts) {
+struct LabelledTexts {
+    TextsOfTimes Charged, Plain;
+    const char* Level;
+};
+constexpr LabelledTexts EventTexts{
+    .Charged = {.UseTime = "Control_Dungeon_Event.SetListItem.210.47",
+                .BasicTime = "Control_Dungeon_Event.SetListItem.236.49",
+                .ChargeTime = "Control_Dungeon_Event.SetListItem.262.50"},
+    .Plain = {.UseTime = "Control_Dungeon_Event.SetListItem.154.47",
+              .BasicTime = "Control_Dungeon_Event.SetListItem.180.49",
+              .ChargeTime = "Control_Dungeon_Event.SetListItem.196.46"},
+    .Level = "Control_Dungeon_Event.SetListItem.314.39",
+};
+constexpr LabelledTexts BossTexts{
+    .Charged = {.UseTime = "Control_Dungeon_Boss.SetListItem.198.47",
+                .BasicTime = "Control_Dungeon_Boss.SetListItem.224.49",
+                .ChargeTime = "Control_Dungeon_Boss.SetListItem.250.50"},
+    .Plain = {.UseTime = "Control_Dungeon_Boss.SetListItem.142.47",
+              .BasicTime = "Control_Dungeon_Boss.SetListItem.168.49",
+              .ChargeTime = "Control_Dungeon_Boss.SetListItem.184.46"},
+    .Level = "Control_Dungeon_Boss.SetListItem.302.39",
+};
+void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& all) {
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
     if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
-    const size_t form = isCharged ? 0 : 1;
-    if (!HasNoHours(row)) ShowUseTime(card, row, Word(texts.Panel, texts.UseTime[form]));
-    WriteText(card.Text_BasicTime0, Word(texts.Panel, texts.BasicTime[form]));
+    const TextsOfTimes& texts = isCharged ? all.Charged : all.Plain;
+    if (!HasNoHours(row)) ShowUseTime(card, row, Words(texts.UseTime));
+    WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
     ShowBasicTime(card, row);
-    card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0,
-                  isCharged ? Word(texts.Panel, texts.ChargeTime) : Word(texts.Panel, texts.NoCharge));
+    card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words(texts.ChargeTime));
     if (isCharged)
         ShowCharge(card, row);
     else
@@ -134,7 +150,7 @@ void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& texts)
     const bool isOpen = IsOpenToday(row);
     if (!isOpen) LockForToday(card);
     if (isOpen || !isCharged) ShowDays(card, row);
-    if (LockByLevel(card, row, texts.Panel, texts.Level)) WriteText(card._Text_Dow, "");
+    if (LockByLevel(card, row, all.Level)) WriteText(card._Text_Dow, "");
 }
 void ShowEventEnd(DungeonCard& card, uint32_t end) {
     if (end == 0) return;
@@ -144,17 +160,19 @@ void ShowEventEnd(DungeonCard& card, uint32_t end) {
 }
 
 // The time of these can't be charged.
-void FillPlain(DungeonCard& card, const Row& row, const char* panel, bool tellsAllDay,
-               const std::array<const char*, 3>& texts) {
+struct PlainTexts {
+    const char *UseTime, *BasicTime, *Level;
+};
+void FillPlain(DungeonCard& card, const Row& row, bool tellsAllDay, const PlainTexts& texts) {
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) {
         if (row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
-        if (tellsAllDay || !HasNoHours(row)) ShowUseTime(card, row, Word(panel, texts[0]));
+        if (tellsAllDay || !HasNoHours(row)) ShowUseTime(card, row, Words(texts.UseTime));
         if (!IsOpenToday(row)) LockForToday(card);
         ShowDays(card, row);
-        WriteText(card.Text_BasicTime0, Word(panel, texts[1]));
+        WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
         ShowBasicTime(card, row, false);
     }
-    if (LockByLevel(card, row, panel, texts[2])) WriteText(card._Text_Dow, "");
+    if (LockByLevel(card, row, texts.Level)) WriteText(card._Text_Dow, "");
 }
 
 // --- Dungeons with a number of entries
@@ -165,7 +183,7 @@ void FillDamage(DungeonCard& card, const Row& row) {
         ShowEntries(card, Game().DPSDungeonEnterCnt, damage ? damage->iEntrance_Count : 0);
     if (!IsOpenToday(row)) LockForToday(card);
     ShowDays(card, row);
-    if (LockByLevel(card, row, "Control_Dungeon_DPSDungeon", "80.39")) WriteText(card._Text_Dow, "");
+    if (LockByLevel(card, row, "Control_Dungeon_DPSDungeon.SetListItem.80.39")) WriteText(card._Text_Dow, "");
 }
 void FillWave(DungeonCard& card, const Row& row) {
     ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay());
@@ -203,19 +221,18 @@ void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
     case TabKind::TransformSujib:
     case TabKind::Castle:
     case TabKind::WorldCastle: return FillSpecial(card, *row);
-    case TabKind::Event:
-        ShowEventEnd(card, row->uEventEndTimestamp);
-        return FillLabelled(
-            card, *row,
-            {"Control_Dungeon_Event", {"210.47", "154.47"}, {"236.49", "180.49"}, "262.50", "196.46", "314.39"});
-    case TabKind::Boss:
-        return FillLabelled(
-            card, *row,
-            {"Control_Dungeon_Boss", {"198.47", "142.47"}, {"224.49", "168.49"}, "250.50", "184.46", "302.39"});
+    case TabKind::Event: ShowEventEnd(card, row->uEventEndTimestamp); return FillLabelled(card, *row, EventTexts);
+    case TabKind::Boss: return FillLabelled(card, *row, BossTexts);
     case TabKind::Cooperate:
-        return FillPlain(card, *row, "Control_Dungeon_Cooperate", false, {"86.47", "109.45", "213.39"});
+        return FillPlain(card, *row, false,
+                         {.UseTime = "Control_Dungeon_Cooperate.SetListItem.86.47",
+                          .BasicTime = "Control_Dungeon_Cooperate.SetListItem.109.45",
+                          .Level = "Control_Dungeon_Cooperate.SetListItem.213.39"});
     case TabKind::Lawnessless:
-        return FillPlain(card, *row, "Control_Dungeon_Lawnessless", true, {"82.47", "100.45", "204.39"});
+        return FillPlain(card, *row, true,
+                         {.UseTime = "Control_Dungeon_Lawnessless.SetListItem.82.47",
+                          .BasicTime = "Control_Dungeon_Lawnessless.SetListItem.100.45",
+                          .Level = "Control_Dungeon_Lawnessless.SetListItem.204.39"});
     case TabKind::DPS: return FillDamage(card, *row);
     case TabKind::Wave: return FillWave(card, *row);
     default: return;
@@ -228,7 +245,7 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     if (!raid) return card.Object().SetActive(false);
     Begin(card, dungeon, raid->strBoss_Name, raid->strBoss_Image, raid->iDungeon_DropListID);
     card.ShowStep(Difficulty(dungeon), HasDifficulties(dungeon));
-    const bool isTooHigh = LockByLevel(card, *raid, "Control_Dungeon_BossRaid", "231.39");
+    const bool isTooHigh = LockByLevel(card, *raid, "Control_Dungeon_BossRaid.SetListItem.231.39");
     if (!IsOpenToday(*raid)) LockForToday(card);
     ShowDays(card, *raid);
     const RaidRules& days = OwnState<RaidRules>();

@@ -8,6 +8,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
+#include "protocol/WaveScore.h"
 #include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
@@ -54,7 +55,7 @@ void ListItem_DPSRankList::SetList(int rank, const std::string& name, int score)
 }
 void ListItem_WaveDungeonRanking::SetList(int rank, const std::string& name, int score) {
     DungeonRankRow::SetList(rank, name, score);
-    const int difficulty = score >> 24, wave = score >> 16 & 0xFF, seconds = score & 0xFFFF;
+    const auto [difficulty, wave, seconds] = WaveScore::Unpack(score);
     const bool isKnown = score >= 1;
     _Text_Round->SetText(OrDash(isKnown, std::to_string(wave) + Words("UI.DUNGEON.WAVE.RANKING_TAB.4")));
     _Text_Time->SetText(OrDash(isKnown, DurationText(seconds)));

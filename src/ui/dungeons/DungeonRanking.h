@@ -43,8 +43,7 @@ public:
 };
 class ListItem_WaveDungeonRanking : public DungeonRankRow {
 public:
-    // The score holds the difficulty, the wave and the seconds that it took.
-    void SetList(int rank, const std::string& name, int score) override;
+    void SetList(int rank, const std::string& name, int score) override; // a WaveScore
 
     Ref<Text> _Text_Round, _Text_Time, _Text_Difficulty;
 };

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 
@@ -45,8 +46,8 @@ void UICon_Confirm_ReadyMessage::Answer(int result) {
     UICon::Close();
 }
 void UICon_Confirm_ReadyMessage::Accept() {
-    Answer(0);
+    Answer(ReadyAnswer::Ready);
 }
 void UICon_Confirm_ReadyMessage::Reject() {
-    Answer(1);
+    Answer(ReadyAnswer::NotReady);
 }

@@ -11,8 +11,8 @@ class UICon_Confirm_ReadyMessage : public UICon {
 public:
     void SendPartyDungeonConfirm(const std::string& charName, int dIndex, int difficulty,
                                  Dele_UICon_Confirm_ReadyMessage dele);
-    void Accept(); // answers 0 and closes
-    void Reject(); // answers 1 and closes
+    void Accept(); // answers with a ReadyAnswer and closes
+    void Reject();
     void Close() override { Reject(); }
     static std::string GetTextDifficulty(int difficulty);
 

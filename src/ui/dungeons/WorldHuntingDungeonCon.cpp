@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -132,7 +133,7 @@ void WorldHuntingDungeonCon::ClickReward() {
     const Row* row = FindRow(_iDungeonIndex);
     if (!row) return;
     if (IsForsakenLand(*row))
-        Game().networkMain->SendForsakenLand_Ranking(1);
+        Game().networkMain->SendForsakenLand_Ranking(LandRanking::Outside);
     else
         UIManager::instance->Confirm_DropItem(row->iDungeon_DropListID);
 }

@@ -97,10 +97,35 @@ void UpgradeCon::ClickFuntion() {
     if (step == 0 && group == EnchantGroup::Lowers) return ToastWords("UI.UpgradeCon.Impossible_Degrade");
     if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
+    if (IsDear()) return AskAboutPrice();
+    TryUnlessRisky();
+}
+void UpgradeCon::TryUnlessRisky() {
+    const auto& target = Target();
+    if (!target) return;
+    const int group = MaterialSpecialIndex();
+    const auto* row = _itemIcon_Equip->itemInfo;
     if (!bIsProtectedItem && !_bWarring && group != EnchantGroup::Lowers &&
-        WarringReinforcement(row ? row->iItem_ItemRank : 0, step, group))
+        WarringReinforcement(row ? row->iItem_ItemRank : 0, target->reinforcement, group))
         return AskAboutRisk();
     SetUpgradeTry();
+}
+
+// The first steps cost little. Where they begin to take a good part of what he has, he hears it, once for each piece.
+bool UpgradeCon::IsDear() const {
+    constexpr int Part = 5, Pocket = 1000; // a fifth; nobody asks about less
+    return NeedMoney >= Pocket && NeedMoney * Part >= Game().money && agreedFor != Target()->unique;
+}
+void UpgradeCon::AskAboutPrice() {
+    const auto answer = [this, unique = Target()->unique](bool confirm) {
+        if (!confirm || !Target() || Target()->unique != unique) return;
+        agreedFor = unique;
+        TryUnlessRisky();
+    };
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, answer},
+        GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>", Amount(NeedMoney)),
+        GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>", Amount(Game().money - NeedMoney)));
 }
 
 // Without an entry every step is a risk.

@@ -72,6 +72,9 @@ private:
     void DropProtectionIfBarred();
     static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
     void ClickUseProtectItem(bool isConfirmed);
+    bool IsDear() const;
+    void AskAboutPrice();
+    void TryUnlessRisky();
     void AskAboutRisk();
     void SetUpgradeTry();
     void SendUpgrade();
@@ -98,5 +101,6 @@ private:
     Item tried, triedStone;                // of the attempt under way, also when the panel has closed
     std::pair<int, int> staged;            // the answer that is being played, and its detail
     bool _bWarring = false;                // the player doesn't want to be warned
+    uint64_t agreedFor = 0;                // for whose steps he pays what they cost
     std::shared_ptr<AudioClip> _AudioClip; // the music before the show
 };

@@ -329,8 +329,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         game.iForsakenLand_CurFloor = 0;
     }
     VillageCheck_BuffAuto();
-    const auto* goal = own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
-    if (goal) OfferContent(goal->iOpenUI_Index);
+    if (const _TextData_LevelPopUp* goal = RecommendedNow()) OfferContent(goal->iOpenUI_Index);
     server.GetDogamInfo();
     server.GetRestoreData();
     server.SendChronicleList();
@@ -429,7 +428,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
         ShowPart(effect, false);
     SetPotionAuto();
     SetCoin();
-    SetMainPotionState(0);
+    SetMainPotionState(0); // none is being chosen
     SetExp(false);
     SetTutorial();
     UIManager::instance->BaseUIActiveController();

@@ -10,6 +10,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/hud/screen/ActionButtons.h"
 #include "ui/hud/screen/CharacterCorner.h"
+#include "ui/hud/screen/ContentOffers.h"
 #include "ui/hud/screen/EntranceButtons.h"
 #include "ui/hud/screen/GoodsBar.h"
 #include "ui/hud/screen/ItemActions.h"
@@ -62,6 +63,7 @@ class BaseScreenUI : public UICon,
                      public ItemActions,
                      public ActionButtons,
                      public MainMenu,
+                     public ContentOffers,
                      public LevelBar,
                      public CharacterCorner,
                      public TargetHunt,
@@ -76,19 +78,19 @@ public:
     void SetTutorial();
     bool IOS_Review_Check();
     void UpdateBaseScreenUI();                         // shortcuts and stats
-    void OnSkillRemove(int skillIndex, int awakening); // 1 keeps its places on the bar
+    void OnSkillRemove(int skillIndex, int awakening); // 1: it belongs to one, and keeps its places on the bar
     void ShowMapName(const std::string& name);         // for a moment, unless it was the last one
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();
     void ActiveControlMiniMap(bool bOpen); // true on entering a map
     void ActivePowerOn(int64_t before, int64_t now);
-    void MyeonghoActive(); // the level
+    void MyeonghoActive(); // shows the level where designers want it; the next three: other icons
     void GyeongmaekActive();
     void RequestActive();
     void SuhoActive();
-    void SetRestoreBtn();
-    void InitRestoreBtn(); // from what can be restored
+    void SetRestoreBtn();  // from Game().restore
+    void InitRestoreBtn(); // from the losses that can be bought back
     void CashStroeClick();
     void SetAutoBattleRange(uint32_t range);
     void AutoBattleRangeClick();
@@ -107,10 +109,6 @@ public:
     void ChangeSortingLayer(const Ref<SceneObject>& object, const std::string& layer);
     void InvisibleMode(bool bInvisible);
     void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
-    void ClickOpenContent();
-    void OfferContent(int uicon);       // on its button, after those that wait there already
-    void ShowNextContent();             // names it
-    static void OpenContent(int uicon); // that a level has unlocked: the dungeons with the one for the player
     void SimpleStatUpdate();
 
     // --- Panels

@@ -24,16 +24,12 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_LevelPopUp.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/SimpleStatInfo.h"
-#include "ui/maps/MapGround.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
@@ -44,8 +40,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-bool IsDefined(const char* key, const char* value) {
-    return TextDataHolder::GetTextData_Define().Value(key) == value;
+// The table of defines switches parts off with a number; its 0 shows them.
+bool IsShownByDefine(const char* key) {
+    return TextDataHolder::GetTextData_Define().Value(key) == "0";
 }
 bool HasMiniMap(const Ref<UICon_Minimap>& map) {
     return map && map->CheckMinimapUseable();
@@ -115,8 +112,9 @@ static bool IsPowerCovered() {
 }
 // The older windows that cover the whole screen.
 static bool IsPowerUnderOlder() {
+    const auto isPanel = [](const std::string&) { return false; }; // only what dims all counts
     const auto& older = Game().PlayUIManager_;
-    return older && older->IsAnyWindowOpen() && WindowsInSight([](const std::string&) { return false; }).Largest() >= 1;
+    return older && older->IsAnyWindowOpen() && WindowsInSight(isPanel).Largest() >= 1;
 }
 static void TellPowerAfterOlder() {
     constexpr float Pause = 0.3f;
@@ -181,18 +179,18 @@ Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
 // --- What the defines switch on
 
 void BaseScreenUI::MyeonghoActive() {
-    const bool hasBadge = IsDefined("MyeonghoActive", "0");
+    const bool hasBadge = IsShownByDefine("MyeonghoActive");
     ShowPart(Go_Level, hasBadge);
     if (simpleStatInfo) ShowPart(simpleStatInfo->Text_MyungHo, !hasBadge); // the level is told once
 }
 void BaseScreenUI::GyeongmaekActive() {
-    ShowPart(GyeongmaekObject, IsDefined("GyeongmaekIcon", "0"));
+    ShowPart(GyeongmaekObject, IsShownByDefine("GyeongmaekIcon"));
 }
 void BaseScreenUI::SuhoActive() {
-    ShowPart(SuhoIcon, IsDefined("SuhoIcon", "0"));
+    ShowPart(SuhoIcon, IsShownByDefine("SuhoIcon"));
 }
 void BaseScreenUI::RequestActive() {
-    if (!IsDefined("RequestIcon", "0")) ShowPart(RequestObject, false);
+    if (!IsShownByDefine("RequestIcon")) ShowPart(RequestObject, false);
 }
 
 // --- Restoring, the shop, the range of hunting, save mode, events, awakenings
@@ -216,14 +214,15 @@ void BaseScreenUI::CashStroeClick() {
         windows.UIOpen(enum_UICon::UICon_CashShop);
 }
 
+static constexpr const char* HuntRanges[] = {"OFF", "0m", "4m", "8m"}; // as the setting counts them
 void BaseScreenUI::SetAutoBattleRange(uint32_t range) {
-    static constexpr const char* names[] = {"OFF", "0m", "4m", "8m"};
     if (Image_AutoBattleRangeButton_Setting)
         Image_AutoBattleRangeButton_Setting->SetSprite(UIManager::instance->GetSprite(
-            std::string("RangeIcon_") + (range < 4 ? names[range] : ""), AtlasType::BundleBaseScreenAtlas));
+            std::string("RangeIcon_") + (range < std::size(HuntRanges) ? HuntRanges[range] : ""),
+            AtlasType::BundleBaseScreenAtlas));
 }
 void BaseScreenUI::AutoBattleRangeClick() {
-    const uint32_t range = (Settings::Convenience_AutoBattleRange.Read() + 1) % 4;
+    const uint32_t range = (Settings::Convenience_AutoBattleRange.Read() + 1) % std::size(HuntRanges);
     Settings::Convenience_AutoBattleRange.Write(range);
     SetAutoBattleRange(range);
     if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting(); // no other window would before he leaves
@@ -252,10 +251,11 @@ void BaseScreenUI::ClickHorseButton() {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
     if (Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
+    constexpr int GetOff = 0, GetOn = 1;
     if (own->IsHorse())
-        game.networkMain->SendRide(0);
+        game.networkMain->SendRide(GetOff);
     else if (_UICon_Minimap && _UICon_Minimap->ClickRideableCheck())
-        game.networkMain->SendRide(1);
+        game.networkMain->SendRide(GetOn);
 }
 
 // --- The soul fire. The server's answer switches it.
@@ -329,62 +329,13 @@ void BaseScreenUI::ChangeSortingLayer(const Ref<SceneObject>& object, const std:
 void BaseScreenUI::InvisibleMode(bool bInvisible) {
     ShowSign(Text_InvisibleMode, bInvisible);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own && own->Text_Name) own->Text_Name->SetAlpha(bInvisible ? 0.5f : 1);
-    if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? 0.45f : 1);
+    constexpr float OfName = 0.5f, OfModel = 0.45f; // that the player still sees of himself
+    if (own && own->Text_Name) own->Text_Name->SetAlpha(bInvisible ? OfName : 1);
+    if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? OfModel : 1);
 }
 static const int dismantlingShows = AutoDecompData::Switched.Add([](bool on) {
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SetAutoDecompActivation(on);
 });
 void BaseScreenUI::SetAutoDecompActivation(bool on) {
     ShowPart(Obj_AutoDecomp, on);
-}
-static const _TextData_LevelPopUp* GoalOfPlayer() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
-}
-void BaseScreenUI::ClickOpenContent() {
-    if (_Queue_OpenContent.Empty()) return;
-    const int next = _Queue_OpenContent.First();
-    _Queue_OpenContent.RemoveAt(0);
-    const _TextData_LevelPopUp* goal = GoalOfPlayer(); // it stays one after a look
-    if (goal && goal->iOpenUI_Index == next) _Queue_OpenContent.Add(next);
-    OpenContent(next);
-    ShowNextContent();
-}
-// Where points are spent. Whoever has many of them is led there before anything else.
-static constexpr int PointsWindow = ToInt(enum_UICon::UICon_Charinfo);
-void BaseScreenUI::OfferContent(int uicon) {
-    if (Game()._PlayData->_Stat.HasManyPoints() && !_Queue_OpenContent.Contains(PointsWindow))
-        _Queue_OpenContent.Insert(0, PointsWindow);
-    if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
-    ShowNextContent();
-}
-void BaseScreenUI::ShowNextContent() {
-    ShowPart(_Button_LevelContent, !_Queue_OpenContent.Empty());
-    if (_Queue_OpenContent.Empty() || !_Button_LevelContent) return;
-    const _TextData_LevelPopUp* goal = GoalOfPlayer();
-    const int next = _Queue_OpenContent.First();
-    std::string name = next == PointsWindow                  ? Words("UI.DUNGEON.POINTS.SPEND")
-                       : goal && goal->iOpenUI_Index == next ? goal->strContent_Name
-                                                             : "";
-    for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
-        if (name.empty() && notice->iOpenUI_Index == next) name = notice->strContent_Name;
-    for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
-        if (label->Object().Name() == "Goal") label->SetText(name);
-}
-// A dungeon that is recommended to somebody who is in it means its boss.
-static bool IsInDungeon(const _TextData_LevelPopUp* goal) {
-    const auto* floors =
-        goal ? TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(goal->iDungeon)
-             : nullptr;
-    const auto* first = floors ? floors->Get(1) : nullptr;
-    return first && first->iDungeon_MapID == Game().MyMapIndex;
-}
-void BaseScreenUI::OpenContent(int uicon) {
-    if (uicon == ToInt(enum_UICon::UICon_Dungeon) && IsInDungeon(GoalOfPlayer()) && MapGround::LeadToBoss()) return;
-    UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [](enum_UICon kind) {
-        const auto dungeons = Opened<UICon_Dungeon>(kind);
-        const _TextData_LevelPopUp* goal = GoalOfPlayer();
-        if (dungeons && goal) dungeons->OpenedFromDogamIdx = goal->iDungeon;
-    });
 }

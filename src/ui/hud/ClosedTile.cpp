@@ -13,17 +13,10 @@
 
 COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock, Text_Level), ACTIONS())
 
-static bool StaysBehind(enum_UICon kind) { // on the player's own server
-    const Ref<BaseScreenUI> screen = Game().IsWorldServer() ? MainScreen() : nullptr;
-    if (!screen) return false;
-    for (const WorldDisableObjInfo& blocked : screen->WorldDisableObjInfos)
-        if (blocked.uicon == kind) return true;
-    return false;
-}
-
 void ClosedTile::Step() {
     const enum_UICon kind = static_cast<enum_UICon>(Window);
-    const bool closed = IsClosedNow(kind) || StaysBehind(kind);
+    const Ref<BaseScreenUI> screen = MainScreen();
+    const bool closed = IsClosedNow(kind) || (screen && screen->StaysBehind(kind));
     if (std::exchange(isClosed, closed) == closed) return;
     ShowPart(Padlock, closed);
     const int* level = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(Window);

@@ -70,8 +70,8 @@ void ListItem_PartyList::SetMana(int hundredths) {
 }
 
 void ListItem_PartyList::SetBuff(int skill, bool on) {
-    constexpr int Good = 8, Bad = 16; // bits of the kind
-    constexpr int Most = 5;
+    constexpr int Good = 8, Bad = 16; // bits of the skill's base type, beside the kinds that have names
+    constexpr int Most = 5;           // of each
     const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
     const int type = row ? ToInt(row->_SkillBaseType) : 0;
     if (!(type & (Good | Bad))) return;

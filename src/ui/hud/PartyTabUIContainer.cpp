@@ -78,7 +78,7 @@ void ShowPage(int page) {
     if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(page, false, false);
 }
 void ShowPartyPage() {
-    ShowPage(1);
+    ShowPage(QuestTapCon::PartyTab);
 }
 } // namespace
 
@@ -96,7 +96,7 @@ void PartyTabUIContainer::PartyNone() {
     HideTarget();
     Game().dicPartyMember.Clear();
     ShowMembersOnMaps();
-    LimitMemberCnt = 4;
+    LimitMemberCnt = Limits::PartyMembers;
     Game().ShareMethod_Auto = 0;
     PartyState_ = State::None;
     curMemberCnt = 0;
@@ -221,7 +221,7 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
     case PartyAction::RefuseMember: PartyDungeonIndex = 0; return;
     case PartyAction::Leave:
         PartyNone();
-        ShowPage(0); // there is nobody left to look at
+        ShowPage(QuestTapCon::QuestTab); // there is nobody left to look at
         return game._FieldObjectManage->PCPartyIconUpdate();
     case PartyAction::Expel: Toast(HasExpelled, "", true); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, unique);

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/Limits.h"
 
 #include <span>
 
@@ -38,8 +39,8 @@ public:
     void PartyTarget_Create(const Ref<Clickable>& object);
     void PartyTarget_Delete(uint32_t unique);
 
-    int LimitMemberCnt = 4;
-    ::PartyState PartyState_{}; // the own part in it
+    int LimitMemberCnt = Limits::PartyMembers; // as the leader has set it
+    ::PartyState PartyState_{};                // the own part in it
     int curMemberCnt = 0;
     int PartyDungeonIndex = 0;
     uint32_t uPartyTargetUnique = 0;
@@ -68,5 +69,5 @@ private:
 
     std::string strInviteName;
     std::string strAppliedTo, strToInvite; // the latter once the player has founded a party for him
-    float inviteEnd = 0; // game time; 0 while nobody is invited
+    float inviteEnd = 0;                   // game time; 0 while nobody is invited
 };

@@ -240,46 +240,59 @@ void QuickSlotUIContainer::SetSlotStatus_Release(bool on) {
 
 void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUserClick) {
     GameMain& game = Game();
-    const int key = slot->SlotNum;
-    const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
     if (game.playerControl->IsLock() || game.playerControl->IsStun()) return;
-    if (bUserClick && IsShown(slot->Image_Release)) return Send(0, key, 0, Request::Delete);
-    const std::shared_ptr<ItemLiveData_New> chosen = game.inventoryItems_New.Get(iInvenSelectedUnique);
-    if (bUserClick && info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique) {
-        if (chosen) return Send(0, key, 0, Request::Delete);
-        const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
-        QuickSlotDelete(gone);
-        Log::Info(
-            "QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum "
-            ": {}",
-            gone, key);
-        return;
-    }
-    if (bUserClick && chosen) return Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
-    // The older window marks the places for the chosen skill and leaves the rest to the press.
-    if (bUserClick && iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {
-        const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
-        return Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
-    }
-    int skill = 0;
-    if (const Ref<UICon_Mugong_New> window = SkillWindow();
-        bUserClick && window && window->NeedInteract_QuickSlotItem(key, skill)) {
-        const std::shared_ptr<SkillData> held = game.holdSkill.Get(skill);
-        const _TextData_SKillInfo_New* row =
-            held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, held->iSkillLevel) : nullptr;
-        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-        if (!row || !own) return;
-        if (!row->CheckJob(own->_Job))
-            ToastWords("UI.QUICK.SLOT.ERROR.MSG.1");
-        else if (row->iSkill_Target != 0)
-            window->Click_QuickSlotSkill(key);
-        return;
-    }
+    if (bUserClick && (TakeOff(*slot) || LayItem(slot->SlotNum) || LaySkill(slot->SlotNum))) return;
+    const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(slot->SlotNum);
     if (!info) return;
     if (info->iType == SlotContent::Skill)
         ClickSlot_Skill(slot, bUserClick);
     else if (slot->ItemUnique != 0 && game.inventoryItems_New.Contains(slot->ItemUnique))
         UIManager::instance->BaseScreenUI_->EquipAndUse(slot->ItemUnique);
+}
+
+// Where the places are marked for that, or when it holds the item that is being chosen.
+bool QuickSlotUIContainer::TakeOff(const ::QuickSlotBtn& slot) {
+    const int key = slot.SlotNum;
+    const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
+    const bool holdsChosen = info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique;
+    if (!IsShown(slot.Image_Release) && !holdsChosen) return false;
+    if (IsShown(slot.Image_Release) || Game().inventoryItems_New.Contains(iInvenSelectedUnique)) {
+        Send(0, key, 0, Request::Delete);
+        return true;
+    }
+    const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
+    QuickSlotDelete(gone);
+    Log::Info("QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum "
+              ": {}",
+              gone, key);
+    return true;
+}
+
+bool QuickSlotUIContainer::LayItem(int key) {
+    const std::shared_ptr<ItemLiveData_New> chosen = Game().inventoryItems_New.Get(iInvenSelectedUnique);
+    if (chosen) Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
+    return chosen != nullptr;
+}
+
+bool QuickSlotUIContainer::LaySkill(int key) {
+    // The older window marks the places for the chosen skill and leaves the rest to the press.
+    if (iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {
+        const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
+        const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
+        Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+        return true;
+    }
+    int skill = 0;
+    const Ref<UICon_Mugong_New> window = SkillWindow();
+    if (!window || !window->NeedInteract_QuickSlotItem(key, skill)) return false;
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
+    const Ref<PC> own = OwnCharacter();
+    if (!row || !own) return true;
+    if (!row->CheckJob(own->_Job))
+        ToastWords("UI.QUICK.SLOT.ERROR.MSG.1");
+    else if (row->iSkill_Target != 0)
+        window->Click_QuickSlotSkill(key);
+    return true;
 }
 
 static void Spark(const Ref<QuickSlotBtn>& slot) {

@@ -68,7 +68,11 @@ private:
     void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
     void ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show);
     void MarkTargets(bool on);
-    void TakeAway(int slot, QuickSlot_Info& info);
+    // What a press means while something is being chosen or taken away. False when it means none of these.
+    bool TakeOff(const ::QuickSlotBtn& slot);
+    bool LayItem(int key);
+    bool LaySkill(int key);
+    void TakeAway(int slot, QuickSlot_Info& info); // the server has done it
 
     struct HeldSlot : HeldPress {
         Ref<::QuickSlotBtn> Follow(const SceneObject& bar);

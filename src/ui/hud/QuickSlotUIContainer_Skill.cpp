@@ -98,7 +98,8 @@ void QuickSlotBtn_Skill::SetCool() {
 
 void QuickSlotBtn_Skill::AskForAuto(bool isOn) const {
     if (SkillIndex != 0 && bQuickSlotAuto != isOn)
-        Game().networkMain->QuickSlotAuto(isOn ? 1 : 0, SkillBars::FirstPlace + SlotNum);
+        Game().networkMain->QuickSlotAuto(ToInt(isOn ? SP_QuickSlot_Auto_Type::Auto : SP_QuickSlot_Auto_Type::AutoOff),
+                                          SkillBars::FirstPlace + SlotNum);
 }
 void QuickSlotBtn_Skill::AutoOn() {
     AskForAuto(true);
@@ -150,9 +151,10 @@ void QuickSlotUIContainer_Skill::SetCool() {
 }
 
 void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, int kind) {
-    for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn)
-        ShowPart(slot->Image_Eff,
-                 skillIndex != 0 && (kind == 0 || slot->SlotNum % SkillBars::PlacesOnPage + 1 == kind));
+    for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) {
+        const int ownKind = slot->SlotNum % SkillBars::PlacesOnPage + 1; // each place of a page takes one
+        ShowPart(slot->Image_Eff, skillIndex != 0 && (kind == 0 || kind == ownKind));
+    }
     ShowPage();
 }
 

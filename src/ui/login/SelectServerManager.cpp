@@ -14,6 +14,7 @@
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -36,18 +37,17 @@ COMPONENT(SelectServerManager, Component,
 
 ServerInfo::ServerInfo(const SP_ChannelInfo& packet) {
     const ::ChannelInfo& info = packet.ChannelInfo;
-    auto bits = [&](int shift, uint32_t mask) { return info.uState >> shift & mask; };
     Index = info.Index;
     WorldName = info.WorldName;
     ServerName = info.ServerName;
-    byState = static_cast<uint8_t>(bits(0, 15));
-    bReferral = bits(4, 1) != 0;
-    bCannotCreateChar = bits(5, 1) != 0;
-    bNew = bits(6, 1) != 0;
-    bSetNickEvent = bits(7, 1) != 0;
-    CharCnt = static_cast<int>(bits(8, 15));
-    WorldCastle = static_cast<int>(bits(12, 1));
-    bOffline = bits(13, 1) != 0;
+    byState = static_cast<uint8_t>(ServerDetail::State.In(info.uState));
+    bReferral = ServerDetail::IsRecommended.In(info.uState) != 0;
+    bCannotCreateChar = ServerDetail::TakesNobodyNew.In(info.uState) != 0;
+    bNew = ServerDetail::IsNew.In(info.uState) != 0;
+    bSetNickEvent = ServerDetail::HasNameEvent.In(info.uState) != 0;
+    CharCnt = ServerDetail::Characters.In(info.uState);
+    WorldCastle = ServerDetail::HasWorldCastle.In(info.uState);
+    bOffline = ServerDetail::HuntsOffline.In(info.uState) != 0;
     totalCnt = packet.totalCnt;
     curChannel = packet.curChannel;
 }

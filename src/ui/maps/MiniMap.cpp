@@ -43,9 +43,9 @@ uint32_t ReasonsOf(NPC& npc) {
     if (row->iNPC_Function != 0 && row->iNPC_Function != ToInt(enum_NpcFuntion::Talk)) reasons |= MiniMap::HasFunction;
     if (row->Kind() == NpcKind::SharedMonster) reasons |= MiniMap::Monster;
     if (row->Kind() == NpcKind::SharedBoss) reasons |= MiniMap::Boss;
-    if (SiegeRules::IsSacredObject(row->iNPC_Index)) reasons |= MiniMap::OrangeNpc;
-    if (SiegeRules::IsGate(row->iNPC_Index)) reasons |= MiniMap::GreenNpc;
-    if (row->iNPC_Index == SiegeRules::SignBoard) reasons |= MiniMap::YellowNpc;
+    if (SiegeRules::IsSacredObject(row->iNPC_Index)) reasons |= MiniMap::SacredObject;
+    if (SiegeRules::IsGate(row->iNPC_Index)) reasons |= MiniMap::Gate;
+    if (row->iNPC_Index == SiegeRules::SignBoard) reasons |= MiniMap::SignBoard;
     if (npc.FightsForCastle()) reasons |= SiegeRules::IsOwnSide(npc) ? MiniMap::FriendInSiege : MiniMap::FoeInSiege;
     return reasons;
 }

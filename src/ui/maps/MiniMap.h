@@ -24,12 +24,12 @@ public:
         Boss = 0x400,
         HasFunction = 0x800, // a merchant and the like
         Killer = 0x2000,
-        Monster = 0x4000, // that the map points out
-        OrangeNpc = 0x8000,
-        Occupier = 0x10000, // a player with the power of a sacred object
-        GreenNpc = 0x20000,
-        YellowNpc = 0x40000,
-        CastleOutsider = 0x80000,
+        Monster = 0x4000,      // that the map points out
+        SacredObject = 0x8000, // this and the following: on the map of a castle
+        Occupier = 0x10000,    // a player with the power of such an object
+        Gate = 0x20000,
+        SignBoard = 0x40000,
+        CastleOutsider = 0x80000, // a player with isCastleOutSide
         FriendInSiege = 0x100000, // soldiers
         FoeInSiege = 0x200000,
     };

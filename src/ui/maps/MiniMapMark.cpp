@@ -25,41 +25,59 @@ void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, 
     _Image_ICon->SetColor(sprite ? color : Color::Clear);
 }
 
+namespace {
+constexpr const char* Dot = "2914KUI_Etc1_white";
+
+struct MarkLook {
+    uint32_t Reason; // a MiniMap::Reason
+    const char* Icon;
+    Color Colour;
+    float Size = 1;
+    AtlasType Atlas = AtlasType::BundleIconAtlas;
+};
+Color ColourOfSide(const char* code) {
+    Color colour;
+    Color::TryParse(code, colour);
+    return colour;
+}
+// Of several that hold, the last one is seen, at the size of the last that has one of its own.
+const std::vector<MarkLook>& MarkLooks() {
+    constexpr const char* Skull = "Icon_PK_Mini_Map_02";
+    constexpr Color Orange{1, 0.40559f, 0, 1}, DarkRed{0.5529f, 0.0512f, 0, 1}, Cyan{0, 1, 1, 1};
+    static const std::vector<MarkLook> looks{
+        {MiniMap::QuestTarget, Dot, Color::Green, 1, AtlasType::SprietAtlas},
+        {MiniMap::Killer, Skull, DarkRed, 3},
+        {MiniMap::Monster, Dot, Color::Red},
+        {MiniMap::Boss, "Icon_npc_boss", Color::White, 5},
+        {MiniMap::SacredObject, Dot, Orange},
+        {MiniMap::Occupier, Skull, Orange},
+        {MiniMap::Gate, Dot, Color::Green},
+        {MiniMap::SignBoard, Dot, Color::Yellow},
+        {MiniMap::FriendInSiege, Dot, ColourOfSide(SiegeRules::ColourOfFriends)},
+        {MiniMap::FoeInSiege, Dot, ColourOfSide(SiegeRules::ColourOfFoes)},
+        {MiniMap::CastleOutsider, Skull, Cyan},
+    };
+    return looks;
+}
+} // namespace
+
 void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character) {
-    constexpr const char *dot = "2914KUI_Etc1_white", *killer = "Icon_PK_Mini_Map_02", *boss = "Icon_npc_boss";
-    const Color orange(1, 0.40559f, 0, 1), green(0, 1, 0, 1);
     _Character_Target = character;
     CustumDeltaAddValue = 1;
     const uint32_t reasons = MiniMap::CheckNeedCharcter(character);
-    // What comes later in this list counts for more.
-    auto show = [&](uint32_t reason, const std::string& icon, AtlasType atlas, const Color& color, float size = 0) {
-        if (!(reasons & reason)) return;
-        SetImage(icon, atlas, color);
-        if (size > 0) CustumDeltaAddValue = size;
-    };
     const Ref<NPC> npc = character.As<NPC>();
-    const _TextData_NPCInfo_New* row =
-        npc && npc->npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index) : nullptr;
-    const bool hasIcon = row && row->strNPC_Icon != "0";
-    if (row && !(reasons & MiniMap::QuestTarget))
-        show(MiniMap::HasFunction, hasIcon ? row->strNPC_Icon : dot, AtlasType::BundleUIAtlas, Color::White,
-             hasIcon ? 3 : 0);
-    show(MiniMap::QuestTarget, dot, AtlasType::SprietAtlas, green);
-    show(MiniMap::Killer, killer, AtlasType::BundleIconAtlas, {0.5529f, 0.0512f, 0, 1}, 3);
-    show(MiniMap::Monster, dot, AtlasType::BundleIconAtlas, {1, 0, 0, 1});
-    show(MiniMap::Boss, boss, AtlasType::BundleIconAtlas, Color::White, 5);
-    show(MiniMap::OrangeNpc, dot, AtlasType::BundleIconAtlas, orange);
-    show(MiniMap::Occupier, killer, AtlasType::BundleIconAtlas, orange);
-    show(MiniMap::GreenNpc, dot, AtlasType::BundleIconAtlas, green);
-    show(MiniMap::YellowNpc, dot, AtlasType::BundleIconAtlas, {1, 0.92157f, 0.01569f, 1});
-    const auto colourOf = [](const char* code) {
-        Color colour;
-        Color::TryParse(code, colour);
-        return colour;
-    };
-    show(MiniMap::FriendInSiege, dot, AtlasType::BundleIconAtlas, colourOf(SiegeRules::ColourOfFriends));
-    show(MiniMap::FoeInSiege, dot, AtlasType::BundleIconAtlas, colourOf(SiegeRules::ColourOfFoes));
-    show(MiniMap::CastleOutsider, killer, AtlasType::BundleIconAtlas, {0, 1, 1, 1});
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
+    if (row && reasons & MiniMap::HasFunction && !(reasons & MiniMap::QuestTarget)) {
+        constexpr float IconSize = 3;
+        const bool hasIcon = row->strNPC_Icon != "0";
+        SetImage(hasIcon ? row->strNPC_Icon : Dot, AtlasType::BundleUIAtlas, Color::White);
+        if (hasIcon) CustumDeltaAddValue = IconSize;
+    }
+    for (const MarkLook& look : MarkLooks()) {
+        if (!(reasons & look.Reason)) continue;
+        SetImage(look.Icon, look.Atlas, look.Colour);
+        if (look.Size != 1) CustumDeltaAddValue = look.Size;
+    }
     Object().Rectangle()->SetSize(Vecter2_Seted_Delta * CustumDeltaAddValue);
 }
 

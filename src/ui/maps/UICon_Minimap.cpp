@@ -43,8 +43,6 @@ COMPONENT(UICon_Minimap, Component,
 // clang-format on
 
 namespace {
-const Color Red(1, 0, 0, 1);
-
 bool IsOwn(uint32_t unique) {
     return unique == Game()._PlayData->CharUnique;
 }
@@ -173,19 +171,23 @@ void UICon_Minimap::ShowDanger() {
     const enum_PVP ground = GroundHere();
     if (std::exchange(shownDanger, ground) == ground) return;
     OlderMaps::DangerChanged();
-    const auto danger = [this](const char* key, const Color& color) {
-        WriteText(Text_MapType, Words(key));
-        if (Text_MapType) Text_MapType->SetColor(color);
+    const auto nameOf = [ground] {
+        switch (ground) {
+        case enum_PVP::SafeGround: return "UICon_Minimap.MiniMapUpdate.350.41";
+        case enum_PVP::NormalGround: return "UICon_Minimap.MiniMapUpdate.356.41";
+        case enum_PVP::DangerGround: return "UICon_Minimap.MiniMapUpdate.362.41";
+        default: return "UI.MINIMAP.SAFETY.LEVEL.4";
+        }
     };
-    if (ground == enum_PVP::SafeGround)
-        danger("UICon_Minimap.MiniMapUpdate.350.41", {0, 0.69f, 1, 1});
-    else if (ground == enum_PVP::NormalGround)
-        danger("UICon_Minimap.MiniMapUpdate.356.41", {1, 0.5f, 0, 1});
-    else if (ground == enum_PVP::DangerGround)
-        danger("UICon_Minimap.MiniMapUpdate.362.41", Red);
-    else
-        danger("UI.MINIMAP.SAFETY.LEVEL.4", Red);
-    if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(Text_MapType->GetColor());
+    WriteText(Text_MapType, Words(nameOf()));
+    if (Text_MapType) Text_MapType->SetColor(ColourOf(ground));
+    if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(ColourOf(ground));
+}
+
+Color UICon_Minimap::ColourOf(enum_PVP ground) {
+    constexpr Color LightBlue{0, 0.69f, 1, 1}, Orange{1, 0.5f, 0, 1};
+    if (ground == enum_PVP::SafeGround) return LightBlue;
+    return ground == enum_PVP::NormalGround ? Orange : Color::Red;
 }
 
 void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
@@ -224,9 +226,9 @@ void UICon_Minimap::WorldMapOpen() {
     if (Game().IsSiegeInPlaceOfMap()) return;
     const InnerMapInfo* place = CurrentInnerMap();
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
-    const int here = Game().MyMapIndex;
-    if (!WarpAbleCheck(false) && here != 501 && here != 502 && !isRefusedThere)
-        return ToastWords("SYSTEM.WORLDMAP.CANT");
+    constexpr int AlwaysShown[]{501, 502}; // maps, whatever their table says
+    const bool isShown = WarpAbleCheck(false) || std::ranges::count(AlwaysShown, Game().MyMapIndex) > 0;
+    if (!isShown && !isRefusedThere) return ToastWords("SYSTEM.WORLDMAP.CANT");
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ReceiveUIOpen(ToInt(enum_UICon::UICon_WorldMap));
 }
 

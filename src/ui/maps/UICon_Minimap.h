@@ -23,6 +23,7 @@ class UICon_Minimap : public Component {
 public:
     void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
     static enum_PVP GroundHere();                            // by place, tile and war
+    static Color ColourOf(enum_PVP ground);                  // of its name
     void ShowDanger();
     void ShowRange();           // as much of the surroundings as the player has chosen
     bool CheckMinimapUseable(); // the inner map has one
@@ -49,7 +50,7 @@ public:
     List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
     Ref<MiniMap_DirectNpcWarp> Template_NpcWarp;
     Ref<RectTransform> _Rect_NpcList;
-    int villageIdx = 1; // the warp of the village button
+    int villageIdx = 1; // the warp of the village button, by its table
 
     UICon_Minimap() : Component(Steps::None) {}
 
@@ -69,11 +70,11 @@ private:
     void PlacePicture();
 
     GroupPicture picture;
-    Vector2 pictureSize; // that of the layout
-    Int3 own;            // the player's tile
-    int CurMapIndex = -1, CurMapNum = -1;
+    Vector2 pictureSize;                  // that of the layout
+    Int3 own;                             // the player's tile
+    int CurMapIndex = -1, CurMapNum = -1; // the map that is shown, and the inner one
     std::optional<enum_PVP> shownDanger;
-    bool bOpen = true, bOpen2 = true; // the second is the player's choice where there is no minimap
+    bool bOpen = true, bOpen2 = true; // now; and what holds again once the player has left a place without a minimap
     List<Ref<MiniMap_DirectNpcWarp>> List_NpcDirectWarpList;
     std::optional<ObjectPool_PoolAlbe<MiniMap_DirectNpcWarp>> Pool_NpcWarpList;
 };

@@ -9,7 +9,7 @@
 #include "game/GameMain.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
-#include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/MarketTabs.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -72,22 +72,8 @@ void ExchangeCon_ItemList::Initialize(int InfinityScrollType, bool bTabChange) {
 // Kinds that share a tab.
 void ExchangeCon_ItemList::FoldGroups() {
     using enum ItemDetailType;
-    static constexpr std::pair<ItemDetailType, ItemDetailType> Folds[]{
-        {EnchantStorn_Lucky, Product_Item},
-        {EnchantStorn_Element, Product_Item},
-        {StatChange, EnchantStorn_Whepone},
-        {Teleport_Charm, STATGAINER},
-        {Special_Charm, STATGAINER},
-        {TransForm_Charm, STATGAINER},
-        {Sinsu_Charm, STATGAINER},
-        {Sinsu_EngraveMaterial, Transform_EngraveMaterial},
-        {FortuneStone, Material_Item},
-        {ItemDetailType{SoulFireMaterial}, Material_Item},
-        {ItemDetailType{RelicMaterial}, Material_Item},
-        {ItemDetailType{CloneCharms}, STATGAINER},
-    };
     dic2_ItemTypeClass.Ensure(ToInt(Product_Item));
-    for (auto [from, to] : Folds) {
+    for (auto [from, to] : SharedMarketTabs) {
         const List<Entry>* group = dic2_ItemTypeClass.Find(ToInt(from));
         if (!group) continue;
         const List<Entry> moved = *group;

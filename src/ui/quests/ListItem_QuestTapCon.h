@@ -15,12 +15,12 @@ public:
     void ClickRequestlistItem(); // of a request
     void ShowLine(int place, const std::string& text);
     void HideLines();
-    void ShowProgress(bool isCleared);
-    void EffectOff();
-    void ResetEffect();    // it has changed its state
-    void ProgressEffect(); // one of its counters has moved
-    void SetRectSize();    // makes it as high as its texts, if it is to be
-    void SetSize();
+    void ShowProgress(bool isCleared); // glows for as long as it runs, or once its reward waits
+    void EffectOff();                  // ends that glow
+    void ResetEffect();                // flashes: it has changed its state
+    void ProgressEffect();             // flashes: one of its counters has moved
+    void SetRectSize();                // as high as its texts, unless its layout keeps the size
+    void SetSize();                    // the same, whatever the layout wants
 
     QuestType_New QuestType{}; // decides what a press does
     Ref<Image> Image_Icon;     // its state
@@ -32,7 +32,7 @@ public:
         RectTransform_Effect; // around the texts, and around the two lasting effects
     int QuestIndex = 0;
     Ref<SceneObject> _ProcessEffect, _ClearEffect, _ResetEffect, _ProgressEffect;
-    bool SetRect = true;
+    bool SetRect = true; // false: the layout keeps the size
 
     ListItem_QuestTapCon() : Component(Steps::None) {}
 

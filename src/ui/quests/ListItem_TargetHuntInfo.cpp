@@ -34,18 +34,19 @@ void ListItem_TargetHuntInfo::SetIconAlpha(float alpha) {
     Image_TargetHunt_Monster_Icon->SetAlpha(std::clamp(alpha, 0.f, 1.f));
 }
 
+static std::string ColouredName(int index) {
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(index);
+    if (!npc) return "";
+    constexpr const char *Boss = "#FF0000", *Elite = "#FF8900", *Common = "#FFFFFF";
+    const char* colour = npc->Kind() == NpcKind::FieldBoss ? Boss : npc->Kind() == NpcKind::Elite ? Elite : Common;
+    return TextColours::RichTextColor(colour, npc->GetNPCName());
+}
 void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
-    UIManager& manager = *UIManager::instance;
     if (!bIsTargetHuntVaild) return UICon_Book_NPC::OpenForHunt();
-    std::string name;
-    if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(iCurTargetHunt_NPCIndex))
-        name = TextColours::RichTextColor(npc->Kind() == NpcKind::FieldBoss ? "#FF0000"
-                                          : npc->Kind() == NpcKind::Elite   ? "#FF8900"
-                                                                            : "#FFFFFF",
-                                          npc->GetNPCName());
-    manager.ConfirmWin_Type1(
+    UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt},
-        GameMain::GetTranslationFile("UI.BaseScreenUI.Search.TargetHunt.SelectCancel", "<MONSTER_NAME>", name));
+        GameMain::GetTranslationFile("UI.BaseScreenUI.Search.TargetHunt.SelectCancel", "<MONSTER_NAME>",
+                                     ColouredName(iCurTargetHunt_NPCIndex)));
 }
 void ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt(bool confirm) {
     if (!confirm) return;

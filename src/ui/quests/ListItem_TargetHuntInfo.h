@@ -17,8 +17,8 @@ public:
     Ref<Button> Button_TargetHuntInfo;
     Ref<Image> Image_TargetHunt_Monster_Icon;
     Ref<SceneObject> Obj_Add_TargetHuntList_Image, Obj_Delete_TargetHuntList_Image;
-    bool bIsTargetHuntVaild = false;
-    int iCurTargetHunt_NPCIndex = 0; // 0: free
+    bool bIsTargetHuntVaild = false; // false: the place is free
+    int iCurTargetHunt_NPCIndex = 0;
     Ref<SceneObject> Image_TargetHuntType_Elite, Image_TargetHuntType_FieldBoss;
 
     ListItem_TargetHuntInfo() : Component(Steps::None) {}

@@ -30,20 +30,29 @@ constexpr int MostFound = 8;
 
 // --- Who is admitted
 
+bool HasStruckPlayer(const Character& character) {
+    return Game()._FieldObjectManage->dic_Attacker.Contains(character.unique);
+}
+
+// What the story wants goes by its own option alone.
+bool AdmitsMonster(const ReserchData& options, NPC& monster) {
+    if (!options.AR_NormalNpc_Active) return false;
+    if (monster.CheckMainQuestTarget_New()) return options.AR_NormalNpc_Quest;
+    if (HasStruckPlayer(monster) && !options.AR_NormalNpc_AttackTarget) return false;
+    const bool strikesFirst = monster.atkFirst != 0;
+    if (strikesFirst) return options.AR_NormalNpc_FirstAttack;
+    const bool isTarget = Game().playerControl->targetclickable == Ref<Clickable>(&monster);
+    return options.AR_NormalNpc_Normal || isTarget;
+}
+bool AdmitsStronger(const ReserchData& options, const NPC& monster, NpcKind kind) {
+    if (!options.AR_HighNpc_Active) return false;
+    if (HasStruckPlayer(monster) && !options.AR_HighNpc_AttackTarget) return false;
+    return kind == NpcKind::Elite ? options.AR_HighNpc_Elite : options.AR_HighNpc_Boss;
+}
 bool Admits(const ReserchData& options, NPC& npc) {
     const auto* row = npc.Row();
-    if (!row || !row->IsFoundBySearch()) return false;
-    const bool isAttacker = Game()._FieldObjectManage->dic_Attacker.Contains(npc.unique);
-    if (row->Kind() != NpcKind::Monster)
-        return options.AR_HighNpc_Active && (options.AR_HighNpc_AttackTarget || !isAttacker) &&
-               (row->Kind() == NpcKind::Elite ? options.AR_HighNpc_Elite : options.AR_HighNpc_Boss) &&
-               !SiegeRules::IsOwnSide(npc);
-    const bool isWanted = npc.CheckMainQuestTarget_New();
-    const bool isTarget = Game().playerControl->targetclickable == Ref<Clickable>(&npc);
-    return options.AR_NormalNpc_Active && (options.AR_NormalNpc_AttackTarget || !isAttacker || isWanted) &&
-           (options.AR_NormalNpc_Quest || !isWanted) &&
-           (options.AR_NormalNpc_FirstAttack || npc.atkFirst != 1 || isWanted) &&
-           (options.AR_NormalNpc_Normal || npc.atkFirst != 0 || isWanted || isTarget) && !SiegeRules::IsOwnSide(npc);
+    if (!row || !row->IsFoundBySearch() || SiegeRules::IsOwnSide(npc)) return false;
+    return row->Kind() == NpcKind::Monster ? AdmitsMonster(options, npc) : AdmitsStronger(options, npc, row->Kind());
 }
 
 bool IsWatched(const std::string& name) {
@@ -51,12 +60,13 @@ bool IsWatched(const std::string& name) {
         if (watched->strName == name) return true;
     return false;
 }
+// Whoever is special in some way, such as an enemy, is found for that; only the others are common players.
 bool Admits(const ReserchData& options, PC& player, const PC& own) {
     const GameMain& game = Game();
     const uint32_t clan = ClanOf(&player);
     if (!options.AR_Player_Active || SiegeRules::IsOwnSide(player)) return false;
     const std::pair<bool, bool> reasons[] = {
-        {options.AR_Player_AttackTarget, game._FieldObjectManage->dic_Attacker.Contains(player.unique)},
+        {options.AR_Player_AttackTarget, HasStruckPlayer(player)},
         {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && IsWatched(player.GetName())},
         {options.AR_Player_Kwangsal, player.tendecy == PkGrades::Murderer},
         {options.AR_Player_MunpaMember, clan != 0 && clan == ClanOf(&own)},

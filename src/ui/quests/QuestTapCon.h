@@ -22,7 +22,7 @@ enum class QuestType_New : int32_t;
 class QuestTapCon : public Component {
 public:
     enum Tab { QuestTab, PartyTab, TargetTab };
-    static constexpr int FirstMap = 1; // where new players begin
+    static constexpr int FirstMap = 1, FirstQuest = 1; // with which new players begin
 
     // --- The panel and its tabs (QuestTapCon.cpp)
     void OnOff(bool IsTryOn);

@@ -1,3 +1,4 @@
+// What a press on a quest does, and what the dialogs that follow it answer.
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
@@ -8,8 +9,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Quests.h"
-#include "game/state/OwnState.h"
-#include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -19,19 +18,13 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/clans/TextData_MunpaMission.h"
-#include "tables/dungeons/TextData_BossRaidInfo.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
-#include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/books/Control_BookWarp.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
-#include "ui/maps/MapGround.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -53,61 +46,6 @@ bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
 
-// Whoever is there already hears what is left to do, and whoever is in another place is asked to leave it first.
-bool IsInPlace(const _TextData_QuestInfo_New& quest) {
-    if (quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return BSUI_DugeonInfo::AsksToLeave();
-    GameScreen::Toast(quest.strQuest_Explain, true);
-    return true;
-}
-
-// The raid on a boss that is fought there, at the step that comes next.
-bool LeadIntoRaid(const _TextData_QuestInfo_New& quest) {
-    const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
-    for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
-        if (first->iMapIndex != quest.iQuest_GoalLocationMapIDX) continue;
-        if (IsInPlace(quest)) return true;
-        const auto* next =
-            raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
-        UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
-        return true;
-    }
-    return false;
-}
-
-bool LeadIntoTower(const _TextData_QuestInfo_New& quest) {
-    const auto* first = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(1);
-    if (!first || first->i32MapID != quest.iQuest_GoalLocationMapIDX) return false;
-    if (IsInPlace(quest)) return true;
-    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [](enum_UICon kind) {
-        if (const auto window = UIManager::instance->Find<UICon_Dungeon>(kind))
-            window->ClickMainTab(ToInt(enum_DungeonMainTab::Training));
-    });
-    return true;
-}
-int DungeonOn(int map) { // some have another map on each floor
-    for (const auto& [dungeon, floors] :
-         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo)
-        for (const auto& [number, floor] : floors)
-            if (floor->iDungeon_MapID == map) return dungeon;
-    return 0;
-}
-
-// Foes of a dungeon are met only there, by whoever goes in. False when the quest leads elsewhere.
-bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
-    if (LeadIntoRaid(quest) || LeadIntoTower(quest)) return true;
-    const int map = quest.iQuest_GoalLocationMapIDX;
-    const int dungeon = DungeonOn(map);
-    if (dungeon == 0) return false;
-    const int goal = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0) ? 1 : 0;
-    if (MapGround::LeadToNpc(quest.List_QuestTarget[goal].iQuest_Goal_Target.First())) return true;
-    if (map == Game().MyMapIndex) { // whoever is in there can't go in again
-        const List<int>& own = *quest.GoalLocations().at(static_cast<size_t>(goal));
-        const List<int>& place = own[0] != 0 ? own : *quest.GoalLocations().front();
-        MapGround::LeadTo({place[0], place[1]});
-    } else if (!BSUI_DugeonInfo::AsksToLeave())
-        Control_BookWarp::OpenDungeon(dungeon);
-    return true;
-}
 } // namespace
 
 QuestType_New QuestTapCon::FindRegistQuestType(int QuestIndex) {
@@ -156,7 +94,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     }
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
     if (QuestWay::UseThings(*game.mainQuest) || QuestWay::Begin(*game.mainQuest)) return;
-    if (quest->iQuest_WarpIndex == 0 && LeadIntoDungeon(*quest)) {
+    if (quest->iQuest_WarpIndex == 0 && QuestWay::IntoDungeon(*quest)) {
         if (game.bautoQuest) LeaveChoiceToPlayer();
         return;
     }
@@ -254,7 +192,6 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 
     // Who has played before may leave out the tutorial.
-    constexpr int FirstQuest = 1;
     const bool isReview = Client().IOSReview;
     const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
     if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest || !bTutorialSkip) return;
@@ -342,7 +279,7 @@ void QuestTapCon::ClickMunpaQuestList(int iQindex) {
     if (mission->_bClear) return Game().networkMain->BangPa_MissionReward_Request(iQindex);
     const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest->iQuest_WarpIndex);
     if (!place) {
-        LeadIntoDungeon(*quest);
+        QuestWay::IntoDungeon(*quest);
         return;
     }
     if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);

@@ -1,3 +1,4 @@
+// How quests end, and how the next ones begin.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
@@ -29,13 +30,11 @@ void Complete(QuestData_Main& quest) {
     for (int* count : CountersOf(quest)) *count = std::max(*count, goals[place++].iQuest_Goal_Var);
     quest.IsClear = true;
 }
-void StartNext(QuestData_Main& quest, int next) {
-    quest.QuestStart(next);
-}
-// 0 went well; for 2 and 3 there is no room in the bag.
 bool IsPaid(int result) {
-    if (result == 2 || result == 3) ToastWords("UI.QUEST.TAP.ERROR.MSG.1");
-    return result == 0;
+    constexpr int Paid = 0;
+    const bool isBagFull = result == 2 || result == 3;
+    if (isBagFull) ToastWords("UI.QUEST.TAP.ERROR.MSG.1");
+    return result == Paid;
 }
 Ref<TutorialEditor> RunningTutorial() {
     const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
@@ -118,7 +117,7 @@ void QuestTapCon::MainQuestReward(int result_2, int nextQidx) {
     if (!IsPaid(result_2)) return;
     GameMain& game = Game();
     game.tutorialData->iTutorialIndex = game.mainQuest->iQuestIndex;
-    StartNext(*game.mainQuest, nextQidx);
+    game.mainQuest->QuestStart(nextQidx);
     QuestDots::QuestsChanged();
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         UIManager::instance->AllUIClose(false);
@@ -132,10 +131,10 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     GameMain& game = Game();
     const QuestType_New kind = FindRegistQuestType(QuestIndex);
     switch (kind) {
-    case QuestType_New::Main: StartNext(*game.mainQuest, nextQidx); break;
-    case QuestType_New::Special: StartNext(*game.specialQuest, nextQidx); break;
+    case QuestType_New::Main: game.mainQuest->QuestStart(nextQidx); break;
+    case QuestType_New::Special: game.specialQuest->QuestStart(nextQidx); break;
     case QuestType_New::Sub: {
-        StartNext(*game.dic_RegistSubQuestData[QuestIndex], nextQidx);
+        game.dic_RegistSubQuestData[QuestIndex]->QuestStart(nextQidx);
         game.dic_RegistSubQuestData.Remove(QuestIndex);
         const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
         if (quest && !quest->IsCanReAcceptAble() && !game.listCompleteSubQIDX.Contains(QuestIndex))
@@ -150,7 +149,7 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
 
 void QuestTapCon::SpecialQuestReward(int result_2, int nextQidx) {
     if (!IsPaid(result_2)) return;
-    StartNext(*Game().specialQuest, nextQidx);
+    Game().specialQuest->QuestStart(nextQidx);
     QuestDots::QuestsChanged();
     AfterReward();
 }
@@ -167,7 +166,6 @@ void QuestTapCon::EndHuntInVillage() {
 // --- Quests that start by themselves
 
 void QuestTapCon::MainQuestAutoStart() {
-    constexpr int FirstQuest = 1;
     Rebuilder_RectTransform_Quest();
     const QuestData_Main& held = *Game().mainQuest;
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);

@@ -1,3 +1,4 @@
+// The next quest of the story comes up, the first of a chapter with its title.
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/SceneObject.h"

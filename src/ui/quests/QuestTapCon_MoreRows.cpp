@@ -99,7 +99,8 @@ void QuestTapCon::Update_Request() {
 
 void QuestTapCon::Update_PartyDungeonTab() {
     if (!Tab_PartyDungeon) return;
-    constexpr int AfterLastStage = 6, Anybody = 1;
+    constexpr int AfterLastStage = 6;
+    constexpr int Anybody = 1; // in place of a kind of monster
     const GameMain& game = Game();
     Row& row = *Tab_PartyDungeon;
     ShowPart(Tab_PartyDungeon, false);
@@ -167,7 +168,8 @@ void QuestTapCon::Update_BangpaRaid() {
 // --- The clan
 
 void QuestTapCon::Update_MunpaQuest() {
-    constexpr int LongLine = 28, ClearedLine = 1;
+    constexpr int LongLine = 28; // characters: the count then has a line of its own
+    constexpr int ClearedLine = 1;
     for (const Ref<Row>& row : ListItem_MunpaTapCon) ShowPart(row, false);
     int place = 0;
     for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
@@ -211,6 +213,8 @@ static void ShowToday() {
     if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
 }
 static const bool hearsOfMissions = News::Hears(Refresh::Missions, ShowToday);
-static const bool hearsOfMarks = News::Hears(Refresh::Items, [] {
-    if (HasBagChangedThem()) ShowToday();
+static const bool hearsOfThings = News::Hears(Refresh::Items, [] {
+    static TodaysThings shown;
+    const TodaysThings now = CountTodaysThings();
+    if (std::exchange(shown, now) != now) ShowToday();
 });

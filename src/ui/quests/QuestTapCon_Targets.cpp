@@ -1,3 +1,4 @@
+// Whom the search has found near the player, and what automatic hunting prefers.
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/texts/Words.h"

@@ -26,7 +26,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-int questOnTheWay = 0;
+int questOnTheWay = 0; // to whose place the player is being moved
 
 int TilesTo(const Int3& tile) {
     return StepsBetween(tile, Game()._FieldObjectManage->GetMyPC()->finaltilexy);
@@ -44,8 +44,8 @@ Ref<NPC> NearestOf(const List<int>& kinds) {
 }
 
 void TalkTo(const Ref<NPC>& person) {
-    constexpr int Near = 4;
-    MainScreen()->ReleaseAllToggle(); // he'd run away from whom he is to meet
+    constexpr int Near = 4;           // tiles
+    MainScreen()->ReleaseAllToggle(); // a hunt would lead away from whom he is to meet
     const auto talk = [unique = person->unique] {
         const Ref<Clickable> there = Game()._FieldObjectManage->liveFieldDic.Get(unique);
         if (there && MainScreen()) Game().playerControl->ProcessObjClick_FromOut(there);
@@ -72,12 +72,14 @@ void Fight(const Ref<NPC>& foe) {
     control.ProcessMouseUp_AfterAct(false);
 }
 
-// A single foe who is near, but doesn't see him yet; none of the first ones of all, who wait to be struck.
+// A single foe, with whom the player begins the fight. The first ones of all only wait to be struck.
+bool HasOwnFoe(const _TextData_QuestInfo_New& quest) {
+    return IsFoughtByHand(quest) && quest.iQuest_Tutorial != QuestTutorial::Leads;
+}
+// He is near, but doesn't see the player yet.
 Ref<NPC> FoeAhead(const _TextData_QuestInfo_New& quest) {
     constexpr int Safe = 12; // tiles
-    if (!Game()._FieldObjectManage->GetMyPC() || !IsFoughtByHand(quest) ||
-        quest.iQuest_Tutorial == QuestTutorial::Leads)
-        return nullptr;
+    if (!Game()._FieldObjectManage->GetMyPC() || !HasOwnFoe(quest)) return nullptr;
     const Ref<NPC> foe = NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
     return foe && foe->Row() && TilesTo(foe->finaltilexy) <= Safe ? foe : nullptr;
 }
@@ -108,18 +110,28 @@ bool IsTalk(const _TextData_QuestInfo_New& quest, int goal) {
 }
 // Where it is hunted, if that is on this map and near.
 std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
-    constexpr int Walk = 25;
+    constexpr int Farthest = 25; // tiles
     std::optional<Int3> nearest;
     for (int i = 0; const List<int>* place : quest.GoalLocations()) {
         const Int3 tile{(*place)[0], (*place)[1]};
         if (IsTalk(quest, i++) || tile == Int3()) continue; // somebody waits there, or it has fewer places
-        if (TilesTo(tile) <= (nearest ? TilesTo(*nearest) - 1 : Walk)) nearest = tile;
+        if (TilesTo(tile) <= (nearest ? TilesTo(*nearest) - 1 : Farthest)) nearest = tile;
     }
     return nearest;
 }
 
+// What is done in a window needs no way anywhere.
+std::optional<enum_UICon> WindowOf(const QuestTargetInfo& goal) {
+    switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
+    case GoalType::Potion_Auto: return enum_UICon::UICon_Setting;
+    case GoalType::SkillBookUse:
+    case GoalType::SkillSlotDrag: return enum_UICon::UICon_Mugong_New;
+    case GoalType::EightStoneEquip: return enum_UICon::UICon_EightStone;
+    default: return std::nullopt;
+    }
+}
 bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
-    constexpr int Near = 10;
+    constexpr int Near = 10; // tiles
     const QuestTargetInfo& goal = quest.List_QuestTarget[number];
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
     case GoalType::Talk: {
@@ -168,14 +180,10 @@ void GoOnThere(int quest) {
             return MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
-bool HasOwnFoe(const _TextData_QuestInfo_New& quest) {
-    return IsFoughtByHand(quest) && quest.iQuest_Tutorial != QuestTutorial::Leads;
-}
-
 // Who walks on meanwhile, or is spoken to, has something else to do.
 Routine TakeUpThere(int quest) {
     constexpr float Look = 0.5f, Patience = 15; // seconds
-    constexpr int AroundArrival = 2;
+    constexpr int AroundArrival = 2;            // tiles
     std::optional<Int3> arrival;
     for (float waited = 0; waited < Patience; waited += Look) {
         co_await Seconds(Look);
@@ -199,7 +207,15 @@ const int arrives = FieldNews::OwnCharacterAppears.Add([] {
 bool QuestWay::Begin(const QuestData_Main& held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = quests.Find(held.iQuestIndex);
-    if (Game().bautoQuest || !quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
+    if (Game().bautoQuest || !quest) return false;
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i)
+        if (const auto window = WindowOf(quest->List_QuestTarget[i]);
+            window && !quests.IsReachedAhead(held.iQuestIndex, i)) {
+            UIManager::instance->AllUIClose(false);
+            MainScreen()->UIOpen(ToInt(*window));
+            return true;
+        }
+    if (quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
         if (quest->List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Use))

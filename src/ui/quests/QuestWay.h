@@ -1,22 +1,26 @@
-// Leads to the goal of a quest by hand, where it lies so near that nobody wants to be moved there, does what is to be
-// done at its place, and begins the talk for which the player has been moved somewhere.
+// Takes a running quest on where the player can do that himself: he walks to its place, talks to whom it names, begins
+// the fight or uses a thing. Whatever lies farther away is left to a journey that the server is asked for.
 #pragma once
 
 class _TextData_QuestInfo_New;
 struct QuestData_Main;
 
 namespace QuestWay {
-// False when the goal is farther away, or leads nowhere.
+// Does what its next goal wants near here. False when there is nothing to be done by hand.
 bool Begin(const QuestData_Main& held);
-// Where a thing is to be used it uses one, and where something is to be gathered it leads nowhere else. False
-// elsewhere.
-bool UseThings(const QuestData_Main& held);
-// Deeds of the story are the player's own: whoever has only been led to one, a thing to be used here or a single foe in
+// Walks to its place on the player's own map, where the next goal is begun: nobody pays for that, unless it is far
+// away.
+bool Walk(const _TextData_QuestInfo_New& quest);
+// The player is being moved there: begins the talk for which he comes, or tells what is left to him.
+void TakeUpOnArrival(const _TextData_QuestInfo_New& quest);
+// Deeds of the story are the player's own. Whoever has only been led to one, a thing to be used here or a single foe in
 // view, is told what to press. False where there is none.
 bool LeavesToPlayer(const QuestData_Main& held);
-bool TellOfThing(const QuestData_Main& held); // the former alone
-// Nobody pays for the way to a place of his own map, unless it is far away. There it goes on as after any other way.
-bool Walk(const _TextData_QuestInfo_New& quest);
-// On the map that comes next: the talk for which he is moved there, or what is left to him.
-void TakeUpOnArrival(const _TextData_QuestInfo_New& quest);
+
+// --- Things that are used or gathered at its place (QuestWay_Things.cpp)
+bool UseThings(const QuestData_Main& held);   // false when none is wanted here
+bool TellOfThing(const QuestData_Main& held); // which one it is; false as above
+
+// --- Foes who are met only by whoever goes in (QuestWay_Dungeons.cpp)
+bool IntoDungeon(const _TextData_QuestInfo_New& quest); // false when the quest leads elsewhere
 } // namespace QuestWay

@@ -148,7 +148,8 @@ void RequestBoard::SortListItem() {
 // --- Rows
 
 static void PaintGrade(ListItem_Request& row, int grade) {
-    const Color color = grade == 3 ? Color(0.098f, 0.098f, 1) : grade == 2 ? Color(0.3921f, 1, 0) : Color(0, 0, 0);
+    const Color blue(0.098f, 0.098f, 1), green(0.3921f, 1, 0), black(0, 0, 0);
+    const Color color = grade == _TextData_Request::Best ? blue : grade == _TextData_Request::Better ? green : black;
     row._Image_Level->SetColor(color);
     row._Image_Level_Background->SetColor(color.WithAlpha(0.0784f));
 }
@@ -164,7 +165,7 @@ void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
     if (listItem->DataKey != 0) {
         PaintGrade(*row, request->_i32Grade);
         row->_Text_Title->SetText(request->_StrTitle);
-        const bool isBetter = request->_i32Grade > 1; // it pays more, and has a colour
+        const bool isBetter = request->_i32Grade > request->Common;
         row->_Text_Locate->SetText(request->GetLocate() +
                                    (isBetter ? " · " + GameNames::GetGradeName(request->_i32Grade) : ""));
         const enum_RequestState state = TextData_Request::GetQuestState(*held);
@@ -192,7 +193,7 @@ void RequestBoard::Update_CurruntState() {
     if (const int scrolls = GetCurEnd_Scroll() + GetCurProcess_Scroll())
         state += GameMain::GetTranslationFile("UI.REQUEST.STATE.SCROLL", "<COUNT>", std::to_string(scrolls));
     Text_Currunt_RequestState->SetText(state);
-    const int refreshes = Game().request_RefleshRemain; // that were made
+    const int refreshes = Game().request_RefleshRemain; // made so far, whatever its name says
     const int left = std::max(RefreshLimit() - refreshes, 0);
     Text_Currunt_RemainRefleshCount->SetText(
         fmt::format("{}{}/{}", GameMain::GetTranslationFile("UI.REQUEST.REMAIN.Refresh"), left, RefreshLimit()));
@@ -201,9 +202,9 @@ void RequestBoard::Update_CurruntState() {
     const bool canRefresh = left > 0 && price > 0;
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(canRefresh ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
-    const bool isTooMuch = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
-    PriceLook::ShowPrice(_Text_Reflash_Cost, canRefresh ? PriceLook::SumText(price, currency) : "-", !isTooMuch);
-    SetPale(_Button_Reflash->GetComponent<Image>(), isTooMuch || !canRefresh); // it tells why
+    const bool isTooDear = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
+    PriceLook::ShowPrice(_Text_Reflash_Cost, canRefresh ? PriceLook::SumText(price, currency) : "-", !isTooDear);
+    SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !canRefresh); // a press tells why
 }
 
 void RequestBoard::Update_Badge() {

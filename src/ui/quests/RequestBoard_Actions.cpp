@@ -1,3 +1,4 @@
+// What can be done with requests, and when it can't.
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -97,7 +98,8 @@ bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
     int running = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {
         const _TextData_Request* row = FindRow(index);
-        if (request->_i32Local == i32CurLocal && request->_bProgress && !(row && row->_i32Grade == 0)) ++running;
+        if (request->_i32Local == i32CurLocal && request->_bProgress && !(row && row->_i32Grade == row->OfScroll))
+            ++running;
     }
     return running < Max_Data() || RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.3");
 }

@@ -1,3 +1,4 @@
+// The chosen request in full, with the buttons that it has now.
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -51,29 +52,30 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex, bool) {
 }
 
 void RequestBoard::ShowButton(int request) {
+    // Its button does something, or only says how the request stands: a press then tells why there is no way.
+    static constexpr std::string_view Does = "UI_Btn2", Says = "UI_Btn1", None = "UI_Btn3";
     struct Look {
-        bool CanGiveUp, IsShown, IsEnabled;
-        const char *Label, *Picture;
-    } look{false, false, false, "", "UI_Btn3"};
+        std::string_view Picture = None;
+        const char* Label = "";
+        bool IsShown = false, IsEnabled = false, CanGiveUp = false;
+    } look;
     if (const auto held = FindHeld(request)) switch (TextData_Request::GetQuestState(*held)) {
-        case enum_RequestState::End: look = {false, true, false, "UI.REQUEST.PROGRESS.1", "UI_Btn1"}; break;
-        case enum_RequestState::NeedReward: look = {true, true, true, "UI.REQUEST.PROGRESS.3", "UI_Btn2"}; break;
-        case enum_RequestState::Process:
-            look = Check_RequestWarp(request, false) ? Look{true, true, true, "UI.REQUEST.PROGRESS.4", "UI_Btn2"}
-                                                     : Look{true, true, true, "UI.REQUEST.PROGRESS.2", "UI_Btn1"};
-            break;
         case enum_RequestState::Ready:
-            look = IsFull() ? Look{false, false, false, "-", "UI_Btn2"}
-                            : Look{false, true, true, "UI.REQUEST.PROGRESS.5", "UI_Btn2"};
+            look = IsFull() ? Look{Does, "-"} : Look{Does, "UI.REQUEST.PROGRESS.5", true, true};
             break;
+        case enum_RequestState::Process:
+            look = Check_RequestWarp(request, false) ? Look{Does, "UI.REQUEST.PROGRESS.4", true, true, true}
+                                                     : Look{Says, "UI.REQUEST.PROGRESS.2", true, true, true};
+            break;
+        case enum_RequestState::NeedReward: look = {Does, "UI.REQUEST.PROGRESS.3", true, true, true}; break;
+        case enum_RequestState::End: look = {Says, "UI.REQUEST.PROGRESS.1", true}; break;
         }
     ShowPart(_Obj_Cancle, look.CanGiveUp);
     ShowPart(_Obj_Confirm, look.IsShown);
     _Obj_Confirm->SetInteractable(look.IsEnabled);
     _Text_Confirm->SetText(GameMain::GetTranslationFile(look.Label));
-    _Image_Confirm->SetSpriteName(look.Picture);
-    const bool isState = std::string_view(look.Picture) == "UI_Btn1"; // pressed, it says why there is no way
-    SetPale(_Image_Confirm, isState);
+    _Image_Confirm->SetSpriteName(std::string(look.Picture));
+    SetPale(_Image_Confirm, look.Picture == Says);
 }
 
 void RequestBoard::DetailInfoToNull() {

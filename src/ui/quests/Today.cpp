@@ -25,6 +25,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
@@ -52,7 +53,7 @@ bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
             best = next;
     }
     if (!best || left <= 0) return false;
-    goals.Add({Words("UI.TODAY.TODAY"),
+    goals.Add({TodaysGoal::Today,
                fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), best->iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"),
                            best->strBoss_Name),
                GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
@@ -70,7 +71,7 @@ void AddFloor(List<TodaysGoal>& goals, int level) {
     const GameMain& game = Game();
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(game.icur_Floor);
     if (!next || next->i32RecommnedMyungHo > level || game.bclear_MaxFloor || game.icurrent_Count <= 0) return;
-    goals.Add({Words("UI.TODAY.TODAY"),
+    goals.Add({TodaysGoal::Today,
                fmt::format("{}: {}{}", Words("UICon_InfinityTower"), next->i32Floor, Words("SYSTEM.BASIC.FLOOR")),
                GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(game.icurrent_Count)),
                [] { OpenDungeons(enum_DungeonMainTab::Training); }});
@@ -90,18 +91,20 @@ MissionCounts CountMissions(enum_Achievement_Type span) {
     return counts;
 }
 // False when there is nothing left to do.
-bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span, const char* when) {
+bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
     const MissionCounts counts = CountMissions(span);
     if (counts.Done >= counts.All && counts.Ready == 0) return false;
     constexpr const char* Bright = "#FFE45C"; // among the other golden ones
     const std::string ready = GameMain::GetTranslationFile("UI.TODAY.REWARDS", "<COUNT>", std::to_string(counts.Ready));
     const std::string left =
         counts.Ready > 0 ? TextColours::RichTextColor(Bright, ready) : fmt::format("{} / {}", counts.Done, counts.All);
-    goals.Add({Words(when), Words("UI.TODAY.MISSIONS"), left, [span] {
-                   UIManager::instance->UIOpen(enum_UICon::UICon_Mission, [span](enum_UICon kind) {
-                       ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(span));
-                   });
-               }});
+    const auto open = [span] {
+        UIManager::instance->UIOpen(enum_UICon::UICon_Mission, [span](enum_UICon kind) {
+            ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(span));
+        });
+    };
+    const auto when = span == enum_Achievement_Type::Week ? TodaysGoal::ThisWeek : TodaysGoal::Today;
+    goals.Add({when, Words("UI.TODAY.MISSIONS"), left, open, true});
     return true;
 }
 
@@ -124,7 +127,7 @@ bool HasAsGood(const _TextData_ItemInfo_New& weapon) {
     }
     return false;
 }
-int weeksMark = 0; // which the row of the weapon counts
+int weeksMark = 0; // the item that the last row of a weapon counts; 0 without one
 // A weapon some evenings away: first its level comes nearer, then the marks that make it.
 void AddWeapon(List<TodaysGoal>& goals, int level) {
     for (const int* each = std::begin(LevelsToLongFor); each != std::end(LevelsToLongFor); ++each) {
@@ -137,7 +140,7 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
         const auto [mark, needed] = *recipe->dic_MakeItemList.First().begin();
         weeksMark = mark;
         goals.Add(
-            {Words("UI.TODAY.WEEK"), GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon->GetName(false)),
+            {TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon->GetName(false)),
              level < goal ? GameMain::GetTranslationFile("UI.TODAY.FROM_LEVEL", "<LEVEL>", std::to_string(goal))
                           : CountText(Words("UI.TODAY.MARKS"), Game().GetItemInvenCnt(mark, false), needed),
              [index = weapon->iItem_Index] {
@@ -176,7 +179,7 @@ List<TodaysGoal> TodaysGoals() {
     using enum enum_Achievement_Type;
     const auto addMissions = [&goals] {
         const bool onlyWeekPays = CountMissions(Day).Ready == 0 && CountMissions(Week).Ready > 0;
-        if (onlyWeekPays || !AddMissions(goals, Day, "UI.TODAY.TODAY")) AddMissions(goals, Week, "UI.TODAY.WEEK");
+        if (onlyWeekPays || !AddMissions(goals, Day)) AddMissions(goals, Week);
     };
     const bool paysNow = CountMissions(Day).Ready + CountMissions(Week).Ready > 0; // the last row may be out of view
     if (paysNow) addMissions();
@@ -185,18 +188,18 @@ List<TodaysGoal> TodaysGoals() {
     if (!paysNow) addMissions();
     return goals;
 }
-bool HasBagChangedThem() {
-    static std::pair<int, int> before;
-    const std::pair now{weeksMark != 0 ? Game().GetItemInvenCnt(weeksMark, false) : 0,
-                        Game().inventoryItems_New.Count()};
-    return std::exchange(before, now) != now;
+TodaysThings CountTodaysThings() {
+    return {weeksMark != 0 ? Game().GetItemInvenCnt(weeksMark, false) : 0, Game().inventoryItems_New.Count()};
+}
+std::string TodaysGoal::WhenText() const {
+    return Words(When == ThisWeek ? "UI.TODAY.WEEK" : "UI.TODAY.TODAY");
 }
 std::string ThisWeeksGoal() {
     std::string missions; // only when there is nothing to long for
     for (const TodaysGoal& goal : TodaysGoals()) {
-        if (goal.When != Words("UI.TODAY.WEEK")) continue;
-        const std::string line = fmt::format("{} · {} {}", goal.When, goal.Name, goal.Left);
-        if (goal.Name != Words("UI.TODAY.MISSIONS")) return line;
+        if (goal.When != TodaysGoal::ThisWeek) continue;
+        const std::string line = fmt::format("{} · {} {}", goal.WhenText(), goal.Name, goal.Left);
+        if (!goal.IsOfMissions) return line;
         missions = line;
     }
     return missions;
@@ -246,13 +249,27 @@ std::string WhatWaits() {
 
 // --- Between two chapters of the story
 
+std::string FirstWordsOf(const _TextData_QuestInfo_New& quest) {
+    const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
+    const auto* talk = talks.Empty() ? nullptr : TextDataHolder::GetTextData_NPCTalkInfo().Find(talks.First());
+    if (!talk) return {};
+    std::string words = ReplaceAll(talk->strNPCTalk_Talk, "|", " ");
+    for (const char* mark : {"#", "^"}) words = ReplaceAll(words, mark, "");
+    size_t end = words.size();
+    for (const std::string_view stop : {". ", "! ", "? ", "。", "！", "？"})
+        if (const size_t at = words.find(stop); at != std::string::npos)
+            end = std::min(end, at + (stop.back() == ' ' ? 1 : stop.size()));
+    return words.substr(0, end);
+}
 List<std::string> WhereLevelsAreEarned(int quest) {
     const auto* next = TextDataHolder::GetTextData_QuestInfo().Find(quest);
     const int level = next ? LevelFor(*next) : 0;
     const _TextData_SpecialDungeonInfo* ground = FittingGround();
     if (level == 0 || !ground) return {};
-    return {GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level)),
-            GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName)};
+    List<std::string> lines{GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level)),
+                            GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName)};
+    if (const std::string words = FirstWordsOf(*next); !words.empty()) lines.Insert(0, "\"" + words + "\"");
+    return lines;
 }
 void GoWhereLevelsAreEarned() {
     const _TextData_SpecialDungeonInfo* ground = FittingGround();
@@ -266,7 +283,7 @@ void GoWhereLevelsAreEarned() {
 // --- Rows
 
 void ListItem_Today::Show(const TodaysGoal& goal) {
-    Text_When->SetText(goal.When);
+    Text_When->SetText(goal.WhenText());
     Text_Name->SetText(goal.Name);
     Text_Left->SetText(goal.Left);
     open = goal.Open;

@@ -7,16 +7,28 @@
 #include <functional>
 
 class Text;
+class _TextData_QuestInfo_New;
 
 struct TodaysGoal {
-    std::string When, Name, Left; // what it is, and how much of it
+    enum Span { Today, ThisWeek } When = Today;
+    std::string Name, Left; // what it is, and how much of it
     std::function<void()> Open;
+    bool IsOfMissions = false;
+
+    std::string WhenText() const;
 };
 List<TodaysGoal> TodaysGoals();
-bool HasBagChangedThem();    // since it was asked last
+// What they go by in the bag. While that stays the same, so do they.
+struct TodaysThings {
+    int Marks = 0, Stacks = 0; // marks for the weapon of the week, and all things
+    bool operator==(const TodaysThings&) const = default;
+};
+TodaysThings CountTodaysThings();
 std::string ThisWeeksGoal(); // the first of the week, in a line; empty without one
 std::string WhatWaits();     // for who leaves: how the story goes on, what the week is for and what tomorrow brings
 
+// What the first one says who speaks in a quest, up to the end of his sentence: it makes curious of what is to come.
+std::string FirstWordsOf(const _TextData_QuestInfo_New& quest);
 // Between two chapters of the story levels are earned, at the ground that fits the player's. Empty when none is
 // lacking.
 List<std::string> WhereLevelsAreEarned(int quest);

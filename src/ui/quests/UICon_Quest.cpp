@@ -6,6 +6,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -53,9 +54,13 @@ void UICon_Quest::Close() {
 
 // --- Tabs
 
+static int PartOfStory() { // to which the player has come
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+    return quest ? quest->iQuest_Tab : 0;
+}
 void UICon_Quest::ClickMainTab(int tab) {
-    static constexpr QuestType_New kinds[] = {QuestType_New::Main,    QuestType_New::Sub,   QuestType_New::Region,
-                                              QuestType_New::Mission, QuestType_New::Event, QuestType_New::Special};
+    using enum QuestType_New;
+    static constexpr QuestType_New kinds[] = {Main, Sub, Region, Mission, Event, Special}; // by tab
     PaintTabs(Text_MainTab, _obj_selected_mainTap, tab);
     maintab = tab;
     for (const Ref<SceneObject>& mark : _obj_selected_subTap) ShowPart(mark, false);
@@ -83,7 +88,7 @@ void UICon_Quest::ClickMainTab(int tab) {
         _MissionCon_Mission->ClickMainTab(MissionCon_Mission_enum_MainTab::DayMission);
         ShowPart(MainCon, false);
         break;
-    default: ClickSubTab(0); break;
+    default: ClickSubTab(questTypeTap == QuestType_New::Main ? PartOfStory() : 0); break;
     }
 }
 
@@ -126,7 +131,8 @@ void UICon_Quest::ClickSubTab(int tab) {
             Log::Warning("퀘스트 목룩 추가 오류 index : {}", index);
         else if (state == InProgress || state == RewardReady)
             byState[state].Insert(0, index);
-        else if (state != CannotAccept || questTypeTap != QuestType_New::Main) // the story isn't told in advance
+        else if (state != CannotAccept || questTypeTap != QuestType_New::Main ||
+                 index == Game().mainQuest->iQuestIndex) // of the story only the next one is told in advance
             byState[state].Add(index);
     }
     list_QuestID.Clear();
@@ -155,7 +161,7 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     if (!row || !list_QuestID.Has(listArr) || !TextDataHolder::GetTextData_QuestInfo().Find(list_QuestID[listArr]))
         return;
     const int quest = row->DataKey = list_QuestID[listArr];
-    const bool isLit = QuestDots::Lit(static_cast<QuestType_New>(maintab)).Contains(quest);
+    const bool isLit = QuestDots::Lit(questTypeTap).Contains(quest);
     ShowPart(row->_obj_Badge, isLit);
     if (isLit && !List_CheckedQuestIndex.Contains(quest)) List_CheckedQuestIndex.Add(quest);
 

@@ -43,7 +43,7 @@ public:
     // --- Red dots, and rewards that are taken together (UICon_Quest_Rewards.cpp)
     void UpdateBadge();
     bool CheckCanReceiveArchiveReward() const; // the missions show a red dot
-    void Click_RewardAll(int type);            // 1 of requests, 2 of missions
+    void Click_RewardAll(int type);            // ClaimAll
     void AllReceiveResult(std::span<const uint32_t> items, int type, const Dictionary<enum_CostType, uint32_t>& coins,
                           int64_t exp);
 

@@ -1,3 +1,4 @@
+// The chosen quest in full, and its buttons.
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -14,6 +15,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/Today.h"
 #include "ui/quests/UICon_Quest.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -39,7 +41,10 @@ void UICon_Quest::QuestExplainUpdate() {
     Text_QuestName->SetText(quest->strQuest_Name);
     Text_GoalExplain->SetText(Join(goals, "\n"));
     ShowConditions(Selected_QuestID);
-    Text_ContentExplain->SetText(ReplaceAll(quest->strQuest_Explain, "■", "\n"));
+    const bool waits =
+        quest->iQuest_Type == ToInt(QuestType_New::Main) && GetQuestState(Selected_QuestID) == CannotAccept;
+    const std::string words = waits ? FirstWordsOf(*quest) : "";
+    Text_ContentExplain->SetText(words.empty() ? ReplaceAll(quest->strQuest_Explain, "■", "\n") : words);
     Get_Reward_Sprite(Selected_QuestID);
     Set_QuestFuntionButton(Selected_QuestID);
     ShowPart(_obj_Button_Badge, GetQuestState(Selected_QuestID) == RewardReady);

@@ -1,6 +1,8 @@
+// The red dots of the quest window, and rewards that are taken together.
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "protocol/enums/QuestActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
@@ -49,10 +51,10 @@ void LightMissions(Dots& main, Dots& pane) {
 
 void UICon_Quest::UpdateBadge() {
     Dots main(_obj_Badge_mainTap), sub(_Listobj_Badge_SubTap), pane(_ObjArr_Badge_MainTab);
-    for (QuestType_New type : {QuestType_New::Main, QuestType_New::Sub}) // each has the tab of its number
-        for (int index : QuestDots::Lit(type)) {
-            main.Light(ToInt(type));
-            if (ToInt(type) == maintab) sub.Light(TextDataHolder::GetTextData_QuestInfo().Find(index)->iQuest_Tab);
+    for (const auto& [tab, kind] : {std::pair(StoryTab, QuestType_New::Main), {SideTab, QuestType_New::Sub}})
+        for (int quest : QuestDots::Lit(kind)) {
+            main.Light(tab);
+            if (tab == maintab) sub.Light(TextDataHolder::GetTextData_QuestInfo().Find(quest)->iQuest_Tab);
         }
     const bool isRequestPaid = QuestDots::IsRequestRewarded();
     if (isRequestPaid) main.Light(RequestTab);
@@ -76,10 +78,9 @@ void UICon_Quest::Click_RewardAll(int type) {
 }
 void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
                                    const Dictionary<enum_CostType, uint32_t>& coins, int64_t exp) {
-    constexpr int OfMissions = 2;
     List<int> indexes, counts;
     for (uint32_t item : items) {
-        const uint32_t index = GameMain::GetOut_InBits(item, 0xFFFF, 0);
+        const uint32_t index = GameMain::GetOut_InBits(item, 0xFFFF, 0); // the upper half says how many
         if (index == 0) break;
         indexes.Add(static_cast<int>(index));
         counts.Add(static_cast<int>(GameMain::GetOut_InBits(item, 0xFFFF, 16)));
@@ -94,7 +95,7 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
             if (missions) ShowPart(missions->_Image_Block, false);
         },
         indexes, List<bool>::Sized(static_cast<size_t>(indexes.Count())), counts, coins, exp, false);
-    if (type == OfMissions)
+    if (type == ClaimAll::Missions)
         _MissionCon_Mission->UpdateUI(true, false);
     else
         _RequestCon->RequestData();

@@ -1,3 +1,4 @@
+// How far quests and their chains have come.
 #include "game/records/Quests.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"

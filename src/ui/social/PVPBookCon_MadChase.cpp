@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
+#include "protocol/PackedDetails.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -22,15 +23,15 @@ COMPONENT(ListItem_PVP_MadChase, ListItem,
           ACTIONS(ClickChase))
 COMPONENT(PVPBookCon_MadChase, UICon, FIELDS(_infinitScroll, BackGround_NonHasTarget), ACTIONS())
 
-// Bits 0 to 3 of the details: class; 4 to 11: mark of the clan; 12: there now. Kills are in the lower half of their
-// word.
 ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& player)
-    : _ui32CharUnique(player._ui32CharUnique), KillCount(player._ui32KillDeath & 0xFFFF),
-      DeathCount(player._ui32KillDeath >> 16), IsOnline((player._ui32Detail >> 12 & 1) != 0), Name(player._wcName),
+    : _ui32CharUnique(player._ui32CharUnique),
+      KillCount(static_cast<uint32_t>(HuntedDetail::Kills.In(player._ui32KillDeath))),
+      DeathCount(static_cast<uint32_t>(HuntedDetail::Deaths.In(player._ui32KillDeath))),
+      IsOnline(HuntedDetail::IsOnline.In(player._ui32Detail) != 0), Name(player._wcName),
       GuildName(player._wcGuildName), _ui32LastOnlineTime(player._ui32LastLoginTime),
       _ui32ExpectReward(player._ui32ExpectReward) {
-    job = PlayerLists::JobNumbered(player._ui32Detail & 15);
-    GuildImage = static_cast<int>(player._ui32Detail >> 4 & 255);
+    job = PlayerLists::JobNumbered(HuntedDetail::Job.In(player._ui32Detail));
+    GuildImage = HuntedDetail::Mark.In(player._ui32Detail);
 }
 
 static std::string AgoText(uint32_t moment) {

@@ -11,6 +11,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
@@ -45,18 +46,17 @@ static void ShowMark(const KillRecord& record, const Ref<Image>& symbol, const R
     if (hasClan) Game().SetMunpaIcon(record._TargetMunpaSimbolInfo, symbol, background);
 }
 
-// Bit 0: answered; 8 to 11: class; 12: the player killed; 13 to 15: side; 17: helped only; 18: from an ambush.
 KillRecord::KillRecord(const KillingBookRecord_New& record)
     : strName(record.m_TargetName), strMunpaName(record.m_TargetMunpaName),
       _TargetMunpaSimbolInfo(record._stTargetMunpaSimbolInfo), TargetUnique(record._ui32Unique),
       uPKTime(record._ui32TimeStamp), iPKPoint(record._i32Point) {
     const uint32_t detail = record._ui32DetailInfo;
-    bisCanUseFuntion = (detail & 1) == 0;
-    iKillerJob = PlayerLists::JobNumbered(detail >> 8 & 15);
-    bIsCanKill = (detail >> 12 & 1) == 0;
-    e_Partisan = static_cast<PCPartisan_2914K>(detail >> 13 & 7);
-    iAssist = (detail >> 17 & 1) != 0;
-    iAssasin = (detail >> 18 & 1) != 0;
+    bisCanUseFuntion = FightDetail::IsAnswered.In(detail) == 0;
+    iKillerJob = PlayerLists::JobNumbered(FightDetail::Job.In(detail));
+    bIsCanKill = FightDetail::HasKilled.In(detail) == 0;
+    e_Partisan = static_cast<PCPartisan_2914K>(FightDetail::Side.In(detail));
+    iAssist = FightDetail::OnlyHelped.In(detail) != 0;
+    iAssasin = FightDetail::FromAmbush.In(detail) != 0;
 }
 
 // --- A row

@@ -17,29 +17,25 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Kinds of tiles; see GameMain::GetGridMapName.
+// Kinds of tiles and of what is done there, by their tools.
 constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD), Farming = ToInt(ItemDetailType::SICKLE),
               Gathering = ToInt(ItemDetailType::HOMI);
+struct LifeWork {
+    int Tile, Step, Pose; // the latter as the server tells them
+    const char* Title;
+};
+constexpr LifeWork works[]{
+    {Fishing, LifeStep::Water, LifePose::Fishes, "PlayerControl.LifeActionEnd.2744.71"},
+    {Farming, LifeStep::Field, LifePose::Tills, "PlayerControl.LifeActionEnd.2745.76"},
+    {Gathering, LifeStep::Herbs, LifePose::PicksHerbs, "PlayerControl.LifeActionEnd.2746.78"},
+};
+const LifeWork* WorkOf(int LifeWork::*field, int value) { // null without one
+    const auto* work = std::ranges::find(works, value, field);
+    return work == std::end(works) ? nullptr : work;
+}
 constexpr float GaugeSeconds = 9.8f;
 // Around a tile, from above it against the clock.
 constexpr int AroundX[] = {0, -1, -1, -1, 0, 1, 1, 1}, AroundY[] = {1, 1, 0, -1, -1, -1, 0, 1};
-
-int TileFor(int work) {
-    return work == LifeWork::Fishing   ? Fishing
-           : work == LifeWork::Tilling ? Farming
-           : work == LifeWork::Herbs   ? Gathering
-                                       : 0;
-}
-
-// A pose may also come as the kind of its tile.
-int TileForPose(int pose) {
-    switch (pose) {
-    case LifePose::Fishes: return Fishing;
-    case LifePose::Tills: return Farming;
-    case LifePose::GathersHerbs: return Gathering;
-    default: return pose >= Fishing && pose <= Gathering ? pose : 0;
-    }
-}
 } // namespace
 
 int PlayerControl::CheckEquipedItem() {
@@ -122,7 +118,8 @@ void PlayerControl::CheckTileAndEquipItem(const Int3&) {
 void PlayerControl::LookForWater() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isFree = own && own->deadOrAlive == DeadOrAlive::ALIVE && own->IsStandby() && !own->IsHorse() &&
-                        !targetclickable && finaldest == Int3() && !Game().bautoQuest && !AutoPlay::IsOn();
+                        !targetclickable && finaldest == Int3() && !Game().bautoQuest &&
+                        !(Game().autoPlay && Game().autoPlay->autoPlaytoggle);
     if (isFree && !Game().bLifeAction()) CheckWaterTile(own->finaltilexy, false);
 }
 
@@ -163,7 +160,7 @@ void PlayerControl::FishingDelay() {
     Game()._FieldObjectManage->GetMyPC()->ForceDirection(iSaveDirIndex);
     LifeActionAnimChange(Fishing);
     Requests::Ask(
-        *this, [this] { Game().networkMain->SendLifeAction(0, iSaveDirIndex, LifeWork::Fishing); },
+        *this, [this] { Game().networkMain->SendLifeAction(0, iSaveDirIndex, LifeStep::Water); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) LifeActionCancel();
         });
@@ -175,16 +172,15 @@ void PlayerControl::LifeActionDelay(int iResult) {
 }
 
 void PlayerControl::LifeActionEnd() {
-    static const char* const titles[] = {"PlayerControl.LifeActionEnd.2744.71", "PlayerControl.LifeActionEnd.2745.76",
-                                         "PlayerControl.LifeActionEnd.2746.78"};
     Game().SetLifeAction(true);
-    if (finaldest != Int3() || iSaveTileIndex < Fishing || iSaveTileIndex > Gathering) return;
+    const LifeWork* work = WorkOf(&LifeWork::Tile, iSaveTileIndex);
+    if (finaldest != Int3() || !work) return;
     LifeActionAnimChange(iSaveTileIndex);
-    GameScreen::ShowGathering(GameMain::GetAutoTranslate(titles[iSaveTileIndex - Fishing]), GaugeSeconds);
+    GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), GaugeSeconds);
 }
 
 void PlayerControl::LifeActionResultItem(int iType) {
-    if (iType == LifeWork::Failed) {
+    if (iType == LifeStep::Failed) {
         if (!Game().bLifeAction()) return; // he has gone on to something else
         ToastWords("UI.PlayerControl.ERROR.MSG.1");
         return DelayLifeActionCancel();
@@ -197,9 +193,9 @@ void PlayerControl::LifeActionResultItem(int iType) {
         break;
     }
     // The next step, until its own result comes or the player goes.
-    const int tile = TileFor(iType);
-    if (tile == 0 || AttackButtonStatus() || GameScreen::IsCovered()) return;
-    iSaveTileIndex = tile;
+    const LifeWork* next = WorkOf(&LifeWork::Step, iType);
+    if (!next || AttackButtonStatus() || GameScreen::IsCovered()) return;
+    iSaveTileIndex = next->Tile;
     LifeActionEnd();
 }
 
@@ -210,14 +206,16 @@ void PlayerControl::LifeActionAnimChange(int type) {
 }
 
 void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir) {
+    constexpr int NoDirection = 100;
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
     if (!player) return Log::Warning("No player to gather : {}", unique);
-    const int tile = TileForPose(type);
-    if (tile == 0 && type != LifePose::None && type != LifePose::GetsUp)
-        return Log::Info("Type : {}생산 에러 입니다.", type);
-    player->bLifeAction = tile != 0;
-    if (tile == Fishing && iDir != LifePose::NoDirection) player->ForceDirection(iDir);
-    player->PoseForLifeAction(tile);
+    const bool standsUp = type == LifePose::None || type == LifePose::GetsUp;
+    const LifeWork* work = WorkOf(&LifeWork::Pose, type);
+    if (!work) work = WorkOf(&LifeWork::Tile, type);
+    if (!work && !standsUp) return Log::Info("Type : {}생산 에러 입니다.", type);
+    player->bLifeAction = !standsUp;
+    if (!standsUp && work->Tile == Fishing && iDir != NoDirection) player->ForceDirection(iDir);
+    player->PoseForLifeAction(standsUp ? 0 : work->Tile);
 }
 
 void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction) {

@@ -17,7 +17,7 @@
 #include "game/rules/PlacedStones.h"
 #include "protocol/Collections.h"
 #include "protocol/Login.h"
-#include "protocol/PlayerLook.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
 #include "requests/WebRankings.h"
@@ -291,8 +291,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadPurse(packet);
     const PC_Info_New& info = packet._PC_Info;
     myPC->SetPCInfo(info, unique);
-    myPC->SetCharacteInfo(static_cast<JOB_TYPE>(PlayerLook::Job.In(info.dwDetail)),
-                          static_cast<GENDER_TYPE>(PlayerLook::Gender.In(info.dwDetail)));
+    myPC->SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(info.dwDetail)),
+                          static_cast<GENDER_TYPE>(PersonDetail::Gender.In(info.dwDetail)));
 
     ReadItems(game.inventoryItems_New, packet.ItemLiveData, nullptr, "Inventory", "인벤토리");
     game.inventoryCnt = packet.InvenCnt;

@@ -5,7 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
-#include "protocol/PlayerLook.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Structures.h"
 #include "protocol/enums/World.h"
 #include "requests/NetworkMain.h"
@@ -62,8 +62,8 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     player->DequipWeapon();
     player->SetKWANGSALIcon(pcInfo._bVillain);
     Try("SetPCInfoFrom_", [&] { player->SetPCInfo(pcInfo, unique); });
-    player->SetCharacteInfo(static_cast<JOB_TYPE>(PlayerLook::Job.In(pcInfo.dwDetail)),
-                            static_cast<GENDER_TYPE>(PlayerLook::Gender.In(pcInfo.dwDetail)));
+    player->SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(pcInfo.dwDetail)),
+                            static_cast<GENDER_TYPE>(PersonDetail::Gender.In(pcInfo.dwDetail)));
     player->Init(x, y, unique, CharacterType::PC, isAlive, 0, false);
     player->ForceDirection(direction);
     player->SetPlayer(false);
@@ -83,13 +83,13 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
 
     if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
     TransformInfo& transform = *player->transformInfo;
-    transform.iTransformID = PlayerLook::Form.In(pcInfo.dwDetail3);
+    transform.iTransformID = PersonDetail::Transform.In(pcInfo.dwDetail3);
     transform.iSkinID = 0;
-    transform.iAwakenStep = PlayerLook::FormStep.In(pcInfo._iDetail6);
+    transform.iAwakenStep = PersonDetail::TransformStep.In(pcInfo._iDetail6);
     if (const _TextData_TransformInfo* row = TransformRow(transform.iTransformID))
         player->pcIndex = row->strTransform_PcInfoID;
-    player->horseSkinIndex = PlayerLook::MountLook.In(pcInfo.dwDetail3);
-    player->SetCurMovementType(static_cast<MovementType>(PlayerLook::Movement.In(pcInfo.dwDetail2)));
+    player->horseSkinIndex = PersonDetail::Mount.In(pcInfo.dwDetail3);
+    player->SetCurMovementType(static_cast<MovementType>(PersonDetail::Movement.In(pcInfo.dwDetail2)));
     // The dead lie there as themselves.
     if (transform.iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
         Try("SetPlayerController", [&] { SetPlayerController(unique); });
@@ -104,7 +104,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     player->HandleAniLayers();
     if (player->deadOrAlive == DeadOrAlive::DEAD) Try("OnDieFinished", [&] { player->OnDieFinished(); });
     player->_fMoveSpeedPer = static_cast<float>(detail3 & 0xFFFF);
-    player->isFlagOn = PlayerLook::CarriesFlag.In(pcInfo.dwDetail4) != 0;
+    player->isFlagOn = PersonDetail::HasFlag.In(pcInfo.dwDetail4) != 0;
     if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);
     if (player->isFlagOn) player->FlagModelSet();
     player->Castle_TeamCheck();

@@ -22,6 +22,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/Data_Chat.h"
@@ -305,6 +306,10 @@ TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {
 
 TEST_F(ChatTest, OperatorsGiveOrders) {
     Game().mainQuest = std::make_shared<QuestData_Main>();
+    _TextData_QuestInfo_New chapter;
+    chapter.iQuest_Index = 12;
+    auto& chapters = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+    chapters.Set(12, &chapter);
     UICon_Chat& chat = Open();
     const struct {
         const char* Line;
@@ -326,7 +331,7 @@ TEST_F(ChatTest, OperatorsGiveOrders) {
                  {"세율변경 50 3 50", {64, 10, 3, 5}},
                  {"던전시간 1", {95, 0, -1, -1}},
                  {"월드공성세팅 2024/05/01/20/30", {227, 20240501, 2030, -1}},
-                 {"메인퀘스트 12", {11, 12, -1, -1}},
+                 {"메인퀘스트 11", {11, 11, -1, -1}},
                  {"공성", {42, 0, 0, 0, -1, -1, -1, -1}},
                  {"다중아이템 5 2", {1, 5, 1, -1, 1, 5, 1, -1}},
                  {"시간 90분", {23, 0, 0, 90}},
@@ -350,7 +355,10 @@ TEST_F(ChatTest, OperatorsGiveOrders) {
         EXPECT_EQ(sent, one.Sent) << one.Line;
         EXPECT_EQ(chat.Chatting_InputField->GetText(), "");
     }
-    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12);
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12) << "the next chapter, where a number lies between two";
+    Say(chat, "/GM 메인퀘스트 13");
+    EXPECT_EQ(Game().mainQuest->iQuestIndex, 12) << "there is none beyond it";
+    chapters.Remove(12);
     Sent().Clear();
     Say(chat, "/GM 공지 점검합니다");
     EXPECT_EQ(Sent<CP_Chat_Notice>().Msg, "점검합니다");

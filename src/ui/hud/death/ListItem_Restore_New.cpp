@@ -81,9 +81,9 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
         ShowPrice(false, lost->iCoinCost);
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
-    constexpr int weapon = 4; // and all that follow
-    Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(
-        lost->iLossExpType < weapon ? static_cast<StatType2914K>(lost->iLossExpType) : StatType2914K::Whepone, false));
+    const StatType2914K kind{lost->iLossExpType};
+    const bool isOfWeapon = kind > StatType2914K::Con; // whichever it is
+    Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, false));
     uLimitTime = lost->iLimitTime;
     if (HasFreeRestore()) ShowPart(Image_CostIcon, false);
     return true;

@@ -13,8 +13,8 @@ class ListItem_Restore_New : public ListItem {
 public:
     void SetListItem(int tab, uint64_t key, bool bRuby); // ExpTab or ItemTab
     void NoneListItem();
-    void SetTime(); // each second
-    std::string GetCost(uint32_t remain) const;
+    void SetTime();                             // each second
+    std::string GetCost(uint32_t remain) const; // the same however long it can still be brought back
     void ClickRestoreItem();
 
     uint64_t uUnique = 0; // the key of the loss

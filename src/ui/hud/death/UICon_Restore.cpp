@@ -199,7 +199,7 @@ void UICon_Restore::TurnOn(Toggle& on, Toggle& off, bool tell) {
     if (off.IsOn()) set(off, false);
 }
 void UICon_Restore::Toggle_CostChange(int iToggle, bool NeedNotify) {
-    bRuby = iToggle == 0;
+    bRuby = iToggle == InDiamonds;
     if (bRuby)
         TurnOn(*Toggle_Silver, *Toggle_Goods, NeedNotify);
     else

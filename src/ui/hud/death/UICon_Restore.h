@@ -10,7 +10,7 @@ class Text;
 class Toggle;
 enum class RestoreType_New : int32_t;
 
-constexpr int ExpTab = 0, ItemTab = 1; // of its tabs, and in requests
+constexpr int ExpTab = 0, ItemTab = 1; // the same as numbers: of the tabs, and in requests
 
 class UICon_Restore : public UICon {
 public:
@@ -21,7 +21,8 @@ public:
     void ClickTabBtn(int restoreType_New);
     void ClickRestore();
     void ListItemClick(const Ref<ListItem_Restore_New>& row);
-    // The currency: 0 diamonds, 1 coins. Without notice the tab stays as it is.
+    enum Currency { InDiamonds, InCoins };
+    // Without notice the tab stays as it is.
     void Toggle_CostChange(int iToggle) { Toggle_CostChange(iToggle, true); }
     void Toggle_CostChange(int iToggle, bool NeedNotify);
     void Restore_ConfirmRecive(bool bConfirm);
@@ -36,17 +37,18 @@ public:
     List<Ref<ListItem_Restore_New>> list_RestoreEXP, list_RestoreITEM;
     List<Ref<SceneObject>> list_tabSelected;
     Ref<SceneObject> _Obj_NoneList;
-    Ref<Toggle> Toggle_Goods, Toggle_Silver; // coins, diamonds
+    Ref<Toggle> Toggle_Goods;  // pays in coins
+    Ref<Toggle> Toggle_Silver; // pays in diamonds
     Ref<Text> Text_FreeRestoreCnt;
     static constexpr uint64_t Nothing = 10000;
-    uint64_t ClickedKey = Nothing;
-    bool bRuby = true;
+    uint64_t ClickedKey = Nothing;                       // the chosen loss
+    bool bRuby = true;                                   // pays in diamonds
     int iSaveRestoreExpCnt = 0, iSaveRestoreItemCnt = 0; // when the rows were filled
     RestoreType_New restoreType_{};
     Ref<Button> Button_Restore;
     Ref<Image> Image_Select;
-    bool bToggle = false;
-    int bRestoreType = 0; // the tab of the last request
+    bool bToggle = false;      // the rows show the chosen currency already
+    int bRestoreType = ExpTab; // the tab of the last request
 
 protected:
     void Created() override;

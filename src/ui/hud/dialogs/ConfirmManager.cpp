@@ -31,8 +31,6 @@ COMPONENT(ConfirmManager, Component,
 // clang-format on
 
 namespace {
-constexpr MainItemIndex MarkOfHonor{18003}, MarkOfTraining{18004};
-
 enum_CostType CurrencyOf(CostType type) {
     switch (type) {
     case CostType::Coin: return enum_CostType::Coin;
@@ -147,11 +145,6 @@ void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType 
     AllowConfirm(PriceLook::ShowPrice(label, cost, CurrencyOf(costType), held),
                  ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
 }
-void ConfirmManager::SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int cost, int myCoin,
-                                     Delegate_ConfirmReceive dele, const std::string& title,
-                                     const std::string& strMyCoin, ::CostType CostType) {
-    SetConfirm_Cost(btnType, strCostT, int64_t{cost}, int64_t{myCoin}, std::move(dele), title, strMyCoin, CostType);
-}
 void ConfirmManager::SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,
                                      const std::string& strMyCoin, ::CostType CostType) {
@@ -194,7 +187,8 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     Text_Regist->SetText(PriceLook::SumText(sale->m_Price, enum_CostType::TotalDia));
     Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia, enum_CostType::TotalDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
-    Text_BagicTax->SetText(isWorld ? "5%" : "2%");
+    constexpr const char *Here = "2%", *AmongServers = "5%"; // of each sale
+    Text_BagicTax->SetText(isWorld ? AmongServers : Here);
     Image_CastleTax->SetActive(root.bCastleSystemOpen);
     const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale->m_Tax;
     Text_CastleTaxT->SetText(isWorld ? Words("ConfirmManager.SetConfirm_Tax.147.40")

@@ -10,6 +10,9 @@ class Image;
 class InputField;
 class Text;
 enum class CostType : int32_t;
+enum class MainItemIndex : int32_t;
+
+constexpr MainItemIndex MarkOfHonor{18003}, MarkOfTraining{18004}; // what some CostTypes are, as items
 
 using Delegate_ConfirmReceive_Check = Callback<void(bool bConfirm, bool bCheck)>;
 using Delegate_ConfirmReceive_Input2 = Callback<void(bool bConfirm, int iInput)>;
@@ -24,9 +27,6 @@ public:
                            const std::string& title, const std::string& Placeholder, int limit);
     void SetConfirm_Check(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive_Check dele,
                           const std::string& title);
-    void SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int cost, int myCoin,
-                         Delegate_ConfirmReceive dele, const std::string& title, const std::string& strMyCoin,
-                         ::CostType CostType);
     void SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
                          Delegate_ConfirmReceive dele, const std::string& title, const std::string& strMyCoin,
                          ::CostType CostType);

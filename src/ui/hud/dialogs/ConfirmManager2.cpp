@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/rules/ChallengePoints.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -154,18 +155,14 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         Text_PointT[place]->SetText(caption);
         Text_Point[place]->SetText(ToText(worth) + points);
     };
-    const bool isCapital = castleID == WorldCastle;
-    const int most = isCapital ? 200 : 100;
-    row(0, words("205.31") + ToText(clan->iMunpaMemberCnt) + words("205.75"), clan->iMunpaMemberCnt);
-    row(1, words("206.31") + Amount(clan->iMunpaExp), clan->iMunpaExp / 10000);
-    row(2, words("207.31") + Amount(clan->iChallengeDeposit_Dia),
-        std::min(clan->iChallengeDeposit_Dia / (isCapital ? 1000 : 500), most));
-    row(3, words("208.31") + Amount(clan->iChallengeDeposit_Coin),
-        std::min(clan->iChallengeDeposit_Coin / (isCapital ? 1'000'000 : 500'000), most));
-    const bool hasCastles = (castleID == 1 || isCapital) && clan->iOccupiedTerritoryCnt > 0;
-    ShowPart(Row_Castles, hasCastles);
-    if (hasCastles)
-        row(4, ToText(clan->iOccupiedTerritoryCnt) + words("238.76"), clan->iOccupiedTerritoryCnt * 50);
+    const ChallengePoints worth = ChallengePoints::Of(*clan, castleID);
+    row(0, words("205.31") + ToText(clan->iMunpaMemberCnt) + words("205.75"), worth.Members);
+    row(1, words("206.31") + Amount(clan->iMunpaExp), worth.Exp);
+    row(2, words("207.31") + Amount(clan->iChallengeDeposit_Dia), worth.Diamonds);
+    row(3, words("208.31") + Amount(clan->iChallengeDeposit_Coin), worth.Coins);
+    ShowPart(Row_Castles, worth.Land > 0);
+    if (worth.Land > 0)
+        row(4, ToText(clan->iOccupiedTerritoryCnt) + words("238.76"), worth.Land);
     else
         for (const Ref<Text>& label : {Text_PointT[4], Text_Point[4]}) label->SetText("-");
 }

@@ -43,7 +43,8 @@ public:
 
     // --- A sale on the market
     void SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele);
-    void ExchangeCntAdd(int add); // 1000: all
+    static constexpr int AllOfIt = 1000;
+    void ExchangeCntAdd(int add); // or AllOfIt
     void ExchangeCntInput();
     void ExchangeEachPriceInput();
 

@@ -32,9 +32,7 @@
 #include "ui/shops/UICon_CashShop.h"
 
 namespace {
-constexpr Color Red{1, 0, 0, 1};
 constexpr int64_t MostMoney = 2'000'000'000;
-constexpr MainItemIndex FeeMark{18003}; // the mark of honour
 constexpr GoodsType_Shop PaidOutside = GoodsType_Shop::None;
 
 // A field can hold the separators that were written into it.
@@ -94,11 +92,12 @@ void ConfirmManager2::ShowBalance() {
     const GoodsType_Shop kind = PriceKind(*SInfo);
     const bool hasRow = kind != PaidOutside && SInfo->iCashShop_GoodsType == 0;
     PriceCon->SetActive(hasRow);
+    constexpr float AboveRow = 275, AboveButtons = 114, LowerWithoutRow = 50;
     for (const Ref<Image>& panel : {CashShopInfoCon, GainInfoCon}) {
         RectTransform& area = *panel->Object().Rectangle();
-        area.SetOffsetMin({area.OffsetMin().X, hasRow ? 275.f : 114.f});
+        area.SetOffsetMin({area.OffsetMin().X, hasRow ? AboveRow : AboveButtons});
     }
-    FitDialogBody(*InnerContainer, hasRow ? 0 : 50);
+    FitDialogBody(*InnerContainer, hasRow ? 0 : LowerWithoutRow);
     CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
     auto show = [this](const char* icon, const std::string& caption) {
         Image_PriceGoods->SetSpriteName(icon);
@@ -111,8 +110,9 @@ void ConfirmManager2::ShowBalance() {
     if (kind == GoodsType_Shop::Mileage) show("Mileage", Words("ConfirmManager2.SetConfirm_CashShop.520.42"));
 }
 
+constexpr int MostBought = 10; // at a time
 void ConfirmManager2::SetBuyCnt(int cnt) {
-    iBuyCnt = std::clamp(cnt, 1, 10);
+    iBuyCnt = std::clamp(cnt, 1, MostBought);
     const int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(SInfo->iCashShop_Index);
     if (SInfo->iCashShop_LimitCnt > 0 && bought) iBuyCnt = std::min(iBuyCnt, SInfo->iCashShop_LimitCnt - *bought);
     if (iBuyCnt < 1) return ConfirmClose();
@@ -127,7 +127,7 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
                           : ShortageText(PriceKind(*SInfo), total, "ConfirmManager2.ClickConfirm.1149.82"));
 }
 void ConfirmManager2::InputBuyCnt() {
-    SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), 10)));
+    SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), MostBought)));
 }
 
 void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
@@ -141,7 +141,7 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
     const SaleData* sale = shop ? shop->SaleOf(*SInfo) : nullptr;
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
-    Text_Price->SetColor(bSale ? Red : Color::White);
+    Text_Price->SetColor(bSale ? Color::Red : Color::White);
     PriceLook::ShowUsualPrice(Text_UsualPrice, bSale ? SInfo->GetStorePrice() : 0, Currency());
     if (bSale) Text_Sale->SetText(row.Text_Sale->GetText());
     const bool ends = bSale ? IsShown(row.Image_TimeBg) : SInfo->uSaleEndTimestamp != 0;
@@ -244,8 +244,7 @@ void ConfirmManager2::ShowExchange() {
         PlayUIManager::GetCostIconStr(PaysInMarks() ? CostType::MarkOfHonor : CostType::Coin));
 }
 void ConfirmManager2::ExchangeCntAdd(int add) {
-    constexpr int All = 1000;
-    exchangeCnt = add == All ? soldItem->qtx : exchangeCnt + add;
+    exchangeCnt = add == AllOfIt ? soldItem->qtx : exchangeCnt + add;
     LimitExchangeCount();
     ShowExchange();
 }
@@ -265,7 +264,7 @@ void ConfirmManager2::ExchangeEachPriceInput() {
 // Where no marks of honour exist, coins pay on the world's market, too.
 bool ConfirmManager2::PaysInMarks() {
     return Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World &&
-           TextDataHolder::GetTextData_ItemInfo().Find(ToInt(FeeMark));
+           TextDataHolder::GetTextData_ItemInfo().Find(ToInt(MarkOfHonor));
 }
 int64_t ConfirmManager2::RegistrationFee() const {
     if (!PaysInMarks()) return Limits::MarketFeeOfOlder;
@@ -287,7 +286,7 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
     const std::string isFee = Words("ConfirmManager2.RegisterSale.IsFee");
     if (PaysInMarks())
         OlderDialog().SetConfirm_Cost(enum_BtnType::TwoBtn, Words("ConfirmManager2.ClickConfirm.1192.91") + isFee,
-                                      RegistrationFee(), int64_t{Game().GetInvenItemCount(ToInt(FeeMark))},
+                                      RegistrationFee(), int64_t{Game().GetInvenItemCount(ToInt(MarkOfHonor))},
                                       {this, registers}, Words("ConfirmManager2.ClickConfirm.1192.218"),
                                       Words("ConfirmManager2.ClickConfirm.1192.240"), CostType::MarkOfHonor);
     else

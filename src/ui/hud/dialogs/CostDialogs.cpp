@@ -137,7 +137,9 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_CostUserType.219.185", true);
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
-    const enum_CostType money = strImageName == "Goods_00" ? enum_CostType::Coin : enum_CostType::TotalDia;
+    // Callers name the money by its picture.
+    const bool isCoins = strImageName == UIManager::instance->GetCostIconStr(enum_CostType::Coin);
+    const enum_CostType money = isCoins ? enum_CostType::Coin : enum_CostType::TotalDia;
     const int64_t held =
         iItemIndex != 0 ? Game().GetItemInvenCnt(iItemIndex, true) : UIManager::instance->GetValueOfPriceType(money);
     const bool isPrice = costType == UserCost::CostType;
@@ -258,9 +260,10 @@ void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const AskedPrice& price, Deleg
     _Text_Content->SetText(content);
     _Text_Alert->Object().SetActive(!alert.empty());
     _Text_Alert->SetText(alert);
-    _Text_Alert->SetColor({1, 0, 0, 1});
+    _Text_Alert->SetColor(Color::Red);
+    constexpr float Usual = 380, WithAlert = 450;
     if (Ref<SceneObject> inner = Object().FindBelow("InnerCon"))
-        inner->Rectangle()->SetSize({inner->Rectangle()->Size().X, alert.empty() ? 380.f : 450.f});
+        inner->Rectangle()->SetSize({inner->Rectangle()->Size().X, alert.empty() ? Usual : WithAlert});
 }
 
 // --- How much

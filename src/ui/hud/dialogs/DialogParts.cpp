@@ -16,8 +16,10 @@ COMPONENT(ClosedControler, Component, FIELDS(), ACTIONS(Close))
 COMPONENT(ConfirmSizeController, Component, FIELDS(_bOneSizeOver), ACTIONS(SizeChange))
 
 void FitDialogBody(RectTransform& body, float add) {
+    constexpr float WideScreen = 1.6f, OnWideScreen = 150, ForEachStep = 178; // by how much wider it is than high
+    constexpr float Least = 50, Most = 200;
     const Vector2 screen = Input::ScreenSize();
-    const float margin = std::max(std::min((1.6f - screen.X / screen.Y) * 178 + 150 + add, 200.f), 50.f);
+    const float margin = std::clamp((WideScreen - screen.X / screen.Y) * ForEachStep + OnWideScreen + add, Least, Most);
     body.SetOffsetMax({body.OffsetMax().X, -margin});
     body.SetOffsetMin({body.OffsetMin().X, margin});
 }
@@ -35,7 +37,7 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
 }
 
 std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
-    constexpr int Most = 20;
+    constexpr int Most = 20; // links: a table may lead in a circle
     const _TextData_QuestInfo_New* last = &quest;
     for (int i = 0; i < Most && last && last->GoesOn(); ++i)
         last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
@@ -46,9 +48,9 @@ std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
 void ConfirmSizeController::SizeChange() {
     const RectTransform* screen = UIManager::instance ? UIManager::instance->Object().Rectangle() : nullptr;
     if (!screen) return;
-    const float height = screen->Height();
-    const float scale = _bOneSizeOver ? std::min(height / 1080, 1.f) : height / 1080;
-    Object().SetLocalScale({scale, scale, 1});
+    constexpr float Drawn = 1080; // for an interface of this height
+    const float scale = screen->Height() / Drawn, own = _bOneSizeOver ? std::min(scale, 1.f) : scale;
+    Object().SetLocalScale({own, own, 1});
 }
 void ConfirmSizeController::Started() {
     lastResolution = Input::ScreenSize();

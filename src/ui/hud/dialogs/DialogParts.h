@@ -10,7 +10,7 @@ class RectTransform;
 class _TextData_QuestInfo_New;
 
 // Leaves room above and below the body of a dialog: more on a screen that is nearly square than on a wide one.
-void FitDialogBody(RectTransform& body, float add);
+void FitDialogBody(RectTransform& body, float add); // so much more than usual
 
 // Shows the items that the player's class gets for a quest, one in each slot, and returns how many. The other slots are
 // hidden; items that no table has leave no gap.

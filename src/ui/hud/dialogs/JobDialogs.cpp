@@ -91,7 +91,7 @@ void UICon_ConfirmWin_SelectJob::StopFades() {
 }
 
 void UICon_ConfirmWin_SelectJob::ClickConfirm(bool IsOn) {
-    if (IsOn && (SeletedItem < 0 || SeletedItem > 3)) return ToastWords("UI.SELECT.JOB.MSG.1");
+    if (IsOn && !_Image_Character.Has(SeletedItem)) return ToastWords("UI.SELECT.JOB.MSG.1");
     if (const Dele_UICon_ConfirmWin_SelectJob receive = _Dele_To_Return) receive(IsOn, SeletedItem);
     Close();
 }

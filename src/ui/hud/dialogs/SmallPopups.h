@@ -1,12 +1,12 @@
 // Small windows with one job each, and two rows that other windows use.
 #pragma once
 
+#include "protocol/enums/Hud.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
 class Image;
 class Text;
-enum class PrepareSet : int32_t;
 struct Color;
 
 // The master of a clan decides who gets the taxes of a castle. It can't be taken back, so it is asked twice.
@@ -19,7 +19,7 @@ public:
     void ConfirmPrepare(bool confirm, bool option, int a, int b, int c, const std::string& st);
 
     Ref<Text> _Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality;
-    PrepareSet currentSet{-1};
+    PrepareSet currentSet = PrepareSet::None;
     List<Ref<SceneObject>> Obj_checkMark; // by PrepareSet
     Ref<Image> _Image_CoolTime, _Image_Confirm;
     int _iCastleIndex = 0;

@@ -36,6 +36,21 @@ void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive
     Start(setUp, SetConfirm_QuestAccept(qidx, std::move(dele)));
 }
 
+void UICon_ConfirmWin_QuestAccept::Begin() {
+    Open();
+    AutoQuestClickCheck = false;
+    ShowPart(AutoQuestGuage, false);
+    ShowPart(AutoQuest_SelectedImg, false);
+    LetTutorialLead(false);
+    Object().SetAsLastSibling();
+}
+
+// Meanwhile the player can't refuse.
+void UICon_ConfirmWin_QuestAccept::LetTutorialLead(bool on) {
+    ShowPart(_LockImage, on);
+    SetUsableUnless(LeftBtn->GetComponent<Image>(), on ? "UI.QUEST.GUIDED" : nullptr, "UI_Btn1");
+}
+
 namespace {
 // The first step of the tutorial for a quest; none without one.
 const TutorialInfo* FirstStep(const Ref<TutorialEditor>& tutorial, int quest) {
@@ -47,13 +62,7 @@ const TutorialInfo* FirstStep(const Ref<TutorialEditor>& tutorial, int quest) {
 Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     UIManager& windows = *UIManager::instance;
-    Open();
-    AutoQuestClickCheck = false;
-    ShowPart(AutoQuestGuage, false);
-    ShowPart(AutoQuest_SelectedImg, false);
-    ShowPart(_LockImage, false);
-    SetUsableUnless(LeftBtn->GetComponent<Image>(), nullptr, "UI_Btn1");
-    Object().SetAsLastSibling();
+    Begin();
     Receive = dele;
     const _TextData_QuestInfo_New* quest = quests.Find(qidx);
     if (!quest) {
@@ -78,8 +87,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
         if (!first) co_return StartGauge();
         if (first->bUseQuestAccept) {
             tutorial->bTutorialClear = false;
-            ShowPart(_LockImage, true);
-            SetUsableUnless(LeftBtn->GetComponent<Image>(), "UI.QUEST.GUIDED", "UI_Btn1");
+            LetTutorialLead(true);
             const int order = Game().tutorialData->iTutorialSubIndex;
             co_await Finished(
                 windows.Start(windows.TutorialStart(nullptr, mainIndex, order, TutorialRun::Leads, true)));

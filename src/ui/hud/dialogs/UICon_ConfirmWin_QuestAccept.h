@@ -28,13 +28,15 @@ public:
     List<Ref<SceneObject>> Image_IconBg; // one for each icon
     List<Ref<ItemIcon_New>> ItemIcon;
     Ref<Text> Text_GoalTitle, Text_GoalExplain, Text_RewardLater;
-    int arr = 0;                 // rewards shown
+    int arr = 0;                 // how many rewards are shown
     Ref<SceneObject> _LockImage; // lies over the buttons while the tutorial leads
     Ref<Slider> AutoQuestGuage;
     Ref<SceneObject> AutoQuest_SelectedImg;
     bool AutoQuestClickCheck = false; // the gauge may still accept
 
 private:
+    void Begin();
+    void LetTutorialLead(bool on);
     void ShowQuest(const _TextData_QuestInfo_New& quest);
     void ShowRewards(const _TextData_QuestInfo_New& quest);
     void StartGauge();

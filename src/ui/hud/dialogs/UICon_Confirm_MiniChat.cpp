@@ -68,7 +68,8 @@ Routine UICon_Confirm_MiniChat::ShowTyping() {
         if (last == "^") bColor = false;
         if (bColor) strTempTalk += "</color>";
         Text_Info->SetText(strTempTalk);
-        co_await Seconds(0.01f);
+        constexpr float EachLetter = 0.01f;
+        co_await Seconds(EachLetter);
     }
     bCouCheck = false;
 }
@@ -95,8 +96,9 @@ void UICon_Confirm_MiniChat::StayOffWindows() {
     if (time < nextLook) return;
     nextLook = time + Pause;
 
-    constexpr float Edge = 0.012f; // of the screen's height
-    constexpr float Far = 6;       // a way as wide as the screen counts as much as so many things
+    constexpr float Edge = 0.012f, OverStick = 0.12f; // parts of the screen's height
+    constexpr float Far = 6;                          // a way as wide as the screen counts as much as so many things
+    constexpr float OnPointed = 1000;                 // what is pointed at counts for more than all others
     constexpr int Columns = 9, Rows = 9;
     const Vector2 screen = Input::ScreenSize();
     const Rect now = Rect_InnerContainer->ScreenBox();
@@ -104,8 +106,8 @@ void UICon_Confirm_MiniChat::StayOffWindows() {
     const std::optional<Rect> pointed = PointedBox();
     const FreeRoom things(&Object());
     const auto costOf = [&](const Rect& place) {
-        const float way = std::hypot(place.X - edge, place.Y - screen.Y * 0.12f) / screen.X; // from the stick's corner
-        return (pointed && pointed->Overlaps(place) ? 1000.f : 0.f) + static_cast<float>(things.CountUnder(place)) +
+        const float way = std::hypot(place.X - edge, place.Y - screen.Y * OverStick) / screen.X; // from its corner
+        return (pointed && pointed->Overlaps(place) ? OnPointed : 0) + static_cast<float>(things.CountUnder(place)) +
                way * Far;
     };
     Rect best = now;
@@ -145,7 +147,7 @@ void UICon_Confirm_MiniChat::StayBeside() {
         return own[0].X < corners[2].X + Row * unit && corners[0].X - Row * unit < own[2].X &&
                own[0].Y + up < corners[2].Y + Arrow * unit && corners[0].Y - Margin * unit < own[2].Y + up;
     };
-    const std::array<float, 4> places{fYval, -560, -770, -90};
+    const std::array<float, 4> places{fYval, -560, -770, -90}; // its own first; from the upper edge
     const auto* free = std::ranges::find_if_not(places, covers);
     if (free != places.end() && *free != now) box.SetAnchoredPosition({fXval, *free});
 }

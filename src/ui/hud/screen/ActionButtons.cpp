@@ -39,8 +39,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The tools for what the field itself gives; those below them work on NPCs.
-constexpr int FirstTool = 21, FirstTileTool = 24, LastTool = 26;
+// The kinds of gathering, by their tools. The first three work on NPCs, the others on what the field itself gives.
+constexpr int FirstTool = ToInt(ItemDetailType::AXE), FirstTileTool = ToInt(ItemDetailType::FISHING_ROD),
+              LastTool = ToInt(ItemDetailType::HOMI);
 
 bool IsTileTool(int type) {
     return type >= FirstTileTool && type <= LastTool;
@@ -183,7 +184,7 @@ void ActionButtons::ShowButtons() {
 void ActionButtons::AttackBtnActive(bool bOn) {
     AllAttackBtnOff();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int place = own ? static_cast<int>(own->_Job) - 1 : -1; // who has no class yet has no effect
+    const int place = own ? ToInt(own->_Job) - 1 : -1; // who has no class yet has no effect
     if (_AttackBtnEff.Has(place)) ShowPart(_AttackBtnEff[place], bOn);
 }
 
@@ -213,7 +214,8 @@ void ActionButtons::TogglePosChange(bool bLifeAction) {
     if (isLifeActionInside == bLifeAction) return;
     isLifeActionInside = bLifeAction;
     Tween::KillOf(place);
-    Tween::MoveTo(place, bLifeAction ? vec_InSide : vec_OutSide, 0.25f).With(Ease::OutCubic);
+    constexpr float Time = 0.25f;
+    Tween::MoveTo(place, bLifeAction ? vec_InSide : vec_OutSide, Time).With(Ease::OutCubic);
     if (!bLifeAction) return Game().playerControl->ReleaseLifeActionButton(false);
     Game().playerControl->ReleaseButton(false);
     if (Toggle_Auto && Toggle_Auto->IsOn()) StopAutoBattle();
@@ -225,7 +227,7 @@ void ActionButtons::AvailableTileCheck(int kind) {
 }
 
 std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
-    static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
+    static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"}; // by tool
     if (IsTileTool(type) && Button_LifeAction) Button_LifeAction->SetInteractable(bOn);
     if (type < FirstTool || type > LastTool) return "";
     return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
@@ -277,7 +279,8 @@ bool ActionButtons::CheckPkCool() {
 void ActionButtons::ClickPKProcess(bool on) {
     ShowPart(objPKOnEff, on);
     ShowPart(Image_PKBg, on);
-    if (Image_PK) Image_PK->SetColor(on ? Color{1, 0.362f, 0.345f, 1} : Color::White);
+    constexpr Color LightRed{1, 0.362f, 0.345f, 1};
+    if (Image_PK) Image_PK->SetColor(on ? LightRed : Color::White);
 }
 
 void ActionButtons::PkCool(uint32_t ms, uint32_t originMs) {

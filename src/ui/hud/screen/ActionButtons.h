@@ -41,8 +41,8 @@ public:
     void AllAttackBtnOff();
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
-    void AvailableTileCheck(int kind);      // offers what can be done by a tile of that kind
-    std::string FindTypeItemIcon(int type, bool bOn);
+    void AvailableTileCheck(int kind);      // offers what can be done there; kinds are those of the tools for it
+    std::string FindTypeItemIcon(int type, bool bOn); // also lights or greys the button
     void FirstLifeActionCheck();
     void ClickItemPickUp();
     void ReleaseAllToggle();

@@ -25,11 +25,10 @@ namespace {
 void Draw(const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
     if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
 }
-// The next value of a small range, round and round.
+// The next one, round and round.
 template <typename T>
-T NextOf(T value, int last, int first) {
-    const int next = static_cast<int>(value) + 1;
-    return static_cast<T>(next > last ? first : next);
+T NextOf(T value, T first, T last) {
+    return value >= last ? first : T{ToInt(value) + 1};
 }
 } // namespace
 
@@ -47,9 +46,9 @@ void CharacterCorner::SetUI_Char() {
         Draw(Image_Charface, "CharFace_" + EnumName(own->_Job) + (own->sex == PCSex::Woman ? "_Woman" : ""),
              AtlasType::BundleIconAtlas);
     }
-    static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"};
-    if (const int job = static_cast<int>(own->_Job); job >= 1 && job <= 7)
-        Draw(Screen().Image_Attack, std::string("Base_AttackButton_") + weapons[job - 1],
+    static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"}; // by class
+    if (own->_Job >= JOB_TYPE::SWORDMAN && own->_Job <= JOB_TYPE::GUNNER)
+        Draw(Screen().Image_Attack, std::string("Base_AttackButton_") + weapons[ToInt(own->_Job) - 1],
              AtlasType::BundleBaseScreenAtlas);
     if (own->sex == PCSex::Woman) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.WOMAN.NO.BRACKET"));
     if (own->sex == PCSex::Man) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.MAN.NO.BRACKET"));
@@ -87,19 +86,21 @@ void CharacterCorner::ChangeEightStone() {
 // --- Switches for developers
 
 void CharacterCorner::Click_GroupJob() {
-    OwnCharacter()->groupJob_2914K = NextOf(OwnCharacter()->groupJob_2914K, 1, 0);
+    OwnCharacter()->groupJob_2914K =
+        NextOf(OwnCharacter()->groupJob_2914K, PCGroupJob_2914K::Normal, PCGroupJob_2914K::SinSeon);
     CharChange();
 }
 void CharacterCorner::Click_Grade() {
-    OwnCharacter()->grade_2914K = NextOf(OwnCharacter()->grade_2914K, 19, 1);
+    OwnCharacter()->grade_2914K =
+        NextOf(OwnCharacter()->grade_2914K, PCGrade_2914K::GRADE_TYPE_1dan, PCGrade_2914K::LAST);
     CharChange();
 }
 void CharacterCorner::Click_Job() {
-    OwnCharacter()->_Job = NextOf(OwnCharacter()->_Job, 4, 1);
+    OwnCharacter()->_Job = NextOf(OwnCharacter()->_Job, JOB_TYPE::SWORDMAN, JOB_TYPE::MONK);
     CharChange();
 }
 void CharacterCorner::Click_Sex() {
-    OwnCharacter()->sex = NextOf(OwnCharacter()->sex, 1, 0);
+    OwnCharacter()->sex = NextOf(OwnCharacter()->sex, PCSex::Man, PCSex::Woman);
     CharChange();
 }
 void CharacterCorner::CharChange() {
@@ -122,7 +123,8 @@ void CharacterCorner::SetTestButtonCon(bool bInit) {
     TestButtonCon->SetActive(Game().gameOption->OnViewDebug);
     const Ref<RectTransform> panel = TestButtonCon->GetComponent<RectTransform>();
     const bool closes = bInit || panel->AnchoredPosition().X == 0;
-    panel->SetAnchoredPosition({closes ? -270.f : 0.f, 0});
+    constexpr float OutOfSight = -270;
+    panel->SetAnchoredPosition({closes ? OutOfSight : 0, 0});
     if (Image_TestBtnCon) Image_TestBtnCon->Object().SetLocalRotation(Quaternion::Euler(0, 0, closes ? 180 : 0));
 }
 

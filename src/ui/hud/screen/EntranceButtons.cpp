@@ -59,6 +59,7 @@ struct CastleStep {
     uint32_t Time;
     const char *Text, *Colour;
 };
+constexpr const char *Preparing = "#1065FF", *Near = "#fd8d00", *Fighting = "#66a04c";
 } // namespace
 
 // Who has no clan is led to the siege that takes volunteers, once there is one, and to nothing beside it; unless he is
@@ -99,10 +100,10 @@ void EntranceButtons::CastleQuickTimeProcess() {
         WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER"));
         if (const CastleStateTime* times = castles._CastleStateTime.get())
             steps = {
-                {times->_uDeclareEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_DECLARE_END", "#1065FF"},
-                {times->_uBattleReadyTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", "#fd8d00"},
-                {times->_uBattleStartTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", "#fd8d00"},
-                {times->_uBattleEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
+                {times->_uDeclareEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_DECLARE_END", Preparing},
+                {times->_uBattleReadyTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", Near},
+                {times->_uBattleStartTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", Near},
+                {times->_uBattleEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", Fighting},
             };
     } else if (castles._iCastleTimeIndex == CastleOfServers) {
         WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD"));
@@ -110,11 +111,11 @@ void EntranceButtons::CastleQuickTimeProcess() {
                                                                 ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_TARIFF_START);
         if (const WorldCastleStateTime* times = castles._WorldCastleStateTime.get(); times && !isOver)
             steps = {
-                {times->_uArmySettingEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_SETTING_END", "#1065FF"},
-                {times->_uArmyListEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_JOIN_END", "#fd8d00"},
-                {times->_uBattleReadyTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", "#fd8d00"},
-                {times->_uBattleStartTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", "#66a04c"},
-                {times->_uBattleEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
+                {times->_uArmySettingEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_SETTING_END", Preparing},
+                {times->_uArmyListEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_JOIN_END", Near},
+                {times->_uBattleReadyTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", Near},
+                {times->_uBattleStartTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", Fighting},
+                {times->_uBattleEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", Fighting},
             };
     }
     const CastleStep* next =
@@ -333,8 +334,9 @@ void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
         if (_Image_WorldBoss_HP) _Image_WorldBoss_HP->SetFillAmount(part);
         WriteText(_Text_HP_Per, FormatNumber(part * 100, "F1") + "%");
     }
+    constexpr float Silence = 5;
     Screen().CancelDelayed("OffWorldBossUI");
-    Screen().After("OffWorldBossUI", 5);
+    Screen().After("OffWorldBossUI", Silence);
 }
 void EntranceButtons::OffWorldBossUI() {
     ShowPart(_Obj_WorldBangPaBoss_HP, false);
@@ -356,6 +358,11 @@ void EntranceButtons::WorldBlockSetting() {
             entry.button ? entry.button->Object().GetComponentsInChildren<Image>(true) : List<Ref<Image>>();
         if (pictures.Has(1)) entry.image = pictures[1]; // the first is the button's own
     }
+}
+bool EntranceButtons::StaysBehind(enum_UICon uicon) {
+    return Game().IsWorldServer() && Screen().WorldDisableObjInfos.Find([uicon](const WorldDisableObjInfo& blocked) {
+        return blocked.uicon == uicon;
+    });
 }
 void EntranceButtons::OnWorldServerUIBlock(bool isWorldServer) {
     if (Screen().WorldDisableObjInfos.Empty()) WorldBlockSetting();

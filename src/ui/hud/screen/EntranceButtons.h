@@ -42,8 +42,9 @@ public:
     // --- The boss that the clans of all servers fight, and what the menu can't open on their server
     void OnWorldBossUI(int npcIndex, float maxHp, float curHp);
     void OffWorldBossUI();
-    void WorldBlockSetting();
+    void WorldBlockSetting(); // finds those entries
     void OnWorldServerUIBlock(bool isWorldServer);
+    bool StaysBehind(enum_UICon uicon); // that window works on the player's own server only, and he isn't there
 
     Ref<SceneObject> Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union,
         _Obj_WorldBangPaBoss_HP;

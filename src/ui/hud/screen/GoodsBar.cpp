@@ -71,7 +71,7 @@ void GoodsBar::SetCoin() {
             {Text_Hwanghyeolgong, Cost::Hwanghyeolgong},
         };
         for (const auto& [label, type] : lines) WriteText(label, Balance(type));
-        for (int i = 0; i < std::min(Text_EventCost.Count(), 3); ++i)
+        for (int i = 0; i < std::min(Text_EventCost.Count(), EventCoins); ++i)
             WriteText(Text_EventCost[i], Balance(static_cast<Cost>(static_cast<int>(Cost::EventCoin_1) + i)));
     }
 }
@@ -102,7 +102,7 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
 
 void GoodsBar::CoinInitialize() {
     const List<int>& costs = TextDataHolder::GetTextData_Define().List_EventCost_Value;
-    for (int i = 0; i < std::min({3, costs.Count(), Image_EventCost.Count()}); ++i) {
+    for (int i = 0; i < std::min({EventCoins, costs.Count(), Image_EventCost.Count()}); ++i) {
         const Ref<Image>& image = Image_EventCost[i];
         ShowPart(image, false);
         const _TextData_ItemInfo_New* row =
@@ -167,12 +167,14 @@ void GoodsBar::ReleaseCoin() {
 }
 
 void GoodsBar::SuhoCoinActive() {
+    // Its 0 shows them, as that of all such parts does.
     ShowPart(SuhoCoinIcon, TextDataHolder::GetTextData_Define().Value("SuhoFuntion") == "0");
 }
 
 // --- Lending the bars
 
 void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
+    constexpr float Edge = 14, Lower = 24; // of the title that they stand in
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
     ShowobjETCGoldCon(false);
     const Ref<SceneObject> page = parent ? parent->FindChild("Inside") : nullptr;
@@ -181,9 +183,9 @@ void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
         if (page) bar->SetSiblingIndex(page->SiblingIndex()); // what darkens the page darkens them, too
     }
     UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One * scale);
-    Place(UI_SaveMode_TopUI_LeftCon, {14, 0});
+    Place(UI_SaveMode_TopUI_LeftCon, {Edge, 0});
     if (CharInfoBtn) CharInfoBtn->SetInteractable(false);
-    Place(UI_SaveMode_GoldCon, {-14, -24});
+    Place(UI_SaveMode_GoldCon, {-Edge, -Lower});
     UI_SaveMode_GoldCon->SetLocalScale(Vector3::One * scale);
     if (Anim_MoneyUp) Anim_MoneyUp->Stop();
     ShowPart(Anim_MoneyUp, false);

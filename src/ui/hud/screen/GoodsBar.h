@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
+#include "protocol/enums/Hud.h"
 #include "ui/hud/screen/ScreenPart.h"
 
 class Animation;
@@ -11,21 +12,22 @@ class Button;
 class Image;
 class SceneObject;
 class Text;
-enum class enum_CostType : int32_t;
 
 class GoodsBar : public ScreenPart {
 public:
+    static constexpr int EventCoins = 3; // so many kinds at a time
+
     void SetCoin(); // writes the balances anew
     void SetShowCoin(enum_CostType right, enum_CostType left);
     enum_CostType CurrentRightCoinType() const { return _curRightCashType; }
-    void CoinInitialize();
-    void ShowGoldIcon(); // opens or closes the list of all balances
+    void CoinInitialize(); // names the coins of the present events
+    void ShowGoldIcon();   // opens or closes the list of all balances
     void ShowobjETCGoldCon(bool bOpen);
     void MoneyChanged(int64_t gain); // the player's coins
     void MoneyAdd(int64_t value);    // gains of neighbouring frames are shown as one
     void ReleaseCoin();
-    void SuhoCoinActive();
-    void TakeGoodsCon(const Ref<SceneObject>& parent, float scale);
+    void SuhoCoinActive();                                          // shows a coin's icon where designers want it
+    void TakeGoodsCon(const Ref<SceneObject>& parent, float scale); // a window borrows the bars
     void GiveBackGoodsCon();
     void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr); // none: its own place
 
@@ -38,7 +40,7 @@ public:
     Ref<SceneObject> SuhoCoinIcon;
     Ref<Text> Text_Coin, Text_Silver, Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin,
         Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong;
-    enum_CostType _curLeftMoneyType{3}, _curRightCashType{}; // all diamonds, and coins
+    enum_CostType _curLeftMoneyType = enum_CostType::TotalDia, _curRightCashType = enum_CostType::Coin;
     int _lastMoneyFrame = 0;
     int64_t _lastMoneyValue = 0;
     // What windows borrow, and where it stands otherwise.

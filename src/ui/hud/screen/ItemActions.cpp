@@ -42,15 +42,14 @@ Owned FindItem(uint64_t unique) {
 
 // The number by which the server knows a coupon of the customer service; none for everything else.
 std::optional<int> CouponType(ItemDetailType kind) {
-    switch (kind) {
-    case ItemDetailType::CSCoupon_Weapons: return 0;
-    case ItemDetailType::CSCoupon_Armor: return 1;
-    case ItemDetailType::CSCoupon_Accessory: return 2;
-    case ItemDetailType::CSCoupon_CashAccessory: return 3;
-    case ItemDetailType::CSCoupon_Sinsu: return 5;
-    case ItemDetailType::CSCoupon_Transform: return 4;
-    default: return std::nullopt;
+    using enum ItemDetailType;
+    static constexpr ItemDetailType ByNumber[]{CSCoupon_Weapons,       CSCoupon_Armor,     CSCoupon_Accessory,
+                                               CSCoupon_CashAccessory, CSCoupon_Transform, CSCoupon_Sinsu};
+    for (int number = 0; const ItemDetailType each : ByNumber) {
+        if (each == kind) return number;
+        ++number;
     }
+    return std::nullopt;
 }
 
 void AskHowMany(uint64_t unique, const Owned& item, const char* titleKey, Dele_Return_Unique_Value answer) {
@@ -163,13 +162,10 @@ void ItemActions::EquipAndUse(uint64_t unique) {
 
 bool ItemActions::IsEquiped(uint64_t unique, bool bAllPreset) {
     GameMain& game = Game();
-    auto isIn = [&](int preset) {
-        const auto* worn = game.equipedSet_New.Find(preset);
-        return worn && worn->Contains(unique);
-    };
     if (game.equipedItem.Contains(unique)) return true;
-    if (bAllPreset && (isIn(0) || isIn(1) || isIn(2))) return true;
-    return isIn(game.applyingItemSet);
+    for (const auto& [preset, worn] : game.equipedSet_New)
+        if ((bAllPreset || preset == game.applyingItemSet) && worn.Contains(unique)) return true;
+    return false;
 }
 
 uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/rules/AttackRules.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/PeopleActions.h"
@@ -66,9 +67,9 @@ bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!row || row->Kind() != NpcKind::TrainingDummy || npc->Index() == NPC::TrainingWood || !own) return false;
+    if (!row || row->Kind() != NpcKind::TrainingDummy || npc->Index() == AttackRules::FirstDummy || !own) return false;
     const Int3 way = target->finaltilexy - own->finaltilexy;
-    return std::abs(way.X) < 2 && std::abs(way.Y) < 2;
+    return std::abs(way.X) <= 1 && std::abs(way.Y) <= 1; // beside it
 }
 
 void LevelBar::OffLineModeOnOff(const Ref<Clickable>& target) {
@@ -103,7 +104,7 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
 void LevelBar::Offline_ConfirmRecive(bool confirm) {
     if (!confirm) return;
     ShowPart(UIManager::instance->TransparentScreen, true);
-    OfflineTimer = 5;
+    OfflineTimer = OfflineCountdown;
     Screen().CancelDelayed("OfflineTimeProcess");
     Screen().Repeat("OfflineTimeProcess", 0, 1);
 }
@@ -119,7 +120,7 @@ void LevelBar::OfflineTimeProcess() {
                           true);
     if (--OfflineTimer > 0) return;
     if (Game().playerControl->GetClickedTarget() && OfflineTimer > -LongestWait) {
-        if (OfflineTimer < 0) return;
+        if (OfflineTimer < 0) return; // it is asked for already
         Game().networkMain->bLogout = true;
         return Game().networkMain->AutoClient(OfflinePlay::Begin);
     }

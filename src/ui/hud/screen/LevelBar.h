@@ -19,17 +19,20 @@ public:
     void SetExpObj();
     void LevelUp();
     void SetLevel(int level);
-    void OffLineModeOnOff(const Ref<Clickable>& target);
-    bool NeedOfflIneButtonOnOff(const Ref<Clickable>& target);
+
+    // --- Offline play: the character trains on while its player is away
+    void OffLineModeOnOff(const Ref<Clickable>& target);       // shows its button, or hides it
+    bool NeedOfflIneButtonOnOff(const Ref<Clickable>& target); // the character stands before that trainer
     void SetOfflinemodeBtn(bool on);
-    void ClickOfflinemode();
-    void GetOfflinemodeRemainSecResult(uint32_t seconds);
-    void Offline_ConfirmRecive(bool confirm);
-    void OfflineError_ConfirmRecive();
-    void OfflineTimeProcess();
+    void ClickOfflinemode();                              // asks for the time that is left,
+    void GetOfflinemodeRemainSecResult(uint32_t seconds); // the player with it,
+    void Offline_ConfirmRecive(bool confirm);             // and begins after a countdown
+    void OfflineError_ConfirmRecive();                    // no time is left
+    void OfflineTimeProcess();                            // each second
 
     Ref<Text> Text_Lv;
     List<Ref<SliderMoveEff_Stat>> sliderMoveEff_Stats;
     Ref<SceneObject> LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode;
-    int OfflineTimer = 5;
+    static constexpr int OfflineCountdown = 5; // seconds
+    int OfflineTimer = OfflineCountdown;       // below 0: since the server was asked
 };

@@ -12,7 +12,6 @@
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_LevelPopUp.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/chat/UICon_Chat.h"
@@ -38,13 +37,6 @@ bool IsStoppedBySaveMode(int uicon) {
     windows.AllUIClose(false);
     return true;
 }
-// A look answers a recommendation, whichever way it led there; only what fits the player's level stays one.
-void NoteSeen(BaseScreenUI& screen, int uicon) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const _TextData_LevelPopUp* goal = own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
-    if (goal && goal->iOpenUI_Index == uicon) return;
-    if (screen._Queue_OpenContent.Remove(uicon)) screen.ShowNextContent();
-}
 } // namespace
 
 void MainMenu::Click_MainMenu() {
@@ -66,9 +58,7 @@ void MainMenu::MenuActive(bool bOn) {
 
 bool MainMenu::MayOpen(enum_UICon kind) {
     const int uicon = ToInt(kind);
-    if (Game().IsWorldServer())
-        for (const WorldDisableObjInfo& blocked : Screen().WorldDisableObjInfos)
-            if (blocked.uicon == kind) return UIManager::instance->WorldBlockedAlarm(), false;
+    if (Screen().StaysBehind(kind)) return UIManager::instance->WorldBlockedAlarm(), false;
     if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(uicon))
         return ToastLevelLimit(*levels.Dic_Resources.Find(uicon), kind), false;
     if (IsStoppedBySaveMode(uicon)) return false;
@@ -81,7 +71,7 @@ void MainMenu::UIOpenIndex(int index) {
     iOpenIndex = index;
 }
 void MainMenu::UIOpen(int uicon) {
-    asked = {uicon, std::exchange(iOpenIndex, -1)};
+    asked = {uicon, std::exchange(iOpenIndex, UsualPage)};
     if (!MayOpen(enum_UICon{uicon})) return;
     if (enum_UICon{uicon} == enum_UICon::UICon_Inven)
         ReceiveUIOpen(uicon);
@@ -98,13 +88,13 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     if (kind == enum_UICon::UICon_WorldMap && Game().IsSiegeInPlaceOfMap()) return;
     if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))
         kind = enum_UICon::UICon_BossArea_Develop;
-    const std::pair<int, int> wanted = std::exchange(asked, {0, -1});
-    const int page = wanted.first == uicon ? wanted.second : -1;
+    const Wish wanted = std::exchange(asked, {});
+    const int page = wanted.Window == uicon ? wanted.Page : UsualPage;
     auto opened = [this, page](enum_UICon window) {
         UIOpen_CallBack(window);
-        NoteSeen(Screen(), ToInt(window));
+        Screen().NoteSeen(ToInt(window));
         if (IsShown(MenuCon)) MenuActive(false); // large windows do it themselves
-        const Ref<UICon> open = page < 0 ? nullptr : Opened<UICon>(window);
+        const Ref<UICon> open = page == UsualPage ? nullptr : Opened<UICon>(window);
         if (open) ChooseMainTab(*open, page);
     };
     windows.UIOpen(kind, {&Screen(), opened});

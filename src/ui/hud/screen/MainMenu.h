@@ -13,7 +13,7 @@ class MainMenu : public ScreenPart {
 public:
     void Click_MainMenu();
     void MenuActive(bool bOn);
-    void UIOpenIndex(int index); // the next window opens on that one of its pages
+    void UIOpenIndex(int index); // the next window opens on that page
     void UIOpen(int uicon);      // asks the server for most of them
     void UIOpen(enum_UICon uicon) { UIOpen(static_cast<int>(uicon)); }
     bool MayOpen(enum_UICon uicon); // tells the player why not
@@ -22,13 +22,16 @@ public:
     void SetSkillText();
 
     Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, Obj_GuideQuestButton,
-        _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore, Obj_AutoDecomp;
+        GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore, Obj_AutoDecomp;
     List<Ref<SceneObject>> _OffMenuBtn; // not for testers
     Ref<Text> Menu_Skill;
-    List<enum_UICon> _List_enum;  // stay open when the menu closes the rest
-    List<int> _Queue_OpenContent; // windows that a new level has unlocked
+    List<enum_UICon> _List_enum; // stay open when the menu closes the rest
 
 private:
-    int iOpenIndex = -1;              // the page for the next window; -1 the usual one
-    std::pair<int, int> asked{0, -1}; // the window that the server was asked for, and its page
+    static constexpr int UsualPage = -1;
+    struct Wish {
+        int Window = 0, Page = UsualPage;
+    };
+    int iOpenIndex = UsualPage; // of the next window
+    Wish asked;                 // what the server was asked for
 };

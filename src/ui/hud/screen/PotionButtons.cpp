@@ -29,6 +29,53 @@ bool FitsCastleRule(int potion) {
 }
 } // namespace
 
+struct PotionButtons::Potion {
+    int Chosen; // item id; 0 none
+    int& Count; // in the bag
+    SettingField IsAutomatic;
+    const char *TurnedOn, *TurnedOff; // texts
+    const char* EmptyPicture;
+
+    Ref<Image> Picture;
+    Ref<Text> Label;
+    Ref<SceneObject> Ready, Barred; // it can be drunk; it can't here
+    Ref<SceneObject> Offered;       // a press chooses the potion that is being registered
+    Ref<SceneObject> Automatic, JustDrunk;
+    Ref<CoolTimeCon> Cool;
+};
+PotionButtons::Potion PotionButtons::Hp() {
+    return {.Chosen = Game().mainHpIndex,
+            .Count = hpCnt,
+            .IsAutomatic = Settings::Convenience_HpPotionAutoUse,
+            .TurnedOn = "UI.POTION.AUTO_ON.HP",
+            .TurnedOff = "UI.POTION.AUTO_OFF.HP",
+            .EmptyPicture = "ITEM30001",
+            .Picture = Image_HpPotion,
+            .Label = Text_HpPotion,
+            .Ready = Image_HPPotionEff,
+            .Barred = Image_NotHpPotion,
+            .Offered = Image_Select_Hp,
+            .Automatic = objHPAutoEff,
+            .JustDrunk = objHPUseEff,
+            .Cool = Image_HpCool};
+}
+PotionButtons::Potion PotionButtons::Mp() {
+    return {.Chosen = Game().mainMpIndex,
+            .Count = mpCnt,
+            .IsAutomatic = Settings::Convenience_MpPotionAutoUse,
+            .TurnedOn = "UI.POTION.AUTO_ON.MP",
+            .TurnedOff = "UI.POTION.AUTO_OFF.MP",
+            .EmptyPicture = "ITEM30006",
+            .Picture = Image_MpPotion,
+            .Label = Text_MpPotion,
+            .Ready = Image_MPPotionEff,
+            .Barred = Image_NotMpPotion,
+            .Offered = Image_Select_Mp,
+            .Automatic = objMPAutoEff,
+            .JustDrunk = objMPUseEff,
+            .Cool = Image_MpCool};
+}
+
 void PotionButtons::SetMainPotion() {
     SetMainPotionCnt();
     UIManager& manager = *UIManager::instance;
@@ -36,32 +83,29 @@ void PotionButtons::SetMainPotion() {
 }
 
 void PotionButtons::SetMainPotionCnt() {
-    ShowPotion(false);
-    ShowPotion(true);
+    Show(Hp());
+    Show(Mp());
 }
 
-void PotionButtons::ShowPotion(bool isMp) {
-    const int potion = isMp ? Game().mainMpIndex : Game().mainHpIndex;
-    const Ref<Image>& icon = isMp ? Image_MpPotion : Image_HpPotion;
-    const Ref<SceneObject>& ready = isMp ? Image_MPPotionEff : Image_HPPotionEff;
-    int& count = isMp ? mpCnt : hpCnt;
+void PotionButtons::Show(const Potion& potion) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
-    ShowPart(isMp ? Image_NotMpPotion : Image_NotHpPotion,
-             (map && !map->CheckCanUsePotion()) || (potion != 0 && !FitsCastleRule(potion)));
-    count = 0;
-    if (!icon) return;
-    std::string sprite = isMp ? "ITEM30006" : "ITEM30001";
-    if (potion != 0) {
-        const _TextData_ItemInfo_New* row = ItemRow(potion);
-        sprite = row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion, "D5");
+    ShowPart(potion.Barred,
+             (map && !map->CheckCanUsePotion()) || (potion.Chosen != 0 && !FitsCastleRule(potion.Chosen)));
+    potion.Count = 0;
+    if (!potion.Picture) return;
+    std::string sprite = potion.EmptyPicture;
+    if (potion.Chosen != 0) {
+        const _TextData_ItemInfo_New* row = ItemRow(potion.Chosen);
+        sprite = row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion.Chosen, "D5");
         for (const auto& [unique, owned] : Game().inventoryItems_New)
-            if (owned && owned->index == potion) count = owned->qtx; // of several stacks the last one counts
+            if (owned && owned->index == potion.Chosen) potion.Count = owned->qtx; // of several stacks the last counts
     }
-    icon->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
-    icon->Object().SetActive(potion != 0);
-    icon->SetColor(count == 0 ? Color{0.7f, 0.7f, 0.7f, 0.4f} : Color::White);
-    ShowPart(ready, potion != 0 && count != 0);
-    if (const Ref<Text>& label = isMp ? Text_MpPotion : Text_HpPotion) label->SetText(Amount(count));
+    constexpr Color UsedUp{0.7f, 0.7f, 0.7f, 0.4f};
+    potion.Picture->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
+    potion.Picture->Object().SetActive(potion.Chosen != 0);
+    potion.Picture->SetColor(potion.Count == 0 ? UsedUp : Color::White);
+    ShowPart(potion.Ready, potion.Chosen != 0 && potion.Count != 0);
+    if (potion.Label) potion.Label->SetText(Amount(potion.Count));
 }
 
 // A map may forbid them.
@@ -86,26 +130,22 @@ void PotionButtons::SetMainPotionState(uint64_t unique) {
 }
 
 void PotionButtons::ClickHpPotion() {
-    ClickPotion(false);
+    Click(Hp());
 }
 void PotionButtons::ClickMpPotion() {
-    ClickPotion(true);
+    Click(Mp());
 }
-void PotionButtons::ClickPotion(bool isMp) {
-    GameMain& game = Game();
-    if (IsShown(isMp ? Image_Select_Mp : Image_Select_Hp)) return game.networkMain->MainPotionRegist(iTempPotionID);
-    const bool isAuto = IsShown(isMp ? objMPAutoEff : objHPAutoEff);
-    (isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).Write(!isAuto);
+void PotionButtons::Click(const Potion& potion) {
+    if (IsShown(potion.Offered)) return Game().networkMain->MainPotionRegist(iTempPotionID);
+    const bool wasAutomatic = IsShown(potion.Automatic);
+    potion.IsAutomatic.Write(!wasAutomatic);
     SetPotionAuto();
     UISoundManager::Play(SoundType::자동사용);
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && !map->CheckCanUsePotion()) return ToastWords("UI.POTION.BARRED_HERE");
-    const char* off = isMp ? "UI.POTION.AUTO_OFF.MP" : "UI.POTION.AUTO_OFF.HP";
-    const char* on = isMp ? "UI.POTION.AUTO_ON.MP" : "UI.POTION.AUTO_ON.HP";
-    std::string news = Words(isAuto ? off : on);
+    std::string news = Words(wasAutomatic ? potion.TurnedOff : potion.TurnedOn);
     // Whoever presses an empty place wants something in it.
-    const int potion = isMp ? game.mainMpIndex : game.mainHpIndex;
-    if (potion != 0 && (isMp ? mpCnt : hpCnt) == 0) news = AutoManager::GoneText(potion) + "\n" + news;
+    if (potion.Chosen != 0 && potion.Count == 0) news = AutoManager::GoneText(potion.Chosen) + "\n" + news;
     GameScreen::Toast(news);
 }
 
@@ -119,19 +159,17 @@ void PotionButtons::SetPotionAuto() {
 // --- Drinking them
 
 void PotionButtons::UseHpPotion(int index) {
-    UsePotion(false, index);
+    Use(Hp(), index);
 }
 void PotionButtons::UseMpPotion(int index) {
-    UsePotion(true, index);
+    Use(Mp(), index);
 }
-void PotionButtons::UsePotion(bool isMp, int index) {
-    const int potion = isMp ? Game().mainMpIndex : Game().mainHpIndex;
-    const _TextData_ItemInfo_New *main = ItemRow(potion), *used = ItemRow(index);
-    const Ref<CoolTimeCon>& cool = isMp ? Image_MpCool : Image_HpCool;
-    if (potion != 0 && main && used && cool &&
-        (index == potion || main->iItem_ShareReuseTime == used->iItem_ShareReuseTime))
-        cool->SetCool(static_cast<float>(used->iItem_ReuseTime) / 1000);
-    ShowPart(isMp ? objMPUseEff : objHPUseEff, true);
+void PotionButtons::Use(const Potion& potion, int index) {
+    const _TextData_ItemInfo_New *chosen = ItemRow(potion.Chosen), *used = ItemRow(index);
+    if (potion.Chosen != 0 && chosen && used && potion.Cool &&
+        (index == potion.Chosen || chosen->iItem_ShareReuseTime == used->iItem_ShareReuseTime))
+        potion.Cool->SetCool(static_cast<float>(used->iItem_ReuseTime) / 1000);
+    ShowPart(potion.JustDrunk, true);
     SetMainPotionCnt();
 }
 

@@ -30,7 +30,10 @@ public:
     int iTempPotionID = 0, hpCnt = 0, mpCnt = 0;
 
 private:
-    void ShowPotion(bool isMp);
-    void ClickPotion(bool isMp);
-    void UsePotion(bool isMp, int index);
+    struct Potion; // what the two buttons differ in
+    Potion Hp();
+    Potion Mp();
+    static void Show(const Potion& potion);
+    void Click(const Potion& potion);
+    void Use(const Potion& potion, int index);
 };

@@ -10,7 +10,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
-#include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -18,10 +17,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
-#include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
@@ -33,13 +29,11 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
-#include "ui/maps/MapGround.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/ShutGates.h"
 
@@ -48,10 +42,6 @@ using enum Siege_State;
 
 const Color GreyTower(0.5f, 0.5f, 0.5f, 1);
 
-int SideOfPlayer() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? own->castleteam : SiegeRules::NoSide;
-}
 // Runs a step now and then each second. It can end itself, also in this first run.
 void EverySecond(BaseScreenUI& screen, std::string_view step) {
     screen.CancelDelayed(step);
@@ -68,28 +58,36 @@ struct SiegeEvent {
     const char *ToAttackers = nullptr, *ToDefenders = nullptr, *ToOthers = nullptr; // voices
 };
 SiegeEvent EventOf(Siege_State state) {
-    constexpr const char* broken = "f_voice_yuwol_30_2";
-    auto gate = [&](const char* text, CastleMsg_ImgType picture = CastleMsg_ImgType::None) {
-        return SiegeEvent{text, true, true, picture, broken, broken, broken};
+    constexpr const char* Broken = "f_voice_yuwol_30_2";
+    const auto gate = [&](const char* text, CastleMsg_ImgType picture = CastleMsg_ImgType::None) {
+        return SiegeEvent{.Text = text,
+                          .BySide = true,
+                          .Picture = picture,
+                          .ToAttackers = Broken,
+                          .ToDefenders = Broken,
+                          .ToOthers = Broken};
     };
     switch (state) {
-    case Eve: return {"UI.SIEGE.STATE.MSG.2"};
+    case Eve: return {.Text = "UI.SIEGE.STATE.MSG.2"};
     case Ing:
-        return {"UI.SIEGE.STATE.MSG.3", true, false, CastleMsg_ImgType::None, "f_voice_yuwol_27_1",
-                "f_voice_yuwol_28_1"};
-    case Msg: return {"UI.SIEGE.STATE.MSG.1"};
+        return {
+            .Text = "UI.SIEGE.STATE.MSG.3", .ToAttackers = "f_voice_yuwol_27_1", .ToDefenders = "f_voice_yuwol_28_1"};
+    case Msg: return {.Text = "UI.SIEGE.STATE.MSG.1"};
     case CastleGate_Broken_OutSide: return gate("UI.SIEGE.STATE.MSG.4");
     case CastleGate_Broken_InSide: return gate("UI.SIEGE.STATE.MSG.5");
     case Create_CastleTower:
-        return {"UI.SIEGE.STATE.MSG.6", true, true, CastleMsg_ImgType::None, "f_voice_yuwol_31", "f_voice_yuwol_32"};
+        return {.Text = "UI.SIEGE.STATE.MSG.6",
+                .BySide = true,
+                .ToAttackers = "f_voice_yuwol_31",
+                .ToDefenders = "f_voice_yuwol_32"};
     case CastleGate_SouthBroken: return gate("UI.SIEGE.STATE.MSG.13", CastleMsg_ImgType::CastleGate_South);
     case CastleGate_NorthBroken: return gate("UI.SIEGE.STATE.MSG.15");
     case CastleGate_EastBroken: return gate("UI.SIEGE.STATE.MSG.14", CastleMsg_ImgType::CastleGaate_Eest);
-    case Castle_FreeForAll: return {"UI.SIEGE.FREE.FOR.ALL", false};
-    case CastleTower_Broken: return {"UI.SIEGE.STATE.MSG.7"};
-    case CastleDefence_Win: return {"UI.SIEGE.STATE.MSG.8"};
-    case CastleDraw: return {"UI.SIEGE.STATE.MSG.10"};
-    case CastleStolen: return {"UI.SIEGE.STATE.MSG.11", false};
+    case Castle_FreeForAll: return {.Text = "UI.SIEGE.FREE.FOR.ALL", .IsError = false};
+    case CastleTower_Broken: return {.Text = "UI.SIEGE.STATE.MSG.7"};
+    case CastleDefence_Win: return {.Text = "UI.SIEGE.STATE.MSG.8"};
+    case CastleDraw: return {.Text = "UI.SIEGE.STATE.MSG.10"};
+    case CastleStolen: return {.Text = "UI.SIEGE.STATE.MSG.11", .IsError = false};
     default: return {};
     }
 }
@@ -318,7 +316,8 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
         SiegeTabStart_TimeProcess();
     }
     ShowGates(*this, gates);
-    if ((gates & 0xFFFFFF) == 0 && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
+    constexpr uint32_t Outer = 0xFFFFFF; // the lives of the three that are shown
+    if ((gates & Outer) == 0 && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
     ShowSacredObjects(*this, sinmuls);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
         WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));
@@ -351,130 +350,6 @@ void SiegePanel::CurCastleWar_State(WarGoal goal) {
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }
 
-// Gates are shut for defenders, too: they get past them by ways of their own.
-static void GoToDefend(int place) {
-    CastleOrders::Move(Game().curCastleIndex, place);
-}
-void SiegePanel::GoToGate(int gate) {
-    if (SideOfPlayer() == SiegeRules::Defenders) return GoToDefend(CastleAction::BeforeGate + gate);
-    MapGround::LeadToNpc(SiegeRules::SouthGate + gate);
-}
-void SiegePanel::GoToObject(int object) {
-    MapGround::LeadToNpc(SiegeRules::ListedObjects.at(static_cast<size_t>(object)));
-}
-
-// --- What the player's side has to do now
-
-// One outer gate is enough; then the inner one counts.
-static bool IsBreached(const SiegePanel& panel) {
-    const Ref<Slider> outer[] = {panel.Slider_SouthCastleGateHp, panel.Slider_EastCastleGateHp,
-                                 panel.Slider_NorthCastleGateHp};
-    return std::ranges::any_of(outer, [](const auto& gate) { return gate && gate->Value() == 0; });
-}
-static int64_t SquaredWay(const Int3& tile) {
-    const Int3 way = tile - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    return int64_t{way.X} * way.X + int64_t{way.Y} * way.Y;
-}
-// The nearest in view is attacked.
-static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) {
-    constexpr int64_t View = 8 * 8; // tiles
-    Ref<Clickable> nearest;
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (object && object->deadOrAlive == DeadOrAlive::ALIVE && SquaredWay(object->finaltilexy) <= View &&
-            isMeant(*object) && (!nearest || SquaredWay(object->finaltilexy) < SquaredWay(nearest->finaltilexy)))
-            nearest = object;
-    if (!nearest) return false;
-    PlayerControl& control = *Game().playerControl;
-    if (control.GetClickedTarget() != nearest) control.SetClickedTarget_New(nearest, false);
-    control.SetClickedTarget_New(nearest, true);
-    return true;
-}
-// Whoever has it in view strikes it; others go to the nearest.
-static void Break(const std::function<bool(int npc)>& isMeant) {
-    if (Strike([&](const Clickable& target) {
-            const auto* npc = dynamic_cast<const NPC*>(&target);
-            return npc && isMeant(npc->Index());
-        }))
-        return;
-    const _TextData_NPCPosInfo* nearest = nullptr;
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
-        if (isMeant(place->iNpcIndex) && (!nearest || SquaredWay(place->vecPos) < SquaredWay(nearest->vecPos)))
-            nearest = place;
-    if (nearest) MapGround::LeadTo(nearest->vecPos);
-}
-
-// The board belongs to whoever has it; out of view the names tell.
-static bool IsHeldByOwnSide(const SiegePanel& panel) {
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        const auto* npc = dynamic_cast<const NPC*>(object.Get());
-        if (npc && npc->Index() == SiegeRules::SignBoard && npc->deadOrAlive == DeadOrAlive::ALIVE)
-            return SiegeRules::IsOwnSide(*npc);
-    }
-    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    const Ref<Text>& taker = panel.Text_CastleOccupy;
-    if (!clan) return SideOfPlayer() == SiegeRules::Attackers; // volunteers have come to take it
-    return taker && taker->GetText() == PlayerText(clan->MunpaName);
-}
-
-namespace {
-enum class Goal { Gates, Inner, Board, Retake, Defend, DefendInner, Guard, Hold };
-Goal GoalOf(const SiegePanel& panel) {
-    const bool attacks = SideOfPlayer() == SiegeRules::Attackers;
-    if (IsShown(panel.OccupyCon)) // a clan is taking the castle
-        return IsHeldByOwnSide(panel) ? Goal::Hold : Goal::Retake;
-    if (panel.isBoardThere) return attacks ? Goal::Board : Goal::Guard;
-    if (IsBreached(panel)) return attacks ? Goal::Inner : Goal::DefendInner;
-    return attacks ? Goal::Gates : Goal::Defend;
-}
-const char* NameOf(Goal goal) {
-    switch (goal) {
-    case Goal::Gates: return "UI.SIEGE.GOAL.GATES";
-    case Goal::Inner: return "UI.SIEGE.GOAL.INNER";
-    case Goal::Board: return "UI.SIEGE.GOAL.BOARD";
-    case Goal::Retake: return "UI.SIEGE.GOAL.RETAKE";
-    case Goal::Defend: return "UI.SIEGE.GOAL.DEFEND";
-    case Goal::DefendInner: return "UI.SIEGE.GOAL.DEFEND_INNER";
-    case Goal::Guard: return "UI.SIEGE.GOAL.GUARD";
-    case Goal::Hold: return "UI.SIEGE.GOAL.HOLD";
-    }
-    return "";
-}
-} // namespace
-
-void SiegePanel::GoToGoal() {
-    const auto fightNearest = [] {
-        return Strike([](const Clickable& target) {
-            const bool fights = target.myType == CharacterType::NPC || target.myType == CharacterType::PC;
-            return fights && AttackRules::IsOpponent(target, AttackWay::Hunt);
-        });
-    };
-    const Goal goal = GoalOf(*this);
-    // Whoever guards a gate is in the way.
-    if ((goal == Goal::Gates || goal == Goal::Inner) && fightNearest()) return;
-    switch (goal) {
-    case Goal::Gates: return Break([](int npc) { return SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate; });
-    case Goal::Inner: return Break([](int npc) { return npc == SiegeRules::InnerGate; });
-    case Goal::Board:
-    case Goal::Retake: return Break([](int npc) { return npc == SiegeRules::SignBoard; });
-    case Goal::Hold:
-        if (!fightNearest()) MapGround::LeadToNpc(SiegeRules::SignBoard);
-        return;
-    default:
-        if (!fightNearest()) GoToDefend(CastleAction::WhereNeeded);
-    }
-}
-void SiegePanel::ShowGoal() {
-    const Siege_State stage = Game().Base_SiegeState;
-    const bool isAhead = stage == Ready || stage == Eve;
-    const bool takesPart = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && (isAhead || stage == Ing) &&
-                           SiegeStart_LimitTime != 0 && !isDecided;
-    ShowPart(SiegeGoalCon, takesPart);
-    if (!takesPart) return;
-    const char* soon =
-        SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
-    WriteText(Text_SiegeGoal, Words(isAhead ? soon : NameOf(GoalOf(*this))));
-}
-
 // --- The clan that is taking the castle, and the sign over what it must hold
 
 void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
@@ -488,7 +363,8 @@ void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaNa
     }
     WriteText(Text_CastleOccupy, name);
     if (Image_MunpaMark) Image_MunpaMark->SetSprite(mark);
-    ui32_Timer_Local = seconds == 0xFFFFFFFF ? 60 : seconds;
+    constexpr uint32_t Unknown = 0xFFFFFFFF, Usual = 60;
+    ui32_Timer_Local = seconds == Unknown ? Usual : seconds;
     if (rect_SiegeOccupyTextCon) rect_SiegeOccupyTextCon->RebuildNow();
     if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
     if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
@@ -546,8 +422,9 @@ static const int signboardGoes[] = {
 void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder) return;
-    holder->PosX = static_cast<int>(tile & 0x3FF);
-    holder->PosY = static_cast<int>(tile >> 10 & 0x3FF);
+    constexpr uint32_t Bits = 10, Coordinate = (1 << Bits) - 1; // x in the low ones, then y
+    holder->PosX = static_cast<int>(tile & Coordinate);
+    holder->PosY = static_cast<int>(tile >> Bits & Coordinate);
     holder->MapID = static_cast<int>(mapIndex);
 }
 void SiegePanel::CastleSinmulBuff_FindPath(int charUnique, uint32_t, uint32_t) {

@@ -38,9 +38,12 @@ public:
     void SiegeTimeOff();
     enum WarGoal { Gates = 1, Objects };
     void CurCastleWar_State(WarGoal goal);
+
+    // --- What the player's side has to do, and the way there (SiegePanel_Goals.cpp)
+    static int SideOfPlayer();   // a SiegeRules::Side
+    void GoToGoal();             // what is to be done now
     void GoToGate(int gate);     // as they stand above: south, east, north
     void GoToObject(int object); // sacred ones, in their order
-    void GoToGoal();             // what the side of the player has to do now
 
     // --- The clan that is taking the castle, and the sign over what it must hold
     void Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
@@ -82,9 +85,13 @@ public:
     Ref<RectTransform> rect_SiegeOccupyTextCon, rect_SiegeOccupyCon;
     List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Temp_SiegeState{}; // the last one that was told
-    uint32_t fSiege_RemainT = 0, fBasic_RemainT = 0, SiegeStart_LimitTime = 0, basicRemainT = 0, ui32_Timer_Local = 60;
-    uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0;
-    bool bFree_For_All_ExpainActive = false;
+
+    // Countdowns: each has the server time of its end, and the seconds until then.
+    uint32_t fSiege_RemainT = 0, fBasic_RemainT = 0;                            // of the stage
+    uint32_t SiegeStart_LimitTime = 0, basicRemainT = 0;                        // of the fight
+    uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0; // until all fight all
+    uint32_t ui32_Timer_Local = 60;                                             // seconds until the castle is taken
+    bool bFree_For_All_ExpainActive = false;                                    // was explained a moment ago
     bool isBoardThere = false;
     bool isDecided = false; // won or lost, though the time isn't up
     Int3 SinmulVector2Int;

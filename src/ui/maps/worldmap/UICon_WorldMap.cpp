@@ -43,7 +43,7 @@ COMPONENT(UICon_WorldMap, UICon,
 
 namespace {
 constexpr float MoveSeconds = 0.25f, ListWidth = 550;
-const Color Yellow(1, 0.92156863f, 0.015686275f, 1);
+enum Tab { WorldTab, LocalTab };
 
 float Part(float elapsed) {
     return std::clamp(elapsed / MoveSeconds, 0.f, 1.f);
@@ -106,7 +106,7 @@ void UICon_WorldMap::SetMap(bool bMiniMapClick) {
     ShowPart(FavoritesWarpListCon_, false);
     ShowPart(WorldMapContainer, isWorld);
     ShowPart(LocalMapContainer, !isWorld);
-    ClickMainTab(isWorld ? 0 : 1);
+    ClickMainTab(isWorld ? WorldTab : LocalTab);
     if (isWorld) {
         WriteText(Text_MapName, GameMain::GetTranslationFile("SYSTEM.BASIC.WORLDMAP"));
         return TakeBackIcons();
@@ -122,7 +122,7 @@ void UICon_WorldMap::SetMap(int mapIndex, int group) {
     ShowPart(FavoritesWarpListCon_, false);
     ShowPart(WorldMapContainer, false);
     ShowPart(LocalMapContainer, true);
-    ClickMainTab(1);
+    ClickMainTab(LocalTab);
     UIManager::instance->Select_ListItem(nullptr);
     i32OpenMapIndex = mapIndex;
     i32OpenGroupIndex = group;
@@ -242,30 +242,36 @@ float UICon_WorldMap::IconScale() const {
     return std::lerp(_fShort_MinSize, _fShort_MaxSize, part);
 }
 
-void UICon_WorldMap::SetZoomUI() {
+void UICon_WorldMap::FillZoomButtons() {
+    const int chosen = Image_ZomeBtn.Count() - 1 - ZoomStep(); // the nearest comes first
     for (int i = 0; i < Image_ZomeBtn.Count(); ++i) {
-        const bool isChosen = i == 2 - ZoomStep();
-        Image_ZomeBtn[i]->SetColor(isChosen ? Yellow : Color::White);
-        ShowPart(Image_ZomeBtn[i]->Object().FindChild("Chosen"), isChosen);
+        Image_ZomeBtn[i]->SetColor(i == chosen ? Color::Yellow : Color::White);
+        ShowPart(Image_ZomeBtn[i]->Object().FindChild("Chosen"), i == chosen);
     }
+}
+
+// From the whole map it goes to what is chosen, or the player.
+Vector2 UICon_WorldMap::MiddleOfView() const {
+    const float before = LocalContainer->Object().LocalScale().X;
+    if (before != static_cast<float>(ToInt(ZoomType::reduce)))
+        return LocalContainer->AnchoredPosition() * (-1 / before);
+    const Ref<RectTransform> mark = IsShown(Icon_Select) ? Icon_Select : Image_MyPoint;
+    return mark && IsShown(mark) ? mark->Object().LocalPosition().XY() : Vector2();
+}
+
+void UICon_WorldMap::SetZoomUI() {
+    FillZoomButtons();
     // The whole map stands still in the middle; a part of it can be dragged.
     const bool isWhole = ZoomType_ == ZoomType::reduce;
     ScrollView& drag = *MapView->GetComponent<ScrollView>();
     drag.Content = LocalContainer;
     drag.SetEnabled(!isWhole);
-    // Nearer or farther, the same place stays in the middle; from the whole map it goes to what is chosen, or the
-    // player.
-    const float before = LocalContainer->Object().LocalScale().X, zoom = static_cast<float>(ToInt(ZoomType_));
-    const Ref<RectTransform> mark = IsShown(Icon_Select) ? Icon_Select : Image_MyPoint;
-    const Vector2 middle = before != static_cast<float>(ToInt(ZoomType::reduce))
-                               ? LocalContainer->AnchoredPosition() * (-1 / before)
-                           : mark && IsShown(mark) ? mark->Object().LocalPosition().XY()
-                                                   : Vector2();
+    const float zoom = static_cast<float>(ToInt(ZoomType_));
     Stop(MoveRoutine);
-    Start(MoveRoutine, MoveOverSeconds(isWhole ? Vector2() : middle * -zoom));
+    Start(MoveRoutine, MoveOverSeconds(isWhole ? Vector2() : MiddleOfView() * -zoom));
     ShowPicture();
     Stop(ZoomRoutine);
-    Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType_)), Tesst_fscale[ZoomStep()], IconScale()));
+    Start(ZoomRoutine, ZoomOverSeconds(zoom, Tesst_fscale[ZoomStep()], IconScale()));
 }
 
 void UICon_WorldMap::ForMarks(const std::function<void(RectTransform& mark)>& call) {

@@ -4,6 +4,7 @@
 
 #include "engine/Math.h"
 #include "map/GroupPicture.h"
+#include "protocol/enums/Maps.h"
 #include "ui/framework/ObjectPool_PoolAlbe.h"
 #include "ui/framework/UICon.h"
 
@@ -21,8 +22,6 @@ class WarpList;
 class WarpListItem;
 class _TextData_WarpInfo;
 struct stHaksalPlayerInfo;
-enum class MapType : int32_t;
-enum class ZoomType : int32_t;
 
 class UICon_WorldMap : public UICon {
 public:
@@ -94,8 +93,8 @@ public:
     Ref<::WarpListItem> _WarpListItem_Template;
     Ref<WarpList> _WarpList_Template;
 
-    ::MapType MapType_{1};                          // Local
-    ::ZoomType ZoomType_{6};                        // expand
+    ::MapType MapType_ = ::MapType::Local;
+    ::ZoomType ZoomType_ = ::ZoomType::expand;
     int i32OpenMapIndex = 0, i32OpenGroupIndex = 0; // what the map shows; 0 is no map yet
     int WarpIndex = 0;                              // the chosen place
     List<Ref<WarpList>> WarpListItem_;              // the areas of the map
@@ -112,12 +111,14 @@ protected:
 private:
     void AddQuestPoint(const Int3& tile, const std::string& name, std::string& names);
     void Init();
-    void SetMap(bool bMiniMapClick);
+    void SetMap(bool bMiniMapClick); // the view that is chosen; from the minimap where the player is
     void SetMap(int mapIndex, int group);
     void OpenLocalMap(bool isFromMinimap);
     bool IsCanZoom() const;
-    void SetZoomUI();
-    int ZoomStep() const; // 0 the whole map, 2 the nearest
+    void SetZoomUI(); // after another step was chosen
+    void FillZoomButtons();
+    Vector2 MiddleOfView() const; // that stays there when the map grows or shrinks
+    int ZoomStep() const;         // 0 the whole map, 2 the nearest
     float IconScale() const;
     Routine ZoomOverSeconds(float zoom, float markScale, float iconScale);
     Routine MoveOverSeconds(Vector2 end);

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/rules/ChallengePoints.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -155,23 +156,10 @@ void CastleInfoContainer::SetChallengeList() {
     }
 }
 
-// Members, experience, deposits up to a limit, and the land that the clan holds already.
 int CastleInfoContainer::GetChallengePoint(uint32_t unique) const {
     const Challengers* clans = Known();
     const auto clan = clans ? clans->Get(unique) : nullptr;
-    if (!clan) return 0;
-    const bool isWorld = IsOfAllServers(CastleID);
-    struct Deposit { // counts up to a limit
-        int Most, ForPoint;
-        int PointsOf(int paid) const { return std::min(paid, Most) / ForPoint; }
-    };
-    const Deposit diamonds = isWorld ? Deposit{200'000, 1'000} : Deposit{50'000, 500};
-    const Deposit coins = isWorld ? Deposit{200'000'000, 1'000'000} : Deposit{50'000'000, 500'000};
-    const bool countsLand = CastleViews::TypeOf(CastleID) != Type::StrongPoint;
-    constexpr int MostLands = 4, ForLand = 50, ExpForPoint = 10'000;
-    const int land = countsLand ? std::min(clan->iOccupiedTerritoryCnt, MostLands) * ForLand : 0;
-    return clan->iMunpaMemberCnt + clan->iMunpaExp / ExpForPoint + diamonds.PointsOf(clan->iChallengeDeposit_Dia) +
-           coins.PointsOf(clan->iChallengeDeposit_Coin) + land;
+    return clan ? ChallengePoints::Of(*clan, CastleID).Sum() : 0;
 }
 
 void CastleInfoContainer::OpenPointInfo(uint32_t unique) {

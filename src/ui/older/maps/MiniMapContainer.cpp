@@ -80,10 +80,9 @@ void MiniMapContainer::ShowPlace(const MapInfo& map) {
     if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkMain->SendRide(0);
 }
 void MiniMapContainer::ShowDanger() {
-    static const Color colors[] = {{0, 0.69f, 1, 1}, {1, 0.5f, 0, 1}, Red, Red};
-    const int danger = std::clamp(ToInt(UICon_Minimap::GroundHere()), 0, 3);
-    Text_MapType->SetText(TextOf(fmt::format("UI.MINIMAP.SAFETY.LEVEL.{}", danger + 1).c_str()));
-    Text_MapType->SetColor(colors[danger]);
+    const enum_PVP ground = UICon_Minimap::GroundHere();
+    Text_MapType->SetText(TextOf(fmt::format("UI.MINIMAP.SAFETY.LEVEL.{}", ToInt(ground) + 1).c_str()));
+    Text_MapType->SetColor(UICon_Minimap::ColourOf(ground));
 }
 void MiniMapContainer::ResetPartyMemberPos() {
     OlderMaps::ShowParty(Image_PartyMemberPoint, [](const PartyMember& member) {

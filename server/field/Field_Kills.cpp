@@ -1,0 +1,169 @@
+// What a slain monster brings: experience, coins and what it leaves on the ground.
+#include "server/field/Field.h"
+
+#include "engine/TextTools.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "protocol/LevelPay.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Maps.h"
+#include "protocol/enums/Quests.h"
+#include "server/castles/Castles.h"
+#include "server/castles/Factions.h"
+#include "server/events/Events.h"
+#include "server/field/Blessings.h"
+#include "server/field/FightBook.h"
+#include "server/growth/MonsterBook.h"
+#include "server/growth/Trials.h"
+#include "server/items/Bag.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
+#include "server/social/Orders.h"
+
+namespace Server {
+
+void Field::LieDown(Npc& npc, const SP_Die& death) {
+    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr); // whatever it looked like
+    TellAbout(npc.Id, death);
+    for (Player* player : players) player->Seen.erase(npc.Id); // the client clears the body away by itself
+    npc.Hp = 0;
+    npc.ReturnsAt = !npc.Turns.Empty() ? now + BossTurn : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs : Never;
+    npc.Target = nullptr;
+}
+
+struct ToldOfEasyPrey {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Map = 0;
+};
+// Once on each map, with the ground that fits by now. Nobody hunts for experience in a battle, or has any to gain at
+// the highest level.
+static void TellOfEasyPrey(Player& hunter, const World& world) {
+    const int map = hunter.Self->Map;
+    const bool hasOtherAims =
+        map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Dungeon.Place || IsExiled(*hunter.Self);
+    if (hasOtherAims || hunter.Self->Level >= world.MaxLevel()) return;
+    if (std::exchange(hunter.Self->Of<ToldOfEasyPrey>().Map, map) == map) return;
+    std::string ground;
+    for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
+        if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level)
+            ground = Split(row.Text("content"), " · ").First();
+    TellOne(hunter.Link, NoticeLook::Bad,
+            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 추천 사냥터 : {}", ground));
+}
+void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
+    LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
+    npc.SlainBy = by.Self->Name;
+    if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
+    if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
+    const Trial& trial = by.Self->Of<Trial>();
+    if (trial.Haste > 0 && npc.ReturnsAt == now + npc.Kind->RespawnMs)
+        npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + trial.Haste);
+    const HeroStats stats = by.Self->Stats(world);
+    const int blessed = IsBlessedKill(by) ? 100 : 0; // percent
+    if (!HasFellows(npc)) DropItems(npc, by, blessed);
+    const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
+    const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
+    GiveMoney(by, coins, npc.Id);
+    const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed) * learned / 100, world);
+    if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
+    GiveTraining(by, npc.Kind->Exp);
+    Count(by, world, Deed::Kill, npc.Kind->Index);
+    Count(by, world, Deed::ClearArea, npc.Kind->Index);
+    CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
+    if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
+    CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
+    CountKills(by, world, npc.Kind->Index, 1);
+    if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
+    if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by);
+}
+
+// Something of the lists that the client shows of a place, but for the gear and the marks, which its boss has; 0
+// anywhere else.
+static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
+    constexpr int OfGroup = 1;
+    const Visit& visit = hero.Dungeon;
+    if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
+    const auto isLeft = [&](const ItemKind& item) { return !item.IsWorn && item.IsTraded && item.IsFor(hero.Job); };
+    std::vector<const Table::Row*> drops;
+    for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
+        if (visit.Place->DropLists.Contains(drop.Int("list")) &&
+            (drop.Int("kind") == OfGroup || isLeft(world.Items.at(drop.Int("item")))))
+            drops.push_back(&drop);
+    if (drops.empty()) return 0;
+    const Table::Row& found = *chance.OneOf(drops);
+    if (found.Int("kind") != OfGroup) return found.Int("item");
+    drops.clear();
+    for (const Table::Row& member : world.ClientTable("DropItemGroup").Rows())
+        if (member.Int("group") == found.Int("item")) drops.push_back(&member);
+    return drops.empty() ? 0 : chance.OneOf(drops)->Int("item");
+}
+
+// Of weapons that a monster has for each class, everybody finds that of his own.
+static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& npc) {
+    const auto isOwn = [&](const Drop& drop) { return world.Items.at(drop.Item).IsFor(hero.Job); };
+    const auto isWeapon = [&](const Drop& drop) { return world.Items.at(drop.Item).IsWeapon(); };
+    List<Drop> drops = npc.Drops;
+    if (std::ranges::any_of(drops, [&](const Drop& drop) { return isWeapon(drop) && isOwn(drop); }))
+        drops.RemoveAll([&](const Drop& drop) { return isWeapon(drop) && !isOwn(drop); });
+    return drops;
+}
+
+void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
+    constexpr int OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
+    constexpr int PercentOfPlace = 15;
+    const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
+    List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
+    if (const int item = DropOfPlace(world, *by.Self, chance)) drops.Add({item, PercentOfPlace, 1, 1});
+    for (const Drop& wanted : DropsForQuests(*by.Self, world, npc.Kind->Index)) {
+        const auto isIt = [&](const auto& item) {
+            return item.second.Kind->Index == wanted.Item && item.second.Owner == by.Id;
+        };
+        if (!std::ranges::any_of(items, isIt)) drops.Add(wanted); // one of them is enough at a time
+    }
+    for (const Drop& drop : drops) {
+        if (chance.Range(1, 10'000) > drop.Percent * (100 + more)) continue;
+        GroundItem item;
+        item.Kind = &world.Items.at(drop.Item);
+        item.Count = chance.Range(drop.Least, drop.Most);
+        item.At = npc.At;
+        for (int tries = 0; tries < 8; tries++) {
+            Spot spot{npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)};
+            const bool isTaken = std::ranges::any_of(items, [&](const auto& other) { return other.second.At == spot; });
+            if (map.IsWalkable(spot) && !isTaken) item.At = spot;
+        }
+        item.Owner = by.Id;
+        item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
+        item.GoneAt = now + (item.Kind->Rank >= static_cast<int>(enum_ItemRank_Harvolen::Rare) ? RareLiesMs : LiesMs);
+        item.FreeAt = now + OwnedMs;
+        SP_FieldItem_Create record;
+        record._position = item.At.Packed();
+        record.itemIndex = drop.Item;
+        record.uFieldUnique = nextId++;
+        record._position2 = npc.At.Packed();
+        record.uFieldUnique2 = npc.Id;
+        record.uOwnerUnique = by.Id;
+        items[record.uFieldUnique] = item;
+        for (Player* player : players)
+            if (Sees(*player, item.At)) {
+                player->Link.Send(record);
+                player->Seen.insert(record.uFieldUnique);
+            }
+    }
+}
+
+void Field::SendLeft(Player& player, bool toEnd) {
+    for (auto each = items.begin(); each != items.end();) {
+        const auto [id, item] = *each++;
+        if (item.WonBy != player.Id || (!toEnd && now < item.GoneAt)) continue;
+        RemoveItem(id);
+        if (!GiveItem(player, *item.Kind, item.Count, Origin::Found))
+            SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.");
+    }
+}
+
+bool Field::HasLootOf(const Player& player) const {
+    return std::ranges::any_of(items, [&](const auto& item) { return item.second.Owner == player.Id; });
+}
+
+} // namespace Server

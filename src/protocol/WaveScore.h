@@ -1,0 +1,14 @@
+// How far somebody has come in the dungeon of waves. Rankings carry it in one number: whoever has come farther has the
+// larger one.
+#pragma once
+
+struct WaveScore {
+    int Difficulty = 0;
+    int Wave = 0;    // the last one that was won
+    int Seconds = 0; // that it took
+
+    static constexpr int MostSeconds = 0xFFFF;
+
+    static WaveScore Unpack(int score) { return {score >> 24, score >> 16 & 0xFF, score & MostSeconds}; }
+    int Pack() const { return Difficulty << 24 | Wave << 16 | Seconds; }
+};

@@ -1,0 +1,23 @@
+// The market's tabs, each of which a kind of item names.
+#pragma once
+
+#include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/Items.h"
+
+#include <utility>
+
+// Kinds without a tab of their own, and the one whose tab they share.
+inline constexpr std::pair<ItemDetailType, ItemDetailType> SharedMarketTabs[]{
+    {ItemDetailType::EnchantStorn_Lucky, ItemDetailType::Product_Item},
+    {ItemDetailType::EnchantStorn_Element, ItemDetailType::Product_Item},
+    {ItemDetailType::StatChange, ItemDetailType::EnchantStorn_Whepone},
+    {ItemDetailType::Teleport_Charm, ItemDetailType::STATGAINER},
+    {ItemDetailType::Special_Charm, ItemDetailType::STATGAINER},
+    {ItemDetailType::TransForm_Charm, ItemDetailType::STATGAINER},
+    {ItemDetailType::Sinsu_Charm, ItemDetailType::STATGAINER},
+    {ItemDetailType::Sinsu_EngraveMaterial, ItemDetailType::Transform_EngraveMaterial},
+    {ItemDetailType::FortuneStone, ItemDetailType::Material_Item},
+    {ItemDetailType{SoulFireMaterial}, ItemDetailType::Material_Item},
+    {ItemDetailType{RelicMaterial}, ItemDetailType::Material_Item},
+    {ItemDetailType{CloneCharms}, ItemDetailType::STATGAINER},
+};

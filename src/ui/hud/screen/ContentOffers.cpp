@@ -1,0 +1,82 @@
+#include "ui/hud/screen/ContentOffers.h"
+
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_LevelPopUp.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/MapGround.h"
+#include "world/PC.h"
+
+// Where points are spent. Whoever has many of them is led there before anything else.
+static constexpr int PointsWindow = ToInt(enum_UICon::UICon_Charinfo);
+
+static bool IsRecommended(int uicon) {
+    const _TextData_LevelPopUp* goal = ContentOffers::RecommendedNow();
+    return goal && goal->iOpenUI_Index == uicon;
+}
+
+const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
+    const Ref<PC> own = OwnCharacter();
+    return own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
+}
+
+void ContentOffers::OfferContent(int uicon) {
+    if (Game()._PlayData->_Stat.HasManyPoints() && !_Queue_OpenContent.Contains(PointsWindow))
+        _Queue_OpenContent.Insert(0, PointsWindow);
+    if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
+    ShowNextContent();
+}
+
+void ContentOffers::ClickOpenContent() {
+    if (_Queue_OpenContent.Empty()) return;
+    const int next = _Queue_OpenContent.First();
+    _Queue_OpenContent.RemoveAt(0);
+    if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
+    OpenContent(next);
+    ShowNextContent();
+}
+
+void ContentOffers::NoteSeen(int uicon) {
+    if (!IsRecommended(uicon) && _Queue_OpenContent.Remove(uicon)) ShowNextContent();
+}
+
+std::string ContentOffers::NameOfOffer(int uicon) {
+    if (uicon == PointsWindow) return Words("UI.DUNGEON.POINTS.SPEND");
+    if (IsRecommended(uicon) && !RecommendedNow()->strContent_Name.empty()) return RecommendedNow()->strContent_Name;
+    for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
+        if (notice->iOpenUI_Index == uicon && !notice->strContent_Name.empty()) return notice->strContent_Name;
+    return "";
+}
+
+void ContentOffers::ShowNextContent() {
+    ShowPart(_Button_LevelContent, !_Queue_OpenContent.Empty());
+    if (_Queue_OpenContent.Empty() || !_Button_LevelContent) return;
+    for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
+        if (label->Object().Name() == "Goal") label->SetText(NameOfOffer(_Queue_OpenContent.First()));
+}
+
+// A dungeon that is recommended to somebody who is in it means its boss.
+static bool IsInRecommendedDungeon() {
+    const _TextData_LevelPopUp* goal = ContentOffers::RecommendedNow();
+    const auto* floors =
+        goal ? TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(goal->iDungeon)
+             : nullptr;
+    const auto* first = floors ? floors->Get(1) : nullptr;
+    return first && first->iDungeon_MapID == Game().MyMapIndex;
+}
+
+void ContentOffers::OpenContent(int uicon) {
+    if (uicon == ToInt(enum_UICon::UICon_Dungeon) && IsInRecommendedDungeon() && MapGround::LeadToBoss()) return;
+    UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [](enum_UICon kind) {
+        const auto dungeons = Opened<UICon_Dungeon>(kind);
+        const _TextData_LevelPopUp* goal = RecommendedNow();
+        if (dungeons && goal) dungeons->OpenedFromDogamIdx = goal->iDungeon;
+    });
+}

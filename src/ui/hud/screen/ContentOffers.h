@@ -1,0 +1,27 @@
+// The button that leads to what a new level has opened, and to what is recommended at the player's level. It names one
+// thing at a time; the others wait behind it.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+
+class SceneObject;
+class _TextData_LevelPopUp;
+
+class ContentOffers {
+public:
+    void OfferContent(int uicon); // after those that wait there already
+    void ClickOpenContent();
+    void NoteSeen(int uicon);           // the player has opened it, whichever way: only a recommendation stays
+    static void OpenContent(int uicon); // the dungeons with the recommended one
+
+    // The dungeon that is recommended at the player's level; null before there is one.
+    static const _TextData_LevelPopUp* RecommendedNow();
+
+    Ref<SceneObject> _Button_LevelContent;
+    List<int> _Queue_OpenContent; // the kinds of the windows that are offered
+
+private:
+    void ShowNextContent();
+    static std::string NameOfOffer(int uicon);
+};

@@ -1,0 +1,163 @@
+// What the player's side has to do now in a siege, and the way there: the panel tells it, and a press does it.
+#include "ui/hud/screen/SiegePanel.h"
+
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/records/Social.h"
+#include "game/rules/AttackRules.h"
+#include "game/rules/SiegeRules.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/CastleOrders.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCPosInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/MapGround.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+int SiegePanel::SideOfPlayer() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? own->castleteam : SiegeRules::NoSide;
+}
+
+// --- What there is to do
+
+// One outer gate is enough; then the inner one counts.
+static bool IsBreached(const SiegePanel& panel) {
+    const Ref<Slider> outer[] = {panel.Slider_SouthCastleGateHp, panel.Slider_EastCastleGateHp,
+                                 panel.Slider_NorthCastleGateHp};
+    return std::ranges::any_of(outer, [](const auto& gate) { return gate && gate->Value() == 0; });
+}
+// The board belongs to whoever has it; out of view the names tell.
+static bool IsHeldByOwnSide(const SiegePanel& panel) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const auto* npc = dynamic_cast<const NPC*>(object.Get());
+        if (npc && npc->Index() == SiegeRules::SignBoard && npc->deadOrAlive == DeadOrAlive::ALIVE)
+            return SiegeRules::IsOwnSide(*npc);
+    }
+    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
+    const Ref<Text>& taker = panel.Text_CastleOccupy;
+    if (!clan) return SiegePanel::SideOfPlayer() == SiegeRules::Attackers; // volunteers have come to take it
+    return taker && taker->GetText() == PlayerText(clan->MunpaName);
+}
+
+namespace {
+enum class Goal {
+    Gates,  // attackers: break an outer one,
+    Inner,  // then the inner one,
+    Board,  // and strike the sign that shows who has won
+    Retake, // the other side has it
+    Defend, // defenders: the outer gates,
+    DefendInner,
+    Guard, // and the sign
+    Hold   // either side, which has it, until the time is up
+};
+Goal GoalOf(const SiegePanel& panel) {
+    const bool attacks = SiegePanel::SideOfPlayer() == SiegeRules::Attackers;
+    if (IsShown(panel.OccupyCon)) // a clan is taking the castle
+        return IsHeldByOwnSide(panel) ? Goal::Hold : Goal::Retake;
+    if (panel.isBoardThere) return attacks ? Goal::Board : Goal::Guard;
+    if (IsBreached(panel)) return attacks ? Goal::Inner : Goal::DefendInner;
+    return attacks ? Goal::Gates : Goal::Defend;
+}
+const char* NameOf(Goal goal) {
+    switch (goal) {
+    case Goal::Gates: return "UI.SIEGE.GOAL.GATES";
+    case Goal::Inner: return "UI.SIEGE.GOAL.INNER";
+    case Goal::Board: return "UI.SIEGE.GOAL.BOARD";
+    case Goal::Retake: return "UI.SIEGE.GOAL.RETAKE";
+    case Goal::Defend: return "UI.SIEGE.GOAL.DEFEND";
+    case Goal::DefendInner: return "UI.SIEGE.GOAL.DEFEND_INNER";
+    case Goal::Guard: return "UI.SIEGE.GOAL.GUARD";
+    case Goal::Hold: return "UI.SIEGE.GOAL.HOLD";
+    }
+    return "";
+}
+} // namespace
+
+void SiegePanel::ShowGoal() {
+    using enum Siege_State;
+    const Siege_State stage = Game().Base_SiegeState;
+    const bool isAhead = stage == Ready || stage == Eve;
+    const bool takesPart = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && (isAhead || stage == Ing) &&
+                           SiegeStart_LimitTime != 0 && !isDecided;
+    ShowPart(SiegeGoalCon, takesPart);
+    if (!takesPart) return;
+    const char* soon =
+        SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
+    WriteText(Text_SiegeGoal, Words(isAhead ? soon : NameOf(GoalOf(*this))));
+}
+
+// --- The way there
+
+static int64_t SquaredWay(const Int3& tile) {
+    const Int3 way = tile - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    return int64_t{way.X} * way.X + int64_t{way.Y} * way.Y;
+}
+// The nearest in view is attacked.
+static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) {
+    constexpr int64_t View = 8 * 8; // tiles
+    Ref<Clickable> nearest;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (object && object->deadOrAlive == DeadOrAlive::ALIVE && SquaredWay(object->finaltilexy) <= View &&
+            isMeant(*object) && (!nearest || SquaredWay(object->finaltilexy) < SquaredWay(nearest->finaltilexy)))
+            nearest = object;
+    if (!nearest) return false;
+    PlayerControl& control = *Game().playerControl;
+    if (control.GetClickedTarget() != nearest) control.SetClickedTarget_New(nearest, false);
+    control.SetClickedTarget_New(nearest, true);
+    return true;
+}
+// Whoever has it in view strikes it; others go to the nearest.
+static void Break(const std::function<bool(int npc)>& isMeant) {
+    if (Strike([&](const Clickable& target) {
+            const auto* npc = dynamic_cast<const NPC*>(&target);
+            return npc && isMeant(npc->Index());
+        }))
+        return;
+    const _TextData_NPCPosInfo* nearest = nullptr;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
+        if (isMeant(place->iNpcIndex) && (!nearest || SquaredWay(place->vecPos) < SquaredWay(nearest->vecPos)))
+            nearest = place;
+    if (nearest) MapGround::LeadTo(nearest->vecPos);
+}
+
+// Gates are shut for defenders, too: they get past them by ways of their own.
+static void GoToDefend(int place) {
+    CastleOrders::Move(Game().curCastleIndex, place);
+}
+void SiegePanel::GoToGate(int gate) {
+    if (SideOfPlayer() == SiegeRules::Defenders) return GoToDefend(CastleAction::BeforeGate + gate);
+    MapGround::LeadToNpc(SiegeRules::SouthGate + gate);
+}
+void SiegePanel::GoToObject(int object) {
+    MapGround::LeadToNpc(SiegeRules::ListedObjects.at(static_cast<size_t>(object)));
+}
+
+void SiegePanel::GoToGoal() {
+    const auto fightNearest = [] {
+        return Strike([](const Clickable& target) {
+            const bool fights = target.myType == CharacterType::NPC || target.myType == CharacterType::PC;
+            return fights && AttackRules::IsOpponent(target, AttackWay::Hunt);
+        });
+    };
+    const Goal goal = GoalOf(*this);
+    // Whoever guards a gate is in the way.
+    if ((goal == Goal::Gates || goal == Goal::Inner) && fightNearest()) return;
+    switch (goal) {
+    case Goal::Gates: return Break([](int npc) { return SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate; });
+    case Goal::Inner: return Break([](int npc) { return npc == SiegeRules::InnerGate; });
+    case Goal::Board:
+    case Goal::Retake: return Break([](int npc) { return npc == SiegeRules::SignBoard; });
+    case Goal::Hold:
+        if (!fightNearest()) MapGround::LeadToNpc(SiegeRules::SignBoard);
+        return;
+    default:
+        if (!fightNearest()) GoToDefend(CastleAction::WhereNeeded);
+    }
+}

@@ -1,0 +1,75 @@
+// Quests whose foes are met in a raid, in the tower or in a dungeon.
+#include "ui/quests/QuestWay.h"
+
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidSteps.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/TowerTables.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/books/Control_BookWarp.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/maps/MapGround.h"
+
+namespace {
+// Whoever is there already hears what is left to do, and whoever is in another place is asked to leave it first.
+bool IsInPlace(const _TextData_QuestInfo_New& quest) {
+    if (quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return BSUI_DugeonInfo::AsksToLeave();
+    GameScreen::Toast(quest.strQuest_Explain, true);
+    return true;
+}
+
+// The raid on a boss that is fought there, at the step that comes next.
+bool IntoRaid(const _TextData_QuestInfo_New& quest) {
+    const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
+    for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
+        if (first->iMapIndex != quest.iQuest_GoalLocationMapIDX) continue;
+        if (IsInPlace(quest)) return true;
+        const auto* next =
+            raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
+        UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
+        return true;
+    }
+    return false;
+}
+
+bool IntoTower(const _TextData_QuestInfo_New& quest) {
+    const auto* first = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(1);
+    if (!first || first->i32MapID != quest.iQuest_GoalLocationMapIDX) return false;
+    if (IsInPlace(quest)) return true;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [](enum_UICon kind) {
+        if (const auto window = UIManager::instance->Find<UICon_Dungeon>(kind))
+            window->ClickMainTab(ToInt(enum_DungeonMainTab::Training));
+    });
+    return true;
+}
+int DungeonOn(int map) { // some have another map on each floor
+    for (const auto& [dungeon, floors] :
+         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo)
+        for (const auto& [number, floor] : floors)
+            if (floor->iDungeon_MapID == map) return dungeon;
+    return 0;
+}
+
+} // namespace
+
+bool QuestWay::IntoDungeon(const _TextData_QuestInfo_New& quest) {
+    if (IntoRaid(quest) || IntoTower(quest)) return true;
+    const int map = quest.iQuest_GoalLocationMapIDX;
+    const int dungeon = DungeonOn(map);
+    if (dungeon == 0) return false;
+    const int goal = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0) ? 1 : 0;
+    if (MapGround::LeadToNpc(quest.List_QuestTarget[goal].iQuest_Goal_Target.First())) return true;
+    if (map == Game().MyMapIndex) { // whoever is in there can't go in again
+        const List<int>& own = *quest.GoalLocations().at(static_cast<size_t>(goal));
+        const List<int>& place = own[0] != 0 ? own : *quest.GoalLocations().front();
+        MapGround::LeadTo({place[0], place[1]});
+    } else if (!BSUI_DugeonInfo::AsksToLeave())
+        Control_BookWarp::OpenDungeon(dungeon);
+    return true;
+}
