@@ -15,6 +15,7 @@
 #include "server/growth/ThirdStep.h"
 
 #include <numeric>
+#include <span>
 
 namespace Server {
 

@@ -12,14 +12,15 @@
 namespace Server {
 
 struct Siege {
-    uint32_t DeclaredAt = 0; // 0: not
-    int64_t Paid = 0;        // for it, by the clan
-    int PaidRubies = 0;      // also
-    int Defences = 0;        // battles that the clan has stood since it won
-    bool IsFought = false;   // its war isn't decided yet
-    uint32_t DefendedOn = 0; // the day of the last war for what it holds
-    int Trade = 5, Region = 5, Training = 5;
-    int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins(); // taxes that nobody has got yet
+    uint32_t DeclaredAt = 0;                 // 0: not
+    int64_t Paid = 0;                        // for it, by the clan: coins
+    int PaidRubies = 0;                      // and rubies
+    int Defences = 0;                        // battles that the clan has stood since it won
+    bool IsFought = false;                   // its war isn't decided yet
+    uint32_t DefendedOn = 0;                 // the day of the last war for what it holds
+    int Trade = 5, Region = 5, Training = 5; // its taxes, in percent: on the market, in its region, on training centres
+    // Taxes that nobody has got yet. The castle's window calls rubies gold.
+    int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins();
 
     void CountDefence(); // one more, with what the windows promise for it
 };

@@ -342,7 +342,7 @@ void TellAdmission(GameServer& server, Session& session) {
     if (!IsIn(server, service) || now >= start) return;
     if (std::exchange(hero.Of<ToldService>().AppliedAt, service.AppliedAt) == service.AppliedAt) return;
     TellOne(session, NoticeLook::Siege,
-            fmt::format("의용대가 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.",
+            fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.",
                         (start - now + Minute - 1) / Minute));
 }
 // The older menu has a dot for it, and for the pay of a volunteer.

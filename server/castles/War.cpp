@@ -130,7 +130,8 @@ SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war) {
 void TellObject(const GameServer& server, const Session& session, ObjectNews event, size_t object,
                 const std::string& first, const std::string& second = "") {
     SP_CASTLE_SINMUL_BROADCAST news;
-    news._ui32Type = static_cast<uint32_t>(event) | static_cast<uint32_t>(object + 1) << 16;
+    news._ui32Type = SP_CASTLE_SINMUL_BROADCAST::News.Of(static_cast<int>(event)) |
+                     SP_CASTLE_SINMUL_BROADCAST::Object.Of(static_cast<int>(object) + 1);
     news._strCharName_1 = first;
     news._strCharName_2 = second;
     TellThere(server, session, news);

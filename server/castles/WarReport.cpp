@@ -29,7 +29,7 @@ const char* HeadingFor(int side, WarDecision how, bool hasWon) {
 }
 const char* ReasonOf(WarDecision how) {
     switch (how) {
-    case WarDecision::Board: return "현판을 부순 문파가 끝까지 지켰습니다.";
+    case WarDecision::Board: return "현판을 차지한 문파가 끝까지 지켰습니다.";
     case WarDecision::WonBack: return "성의 주인이 현판을 되찾아 지켰습니다.";
     case WarDecision::Soldiers: return "공격 부대가 모두 쓰러졌습니다.";
     case WarDecision::Time: return "시간이 다 될 때까지 내성문이 버텼습니다.";
@@ -41,9 +41,9 @@ std::string DeedsOf(Hero& hero) {
     const WarFighter& fighter = hero.Of<WarFighter>();
     if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
     const int all = DeedsAt(hero, OwnCastle);
-    return fighter.Broken > 0
-               ? fmt::format("내 활약: 적 {}명, 성문과 현판 {}개 · 기여도 {}", fighter.Felled, fighter.Broken, all)
-               : fmt::format("내 활약: 적 {}명 · 기여도 {}", fighter.Felled, all);
+    return fighter.Broken > 0 ? fmt::format("내 활약: 적 {}명 처치, 성문과 현판 {}개 파괴 · 기여도 {}", fighter.Felled,
+                                            fighter.Broken, all)
+                              : fmt::format("내 활약: 적 {}명 처치 · 기여도 {}", fighter.Felled, all);
 }
 
 // Deeds bring up to half as much again, but a war that is soon over pays no more than three times its length.

@@ -137,21 +137,21 @@ int Clan::AttendanceOfYesterday() const {
     });
     return isNew ? 0 : Members.Count() / 2;
 }
-void Clan::BeginDay(uint32_t day) {
-    if (day == Today) return;
+void Clan::ForgetYesterday(uint32_t today) {
+    if (today == Today) return;
     for (Member& member : Members) {
         member.HasAttended = false;
         member.Donations = 0;
-        if (Days::WeekOf(day) != Days::WeekOf(Today)) member.GivenThisWeek = 0;
+        if (Days::WeekOf(today) != Days::WeekOf(Today)) member.GivenThisWeek = 0;
     }
-    if (Days::WeekOf(day) != Days::WeekOf(Today)) Raids.PointsBefore = std::exchange(Raids.Points, {});
+    if (Days::WeekOf(today) != Days::WeekOf(Today)) Raids.PointsBefore = std::exchange(Raids.Points, {});
     Won = std::exchange(Bids, {});
-    if (day != Today + 1) Won.clear(); // those auctions are long over
+    if (today != Today + 1) Won.clear(); // those auctions are long over
     Done = {};
-    std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(day); });
+    std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(today); });
     Raids.Dungeons.clear();
     if (!Invented::AreRich) WelcomeGuest();
-    Today = day;
+    Today = today;
 }
 bool Clan::Pay(const Funds& price) {
     if (price.Coins < 0 || price.Coins > Coins || price.Rubies < 0 || price.Rubies > Rubies) return false;

@@ -105,8 +105,9 @@ struct Clan {
     int Camp = 0; // the faction of its founder
     Relations Others;
 
-    // What brings it on. Grades take what the client's table says, a declaration of war CastleAction::LeastPaid.
-    static constexpr int ExpOfMission = 700, CoinsOfMission = 8;   // the latter times those of who is paid for it
+    // What a clan earns, besides what its members give.
+    static constexpr int ExpOfMission = 700;
+    static constexpr int CoinsOfMission = 8; // times as many as the member gets who asks for the reward
     static constexpr int ExpOfGuest = 100, CoinsOfGuest = 200'000; // from each member that nobody plays, a day
 
     Member* Find(uint32_t hero);
@@ -120,9 +121,9 @@ struct Clan {
     void WelcomeGuest();              // somebody whom nobody plays wants to join a clan of players
     void GiveExp(const World& world, int exp, uint32_t now);
     int GivenThisWeek() const;
-    int AttendanceOfYesterday() const; // none when it was founded today
-    void BeginDay(uint32_t day);       // with other missions
-    bool Pay(const Funds& price);      // all of it; false, and nothing, when there isn't enough
+    int AttendanceOfYesterday() const;    // none when it was founded today
+    void ForgetYesterday(uint32_t today); // what was done then, so that it can be done anew; see BeginDay
+    bool Pay(const Funds& price);         // all of it; false, and nothing, when there isn't enough
     void Give(const Funds& amount);
     // The same for what costs either.
     bool Pay(bool inRubies, int64_t price) { return Pay(Funds::In(inRubies, price)); }
@@ -151,7 +152,8 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
 void LeaveClan(GameServer& server, Hero& hero); // with all that a master passes on
 // Three others, for the level that its members have on the whole.
 void RenewMissions(const GameServer& server, Clan& clan);
-// Another day for it. With a new week its members get what they have reached together in the last one.
+// Another day for it, if one has begun: with other missions, and what guests bring. With a new week its members get
+// what they have reached together in the last one.
 void BeginDay(GameServer& server, Clan& clan);
 void TellBuffs(GameServer& server, Session& session);             // of the player's clan, and for which clans bid
 void TellRelations(GameServer& server, Session& session);         // of the player's clan to others

@@ -32,17 +32,16 @@ namespace Server {
 
 namespace {
 using ClanRefusal::NoClan;
-using Days::Day;
 constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master),
               MemberRank = static_cast<int>(MunpaMemberClass::Member);
 
-// Who has left a clan by himself waits for a day before the next one.
+// Who has left a clan by himself waits before the next one.
 struct Departure {
     uint32_t At = 0;
 };
 bool HasJustLeft(Hero& hero, uint32_t now) {
     const uint32_t at = hero.Of<Departure>().At;
-    return at != 0 && now < at + Day;
+    return at != 0 && now < at + Limits::HoursBetweenClans * Days::Hour;
 }
 
 struct ClanInvitations {
@@ -132,7 +131,7 @@ void BeginDay(GameServer& server, Clan& clan) {
     const uint32_t today = Days::OfClans(server.Clock());
     if (clan.Today == today) return;
     if (Days::WeekOf(today) != Days::WeekOf(clan.Today)) RewardWeek(server, clan);
-    clan.BeginDay(today);
+    clan.ForgetYesterday(today);
     RenewMissions(server, clan);
     const auto isInvented = [&](const Clan::Member& one) { return !server.accounts.Numbered(one.Unique); };
     const int guests = static_cast<int>(std::ranges::count_if(clan.Members, isInvented));

@@ -15,24 +15,32 @@ struct BossMove {
         Charges, // over where its foe stood
         Hardens, // until a skill breaks it, or it strikes
         Calls,
-        Flees,   // from its foe, after it has struck
-        Guards,  // itself, by those whom it calls: the first of the rules of raids (RaidRules.cpp)
+        Flees, // from its foe, after it has struck
+        // From here on the rules of raids (RaidRules.cpp); see IsRule.
+        Guards,  // itself, by those whom it calls
         Darkens, // hits all who don't stand beside a light
         Mirrors, // gives blows back
         Rams,    // a stone, if somebody leads it there: nothing hurts it before
         Gathers  // what hits everybody, unless skills stop it
     };
     Kind Does{};
-    int Skill = 0, Times = 1; // in a row; of who is called, so many come; of skills, so many stop it
-    int RestMs = 0;           // after it
-    int ComesMs = 0;
+    int Skill = 0, Times = 1;        // in a row; of who is called, so many come; of skills, so many stop it
+    int RestMs = 0;                  // after it
+    int WarningMs = 0;               // from its announcement until it comes
     int Around = 0, AtFoe = 0;       // tiles that it hits around itself, or around where a foe stood
     int PercentOfLife = 0;           // half as much more after each that has hit
     const NpcKind* Called = nullptr; // null: of those that are hunted there
     const NpcKind* Shape = nullptr;  // that it has meanwhile
+    int OneOf = 1;                   // it does so once in so many times, as common monsters do
+
+    bool IsRule() const { return Does >= Guards; }
+    bool CallsOthers() const { return Does == Calls || Does == Guards; }
+    bool NeedsThing() const { return Does == Darkens || Does == Rams; } // a light, a stone
+    bool IsHard() const { return Does == Hardens || Does == Mirrors; }  // as long as it lasts
 };
 
 BossMove MoveOf(const World& world, const Table::Row& row);
+const List<BossMove>& MovesOf(const World& world, const NpcKind& npc);  // none: it only strikes
 const List<BossMove>& RulesOn(const World& world, const NpcKind& boss); // on that step of its raid
 
 } // namespace Server

@@ -3,42 +3,49 @@
 // by then isn't hit. Whoever never leaves it is hit harder each time, by more than potions mend. world/bossmoves.txt
 // tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
 // part of a life it takes.
-#include "game/rules/SiegeRules.h"
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
-#include "server/growth/SkillState.h"
 
 namespace Server {
 
+namespace {
+struct MoveName {
+    BossMove::Kind Does;
+    std::string_view Name;   // in the tables
+    std::string_view Advice; // to whoever has fallen to it
+};
+constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 물러서게!"},
+                               {BossMove::Charges, "charges", "달려들면 옆으로 비켜서게!"},
+                               {BossMove::Hardens, "hardens", "몸을 굳히면 무공으로 치게!"},
+                               {BossMove::Calls, "calls", "졸개부터 쓰러뜨리게!"},
+                               {BossMove::Flees, "flees", "붉은 땅에서 물러섰다가 쫓아가게!"},
+                               {BossMove::Guards, "guards", "졸개부터 쓰러뜨리게!"},
+                               {BossMove::Darkens, "darkens", "어둠이 내리면 횃불 곁에 서게!"},
+                               {BossMove::Mirrors, "mirrors", "몸이 빛나면 손을 멈추게!"},
+                               {BossMove::Rams, "rams", "돌 해태 곁에서 돌진을 받게!"},
+                               {BossMove::Gathers, "gathers", "기를 모으면 무공을 쏟아붓게!"}};
+} // namespace
+
 BossMove MoveOf(const World& world, const Table::Row& row) {
-    static const std::map<std::string, BossMove::Kind> kinds{
-        {"strikes", BossMove::Strikes}, {"charges", BossMove::Charges}, {"hardens", BossMove::Hardens},
-        {"calls", BossMove::Calls},     {"flees", BossMove::Flees},     {"guards", BossMove::Guards},
-        {"darkens", BossMove::Darkens}, {"mirrors", BossMove::Mirrors}, {"rams", BossMove::Rams},
-        {"gathers", BossMove::Gathers}};
+    const auto* const name = std::ranges::find(moveNames, row.Text("does"), &MoveName::Name);
+    if (name == std::end(moveNames)) throw std::runtime_error(fmt::format("no boss {}", row.Text("does")));
     const auto other = [&](const char* column) {
         return row.Int(column) == 0 ? nullptr : &world.Npcs.at(row.Int(column));
     };
     const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
     const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
-    return {kinds.at(row.Text("does")),
-            row.Int("skill"),
-            row.Int("times"),
-            row.Int("restMs"),
-            comesMs,
-            skill.AroundUser,
-            skill.AroundTarget,
-            static_cast<int>(skill.Power),
-            other("calls"),
-            other("shape")};
+    return {name->Does,     row.Int("skill"), row.Int("times"),   row.Int("restMs"),
+            comesMs,        skill.AroundUser, skill.AroundTarget, static_cast<int>(skill.Power),
+            other("calls"), other("shape")};
 }
 
 namespace {
 struct BossMoves {
     explicit BossMoves(const World& world) {
         for (const Table::Row& row : world.OwnTable("bossmoves").Rows()) {
-            const BossMove move = MoveOf(world, row);
+            BossMove move = MoveOf(world, row);
+            if (row.Has("oneOf")) move.OneOf = row.Int("oneOf");
             constexpr int LastStep = 8, Whole = 100, Quicker = 7; // percent with each step
             for (int step = row.Has("step") ? row.Int("step") : 0; step <= LastStep; step++) {
                 BossMove own = move;
@@ -46,13 +53,6 @@ struct BossMoves {
                 Of[{row.Int("npc"), step}].Add(own);
             }
         }
-        constexpr int LevelsOfGrade = 10, BeforeRaids = 2; // grades without one
-        for (const Table::Row& row : world.ClientTable("MunpaRaid").Rows())
-            OfRaids[{DungeonKind::ClanRaid, row.Int("raid"), row.Int("difficulty")}] =
-                (row.Int("clan grade") - BeforeRaids) * LevelsOfGrade;
-        for (const auto& [index, npc] : world.Npcs)
-            if (npc.IsMonster && npc.IsBoss && npc.ComesByItself()) ByLevel.Add(&npc);
-        std::ranges::stable_sort(ByLevel, {}, [](const NpcKind* npc) { return std::pair(npc->Level, npc->Hp); });
     }
     const List<BossMove>& For(const NpcKind& npc) const {
         constexpr int AnyOther = 0;
@@ -62,8 +62,6 @@ struct BossMoves {
         return npc.IsBoss && npc.ComesByItself() && usual != Of.end() ? usual->second : none;
     }
     std::map<std::pair<int, int>, List<BossMove>> Of; // by the boss and the step of a raid; 0 elsewhere
-    std::map<std::array<int, 3>, int> OfRaids;        // the levels for which clans call bosses, by the place
-    List<const NpcKind*> ByLevel;
 };
 
 // How often somebody has fallen to each of the first ones, which forgive it: he is the more on his guard the next time.
@@ -77,95 +75,74 @@ bool Forgives(int npc) {
 constexpr int Outgrown = 20; // levels above a boss, from where on nobody minds its moves
 } // namespace
 
-// A place for higher levels has the same bosses. They fight there like those that live in the open at that level.
-const NpcKind& Field::StrengthOf(const Npc& npc, const Player& foe) const {
-    const NpcKind& born = npc.Born ? *npc.Born : *npc.Kind;
-    const DungeonKind* place = foe.Self->Dungeon.Place;
-    if (!place || !born.IsBoss) return *npc.Kind;
-    const auto& raids = world.Of<BossMoves>().OfRaids;
-    const auto raid = raids.find(place->Key);
-    const int level = raid == raids.end() ? place->Level : raid->second;
-    const NpcKind* like = npc.Kind;
-    for (const NpcKind* other : world.Of<BossMoves>().ByLevel)
-        if (other->Level <= level && other->Level > born.Level) like = other;
-    return *like;
-}
-uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
-    constexpr uint32_t WhileHard = 10, WhileShielded = 5;
-    const NpcKind& like = StrengthOf(npc, by);
-    if (damage == 0) return 0;
-    if (npc.Kind->IsBoss) damage = damage * static_cast<uint32_t>(world.Jobs.at(by.Self->Job).OnBosses) / 100;
-    damage += static_cast<uint32_t>(damage * MoreHarm(*by.Self, world, npc.Kind->IsBoss));
-    if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
-    if (npc.Move && (npc.Move->Does == BossMove::Hardens || npc.Move->Does == BossMove::Mirrors))
-        damage /= WhileHard;
-    else if (npc.IsShielded)
-        damage /= WhileShielded;
-    return std::max(1u, damage);
+const List<BossMove>& MovesOf(const World& world, const NpcKind& npc) {
+    return world.Of<BossMoves>().For(npc);
 }
 
 void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
-    constexpr std::array advice{
-        "붉은 땅에서 물러서게!",         "달려들면 옆으로 비켜서게!",        "몸을 굳히면 무공으로 치게!",
-        "졸개부터 쓰러뜨리게!",          "붉은 땅에서 물러섰다가 쫓아가게!", "졸개부터 쓰러뜨리게!",
-        "어둠이 내리면 횃불 곁에 서게!", "몸이 빛나면 손을 멈추게!",         "돌 해태 곁에서 돌진을 받게!",
-        "기를 모으면 무공을 쏟아붓게!"};
     const auto npc = std::ranges::find(npcs, killer, &Npc::Id);
     if (npc == npcs.end()) return;
-    const NpcKind& kind = npc->Born ? *npc->Born : *npc->Kind;
-    const List<BossMove>& moves = world.Of<BossMoves>().For(kind);
+    const NpcKind& kind = npc->TrueKind();
+    const List<BossMove>& moves = MovesOf(world, kind);
     if (moves.Empty()) return;
     if (Forgives(kind.Index)) hero.Of<ChargesMet>().Falls[kind.Index]++;
-    news.strKillMsg = advice.at((npc->HitWith ? npc->HitWith : &moves[0])->Does);
+    const BossMove& fatal = npc->HitWith ? *npc->HitWith : moves[0];
+    news.strKillMsg = std::string(std::ranges::find(moveNames, fatal.Does, &MoveName::Does)->Advice);
 }
 
 // --- One after the other
 
+bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
+    if (!move.CallsOthers()) return false;
+    const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
+    const auto isThere = [&](const Npc& one) { return one.Kind == called && one.IsCalled && one.IsAlive(); };
+    if (std::ranges::any_of(npcs, isThere)) return true;
+    // Where a rule lets others guard it, it calls nobody else, and them only after a while alone.
+    const bool hasGuards = std::ranges::count(RulesOn(world, npc.TrueKind()), BossMove::Guards, &BossMove::Does) > 0;
+    return hasGuards && (move.Does == BossMove::Calls || now < npc.CallsAt);
+}
+
 void Field::Begin(Npc& npc, const BossMove& move) {
-    constexpr int Begins = 0, Around = 10;
     npc.Move = &move;
-    npc.MoveAt = now + move.ComesMs;
-    npc.Marks.Clear();
+    npc.MoveAt = now + move.WarningMs;
     npc.Answers = 0;
+    npc.Marks.Clear();
     if (move.Around > 0) npc.Marks.Add(npc.At);
+    if (const Npc* light = move.Does == BossMove::Darkens ? ThingFor(move) : nullptr) {
+        npc.Light = light->At;
+        return Warn(npc, move.Skill, light->Id, light->At);
+    }
+    for (const Player* foe : AimedAt(npc, move)) {
+        if (move.AtFoe > 0) npc.Marks.Add(foe->Self->At);
+        Warn(npc, SkillShownFor(move, *foe), foe->Id, foe->Self->At);
+    }
+    if (move.IsHard()) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
+    if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);
+}
+
+// Its foe, and with what strikes the ground under them all others near it.
+List<const Player*> Field::AimedAt(const Npc& npc, const BossMove& move) const {
+    constexpr int Near = 10; // tiles
+    if (move.AtFoe == 0) return {npc.Target};
+    const bool isForAll = move.Does == BossMove::Strikes && !npc.Kind->Like;
+    List<const Player*> foes;
+    for (const Player* player : players)
+        if (player == npc.Target || (isForAll && player->IsAlive() && !player->IsLetBe() && !IsOnSideOf(*player, npc) &&
+                                     npc.At.StepsTo(player->Self->At) <= Near))
+            foes.Add(player);
+    return foes;
+}
+
+void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
+    constexpr int Begins = 0;
     SP_Skill news;
-    news.iSkillIndex = static_cast<uint32_t>(move.Skill);
+    news.iSkillIndex = static_cast<uint32_t>(skill);
     news.iSkillLv = 1;
     news.Type = Begins;
     news.dwFieldUnique1 = npc.Id;
-    // Whoever waits beside a stone stays there; all others step aside, and are there next time.
-    constexpr int IntoStone = 4018, PastStones = 4019;
-    const auto isAtStone = [&](Spot at) {
-        return std::ranges::any_of(npcs, [&](const Npc& one) {
-            return one.IsCalled && one.Kind == move.Called && one.At.StepsTo(at) <= BossMove::AtStone;
-        });
-    };
-    const auto tell = [&](const Player& foe) {
-        if (move.Does == BossMove::Rams)
-            news.iSkillIndex = static_cast<uint32_t>(isAtStone(foe.Self->At) ? IntoStone : PastStones);
-        news.dwFieldUnique2 = foe.Id;
-        news._position = foe.Self->At.Packed();
-        TellAbout(npc.Id, news);
-    };
-    if (const Npc* light = move.Does == BossMove::Darkens ? ThingFor(move) : nullptr) {
-        npc.Light = light->At;
-        news.dwFieldUnique2 = light->Id;
-        news._position = light->At.Packed();
-        return TellAbout(npc.Id, news);
-    }
-    if (move.AtFoe == 0) tell(*npc.Target);
-    for (const Player* player : players) {
-        const bool isMeant =
-            player == npc.Target ||
-            (move.Does == BossMove::Strikes && !npc.Kind->Like && player->IsAlive() && !player->IsLetBe() &&
-             !IsOnSideOf(*player, npc) && npc.At.StepsTo(player->Self->At) <= Around);
-        if (move.AtFoe == 0 || !isMeant) continue;
-        npc.Marks.Add(player->Self->At);
-        tell(*player);
-    }
-    if (move.Does == BossMove::Hardens || move.Does == BossMove::Mirrors)
-        PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
-    if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);
+    news.dwFieldUnique2 = target;
+    news._position = at.Packed();
+    TellAbout(npc.Id, news);
 }
 
 // It looks as before again, and rests.
@@ -173,9 +150,9 @@ void Field::EndMove(Npc& npc) {
     const BossMove& move = *std::exchange(npc.Move, nullptr);
     npc.MoveAt = now + move.RestMs;
     npc.MovesMade = 0;
-    npc.NextMove++;
+    npc.MoveTurn++;
     npc.Marks.Clear();
-    if (move.Does == BossMove::Hardens || move.Does == BossMove::Mirrors) Soften(npc);
+    if (move.IsHard()) Soften(npc);
     if (!move.Shape || npc.Kind->Index != move.Shape->Index) return;
     ChangeShape(npc, *npc.Born);
     npc.Born = nullptr;
@@ -192,7 +169,7 @@ bool Field::MakesMove(Npc& npc) {
         if (npc.Move && now >= npc.MoveAt) Finish(npc);
         return npc.Move != nullptr;
     }
-    const List<BossMove>& moves = world.Of<BossMoves>().For(npc.Born ? *npc.Born : *npc.Kind);
+    const List<BossMove>& moves = MovesOf(world, npc.TrueKind());
     if (moves.Empty() || !npc.Target || now < npc.MoveAt || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
     if (npc.MoveAt == 0) {
         npc.MoveAt = now + FirstMs;
@@ -201,24 +178,28 @@ bool Field::MakesMove(Npc& npc) {
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
     if (IsHeld(npc.Target->Self->Buffs)) return false; // he couldn't step aside
     const BossMove& move = NextMove(npc, moves);
-    const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
-    const auto isThere = [&](const Npc& one) { return one.Kind == called && one.IsCalled && one.IsAlive(); };
-    const bool callsThem = move.Does == BossMove::Calls || move.Does == BossMove::Guards;
-    if (callsThem && std::ranges::any_of(npcs, isThere)) {
-        ++npc.NextMove;
+    if (move.OneOf > 1 && chance.Range(1, move.OneOf) > 1) {
+        npc.MoveAt = now + move.RestMs;
         return false;
     }
-    if (!HasItsThings(npc, move)) return false;
+    if (IsPassedOver(npc, move)) {
+        ++npc.MoveTurn;
+        return false;
+    }
+    if (move.NeedsThing() && !ThingFor(move)) {
+        SetUpThingFor(npc, move);
+        return false;
+    }
     for (Npc& other : npcs) // nobody can watch two at once
         if (&other != &npc && other.Target == npc.Target && !other.Move)
-            other.MoveAt = std::max(other.MoveAt, now + move.ComesMs + move.RestMs / 2);
+            other.MoveAt = std::max(other.MoveAt, now + move.WarningMs + move.RestMs / 2);
     Begin(npc, move);
     return true;
 }
 
 void Field::Finish(Npc& npc) {
     const BossMove& move = *npc.Move;
-    if (move.Does == BossMove::Calls || move.Does == BossMove::Guards) {
+    if (move.CallsOthers()) {
         summons.Add({move.Called ? move.Called : npc.Kind->Like, move.Times, npc.At});
         return EndMove(npc);
     }
@@ -238,8 +219,7 @@ void Field::Finish(Npc& npc) {
     }
     HitCompanions(npc);
     npc.Hits = hits ? npc.Hits + 1 : 0;
-    const bool isRule = move.Does >= BossMove::Guards;
-    const bool goesOn = !isRule && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
+    const bool goesOn = !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
@@ -250,7 +230,7 @@ void Field::Finish(Npc& npc) {
 int Field::HarmOf(const Npc& npc, Player& player) const {
     constexpr int Even = 5;    // levels above it that don't help yet
     constexpr int Playful = 4; // of who only comes for a while
-    const int kind = (npc.Born ? npc.Born : npc.Kind)->Index;
+    const int kind = npc.TrueKind().Index;
     const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Outgrown - Even);
     const int64_t whole = player.Self->Stats(world).MaxHp;
     const int64_t harm =
@@ -317,33 +297,6 @@ void Field::BringSummoned() {
             Bring(npc, npc.Lair = each.At);
             if (each.Kind->Like && i == 0) Announce(npc);
         }
-}
-
-// Nobody fights it any more: it gets over its wounds. Who lies before it may rise there and go on, but not in a siege.
-void Field::GetOver(Npc& npc) {
-    constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10, Near = 12;
-    if (SiegeRules::IsBuilding(npc.Kind->Index)) return;
-    const auto liesThere = [&](const Player* player) {
-        return !player->IsAlive() && !IsWaged() && npc.At.StepsTo(player->Self->At) <= Near;
-    };
-    const bool isFought = npc.Target || npc.Clone != 0 ||
-                          (npc.Hp < npc.Kind->Hp && std::ranges::any_of(players, liesThere)); // most have no wounds
-    if (isFought) npc.RecoversAt = now + PauseMs;
-    if (isFought || now < npc.RecoversAt) return;
-    npc.Hits = npc.NextMove = 0;
-    npc.MoveAt = 0;
-    npc.OpenUntil = Never;
-    if (npc.Hp >= npc.Kind->Hp) npc.FoughtSince = 0;
-    if (npc.Hp >= npc.Kind->Hp || world.Of<BossMoves>().For(npc.Born ? *npc.Born : *npc.Kind).Empty()) return;
-    npc.RecoversAt = now + EveryMs;
-    npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);
-    SP_UpdateHP_MP_NPC health;
-    health.uFieldUnique = npc.Id;
-    health.iCurHP = ToldLife(npc);
-    TellAbout(npc.Id, health);
-    if (npc.Hp < npc.Kind->Hp || !npc.Born) return;
-    ChangeShape(npc, *npc.Born);
-    npc.Born = nullptr;
 }
 
 } // namespace Server

@@ -59,7 +59,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
     Strike(id, companion, *foe);
 }
 
-// Until then he asks for it again and again; whoever needs none says once why he comes.
+// Whoever waits for help asks for it again and again until he is well; whoever needs none says once why he comes.
 bool Field::WaitsForHelp(uint32_t id, CloneOf& companion) {
     constexpr int Well = 75, PauseMs = 12'000; // the first in percent
     const bool waits = companion.Ways.Waits && companion.HpPercent() < Well;
@@ -91,16 +91,18 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
 
 // --- What bosses announce
 
-// He sees half of all moves in time, and not always the same ones of a boss who has two. Beside the ground that will be
-// hit he waits until it is over.
+// Half of all moves: two, then not the next two. With every second one he would always see the same of a boss who has
+// two.
+static bool SeesInTime(uint32_t move) {
+    return move % 4 == 1 || move % 4 == 2;
+}
+// Beside the ground that will be hit he waits until it is over.
 bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     constexpr int ASecondsWay = 2; // tiles
     for (const Npc& npc : npcs) {
         if (!npc.Move || npc.Marks.Empty()) continue;
         const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
-        const auto move = id + static_cast<uint32_t>(npc.NextMove + npc.MovesMade);
-        const bool sees = (move + move / 2) % 2 != 0;
-        if (!sees) continue;
+        if (!SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade))) continue;
         const Spot at = companion.At;
         const Spot mark = *std::ranges::min_element(npc.Marks, {}, [&](Spot each) { return each.StepsTo(at); });
         if (!WillHit(npc, at)) {

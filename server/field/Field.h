@@ -150,11 +150,12 @@ private:
         const BossMove* Move = nullptr; // that it is about to do (BossMoves.cpp)
         const BossMove* HitWith = nullptr;
         int64_t MoveAt = 0; // when that comes, or another may
-        int NextMove = 0, MovesMade = 0;
-        int Hits = 0;     // in a row
-        List<Spot> Marks; // that it will hit
-        Spot Light;       // where it will not, in the dark
-        int Answers = 0;  // to its move: blows that it gives back, or skills that stop it
+        int MoveTurn = 0;   // goes on with each move, and tells which one is next
+        int MovesMade = 0;  // of the present one, in a row
+        int Hits = 0;       // in a row
+        List<Spot> Marks;   // that it will hit
+        Spot Light;         // where it will not, in the dark
+        int Answers = 0;    // to its move: blows that it gives back, or skills that stop it
         bool IsShielded = false;
         int64_t OpenUntil = Never; // of one that stones break: from the first of them on, not longer
         int64_t FoughtSince = 0;   // 0: nobody has hurt it yet
@@ -169,7 +170,8 @@ private:
         int64_t GoneAt = 0;            // of what a player has set down; 0 stays
         uint32_t Clan = 0;             // for which it stands in a war
         uint32_t Clone = 0;            // that it fights while no player is near
-        bool Is(int kind) const { return (Born ? Born : Kind)->Index == kind; }
+        const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }
+        bool Is(int kind) const { return TrueKind().Index == kind; }
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };
@@ -221,8 +223,11 @@ private:
     void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
 
     // --- What bosses do besides plain blows (BossMoves.cpp)
-    bool MakesMove(Npc& npc); // or is about to, and does nothing else meanwhile
+    bool MakesMove(Npc& npc);                                      // or is about to, and does nothing else meanwhile
+    bool IsPassedOver(const Npc& npc, const BossMove& move) const; // whom it would call is there already
     void Begin(Npc& npc, const BossMove& move);
+    List<const Player*> AimedAt(const Npc& npc, const BossMove& move) const;
+    void Warn(const Npc& npc, int skill, uint32_t target, Spot at); // clients mark the ground for that skill
     void Finish(Npc& npc);
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
@@ -230,20 +235,22 @@ private:
     void Flee(Npc& npc, Spot from);
     Spot WayTo(Spot from, Spot to) const; // as far as nothing stands in it
     int HarmOf(const Npc& npc, Player& player) const;
-    const NpcKind& StrengthOf(const Npc& npc, const Player& foe) const; // in the place that he has entered
-    uint32_t Felt(const Npc& npc, const Player& by, uint32_t damage) const;
     void LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one
     void BringSummoned();
     bool WillHit(const Npc& npc, Spot at) const; // with what it is about to do
     void Soften(Npc& npc);                       // it looks as if it could be hurt again
     // --- The rules of raids (RaidRules.cpp)
     const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const; // those of its rules come in between
-    bool HasItsThings(Npc& npc, const BossMove& move);                           // or they come: a light, stones
-    Npc* ThingFor(const BossMove& move);
+    Npc* ThingFor(const BossMove& move); // a light, a stone; null: none stands there
+    void SetUpThingFor(const Npc& npc, const BossMove& move);
+    int SkillShownFor(const BossMove& move, const Player& foe) const;
     bool EndsByRule(Npc& npc); // what it has begun, without a blow
     void GiveBack(Npc& npc, Player& by);
     void FollowRules(Npc& npc);
     bool IsGuarded(const Npc& npc) const;
+    // --- What monsters bear (Strength.cpp)
+    const NpcKind& StrengthOf(const Npc& npc, const Player& foe) const; // in the place that he has entered
+    uint32_t Felt(const Npc& npc, const Player& by, uint32_t damage) const;
     void GetOver(Npc& npc); // its wounds
 
     // --- Who comes for a while and wants to be fought by hand (Encounters.cpp)

@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/World.h"
+#include "protocol/enums/Dungeons.h"
 #include "server/field/Field.h"
 #include "server/field/Looks.h"
 
@@ -192,7 +193,7 @@ void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
     health.iCurHP = ToldLife(prey);
     TellAbout(prey.Id, health);
     if (prey.Hp > 0) return ShowWounds(prey);
-    clone.News.Slain.Add(prey.Born ? prey.Born : prey.Kind);
+    clone.News.Slain.Add(&prey.TrueKind());
     LieDown(prey, DeathOf(prey.Id, id, hero.Job, 0, swing.Count));
     prey.SlainBy = clone.Name;
 }

@@ -1,9 +1,7 @@
 // Buffs on players and monsters: they come, change what somebody can, and end.
-#include "protocol/Items.h"
 #include "protocol/World.h"
 #include "server/Days.h"
 #include "server/field/Field.h"
-#include "server/field/Looks.h"
 #include "server/field/Shield.h"
 
 namespace Server {
@@ -94,26 +92,6 @@ void Field::TellSpeed(Player& player) {
 void Field::FollowSpeed(Player& player) {
     const HeroStats stats = player.Self->Stats(world);
     if (player.Speeds != std::array{stats.Speed, stats.AttackSpeed}) TellSpeed(player);
-}
-
-// Whoever sees the player, or a clone of his, sees what he puts on, takes off and makes better.
-void Field::FollowClothes(Player& player) {
-    const Clothes now = player.Self->Dress(), before = std::exchange(player.Worn, now);
-    if (now == before) return;
-    int changes = 0, shed = 0;
-    for (size_t i = 0; i < now.size(); ++i) {
-        changes += now[i] != before[i];
-        if (now[i].first == 0) shed += before[i].first;
-    }
-    SP_Dequip off;
-    off.dwFieldUnique = player.Id;
-    off.iIndex = shed;
-    if (changes == 1 && shed != 0)
-        TellAbout(player.Id, off);
-    else
-        TellAbout(player.Id, ClothesOf(*player.Self, player.Id));
-    for (const auto& [id, clone] : clones)
-        if (clone.Master == &player) TellAbout(id, ClothesOf(*player.Self, id));
 }
 
 // It takes life each second, but never the last of it.

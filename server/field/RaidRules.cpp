@@ -40,9 +40,9 @@ const List<BossMove>& RulesOn(const World& world, const NpcKind& boss) {
 }
 
 const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) const {
-    constexpr int Between = 3;
-    const List<BossMove>& rules = RulesOn(world, npc.Born ? *npc.Born : *npc.Kind);
-    const int turn = npc.NextMove, round = turn / (Between + 1);
+    constexpr int Between = 3; // two rules
+    const List<BossMove>& rules = RulesOn(world, npc.TrueKind());
+    const int turn = npc.MoveTurn, round = turn / (Between + 1); // a round: one rule, then so many of its other moves
     if (rules.Empty()) return moves[turn % moves.Count()];
     if (turn % (Between + 1) == 0) return rules[round % rules.Count()];
     return moves[(turn - round - 1) % moves.Count()];
@@ -52,26 +52,29 @@ const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) con
 
 Field::Npc* Field::ThingFor(const BossMove& move) {
     return npcs.Find(
-        [&](const Npc& one) { return one.IsCalled && one.Kind == move.Called && one.GoneAt >= now + move.ComesMs; });
+        [&](const Npc& one) { return one.IsCalled && one.Kind == move.Called && one.GoneAt >= now + move.WarningMs; });
 }
-bool Field::HasItsThings(Npc& npc, const BossMove& move) {
+void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
     constexpr int StonesMs = 600'000, Around = 5, Least = 3, Far = 5; // tiles
-    const List<BossMove>& rules = RulesOn(world, npc.Born ? *npc.Born : *npc.Kind);
-    const bool hasGuards = std::ranges::count(rules, BossMove::Guards, &BossMove::Does) > 0;
-    if (hasGuards && (move.Does == BossMove::Calls || (move.Does == BossMove::Guards && now < npc.CallsAt)))
-        return ++npc.NextMove, false; // all whom it calls guard it
-    const bool isDark = move.Does == BossMove::Darkens;
-    if ((!isDark && move.Does != BossMove::Rams) || ThingFor(move)) return true;
-    if (!isDark) {
+    if (move.Does == BossMove::Rams) {
         summons.Add({move.Called, move.Times, npc.Home, StonesMs, Around});
-        return false;
+        return;
     }
     const Spot foe = npc.Target->Self->At;
     Spot light = foe;
     for (int tries = 0; tries < 50 && light.StepsTo(foe) < Least; tries++)
         if (const Spot at = FreeNear(foe, Far); WayTo(foe, at) == at) light = at; // nobody has to look for the way
-    summons.Add({move.Called, 1, light, move.ComesMs + 1000, 0});
-    return false;
+    summons.Add({move.Called, 1, light, move.WarningMs + 1000, 0});
+}
+
+// Whoever waits beside a stone stays there; all others step aside, and are there next time.
+int Field::SkillShownFor(const BossMove& move, const Player& foe) const {
+    constexpr int IntoStone = 4018, PastStones = 4019;
+    if (move.Does != BossMove::Rams) return move.Skill;
+    const bool isAtStone = std::ranges::any_of(npcs, [&](const Npc& one) {
+        return one.IsCalled && one.Kind == move.Called && one.At.StepsTo(foe.Self->At) <= BossMove::AtStone;
+    });
+    return isAtStone ? IntoStone : PastStones;
 }
 
 // --- How it ends
@@ -110,7 +113,7 @@ bool Field::EndsByRule(Npc& npc) {
 // A blow that was under way already is forgiven.
 void Field::GiveBack(Npc& npc, Player& by) {
     constexpr int UnderWayMs = 1000;
-    if (!npc.Move || npc.Move->Does != BossMove::Mirrors || now < npc.MoveAt - npc.Move->ComesMs + UnderWayMs) return;
+    if (!npc.Move || npc.Move->Does != BossMove::Mirrors || now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
     ++npc.Answers;
     npc.HitWith = npc.Move;
     Strike(npc, by, HarmOf(npc, by));
@@ -119,19 +122,23 @@ void Field::GiveBack(Npc& npc, Player& by) {
 // --- What keeps it from harm
 
 bool Field::IsGuarded(const Npc& npc) const {
-    const List<BossMove>& rules = RulesOn(world, npc.Born ? *npc.Born : *npc.Kind);
+    const List<BossMove>& rules = RulesOn(world, npc.TrueKind());
     const auto isThere = [](const Npc& one) { return one.IsCalled && one.Kind->IsMonster && one.IsAlive(); };
     return std::ranges::any_of(rules, [&](const BossMove& rule) {
         return rule.Does == BossMove::Guards && std::ranges::any_of(npcs, isThere);
     });
 }
+// Others shield it, or it does so itself until it runs into a stone. Without its shield it is dizzy.
 void Field::FollowRules(Npc& npc) {
-    constexpr int AloneMs = 90'000;
-    if ((npc.Born ? npc.Born : npc.Kind)->Step == 0) return;
-    if (npc.Move && npc.Move->Does == BossMove::Rams && npc.OpenUntil == Never) npc.OpenUntil = now;
-    const bool wasShielded = std::exchange(npc.IsShielded, now >= npc.OpenUntil || IsGuarded(npc));
+    constexpr int AloneMs = 90'000; // until it calls others to guard it again
+    if (npc.TrueKind().Step == 0) return;
+    const bool beginsToRam = npc.Move && npc.Move->Does == BossMove::Rams && npc.OpenUntil == Never;
+    if (beginsToRam) npc.OpenUntil = now;
+    const bool wasShielded = npc.IsShielded;
+    npc.IsShielded = now >= npc.OpenUntil || IsGuarded(npc);
     if (npc.IsShielded && !npc.Buffs.contains(BossMove::Hard)) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
-    if (!wasShielded || npc.IsShielded) return;
+    const bool isOpened = wasShielded && !npc.IsShielded;
+    if (!isOpened) return;
     npc.CallsAt = now + AloneMs;
     Soften(npc);
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);

@@ -78,7 +78,7 @@ void Field::ShowWounds(Npc& npc) {
 
 void Field::Guard(Npc& stone) {
     const auto& shapes = world.Of<Shapes>().Of;
-    const auto found = shapes.find((stone.Born ? stone.Born : stone.Kind)->Index);
+    const auto found = shapes.find(stone.TrueKind().Index);
     if (found == shapes.end()) return;
     const bool wakes = std::ranges::any_of(npcs, [&](const Npc& boss) {
         return boss.Born && boss.Is(found->second.While) && boss.IsAlive() && boss.Target;

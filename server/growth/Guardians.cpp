@@ -522,10 +522,25 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
     session.Send(points);
 }
 
-const Pieces
-    guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>, GachaType::SUHO});
-const Pieces transforms(
-    {Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>, GachaType::TRANSFORM});
+template <int type>
+bool Has(Session& session, int piece) {
+    return Of(session).All(type).contains(piece);
+}
+
+const Pieces guardians({Redraws[Guardian],
+                        Failures[Guardian],
+                        {401, 502},
+                        Grades<Guardian>,
+                        Keep<Guardian>,
+                        GachaType::SUHO,
+                        Has<Guardian>});
+const Pieces transforms({Redraws[Transform],
+                         Failures[Transform],
+                         {402, 501},
+                         Grades<Transform>,
+                         Keep<Transform>,
+                         GachaType::TRANSFORM,
+                         Has<Transform>});
 const ForTrying firstSpirits([](Hero& hero) {
     hero.Of<Spirits>().Guardians.clear();
     std::erase_if(hero.Of<Spirits>().Transforms, [](const auto& held) { return held.first != OwnLook; });

@@ -43,7 +43,7 @@ void TellMeridians(GameServer& server, Session& session) {
     SP_GYEONGMAEK_LIST list;
     int64_t place = 0;
     for (const Meridian& one : session.Playing->Self->Of<Meridians>().All)
-        list._i32GyeongMaekList[place++] = ((1u << one.Open) - 1) | static_cast<uint32_t>(one.Tries) << Points;
+        list._i32GyeongMaekList[place++] = ((1u << one.Open) - 1) | SP_GYEONGMAEK_LIST::Tries.Of(one.Tries);
     session.Send(list);
     if (session.At == Stage::Playing) CountMeridians(server, session);
 }

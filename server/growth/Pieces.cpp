@@ -1,4 +1,5 @@
 #include "server/growth/Pieces.h"
+#include "protocol/Enums.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
@@ -125,6 +126,25 @@ void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece)
     for (const PieceKind& kind : Pieces::Kinds())
         if (kind.Drawn == drawn && (!kind.All || kind.All(server).contains(piece)))
             return KeepOrOffer(server, session, kind, piece);
+}
+
+namespace {
+struct KindsDrawn {
+    std::set<int> All; // of GachaType
+};
+} // namespace
+List<int> DrawPieces(Session& session, GachaType kind, int times, const std::function<int()>& draw) {
+    constexpr int Tries = 50; // somebody may have them all
+    const auto drawn = std::ranges::find(Pieces::Kinds(), kind, &PieceKind::Drawn);
+    const bool isFirst = session.Playing->Self->Of<KindsDrawn>().All.insert(ToInt(kind)).second &&
+                         drawn != Pieces::Kinds().end() && drawn->Has;
+    List<int> pieces;
+    for (int i = 0; i < times; ++i) {
+        int piece = draw();
+        for (int tries = 0; isFirst && tries < Tries && drawn->Has(session, piece); ++tries) piece = draw();
+        pieces.Add(piece);
+    }
+    return pieces;
 }
 
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {

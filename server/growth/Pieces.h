@@ -21,7 +21,8 @@ struct PieceKind {
     std::vector<int> Gifts; // to try drawing again with: see ForTrying.h
     std::map<int, int> (*All)(const GameServer& server) = nullptr; // grades by piece
     void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
-    GachaType Drawn = GachaType::Null; // its number in draws of the shop
+    GachaType Drawn = GachaType::Null;                  // its number in draws of the shop
+    bool (*Has)(Session& session, int piece) = nullptr; // without it the first draw may bring what one has
 };
 class Pieces {
 public:
@@ -33,6 +34,9 @@ int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade);
 
 // A piece that was drawn is the player's.
 void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece); // Null for an eight stone
+
+// What is drawn for the first time of its kind is something that its owner hasn't got yet, if there is any.
+List<int> DrawPieces(Session& session, GachaType kind, int times, const std::function<int()>& draw);
 
 // It waits to be kept or drawn again. After five times the player names three, of which one comes.
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain = 0);

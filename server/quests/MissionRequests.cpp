@@ -1,4 +1,5 @@
 // Claims of missions, one by one or all of them at once.
+#include "protocol/enums/QuestActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/quests/Missions.h"
@@ -33,7 +34,6 @@ void ClaimMission(Session& session, const World& world, int index) {
 // The client learns from the whole list what is left to do.
 static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_REWARD& request) {
     const World& world = server.world;
-    constexpr int Requests = 1, Missions = 2;
     enum { Coins, Gold, Silver, Exp }; // the values
     Player& player = *session.Playing;
     SP_ALL_PROCESS_REWARD answer;
@@ -43,7 +43,7 @@ static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_
         if (const int item = reward.For(player.Self->Job))
             answer._stRewardItemInfo[place++] = static_cast<uint32_t>(item | reward.Count << 16);
     };
-    if (request._i32RewardProcessType == Missions) {
+    if (request._i32RewardProcessType == ::ClaimAll::Missions) {
         for (const auto& [index, mission] : MissionsOf(world)) {
             if (!CanClaim(*player.Self, mission)) continue;
             Claim(player, world, mission);
@@ -54,7 +54,7 @@ static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_
         }
         session.Send(QuestsOf(*player.Self, world));
     }
-    if (request._i32RewardProcessType == Requests)
+    if (request._i32RewardProcessType == ::ClaimAll::Requests)
         for (const auto& [index, count] : std::map(player.Self->Requests)) {
             const LocalRequest& done = world.Requests.at(index);
             if (count < done.Amount) continue;

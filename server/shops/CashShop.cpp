@@ -133,11 +133,12 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
     SP_Random answer;
     answer.iGroup = goods.Draw;
     answer.iCSID = number;
-    for (size_t i = 0; i < answer.RandomIDX.size() && static_cast<int>(i) < goods.Times; ++i)
-        answer.RandomIDX[i] = DrawFrom(server, goods.Draw);
+    const int times = std::min(goods.Times, static_cast<int>(answer.RandomIDX.size()));
+    const List<int> pieces =
+        DrawPieces(session, GachaType{goods.Kind}, times, [&] { return DrawFrom(server, goods.Draw); });
+    std::ranges::copy(pieces, answer.RandomIDX.begin());
     session.Send(answer);
-    for (int piece : answer.RandomIDX) {
-        if (piece == 0) continue;
+    for (int piece : pieces) {
         KeepPiece(server, session, GachaType{goods.Kind}, piece);
         if (GachaType{goods.Kind} == GachaType::ZODIAC)
             CountMission(*session.Playing, server.world, enum_Achievement_Goal::TwelveStone_Summon);

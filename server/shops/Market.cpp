@@ -28,8 +28,7 @@ Trade_MyItem_New Sale::OwnRecord(uint32_t now) const {
     record.m_dwLimitTime = EndsAt;
     record.m_Price = shown.m_Price;
     record.m_ReceiveDia = IsSold ? static_cast<uint32_t>(Proceeds()) : 0;
-    constexpr int OfTheMarket = 2; // which the client names apart in the own server's
-    record.m_Tax = Zone == 0 ? std::max(Tax - OfTheMarket, 0) : Tax;
+    record.m_Tax = Zone == 0 ? std::max(Tax - Limits::MarketFee[0], 0) : Tax; // the client names the fee apart
     record._i32TradeType = shown._i32TradeType;
     record.m_ItemInfo = shown.m_ItemInfo;
     return record;
@@ -80,7 +79,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
                 if (kind.IsWorn) sale.Thing.Step = i;
                 // As many as make a price, every other time one for the older market.
-                const int least = i % 2 == 0 || isMany ? Limits::MarketPrice[zone] : LeastPriceOfOlder;
+                const int least = i % 2 == 0 || isMany ? Limits::MarketPrice[zone] : Limits::MarketPriceOfOlder;
                 const int needed = static_cast<int>(least / std::max(WorthOf(sale.Thing), 0.001));
                 sale.Thing.Count = std::clamp(needed, sale.Thing.Count, kind.MostInStack);
                 sale.Thing.Options = kind.Born;
@@ -217,7 +216,7 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
         if (sale->Zone == request.m_iWorld && (isOlder || HasStep(*sale, request)) &&
             (request._i32TradeType == 0 || !sale->Password.empty()) &&
             (!isOlder ? sale->Thing.Index == request.m_iItemIndex && HasEmblems(*sale, request)
-                      : sale->Password.empty() && sale->Price >= LeastPriceOfOlder &&
+                      : sale->Password.empty() && sale->Price >= Limits::MarketPriceOfOlder &&
                             IsSought(world.Items.at(sale->Thing.Index), request)))
             found.Add(*sale);
     // That one has the newest, the cheapest and the dearest first, or goes up or down by steps.

@@ -10,14 +10,12 @@
 
 namespace Server {
 
-constexpr int TaxPercent = 5; // in that of all servers; who holds the castle sets that of his server
-
 struct Sale {
     uint32_t Id = 0;
-    int Zone = 0;    // 0 the own server's
-    OwnedItem Thing; // what lies with the market
-    int Price = 0;   // in all
-    int Tax = TaxPercent;
+    int Zone = 0;                   // 0 the own server's
+    OwnedItem Thing;                // what lies with the market
+    int Price = 0;                  // in all
+    int Tax = Limits::MarketFee[1]; // percent; in the own server's market who holds the castle sets it
     uint32_t EndsAt = 0;
     std::string Password; // who wants to buy must know it; empty for most
 
@@ -56,7 +54,6 @@ class Market {
 public:
     static constexpr const char* Password = "123456"; // of the invented sellers
     static constexpr int PageLength = Limits::MarketPage;
-    static constexpr int LeastPriceOfOlder = 100; // the older market takes and shows nothing cheaper
     static constexpr int OpensAt = 100;
     static constexpr double CoinsOfDiamond = 6000;
     // What an hour's finds are worth: 100 at the level from which the market is open.

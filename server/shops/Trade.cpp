@@ -266,9 +266,8 @@ static void TellOfFavorite(GameServer& server, Session& session, const CP_TRADE_
 void TellTaxRates(GameServer& server, Session& session) {
     const Siege& siege = SiegeOf(server, *session.Playing->Self);
     SP_Tax answer;
-    int place = 0;
-    for (const int percent : {siege.Trade, siege.Region, siege.Training, TaxPercent})
-        answer.uiTax |= static_cast<uint32_t>(percent) << 8 * place++;
+    answer.uiTax = SP_Tax::Trade.Of(siege.Trade) | SP_Tax::Region.Of(siege.Region) |
+                   SP_Tax::Training.Of(siege.Training) | SP_Tax::WorldTrade.Of(Limits::MarketFee[1]);
     session.Send(answer);
 }
 // Who asks for them opens the market, which begins with what it recommends and with the newest things.

@@ -39,11 +39,16 @@ static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& r
 }
 
 static SP_Server_ErrorNotice NoticeOf(NoticeLook look, const std::string& text) {
-    enum : uint32_t { IsBad = 1, EndsRequests = 2, EndsTrade = 4, AsBanner = 8, Celebrates = 16, OfSiege = 32 };
-    static constexpr uint32_t bits[] = {
-        0, IsBad, AsBanner, AsBanner | Celebrates, IsBad | EndsTrade | AsBanner, AsBanner | OfSiege};
+    using Bits = SP_Server_ErrorNotice;
     SP_Server_ErrorNotice notice;
-    notice.dwBitMsgType = bits[static_cast<int>(look)];
+    switch (look) {
+    case NoticeLook::Good: break;
+    case NoticeLook::Bad: notice.dwBitMsgType = Bits::IsBad; break;
+    case NoticeLook::Banner: notice.dwBitMsgType = Bits::AsBanner; break;
+    case NoticeLook::Celebration: notice.dwBitMsgType = Bits::AsBanner | Bits::Celebrates; break;
+    case NoticeLook::Closing: notice.dwBitMsgType = Bits::IsBad | Bits::EndsTrade | Bits::AsBanner; break;
+    case NoticeLook::Siege: notice.dwBitMsgType = Bits::AsBanner | Bits::OfSiege; break;
+    }
     notice.ServerMsg = text;
     return notice;
 }

@@ -1,12 +1,13 @@
 #include "map/EffectEndEvent.h"
 
+#include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "engine/world/ParticleSystem.h"
 #include "world/Clickable.h"
 #include "world/Pet.h"
 #include "world/field/GOPoolManager.h"
 
-COMPONENT(EffectEndEvent, Component, FIELDS(WaitTime, planeGO, MyAnimator), ACTIONS())
+COMPONENT(EffectEndEvent, Component, FIELDS(WaitTime, planeGO, Displaytext, MyAnimator), ACTIONS())
 
 void EffectEndEvent::Created() {
     _Particles = Object().GetComponentsInChildren<ParticleSystem>(true);
@@ -38,6 +39,10 @@ void EffectEndEvent::SetPlaySpeed(float Speed) {
 }
 void EffectEndEvent::EndTime(float endTime) {
     if (MyAnimator) MyAnimator->Speed = 1 / endTime;
+}
+void EffectEndEvent::SetDamage(const std::string& damage, const Color& color) {
+    Displaytext->SetText(damage);
+    Displaytext->SetColor(color);
 }
 void EffectEndEvent::Stop() {
     for (const Ref<ParticleSystem>& particles : _Particles) particles->Stop();

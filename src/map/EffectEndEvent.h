@@ -9,6 +9,7 @@ class Animator;
 class Clickable;
 class ParticleSystem;
 class Pet;
+class Text;
 
 class EffectEndEvent : public Component {
 public:
@@ -20,7 +21,9 @@ public:
     // Plays at that speed, and calls back at the end.
     void StartEffect(std::function<void()> EndEvent, float PlaySpeed);
     void SetPlaySpeed(float Speed);
-    void EndTime(float endTime);                  // its animation of one second takes that long
+    void EndTime(float endTime);                                      // its animation of one second takes that long
+    void SetDamage(int damage) { SetDamage(std::to_string(damage)); } // shown as its text
+    void SetDamage(const std::string& damage, const Color& color = Color::White);
     void Stop();                                  // no new particles
     void PoolMe();                                // back to its pool
     void CharPoolEffect(const std::string& from); // through its owner, who forgets it
@@ -28,6 +31,7 @@ public:
 
     float WaitTime = 1; // seconds that it lives; 0 or less: until somebody ends it
     Ref<SceneObject> planeGO;
+    Ref<Text> Displaytext;
     Ref<Clickable> charOn;
     Ref<Pet> petOn;
     int charOnKey = 0;

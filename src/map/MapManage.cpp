@@ -1,5 +1,6 @@
 #include "map/MapManage.h"
 
+#include "engine/TextTools.h"
 #include "map/MapInfo.h"
 #include "tables/DataHolder.h"
 

@@ -431,22 +431,24 @@ struct SP_CastleChallengeInfo : PacketRecord<PROTOCOL::SM_CASTLE_CHALLENGE_LIST>
 struct CP_CastleProcess
     : PacketRecord<PROTOCOL::CM_CASTLE_PROCESS, PROTOCOL::SM_CASTLE_PROCESS, PROTOCOL::SM_CASTLE_ALLIANCE_LIST,
                    PROTOCOL::SM_CASTLE_ALLIANCE_DETAIL, PROTOCOL::SM_MAPLOAD> {
-    int _i32Type = 0;
+    int _i32Type = 0; // a CastleAction
     int _i32CastleIndex = 0;
     WireGap<4> gap20;
+    // What these are depends on the action: requests/CastleOrders.cpp fills them in.
     int64_t _i64Value1 = 0;
     int _i32Value2 = 0;
     uint32_t _i32Value3 = 0;
 };
 
 struct SP_CastleProcess : PacketRecord<PROTOCOL::SM_CASTLE_PROCESS> {
-    int _i32Type = 0;
+    int _i32Type = 0; // a CastleAction, as asked
     int _i32Result = 0;
     int _i32CastleIndex = 0;
-    int64_t _i64Value1 = 0;
-    int _i32Value2 = 0;
-    int _i32Value3 = 0;
-    int _i32Value4 = 0;
+    // Most actions leave these empty.
+    int64_t _i64Value1 = 0; // buildings: the material that is left; refused taxes: when they can change again
+    int _i32Value2 = 0;     // buildings: their levels, four bits each; a defender: who; volunteers: whether any wait
+    int _i32Value3 = 0;     // a defender: his level
+    int _i32Value4 = 0;     // nobody reads this one and the next
     int _i32Value5 = 0;
 };
 
@@ -461,9 +463,8 @@ struct SP_CastleUpgradeInfo : PacketRecord<PROTOCOL::SM_CASTLE_MANAGE_INFO> {
 };
 
 struct SP_CastleSchedules : PacketRecord<PROTOCOL::SM_CASTLE_SCHEDULES> {
-    // schedule code whose low 4 bits 0, 1 and 4 name the strong point, the castle and the world castle
-    uint32_t uVar = 0;
-    uint32_t uVarT = 0;
+    uint32_t uVar = 0;  // ScheduleDetail: which castle comes to what state; or a whole number of SiegeNews: a message
+    uint32_t uVarT = 0; // when the battle will be over; or which message, of SiegeNews too
 };
 
 struct SP_Special_Npc_HpBar_UI : PacketRecord<PROTOCOL::SM_SPECIAL_NPC_HPBAR_UI> {
@@ -494,9 +495,11 @@ struct SP_WorldCastleInfo : PacketRecord<PROTOCOL::SM_WORLDCASTLE_INFO> {
 };
 
 struct SP_WorldTower_Info : PacketRecord<PROTOCOL::SM_WORLDTOWER_INFO> {
-    // one word per tower (west, centre, east): bits 0-3 the holding team (0 none, 10 the defenders, any other value the
-    // number of that team), bits 4-31 the HP in hundredths of a percent (10000 is full)
-    WireArray<uint32_t, 3> uInfo;
+    static constexpr PackedNumber Holder{0, 4}; // the number of a team, 0 for none, or Defenders
+    static constexpr PackedNumber Life{4, 28};  // as a part of FullLife
+    static constexpr int Defenders = 10, FullLife = 10'000;
+
+    WireArray<uint32_t, 3> uInfo; // both for each tower: in the west, the centre and the east
 };
 
 struct CP_MercenaryList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_LIST, PROTOCOL::SM_CASTLE_MERCENARY_LIST> {
@@ -545,9 +548,11 @@ struct SP_Mercenary_RequestList : PacketRecord<PROTOCOL::SM_MERCENARY_REQUESTLIS
 struct CP_Tax : PacketRecord<PROTOCOL::CM_TAX, PROTOCOL::SM_TAX> {};
 
 struct SP_Tax : PacketRecord<PROTOCOL::SM_TAX> {
-    // four 5-bit tax rates: bits 0-4 local (GameMain.itax_Local), bits 8-12 NPC shop (itax_NpcShop), bits 16-20
-    // training (itax_Tranning), bits 24-28 world market (itax_WorldExchange)
-    uint32_t uiTax = 0;
+    // Of sales in the server's own market, of purchases from NPCs, of training, and of sales in the market of all
+    // servers.
+    static constexpr PackedNumber Trade{0, 5}, Region{8, 5}, Training{16, 5}, WorldTrade{24, 5};
+
+    uint32_t uiTax = 0; // all four, in percent
 };
 
 struct CP_Request_StoreInfo : PacketRecord<PROTOCOL::CM_REQUEST_STORE_INFO, PROTOCOL::SM_REPLY_STORE_INFO> {
@@ -661,11 +666,10 @@ struct SP_CASTLE_UICON : PacketRecord<PROTOCOL::SM_CASTLE_UICON> {
 
 struct SP_CASTLE_LIVE : PacketRecord<PROTOCOL::SM_CASTLE_LIVE> {
     int _i32RemainSec = 0; // seconds left in the siege
-    // packed: bits 0-7 south gate, 8-15 east gate, 16-23 north gate, each a percentage of health 0 to 100
-    uint32_t _ui32GateAndTowerHpPer = 0;
-    // packed: one byte per sacred object 1 to 4 from bit 0 upward, each a percentage of health 0 to 100
-    uint32_t _ui32SinmulHpPer = 0;
-    WText<21> _wcSinmulCharacterName_1; // name of the character holding sacred object 1 (likewise 2 to 4)
+    // What life is left, in percent, a byte each from the lowest on:
+    uint32_t _ui32GateAndTowerHpPer = 0; // of the gates in the south, the east and the north
+    uint32_t _ui32SinmulHpPer = 0;       // of the sacred objects 1 to 4
+    WText<21> _wcSinmulCharacterName_1;  // name of the character holding sacred object 1 (likewise 2 to 4)
     WText<21> _wcSinmulCharacterName_2;
     WText<21> _wcSinmulCharacterName_3;
     WText<21> _wcSinmulCharacterName_4;
@@ -700,9 +704,10 @@ struct SP_CASTLE_ALLIANCE_DETAIL : PacketRecord<PROTOCOL::SM_CASTLE_ALLIANCE_DET
 };
 
 struct SP_CASTLE_SINMUL_BROADCAST : PacketRecord<PROTOCOL::SM_CASTLE_SINMUL_BROADCAST> {
-    // packed: bits 0-15 the message kind (1, 2, ...), bits 16-31 the object number (1 to 4 a sacred object, 5 the
-    // signboard)
-    uint32_t _ui32Type = 0;
+    static constexpr PackedNumber News{0, 16};    // an ObjectNews
+    static constexpr PackedNumber Object{16, 16}; // 1 to 4 a sacred object, 5 the signboard
+
+    uint32_t _ui32Type = 0;   // both
     WText<21> _strCharName_1; // first character named in the message
     WText<21> _strCharName_2; // second character named in the message
 };

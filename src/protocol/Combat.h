@@ -109,13 +109,11 @@ struct CP_Attack : PacketRecord<PROTOCOL::CM_ATTACK> {
 };
 
 struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
-    uint32_t dwFieldUnique = 0;        // the attacker
-    uint32_t dwFieldUnique_Target = 0; // the target
-    uint32_t _position = 0;            // the target's tile (packed)
-    // bits 0-3 the outcome (1 a failed attack), bits 4-15 the target's HP percent after the attack, bits 16-31 the
-    // animation number
-    uint32_t _result = 0;
-    WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
+    uint32_t dwFieldUnique = 0;         // the attacker
+    uint32_t dwFieldUnique_Target = 0;  // the target
+    uint32_t _position = 0;             // the target's tile (packed)
+    uint32_t _result = 0;               // HitDetail, outcome 1 is a miss; the upper half is the number of the animation
+    WireArray<uint32_t, 5> _ui32Damage; // damage of hit 1 to 5
     WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
     WireArray<uint32_t, 5> AttackType;      // attack type of hit 1 to 5
     // hit counts in its low and its high 4 bits (one hit is played when the high half is 0, otherwise the smaller of
@@ -146,7 +144,7 @@ struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
 };
 
 struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
-    uint32_t _result = 0; // bits 0-3 the result: 0 and 10 success, other values failure
+    uint32_t _result = 0; // HitDetail; the outcomes 0 and 10 are successes
     uint32_t iSkillIndex = 0;
     int iSkillLv = 0;
     int Type = 0;

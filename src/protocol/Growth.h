@@ -1,6 +1,7 @@
 // Packet records of the systems that make a character stronger beside its items.
 #pragma once
 
+#include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
@@ -465,9 +466,10 @@ struct SP_SinSu_List : PacketRecord<PROTOCOL::SM_SINSU_LIST> {
 struct CP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::CM_GYEONGMAEK_LIST, PROTOCOL::SM_GYEONGMAEK_LIST> {};
 
 struct SP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::SM_GYEONGMAEK_LIST> {
-    // one word per meridian group: bits 0-19 flag the opened points (their number is the open count), bits 20-24 the
-    // reinforcement count
-    WireArray<uint32_t, 21> _i32GyeongMaekList;
+    static constexpr PackedNumber Points{0, 20}; // a bit for each that is open
+    static constexpr PackedNumber Tries{20, 5};  // how often it was reinforced
+
+    WireArray<uint32_t, 21> _i32GyeongMaekList; // both for each meridian
 };
 
 struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK_LIST> {
@@ -699,12 +701,11 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     WText<21> StringOwnerBangpaName;
     WireGap<2> gap58;
     stMunpaSymbolInfo Int32BangpaMarkID;
-    // packed: bits 0-7 grade, bit 8 empty flag, bit 9 camp flag, bits 10-11 auction state, bit 12 auction-participation
-    // flag, bit 13 owner flag, bit 14 in-use flag, bit 15 use flag (into UInt32_Training_Grade, Boolean_Training_Empty,
-    // Boolean_Training_Camp, UInt32_Training_AuctionState, Boolean_Training_AuctionParticipate,
-    // Boolean_Training_Owners, Boolean_Training_Inuse, Boolean_UseTraining of _Data_TrainingCenterDetail)
-    uint32_t UInt32Detail1 = 0;
-    uint32_t UInt32Detail2 = 0; // packed stats, see below
+    uint32_t UInt32Detail1 = 0; // CentreDetail
+    // What its owner has made of it. From the lowest bit on: strength, constitution, agility and technique, four bits
+    // each, or as many as TranningDetailBit says while the setting bUseTranningReNewAll is on; the free hours, four
+    // bits; the points that are left, four bits, five with that setting; and whether it defends itself.
+    uint32_t UInt32Detail2 = 0;
     uint32_t UInt32Cost = 0;
     uint32_t UInt32UseRemainSec = 0;
     uint32_t UInt32AuctionDate = 0;
@@ -716,14 +717,6 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     uint32_t UInt32CostChangeTimeStamp = 0;
     int64_t Int64PreviousAuctionWinningBid = 0;
     int Int32UseTrainingID = 0;
-    // Layout of UInt32Detail2: when the define flag bUseTranningReNewAll is off, four 4-bit fields at bits 0, 4, 8 and
-    // 12 (strength, constitution, agility, technique: UInt32_Stat_Pow, UInt32_Stat_Con, UInt32_Stat_Agility,
-    // UInt32_Stat_Technic), the free time at bits 16-19 (UInt32_FreeTime), the remaining stat points at bits 20-23
-    // (UInt32_Stat_Remain) and the automatic-defence flag at bit 24 (Boolean_AutoDefence). When it is on, the four stat
-    // fields are packed from bit 0 upwards with the widths of the define table's training bit widths (i32HimBit,
-    // i32ConBit, i32MinBit, i32MasteryBit of TranningDetailBit); after them (at bit position P, the sum of the four
-    // widths) follow the free time in 4 bits at P, the remaining stat points in 5 bits at P + 4 and the automatic-
-    // defence flag at bit P + 9
     uint32_t UInt32UseTrainingRemainT = 0;
 };
 

@@ -20,6 +20,7 @@ constexpr int BestZodiacStone = 6, BestEightStone = 5; // grades that can't be j
 // --- Company
 constexpr int PartyMembers = 4;        // as many as their list has room for
 constexpr int SecondsToLeave = 5;      // a dungeon of the party, once it is won
+constexpr int HoursBetweenClans = 24;  // for who leaves or dissolves one
 constexpr int ClansOfASort = 20;       // allies, enemies
 constexpr int ArmoryLevels = 10;       // of each armoury of a clan
 constexpr int ClanMissions = 3;        // that a clan does a day; and so often it may ask for others
@@ -30,6 +31,8 @@ constexpr int LevelOfVolunteers = 100; // who fight for a castle in somebody's a
 constexpr int MarketFavorites = 20, MarketPage = 20; // things that are marked; lines of a page
 constexpr int MarketSales = 10;                      // of one player at a time, in each market
 inline constexpr int MarketPrice[]{10, 100};         // the lowest, here and in the market of all servers
+inline constexpr int MarketFee[]{2, 5};              // percent of what a sale brings, likewise
+constexpr int MarketPriceOfOlder = 100;              // the lowest in the older window
 constexpr int MarketFeeOfOlder = 5000;               // coins for each sale in the older window
 constexpr int LeastWorldRank = 4;                    // of what the market of all servers takes
 constexpr int LeastGuardedRank = 5;                  // of what can be sold to who knows a password

@@ -343,6 +343,14 @@ struct CP_Get_ServerList : PacketRecord<PROTOCOL::CM_GET_SERVERLIST, PROTOCOL::S
 };
 
 struct SP_Server_ErrorNotice : PacketRecord<PROTOCOL::SM_SERVER_ERRORNOTICE> {
+    enum : uint32_t { // bits of dwBitMsgType
+        IsBad = 1,
+        EndsRequests = 2, // all that are under way
+        EndsTrade = 4,
+        AsBanner = 8,
+        Celebrates = 16, // a banner that is a good one
+        OfSiege = 32     // leads there
+    };
     uint32_t dwBitMsgType = 0;
     WText<51> ServerMsg; // the text to show, nothing is shown when it is empty
     WireGap<2> gap118;

@@ -298,8 +298,9 @@ struct SP_Random : PacketRecord<PROTOCOL::SM_RANDOM> {
     int iReversal = 0;
     WireArray<int, 11> RandomIDX; // the drawn results
 
-    // What a draw of the cash shop gives.
-    static GachaType GetGachaType(int iCSIndex);
+    // Below these, iCSID is an index of the cash shop's table. These are draws that belong to no goods.
+    static constexpr int FirstWithoutGoods = 10'000, LastWithoutGoods = 10'005;
+    static GachaType GetGachaType(int iCSIndex); // what a draw gives
 };
 
 struct CP_CashShopInfo : PacketRecord<PROTOCOL::CM_CASHSHOPINFO, PROTOCOL::SM_CASHSHOPINFO> {};

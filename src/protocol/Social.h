@@ -364,8 +364,7 @@ struct CP_CHAT_ITEM : PacketRecord<PROTOCOL::CM_CHAT_ITEM> {
 };
 
 struct SP_CHAT_ITEM : PacketRecord<PROTOCOL::SM_CHAT_ITEM> {
-    // packed: bits 0-3 chat type, bits 4-11 the sender's character index, bit 16 the send-or-receive flag
-    uint32_t uDetail = 0;
+    uint32_t uDetail = 0; // ChatDetail
     uint32_t uFieldUnique = 0;
     uint32_t uTime = 0;
     WText<21> Name;

@@ -33,6 +33,7 @@ public:
     void BangPaBuff_Buy(int iIndex, int iDay);
     void BangPaBuff_Info();
     void MunpaBuffRent(int buffID);
+    // The option isn't sent.
     void MunpaBuffUpgrade(int buffID, int option);
     void BangPa_BidList_Request();
     void BangPa_BidListInfo_Request(int _i32SelectIndex);

@@ -81,11 +81,10 @@ int BossAreaInfo::i32NextIndex() const {
 
 GachaType SP_Random::GetGachaType(int iCSIndex) {
     using enum GachaType;
-    // Draws that belong to no goods of the shop have numbers of their own.
-    constexpr int FirstWithoutGoods = 10000;
-    static constexpr GachaType Draws[]{ZODIAC, SUHO, TRANSFORM, MAPAE, GEM, Emblem};
-    const int place = iCSIndex - FirstWithoutGoods;
-    if (place >= 0 && place < static_cast<int>(std::size(Draws))) return Draws[place];
+    static constexpr GachaType WithoutGoods[LastWithoutGoods - FirstWithoutGoods + 1]{ZODIAC, SUHO, TRANSFORM,
+                                                                                      MAPAE,  GEM,  Emblem};
+    if (iCSIndex >= FirstWithoutGoods && iCSIndex <= LastWithoutGoods)
+        return WithoutGoods[iCSIndex - FirstWithoutGoods];
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(iCSIndex);
     return goods ? GachaType{goods->iCashShop_GoodsType} : Null;
 }

@@ -68,6 +68,8 @@ public:
     // --- What players and NPCs add
     virtual void SetNPCHp(int /*HP*/, float /*Delay*/) {}
     virtual int GetHPPer() { return 100; }
+    virtual void ChangeChar() {}
+    virtual void ChangeChar(const std::string& /*Effect*/) {}
     virtual void OnStandby() {}
     virtual void OnIsActingRelease() {}
     virtual void ClearModel() {}
@@ -93,8 +95,9 @@ public:
     void Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer);
     void PushMove(const Int3& DestTile);
     virtual void Stiffness();
-    void Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t Target, bool AttackSound,
-                const std::string& Str_AtkSound, const _TextData_AttackInfo* AttackInfo);
+    void Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t damageRepo, uint32_t Target, bool AttackSound,
+                const std::string& Str_AtkSound, const std::string& Str_AtkSuccessSound,
+                const _TextData_AttackInfo* AttackInfo);
     void Skill(const Int3& DestTile, bool cri, float atkTiming, bool AttackSound, const std::string& Str_AtkSound,
                SKILL_ANIMATION SkillAnimation);
     void AttackDelay(float Delay);
@@ -154,6 +157,7 @@ public:
     bool DosimBuffCheck();
     virtual void PlayDamagedAnim();
     virtual void Play_DamagedSound();
+    virtual void DamageReport(uint32_t damage, CharacterType target); // the highest bit marks a critical hit
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos);
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                               const Color& color);
@@ -187,6 +191,7 @@ public:
     bool DebuffCheck(int CleansLv) override;
     bool BuffCheck() override;
     void UpdateStateModifiersList(); // after a buff has come or gone
+    List<e_StateModifiers> GetStateModifiersArr();
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
     virtual bool HasDebuff(e_StateModifiers code);
     int WhyNotTarget(); // 0: it can be chosen
@@ -201,8 +206,8 @@ public:
     void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
-    void SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex); // by a task; see SetRide
-    void GetHorseModel(int pcHorseIdx);                                 // finds horseModelName
+    void SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex); // by a task; see SetRide
+    void GetHorseModel(int pcHorseIdx);                                                // finds horseModelName
     std::string GetMyHorseModelName(int index);
     virtual void SetRide(int Horseindex, int horseSkinIdx); // 0 gets off
     void FlagAppear();
@@ -234,6 +239,7 @@ public:
     bool _bPlayer = false;
     int _HorseIndex = 0; // 0: on foot
     std::string horseModelName;
+    bool bIsCritical = false;
 
     // --- State: written through the setters above
     MovementStep myMovementstep{};
@@ -253,6 +259,7 @@ public:
     float _f_LastDamaged_DisplayTime = 0;
 
     // --- Buffs by their id, and the states that they bring
+    std::set<e_StateModifiers> HashSet_BuffType;
     std::set<int> DicApplyRealBuff;
     Dictionary<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;
     Dictionary<int, std::shared_ptr<ApplySpecialSkill>> dicApplySpecialSkill;

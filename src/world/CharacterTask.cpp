@@ -13,7 +13,8 @@ Vector3 GroundOf(const Int3& tile) {
 }
 } // namespace
 
-TaskMove::TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos) : TaskTravel(TaskType::Move) {
+TaskMove::TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos, float speed)
+    : TaskTravel(TaskType::Move, speed) {
     moveDest = dest;
     if (targetpos == Int3() || targetpos == dest) {
         targetposition = GroundOf(dest);

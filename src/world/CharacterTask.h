@@ -5,14 +5,16 @@
 #include "protocol/enums/World.h"
 
 class _TextData_AttackInfo;
+struct TransformInfo;
 enum class SKILL_ANIMATION : int32_t;
 
 class CharacterTask {
 public:
-    explicit CharacterTask(TaskType taskType) : taskType(taskType) {}
+    explicit CharacterTask(TaskType taskType, float taskSpeed = 1) : taskType(taskType), taskSpeed(taskSpeed) {}
     virtual ~CharacterTask() = default;
 
     TaskType taskType;
+    float taskSpeed;
 };
 
 // A step, or a push: `targetposition` is the point on the ground to come to.
@@ -29,7 +31,7 @@ public:
 class TaskMove : public TaskTravel {
 public:
     // The tile to come to, and another one further on in whose direction the step leads; none when it is 0.
-    TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos);
+    TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos, float speed);
 };
 
 class TaskPush : public TaskTravel {
@@ -51,9 +53,12 @@ public:
 class TaskAttack : public CharacterTask {
 public:
     TaskAttack(const Int3& dest, bool cri, float atkTiming, bool bAttackSound, std::string str_AtkSound,
-               uint32_t Target, const _TextData_AttackInfo* AttackInfo)
+               uint32_t damageReport, std::string str_AttackSuccessSound, uint32_t Target,
+               const _TextData_AttackInfo* AttackInfo)
         : CharacterTask(TaskType::Attack), atkDest(dest), critical(cri), attackTiming(atkTiming),
-          _bAttackSound(bAttackSound), _Target(Target), _str_Sound(std::move(str_AtkSound)), _AttackInfo(AttackInfo) {}
+          _bAttackSound(bAttackSound), _iDamageReport(damageReport), _Target(Target),
+          _str_AttackSuccessSound(std::move(str_AttackSuccessSound)), _str_Sound(std::move(str_AtkSound)),
+          _AttackInfo(AttackInfo) {}
 
     // --- (CharacterTask.cpp)
     Int3 AtkDest() const; // where the target is now
@@ -68,8 +73,9 @@ public:
     bool critical;
     float attackTiming;
     bool _bAttackSound;
+    uint32_t _iDamageReport;
     uint32_t _Target; // its id in the field
-    std::string _str_Sound;
+    std::string _str_AttackSuccessSound, _str_Sound;
     const _TextData_AttackInfo* _AttackInfo; // may be null
 
 private:
@@ -97,22 +103,28 @@ public:
 
 class TaskRide : public CharacterTask {
 public:
-    TaskRide(int HorseIndex, int ridedHordeIndex)
-        : CharacterTask(TaskType::Ride), _HorseIndex(HorseIndex), _RidedHordeIndex(ridedHordeIndex) {}
+    TaskRide(int HorseIndex, int ridedHordeIndex, int skinIndex)
+        : CharacterTask(TaskType::Ride), _HorseIndex(HorseIndex), _RidedHordeIndex(ridedHordeIndex),
+          _SkinIndex(skinIndex) {}
     int _HorseIndex;      // 0 gets off
     int _RidedHordeIndex; // the tablet, also when it gets off: how long that takes depends on it
+    int _SkinIndex;
 };
 
 class TaskTrans : public CharacterTask {
 public:
-    TaskTrans() : CharacterTask(TaskType::Transform) {} // into what PC::transformReady says
+    explicit TaskTrans(std::shared_ptr<TransformInfo> transformInfo)
+        : CharacterTask(TaskType::Transform), _transformInfo(std::move(transformInfo)) {}
+    std::shared_ptr<TransformInfo> _transformInfo;
 };
 
 class CharChangeTask_BuffAppear : public CharacterTask {
 public:
-    explicit CharChangeTask_BuffAppear(uint32_t unique) : CharacterTask(TaskType::BuffAppear), unique(unique) {}
+    CharChangeTask_BuffAppear(uint32_t unique, int i32BuffTextDataIndex)
+        : CharacterTask(TaskType::BuffAppear), unique(unique), i32BuffTextDataindex(i32BuffTextDataIndex) {}
     // --- (CharacterTask.cpp)
     void OnTaskStart();
 
     uint32_t unique; // whose buff it is
+    int i32BuffTextDataindex;
 };

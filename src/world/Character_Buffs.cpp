@@ -290,7 +290,23 @@ bool Character::BuffCheck() {
 }
 
 void Character::UpdateStateModifiersList() {
+    HashSet_BuffType.clear();
+    for (e_StateModifiers state : GetStateModifiersArr()) HashSet_BuffType.insert(state);
     CountStates(*this);
+}
+
+List<e_StateModifiers> Character::GetStateModifiersArr() {
+    List<e_StateModifiers> states;
+    for (const auto& [index, buff] : dicApplyBuff) {
+        const _TextData_BuffInfo* row = RowOf(*buff);
+        if (!row)
+            Log::Error("NetworkProcess - Debuff_UI_Update Error : Not Contains TextData - Buff Index  : {} / Buff "
+                       "Level{}",
+                       buff->_i32BuffIndex, buff->_i32BuffLevel);
+        else if (!states.Contains(row->_e_StateModifiers))
+            states.Add(row->_e_StateModifiers);
+    }
+    return states;
 }
 
 bool Character::HasDebuff(e_StateModifiers code) {

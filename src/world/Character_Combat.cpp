@@ -182,6 +182,19 @@ void Character::Play_DamagedSound() {
 
 // --- Texts over the head
 
+void Character::DamageReport(uint32_t damage, CharacterType target) {
+    if (!GameMain::Instance) return;
+    constexpr uint32_t CriticalBit = 0x80000000;
+    const float dy = Random::Range(-0.3f, 0.3f), dx = Random::Range(-0.2f, 0.15f);
+    const char* kind = damage & CriticalBit           ? HudManage::Critical
+                       : target == CharacterType::YOU ? HudManage::OwnDamage
+                                                      : HudManage::Damage;
+    if (Ref<EffectEndEvent> effect =
+            Game().OutPoolEffect(nullptr, kind, topPos->Position() + Vector3(dx, 1 + dy, 0), {0, 45, 0},
+                                 {0.02f, 0.02f, 1}, false, SKILL_EFFECT_POS::BOTTOM))
+        effect->SetDamage(static_cast<int>(damage & ~CriticalBit));
+}
+
 void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos) {
     DamageReport(IsCritical, Reprot, target, AddPos, Color::Clear);
 }
@@ -189,7 +202,9 @@ void Character::DamageReport(bool IsCritical, const std::string& Reprot, Charact
 void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                              const Color& color) {
     if (target == CharacterType::NULL_ || !GameMain::Instance) return;
-    FloatingText as = IsCritical ? criticalDamage : target == CharacterType::YOU ? ownDamage : plainDamage;
+    FloatingText as = bIsCritical || IsCritical      ? criticalDamage
+                      : target == CharacterType::YOU ? ownDamage
+                                                     : plainDamage;
     if (color != Color::Clear) as.Shade = color;
     const float dx = Random::Range(-0.1f, 0.1f), dy = Random::Range(-0.1f, 0.1f);
     Float(*this, as, Reprot, {AddPos.X + dx, AddPos.Y + dy, 0});

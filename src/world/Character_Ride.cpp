@@ -54,10 +54,10 @@ void Seat(const Character& character) {
 }
 } // namespace
 
-void Character::SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex) {
+void Character::SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex) {
     GetHorseModel(pcHorseIdx);
     bool isFree = taskQueue.Empty();
-    taskQueue.Add(std::make_shared<TaskRide>(Horseindex, ridedHordeIndex));
+    taskQueue.Add(std::make_shared<TaskRide>(Horseindex, ridedHordeIndex, SkinIndex));
     if (isFree) OnNextTask();
 }
 

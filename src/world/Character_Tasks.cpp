@@ -38,7 +38,7 @@ void ShowAtFeet(Character& character, const std::string& name) {
 void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer) {
     StopHit();
     SetMoveQueueCount(QMoveQueueCount + 1);
-    auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile);
+    auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile, 1.f);
     if (bFromServer) SetServerPosition(DestTile);
     if (taskQueue.Empty()) {
         taskQueue.Add(task);
@@ -103,11 +103,12 @@ void Character::Stiffness() {
     }
 }
 
-void Character::Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t Target, bool AttackSound,
-                       const std::string& Str_AtkSound, const _TextData_AttackInfo* AttackInfo) {
+void Character::Attack(const Int3& DestTile, bool cri, float atkTiming, uint32_t damageRepo, uint32_t Target,
+                       bool AttackSound, const std::string& Str_AtkSound, const std::string& Str_AtkSuccessSound,
+                       const _TextData_AttackInfo* AttackInfo) {
     StopHit();
-    EnqueueAttack(
-        std::make_shared<TaskAttack>(DestTile, cri, atkTiming, AttackSound, Str_AtkSound, Target, AttackInfo));
+    EnqueueAttack(std::make_shared<TaskAttack>(DestTile, cri, atkTiming, AttackSound, Str_AtkSound, damageRepo,
+                                               Str_AtkSuccessSound, Target, AttackInfo));
 }
 
 void Character::Skill(const Int3& DestTile, bool cri, float atkTiming, bool AttackSound,

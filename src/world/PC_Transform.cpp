@@ -15,7 +15,7 @@ bool HidesOwnTransformation(const PC& player) {
 }
 
 void Queue(PC& player) {
-    player.taskQueue.Add(std::make_shared<TaskTrans>());
+    player.taskQueue.Add(std::make_shared<TaskTrans>(player.transformInfo));
     player.OnNextTask();
 }
 } // namespace

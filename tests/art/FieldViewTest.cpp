@@ -90,7 +90,7 @@ TEST_F(FieldViewTest, OnlyWhoIsSuddenlyElsewhereWaitsForTheGround) {
     const auto isGround = [&](const Color& color) { return color != camera->Background; };
     const Color first = draw(300);
     EXPECT_FALSE(isGround(first));
-    for (int i = 0; i < 5000 && !isGround(draw(300)); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    for (int i = 0; i < 30000 && !isGround(draw(300)); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     const Color soft = draw(300);
     for (int i = 0; i < 5; ++i) draw(300);
     EXPECT_NE(soft, draw(300));

@@ -6,8 +6,6 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 
-#include <fstream>
-
 #include <sys/stat.h>
 
 class Stores : public EngineTest {

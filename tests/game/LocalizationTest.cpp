@@ -7,7 +7,6 @@
 
 #include <filesystem>
 #include <regex>
-#include <set>
 
 class LocalizationTest : public EngineTest {
 protected:

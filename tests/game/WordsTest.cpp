@@ -36,8 +36,16 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"UI.EXCHANGE.BOOKMARK.MAX", Limits::MarketFavorites},
         {"UI.EXCHANGE.ERROR.MSG.14", Limits::MarketPrice[0]},
         {"UI.EXCHANGE.ERROR.MSG.18", Limits::MarketPrice[1]},
+        {"ConfirmManager2.SetConfirm_Exchange.301.41", Limits::MarketPriceOfOlder},
+        {"ConfirmManager2.SetConfirm_Exchange.303.41", Limits::MarketPriceOfOlder},
         {"SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR", Limits::LevelOfVolunteers},
         {"MercenaryVolunteerContainer.ClickVolunteer.201.73", Limits::LevelOfVolunteers},
+        {"TextData.ErrorMsg.Message.193", Limits::HoursBetweenClans},
+        {"TextData.ErrorMsg.Message.205", Limits::HoursBetweenClans},
+        {"MunpaInfoCon.ClickBreakUp.829.98", Limits::HoursBetweenClans},
+        {"MunpaInfoCon.ClickBreakUp.831.98", Limits::HoursBetweenClans},
+        {"UI.BANGPA.DISMISSAL.CONFIRM.24HOUR", Limits::HoursBetweenClans},
+        {"UI.BANGPA.OUT.CONFIRM.24HOUR", Limits::HoursBetweenClans},
         {"UI.RANKING.RECORD.MSG.1", CP_Revenge::RevengePrice},
         {"UI.RANKING.RECORD.MSG.2", CP_Revenge::MockeryPrice},
         {"UI.RESTORE.COINS", CP_Restore::PartForCoins},
@@ -48,4 +56,7 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         const size_t first = std::min(text.find_first_of("0123456789"), text.size());
         EXPECT_EQ(std::atoi(text.c_str() + first), limit) << term << ": " << text;
     }
+    for (const char* terms :
+         {"ConfirmManager2.SetConfirm_Exchange.301.41", "ConfirmManager2.SetConfirm_Exchange.303.41"})
+        EXPECT_TRUE(Contains(Localization::Translate(terms), fmt::format(" {}%", Limits::MarketFee[0]))) << terms;
 }

@@ -622,7 +622,7 @@ TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
     const uint32_t midnight = Server::Days::StartForClans(5);
     clan.Raids.Called = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
-    clan.BeginDay(5);
+    clan.ForgetYesterday(5);
     EXPECT_EQ(clan.Raids.Called.size(), 1u);
     EXPECT_TRUE(clan.Raids.Called.contains({1, 2}));
 }

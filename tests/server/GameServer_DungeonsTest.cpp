@@ -249,8 +249,9 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         ASSERT_TRUE(player.Hunt(King, [] { return true; }));
         server.Pass(100);
         player.Settle();
-        constexpr uint32_t OfSiege = 32; // which may begin meanwhile
-        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { return (one.dwBitMsgType & OfSiege) == 0; };
+        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { // a siege may begin meanwhile
+            return (one.dwBitMsgType & SP_Server_ErrorNotice::OfSiege) == 0;
+        };
         ASSERT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfBoss), tries + 1);
         for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())
             if (item.itemIndex > 1420 && item.itemIndex < 1430) weapons.Add(item.itemIndex);
@@ -549,6 +550,23 @@ TEST(GameServer, ARaidThatIsWorthTwiceStaysSoUntilItsEnd) {
     ASSERT_TRUE(player.EnterMap());
     player.Settle();
     EXPECT_NE(player.All<SP_BOSS_RAID_RULES>().Last().i32Today, raid.i32BossIndex);
+}
+
+TEST(GameServer, TheRaidOfTheDayChangesForEverybody) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    for (const int level : {20, 45, 60}) {
+        player.Order(Wanderer::Level, level);
+        std::set<int> raids;
+        for (int day = 0; day < 7; ++day) {
+            player.Order(OperatorOrder::GoOnLater, 1);
+            server.Pass(1000);
+            player.Settle();
+            raids.insert(player.All<SP_BOSS_RAID_RULES>().Last().i32Today);
+        }
+        EXPECT_EQ(raids.size(), 2u) << level;
+    }
 }
 
 TEST(GameServer, AFloorOfTheTowerPaysLessTheSecondTime) {

@@ -1,6 +1,7 @@
 // What makes characters and their things stronger.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/PeopleActions.h"
 #include "server/Hero.h"
@@ -319,6 +320,21 @@ TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {
     ASSERT_EQ(player.Await<SP_EMBLEM_SLOT_OPEN>()->i16Result, SUCCESS) << "it is still there";
     EXPECT_FALSE(moves(0));
     EXPECT_TRUE(moves(target));
+}
+
+TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
+    constexpr int Scroll = 2053;
+    const std::set<int> held{101, 102, 103, 104, 105, 201, 202, 301, 402, 501}; // with which characters begin here
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2", "test3"}});
+    for (const auto& [account, name] : {std::pair("test1", "이천"), {"test2", "여주"}, {"test3", "광주"}}) {
+        Wanderer player(server, account);
+        ASSERT_TRUE(player.Play(name));
+        ASSERT_EQ(player.Use(Scroll, player.Give(Scroll)), SUCCESS);
+        const auto drawn = player.Await<SP_Random>();
+        ASSERT_TRUE(drawn);
+        EXPECT_GT(drawn->RandomIDX[0], 0);
+        EXPECT_FALSE(held.contains(drawn->RandomIDX[0])) << drawn->RandomIDX[0];
+    }
 }
 
 TEST(GameServer, DrawnOptionsWaitForTheChoice) {

@@ -2,6 +2,7 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "engine/TextTools.h"
+#include "protocol/ChatDetail.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
@@ -107,7 +108,8 @@ TEST(GameServer, APartyEndsWithItsLeader) {
 }
 
 TEST(GameServer, AllHearWhereABossHasCome) {
-    constexpr int FoxPass = 201, Boss = 2009, OfBosses = 11;
+    constexpr int FoxPass = 201, Boss = 2009;
+    constexpr uint32_t OfBosses = 11; // a channel of the chat
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer hunter(server, "test1"), other(server, "test2");
     ASSERT_TRUE(hunter.Play("홍길동") && other.Play("임꺽정"));
@@ -117,7 +119,8 @@ TEST(GameServer, AllHearWhereABossHasCome) {
     server.Pass(181'000);
     other.Settle();
     EXPECT_TRUE(std::ranges::any_of(other.All<SP_Chat>(), [](const SP_Chat& line) {
-        return line.uDetail == (OfBosses | Boss << 4) && line._ui32MapIndex == FoxPass && line._ui32Position != 0;
+        return line.uDetail == (OfBosses | Boss << ChatDetail::NumberFrom) && line._ui32MapIndex == FoxPass &&
+               line._ui32Position != 0;
     }));
 }
 
@@ -127,8 +130,9 @@ std::string Heard(Wanderer& player) {
     std::string lines;
     for (const auto& line : player.All<SP_Chat>()) {
         if (line.Name.Text().empty()) continue; // news of bosses
-        const char* way = line.uDetail >> 16 == 0 ? "" : line.uDetail >> 16 == 1 ? "<" : "!";
-        lines += fmt::format("{}{}{}: {}|", line.uDetail & 15, way, line.Name.Text(), line.Msg.Text());
+        const bool isBlocked = (line.uDetail & (ChatDetail::BlockedByMe | ChatDetail::BlocksMe)) != 0;
+        const char* way = isBlocked ? "!" : (line.uDetail & ChatDetail::Received) != 0 ? "<" : "";
+        lines += fmt::format("{}{}{}: {}|", line.uDetail & ChatDetail::Channel, way, line.Name.Text(), line.Msg.Text());
     }
     return lines;
 }
@@ -251,7 +255,6 @@ TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
     Say(one, enum_ChatType::Server, "고맙소");
     EXPECT_TRUE(Heard(two).ends_with("고맙소|"));
 
-    constexpr uint32_t CelebratedBanner = 8 | 16;
     CP_Chat_Notice notice;
     notice.Msg = "[축하] 한가위입니다";
     one.Send(notice);
@@ -259,7 +262,7 @@ TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
     const auto heard = outside.Await<SP_Server_ErrorNotice>();
     ASSERT_TRUE(heard) << "who hasn't signed in reads it, too";
     EXPECT_EQ(heard->ServerMsg.Text(), "한가위입니다");
-    EXPECT_EQ(heard->dwBitMsgType, CelebratedBanner);
+    EXPECT_EQ(heard->dwBitMsgType, SP_Server_ErrorNotice::AsBanner | SP_Server_ErrorNotice::Celebrates);
     one.Settle();
     EXPECT_EQ(one.All<SP_Server_ErrorNotice>().Count(), 1);
     std::string tooLong;

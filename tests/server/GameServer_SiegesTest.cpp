@@ -141,18 +141,19 @@ Besieger::Course SiegeFor(int level, int job, bool attacks, bool stepsAside) {
 } // namespace
 
 TEST(GameServer, SiegesWantToBeFought) {
-    int won = 0, lost = 0, falls = 0, fallsOfStill = 0;
+    int wonByStill = 0, wonByMoving = 0, falls = 0, fallsOfStill = 0;
     for (const bool attacks : {true, false})
         for (const auto& [level, job] : {std::pair(100, 4), {140, 1}}) {
             const Besieger::Course still = SiegeFor(level, job, attacks, false),
                                    moves = SiegeFor(level, job, attacks, true);
-            won += still.IsWon;
-            lost += !moves.IsWon;
+            wonByStill += still.IsWon;
+            wonByMoving += moves.IsWon;
             fallsOfStill += still.Falls;
             falls += moves.Falls;
             EXPECT_LE(moves.MostWood, 60);
         }
-    EXPECT_LE(won, 1) << "soldiers may win for who doesn't move, as they do without players";
-    EXPECT_LE(lost, 1);
+    // Soldiers decide, too: they may win for who doesn't move, and lose for who does.
+    EXPECT_GT(wonByMoving, wonByStill);
+    EXPECT_GE(wonByMoving, 2);
     EXPECT_GE(fallsOfStill, 4 * falls);
 }

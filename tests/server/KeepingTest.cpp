@@ -135,15 +135,17 @@ TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
         accounts.Save();
     }
     std::string text = *Files::Read(path);
-    text.insert(text.find("\"Name\":\"three\"") + 20, "}}");
-    text.resize(text.size() - 40); // the last line ends too soon
+    const std::string damaged = "\"Name\":\"three\",";
+    text.insert(text.find(damaged) + damaged.size(), "}}");
+    text.resize(text.rfind(',')); // the last line ends too soon
     ASSERT_TRUE(Files::Write(path, text));
     Accounts accounts = open();
     ASSERT_EQ(accounts.ByName().size(), 1u);
     EXPECT_EQ(accounts.ByName().begin()->second.Heroes.Count(), 1);
     ASSERT_EQ(said.Count(), 1);
-    const std::string aside = said[0].substr(said[0].find(" lies in ") + 9);
-    EXPECT_NE(Files::Read(aside.substr(0, aside.find(' ')))->find("\"Name\":\"three\""), std::string::npos);
+    const std::string before = " lies in "; // the path of what was put aside
+    const std::string aside = said[0].substr(said[0].find(before) + before.size());
+    EXPECT_NE(Files::Read(aside.substr(0, aside.find(' ')))->find(damaged), std::string::npos);
     EXPECT_GT(accounts.Make(accounts.Of("four"), 11, 1, 0, "four", 1)->Unique, last) << "numbers are given once";
 }
 

@@ -110,9 +110,14 @@ TEST_F(SkillTablesTest, Formulas) {
 }
 
 TEST_F(SkillTablesTest, EffectsInWords) {
-    Read({{.effects = {{42, "5000"}, {1, "1000|+|234.5"}, {95, "1201"}, {20, "3"}}, .buff = 3012},
-          {.index = 1201, .effects = {{101, "1101|<|16|+|2500"}}},
-          {.index = 1202, .effects = {{95, "1201"}}}});
+    constexpr int AddDamage = ToInt(Skill_Option_Harvolen::ADD_DAMAGE),
+                  MoreLife = ToInt(Skill_Option_Harvolen::INCREASE_HP),
+                  StrikesOn = ToInt(Skill_Option_Harvolen::ATTACK_CONTINUOUS);
+    Read({{.effects =
+               {{StrikesOn, "5000"}, {AddDamage, "1000|+|234.5"}, {EffectKind::AnotherSkill, "1201"}, {MoreLife, "3"}},
+           .buff = 3012},
+          {.index = 1201, .effects = {{EffectKind::RaisesSkill, "1101|<|16|+|2500"}}},
+          {.index = 1202, .effects = {{EffectKind::AnotherSkill, "1201"}}}});
     EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
     EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
     // Of the class's word for its skills there is one, whatever the text says.
@@ -124,7 +129,8 @@ TEST_F(SkillTablesTest, EffectsInWords) {
     TextDataHolder::GetTextData_BuffInfo().ReadTextData(
         "3011\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t64\t2.5\t95\t1101\t20\t9\t0\t0\t0\t0\t6000\t0\t0\t1\t0\t0\n"
         "3012\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t42\t3\t0\t0\t0\t0\t0\t0\t20\t9\t6000\t400000000\t0\t1\t0\t0");
-    EXPECT_EQ(skills.GetSpecialEffectData(1101, 1), "발동 확률 40.00% \n삼재검 무공" + EffectText(101, 0.25));
+    EXPECT_EQ(skills.GetSpecialEffectData(1101, 1),
+              "발동 확률 40.00% \n삼재검 무공" + EffectText(EffectKind::RaisesSkill, 0.25));
     const _TextData_BuffInfo* buff = nullptr;
     ASSERT_TRUE(TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(buff, 3011));
     EXPECT_EQ(buff->Get_BuffEffect(), "경험치 획득량 +2.50%\n\n40.00% 확률로 발동\n3.00회 연속 공격\n최대 체력 +9.00");

@@ -86,7 +86,7 @@ TEST_F(CharacterTest, TheQueueKeepsItsRules) {
         switch (head) {
         case TaskType::Move: one->Move({6, 5}, {}, true); break;
         case TaskType::Stiffness: one->Stiffness(); break;
-        case TaskType::Attack: one->Attack({6, 5}, false, 0.4f, 0, false, "", nullptr); break;
+        case TaskType::Attack: one->Attack({6, 5}, false, 0.4f, 0, 0, false, "", "", nullptr); break;
         case TaskType::UseSkill: one->Skill({6, 5}, false, 0.4f, false, "", SKILL_ANIMATION::SKILL1); break;
         default: break;
         }
@@ -107,7 +107,7 @@ TEST_F(CharacterTest, TheQueueKeepsItsRules) {
         one->Stiffness();
         EXPECT_EQ(one->taskQueue.Count(), each.AfterStiffness);
         one = fill(each.Head);
-        one->Attack({6, 5}, false, 0.4f, 0, false, "", nullptr);
+        one->Attack({6, 5}, false, 0.4f, 0, 0, false, "", "", nullptr);
         EXPECT_EQ(one->taskQueue.Count(), each.AfterAttack);
         one = fill(each.Head);
         one->AttackDelay(1);
@@ -115,7 +115,7 @@ TEST_F(CharacterTest, TheQueueKeepsItsRules) {
     }
     // A push drops everything but what changes the character for good.
     auto pushed = fill(TaskType::Attack);
-    pushed->taskQueue.Add(std::make_shared<TaskRide>(3, 1));
+    pushed->taskQueue.Add(std::make_shared<TaskRide>(3, 1, 0));
     pushed->PushMove({8, 5});
     EXPECT_EQ(pushed->_HorseIndex, 3);
     EXPECT_EQ(pushed->taskQueue.Count(), 1);
@@ -124,7 +124,7 @@ TEST_F(CharacterTest, TheQueueKeepsItsRules) {
     EXPECT_EQ(pushed->curtilexy, Int3(8, 5));
     // Nobody but players is transformed; the task doesn't block the rest.
     auto npc = Make({5, 5}, CharacterType::NPC);
-    npc->taskQueue.Add(std::make_shared<TaskTrans>());
+    npc->taskQueue.Add(std::make_shared<TaskTrans>(nullptr));
     npc->taskQueue.Add(std::make_shared<TaskAttackDelay>(0.1f));
     npc->OnNextTask();
     Pass(0.2);
@@ -135,7 +135,7 @@ TEST_F(CharacterTest, AttacksLastAsLongAsTheirSpeedSays) {
     auto one = Make({5, 5}, CharacterType::PC);
     one->SetAtkSpeed(2);
     one->Take();
-    one->Attack({5, 6}, false, 0.4f, 0, false, "", nullptr);
+    one->Attack({5, 6}, false, 0.4f, 0, 0, false, "", "", nullptr);
     EXPECT_EQ(one->Take(), "Attack1 ");
     EXPECT_TRUE(one->IsActing());
     EXPECT_NEAR(one->_ModelSocket->GetModelAngle().Y, 0, 0.01f);

@@ -130,6 +130,18 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget);
 }
 
+// The quest's button, a siege's and whatever held the player choose a foe without a touch on him.
+TEST_F(ControlTest, WhoeverHasWalkedBeforeReachesTheFoeThatIsChosenForHim) {
+    WalkTo({101, 100});
+    Pass(2);
+    const Ref<NPC> hare = Hare(8, 106, 100);
+    control->SetClickedTarget_New(hare, false);
+    control->SetClickedTarget_New(hare, true);
+    control->ProcessMouseUp_AfterAct(false);
+    Pass(6);
+    EXPECT_TRUE(control->networkLock) << "it has come near and struck";
+}
+
 TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
     control->AttackToggle_New(true);
     EXPECT_FALSE(control->targetclickable) << "nobody is there";

@@ -17,7 +17,7 @@ std::string LevelText(int64_t level) {
     return fmt::format("Lv.{}", level);
 }
 std::string PageText(int64_t page, int64_t last) {
-    return ReplaceAll(Words("UI.BASIC.PAGE"), "#", fmt::format("{} / {}", page, last));
+    return fmt::format("{} / {}", page, last);
 }
 std::string PercentText(double percent) {
     return FormatNumber(percent, "#,##0.##") + "%";

@@ -13,6 +13,6 @@ std::string CountText(int64_t now, int64_t all); // "(2/6)", for behind a name
 std::string CountText(const std::string& name, int64_t now, int64_t all);
 std::string SpareText(int64_t spare);             // "여분 2": of pieces of which one always stays; empty without any
 std::string LevelText(int64_t level);             // "Lv.20"; in a sentence it is "20레벨"
-std::string PageText(int64_t page, int64_t last); // "2 / 3쪽"
+std::string PageText(int64_t page, int64_t last); // "2 / 3"
 std::string PercentText(double percent);          // "70%", "0.67%": at most two places, and none that are empty
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"

@@ -335,8 +335,8 @@ static CastleMsg_EffType ObjectMoved(ObjectNews news, int object, const std::str
 }
 
 void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
-    const auto news = static_cast<ObjectNews>(packet._ui32Type & 0xFFFF);
-    const int number = static_cast<int>(packet._ui32Type >> 16), object = number - 1;
+    const auto news = static_cast<ObjectNews>(SP_CASTLE_SINMUL_BROADCAST::News.In(packet._ui32Type));
+    const int number = SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type), object = number - 1;
     const std::string first = packet._strCharName_1;
     const CastleMsg_EffType effect = ObjectMoved(news, object, first);
     if (const auto siege = SiegeWindow()) {

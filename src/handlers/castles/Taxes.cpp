@@ -13,12 +13,12 @@
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
-// The rates lie five bits wide in a byte each.
 void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     GameMain& game = Game();
-    int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
-    int place = 0;
-    for (int* rate : rates) *rate = static_cast<int>(packet.uiTax >> 8 * place++ & 31);
+    game.itax_Local = SP_Tax::Trade.In(packet.uiTax);
+    game.itax_NpcShop = SP_Tax::Region.In(packet.uiTax);
+    game.itax_Tranning = SP_Tax::Training.In(packet.uiTax);
+    game.itax_WorldExchange = SP_Tax::WorldTrade.In(packet.uiTax);
     UIManager::instance->Update_Tax();
     const Ref<PlayUIManager> older = game.PlayUIManager_;
     if (older && IsShown(older->ExchangeUIContainer_)) older->ExchangeUIContainer_->SetTax();

@@ -4,8 +4,6 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
-#include <span>
-
 class ClanPackets {
 public:
     // --- Being in a clan (Membership.cpp)

@@ -195,8 +195,8 @@ bool IsHeard(const Blow& blow) {
 
 void Swing(const Blow& blow, float timing, bool isHeard) {
     const bool isPlain = !(blow.Damage >> 31);
-    blow.Attacker->Attack(blow.Tile, blow.IsCritical, timing, blow.Target, isHeard,
-                          blow.Attacker->GetAttSound(blow.Animation(), isPlain), blow.Row);
+    blow.Attacker->Attack(blow.Tile, blow.IsCritical, timing, static_cast<uint32_t>(blow.Outcome()), blow.Target,
+                          isHeard, blow.Attacker->GetAttSound(blow.Animation(), isPlain), "", blow.Row);
     blow.SendPets();
 }
 

@@ -136,16 +136,16 @@ void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
     }
 }
 
-// --- Meridians. A word for each: its points as bits, and above them how often it was reinforced.
+// --- Meridians
 
 void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
-    constexpr uint32_t Points = (1 << 20) - 1;
     auto& meridians = Game().dic_GyeongMaek;
     meridians.Clear();
-    for (uint32_t word : packet._i32GyeongMaekList)
-        meridians.Add(meridians.Count(),
-                      std::make_shared<GyeongMaekData>(GyeongMaekData{
-                          static_cast<int>(GameMain::GetOut_InBits(word, 31, 20)), std::popcount(word & Points)}));
+    for (const uint32_t word : packet._i32GyeongMaekList) {
+        const int tries = SP_GYEONGMAEK_LIST::Tries.In(word), points = SP_GYEONGMAEK_LIST::Points.In(word);
+        const int open = std::popcount(static_cast<uint32_t>(points));
+        meridians.Add(meridians.Count(), std::make_shared<GyeongMaekData>(GyeongMaekData{tries, open}));
+    }
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
 }
 

@@ -32,19 +32,17 @@ Ref<UICon_CashShop> Shop() {
 } // namespace
 
 void ShopPackets::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
-    const int tab = Game().networkMain->iCashShopTab; // only the older windows ask for one
+    // What was asked with decides who shows it: 0 the shop; an OlderShopTab the older one; OnlySales the older events.
+    const int tab = Game().networkMain->iCashShopTab;
     Inform<UICon_CashShop>(ShopKind, [packet, tab](UICon_CashShop& shop) {
-        if (tab == ShopRequests::OnlySales) {
-            shop.TakeInfo(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage);
-            const auto events = Game().PlayUIManager_ ? Game().PlayUIManager_->EventUIContainer_ : nullptr;
-            if (IsShown(events)) events->GetEventListResult();
-            return;
-        }
-        if (tab > 0 && OlderCashShop()) {
-            shop.TakeInfo(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage);
-            return Game().PlayUIManager_->OpenCashShopUI(tab);
-        }
-        shop.Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage);
+        const auto sales = ListOf(packet.CashShopInfo_Sale);
+        const auto bought = ListOf(packet.CashShopInfo_Limit);
+        const bool isForEvents = tab == ShopRequests::OnlySales, isForOlder = tab > 0 && OlderCashShop();
+        if (!isForEvents && !isForOlder) return shop.Open(sales, bought, packet.iMileage);
+        shop.TakeInfo(sales, bought, packet.iMileage); // it keeps them for the others
+        if (isForOlder) return Game().PlayUIManager_->OpenCashShopUI(tab);
+        const auto events = Game().PlayUIManager_ ? Game().PlayUIManager_->EventUIContainer_ : nullptr;
+        if (IsShown(events)) events->GetEventListResult();
     });
 }
 
@@ -82,9 +80,8 @@ void ShopPackets::BuyCashShopResult(int result, int mileage) {
     const auto* goods = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
     if (!IsShown(shop) && goods && !IsDraw(*goods)) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);
-    shop->GetStorageData(true);
+    shop->GetStorageData(true); // goods may wait in the locker now
     shop->Control_GoodsDetail->BuyCashCount_Limit(0);
-    shop->GetStorageData(true);
     shop->Control_GoodsDetail->BuyCashShopResult(mileage);
 }
 

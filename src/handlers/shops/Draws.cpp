@@ -5,13 +5,12 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/UICon_Gacha.h"
 #include "ui/shops/GoodsKinds.h"
 
 namespace {
-// Draws of windows have numbers above the goods of the cash shop.
-constexpr int FirstOfWindows = 10'000, LastOfWindows = 10'005;
-
-GoodsType_Shop PriceOf(int goods) {
+// What another draw is paid with; None for what its window can't charge.
+GoodsType_Shop PaidWith(int goods) {
     const auto* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(goods);
     const GoodsType_Shop price = row ? GoodsType_Shop{row->iCashShop_PriceType} : GoodsType_Shop::None;
     switch (price) {
@@ -27,15 +26,21 @@ GoodsType_Shop PriceOf(int goods) {
 void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal,
                                        int itemCount) {
     GameMain& game = Game();
-    const bool isGoods = csid < FirstOfWindows, isOfWindow = !isGoods && csid <= LastOfWindows;
-    const GachaType draw = isGoods || isOfWindow ? SP_Random::GetGachaType(csid) : GachaType::Null;
+    const bool isGoods = csid < SP_Random::FirstWithoutGoods,
+               isWithItem = !isGoods && csid <= SP_Random::LastWithoutGoods; // with a ticket from the bag
+    // What has a higher number is shown too, as things of no known kind.
+    const GachaType draw = isGoods || isWithItem ? SP_Random::GetGachaType(csid) : GachaType::Null;
     if (isGoods && !IsDraw(draw)) return;
     UIManager::instance->HighUIClose();
-    if (!isOfWindow) {
+    if (!isWithItem) { // there is no item to use again
         game.isaveSummonindex = 0;
         game.bSaveSummonBoundType = false;
     }
-    UIManager::instance->Confirm_Gacha(
-        [] {}, draw, SummonType{redraw}, FakeType::Yes, isGoods ? PriceOf(csid) : GoodsType_Shop::None,
-        {randomIDX.begin(), randomIDX.end()}, isOfWindow ? -1 : 0, csid, 1, reversal, itemCount);
+    const auto again = [] {}; // the window itself asks for another draw
+    const GoodsType_Shop currency = isGoods ? PaidWith(csid) : GoodsType_Shop::None;
+    const int price = isWithItem ? PaidWithItem : 0;
+    constexpr int IsAnnounced = 1;
+    UIManager::instance->Confirm_Gacha(again, draw, SummonType{redraw}, FakeType::Yes, currency,
+                                       {randomIDX.begin(), randomIDX.end()}, price, csid, IsAnnounced, reversal,
+                                       itemCount);
 }

@@ -268,23 +268,23 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
 // --- Notices
 
 void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet) {
-    const auto has = [&](int bit) { return (packet.dwBitMsgType >> bit & 1) != 0; };
-    const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4),
-               isOfSiege = has(5);
+    using Bits = SP_Server_ErrorNotice;
+    const auto has = [&](uint32_t bit) { return (packet.dwBitMsgType & bit) != 0; };
+    const bool isBad = has(Bits::IsBad);
     GameMain& game = Game();
-    if (releases) Requests::EndAll(RequestEnd::Refused);
+    if (has(Bits::EndsRequests)) Requests::EndAll(RequestEnd::Refused);
     const std::string text = Localization::Say(packet.ServerMsg.Text());
     if (text.empty()) return;
     if (LoginUIMnanger::instance && LoginUIMnanger::instance->Object().ActiveInHierarchy())
         LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, text,
                                          LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
-    else if (asBanner)
-        ShowBanner(text, 5, 5, isCelebrated, !isBad);
+    else if (has(Bits::AsBanner))
+        ShowBanner(text, 5, 5, has(Bits::Celebrates), !isBad);
     else
         GameScreen::Toast(text, !isBad);
     const Ref<PlayUIManager> older = game.PlayUIManager_;
-    if (isOfSiege && older && older->NoticeAlarmManager_) older->NoticeAlarmManager_->LeadToSiege();
-    if (endsTrade && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
+    if (has(Bits::OfSiege) && older && older->NoticeAlarmManager_) older->NoticeAlarmManager_->LeadToSiege();
+    if (has(Bits::EndsTrade) && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
 }
 
 static const Receives<&SocialPackets::ReceiveGMMsg, &SocialPackets::ReceiveServerErrorNotice> systemMessagesMessages;

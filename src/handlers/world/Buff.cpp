@@ -88,7 +88,7 @@ void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
     character->UpdateStateModifiersList();
     ShowBuff(*row, character, packet.dwCasterFieldUnique);
     if (row->_e_StateModifiers == e_StateModifiers::Stun)
-        character->AddBuffTask(std::make_shared<CharChangeTask_BuffAppear>(character->unique));
+        character->AddBuffTask(std::make_shared<CharChangeTask_BuffAppear>(character->unique, row->iBuff_Index));
     PlayerUpdate_Bybuff(character->unique, ToInt(row->_e_StateModifiers));
 }
 

@@ -221,7 +221,7 @@ void WorldPackets::ApplyRide(uint32_t unique, int type, int horseSkinIndex, int 
         player->isFlagOn = horseFlag;
         player->horseSkinIndex = horseSkinIndex;
     }
-    rider->SetHorse(type, horseSkinIndex, ridedHorseIndex);
+    rider->SetHorse(type, horseSkinIndex, ridedHorseIndex, horseSkinIndex);
 }
 
 static const Receives<&WorldPackets::ReceiveMove, &WorldPackets::ReceiveNPCMove, &WorldPackets::ReceiveMyRide,

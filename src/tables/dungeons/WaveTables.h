@@ -21,9 +21,11 @@ public:
 class _TextData_WaveDungeonInfo {
 public:
     int iIndex = 0;
-    int iBoosting_Server = 0; // 1: only on a boosting server
-    int iDungeon_Index = 0, iStair = 0, iWaveIndex = 0, iReadyTime = 0, iPlayTime = 0, iWaveNpc = 0;
-    int iReward_Index = 0, iReward_Value = 0; // an item
+    int iBoosting_Server = 0;                           // 1: only on a boosting server
+    int iDungeon_Index = 0, iStair = 0, iWaveIndex = 0; // the latter two are the floor and the wave on it
+    int iReadyTime = 0, iPlayTime = 0;                  // seconds
+    int iWaveNpc = 0;                                   // its monster
+    int iReward_Index = 0, iReward_Value = 0;           // an item
 };
 class TextData_WaveDungeonInfo {
 public:
@@ -95,8 +97,11 @@ public:
 // Dungeons in which damage counts.
 class _TextData_DPSDungeonInfo {
 public:
-    int iIndex = 0, iNPC_Index = 0, iSpawnX = 0, iSpawnY = 0, iEntrance_People = 0, iEntrance_Count = 0;
-    int iReadyTime = 0, iPlayTime = 0, iExitTime = 0, iBonusScore = 0;
+    int iIndex = 0;
+    int iNPC_Index = 0, iSpawnX = 0, iSpawnY = 0;     // what is struck, and the tile where it stands
+    int iEntrance_People = 0, iEntrance_Count = 0;    // how many can be there, and how often a player can go
+    int iReadyTime = 0, iPlayTime = 0, iExitTime = 0; // seconds
+    int iBonusScore = 0;
 };
 class TextData_DPSDungeonInfo {
 public:
@@ -106,8 +111,12 @@ public:
 };
 class _TextData_DPSDungeonRewardInfo {
 public:
-    int iIndex = 0, iBoosting_Server = 0, iDungeon_Index = 0, iType = 0, iRankStart = 0, iRankEnd = 0, iScore = 0;
-    List<std::pair<int, int>> rewardDicList; // items and counts
+    int iIndex = 0;
+    int iBoosting_Server = 0; // 1: only on a boosting server
+    int iDungeon_Index = 0;
+    int iType = 0;                                // the window's list of rewards in which it stands
+    int iRankStart = 0, iRankEnd = 0, iScore = 0; // the places from this to that one, or the score, that earn it
+    List<std::pair<int, int>> rewardDicList;      // items and counts
 };
 class TextData_DPSDungeonRewardInfo {
 public:

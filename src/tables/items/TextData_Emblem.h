@@ -6,21 +6,24 @@
 
 class _TextData_Emblem {
 public:
-    int iIndex = 0, iType = 0;
+    int iIndex = 0, iType = 0; // the latter is its shape, as in all these tables
     std::string strName, strIcon;
-    int iRank = 0, iOptionGroup = 0;
+    int iRank = 0, iOptionGroup = 0; // the group is a pool of options
 };
 
 class _TextData_EmblemOption {
 public:
     int iIndex = 0;
     std::string strName;
-    int iRank = 0, iType = 0, iPoolGroupIndex = 0, iSubIndex = 0, iMainOption = 0, iValue = 0, iPercent = 0;
+    int iRank = 0, iType = 0;
+    int iPoolGroupIndex = 0, iSubIndex = 0; // its pool, and its number among those of the shape and rank
+    int iMainOption = 0, iValue = 0;        // the stat that it raises, and by how much
+    int iPercent = 0;                       // its chance within the pool, of a million
 };
 
 struct EmblemSlotPercentInfo {
-    int iOpenPercent = 0;
-    Array<int, 4> iTypePercents;
+    int iOpenPercent = 0;        // that the slot is open
+    Array<int, 4> iTypePercents; // that it then takes each of the shapes
 };
 class _TextData_EmblemSlot {
 public:
@@ -49,7 +52,9 @@ public:
 
 class _TextData_EmblemSuccessionInfo {
 public:
-    int iIndex = 0, iRank = 0, iMaterial_Index = 0, iMaterial_BoundIndex = 0, iMaterial_Value = 0;
+    int iIndex = 0, iRank = 0;
+    int iMaterial_Index = 0, iMaterial_BoundIndex = 0; // the same material, free and bound; bound ones are used first
+    int iMaterial_Value = 0;                           // how many
 };
 class TextData_EmblemSuccessionInfo {
 public:

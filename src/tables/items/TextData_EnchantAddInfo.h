@@ -7,7 +7,8 @@ class Item_GetStr_Diff;
 
 class _TextData_EnchantAddInfo {
 public:
-    int _i32Index = 0, _i32EnchantValue = 0;
+    int _i32Index = 0;                       // the special index that items name
+    int _i32EnchantValue = 0;                // the enhancement that brings these
     Dictionary<int, int> Dic_Enchant_Effect; // by stat
 };
 
@@ -24,6 +25,6 @@ public:
     // The effects of each enhancement; without nesting only those that no earlier one showed.
     Dictionary<int, List<Item_GetStr_Diff>> GetDic_EachReinforce_Effect(int i32Index, bool bContain_nesting) const;
 
-    Dictionary<int, Dictionary<int, _TextData_EnchantAddInfo*>> m_dicTextData_EnchantAddInfo;
-    Dictionary<int, int> m_dic_TextData_EnchantAddInfo_FirstLevel;
+    Dictionary<int, Dictionary<int, _TextData_EnchantAddInfo*>> m_dicTextData_EnchantAddInfo; // by both
+    Dictionary<int, int> m_dic_TextData_EnchantAddInfo_FirstLevel; // the lowest of each index
 };

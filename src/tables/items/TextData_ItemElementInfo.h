@@ -6,21 +6,26 @@
 class _TextData_ItemElementEnchantInfo {
 public:
     int _iIndex = 0, _iItem_ItemRank = 0;
-    uint32_t _iEnchant_Upgrade = 0;
-    int _iNeedMaterial = 0, _iCost = 0, _iBroadcast = 0;
+    uint32_t _iEnchant_Upgrade = 0;     // the step
+    int _iNeedMaterial = 0, _iCost = 0; // what a try takes
+    int _iBroadcast = 0;                // 1: everybody hears of it
     std::string StrUpgradeMsg;
 };
 
 class TextData_ItemElementEnchantInfo {
 public:
     bool ReadTextData(std::string_view text);
+    // By rank and step.
     Dictionary<int, Dictionary<uint32_t, _TextData_ItemElementEnchantInfo*>> m_dicTextData_ItemElementEnchantInfo;
 };
 
 class _TextData_ItemElementOption {
 public:
-    int _iIndex = 0, _iTransIndex = 0, _iDetailType = 0, _iItem_ItemRank = 0, _iElementType = 0, _iOption = 0;
-    List<int> _Lst_iValue; // by step
+    int _iIndex = 0;
+    int _iTransIndex = 0; // Makekey of the next three
+    int _iDetailType = 0, _iItem_ItemRank = 0, _iElementType = 0;
+    int _iOption = 0;      // the stat that it raises
+    List<int> _Lst_iValue; // by how much, at each step
 };
 
 class TextData_ItemElementOption {

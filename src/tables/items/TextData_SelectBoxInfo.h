@@ -20,10 +20,15 @@ public:
 
 class _TextData_Alchemy {
 public:
-    int iIndex = 0, iBelonging = 0, iPointMin = 0, iPointMax = 0, iResetCost = 0, iProbMax = 0;
-    List<int> List_EssentialRank;                                          // the rank of each slot for materials
-    Dictionary<int, int> dic_EssentialRank, dic_OutltemRank, dic_ProbRank; // by rank, 2 to 6
-    List<int> List_GachaRate;
+    int iIndex = 0;
+    int iBelonging = 0;               // 1: for bound materials
+    int iPointMin = 0, iPointMax = 0; // what the materials have to be worth together
+    int iResetCost = 0;               // of another look at what could come out
+    // By rank, 2 to 6: how many materials go in, how many things are on offer, and the chance of one, of iProbMax.
+    Dictionary<int, int> dic_EssentialRank, dic_OutltemRank, dic_ProbRank;
+    int iProbMax = 0;
+    List<int> List_EssentialRank; // the rank of each slot for materials
+    List<int> List_GachaRate;     // the table of chances of each rank that can come out
 };
 class TextData_Alchemy {
 public:

@@ -7,12 +7,13 @@
 class _TextData_GuideMissionInfo {
 public:
     int iGuideMissionIndex = 0;
-    int iGuideMissionGuideType = 0; // GuideKind
-    int iGuideMissionSubIndex = 0;  // names it in a claim
-    int iGuideMissionOpenWeek = 0, iGuideMissionQuestType = 0, iGuideMissionGoalPoint = 0;
+    int iGuideMissionGuideType = 0;                               // GuideKind
+    int iGuideMissionSubIndex = 0;                                // names it in a claim
+    int iGuideMissionOpenWeek = 0;                                // from 1
+    int iGuideMissionGoalPoint = 0;                               // what it adds to the points of all
     int iGuideMissionQuestInfo = 0, iGuideMissionQuestTarget = 0; // where in the window to go
     int iGuideMissionQuestValue = 0;                              // of a reward for points: how many it takes
-    int iGuideMissionQuestInclu = 0;
+    int iGuideMissionQuestType = 0, iGuideMissionQuestInclu = 0;  // the client doesn't ask for these
     std::string strGuideMissionName, strGuideMissionDesc;
     int iGuideMissionRewardType1 = 0, iGuideMissionRewardIndex1 = 0, iGuideMissionRewardAmount1 = 0;
     int iGuideMissionRewardType2 = 0, iGuideMissionRewardIndex2 = 0, iGuideMissionRewardAmount2 = 0;

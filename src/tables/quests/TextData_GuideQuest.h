@@ -7,7 +7,8 @@ class _TextData_GuideQuest {
 public:
     int iGuideQuestIndex = 0; // one more than the kind of player
     std::string strGuideQuestGuideName;
-    int iGuideQuestGuideType = 0, iGuideQuestGuideTarget = 0;
+    int iGuideQuestGuideType = 0;                         // the kind of player, a GuideKind
+    int iGuideQuestGuideTarget = 0;                       // stands in the table; nothing depends on it
     int iGuideQuestStartTime = 0, iGuideQuestEndTime = 0; // seconds since 1970 on Korean clocks; the end is excluded
 };
 
@@ -18,6 +19,6 @@ public:
     bool ReadTextData(std::string_view text);
     const Row* GetTextDataGuideQuest_GuideType_Data(int iGuideType) const; // null for a kind without a guide
 
-    Dictionary<int, Row*> m_dicTextData_GuideQuest;
-    Dictionary<int, List<Row*>> m_dicTextData_GuideQuestMapping; // the same, each alone in a list
+    Dictionary<int, Row*> m_dicTextData_GuideQuest;              // by index
+    Dictionary<int, List<Row*>> m_dicTextData_GuideQuestMapping; // by index too, each alone in a list
 };

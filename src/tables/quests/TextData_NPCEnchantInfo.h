@@ -7,7 +7,8 @@ class _TextData_NPCEnchantInfo {
 public:
     int iNPC_Index = 0;
     int iNPC_NearAtt = 0, iNPC_NearDef = 0, iNPC_RangeAtt = 0, iNPC_RangeDef = 0, iNPC_MagicAtt = 0, iNPC_MagicDef = 0;
-    int iNPC_HP = 0, iNPC_UpType = 0, iNPC_UpCost = 0;
+    int iNPC_HP = 0;
+    int iNPC_UpType = 0, iNPC_UpCost = 0; // what the next level costs: 0 coins, 1 gold; and how much
 };
 
 class TextData_NPCEnchantInfo {

@@ -49,13 +49,17 @@ public:
         strNPC_AtkTalk2, strNPC_HitTalk1, strNPC_HitTalk2, strNPC_DyingTalk1, strNPC_DyingTalk2;
     int iNPC_Type = 0;                           // NpcKind
     int iNPC_Function = 0, iNPC_FunctionVar = 0; // enum_NpcFuntion and its parameter
-    int iNPC_TalkIndex = 0, iNPCTalkSelect_NpcIndex = 0;
+    int iNPC_TalkIndex = 0;
+    int iNPCTalkSelect_NpcIndex = 0;                      // what it says beside the list of answers; 0 without it
     Dictionary<int, List<int>> Dic_OnQuest_TalkIndexList; // what it says during a quest
     float fNPC_Scale = 0;
-    int iNPC_TileSize = 0, iNPC_Level = 0, iNPC_AtkType = 0, iNPC_HP = 0, iNPC_MoveSpeed = 0, iNPC_FastMoveSpeed = 0;
-    int iNPC_DropIndex = 0, iNPC_BattleIndex = 0, iNPC_AttackIndex = 0;
-    int iNPC_Rotate = 0;   // see TurnsToPlayer
-    int iNPC_NameView = 0; // 0: its name always shows
+    int iNPC_TileSize = 0;
+    int iNPC_Level = 0, iNPC_HP = 0;
+    int iNPC_MoveSpeed = 0, iNPC_FastMoveSpeed = 0;                   // when it walks, and when it runs
+    int iNPC_DropIndex = 0;                                           // its list of drops
+    int iNPC_AtkType = 0, iNPC_BattleIndex = 0, iNPC_AttackIndex = 0; // how it fights; the client doesn't ask
+    int iNPC_Rotate = 0;                                              // see TurnsToPlayer
+    int iNPC_NameView = 0;                                            // 0: its name always shows
     int iNPC_HitSize = 0;
     int iNPC_HP_BossUI = 0; // see HasBossBar
     int iWorldHunt_Goods = 0;

@@ -18,6 +18,19 @@ namespace {
 int ExileAmount() {
     return Game()._PlayData->exConvictCnt * 2 + 10;
 }
+// How much of a goal reaches it.
+int RequiredFor(const QuestTargetInfo& goal) {
+    switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
+    case GoalType::Nothing: return 0;
+    case GoalType::Move: return 1;
+    case GoalType::Exile: return ExileAmount();
+    default: return goal.iQuest_Goal_Var;
+    }
+}
+// What the player sees a goal counted up to; 0 where nothing is counted. The table alone decides this, but for exile.
+int ShownAmount(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal) {
+    return quest.iQuest_Index == TextData_QuestInfo::ExileQuest ? ExileAmount() : goal.iQuest_Goal_Var;
+}
 // The row of the main quest and its first goal.
 const _TextData_QuestInfo_New* MainQuestRow() {
     const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
@@ -99,17 +112,8 @@ bool TextData_QuestInfo::IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2,
     const std::array counts{GoalCnt1, GoalCnt2, GoalCnt3, GoalCnt4, GoalCnt5};
     if (quest->iQuest_Tutorial == QuestTutorial::SelectsClass)
         return std::any_of(counts.begin(), counts.end(), [](int count) { return count > 0; });
-    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
-        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
-        int required = goal.iQuest_Goal_Var;
-        switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
-        case GoalType::Nothing: required = 0; break;
-        case GoalType::Move: required = 1; break;
-        case GoalType::Exile: required = ExileAmount(); break;
-        default: break;
-        }
-        if (counts.at(static_cast<size_t>(i)) < required) return false;
-    }
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i)
+        if (counts.at(static_cast<size_t>(i)) < RequiredFor(quest->List_QuestTarget[i])) return false;
     return true;
 }
 bool TextData_QuestInfo::IsClear(const QuestData_Main& questData_Main) const {
@@ -123,7 +127,7 @@ bool TextData_QuestInfo::IsReachedAhead(int quest, int goal) const {
     if (!row || !row->List_QuestTarget.Has(goal)) return false;
     for (const std::shared_ptr<QuestData_Main>& held : GetCurruntQuestList())
         if (held && held->iQuestIndex == quest && held->bProgress && !IsClear(*held))
-            return CountOf(*held, goal) >= row->List_QuestTarget[goal].iQuest_Goal_Var;
+            return CountOf(*held, goal) >= RequiredFor(row->List_QuestTarget[goal]);
     return false;
 }
 
@@ -166,7 +170,7 @@ auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress>
     }
     List<GoalProgress> progress;
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
-        const int required = QuestId == ExileQuest ? ExileAmount() : quest.List_QuestTarget[i].iQuest_Goal_Var;
+        const int required = ShownAmount(quest, quest.List_QuestTarget[i]);
         if (required <= 0)
             progress.Add(std::nullopt);
         else

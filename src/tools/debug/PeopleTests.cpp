@@ -44,7 +44,7 @@ void npccontroltest::NPCAttack() {
     const Ref<NPC> npc = Nearest();
     if (!npc) return Log::Info("No NPC is near");
     const Int3 at = npc->finaltilexy;
-    npc->Attack({at.X - 1, at.Y - 1}, false, 0, 0, true, "", nullptr);
+    npc->Attack({at.X - 1, at.Y - 1}, false, 0, 0, 0, true, "", "", nullptr);
 }
 void npccontroltest::NPCDie() {
     if (const Ref<NPC> npc = Nearest()) npc->Die(0, false);

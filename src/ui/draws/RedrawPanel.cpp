@@ -27,6 +27,8 @@ COMPONENT(RedrawPanel, Component,
 void RedrawPanel::Open() {
     ShowPart(Ref<SceneObject>(&Object()), true);
     ShowPart(Img_Block, false);
+    Text_Nothing->SetText(GameMain::GetTranslationFile("UI.Redraw.Nothing", "<REDRAW_NAME>", kind.Name()));
+    Text_WhatComes->SetText(GameMain::GetTranslationFile("UI.Redraw.WhatComes", "<REDRAW_NAME>", kind.Name()));
     _selectedRedrawIds.clear();
     ClickGradeTab(0);
 }

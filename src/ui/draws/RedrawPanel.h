@@ -21,6 +21,7 @@ class RedrawPanel : public Component {
 public:
     void Open();
     void Close();
+    // The list tells its length itself: count isn't read.
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, int count);
     void RedrawItemView(int redrawIndex, int itemIndex, int value); // the new result
     int PieceIndexOf(int redrawIndex) const;                        // what an entry is; 0 when it is gone

@@ -113,7 +113,7 @@ void UpgradeCon::TryUnlessRisky() {
 
 // The first steps cost little. Where they begin to take a good part of what he has, he hears it, once for each piece.
 bool UpgradeCon::IsDear() const {
-    constexpr int Part = 5, Pocket = 1000; // a fifth; nobody asks about less
+    constexpr int Part = 10, Pocket = 1000; // a tenth; nobody asks about less
     return NeedMoney >= Pocket && NeedMoney * Part >= Game().money && agreedFor != Target()->unique;
 }
 void UpgradeCon::AskAboutPrice() {

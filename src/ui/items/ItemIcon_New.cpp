@@ -159,7 +159,7 @@ void ItemIcon_New::ShowEmptyLook() {
 }
 
 // Unlike counts of items, which are left out at 0, an amount of a currency is always told.
-static std::string ShortSum(uint32_t sum) {
+static std::string GetGoodsByLoc(uint32_t sum) {
     constexpr uint32_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
     if (sum < TenThousand) return std::to_string(sum);
     if (sum >= HundredMillion)
@@ -186,7 +186,7 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
         ShowPart(Image_ItemIcon, true);
     }
     ShowPart(Text_Up, true);
-    SetDirectly_Text(ShortSum(var));
+    SetDirectly_Text(GetGoodsByLoc(var));
     _E_SettingType = SettingType::Cost;
 }
 

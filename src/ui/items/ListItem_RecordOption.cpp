@@ -11,12 +11,12 @@ bool ListItem_RecordOption::ShowsEffects() const {
     return UIManager::instance->CheckUIActive(enum_UICon::UICon_Book_Record);
 }
 void ListItem_RecordOption::Setting(int iStat, int iValue, const std::string& effName, uint32_t optionIndex) {
-    if (iStat != 0 || iValue != 0) iOptionIndex = optionIndex;
-    ShowOption(iStat, iValue, effName);
+    if (ShowOption(iStat, iValue, effName)) iOptionIndex = optionIndex;
 }
 void ListItem_RecordOption::ClickListItem(int) {
     auto book = UIManager::instance->Find<UICon_Book_Record>(enum_UICon::UICon_Book_Record);
-    if (!book || !book->_RecordOptionCon || book->_RecordOptionCon->bSelect) return;
+    const bool isChoiceOpen = book && book->_RecordOptionCon && !book->_RecordOptionCon->bSelect;
+    if (!isChoiceOpen) return;
     RecordOptionCon& options = *book->_RecordOptionCon;
     options._Selected_RecordOptionList = this;
     SetLit(options._Btn_OptionSelect, true);

@@ -17,7 +17,7 @@ public:
     void Set_OptionListEff(const std::string& effName);
 
 protected:
-    // Stat 0 with value 0 is no option and hides the row.
+    // Stat 0 with value 0 is no option and hides the row; then it returns false.
     bool ShowOption(int iStat, int iValue, const std::string& effName);
     virtual bool ShowsEffects() const = 0; // while its window is open
 

@@ -100,10 +100,11 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     if (std::exchange(bOneTime, true)) return ClickServerType(ToInt(serverType)); // as the servers are by now
     // Whoever has characters stays with them, and sees their server. Others begin on the recommended one.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
-    bOneClick = chosen && (*chosen)->CharCnt != 0;
+    const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
+    bOneClick = hasCharacters;
     ClickServerType(
-        ToInt(bOneClick && !(*chosen)->bReferral ? ServerType::MyCharacter_Server : ServerType::Referral_Server));
-    bOneClick = true;
+        ToInt(hasCharacters && !(*chosen)->bReferral ? ServerType::MyCharacter_Server : ServerType::Referral_Server));
+    bOneClick = true; // no other tab picks a server, even if this one had none to show
 }
 
 void Panel_ServerSelect_New::ClickServerType(int index) {
@@ -139,13 +140,14 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
     if (server.bReferral)
         item->Text_ServerName->SetText(Localization::Say(server.ServerName) +
                                        GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
-    if (!std::exchange(bOneClick, true) || SelectedServerID == item->ServerIndex) ServerSelect(item);
+    if (!bOneClick || SelectedServerID == item->ServerIndex) ServerSelect(item);
     if (!listitem_SaveOffline.Contains(item)) listitem_SaveOffline.Add(item);
 }
 
 // --- Picking
 
 void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& listItem) {
+    bOneClick = true;
     SetImage_Selected(listItem->ServerIndex, listItem);
     SelectedSever_ListItem = listItem;
     ChangeButton(true);

@@ -59,7 +59,7 @@ public:
     static constexpr int NoServer = -1;
     int SelectedServerID = NoServer;
     bool bOneTime = false;  // opened before
-    bool bOneClick = false; // a server is chosen; until then the first row that is shown is
+    bool bOneClick = false; // the choice is made; until then, the first row that is shown is picked
 
 protected:
     void Created() override;

@@ -11,6 +11,7 @@ enum class ZoneTab : int32_t;
 
 class ListItem_Exchange_IndexList : public ListItem {
 public:
+    // Favourites look like all others: the first argument isn't read.
     void Set(bool b_IsCalledFavorite, int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount);
     void SetNull();
     // The price and the button to the sales; other rows have them too.

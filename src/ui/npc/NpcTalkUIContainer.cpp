@@ -26,6 +26,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/Fighting.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -211,8 +212,12 @@ bool NpcTalkUIContainer::CompletePage() {
 }
 
 void NpcTalkUIContainer::PressOn() {
-    constexpr float Reaction = 1; // seconds; before, the press was meant for what was there
-    if (seenFor >= Reaction) ClickNext();
+    constexpr float Reaction = 1, Longest = 4; // seconds; before, the press was meant for what was there
+    const float sinceLast = seenFor - std::exchange(pressedAt, seenFor);
+    const bool strikesOn = breaksIntoFight && seenFor < Longest && sinceLast < Reaction;
+    if (seenFor < Reaction || strikesOn) return;
+    breaksIntoFight = false;
+    ClickNext();
 }
 void NpcTalkUIContainer::ClickNext() {
     if (IsShown(_Text_Funtion_SelectCon)) return SelectFuntion(enum_Select_Type::Null);
@@ -256,7 +261,8 @@ void NpcTalkUIContainer::Finish(bool bSkip) {
 }
 
 void NpcTalkUIContainer::FadeIn() {
-    seenFor = 0;
+    seenFor = pressedAt = 0;
+    breaksIntoFight = IsFighting();
     isLeft = false;
     Stop(alphaCoroutine);
     Start(alphaCoroutine, AlphaProcessOn());

@@ -117,7 +117,8 @@ private:
     void RandomSpine(); // from now on it moves a little now and then
     void StopRandomSpine();
 
-    float seenFor = 0;                            // seconds
+    float seenFor = 0, pressedAt = 0;             // seconds; the latter of that time
+    bool breaksIntoFight = false;                 // whoever hammers on hasn't seen yet that it is over
     List<std::weak_ptr<const List<int>>> waiting; // what is asked for again meanwhile comes once
 
     Delegate_NpcTalkReceive Receive_Old;

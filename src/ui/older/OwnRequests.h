@@ -1,5 +1,6 @@
-// What a window has asked the server for. Another window can ask for the same, and the answer changes what the first
-// one keeps: so it is for that one, though it may have closed meanwhile.
+// Lets a window know its own answers. Two windows can send the same kind of request, and an answer doesn't name the one
+// that it is for. So a window asks through this; whoever receives an answer gives it to the window whose TakeAnswer is
+// true, even if that has closed meanwhile.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,9 +8,10 @@
 
 class OwnRequests {
 public:
+    // Notes the kind of request, by the id of its message, and sends it as Requests::Ask does.
     void Ask(Component& owner, uint16_t request, const std::function<void()>& send, Requests::Ended ended = {});
-    bool TakeAnswer(uint16_t request); // true once for each that was asked
+    bool TakeAnswer(uint16_t request); // this window has sent such a request and waits for its answer: from now on not
 
 private:
-    Dictionary<uint16_t, float> askedAt;
+    Dictionary<uint16_t, float> askedAt; // by kind of request, in seconds since the start
 };

@@ -18,6 +18,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Castles.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
@@ -277,8 +278,8 @@ static void ShowTowersOf(int castle, CastleTopUICon& bar) {
     uint32_t towers[Towers];
     for (int i = 0; i < Towers; ++i) {
         const bool isOfServers = castle == CastleOfServers;
-        towers[i] = static_cast<uint32_t>(Game()._iTopHp[isOfServers ? i : places[i]]) << 4 |
-                    static_cast<uint32_t>(isOfServers ? i + 1 : 0);
+        towers[i] = SP_WorldTower_Info::Life.Of(Game()._iTopHp[isOfServers ? i : places[i]]) |
+                    SP_WorldTower_Info::Holder.Of(isOfServers ? i + 1 : 0);
     }
     bar.SetActiveBar(true);
     bar.SetTopMultiBar(towers);

@@ -208,13 +208,14 @@ bool QuestWay::Begin(const QuestData_Main& held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = quests.Find(held.iQuestIndex);
     if (Game().bautoQuest || !quest) return false;
-    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i)
-        if (const auto window = WindowOf(quest->List_QuestTarget[i]);
-            window && !quests.IsReachedAhead(held.iQuestIndex, i)) {
-            UIManager::instance->AllUIClose(false);
-            MainScreen()->UIOpen(ToInt(*window));
-            return true;
-        }
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
+        if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
+        const std::optional<enum_UICon> window = WindowOf(quest->List_QuestTarget[i]);
+        if (!window) break; // the next goal lies elsewhere
+        UIManager::instance->AllUIClose(false);
+        MainScreen()->UIOpen(ToInt(*window));
+        return true;
+    }
     if (quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;

@@ -24,7 +24,7 @@ public:
 
     void ClickBuy();
     void BuyCashCount_Limit(int iResult); // it was bought: of what may still be had
-    void BuyCashShopResult(int mileage);  // it was bought: shows what has changed
+    void BuyCashShopResult(int mileage);  // it was bought: shows what has changed, whatever the mileage
 
     const _TextData_CashShop* _CSInfo = nullptr; // the goods, and their row in the shop
     Ref<ListItem_CashShop> _ListItem;

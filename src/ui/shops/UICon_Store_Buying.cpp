@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/Sellers.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
@@ -86,6 +87,9 @@ void UICon_Store::ClickShopItem(int id) {
     if (!item) return;
     if (const std::string why = WhyNotAdd(*goods); !why.empty()) return GameScreen::Toast(why);
     ChangeShopState(true);
+    // Nobody saves for a weapon without knowing that its boss may leave it to him.
+    const std::string boss = item->IsEquipment() ? LeftBy(item->iItem_Index) : "";
+    if (!boss.empty()) GameScreen::Toast(GameMain::GetTranslationFile("UI.SHOP.ALSO_LEFT", "<NAME>", boss));
     const int allowed = Game().GetMaxNum_BaseOnLimit(id, true) - CountInDeal(id);
     UIManager& windows = *UIManager::instance;
     if (allowed < 2 || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))

@@ -117,7 +117,7 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
                       TextDataHolder::GetTextData_WarpInfo().Find(WayToLearn(_iSelectedSkillIndex))->strWarp_Name));
     const Ref<ScrollView> texts = rect_Content ? rect_Content->Object().GetComponentInParent<ScrollView>() : nullptr;
     if (!texts) return;
-    constexpr float Buttons = 124, Edge = 10; // what lies below the texts
+    constexpr float Buttons = 152, Edge = 10; // what lies below the texts
     RectTransform& frame = *texts->GetComponent<RectTransform>();
     frame.SetOffsetMin({frame.OffsetMin().X, canGrow || isTaught ? Buttons : Edge});
 }

@@ -17,7 +17,7 @@ enum class TalkPosType : int32_t;
 class TutorialEditor : public UICon {
 public:
     // --- The run
-    // The type is a TutorialRun; the steps of that quest begin with `order`.
+    // The type is a TutorialRun; the steps of that quest begin with `order`. WorldPos isn't read.
     void TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type, bool WorldPos);
     enum StepNews { Happened, Pressed }; // what it waits for, or its own button
     void TutorialEnd(int mainquest, int order, int Type);

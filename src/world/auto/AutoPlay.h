@@ -48,7 +48,8 @@ public:
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
     bool IsSpared(const Clickable& object); // blows or skills would be refused, so that the hunt would stand still
 
-    bool autoPlaytoggle = false; // it is on
+    bool autoPlaytoggle = false;             // it is on
+    const bool& _bAutoPlay = autoPlaytoggle; // its other name
     bool pickUpItem = false;
     bool manner = true;    // leaves the monsters of others alone
     int randomMoveDis = 7; // tiles to each side

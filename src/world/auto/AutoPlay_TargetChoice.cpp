@@ -109,7 +109,8 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
         if (CheckValidTarget(object, bFromStick) && (bFromStick || !PassesBy(object)))
             choices.push_back(
                 {object, ScoreOf(object, isCastle), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
-    // Others are hunted only while none of the quest's is in sight, and only where these live; or they have begun it.
+    // Others are hunted only while none of the quest's is in sight, and only where these live; or they have begun it. A
+    // boss is left alone: he'd win.
     const std::shared_ptr<QuestData_Main> held = bFromStick ? nullptr : HuntedFor();
     const auto isWanted = [&](const Choice& choice) {
         const Ref<NPC> npc = choice.Object.As<NPC>();
@@ -118,8 +119,9 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
     if (held) {
         const bool isAnyInSight = std::ranges::any_of(choices, isWanted);
         std::erase_if(choices, [&](const Choice& choice) {
-            return choice.Object.As<NPC>() && !isWanted(choice) && CheckAttacker(choice.Object->unique) <= 0 &&
-                   (isAnyInSight || !IsOnGround(choice.Object->finaltilexy));
+            const Ref<NPC> npc = choice.Object.As<NPC>();
+            return npc && !isWanted(choice) && CheckAttacker(npc->unique) <= 0 &&
+                   (isAnyInSight || npc->Row()->IsBossType() || !IsOnGround(npc->finaltilexy));
         });
     }
     if (choices.empty()) {

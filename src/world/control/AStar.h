@@ -7,8 +7,6 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
-#include <unordered_set>
-
 class AStar {
 public:
     // The centres of the tiles on the way, the start last, so that the next one is taken off the end. None when no step

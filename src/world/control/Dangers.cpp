@@ -11,8 +11,11 @@
 #include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldNews.h"
+#include "world/NPC.h"
 #include "world/PC.h"
+#include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -75,6 +78,9 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
         danger.Safe->Fill = Color::Bytes(120, 255, 130).WithAlpha(0.5f);
         Draw(danger.Safe, danger.Light, static_cast<float>(danger.LightTiles) + 0.5f);
     }
+    const auto* npc = dynamic_cast<const NPC*>(by.Get());
+    const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
+    if (hurtsLittle) return dangers.Add(std::move(danger)); // nobody has to hear of it
     dangers.Add(std::move(danger));
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;

@@ -87,6 +87,7 @@ void PlayerControl::SetLock(bool on) {
 
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
     if (targetclickable != target) selectedAt = Clock::GameTime();
+    if (target) _IsTile = false; // also when somebody else than a touch has chosen it
     targetclickable = target;
     TargetChanged.Fire();
 }

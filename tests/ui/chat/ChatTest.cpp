@@ -110,7 +110,7 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
     Hear(Channel::Server, "악당", "안 들림");
     Hear(Channel::Monkey, "악당", "들림");
     Hear(Channel::Normal, "가짜", "내 이름은 따로 있다"); // the field knows who speaks
-    Hear(Channel::Whisper, "임꺽정", "귓속말", 1 << 16);
+    Hear(Channel::Whisper, "임꺽정", "귓속말", ChatDetail::Received);
     Hear(Channel::Whisper, "임꺽정", "거절", ChatDetail::BlockedByMe | ChatDetail::BlocksMe);
     Hear(Channel::GwangSalJaAlram, "임꺽정", "");
     Hear(Channel::Server, "임꺽정", "<size=900>큰 글씨");

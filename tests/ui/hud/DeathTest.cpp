@@ -62,6 +62,7 @@ TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
 
     manager->EscapeController();
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death)) << "the back key chooses no way for him";
+    screen->Text_SafePlace->SetText("1초 뒤 우리 편 진영에서 일어납니다."); // as in a siege
     EXPECT_TRUE(Tap(screen->Object().FindBelow("Button_Resurrection")));
     EXPECT_EQ(Sent<CP_Resurrection>().iType, 0);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Death));
@@ -72,6 +73,7 @@ TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
     Requests::EndAll(RequestEnd::Refused);
     App::RunFrames(6);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death));
+    EXPECT_EQ(screen->Text_SafePlace->GetText(), "안전한 곳에서 깨어납니다.");
 }
 
 TEST_F(DeathTest, TheScreenComesWhateverWasLost) {

@@ -18,6 +18,7 @@
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
 
 namespace {
 using Kind = enum_UICon;

@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -113,6 +114,23 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     EXPECT_FALSE(IsOpen());
     EXPECT_EQ(ends, List<int>{0});
     EXPECT_FALSE(block->IsChildOf(talk->Object()));
+}
+
+TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {
+    Line(11).strNPCTalk_Talk = "졌다.";
+    talk->fDelay = 0.02f;
+    Game()._FieldObjectManage->attackedUntil = Clock::GameTime() + 10;
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({11}, [](int) {});
+    for (int press = 0; press < 6; ++press) {
+        GoOn();
+        Pass(0.4f);
+    }
+    EXPECT_TRUE(IsOpen());
+    Pass(1);
+    GoOn();
+    Pass(0.2f);
+    EXPECT_FALSE(IsOpen()) << "he has paused, and means it";
 }
 
 TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {

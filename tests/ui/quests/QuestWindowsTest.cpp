@@ -151,6 +151,15 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     EXPECT_NE(window->Text_StartLimitExplain_Help->GetText(), "") << "three are held";
 }
 
+TEST_F(QuestWindowsTest, TheStoryTellsFromWhichLevelItGoesOn) {
+    constexpr int Waits = 103;
+    me->level = 21;
+    Story(Waits, false);
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    EXPECT_EQ(window->Selected_QuestID, Waits) << "it opens where the story is";
+    EXPECT_EQ(window->Text_StartLimitExplain_Help->GetText(), "23레벨부터 수락할 수 있습니다.");
+}
+
 TEST_F(QuestWindowsTest, TheSpecialQuestStandsAmongTheSideQuests) {
     constexpr int Special = 2001, SideTab = UICon_Quest::SideTab;
     me->level = 10;

@@ -19,9 +19,10 @@ public:
     void Receive_CastleWorldMapInfo(int iMapIndex, uint32_t ui32CastleGate, uint32_t CastleSinmul,
                                     uint32_t ui32RemainSec);
 
-    // --- The sacred objects, by their place
-    void SinmulPosSet(int charUnique, uint32_t _postion, uint32_t _mapindex); // its holder has moved
-    void SinmulMemberMove(int unique);
+    // --- The sacred objects, by their place in the lists below
+    // An object's holder has moved. Where to, the game state already knows: only the first argument is read.
+    void SinmulPosSet(int charUnique, uint32_t _postion, uint32_t _mapindex);
+    void SinmulMemberMove(int unique); // marks the holder where he is by now
     void HPState_CheckIcon(int iType); // somebody has taken its power
 
     // --- Buttons
@@ -50,7 +51,7 @@ protected:
 private:
     bool CanVolunteer() const;
     void Clear();
-    void Request_CastleTeam(uint32_t ui32TeamCheck);
+    void Request_CastleTeam(uint32_t ui32TeamCheck); // reads the player's side from what the server has told
     void CastleTeamIcon_Check();
     void Select_Icon();
     void CastleGate_HPState(uint32_t ui32_GateHpPer);
@@ -59,9 +60,9 @@ private:
     void HPState_Check(HPType type);
     void SetPointPos_New(int mapID);
     void ResetSinmulMemberPos();
-    void PlaceNames(); // of people, soon: where they hide nothing else
+    void PlaceNames(); // in a moment, puts those of the holders where they hide nothing else
 
-    // --- The button that leads there
+    // --- The button that takes the player to the chosen place
     void ShowWarp(bool isLit, bool takesTouches, const std::string& text, const char* whyNot = nullptr);
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess(int64_t left);
@@ -71,6 +72,6 @@ private:
     int i32OpenGroupIndex = 0; // of the map where the player was when this one opened
     int shownMap = 0;          // that the server has told of
     int iWarpPointIndex_Local = 0;
-    bool bAttackerCheck = false; // the button asks the server
+    bool bAttackerCheck = false; // the player may go; else the button only says why not
     CountDown untilWarp;
 };

@@ -11,6 +11,7 @@ class Text;
 class UICon_Confirm_Proclamation : public UICon {
 public:
     using UICon::Open;
+    // iCurrentCount more can be had at most; iMaxCount isn't read.
     void Open(int iCastleIndex, int iCurrentCount, int iMaxCount);
 
     // --- Presses

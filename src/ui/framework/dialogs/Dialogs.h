@@ -68,6 +68,7 @@ public:
     void ConfirmWin_ImagePopup(const std::string& strTitle, const std::string& strImageName,
                                ON_ConfirmWin_Image_PopUp_Open dele);
     void ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
+    // strBody isn't shown.
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
     void Confirm_GetheringGage(const std::string& _title, float _fTimer);

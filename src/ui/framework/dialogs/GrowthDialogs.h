@@ -37,6 +37,9 @@ public:
     void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
                                         const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
                                         const std::string& losses);
+    // Shows what a draw or a synthesis has brought. Another one is asked for by dele; it costs Goobs of type_4, or the
+    // item that was used when that is PaidWithItem, and iCashIndex names its goods. With a reversal the show may begin
+    // in one of several ways. Nothing depends on iBroadCast and itemCount.
     void Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
                        GoodsType_Shop type_4, const List<int>& iIndex, int Goobs = 0, int iCashIndex = 0,
                        int iBroadCast = 1, int reversal = 1, int itemCount = 1);

@@ -37,6 +37,7 @@ public:
                                  Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                  const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
                                  enum_CostType eCostType, int iExp, int coins, int itokenCount);
+    // These two show only items: Dic_Cost_value and iExp aren't read.
     void ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                     Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                     const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,

@@ -34,14 +34,15 @@ bool AlarmTextRolling::WasRead() const {
 }
 
 void AlarmTextRolling::CheckTextLengthAndStartRolling() {
-    constexpr float ReadFirst = 1;
+    constexpr float ReadFirst = 1; // seconds
+    constexpr float LeastGap = 10, MostGap = 50;
     if (isRolling) StandStill();
     measured = rollingText1->GetText();
     maskWidth = Object().Rectangle()->Width();
     textWidth = rollingText1->PreferredWidth();
     if (textWidth <= maskWidth) return;
     if (!rollingText2) rollingText2 = SceneObject::Copy(&rollingText1->Object(), &Object())->GetComponent<Text>();
-    gapBetweenRepeats = std::clamp(textWidth * 0.1f, 10.f, 50.f);
+    gapBetweenRepeats = std::clamp(textWidth / 10, LeastGap, MostGap);
     isRolling = true;
     waits = ReadFirst;
     rolled = 0;

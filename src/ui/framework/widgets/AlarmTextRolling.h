@@ -27,6 +27,9 @@ private:
 
     Ref<Text> rollingText2; // follows the first
     std::string measured;   // for this text and this width
-    float maskWidth = -1, textWidth = 0, gapBetweenRepeats = 20, waits = 0, rolled = 0;
+    float maskWidth = -1;   // negative: measures anew
+    float textWidth = 0, gapBetweenRepeats = 20;
+    float waits = 0;  // seconds until it moves
+    float rolled = 0; // so far it has moved
     bool isRolling = false;
 };

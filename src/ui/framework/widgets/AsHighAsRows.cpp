@@ -10,7 +10,8 @@
 COMPONENT(AsHighAsRows, Component, FIELDS(Least), ACTIONS())
 
 namespace {
-constexpr float RowsArriveWithin = 0.4f;
+constexpr float RowsArriveWithin = 0.4f; // seconds
+constexpr int FramesToSettle = 3;
 
 bool HasShownRow(const SceneObject& rows) {
     for (int i = 0; i < rows.ChildCount(); ++i)
@@ -20,7 +21,7 @@ bool HasShownRow(const SceneObject& rows) {
 } // namespace
 
 void AsHighAsRows::Enabled() {
-    settling = 3;
+    settling = FramesToSettle;
     shown = empty = 0;
 }
 void AsHighAsRows::Disabled() {

@@ -7,7 +7,9 @@ COMPONENT(MovingString, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr float UnitsPerSecond = 60, Rest = 3;
-}
+constexpr float Margin = 5;      // so far off the box's edge it comes in, and so much of it is left when it goes
+constexpr float RestingPart = 3; // it rests where its beginning is a third of its length away from the left edge
+} // namespace
 
 void MovingString::SetString() {
     if (!Text_this) Text_this = Object().GetComponentInChildren<Text>(true);
@@ -15,9 +17,9 @@ void MovingString::SetString() {
     if (MaxWidth == 0) MaxWidth = GetComponent<RectTransform>()->Width();
     measured = Text_this->GetText();
     const float width = Text_this->PreferredWidth();
-    MaxPosX = width + 5;
-    MinPosX = 5 - width;
-    StopPosX = width / 3;
+    MaxPosX = width + Margin;
+    MinPosX = Margin - width;
+    StopPosX = width / RestingPart;
     isMoving = width > MaxWidth;
     bChange = false;
     rest = Rest; // its beginning is read first

@@ -33,15 +33,17 @@ Routine Scrolling_Text::IE_Scrolling_Process() {
     whole.BestFit = whole.Wrap = false;
     whole.Anchor = TextAnchor::MiddleCenter;
     Select_Text->SetStyle(whole);
+    constexpr float Pause = 0.5f;      // seconds before it comes in, from the second time on
+    constexpr float NearerAtFirst = 5; // the first time it comes in without a pause, and from a little nearer
     const float width = Select_Text->PreferredWidth(), furthest = width + fPlusValue;
-    float x = width * 0.5f;
+    float x = width / 2; // it begins in the middle of the box
     for (bool isFirst = true;; isFirst = false) {
         for (; x > -furthest; x -= fScrollSpeed * Clock::FrameTime()) {
             if (!Select_Text) co_return; // its row has gone
             PlaceAt(*Select_Text, x);
             co_await NextFrame();
         }
-        x = furthest - (isFirst ? 5 : 0);
-        if (!isFirst) co_await Seconds(0.5f);
+        x = furthest - (isFirst ? NearerAtFirst : 0);
+        if (!isFirst) co_await Seconds(Pause);
     }
 }

@@ -51,19 +51,21 @@ void SlotReel::StartReel(int type) {
     Start(reeling, type == 1 ? ReelingSpecial(SReelTime * longer) : ReelingNormal(ReelTime * longer));
 }
 
+static constexpr float NearEnough = 0.5f; // units that nobody sees
+
 Routine SlotReel::ReelingNormal(float seconds) {
-    constexpr float beyond = 50; // rolls past the won picture and back onto it
+    constexpr float beyond = 50, back = 0.2f; // rolls past the won picture, and back onto it in so many seconds
     float way = itemHeight * winIndex + Round() * ReelTimes + beyond;
     for (float time = 0; time <= seconds;) {
         time += Clock::FrameTime();
         float left = std::max(seconds - time, 0.f), moved = way - way / (seconds * seconds) * left * left;
-        if (way - moved < 0.5f) break;
+        if (way - moved < NearEnough) break;
         PlaceFor(moved);
         co_await NextFrame();
     }
     float goal = -itemHeight / 2 - itemHeight * winIndex;
-    for (float time = 0; time < 0.2f; time += Clock::FrameTime()) {
-        PlaceStrip(goal - beyond * (1 - time / 0.2f));
+    for (float time = 0; time < back; time += Clock::FrameTime()) {
+        PlaceStrip(goal - beyond * (1 - time / back));
         co_await NextFrame();
     }
     DirectWinReel();
@@ -71,16 +73,17 @@ Routine SlotReel::ReelingNormal(float seconds) {
 }
 
 Routine SlotReel::ReelingSpecial(float seconds) {
+    constexpr float runUp = 2; // seconds at one speed, before it slows down
     float speed = Round() * 4 / 3;
-    for (float time = 0; time <= 2; co_await NextFrame()) {
+    for (float time = 0; time <= runUp; co_await NextFrame()) {
         time += Clock::FrameTime();
-        PlaceFor(Round() * 4 - speed * (2 - time));
+        PlaceFor(Round() * 4 - speed * (runUp - time));
     }
     float way = itemHeight * winIndex + Round() * SReelTimes;
     for (float time = 0; time <= seconds;) {
         time += Clock::FrameTime();
         float part = std::max(seconds - time, 0.f) / seconds, moved = way - way * part * part * part * part;
-        if (way - moved < 0.5f) break;
+        if (way - moved < NearEnough) break;
         PlaceFor(moved);
         co_await NextFrame();
     }

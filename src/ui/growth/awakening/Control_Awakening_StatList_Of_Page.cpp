@@ -122,6 +122,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     const _TextData_ItemInfo_New* item = way ? ItemOf(*way) : nullptr;
     ShowPart(_Button_SelectItem, node && node->_List_NeedItem.Count() > 1);
     _Text_CurruntPageName->SetText("");
+    ShowPart(_Text_CurruntPageName, node); // with its heading
     if (node) {
         int all;
         const int open =

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -130,12 +129,13 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     List<std::string> grades;
     for (const auto& [grade, count] : byGrade) {
         const bool isOfEvents = grade == Spirit::EventGrade;
-        grades.Add((isOfEvents ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade)) + " " + Amount(count));
+        const std::string name = isOfEvents ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade);
+        grades.Add(name + " " + ReplaceAll(Words("UI.SUHO.DECOMPOSE.COUNT"), "#", Amount(count)));
     }
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
-        Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" + NamedText(Words("UI.MAIN.ICON.PET"), Amount(Sum())) + " (" +
-            Join(grades, ", ") + ")\n" +
+        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n" +
+            Join(grades, ", ") + "\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)));
 }
 

@@ -6,8 +6,6 @@
 #include "ui/framework/Control_UI.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 
-#include <span>
-
 class Button;
 class Image;
 class Text;

@@ -17,6 +17,7 @@
 #include "ui/hud/death/UICon_Death.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/field/FieldObjectManage.h"
 
 bool RisesInSiege::IsThere() {
     const Ref<PC> own = OwnCharacter();

@@ -191,6 +191,7 @@ void UICon_Death::Step() {
 
 void UICon_Death::NameRevival() {
     ShowPart(Text_SafePlace, !ChoosesPlaceFirst());
+    Text_SafePlace->SetText(Words("UI.DEATH.SAFE_PLACE")); // in a siege RisesInSiege tells another one
     Text_Resurrection->SetText(ChoosesPlaceFirst() ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46")
                                                    : GameMain::GetAutoTranslate("UICon_Death.Open.151.38"));
 }

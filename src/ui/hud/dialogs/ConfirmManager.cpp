@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
@@ -187,8 +188,7 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     Text_Regist->SetText(PriceLook::SumText(sale->m_Price, enum_CostType::TotalDia));
     Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia, enum_CostType::TotalDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
-    constexpr const char *Here = "2%", *AmongServers = "5%"; // of each sale
-    Text_BagicTax->SetText(isWorld ? AmongServers : Here);
+    Text_BagicTax->SetText(ToText(Limits::MarketFee[isWorld]) + "%");
     Image_CastleTax->SetActive(root.bCastleSystemOpen);
     const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale->m_Tax;
     Text_CastleTaxT->SetText(isWorld ? Words("ConfirmManager.SetConfirm_Tax.147.40")

@@ -223,8 +223,11 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     ShowExchange();
 
     const bool isWorld = Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World;
-    Text_ExchangeExplain->SetText(isWorld ? Words("ConfirmManager2.SetConfirm_Exchange.303.41")
-                                          : Words("ConfirmManager2.SetConfirm_Exchange.301.41"));
+    const auto fee = [](bool isOfAllServers) { return ToText(Limits::MarketFee[isOfAllServers]) + "%"; };
+    const std::string terms = isWorld ? Words("ConfirmManager2.SetConfirm_Exchange.303.41")
+                                      : Words("ConfirmManager2.SetConfirm_Exchange.301.41");
+    // Both texts tell the fee of the own server's market.
+    Text_ExchangeExplain->SetText(ReplaceAll(terms, fee(false), fee(isWorld)));
 }
 
 void ConfirmManager2::AllowRegistration() {

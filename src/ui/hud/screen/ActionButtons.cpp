@@ -60,6 +60,12 @@ bool IsAutoPlaying() {
 void DrawTool(const Ref<Image>& image, const std::string& sprite) {
     if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
 }
+void NameTool(const Ref<Toggle>& button, int kind) {
+    if (!button) return;
+    const bool isFishing = kind == ToInt(ItemDetailType::FISHING_ROD);
+    WriteText(button->Object().GetComponentInChildren<Text>(true),
+              Words(isFishing ? "UI.PlayerControl.Fish" : "UI.PlayerControl.Gather"));
+}
 } // namespace
 
 void ActionButtons::ShowSign(const Ref<Text>& sign, bool on) {
@@ -224,6 +230,7 @@ void ActionButtons::TogglePosChange(bool bLifeAction) {
 void ActionButtons::AvailableTileCheck(int kind) {
     if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(false);
     DrawTool(Image_LifeAction, FindTypeItemIcon(kind, true));
+    NameTool(Toggle_LifeAction, kind);
 }
 
 std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
@@ -241,6 +248,7 @@ void ActionButtons::FirstLifeActionCheck() {
     const std::string icon = FindTypeItemIcon(tool, IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool);
     TogglePosChange(true);
     DrawTool(Image_LifeAction, icon);
+    NameTool(Toggle_LifeAction, tool);
 }
 
 // --- Picking up

@@ -69,7 +69,7 @@ bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!row || row->Kind() != NpcKind::TrainingDummy || npc->Index() == AttackRules::FirstDummy || !own) return false;
     const Int3 way = target->finaltilexy - own->finaltilexy;
-    return std::abs(way.X) <= 1 && std::abs(way.Y) <= 1; // beside it
+    return std::abs(way.X) < 2 && std::abs(way.Y) < 2;
 }
 
 void LevelBar::OffLineModeOnOff(const Ref<Clickable>& target) {

@@ -28,6 +28,7 @@ public:
     void QuestCon_StateChange();
 
     // --- Events
+    // The detail isn't read.
     void SiegeMap_Msg(int state, const std::string& munpaName, uint32_t detail);
     void DelayMsg();
     void TestCastleMsg();
@@ -56,6 +57,7 @@ public:
 
     // --- Those who carry the power of a sacred object
     void Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex);
+    // Leads there, to the place that the former has stored: only the first argument is read.
     void CastleSinmulBuff_FindPath(int charUnique, uint32_t tile, uint32_t mapIndex);
 
     // --- The time until everybody fights everybody

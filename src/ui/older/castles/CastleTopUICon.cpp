@@ -13,6 +13,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/older/castles/OlderSieges.h"
@@ -179,19 +180,19 @@ void CastleTopUICon::ShowAim(const std::string& text) {
 // --- Three towers
 
 void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
-    constexpr uint32_t Defenders = 10;
-    constexpr float Full = 10000;
+    using Towers = SP_WorldTower_Info;
     static constexpr const char* towers[]{"86.58", "87.58", "88.58"};
     if (arry.size() < 3) return Log::Error("Invalid SetTopMultiBar argument");
     for (int i = 0; i < 3; ++i) {
-        const uint32_t word = arry[static_cast<size_t>(i)], team = word & 15;
-        const float part = static_cast<float>(word >> 4) / Full;
+        const uint32_t word = arry[static_cast<size_t>(i)];
+        const int team = Towers::Holder.In(word);
+        const float part = static_cast<float>(Towers::Life.In(word)) / Towers::FullLife;
         const std::string key = "CastleTopUICon.SetTopMultiBar.";
-        Text_Multi_Explain[i]->SetText(team == Defenders ? Words(key + "81.46")
-                                       : team != 0       ? std::to_string(team) + Words(key + "94.110")
-                                                         : Words(key + towers[i]));
+        Text_Multi_Explain[i]->SetText(team == Towers::Defenders ? Words(key + "81.46")
+                                       : team != 0               ? std::to_string(team) + Words(key + "94.110")
+                                                                 : Words(key + towers[i]));
         Text_Multi_HpPer[i]->SetText(FormatNumber(part * 100, "F1") + "%");
         Hp_Multi_Fill[i]->SetFillAmount(part);
-        Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(static_cast<int>(team), TeamColor.Count() - 1)]);
+        Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(team, TeamColor.Count() - 1)]);
     }
 }

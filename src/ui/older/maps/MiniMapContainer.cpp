@@ -150,9 +150,9 @@ void MiniMapContainer::DungeonTimeProcess() {
     const uint32_t left = end > now ? end - now : 0;
     const bool isEndless = end == 0;
     Text_RemainT->SetColor(left < 60 && !isEndless ? Red : Color::White);
-    Text_RemainT->SetText(left == 0 && !isEndless
-                              ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
-                              : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + (isEndless ? "-" : DurationText(left)));
+    Text_RemainT->SetText(isEndless   ? ""
+                          : left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
+                                      : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + DurationText(left));
 }
 void MiniMapContainer::ClickTimeDungeonOut() {
     if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickTimeDungeonOut();

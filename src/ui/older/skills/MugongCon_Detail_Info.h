@@ -28,6 +28,8 @@ public:
     int Selected_SkillID() const { return iSelected_SkillID; } // 0 for none
 
     using Check_CanUprageSkill_Result = MugongCon_Detail_Info_Check_CanUprageSkill_Result;
+    // Whether the skill can break through now. ItemIndex takes the unique id of the stone that this would use up, 0
+    // without one. NeedMsg tells the player why not.
     static Check_CanUprageSkill_Result Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg);
     void Click_Upgrade();
     void Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique);
