@@ -4,6 +4,7 @@
 // tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
 // part of a life it takes.
 #include "protocol/Combat.h"
+#include "protocol/enums/SkillSteps.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
 
@@ -134,11 +135,10 @@ List<const Player*> Field::AimedAt(const Npc& npc, const BossMove& move) const {
 }
 
 void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
-    constexpr int Begins = 0;
     SP_Skill news;
     news.iSkillIndex = static_cast<uint32_t>(skill);
     news.iSkillLv = 1;
-    news.Type = Begins;
+    news.Type = SkillStep::Begins;
     news.dwFieldUnique1 = npc.Id;
     news.dwFieldUnique2 = target;
     news._position = at.Packed();

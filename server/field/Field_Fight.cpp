@@ -7,6 +7,7 @@
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
+#include "protocol/enums/SkillSteps.h"
 #include "protocol/enums/World.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Factions.h"
@@ -415,14 +416,13 @@ int Field::PriceOf(const Cast& cast) {
 }
 
 void Field::Begin(Cast& cast) {
-    constexpr int Begins = 0, Hits = 1;
     Hero& hero = *cast.By.Self;
     hero.Mp -= PriceOf(cast);
     hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
     cast.Record._position = cast.At.Packed();
-    cast.Record.Type = Begins;
+    cast.Record.Type = SkillStep::Begins;
     Tell(cast.By.Id, cast.Record);
-    cast.Record.Type = Hits;
+    cast.Record.Type = SkillStep::Hits;
 }
 
 // Whom it is aimed at, with the quick blows that follow.
@@ -496,7 +496,6 @@ int Field::BuffAfter(const Cast& cast) {
 
 // Some skills hit whatever else stands around their user or the target.
 void Field::HitAround(Cast& cast) {
-    constexpr int HitsWithEffect = 1, HitsBesides = 2;
     const SkillKind::Level& skill = cast.Skill();
     Player& player = cast.By;
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
@@ -507,7 +506,7 @@ void Field::HitAround(Cast& cast) {
             continue;
         Hit(cast, each);
         const bool isMissed = cast.Record.uDamage == 0; // clients mark that only with the effect
-        cast.Record.Type = isMissed ? HitsWithEffect : HitsBesides;
+        cast.Record.Type = isMissed ? SkillStep::Hits : SkillStep::HitsToo;
         cast.Record.dwFieldUnique2 = each.Id;
         cast.Record._result =
             HitDetail::LifePercent.Of(each.HpPercent()) | HitDetail::Outcome.Of(isMissed ? Missed : 0);

@@ -1,11 +1,13 @@
 // What developers see of the server's own map: the tiles around a place that one can stand on, and who stands there.
 #include "protocol/World.h"
+#include "protocol/enums/World.h"
 #include "server/Feature.h"
 
 namespace Server {
 
 SP_DebugMapInfo Field::Describe(Spot around) const {
-    constexpr int Reach = 6, Monster = 0, Person = 1; // as the client paints them
+    constexpr int Reach = 6, Monster = static_cast<int>(CharacterType::NPC),
+                  Person = static_cast<int>(CharacterType::PC);
     SP_DebugMapInfo told;
     std::map<std::pair<int, int>, _tileInfo> taken;
     for (const Npc& npc : npcs)

@@ -2,6 +2,7 @@
 
 #include "engine/Json.h"
 #include "engine/Numbers.h"
+#include "map/MapObject.h"
 
 // --- Reading. Enumerations stand by name; what a record leaves out keeps its usual value.
 
@@ -63,7 +64,7 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
     TAKE(from, *map, MapSize);
     TAKE(from, *map, _TerrainSize);
     // All sixteen exist; those of the record take the places that they name.
-    map->InnerMapInfo_ = List<InnerMapInfo>::Sized(16, ReadInnerMap(from["Others"]));
+    map->InnerMapInfo_ = List<InnerMapInfo>::Sized(MapObject::InnerMaps, ReadInnerMap(from["Others"]));
     Json inner = from["InnerMapInfo"];
     for (const std::string& number : inner.Names())
         if (int place = ParseNumberOr(number, -1); map->InnerMapInfo_.Has(place))

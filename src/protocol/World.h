@@ -78,7 +78,7 @@ struct _tileInfo {
     int x = 0;
     int y = 0;
     int tileType = 0;
-    int unittype = 0;
+    int unittype = 0; // the CharacterType of who stands there
     uint32_t dwCharUnique = 0;
     WText<21> name;
     WireGap<2> gap62;

@@ -56,6 +56,7 @@
 #include "protocol/enums/Network.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/PartyActions.h"
+#include "protocol/enums/SkillSteps.h"
 #include "protocol/enums/Social.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/BareClient.h"
@@ -212,10 +213,10 @@ bool Shows(int item) {
 }
 
 bool Suffers(uint32_t skill) {
-    constexpr int Hits = 1;
     const Ref<PC> player = Figure();
     return player && other->Settle() && std::ranges::any_of(other->All<SP_Skill>(), [&](const SP_Skill& used) {
-               return used.iSkillIndex == skill && used.Type == Hits && used.dwFieldUnique2 == player->unique &&
+               return used.iSkillIndex == skill && used.Type == SkillStep::Hits &&
+                      used.dwFieldUnique2 == player->unique &&
                       used.dwFieldUnique1 == Game()._FieldObjectManage->GetMyPC()->unique;
            });
 }

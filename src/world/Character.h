@@ -157,7 +157,7 @@ public:
     bool DosimBuffCheck();
     virtual void PlayDamagedAnim();
     virtual void Play_DamagedSound();
-    virtual void DamageReport(uint32_t damage, CharacterType target); // the highest bit marks a critical hit
+    virtual void DamageReport(uint32_t damage, CharacterType target); // a DamageDetail
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos);
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                               const Color& color);
@@ -255,6 +255,7 @@ public:
     Vector3 StartPosition, CenterPosition, EndPosition, DirectionVec3, RightVec3;
     float fMoveDelta = 0;
     float fStiffenTime = 0, fAttackDelay = 0, fRideTime = 0; // left, in seconds
+    static constexpr float MountingTime = 2;                 // of the animation; mounts let who sits act earlier
     float DieProcesTime = 0.8f, DieProcessTimeMultyPliy = 1;
     float _f_LastDamaged_DisplayTime = 0;
 

@@ -3,6 +3,8 @@
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "map/EffectEndEvent.h"
+#include "map/SkillManage.h"
+#include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -135,7 +137,7 @@ void Character::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDa
         Start(_HitRoutine, HitCo());
     }
     if (!hitSound.empty()) bHitSound ? PlaySoundOf(*this, hitSound) : PlaySoundAt(Object().Position(), hitSound);
-    if (DosimBuffCheck() && Game()._PlayData->_IsSkillEffect != 1) {
+    if (DosimBuffCheck() && !SkillManage::AreHidden()) {
         if (Ref<EffectEndEvent> shield = ShowOnBody(*this, "EFF_Skill_Dosim_Defence")) {
             TurnTo(shield, attacker);
             LinkEffect(shield, SKILL_EFFECT_POS::BOTTOM);
@@ -184,15 +186,14 @@ void Character::Play_DamagedSound() {
 
 void Character::DamageReport(uint32_t damage, CharacterType target) {
     if (!GameMain::Instance) return;
-    constexpr uint32_t CriticalBit = 0x80000000;
     const float dy = Random::Range(-0.3f, 0.3f), dx = Random::Range(-0.2f, 0.15f);
-    const char* kind = damage & CriticalBit           ? HudManage::Critical
-                       : target == CharacterType::YOU ? HudManage::OwnDamage
-                                                      : HudManage::Damage;
+    const char* kind = DamageDetail::IsCritical.In(damage) ? HudManage::Critical
+                       : target == CharacterType::YOU      ? HudManage::OwnDamage
+                                                           : HudManage::Damage;
     if (Ref<EffectEndEvent> effect =
             Game().OutPoolEffect(nullptr, kind, topPos->Position() + Vector3(dx, 1 + dy, 0), {0, 45, 0},
                                  {0.02f, 0.02f, 1}, false, SKILL_EFFECT_POS::BOTTOM))
-        effect->SetDamage(static_cast<int>(damage & ~CriticalBit));
+        effect->SetDamage(DamageDetail::Amount.In(damage));
 }
 
 void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos) {
@@ -222,13 +223,13 @@ void Character::Registance() {
 
 void Character::StopHit() {
     if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Stiffness) return;
-    ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(IsHorse() ? "HorseStand" : "Stand"); });
+    Pose(*this, "Stand");
 }
 
 void Character::StopIdle() {
     if (!IdleRoutine) return;
     if (IsIdle) {
-        ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(IsHorse() ? "HorseStand" : "Stand"); });
+        Pose(*this, "Stand");
         IsIdle = false;
     }
     _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);

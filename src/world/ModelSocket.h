@@ -27,7 +27,7 @@ public:
     static int WayOf(const Int3& step); // the bits of both axes
     void MoveDirection(int flags, float RotateTime);
     void MoveNonTimeDirection(const Vector3& target, float& fDelayTime); // on the spot, as if walking; tells how long
-    void MoveOldAtDirection(float RotY);
+    void MoveOldAtDirection(float RotY);                                 // back to that yaw, in the same way
     Routine RotateCoroutine(float Angle, float RotateTime, RotateCoroutineType type);
     void LookAt(const Vector3& position);
 

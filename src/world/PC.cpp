@@ -282,21 +282,22 @@ void PC::OnAttack(const std::string& strAnim) {
 
 // --- Mount and weapon
 
-static void Raise(SceneObject& object, float by) {
-    object.SetLocalPosition(object.LocalPosition() + Vector3(0, by, 0));
+// What floats over the head.
+static void Raise(const PC& player, float by) {
+    for (SceneObject* part : {&player.speechBubble->Object(), player.HudCanvas.Get()})
+        part->SetLocalPosition(part->LocalPosition() + Vector3(0, by, 0));
 }
+static constexpr float Saddle = 0.3f;
 
 void PC::OnHorse() {
     if (standType == PCStandType::Horse) return;
-    Raise(speechBubble->Object(), 0.3f);
-    Raise(*HudCanvas, 0.3f);
+    Raise(*this, Saddle);
     SetStandType(PCStandType::Horse);
 }
 
 void PC::OffHorse() {
     if (standType != PCStandType::Horse) return;
-    Raise(speechBubble->Object(), -0.3f);
-    Raise(*HudCanvas, -0.3f);
+    Raise(*this, -Saddle);
     SetStandType(PCStandType::Normal);
 }
 

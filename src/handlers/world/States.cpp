@@ -7,6 +7,7 @@
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/enums/SkillSteps.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -15,7 +16,6 @@
 #include "world/field/FieldObjectManage.h"
 
 static void ReceiveState(const SP_DEBUFF& packet) {
-    constexpr int OnTarget = 1;
     const int state = packet.i32Debuff;
     const uint32_t unique = packet.uFieldUnique;
     if (!TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Contains(state))
@@ -25,7 +25,8 @@ static void ReceiveState(const SP_DEBUFF& packet) {
     if (packet.uRemainTime == 0) return Game()._FieldObjectManage->RemeveSpecialSkillBuff(state, unique);
     const float seconds = static_cast<float>(packet.uRemainTime) / 1000;
     character->DicAddSpecialSkill(state, Clock::RealTime() + seconds);
-    if (Game().SkillManage_) Game().SkillManage_->SpecialSkillEff(state, 1, 0, OnTarget, unique, unique, 0, 0, 0);
+    if (Game().SkillManage_)
+        Game().SkillManage_->SpecialSkillEff(state, 1, 0, SkillStep::Hits, unique, unique, 0, 0, 0);
     if (character->myType == CharacterType::YOU) FieldNews::OwnBuffCame.Fire(state);
 }
 

@@ -155,7 +155,6 @@ bool AutoPlay::FindTarget_New(bool ClearAction) {
 }
 
 bool AutoPlay::RandomMove() {
-    constexpr int UsualDistance = 7;
     constexpr float QuietInSiege = 25; // seconds; between two waves of soldiers it is less
     Control().ClearAllAction();
     const bool isLimited = Game().AutoMoveControl(randomMoveDis);

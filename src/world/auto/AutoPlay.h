@@ -51,8 +51,9 @@ public:
     bool autoPlaytoggle = false;             // it is on
     const bool& _bAutoPlay = autoPlaytoggle; // its other name
     bool pickUpItem = false;
-    bool manner = true;    // leaves the monsters of others alone
-    int randomMoveDis = 7; // tiles to each side
+    bool manner = true; // leaves the monsters of others alone
+    static constexpr int UsualDistance = 7;
+    int randomMoveDis = UsualDistance; // tiles to each side that it wanders
     RunningRoutine autoRoutine;
     struct FailedTarget {
         Ref<Clickable> Target;

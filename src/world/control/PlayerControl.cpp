@@ -61,7 +61,7 @@ void PlayerControl::ClearAllAction() {
     if (targetclickable) {
         targetclickable->HideOutLine();
         NoLifeAction.Fire();
-        After("LookForWater", 0.3f);
+        LookForWaterSoon();
     }
     ClearClickedTarget();
     ClearAstarPath();
@@ -115,7 +115,7 @@ void PlayerControl::StunNow(STUN value) {
 void PlayerControl::SetMyPC() {
     Game()._FieldObjectManage->GetMyPC()->InitReceiver(
         {}, [this](bool failed) { MyPCOnArrived_New(failed); }, [this] { MyPCOnAttackFinished_New(); },
-        [this] { After("LookForWater", 0.3f); });
+        [this] { LookForWaterSoon(); });
     if (bFov) return;
     bFov = true;
     CreateFOVDebug();

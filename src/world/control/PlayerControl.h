@@ -119,12 +119,13 @@ public:
     void LifeActionCheckTileItem();
     void CheckTileAndEquipItem(const Int3& CheckTile); // the character walks on, which ends it
     void LookForWater();                               // around the character, once it has come to rest
+    void LookForWaterSoon();
     void CheckWaterTile(const Int3& curTile, bool IsOpen);
     void LifeActionStart(int iType);
     void FishingDelay();
     void LifeActionDelay(int iResult); // the server lets it begin
     void LifeActionEnd();
-    void LifeActionResultItem(int iType); // a LifeWork: a step has ended, and the next one begins
+    void LifeActionResultItem(int iType); // a LifeStep that has ended: the next one begins
     void LifeActionAnimChange(int type);  // see PC::PoseForLifeAction
     void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir); // the same for others, by a LifePose
     void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction);
@@ -211,6 +212,7 @@ private:
     void PushStickByKeys();
     void TellPresses();
     bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)
+    static bool MustWait();                // the character can't walk for now (PlayerControl_ActLoop.cpp)
     void WalkTo(const Int3& tile);         // after it was asked of the server (PlayerControl_ActLoop.cpp)
     void RefuseLifeAction();               // (PlayerControl_LifeAction.cpp)
     void ShowMoveTarget(const Int3& tile); // (PlayerControl_DevDraw.cpp)

@@ -97,11 +97,7 @@ bool PlayerControl::ActNext(const std::string& note) {
         ClearAllAction();
         return false;
     }
-    if (OwnCharacter()->IsStiffen()) {
-        DelayedContinueAct_Delay(CoolDownRetrySeconds);
-        return false;
-    }
-    if (Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(*OwnCharacter())) {
+    if (MustWait()) {
         DelayedContinueAct_Delay(CoolDownRetrySeconds);
         return false;
     }
@@ -126,9 +122,13 @@ bool PlayerControl::ActNext(const std::string& note) {
     return true;
 }
 
+bool PlayerControl::MustWait() {
+    const PC& own = *OwnCharacter();
+    return own.IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(own);
+}
+
 bool PlayerControl::StepTo(const Int3& tile) {
-    if (OwnCharacter()->IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(*OwnCharacter()))
-        return false;
+    if (MustWait()) return false;
     Game().networkMain->SendMove(tile, "StepTo", tile);
     WalkTo(tile);
     return true;

@@ -97,13 +97,13 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
 
     FieldNews::RoleChanged.Fire(*player);
     FieldNews::PartyMoved.Fire();
-    if (const int lifeAction = static_cast<int>(detail2 & 15); lifeAction != 0)
+    if (const int lifeAction = AppearDetail::Gathers.In(detail2); lifeAction != 0)
         Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, lifeAction, direction); });
     if (appearType == Arrival::Fades || appearType == Arrival::FadesToo || appearType == Arrival::AmongOthers)
         Try("DoFadeIn", [&] { player->DoFadeIn(); });
     player->HandleAniLayers();
     if (player->deadOrAlive == DeadOrAlive::DEAD) Try("OnDieFinished", [&] { player->OnDieFinished(); });
-    player->_fMoveSpeedPer = static_cast<float>(detail3 & 0xFFFF);
+    player->_fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
     player->isFlagOn = PersonDetail::HasFlag.In(pcInfo.dwDetail4) != 0;
     if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);
     if (player->isFlagOn) player->FlagModelSet();
