@@ -1,3 +1,4 @@
+// The client as a program: from the command line to the last frame. What the player sees begins in boot/SceneProcess.h.
 #include "boot/ContentPacks.h"
 #include "boot/LogHandler.h"
 #include "boot/StartOptions.h"
@@ -23,6 +24,7 @@
 #include "engine/world/AnimationTable.h"
 #include "engine/world/FieldView.h"
 #include "game/Localization.h"
+#include "game/SceneOrders.h"
 #include "net/CNetEngineService.h"
 #include "tools/UntranslatedTexts.h"
 #include "tools/play/MessageWatch.h"
@@ -163,11 +165,25 @@ void FollowBattery() {
     });
 }
 
-// What the window shows, and how often.
-void SetUpStage(Stage& stage, const StartOptions& options) {
-    if (!options.Fast) stage.Patience = 0.006; // what follows then takes some milliseconds more
-    if (!options.Fast) Cores::ComeFirst();
-    if (options.Fast && !options.Window) stage.DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
+std::unique_ptr<Stage> OpenStage(const StartOptions& options) {
+    try {
+        return std::make_unique<Stage>(
+            Screen::Options{options.Width, options.Height, "무림", options.Window, options.FullScreen});
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
+        return nullptr;
+    }
+}
+
+// How often it is drawn, and who takes pictures of it.
+void PrepareStage(Stage& stage, const StartOptions& options) {
+    if (!options.Fast) {
+        stage.Patience = 0.006; // what follows then takes some milliseconds more
+        Cores::ComeFirst();
+    } else if (!options.Window) {
+        constexpr int OnlyWhenAsked = 0;
+        stage.DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : OnlyWhenAsked;
+    }
     OfferDisplay(stage.TheScreen, options.FullScreen);
     stage.OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
     Driver::TakePicture = [&stage](const std::string& path) {
@@ -178,37 +194,27 @@ void SetUpStage(Stage& stage, const StartOptions& options) {
     if (options.Unseen) Driver::OnlyDraw = [&stage] { stage.Draw(); };
 }
 
-// Where the client keeps what belongs to this player.
 std::string DataFolder(const StartOptions& options) {
     return options.Data.empty() ? Files::DataFolder() : options.Data;
 }
 
-// Without a server of packs the client makes its own from the content. False if they can't be written.
-bool FindPacks(StartOptions& options) {
+// Packs, texts, layouts and movements. Without packs of somebody else's the client makes its own; false when it can't.
+bool FindContent(StartOptions& options) {
     if (options.Packs.empty() && options.Web.empty()) {
         // Who plays beside other clients, perhaps with other content, has a data folder of his own.
         options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
         if (!ContentPacks::Renew(options.Content, options.Packs)) return false;
     }
     PackCache::LocalFolder = options.Packs;
-    return true;
-}
-
-void ReadContent(const StartOptions& options) {
     Localization::Folder = options.Content + "/texts";
     Localization::TakeUpChoice();
     if (!options.Language.empty()) Localization::SetLanguage(options.Language);
     Templates::ReadFolder(options.Content + "/layout");
     AnimationTable::ReadFolder(options.Content + "/animations");
+    return true;
 }
 
-int WriteUntranslatedTexts(const StartOptions& options) {
-    const std::optional<int> count = UntranslatedTexts::Write(options.Content, "Japanese", options.Untranslated);
-    if (count) fmt::print("{} texts\n", *count);
-    return count ? 0 : 1;
-}
-
-// How long frames took, without those during which nobody could play.
+// Tells how long frames take, but for those in which the player waits anyway.
 void WatchFrameTimes() {
     FrameTimes::IsLoading = [] {
         constexpr int FirstSeen = 2; // nobody has waited for it in front of another picture
@@ -218,11 +224,17 @@ void WatchFrameTimes() {
     FrameTimes::Watch();
 }
 
-Ref<Driver> Play(const std::string& script, const StartOptions& options, const std::string& lastPicture) {
+// None when it can't be read.
+Ref<Driver> PlayScript(const StartOptions& options, const std::string& lastPicture) {
+    const std::optional<std::string> script = Files::Read(options.Script);
+    if (!script) {
+        fmt::print(stderr, "The script {} can't be read.\n", options.Script);
+        return nullptr;
+    }
     Driver::Seed = options.Seed;
     LoginBgEffects::BeginAtOnce();
     if (!options.Fast) WatchFrameTimes();
-    Ref<Driver> driver = Driver::Play(script, options.Script);
+    const Ref<Driver> driver = Driver::Play(*script, options.Script);
     driver->QuitWhenDone = true;
     driver->Object().AddComponent<MessageWatch>();
     driver->Object().AddComponent<ReadingWatch>();
@@ -231,13 +243,14 @@ Ref<Driver> Play(const std::string& script, const StartOptions& options, const s
     return driver;
 }
 
-// Whether the script has found a fault: a step that failed, or a complaint in the log. Says so, with a picture.
-bool TellOfFailure(const Driver& driver, int complaints, const std::string& lastPicture) {
-    const std::string& why = driver.Failure();
-    if (why.empty() && complaints == 0) return false;
-    fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
-    if (Driver::TakePicture(lastPicture)) fmt::print(stderr, "What was seen last: {}\n", lastPicture);
-    return true;
+// What the program ends with.
+constexpr int Fine = 0, Failed = 1, Misused = 2;
+
+int WriteUntranslated(const StartOptions& options) {
+    const std::optional<int> count = UntranslatedTexts::Write(options.Content, "Japanese", options.Untranslated);
+    if (count) fmt::print("{} texts\n", *count);
+    App::End();
+    return count ? Fine : Failed;
 }
 
 int Run(int count, char** arguments) {
@@ -246,68 +259,55 @@ int Run(int count, char** arguments) {
     bool failed = false;
     if (!options.Read(count, arguments, print, failed)) {
         std::fputs(print.c_str(), failed ? stderr : stdout);
-        return failed ? 2 : 0;
+        return failed ? Misused : Fine;
     }
     if (!options.MakePacks.empty()) {
         const bool written = ContentPacks::Write(options.Content, options.MakePacks);
         App::End();
-        return written ? 0 : 1;
+        return written ? Fine : Failed;
     }
-
     if (options.Fast) BeginFastTime(options);
-    std::unique_ptr<Stage> stage;
-    try {
-        stage = std::make_unique<Stage>(
-            Screen::Options{options.Width, options.Height, "무림", options.Window, options.FullScreen});
-    } catch (const std::exception& error) {
-        fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
-        return 1;
-    }
-    SetUpStage(*stage, options);
+    const std::unique_ptr<Stage> stage = OpenStage(options);
+    if (!stage) return Failed;
+    PrepareStage(*stage, options);
     OpenStores(DataFolder(options));
     TakeUpDisplay(options);
     // Without a window sounds are only made where somebody names a driver for them, such as "dummy".
     if (options.Sound && (options.Window || std::getenv("SDL_AUDIODRIVER"))) Audio::OpenDevice();
-    if (!FindPacks(options)) return 1;
-    if (!options.Fast) PrepareWindows(*stage);
-    if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);
         return true;
     };
-    ReadContent(options);
-    if (!options.Untranslated.empty()) {
-        const int result = WriteUntranslatedTexts(options);
-        App::End();
-        return result;
-    }
+    if (!FindContent(options)) return Failed;
+    if (!options.Fast) PrepareWindows(*stage);
+    if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
+    if (!options.Untranslated.empty()) return WriteUntranslated(options);
 
     LoadingUIManager::ShowsFilms = options.Window && options.Script.empty(); // elsewhere they only cost time
     SceneObject::Create("Log")->AddComponent<LogHandler>();
-    static int complaints = 0; // of the log
+    static int complaints = 0; // of the log; a script that causes one has found a fault
     Log::Entries.Add([](const LogEntry& entry) { complaints += entry.Kind != LogKind::Log; });
-    Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
+    Scenes::Load(options.Scene.empty() ? SceneName::Update : options.Scene);
     App::RunFrame(0);
-
-    Ref<Driver> driver;
     const std::string lastPicture = DataFolder(options) + "/last.png";
-    if (!options.Script.empty()) {
-        const std::optional<std::string> script = Files::Read(options.Script);
-        if (!script) {
-            fmt::print(stderr, "The script {} can't be read.\n", options.Script);
-            return 2;
-        }
-        driver = Play(*script, options, lastPicture);
-    }
+    const Ref<Driver> driver = options.Script.empty() ? nullptr : PlayScript(options, lastPicture);
+    if (!driver && !options.Script.empty()) return Misused;
     options.Fast ? RunFastFrames() : RunFrames();
+
     SaveStores();
-    const bool hasFailed = driver && TellOfFailure(*driver, complaints, lastPicture);
+    const bool hasFailed = driver && (!driver->Failure().empty() || complaints > 0);
+    if (hasFailed) {
+        const std::string& why = driver->Failure();
+        fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
+        if (Driver::TakePicture(lastPicture)) fmt::print(stderr, "What was seen last: {}\n", lastPicture);
+    }
+    const int result = hasFailed ? Failed : Fine;
     if (options.Unseen && !IsSanitized) { // the machine takes it all apart at once
         std::fflush(nullptr);
-        std::_Exit(hasFailed);
+        std::_Exit(result);
     }
     App::End();
-    return hasFailed;
+    return result;
 }
 } // namespace
 

@@ -4,7 +4,6 @@
 // tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
 // part of a life it takes.
 #include "protocol/Combat.h"
-#include "protocol/enums/SkillSteps.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
 
@@ -138,7 +137,7 @@ void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
     SP_Skill news;
     news.iSkillIndex = static_cast<uint32_t>(skill);
     news.iSkillLv = 1;
-    news.Type = SkillStep::Begins;
+    news.Type = SP_Skill::Begins;
     news.dwFieldUnique1 = npc.Id;
     news.dwFieldUnique2 = target;
     news._position = at.Packed();

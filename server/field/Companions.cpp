@@ -1,7 +1,6 @@
 // Companions: people whom nobody plays fight beside a player, where several go together.
 #include "protocol/Combat.h"
 #include "protocol/World.h"
-#include "protocol/enums/SkillSteps.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
 
@@ -150,7 +149,7 @@ bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
     news.dwFieldUnique1 = id;
     news.dwFieldUnique2 = master.Id;
     news._position = master.Self->At.Packed();
-    for (const int step : {SkillStep::Begins, SkillStep::Hits}) {
+    for (const int step : {SP_Skill::Begins, SP_Skill::Hits}) {
         news.Type = step;
         TellAbout(id, news);
     }

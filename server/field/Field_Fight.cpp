@@ -7,7 +7,6 @@
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
-#include "protocol/enums/SkillSteps.h"
 #include "protocol/enums/World.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Factions.h"
@@ -420,9 +419,9 @@ void Field::Begin(Cast& cast) {
     hero.Mp -= PriceOf(cast);
     hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
     cast.Record._position = cast.At.Packed();
-    cast.Record.Type = SkillStep::Begins;
+    cast.Record.Type = SP_Skill::Begins;
     Tell(cast.By.Id, cast.Record);
-    cast.Record.Type = SkillStep::Hits;
+    cast.Record.Type = SP_Skill::Hits;
 }
 
 // Whom it is aimed at, with the quick blows that follow.
@@ -506,7 +505,7 @@ void Field::HitAround(Cast& cast) {
             continue;
         Hit(cast, each);
         const bool isMissed = cast.Record.uDamage == 0; // clients mark that only with the effect
-        cast.Record.Type = isMissed ? SkillStep::Hits : SkillStep::HitsToo;
+        cast.Record.Type = isMissed ? SP_Skill::Hits : SP_Skill::HitsPlainly;
         cast.Record.dwFieldUnique2 = each.Id;
         cast.Record._result =
             HitDetail::LifePercent.Of(each.HpPercent()) | HitDetail::Outcome.Of(isMissed ? Missed : 0);

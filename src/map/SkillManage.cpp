@@ -9,7 +9,7 @@
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapManage.h"
-#include "protocol/enums/SkillSteps.h"
+#include "protocol/Combat.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -127,7 +127,7 @@ void SkillManage::SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, u
 
 void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,
                            uint32_t target, float fAnimT, float fMoveT, float fFlyDistance) {
-    if (tpye != SkillStep::Begins && tpye != SkillStep::Hits) return;
+    if (tpye != SP_Skill::Begins && tpye != SP_Skill::Hits) return;
     Use use{sid, &sid->TierOf(slv, Proficiency), who, target, {}, false};
     if (const Ref<Character> caster = InField(who)) {
         use.IsOwn = caster->myType == CharacterType::YOU;
@@ -135,7 +135,7 @@ void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int P
     }
     const bool isPlain = bUse_Simplify_SkillEffect(who);
 
-    if (tpye == SkillStep::Hits) {
+    if (tpye == SP_Skill::Hits) {
         if (sid->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE) {
             if (isPlain)
                 TargetEff_Base_New(use, fAnimT + fMoveT);

@@ -19,8 +19,8 @@ public:
     std::shared_ptr<SkillInfo> GetSkillInfo(const std::string& Name);
     std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID); // of a state
 
-    // `tpye` is a SkillStep, of which the last one shows nothing. Times are seconds: until the animation lets go, and
-    // of the flight.
+    // `tpye` is an SP_Skill::Step, of which the last one shows nothing. Times are seconds: until the animation lets go,
+    // and of the flight.
     void SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
                   float fMoveT, float fFlyDistance);
     void SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,

@@ -42,12 +42,11 @@ double NeededAt(int level) {
 
 // What a store asks for the next weapon that the character can't hold yet; each class's costs as much. 0 for the last.
 double NextWeapon() {
-    constexpr int Hand = static_cast<int>(ItemEquipPos_New::ITEM_POS_WEAPON);
     int level = std::numeric_limits<int>::max(), price = 0;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
-        if (!row || !row->IsEquipment() || row->iItem_EquipLoc != Hand || !row->IsAboveOwnLevel() ||
-            row->iItem_UseLimitLevel >= level)
+        if (!row || !row->IsEquipment() || row->iItem_EquipLoc != ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) ||
+            !row->IsAboveOwnLevel() || row->iItem_UseLimitLevel >= level)
             continue;
         level = row->iItem_UseLimitLevel;
         price = goods->iNPCShop_Price;

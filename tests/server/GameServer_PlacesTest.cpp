@@ -1,7 +1,7 @@
 // Places with rules of their own, and what fights show there.
 #include "Wanderer.h"
+#include "protocol/Combat.h"
 #include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/SkillSteps.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -244,7 +244,7 @@ TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
     const auto misses = [&] {
         int count = 0;
         for (const SP_Skill& used : first.All<SP_Skill>())
-            if (used.iSkillIndex == Leap && used.Type == SkillStep::Hits) {
+            if (used.iSkillIndex == Leap && used.Type == SP_Skill::Hits) {
                 EXPECT_EQ((used._result & 15) == Missed, used.uDamage == 0);
                 count += used.uDamage == 0;
             }

@@ -18,7 +18,6 @@
 #include "protocol/Combat.h"
 #include "protocol/Login.h"
 #include "protocol/PackedValues.h"
-#include "protocol/enums/SkillSteps.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -208,8 +207,7 @@ void ShowSwingEffect(const Blow& blow, float wait) {
     const int skill = model ? model->Arr_int_SkillIndex_For_Eff.at(blow.Animation()) : 0;
     if (skill == 0) return;
     if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
-        Game().SkillManage_->SkillEff(skill, row->iSkill_Level, 1, SkillStep::Begins, blow.Who, blow.Target, wait, 0,
-                                      0);
+        Game().SkillManage_->SkillEff(skill, row->iSkill_Level, 1, SP_Skill::Begins, blow.Who, blow.Target, wait, 0, 0);
 }
 
 // Gives the seconds until the miss shows. A missed projectile is seen to fly on, so its flight counts twice.
@@ -402,9 +400,9 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
         float lead = 0;
         if (const std::shared_ptr<SkillInfo> info = skills->GetSkillInfo(kept.cashingSid, kept.cashingSlv)) {
             const SkillInfo::Tier& tier = info->TierOf(kept.cashingSlv, kept.cashingProficiency);
-            lead = kept.cashingType == SkillStep::Begins ? tier.ShotEff.DelayTime
-                   : kept.cashingType == SkillStep::Hits ? tier.TargetEff.DelayTime
-                                                         : 0;
+            lead = kept.cashingType == SP_Skill::Begins ? tier.ShotEff.DelayTime
+                   : kept.cashingType == SP_Skill::Hits ? tier.TargetEff.DelayTime
+                                                        : 0;
         }
         skills->SkillEff(kept.cashingSid, kept.cashingSlv, kept.cashingProficiency, kept.cashingType, kept.cashingWho,
                          kept.cashingTarget, _fAttackAnimDelay - lead, kept.cashingMoveT, kept.cashingFlyDistance);

@@ -14,7 +14,6 @@
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
-#include "protocol/enums/SkillSteps.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
@@ -145,8 +144,8 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
     if (caster && victim) {
         if (victim->myType == CharacterType::NPC && caster->myType == CharacterType::YOU && MainScreen())
             MainScreen()->OffLineModeOnOff(victim);
-        if (type == SkillStep::Begins) MoveCaster(caster, victim, info.get());
-        if (type == SkillStep::Begins && caster->myType == CharacterType::NPC)
+        if (type == SP_Skill::Begins) MoveCaster(caster, victim, info.get());
+        if (type == SP_Skill::Begins && caster->myType == CharacterType::NPC)
             Dangers::Get().Expect(caster, victim, *row);
     }
     const auto showEffect = [&] {
@@ -157,12 +156,12 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
         if (victim->shaker) victim->shaker->ShakeMe(wait, "", report, damage, target, hp, who, false, more, 0.1f);
     };
     if (outcome == Outcome::SKILL_ACTION_RIDE_HORSE) {
-        if (type != SkillStep::Hits || !victim) return;
+        if (type != SP_Skill::Hits || !victim) return;
         shake(course.UntilHit() + 0.1f, SimpleShaker::ReportMiss, 0, {});
         return showEffect();
     }
 
-    if (type == SkillStep::Begins && Is(caster, CharacterType::YOU)) {
+    if (type == SP_Skill::Begins && Is(caster, CharacterType::YOU)) {
         SkillCool(CharacterType::YOU, 0, sid, target);
         for (const SkillEffect& effect : row->SkillEffectList)
             if (effect._EffectType == ToInt(Skill_Option_Harvolen::PUSH) && effect._EffectTime > 0)
@@ -175,7 +174,7 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
             Log::Info("skill out of range & unkown target : {}", target);
         else
             Log::Error("skill unkown who and target : {}", who);
-    } else if ((type == SkillStep::Hits || type == SkillStep::HitsToo) && victim->deadOrAlive == DeadOrAlive::ALIVE &&
+    } else if ((type == SP_Skill::Hits || type == SP_Skill::HitsPlainly) && victim->deadOrAlive == DeadOrAlive::ALIVE &&
                row->IsAttackTypeSkill()) {
         if (uDamage != 0) {
             const bool isOwnFight = victim->myType == CharacterType::YOU || Is(caster, CharacterType::YOU) ||
@@ -185,7 +184,7 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
         }
         NoteFight(caster, victim, uDamage);
     }
-    if (type == SkillStep::Hits) game._FieldObjectManage->ApplyBuffReleaseCheck();
+    if (type == SP_Skill::Hits) game._FieldObjectManage->ApplyBuffReleaseCheck();
     if (TextData_SKillInfo::IsFighterModeSpecial(sid))
         _List_skillDelayCahsing.Add({sid, slv, Proficiency, type, who, target, course.Move, course.Distance});
     else if (targetType == 0)
@@ -197,7 +196,7 @@ void CombatPackets::SkillCool(CharacterType cType, int sType, int sid, uint32_t)
     constexpr int WithoutPause = 2; // skills of this kind don't hold up the others
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
-    if (cType != CharacterType::YOU || sType != SkillStep::Begins || !held) return;
+    if (cType != CharacterType::YOU || sType != SP_Skill::Begins || !held) return;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(sid); // whoever asks takes off what items save
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();

@@ -7,7 +7,6 @@
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
-#include "protocol/enums/SkillSteps.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -25,13 +24,11 @@ static void ReceiveState(const SP_DEBUFF& packet) {
     if (packet.uRemainTime == 0) return Game()._FieldObjectManage->RemeveSpecialSkillBuff(state, unique);
     const float seconds = static_cast<float>(packet.uRemainTime) / 1000;
     character->DicAddSpecialSkill(state, Clock::RealTime() + seconds);
-    if (Game().SkillManage_)
-        Game().SkillManage_->SpecialSkillEff(state, 1, 0, SkillStep::Hits, unique, unique, 0, 0, 0);
+    if (Game().SkillManage_) Game().SkillManage_->SpecialSkillEff(state, 1, 0, SP_Skill::Hits, unique, unique, 0, 0, 0);
     if (character->myType == CharacterType::YOU) FieldNews::OwnBuffCame.Fire(state);
 }
 
 static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
-    constexpr int Talisman = 0;
     constexpr uint32_t MostSeconds = std::numeric_limits<uint32_t>::max() / 1000;
     const int item = packet.iItemIndex;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -43,7 +40,7 @@ static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
         own->DicRemoveApplyBuJeog(item);
         return own->DicRemoveApplyShort(item);
     }
-    if (packet.iType == Talisman)
+    if (packet.iType == packet.Talisman)
         own->DicAddApplyBuJeog(item, milliseconds);
     else
         own->DicAddApplyShort(item, milliseconds);
