@@ -31,12 +31,12 @@ public:
     void OnRemove() override;
     void SetPlayer(bool bPlayer);
     void SetColliderEnabled(bool enable);
-    virtual void ChangeEightStone(int type);
+    virtual void ChangeEightStone(int type); // shows their effect: 1 the white one, 0 the black one
     void SetAniControllerAfter(); // clips call it when they change the body: now and then memory is given back
     virtual void AlreadyDead(uint32_t time); // it came into the field dead
     virtual void OnDie();
     virtual void DieNow(bool b_DieSound);
-    virtual float GetDieTime();
+    virtual float GetDieTime(); // seconds that it falls
     virtual void OnDieFinished();
     bool IsHorse() const { return _HorseIndex != 0; }
     bool IsFading() const { return nFadeIn == GoesOut; }
@@ -76,7 +76,7 @@ public:
     virtual void OnHorse() {}
     virtual void OffHorse() {}
     virtual void OnMove(const Int3& /*left*/, float /*speed*/) {}
-    virtual void HandleAniLayers() {}
+    virtual void HandleAniLayers() {}               // what is seen follows its step and stand
     virtual bool IsAtWork() const { return false; } // and has no time to stand at ease
     virtual void NameEdit() {}                      // shows the counters below in place of the name
     virtual void OnAttackFinished() {}
@@ -103,7 +103,7 @@ public:
     void AttackDelay(float Delay);
     void SetServerPosition(const Int3& DestTile);
     void ClearTask();
-    void StiffnessSkip();
+    void StiffnessSkip();                // takes them off the head of the queue
     void MoveFail(const Int3& DestTile); // the server refused a move
     virtual bool OnNextTask();           // true when one was started
     Routine Idle();
@@ -113,24 +113,24 @@ public:
     void OnAttackTryFailed(const std::string& Msg);
 
     // --- Movement and facing (Character_Move.cpp)
-    void Process();
+    void Process(); // one frame of the task under way
     void ForceMove(const Vector3& pos);
     virtual float GetMovementSpeed(); // tiles a second
     int WhyNotMove();                 // 0: it can
     int WhyNotAttack();
-    float GetFinDist();
-    float GetAlmostDist();
-    void DelayStop();
-    Routine DelayStopCoutine();
+    float GetFinDist();         // as near as that it has arrived
+    float GetAlmostDist();      // or almost
+    void DelayStop();           // it stands at once
+    Routine DelayStopCoutine(); // and here by and by
     void MoveSound(CharacterType characterType);
     float GetVolumeByCharacterType(CharacterType characterType);
     void PlayMovementSound(const std::string& soundName, float volume);
-    bool IsActionProhibited();
+    bool IsActionProhibited(); // steps aren't heard now
     virtual void SetWalkAnimationSpeed();
     virtual void SetMoveAnimationSpeed();
     virtual void SetAnimationSpeed(float fspeed);
     static int DirectionTo8(const Vector2& dir, int sliceCount); // -1 without a direction
-    virtual int GetNdirFromTile(const Int3& endTile);
+    virtual int GetNdirFromTile(const Int3& endTile);            // one of eight, as below
     virtual int GetNdirFromTile(const Int3& startTile, const Int3& endTile);
     static Int3 GetNextTileofDir(const Int3& pos, int ndir);
     static float AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction);
@@ -239,7 +239,7 @@ public:
     bool _bPlayer = false;
     int _HorseIndex = 0; // 0: on foot
     std::string horseModelName;
-    bool bIsCritical = false;
+    bool bIsCritical = false; // damage shows over its head as a critical one, whatever it was
 
     // --- State: written through the setters above
     MovementStep myMovementstep{};
@@ -249,8 +249,8 @@ public:
 
     // --- The task under way
     List<std::shared_ptr<CharacterTask>> taskQueue;
-    Int3 curtilexy; // where it is shown, while finaltilexy is where the server has it
-    bool _IsMoveDelay = false;
+    Int3 curtilexy;                      // where it is shown, while finaltilexy is where the server has it
+    bool _IsMoveDelay = false;           // the end of a run may wait one more pass
     float MoveTime = 0, MoveEndTime = 0; // of a mounted step
     Vector3 StartPosition, CenterPosition, EndPosition, DirectionVec3, RightVec3;
     float fMoveDelta = 0;
@@ -260,8 +260,8 @@ public:
     float _f_LastDamaged_DisplayTime = 0;
 
     // --- Buffs by their id, and the states that they bring
-    std::set<e_StateModifiers> HashSet_BuffType;
-    std::set<int> DicApplyRealBuff;
+    std::set<e_StateModifiers> HashSet_BuffType; // of the buffs alone; see Debuff_Bit
+    std::set<int> DicApplyRealBuff;              // their kinds: iBuff_RealIndex
     Dictionary<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;
     Dictionary<int, std::shared_ptr<ApplySpecialSkill>> dicApplySpecialSkill;
     Dictionary<int, std::shared_ptr<Buff_ApplyInfo>> dicApplyItemBuff;

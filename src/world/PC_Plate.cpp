@@ -70,8 +70,10 @@ void PC::SetNameColor() {
     if (IsPkOn) code = OfAttackers;
     if (IsOnCastleMap())
         code = isOwn || SiegeRules::IsOwnSide(*this) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes;
-    else if (IsOnMap(enum_MapType::ForsakenLandDungeon))
-        code = isOwn ? "#00FF35" : isOurSide ? "#00A2FF" : "#FF0F00";
+    else if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
+        constexpr const char *Own = "#00FF35", *OfSide = "#00A2FF", *OfOthers = "#FF0F00";
+        code = isOwn ? Own : isOurSide ? OfSide : OfOthers;
+    }
     Color color;
     Color::TryParse(code, color);
     Text_Name->SetColor(color);

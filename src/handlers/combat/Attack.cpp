@@ -58,7 +58,7 @@ void AnswerMonster(Character& monster) {
         if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
     }
     PlayerControl& control = *Game().playerControl;
-    const bool hunts = Game().autoPlay && Game().autoPlay->autoPlaytoggle;
+    const bool hunts = AutoPlay::IsOn();
     const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;
     if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
 }
