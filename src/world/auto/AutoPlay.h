@@ -72,7 +72,17 @@ private:
     std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
     std::optional<Int3> WayBack();     // to where there was prey, when nothing comes any more
     void NotePrey(const Int3& place);
-    int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
+
+    // --- (AutoPlay_TargetChoice.cpp)
+    struct Choice {
+        Ref<Clickable> Object;
+        int Score, Rarity;
+        int64_t Distance;
+    };
+    // Others are hunted only while none of the quest's is in sight, and only where these live; or they have begun it. A
+    // boss is left alone: he'd win.
+    void LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held);
+    int ScoreOf(const Ref<Clickable>& object, bool isCastle);
 
     int quest = 0;              // for which it hunts
     bool hasHunted = false;     // since the start
