@@ -100,7 +100,7 @@ public:
     void ActivateLayer_Invoke();
 
     // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
-    void PoseForLifeAction(int tile); // GameMain::GetGridMapName of the tile it works on; 0 stands up again
+    void PoseForLifeAction(int tile); // see PlayerControl::iSaveTileIndex; 0 stands up again
     bool IsAtWork() const override;
 
     // --- Name, marks and bars over its head (PC_Plate.cpp)

@@ -184,7 +184,7 @@ public:
 
     // --- Life action
     bool bLifeAction = false;
-    int iSaveTileIndex = 0; // what the place is for, as GameMain::GetGridMapName tells it; 0 nothing
+    int iSaveTileIndex = 0; // what the place is for: the ItemDetailType of the tool that it once took; 0 nothing
     int iSaveDirIndex = -1; // towards the water, one of eight
 
     // --- Parts of the scene
