@@ -16,6 +16,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 #include <limits>
 

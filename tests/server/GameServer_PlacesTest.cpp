@@ -1,5 +1,6 @@
 // Places with rules of their own, and what fights show there.
 #include "Wanderer.h"
+#include "protocol/Combat.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 
@@ -218,7 +219,7 @@ TEST(GameServer, TheBlessingDoublesWhatKillsBring) {
 
 TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
     constexpr int Fighter = 6, TigerStance = 1601, Leap = 1611, Island = 103, Chief = 2006;
-    constexpr uint32_t Missed = 10, Hits = 1;
+    constexpr uint32_t Missed = 10;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("장사", Fighter) && second.Play("선비"));
@@ -243,7 +244,7 @@ TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
     const auto misses = [&] {
         int count = 0;
         for (const SP_Skill& used : first.All<SP_Skill>())
-            if (used.iSkillIndex == Leap && used.Type == Hits) {
+            if (used.iSkillIndex == Leap && used.Type == SP_Skill::Hits) {
                 EXPECT_EQ((used._result & 15) == Missed, used.uDamage == 0);
                 count += used.uDamage == 0;
             }

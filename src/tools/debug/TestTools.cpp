@@ -2,6 +2,7 @@
 
 #include "engine/Device.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"

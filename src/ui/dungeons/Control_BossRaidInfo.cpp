@@ -1,6 +1,7 @@
 #include "ui/dungeons/Control_BossRaidInfo.h"
 
 #include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"

@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"

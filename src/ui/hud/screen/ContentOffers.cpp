@@ -13,6 +13,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 // Where points are spent. Whoever has many of them is led there before anything else.
 static constexpr int PointsWindow = ToInt(enum_UICon::UICon_Charinfo);
