@@ -344,7 +344,8 @@ void SettleService(GameServer& server, Session& session) {
         if (!IsBattleOver(server, hero, castle, service)) continue;
         const auto listed = ClansWithArmies(server, hero, castle);
         const bool isListed = !hero.LeadsClan() && std::ranges::find(listed, service.Clan) != listed.end();
-        const bool isLate = comesBack || server.Clock() >= TimesOf(castle, service).End + TimeToFetch;
+        const bool isHome = castle != OwnCastle && hero.Map != CastleMap; // no report leads to that pay
+        const bool isLate = comesBack || isHome || server.Clock() >= TimesOf(castle, service).End + TimeToFetch;
         if (isListed && (service.IsPaid || !isLate)) continue;
         if (!service.IsPaid) PayVolunteer(session);
         if (isListed)

@@ -682,10 +682,16 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));
     hired.Send(CP_CastleInfo());
     EXPECT_EQ(hired.OwnerOf(StrongPoint), attackers.uMunpaUnique);
+    hired.Order(Wanderer::Money, 1000);
+    hired.Settle();
+    const int64_t before = hired.All<SP_Money>().Last().i64Money;
     server.Pass(9000);
     EXPECT_TRUE(hired.EnterMap()) << "it is over";
     EXPECT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle) << "there is no second one";
-    EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), SUCCESS);
+    server.Pass(1100);
+    hired.Settle();
+    EXPECT_EQ(hired.All<SP_Money>().Last().i64Money, before + CoinsOfHunting(100, Server::MinutesOfVictory))
+        << "and paid for";
 }
 
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
@@ -702,7 +708,7 @@ TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
     server.Pass(11 * 60'000); // nobody has come
     hired.Settle();
     EXPECT_EQ(hired.All<SP_Money>().Count(), before + 1) << "no list has her army any more";
-    EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), ENUM_ALL_ERROR_FAILED);
+    EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR);
 }
 
 TEST(GameServer, MastersSeeThatVolunteersWait) {
