@@ -91,9 +91,9 @@ public:
     uint32_t NextWarAt(int castle) { // in the list of those in which he can take part; 0 none
         Settle();
         uint32_t start = 0;
-        if (!All<SP_WARS_AHEAD>().Empty())
-            for (const stWarAhead& war : All<SP_WARS_AHEAD>().Last().stWars)
-                if (war.i32Castle == castle) start = war.ui32Start;
+        const List<SP_WARS_AHEAD> told = All<SP_WARS_AHEAD>();
+        for (int i = 0; !told.Empty() && i < told.Last().stWars.Count(); ++i)
+            if (told.Last().stWars[i].i32Castle == castle) start = told.Last().stWars[i].ui32Start;
         return start;
     }
     void AwaitWar(int castle = 1) { // the next one that begins by itself
@@ -702,10 +702,9 @@ TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
     const uint32_t clan = master.FoundClan();
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid, 0, StrongPoint), SUCCESS);
     ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan, StrongPoint), SUCCESS);
-    server.Pass(80'000);
     hired.Settle();
     const int before = hired.All<SP_Money>().Count();
-    server.Pass(11 * 60'000); // nobody has come
+    server.Pass(13 * 60'000); // nobody has come
     hired.Settle();
     EXPECT_EQ(hired.All<SP_Money>().Count(), before + 1) << "no list has her army any more";
     EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR);
