@@ -42,17 +42,15 @@ std::string HourText(uint32_t stamp) {
                    : WrittenDate(moment, Words("UI.SIEGE.WARS.DAY")) + " " + hour;
 }
 std::string VolunteeringText(int castle) {
-    const bool isPoint = CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint;
-    const WarsAhead& known = OwnState<WarsAhead>();
-    const stWarAhead* war = nullptr;
-    for (const stWarAhead& one : known.Wars)
-        if (one.i32Castle == castle || (isPoint && CastleViews::TypeOf(one.i32Castle) == enum_CastleType::StrongPoint))
+    const stWarAhead* war = nullptr; // all strong points are fought for at the same time
+    for (const stWarAhead& one : OwnState<WarsAhead>().Wars)
+        if (one.i32Part == stWarAhead::CanVolunteer &&
+            CastleViews::TypeOf(one.i32Castle) == CastleViews::TypeOf(castle))
             war = &one;
-    if (!war || war->i32Castle > WorldCastle) return {};
-    const bool isOpen = war->i32Part == stWarAhead::CanVolunteer && IsOpen(*war);
-    return isOpen ? GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.UNTIL", {"<TIME>", "<START>"},
-                                                 {HourText(war->ui32Last), HourText(war->ui32Start)})
-                  : GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.NEXT", "<START>", HourText(war->ui32Start));
+    if (!war) return {};
+    return IsOpen(*war) ? GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.UNTIL", {"<TIME>", "<START>"},
+                                                       {HourText(war->ui32Last), HourText(war->ui32Start)})
+                        : GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.NEXT", "<START>", HourText(war->ui32Start));
 }
 
 void ListItem_War::Show(const stWarAhead& shown) {

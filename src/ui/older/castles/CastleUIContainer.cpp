@@ -69,6 +69,11 @@ void CastleUIContainer::OpenForVolunteers(int castle) {
 }
 // Whoever looks at armies sees at once that they take nobody any more, and hears when they will.
 void CastleUIContainer::FollowSieges() {
+    constexpr float NewsOfNext = 1.2f; // seconds, until it is known when that is
+    CancelDelayed("ShowSieges");
+    After("ShowSieges", NewsOfNext, [this] { ShowSieges(); });
+}
+void CastleUIContainer::ShowSieges() {
     if (!IsShown(&Object()) || CastleUIType != CastleTab::MercenaryVolunteer) return;
     const auto castle = Game().dic_Castle.Get(shownCastle);
     if (!castle) return;

@@ -74,6 +74,7 @@ public:
     CastleUIContainer() : Component(Steps::None) {}
 
 private:
+    void ShowSieges();
     void GetData();
     void ShowMainTab(int tab, int castle); // at that castle, or the first one
     void ObjInit(int tab);
