@@ -50,7 +50,8 @@ std::string VolunteeringText(int castle) {
     if (!war) return {};
     return IsOpen(*war) ? GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.UNTIL", {"<TIME>", "<START>"},
                                                        {HourText(war->ui32Last), HourText(war->ui32Start)})
-                        : GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.NEXT", "<START>", HourText(war->ui32Start));
+                        : GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.NEXT", {"<CASTLE>", "<START>"},
+                                                       {NameOf(*war), HourText(war->ui32Start)});
 }
 
 void ListItem_War::Show(const stWarAhead& shown) {
