@@ -71,6 +71,7 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
     Hero& hero = *player.Self;
     const WarFighter& fighter = hero.Of<WarFighter>();
     if (!fighter.HasStruck) return;
+    if (hasWon) RememberVictory(server, hero);
     const int minutes = MinutesFor(fighter, hasWon, server.Clock());
     const int level = hero.Level;
     if (level < server.world.MaxLevel()) {

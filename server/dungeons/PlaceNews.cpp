@@ -372,7 +372,8 @@ void PanelNews::TellCastleRanking() {
         uint32_t Clan;
         std::string Name;
     };
-    List<Ranked> clans{{220, best.Unique, best.Name}, {90, other.Unique, other.Name}};
+    List<Ranked> clans{{Castles::PointsOfOthers[0], best.Unique, best.Name},
+                       {Castles::PointsOfOthers[1], other.Unique, other.Name}};
     if (const auto& own = hero.OwnClan)
         clans.Add({isOfServer ? Castles::PointsIn(server, session, own->Unique) : 10 * kills, own->Unique, own->Name});
     clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
