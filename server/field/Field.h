@@ -197,6 +197,7 @@ private:
         uint32_t Owner = 0;
         int64_t FreeAt = 0, GoneAt = 0; // free for everybody, and gone for good
         uint32_t WonBy = 0;             // of a boss: it comes to him when it is left lying
+        int64_t ComesAt = Never;        // of what is common: to its owner, if he is near
     };
 
     // --- Monsters
@@ -323,6 +324,8 @@ private:
     bool MayFight(const Player& player, const Player& other) const;
     void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
     void SendLeft(Player& player, bool toEnd);                     // what he has won of a boss; toEnd: all of it
+    void BringCommon(Player& player);                              // of what he has won
+    void CountFound(Player& player, int item) const;               // for quests and missions
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.

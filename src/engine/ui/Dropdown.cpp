@@ -13,6 +13,9 @@ COMPONENT(Dropdown, Control, FIELDS(Caption, CaptionIcon, ListTemplate, EntryTem
           ACTIONS(SetValue, SetSilently, ClearOptions, Show, Hide))
 OPTIONAL(Dropdown, CaptionIcon, ListTemplate, EntryTemplate) // without them the list has the usual look
 
+// While it is open nothing else can be pressed, so there is never a second one.
+static Ref<Dropdown> opened;
+
 void Dropdown::AddOptions(const List<std::string>& labels) {
     for (const std::string& label : labels) options.Add({label, nullptr});
     ShowValue();
@@ -125,12 +128,18 @@ void Dropdown::Show() {
     }
     if (Ref<SceneObject> around = entry->Parent(); around && around->Rectangle())
         around->Rectangle()->SetHeight(pitch * static_cast<float>(options.Count()));
+    opened = this;
     list->SetActive(true);
     list->SetParent(&screen, Keep::World);
     OpenUpwards(pitch * static_cast<float>(options.Count()));
     OnListMade.Fire(list);
 }
 
+bool Dropdown::HideOpen() {
+    if (!opened || !opened->IsOpen()) return false;
+    opened->Hide();
+    return true;
+}
 void Dropdown::Hide() {
     if (Ref<SceneObject> closing = std::exchange(list, nullptr)) {
         closing->SetActive(false);

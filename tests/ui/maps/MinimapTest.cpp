@@ -1,6 +1,7 @@
 #include "ui/maps/MapScreenTest.h"
 
 #include "engine/Preferences.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Tilemap.h"
@@ -36,6 +37,20 @@ TEST_F(MinimapTest, TheMinimapKnowsWhereThePlayerIs) {
     EXPECT_EQ(Game().MyMapNum, 8);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");
     EXPECT_EQ(CurrentGround(), enum_PVP::DisputeGround);
+}
+
+TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
+    minimap->MiniMapUpdate(150, 40, false);
+    const Ref<Dropdown> villages = minimap->Object().GetComponentInChildren<Dropdown>(true);
+    villages->Show();
+    ASSERT_TRUE(villages->IsOpen());
+    manager->EscapeController();
+    EXPECT_FALSE(villages->IsOpen());
+    minimap->ClickNpcList();
+    ASSERT_TRUE(IsShown(minimap->_Obj_NpcList));
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(minimap->_Obj_NpcList));
+    EXPECT_FALSE(IsShown(manager->ExitMessage));
 }
 
 TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {

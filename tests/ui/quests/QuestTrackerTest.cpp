@@ -1,5 +1,6 @@
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "tables/clans/TextData_MunpaMission.h"
@@ -8,6 +9,8 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
+#include "ui/quests/QuestDots.h"
+#include "ui/quests/QuestEndings.h"
 #include "ui/quests/Today.h"
 #include "world/ModelSocket.h"
 
@@ -115,6 +118,20 @@ TEST_F(QuestTrackerTest, RemembersSideQuestsThatAreOver) {
     }
     EXPECT_TRUE(Game().dic_RegistSubQuestData.Empty());
     EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{1001}) << "the other one can be taken again";
+}
+
+TEST_F(QuestTrackerTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
+    const Ref<Toggle> hunts = Game().UIManager_->BaseScreenUI_->Toggle_Auto =
+        SceneObject::Create("Hunts")->AddComponent<Toggle>();
+    hunts->SetSilently(true);
+    HoldSide(1001, 0);
+    QuestEndings::_DeleySpecialQuestComplete_New(1001, 0);
+    App::RunFrames(60);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Sub), List<int>{1001}) << "a press on it is enough";
+    hunts->SetSilently(false);
+    App::RunFrames(5);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, 1001);
 }
 
 TEST_F(QuestTrackerTest, OpensASpecialQuestForWhoIsReady) {
