@@ -93,11 +93,27 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
     return fight;
 }
 
+// Whoever has understood one step has to understand something else on the next.
+TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
+    constexpr int Grown = 40;
+    List<int> before;
+    for (const Server::Table::Row& step : TheWorld().OwnTable("raidsteps").Rows()) {
+        const int raid = step.Int("raid"), floor = step.Int("floor");
+        const List<int> rules = step.Ints("rules");
+        const auto isOld = [&](int rule) { return floor > 1 && before.Contains(rule); };
+        EXPECT_TRUE(std::ranges::none_of(rules, isOld)) << raid << ", " << floor;
+        const int level =
+            TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}})->Int("level");
+        EXPECT_TRUE(level < Grown || !rules.Contains(0)) << raid << ", " << floor;
+        before = rules;
+    }
+}
+
 TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     constexpr int MostLain = 40;
     int job = 0, lost = 0;
-    for (const int raid : {3, 5, 7})
-        for (const int floor : {2, 4, 6}) {
+    for (const int raid : {3, 5, 8})
+        for (const int floor : {1, 3, 6}) {
             job = job % 7 + 1;
             const Fighter::Outcome still = RaidFor(raid, floor, job, false);
             EXPECT_FALSE(still.IsWon);
