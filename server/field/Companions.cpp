@@ -109,7 +109,7 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
             if (at.StepsTo(mark) <= reach + ASecondsWay) return true;
             continue;
         }
-        if (npc.Move->Does == BossMove::Darkens) return WalkTo(id, companion, npc.Light, 1), true;
+        if (npc.Move->HasShelter()) return WalkTo(id, companion, npc.Light, 1), true;
         const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
         WalkTo(id, companion, {at.X + x * reach, at.Y + y * reach}, 0);
         return true;

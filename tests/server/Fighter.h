@@ -116,6 +116,15 @@ public:
                 if (now >= walksAt) walksAt = now + StepTowards(isByStone);
                 continue;
             }
+            if (stepsAside && !embers.empty()) { // trodden out one after the other
+                const auto isByEmber = [&](Spot at) {
+                    return !IsMarked(at) && std::ranges::any_of(embers, [&](const auto& ember) {
+                        return ember.second.StepsTo(at) <= 1;
+                    });
+                };
+                if (now >= walksAt) walksAt = now + StepTowards(isByEmber);
+                continue;
+            }
             const uint32_t foe = stepsAside && !guards.empty() ? *guards.begin() : boss;
             GoAndStrike(foe, std::max(1, TheWorld().Jobs.at(job).Range), stepsAside);
         }
@@ -148,7 +157,8 @@ protected:
         marks.Clear();
         stones.clear();
         guards.clear();
-        openUntil = letsGoUntil = gathersUntil = 0;
+        embers.clear();
+        openUntil = letsGoUntil = gathersUntil = standsUntil = 0;
         isGuarded = savesSkills = isCareful = false;
         now = walksAt = strikesAt = drinksAt = swallowsAt = 0;
         ready.clear();
@@ -177,7 +187,8 @@ protected:
         if (now < strikesAt) return;
         walksAt = now + StandsMs;
         const int skill = skills.Has(next) ? skills[next] : 0;
-        const bool leadsBack = skill != 0 && TheWorld().Skills.at(skill).At(1).Dash > 0 && stepsAside && !marks.Empty();
+        const bool leadsBack = skill != 0 && TheWorld().Skills.at(skill).At(1).Dash > 0 && stepsAside &&
+                               (!marks.Empty() || now < standsUntil);
         const bool isSaved = stepsAside && savesSkills && now >= gathersUntil;
         if (skill != 0 && now >= ready[skill] && !leadsBack && !isSaved) {
             strikesAt = now + SkillMs;
@@ -233,6 +244,7 @@ protected:
         } else if (id == SP_NPCAppear::ProtocolId) {
             const auto news = As<SP_NPCAppear>(answer);
             places[news.dwFieldUnique] = Spot::Of(news._position);
+            if (news._NpcIndex == Glow) embers[news.dwFieldUnique] = places[news.dwFieldUnique];
             if (news._NpcIndex == Stone) stones[news.dwFieldUnique] = places[news.dwFieldUnique];
             if (isGuarded && news.dwFieldUnique != boss && TheWorld().Npcs.at(news._NpcIndex).IsMonster)
                 guards.insert(news.dwFieldUnique);
@@ -244,6 +256,8 @@ protected:
         } else if (id == SP_DisAppear::ProtocolId) {
             const uint32_t gone = As<SP_DisAppear>(answer).dwFieldUnique;
             guards.erase(gone);
+            embers.erase(gone);
+            if (gone != boss) places.erase(gone);
             if (stones.erase(gone) > 0) openUntil = now + OpenMs;
             if (!isOver && gone == boss) isOver = hasGone = true;
         } else if (id == SP_Party_Info::ProtocolId) {
@@ -262,11 +276,13 @@ protected:
             TheWorld().ClientTable("SkillInfo").Find({{"skill", static_cast<int>(news.iSkillIndex)}});
         const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
         // The rules of later steps: what its text tells a player to do.
-        enum { CallsGuards = 4013, Darkens, Mirrors, Rams, Gathers };
+        enum { CallsGuards = 4013, Darkens, Mirrors, Rams, Gathers, Watches = 4023, Whirls };
         const int64_t comesAt = now + row->Int("time 1");
         isCareful |= news.iSkillIndex >= CallsGuards;
         switch (static_cast<int>(news.iSkillIndex)) {
         case CallsGuards: isGuarded = true; return;
+        case Watches: standsUntil = comesAt; return;
+        case Whirls:
         case Darkens:
             return void(marks.Add(
                 {places[news.dwFieldUnique1], tiles, now, comesAt, Spot::Of(news._position), skill.AroundTarget}));
@@ -300,6 +316,7 @@ protected:
     // A step on the shortest way to where it is so; how long it takes.
     int StepTowards(const std::function<bool(Spot)>& isThere) {
         constexpr int Farthest = 40, StraightMs = 300, SlantingMs = 420;
+        if (now < standsUntil) return StraightMs;
         std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}};
         List<Spot> open{At};
         for (int i = 0; i < open.Count(); i++) {
@@ -340,9 +357,9 @@ protected:
     bool isOver = false, hasGone = false;
     std::map<uint32_t, Spot> places;
     List<Mark> marks;
-    static constexpr int Stone = 3051, OpenMs = 44'000;
-    std::map<uint32_t, Spot> stones;
+    static constexpr int Stone = 3051, Glow = 3064, OpenMs = 44'000;
+    std::map<uint32_t, Spot> stones, embers;
     std::set<uint32_t> guards;
-    int64_t openUntil = 0, letsGoUntil = 0, gathersUntil = 0;
+    int64_t openUntil = 0, letsGoUntil = 0, gathersUntil = 0, standsUntil = 0;
     bool isGuarded = false, savesSkills = false, isCareful = false;
 };
