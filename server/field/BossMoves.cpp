@@ -134,11 +134,10 @@ List<const Player*> Field::AimedAt(const Npc& npc, const BossMove& move) const {
 }
 
 void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
-    constexpr int Begins = 0;
     SP_Skill news;
     news.iSkillIndex = static_cast<uint32_t>(skill);
     news.iSkillLv = 1;
-    news.Type = Begins;
+    news.Type = SP_Skill::Begins;
     news.dwFieldUnique1 = npc.Id;
     news.dwFieldUnique2 = target;
     news._position = at.Packed();

@@ -48,7 +48,9 @@ constexpr PackedNumber HasKilled{12, 1}, OnlyHelped{17, 1}, FromAmbush{18, 1};
 
 // What a blow or a skill has done: SP_Attack::_result and SP_Skill::_result.
 namespace HitDetail {
-constexpr PackedNumber Outcome{0, 4}, LifePercent{4, 12}; // the latter is what is left of who was hit
+constexpr PackedNumber Outcome{0, 4};      // a blow and a skill have their own
+constexpr PackedNumber LifePercent{4, 12}; // what is left of who was hit
+constexpr PackedNumber Animation{16, 8};   // of who attacks
 } // namespace HitDetail
 
 // A villain on the list: stServerHaksalPlayerInfo.

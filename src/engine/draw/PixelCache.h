@@ -11,8 +11,6 @@
 #include "engine/Math.h"
 #include "engine/draw/PixelSteps.h"
 
-class ArtPen;
-
 struct PixelKey {
     // What they show is told by the highest three bits of an id, so that no two kinds ever meet in one.
     enum Kind : uint64_t { OfPicture, OfPart, OfThing, OfLayer, OfText }; // a part is one of a large picture
@@ -73,10 +71,3 @@ private:
     int frame = 0;
     std::atomic<bool> isShort = false;
 };
-
-// Vector art as pixels, with its 0, 0 at that of the pixels. Any core can draw it.
-PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw);
-// The same of that size, in pixels. What is large is drawn in parts, on several cores at a time.
-PixelsRef DrawnPixels(int width, int height, const std::function<void(struct _cairo*)>& draw);
-// Takes the image over and keeps the part that shows anything.
-PixelsRef SeenPixels(cairo_surface_t* image);

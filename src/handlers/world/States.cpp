@@ -30,7 +30,6 @@ static void ReceiveState(const SP_DEBUFF& packet) {
 }
 
 static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
-    constexpr int Talisman = 0;
     constexpr uint32_t MostSeconds = std::numeric_limits<uint32_t>::max() / 1000;
     const int item = packet.iItemIndex;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -42,7 +41,7 @@ static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
         own->DicRemoveApplyBuJeog(item);
         return own->DicRemoveApplyShort(item);
     }
-    if (packet.iType == Talisman)
+    if (packet.iType == packet.Talisman)
         own->DicAddApplyBuJeog(item, milliseconds);
     else
         own->DicAddApplyShort(item, milliseconds);

@@ -207,7 +207,7 @@ protected:
     std::shared_ptr<ExchangeItemData_New> Sale() const {
         return item_Detail->_ExchangeInfoCon ? item_Detail->_ExchangeInfoCon->_exchangeItemData_New : nullptr;
     }
-    bool IsOn() const { return Sale() && Sale()->m_iState == ExchangeItemData_New::OnSale; }
+    bool IsOn() const { return Sale() && Sale()->m_iState == MarketSale::OnSale; }
 };
 class DetailButton_Buy_MarketItem : public DetailButton_OfSale {
 public:
