@@ -18,6 +18,7 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/Sanitized.h"
+#include "engine/draw/PixelCache.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
@@ -132,6 +133,26 @@ void GiveBackMemory() {
         bool on = true;
         mallctl("background_thread", nullptr, nullptr, &on, sizeof on);
     }).join();
+}
+
+size_t HeapSize(const char* what) {
+    size_t bytes = 0, length = sizeof bytes;
+    mallctl(what, &bytes, &length, nullptr, 0);
+    return bytes;
+}
+// To make a map takes much for a moment, and what was freed just before would still be there. So it is given back at
+// once, and what was drawn for the last map and its windows makes room.
+void SaveMemoryWhileLoading() {
+    App::OnDraw.Add([giving = std::shared_ptr<BackgroundWork>()]() mutable {
+        const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
+        PixelCache::Get().KeepLess(isLoading);
+        if (!mallctl || !isLoading || (giving && !giving->IsDone())) return;
+        constexpr size_t Much = 12 << 20;
+        uint64_t now = 1; // else the sizes are those of the last time
+        mallctl("epoch", nullptr, nullptr, &now, sizeof now);
+        if (HeapSize("stats.resident") < HeapSize("stats.active") + Much) return;
+        giving = RunInBackground([] { mallctl("arena.4096.purge", nullptr, nullptr, nullptr, 0); }); // of all heaps
+    });
 }
 
 // What else would hold up the first windows. While somebody waits anyway, but not for the title.
@@ -279,6 +300,7 @@ int Run(int count, char** arguments) {
         return true;
     };
     if (!FindContent(options)) return Failed;
+    SaveMemoryWhileLoading();
     if (!options.Fast) PrepareWindows(*stage);
     if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     if (!options.Untranslated.empty()) return WriteUntranslated(options);

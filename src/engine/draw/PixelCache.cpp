@@ -82,7 +82,8 @@ void PixelCache::EndFrame() {
     constexpr int Few = 30;
     std::lock_guard guard(lock);
     ++frame;
-    while (use > size * 2 / 3 && entries.back().SeenIn < frame - Few) RemoveLast();
+    const size_t enough = isShort ? size / 3 : size * 2 / 3;
+    while (use > enough && entries.back().SeenIn < frame - Few) RemoveLast();
 }
 
 void PixelCache::Trim() {

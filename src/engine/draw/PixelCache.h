@@ -1,6 +1,7 @@
 // Drawn pixels that are kept for the next frame; those unused for longest go first. Any core may use it.
 #pragma once
 
+#include <atomic>
 #include <bit>
 #include <condition_variable>
 #include <list>
@@ -45,6 +46,7 @@ public:
     void SetSize(size_t bytes);
     // What wasn't seen for some frames goes as soon as two thirds are taken: the rest is for what a single one needs.
     void EndFrame();
+    void KeepLess(bool on) { isShort = on; } // goes as soon as one third is taken, while others need much memory
     // Larger pictures are made of larger art.
     void MakeRoomFor(size_t pixels);
     size_t Use() const { return use; }
@@ -67,4 +69,5 @@ private:
     std::unordered_map<PixelKey, std::list<Entry>::iterator, PixelKey::Hash> byKey;
     size_t use = 0, size = 80u << 20; // a crowd in full HD, and texts over it
     int frame = 0;
+    std::atomic<bool> isShort = false;
 };

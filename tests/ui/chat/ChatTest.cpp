@@ -300,8 +300,12 @@ TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {
     EXPECT_EQ(mini->canvasGroup->Alpha(), 1);
     App::RunFrames(50, 0.1);
     EXPECT_FALSE(mini->Object().ActiveSelf());
-    Hear(Channel::Server, "임꺽정", "7");
+    Hear(Channel::Server, "임꺽정", std::string(100, 'W'));
     EXPECT_EQ(mini->canvasGroup->Alpha(), 1);
+    App::RunFrames(2, 0.1);
+    const Text& broken = *mini->Object().GetComponentsInChildren<ListItem_MiniChat>().Last()->Text_Chatting;
+    EXPECT_GT(broken.Layout().LineCount(), 1);
+    EXPECT_GE(broken.Rectangle().Height(), broken.Layout().Bounds().Height);
 }
 
 TEST_F(ChatTest, OperatorsGiveOrders) {

@@ -65,6 +65,7 @@ protected:
         for (int i = 0; i < count; ++i) {
             NoteList& note = list.m_NoteList[i];
             note.m_NoteUnique = i + 1;
+            note.m_wszComment = "안녕\n하세요";
             note.m_wszSendName = "임꺽정";
             note.m_wszTitle = fmt::format("제목{}", i + 1);
             note.m_dwLimitTime = Now + 30 * Day;
@@ -201,6 +202,7 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     ReceiveNotes(3);
     App::RunFrames(2);
     EXPECT_FALSE(FirstRow<ListItem_Note>(window.InfinitScroll_Note)->Button_Read->TakesTouches);
+    EXPECT_EQ(FirstRow<ListItem_Note>(window.InfinitScroll_Note)->Text_Content->GetText(), "안녕 하세요");
     Forget();
     ASSERT_TRUE(Tap(&window.InfinitScroll_Note->list_ListItem[1].As<ListItem_Note>()->Button_Read->Object()));
     EXPECT_EQ(Sent<CP_Note_Read>().m_NoteUnique, 2u);
