@@ -18,6 +18,7 @@ TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     window.ClickMainTab(7);
     Control_MunpaMarkChange& mark = *window.MunpaManageCon->control_MunpaMark;
     mark.Open();
+    EXPECT_FALSE(IsShown(mark.Text_Confirm[1])) << "the button only leads on";
     mark.ClickInnerMark(3);
     mark.List_Colors[4]->ClickColor();
     mark.ClickConfirm();
@@ -31,6 +32,7 @@ TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
                            int{packet._i32Color}, int{packet._i32borderColor});
     };
     Sent().Clear();
+    EXPECT_TRUE(IsShown(mark.Text_Confirm[1]));
     mark.ClickConfirm();
     EXPECT_EQ(sent(), "3 2 5 1");
 
