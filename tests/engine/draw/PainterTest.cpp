@@ -14,6 +14,7 @@
 #include "engine/Cores.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/ArtPen.h"
+#include "engine/draw/DrawnPixels.h"
 #include "engine/draw/EffectArt.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelCache.h"
