@@ -15,7 +15,7 @@ class ClanMarksTest : public ClanFixture {};
 
 TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     UICon_Munpa& window = OpenAs(Rank::Master);
-    window.ClickMainTab(7);
+    window.ClickMainTab(UICon_Munpa::Management);
     Control_MunpaMarkChange& mark = *window.MunpaManageCon->control_MunpaMark;
     mark.Open();
     mark.ClickInnerMark(3);
@@ -59,7 +59,7 @@ TEST_F(ClanMarksTest, AnOwnPictureShowsAsSoonAsItIsTaken) {
         return HttpAnswer{200, call.IsPost ? R"({"success": true})" : Files::Read(picture).value_or(""), ""};
     };
     UICon_Munpa& window = OpenAs(Rank::Master);
-    window.ClickMainTab(7);
+    window.ClickMainTab(UICon_Munpa::Management);
     window.MunpaManageCon->ClickChangeMark();
     Control_MunpaMarkChange& mark = *window.MunpaManageCon->control_MunpaMark;
     mark.CustomAvailableResult();

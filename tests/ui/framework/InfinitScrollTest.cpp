@@ -1,3 +1,4 @@
+// The list that makes only the rows in view: whatever is scrolled or changed, each entry stands in its place.
 #include "ui/framework/InfinitScroll.h"
 
 #include "ListFixture.h"
