@@ -13,7 +13,7 @@
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
 namespace {
-constexpr int Strength = 2201, Guard = 2205;
+constexpr int Strength = 2201, Guard = 2205; // the first of four grades each
 
 class OlderTalismansTest : public OlderScreenTest {
 protected:
