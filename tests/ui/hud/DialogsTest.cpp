@@ -1,3 +1,4 @@
+// The dialogs that ask, tell and take numbers: each is answered once, and only what holds can be confirmed.
 #include "ui/WindowFixture.h"
 
 #include "engine/Numbers.h"

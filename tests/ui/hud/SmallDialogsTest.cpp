@@ -1,3 +1,4 @@
+// Gauges, bubbles and small dialogs with a matter of their own.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Dropdown.h"
