@@ -1,5 +1,7 @@
+// The other panels of the enhancement window: forging, gems, repairs, many at once, and transcendence.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -7,6 +9,8 @@
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextData_Define.h"
@@ -35,8 +39,10 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 using Tab = UICon_Upgrade_MainTab;
 
-constexpr int Sword = 1012, BetterSword = 1013, Cuff = 1182, EnchantStone = 3901, GuardingCharm = 3911,
-              ReforgeStone = 3935, OtherReforgeStone = 3936, RingStone = 3941, FireStone = 3961, WaterStone = 3964;
+constexpr int Cuff = 1182;
+constexpr int ReforgeStone = 3935, OtherReforgeStone = 3936; // for weapons of the second rank, and of the third
+constexpr int RingStone = 3941, FireStone = 3961, WaterStone = 3964;
+constexpr int NextRank = 10; // of the last two: so much further on
 
 class EnhancementPanelsTest : public ItemsFixture {
 protected:
@@ -117,8 +123,8 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     EXPECT_EQ(panel->Stone(), stones);
 }
 
-TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
-    const Item sword = Own(Sword), gem = Own(FireStone), cuff = Own(Cuff), stones = Own(RingStone, 0, 2);
+TEST_F(EnhancementPanelsTest, AGemIsEngravedWhereTheServerSays) {
+    const Item sword = Own(Sword), gem = Own(FireStone);
     sword->_iSoketValue = 2;
     sword->GemElement = {0, 0, 0};
     sword->GemElement_Force_Rank = {0, 0, 0};
@@ -131,15 +137,18 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     EXPECT_EQ(Sent<CP_FIVE_ELEMENT_ENCHANT>()._i32TargetPlace, 2);
     SP_FIVE_ELEMENT_ENCHANT engraved;
     engraved._stSaveInfo = RecordOf(sword);
-    engraved._stSaveInfo._ui32Identity = 2u << 24;
+    engraved._stSaveInfo._ui32Identity = ItemDetail::Sockets.Of(2);
     engraved._stSaveInfo._ui32DetailThree = (2u | 3u << 5) << 10; // the third strength of the second stone
     Arrives(engraved);
     EXPECT_FALSE(Game().inventoryItems_New.Contains(gem->unique)); // it was the last
     EXPECT_EQ(engraving->Equipment(), Game().inventoryItems_New[sword->unique]);
     EXPECT_EQ(engraving->_iSelecedSlot, 1);
     EXPECT_NE(engraving->_Text_CurSeletedStornName->GetText().find("+ 4"), std::string::npos);
+}
 
-    window->ClickMainTap(Tab::Ring_Enchant);
+TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
+    const Item cuff = Own(Cuff), stones = Own(RingStone, 0, 2);
+    Open(Tab::Ring_Enchant);
     window->ClickListItem(stones);
     Sent().Clear();
     window->ClickListItem(cuff); // can't take one
@@ -157,17 +166,20 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.UpgradeCon.Ring.Reinforcing"));
     SP_RING_ENCHANT worked;
     worked._stSaveInfo = RecordOf(cuff);
-    worked._stSaveInfo._ui32Identity = 1u << 24; // its place for it
+    worked._stSaveInfo._ui32Identity = ItemDetail::Sockets.Of(1);
     worked._stSaveInfo._ui32DetailThree = 1u | 2u << 8;
     Arrives(worked);
     window->Close(); // before it is shown
     EXPECT_EQ(stones->qtx, 1);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->_iSoketValue, 1) << "or it could never be worked again";
+}
 
+TEST_F(EnhancementPanelsTest, AnElementIsGivenToAWeapon) {
+    const Item sword = Own(Sword);
     Open(Tab::Upgrade);
     window->ClickMainTap(UICon_Upgrade::ElementTab);
-    window->ClickListItem(Game().inventoryItems_New[sword->unique]);
+    window->ClickListItem(sword);
     window->ClickListItem(Own(WaterStone));
     window->ClickFuntionButton();
     Sent().RemoveAt(0); // for the server's log
@@ -175,11 +187,11 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
 }
 
 TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
-    const Item fire = Own(FireStone, 0, 5), water = Own(WaterStone, 0, 3), better = Own(FireStone + 10, 0, 9);
+    const Item fire = Own(FireStone, 0, 5), water = Own(WaterStone, 0, 3), better = Own(FireStone + NextRank, 0, 9);
     Own(FireStone, 0, 9)->itemLock = ItemLock::Lock;
     Open(Tab::GemCombine);
     Ref<UpgradeCon_GemCombine> panel = window->_UpgradeCon_GemCombine;
-    const Item best = Own(FireStone + 20, 0, 9);
+    const Item best = Own(FireStone + 2 * NextRank, 0, 9);
     EXPECT_FALSE(panel->ClickMaterialItem(best->unique));
     EXPECT_TRUE(panel->Staged.Empty()) << "there is nothing better";
     panel->ClickWantSequence(); // the lowest rank first
@@ -200,7 +212,7 @@ TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
     EXPECT_EQ(panel->Staged.Count(), 7);
     window->ClickFuntionButton();
     answer._i32Result = 0;
-    for (int i = 0; i < 2; ++i) answer._i32ResultIndex[i] = WaterStone + 10;
+    for (int i = 0; i < 2; ++i) answer._i32ResultIndex[i] = WaterStone + NextRank;
     for (int i = 0; i < 2; ++i) answer._i64ResultUnique[i] = 4711;
     Arrives(answer);
     EXPECT_EQ(fire->qtx + water->qtx, 2);
@@ -220,7 +232,7 @@ TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
 }
 
 TEST_F(EnhancementPanelsTest, ARepairCanFail) {
-    const Item sword = Own(Sword, 3), stones = Own(EnchantStone, 0, 9);
+    const Item sword = Own(Sword, 3), stones = Own(UpgradeStone, 0, 9);
     sword->bDamage = true;
     Open(Tab::Repair);
     Ref<UpgradeCon_Repair> panel = window->_UpgradeCon_Repair;
@@ -245,7 +257,7 @@ TEST_F(EnhancementPanelsTest, ARepairCanFail) {
 }
 
 TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
-    const Item first = Own(Sword, 3), second = Own(Sword, 1), third = Own(Sword, 2), stones = Own(EnchantStone, 0, 9);
+    const Item first = Own(Sword, 3), second = Own(Sword, 1), third = Own(Sword, 2), stones = Own(UpgradeStone, 0, 9);
     Open(Tab::MultyUpgrade);
     Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
     window->ClickFuntionButton();
@@ -290,7 +302,7 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(second->reinforcement, 2);
 
-    window->ClickFuntionButton();
+    window->ClickFuntionButton(); // and a refusal ends it
     confirm();
     EXPECT_TRUE(panel->GetUpgradeBool());
     SP_ITEMMULTIENCHANT refusal;
@@ -302,7 +314,7 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
 
 TEST_F(EnhancementPanelsTest, TellsWhatAProtectedRunTakes) {
     const Item sword = Own(Sword, 5);
-    Own(EnchantStone, 0, 99);
+    Own(UpgradeStone, 0, 99);
     Own(GuardingCharm, 0, 400);
     auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New[1];
     for (int step : {6, 7, 8}) {
@@ -334,7 +346,7 @@ TEST_F(EnhancementPanelsTest, TellsWhatAProtectedRunTakes) {
 }
 
 TEST_F(EnhancementPanelsTest, TellsWhatAFailureOnTheWayMayDo) {
-    Own(EnchantStone, 0, 99);
+    Own(UpgradeStone, 0, 99);
     const struct {
         int Step, Target;
         const char* Told;
@@ -358,8 +370,8 @@ TEST_F(EnhancementPanelsTest, TellsWhatAFailureOnTheWayMayDo) {
 }
 
 TEST_F(EnhancementPanelsTest, OneStackOfStonesHasToDo) {
-    const Item first = Own(Sword), second = Own(Sword), rest = Own(EnchantStone, 0, 1),
-               stones = Own(EnchantStone, 0, 9);
+    const Item first = Own(Sword), second = Own(Sword), rest = Own(UpgradeStone, 0, 1),
+               stones = Own(UpgradeStone, 0, 9);
     Open(Tab::MultyUpgrade);
     const Ref<ListItem_EnchantMaterial> slot = window->_ListItem_EnchantMaterial;
     EXPECT_EQ(slot->OwnedUnique(), rest->unique);
@@ -389,8 +401,12 @@ TEST_F(EnhancementPanelsTest, ATranscendenceTakesOnlyWhatIsFree) {
     EXPECT_TRUE(Transcendence::CanMake(recipe)); // three that would do for any place
     other->itemLock = ItemLock::Lock;
     EXPECT_FALSE(Transcendence::CanMake(recipe));
-    other->itemLock = ItemLock::UnLock;
+}
 
+TEST_F(EnhancementPanelsTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {
+    const Item main = Own(Sword, 3), given = Own(Sword, 3), other = Own(Sword, 5);
+    const auto& recipe = *TextDataHolder::GetTextData_TranscendenceItemInfo().m_dicTemp[2];
+    Own(TranscendenceStone, 0, 5);
     manager->UIOpen(Kind::UICon_TranscendenceItem);
     App::RunFrames(4);
     auto transcendence = manager->Find<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
@@ -420,13 +436,14 @@ TEST_F(EnhancementPanelsTest, ATranscendenceTakesOnlyWhatIsFree) {
 
     constexpr int Armour = 1;
     transcendence->ClickMainTab(Armour);
-    transcendence->_JobDropBox->SetValue(2);
+    transcendence->_JobDropBox->SetValue(2); // another class
     transcendence->UpdateSubTab();
     EXPECT_TRUE(IsShown(transcendence->_TranscendenceItemCon)) << "every class wears it";
 }
 
 TEST_F(EnhancementPanelsTest, OneOfSeveralDrawsIsTaken) {
-    const Item sword = Own(Sword), stones = Own(3921, 0, 12);
+    constexpr int DrawingStone = 3921;
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 12);
     Open(Tab::Upgrade);
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     trade->Open();
@@ -445,7 +462,7 @@ TEST_F(EnhancementPanelsTest, OneOfSeveralDrawsIsTaken) {
     EXPECT_TRUE(Sent().Empty());
     popup->SaveArr(0);
     popup->ClickConfirmation();
-    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 2);
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
     trade->ConfirmationReceive(0, sword->unique, stones->unique);
     for (int line = 0; line < 3; ++line)
         EXPECT_EQ(sword->_Array_UniqueEffect[line], OptionTrade::KeyOf(Row(Sword), static_cast<uint32_t>(line + 1)));

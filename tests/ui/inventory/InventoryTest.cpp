@@ -1,3 +1,4 @@
+// The bag, and the list of what is chosen in it.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
