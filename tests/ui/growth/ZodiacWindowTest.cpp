@@ -1,3 +1,4 @@
+// The window of zodiac stones: equipping, joining, enchanting and drawing again.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -93,7 +94,7 @@ TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {
     EXPECT_EQ(Zodiac::HeldCount(101), 4) << "one lies on the page";
     window->SynthesisCon->ClickSynthesis();
     EXPECT_TRUE(Sent().Empty()) << "one is too few";
-    window->ClickMainTab(0);
+    window->ClickMainTab(ToInt(Enum_Zodiac::Change));
     EXPECT_EQ(Zodiac::HeldCount(101), 5);
 }
 
@@ -131,7 +132,7 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
     slots.control_ZodiacStoneEnforce_Multy->OnClick_ZodiacStoneEnforce_Multy_Confirm();
     for (int level : {1, 1, 2}) { // the second try fails
         EXPECT_EQ(Sent<CP_ZODIAC_UPGRADE>()._i32UpgradeSlot, 2);
-        window->ClickMainTab(0);
+        window->ClickMainTab(ToInt(Enum_Zodiac::Change));
         EXPECT_TRUE(slots.Object().ActiveInHierarchy()) << "it can't be left meanwhile";
         SP_ZODIAC_UPGRADE answer;
         answer._i32UpgradeSlot = 2;
