@@ -1,3 +1,4 @@
+// The window of skills: what is learned, points for levels, and the places that skills are put onto.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"

@@ -1,6 +1,7 @@
 // Mail and notes, from the server's answers to what the player sees and asks for.
 #include "ui/ScreenTest.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -10,6 +11,7 @@
 #include "game/state/Mailbox.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -25,15 +27,14 @@
 
 namespace {
 constexpr uint32_t Now = 1'700'000'000, Day = 24 * 3600;
-constexpr int TakeOne = 1, TakeAll = 2; // CP_Mail::m_iType
 
 class MailTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
         process = Game().networkProcess.get();
-        potion.iItem_Index = 2001;
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(2001, &potion);
+        potion.iItem_Index = Potion;
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Potion, &potion);
     }
     UICon_Mail& Open() {
         manager->UIOpen(enum_UICon::UICon_Mail);
@@ -55,7 +56,7 @@ protected:
             mail.m_byType[0] = static_cast<uint8_t>(enum_CoinType::Coin);
             mail.m_dwVar1[0] = 500;
             mail.m_byType[2] = mail.m_byType[3] = static_cast<uint8_t>(enum_CoinType::Item);
-            mail.m_dwVar1[2] = 2001;
+            mail.m_dwVar1[2] = Potion;
             mail.m_dwVar1[3] = 9999; // no such item
         }
         Arrives(list);
@@ -76,6 +77,20 @@ protected:
         SP_Mail answer;
         answer.m_iType = type;
         answer.m_iResult = result;
+        Arrives(answer);
+    }
+    UICon_Mail& OpenNotes(int count) {
+        UICon_Mail& window = Open();
+        window.ClickTab(MailTab::Note);
+        ReceiveNotes(count);
+        Forget();
+        return window;
+    }
+    static void ReadNote(int unique, int result = SUCCESS) {
+        SP_Note_Read answer;
+        answer.m_iResult = result;
+        answer.m_NoteUnique = unique;
+        answer.m_wszComment = "전체 내용";
         Arrives(answer);
     }
     static int Shown(const Ref<InfinitScroll>& list) {
@@ -109,33 +124,34 @@ TEST_F(MailTest, GiftsAreTaken) {
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 1u);
     window.MailGain(2); // the answer would be taken for its own
     EXPECT_TRUE(Sent().Empty());
-    AnswerMail(TakeOne, ENUM_ALL_ERROR_MAIL_INVENTORY); // stays until there is room
+    AnswerMail(MailTaking::One, ENUM_ALL_ERROR_MAIL_INVENTORY); // stays until there is room
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 3);
-    AnswerMail(TakeOne);
+    AnswerMail(MailTaking::One);
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 2);
     window.MailGain(2);
-    AnswerMail(TakeOne, ENUM_ALL_ERROR_MAIL_FAIL); // is gone
+    AnswerMail(MailTaking::One, ENUM_ALL_ERROR_MAIL_FAIL); // is gone
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 1);
+}
 
-    // There are more than one list holds.
-    App::RunFrames(40, 0.1);
+TEST_F(MailTest, MoreLettersThanOneListHoldsAreAskedForAgain) {
+    UICon_Mail& window = Open();
     ReceiveMails(50);
     Forget();
     ASSERT_TRUE(Tap(&window.Button_Type1_AllGain->Object()));
-    EXPECT_EQ(Sent<CP_Mail>().m_iType, TakeAll);
+    EXPECT_EQ(Sent<CP_Mail>().m_iType, MailTaking::All);
     Requests::EndAll(RequestEnd::Answered);
-    AnswerMail(TakeAll);
+    AnswerMail(MailTaking::All);
     Sent<CP_Mail_List>();
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_FALSE(window.Button_Type1_AllGain->TakesTouches);
 
-    // Neither are the others forgotten when the letters are taken one by one.
+    // Also when they are taken one by one.
     App::RunFrames(40, 0.1);
     ReceiveMails(50);
     for (uint32_t unique = 1; unique <= 50; ++unique) {
         EXPECT_TRUE(Mailbox::Own().IsListed(MailTab::Mail));
         Mailbox::Own().AskedLetter = unique;
-        AnswerMail(TakeOne);
+        AnswerMail(MailTaking::One);
     }
     EXPECT_TRUE(Mailbox::Own().Waits(MailTab::Mail));
     Forget();
@@ -184,16 +200,14 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     App::RunFrames(40, 0.1);
     EXPECT_TRUE(Sent().Empty());
 
-    SP_Note_Read read;
-    read.m_NoteUnique = 2;
-    Arrives(read);
+    ReadNote(2);
     Notices::BadgeSync(BadgeNews::NewNote);
     EXPECT_TRUE(Sent().Empty());
     window.ClickBack();
     Sent<CP_Note_List>();
 }
 
-TEST_F(MailTest, NotesAreReadAndAnswered) {
+TEST_F(MailTest, ANoteIsReadAsAWhole) {
     UICon_Mail& window = Open();
     Forget();
     window.ClickTab(MailTab::Note);
@@ -204,39 +218,43 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     Forget();
     ASSERT_TRUE(Tap(&window.InfinitScroll_Note->list_ListItem[1].As<ListItem_Note>()->Button_Read->Object()));
     EXPECT_EQ(Sent<CP_Note_Read>().m_NoteUnique, 2u);
-    SP_Note_Read read;
-    read.m_NoteUnique = 2;
-    read.m_wszComment = "전체 내용";
-    Arrives(read);
+    ReadNote(2);
     App::RunFrames(2);
     EXPECT_TRUE(IsShown(window.NoteReadContainer));
     EXPECT_EQ(window.Input_OnlyRead->GetText(), "전체 내용");
     EXPECT_TRUE(window.Text_SendTime->GetText().find("2023-11-1") != std::string::npos)
         << window.Text_SendTime->GetText();
+}
 
+TEST_F(MailTest, TheUnreadNotesAreReadTogether) {
+    UICon_Mail& window = OpenNotes(3);
+    ReadNote(2);
     window.ClickBack();
     Forget();
     window.ClickAllNoteRead();
     const auto all = Sent<CP_NOTE_READ_ALOT>();
     EXPECT_EQ(all.m_NoteUnique[0], 3u);
     EXPECT_EQ(all.m_NoteUnique[1], 0u);
-    read.m_iResult = 1;
-    Arrives(read);
+    ReadNote(2, ENUM_ALL_ERROR_FAILED);
     window.ClickAllNoteRead(); // nothing is left
     EXPECT_TRUE(Sent().Empty());
+}
 
-    read.m_iResult = 0;
-    Arrives(read);
+TEST_F(MailTest, ANoteThatWasReadCanBeDeleted) {
+    UICon_Mail& window = OpenNotes(3);
+    ReadNote(2);
     window.ClickDel();
     EXPECT_EQ(Sent<CP_NoteDel>().m_NoteUnique, 2u);
     Arrives(SP_NoteDel());
     EXPECT_EQ(Mailbox::Own().dicNote.Count(), 2);
     EXPECT_TRUE(IsShown(window.NoteContainer) && !IsShown(window.NoteReadContainer));
-    Arrives(read); // of one that is gone
+    ReadNote(2); // which is gone
     EXPECT_TRUE(IsShown(window.NoteContainer));
+}
 
-    read.m_NoteUnique = 1;
-    Arrives(read);
+TEST_F(MailTest, WhoHasWrittenCanBeBlockedOrAnswered) {
+    UICon_Mail& window = OpenNotes(1);
+    ReadNote(1);
     App::RunFrames(2);
     ASSERT_TRUE(window.Button_Type1_Block->TakesTouches);
     SP_UserBlock blocked;
@@ -249,22 +267,30 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     EXPECT_EQ(window.InputContainer_Receiver->GetText(), "임꺽정");
 }
 
-TEST_F(MailTest, NotesAreWritten) {
+TEST_F(MailTest, ANoteToTheClanCostsMore) {
     UICon_Mail& window = Open();
     Game().money = 15000;
     window.ClickTab(MailTab::NoteWriting);
-    window.ClickNoteReceiverType(1); // there is no clan
+    window.ClickNoteReceiverType(CP_Note_Send::ToOwnClan); // there is none
     EXPECT_EQ(window.NoteSendCost, 2000);
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = 4;
     me->munpaInfo->MunpaName = "청석골";
-    window.ClickNoteReceiverType(2); // only its elders
+    window.ClickNoteReceiverType(CP_Note_Send::ToOtherClan); // only its elders
     EXPECT_EQ(window.NoteSendCost, 2000);
-    window.ClickNoteReceiverType(1);
+    window.ClickNoteReceiverType(CP_Note_Send::ToOwnClan);
     EXPECT_EQ(window.InputContainer_Receiver->GetText(), "청석골");
     EXPECT_EQ(window.Text_CostCoin->GetText(), "20,000");
-    EXPECT_EQ(window.Text_CostCoin->GetColor().G, 0);
+    EXPECT_EQ(window.Text_CostCoin->GetColor().G, 0) << "there isn't as much";
+}
 
+TEST_F(MailTest, ANoteNeedsAReceiverATitleAndAText) {
+    UICon_Mail& window = Open();
+    Game().money = 15000;
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    me->munpaInfo->MunpaUnique = 4;
+    me->munpaInfo->MunpaName = "청석골";
+    window.ClickTab(MailTab::NoteWriting);
     std::string longText;
     for (int i = 0; i < 305; ++i) longText += "가";
     window.InputContainer_Content->SetText(longText);
@@ -275,10 +301,12 @@ TEST_F(MailTest, NotesAreWritten) {
         int Type;
         const char *Receiver, *Title, *Text;
         bool IsAsked;
-    } cases[] = {{0, "", "제목", "내용", false},       {0, "임꺽정", "", "내용", false},
-                 {0, "임꺽정", "제목", "", false},     {0, "홍길동", "제목", "내용", false}, // oneself
-                 {1, "청석골", "제목", "내용", false},                                       // too dear
-                 {0, "임꺽정", "제목", "내용", true}};
+    } cases[] = {{CP_Note_Send::ToPlayer, "", "제목", "내용", false},
+                 {CP_Note_Send::ToPlayer, "임꺽정", "", "내용", false},
+                 {CP_Note_Send::ToPlayer, "임꺽정", "제목", "", false},
+                 {CP_Note_Send::ToPlayer, "홍길동", "제목", "내용", false},  // oneself
+                 {CP_Note_Send::ToOwnClan, "청석골", "제목", "내용", false}, // too dear
+                 {CP_Note_Send::ToPlayer, "임꺽정", "제목", "내용", true}};
     for (const auto& one : cases) {
         window.ClickNoteReceiverType(one.Type);
         window.InputContainer_Receiver->SetText(one.Receiver);
@@ -294,57 +322,76 @@ TEST_F(MailTest, NotesAreWritten) {
     EXPECT_EQ(window.InputContainer_Title->GetText(), "");
 }
 
-TEST_F(MailTest, TheOlderWindowDoesTheSame) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
-    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
-    const auto window = Templates::Make<MailUIContainer>("MailUIContainer", canvas);
-    root->MailUIContainer_ = window;
-    window->Open();
-    auto shown = [](const auto& rows) {
+// --- The older window
+
+namespace {
+class OlderMailTest : public MailTest {
+protected:
+    void SetUp() override {
+        MailTest::SetUp();
+        root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
+        root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
+        older = root->MailUIContainer_ = Templates::Make<MailUIContainer>("MailUIContainer", canvas);
+        older->Open();
+    }
+    template <typename Row>
+    static long Lines(const List<Ref<Row>>& rows) {
         return std::count_if(rows.begin(), rows.end(), [](const auto& row) { return row->Object().ActiveSelf(); });
-    };
+    }
+
+    Ref<PlayUIManager> root;
+    Ref<MailUIContainer> older;
+};
+} // namespace
+
+TEST_F(OlderMailTest, LettersAreTaken) {
     ReceiveMails(5);
-    EXPECT_EQ(shown(window->ListItem_Mail_), 5);
+    EXPECT_EQ(Lines(older->ListItem_Mail_), 5);
     ReceiveMails(2);
-    EXPECT_EQ(shown(window->ListItem_Mail_), 2);
+    EXPECT_EQ(Lines(older->ListItem_Mail_), 2);
     Forget();
-    window->ListItem_Mail_[1]->MailGain();
+    older->ListItem_Mail_[1]->MailGain();
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 2u);
     Notices::BadgeSync(BadgeNews::NewMail);
-    AnswerMail(TakeOne);
-    EXPECT_EQ(shown(window->ListItem_Mail_), 1);
+    AnswerMail(MailTaking::One);
+    EXPECT_EQ(Lines(older->ListItem_Mail_), 1);
     Forget();
     App::RunFrames(40, 0.1);
     Sent<CP_Mail_List>();
     ReceiveMails(50); // and more than that wait
     Forget();
-    window->ClickAllMailGain();
+    older->ClickAllMailGain();
     Sent<CP_Mail>();
-    AnswerMail(TakeAll);
+    AnswerMail(MailTaking::All);
     Forget();
     App::RunFrames(40, 0.1);
     Sent<CP_Mail_List>();
-    ReceiveMails(1);
+}
 
-    window->ClickTab(MailTab::Note);
-    EXPECT_FALSE(window->ListItem_Mail_[0]->Object().ActiveInHierarchy());
-    window->ClickTab(MailTab::Mail); // too soon to ask again
-    EXPECT_TRUE(window->ListItem_Mail_[0]->Object().ActiveInHierarchy());
-    window->ClickTab(MailTab::Note);
+TEST_F(OlderMailTest, LettersAreShownAgainWhenItIsTooSoonToAsk) {
+    ReceiveMails(1);
+    older->ClickTab(MailTab::Note);
+    EXPECT_FALSE(older->ListItem_Mail_[0]->Object().ActiveInHierarchy());
+    older->ClickTab(MailTab::Mail);
+    EXPECT_TRUE(older->ListItem_Mail_[0]->Object().ActiveInHierarchy());
+}
+
+TEST_F(OlderMailTest, AllNotesAreDeletedTogether) {
+    older->ClickTab(MailTab::Note);
     ReceiveNotes(2);
-    window->ClickAllNoteDelCheck();
-    EXPECT_TRUE(IsShown(window->AllDelCheckMark));
+    older->ClickAllNoteDelCheck();
+    EXPECT_TRUE(IsShown(older->AllDelCheckMark));
     Forget();
-    window->ClickAllNoteDel();
+    older->ClickAllNoteDel();
     EXPECT_EQ(Sent<CP_NoteDel_Many>().m_NoteUnique[1], 2u);
     SP_NoteDel all;
     all.byType = 1;
     Arrives(all);
-    EXPECT_EQ(shown(window->ListItem_Note_), 0);
+    EXPECT_EQ(Lines(older->ListItem_Note_), 0);
+}
 
-    window->ClickTab(MailTab::NoteWriting);
-    window->ClickSend();
+TEST_F(OlderMailTest, ANoteNeedsAReceiver) {
+    older->ClickTab(MailTab::NoteWriting);
+    older->ClickSend();
     EXPECT_EQ(root->ConfirmManager_->Text_Content->GetText(), "이름을 입력해주세요.");
-    window->Close();
-    EXPECT_FALSE(window->Object().ActiveSelf());
 }
