@@ -1,3 +1,4 @@
+// Requests of the regions, on their board and in the window of quests.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -6,6 +7,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
@@ -189,5 +191,5 @@ TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
 
     ASSERT_TRUE(quests->_Image_Get_All_Reward->Object().ActiveInHierarchy()) << "the hares are hunted";
     quests->_Image_Get_All_Reward->GetComponent<Button>()->Click();
-    EXPECT_EQ(int(Sent<CP_ALL_PROCESS_REWARD>()._i32RewardProcessType), 1);
+    EXPECT_EQ(int(Sent<CP_ALL_PROCESS_REWARD>()._i32RewardProcessType), ClaimAll::Requests);
 }
