@@ -88,7 +88,13 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     window->ClickListItem(sword);
     EXPECT_EQ(window->inventap, 1); // where the stones are
     EXPECT_TRUE(IsListed(stones) && !IsGrey(stones) && IsGrey(others));
-    window->ClickListItem(stones);
+}
+
+TEST_F(EnhancementPanelsTest, AStoneForgesAnItemUpToItsStep) {
+    const Item sword = Own(Sword, 4), stones = Own(ReforgeStone, 0, 9);
+    Open(Tab::Reforge);
+    Ref<UpgradeCon_Reforge> panel = window->_UpgradeCon_Reforge;
+    for (const Item& item : {sword, stones}) window->ClickListItem(item);
     stones->itemLock = ItemLock::Lock;
     window->ClickFuntionButton();
     EXPECT_TRUE(HasToast("UI.UpgradeCon.EnchantMaterial.Lock"));
@@ -218,17 +224,22 @@ TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
     EXPECT_EQ(fire->qtx + water->qtx, 2);
     EXPECT_EQ(panel->Staged.Count(), 1);
     EXPECT_EQ(Game().inventoryItems_New[4711]->qtx, 2);
+}
 
+TEST_F(EnhancementPanelsTest, StonesThatALateAnswerTakesCantBeJoinedAgain) {
+    const Item stones = Own(FireStone, 0, 9);
+    Open(Tab::GemCombine);
+    Ref<UpgradeCon_GemCombine> panel = window->_UpgradeCon_GemCombine;
     panel->ClickWantSequence();
-    ASSERT_EQ(panel->Staged.Count(), 9); // of the better ones
+    ASSERT_EQ(panel->Staged.Count(), 9);
     window->ClickFuntionButton();
     EXPECT_TRUE(window->BlockPanel->ActiveSelf());
     App::RunFrames(12, 1);
     EXPECT_FALSE(window->BlockPanel->ActiveSelf()) << "the player goes on";
-    Arrives(answer);
+    Arrives(SP_FIVE_ELEMENTAL_COMBINE());
     App::RunFrames(Arrived);
-    EXPECT_FALSE(Game().inventoryItems_New.Contains(better->unique));
-    EXPECT_TRUE(panel->Staged.Empty()) << "what is gone can't be joined again";
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(stones->unique));
+    EXPECT_TRUE(panel->Staged.Empty());
 }
 
 TEST_F(EnhancementPanelsTest, ARepairCanFail) {
@@ -256,61 +267,95 @@ TEST_F(EnhancementPanelsTest, ARepairCanFail) {
     EXPECT_FALSE(sword->bDamage);
 }
 
-TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
-    const Item first = Own(Sword, 3), second = Own(Sword, 1), third = Own(Sword, 2), stones = Own(UpgradeStone, 0, 9);
-    Open(Tab::MultyUpgrade);
-    Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
-    window->ClickFuntionButton();
-    EXPECT_TRUE(HasToast("UI.UpgradeMultiCon.None"));
-    window->ClickListItem(first);
-    EXPECT_EQ(panel->UserSelectValue, 4);
-    panel->Click_Register_AllItem();
-    EXPECT_EQ(panel->List_Equips.Count(), 3);
-    const auto confirm = [&] {
+// --- Many things at once, in passes
+
+namespace {
+class EnhancingManyTest : public EnhancementPanelsTest {
+protected:
+    void SetUp() override {
+        EnhancementPanelsTest::SetUp();
+        stones = Own(UpgradeStone, 0, 9);
+    }
+    // All that the player has, up to the step after that of the given one.
+    void Register(const Item& item) {
+        Open(Tab::MultyUpgrade);
+        panel = window->_MultyUpgradeCon;
+        window->ClickListItem(item);
+        panel->Click_Register_AllItem();
+    }
+    void Begin() {
+        window->ClickFuntionButton();
         App::RunFrames(4);
         if (manager->IsUIConActive(Kind::UICon_Confirm_Type1))
             manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    }
+    struct Outcome {
+        Item Of;
+        int Result, Step;
     };
-    const auto answer = [&](std::initializer_list<std::tuple<Item, int, int>> results, int frames = 150) {
+    void Answer(std::initializer_list<Outcome> outcomes, int frames = 150) {
         SP_ITEMMULTIENCHANT record;
         int place = 0;
-        for (const auto& [item, result, detail] : results) {
-            record.u64ItemUniques[place] = item->unique;
-            record.iResults[place] = result;
-            record.iDetails[place++] = detail;
+        for (const Outcome& each : outcomes) {
+            record.u64ItemUniques[place] = each.Of->unique;
+            record.iResults[place] = each.Result;
+            record.iDetails[place++] = each.Step;
         }
         Sent().Clear();
         Arrives(record);
         App::RunFrames(frames);
-    };
-    window->ClickFuntionButton();
-    confirm();
+    }
+
+    Item stones;
+    Ref<UpgrdeMultiCon> panel;
+};
+} // namespace
+
+TEST_F(EnhancingManyTest, PassesGoOnUntilAllHaveReachedTheStep) {
+    const Item first = Own(Sword, 3), second = Own(Sword, 1), third = Own(Sword, 2);
+    Register(first);
+    EXPECT_EQ(panel->UserSelectValue, 4);
+    EXPECT_EQ(panel->List_Equips.Count(), 3);
+    Begin();
     EXPECT_EQ(Sent<CP_ITEMMULTIENCHANT>().u64ItemUniques[2], third->unique);
-    answer({{first, 0, 4}, {second, ENUM_ALL_ERROR_ENCHANT_FAIL, 1}, {third, ENUM_ALL_ERROR_ENCHANT_DISTROY, 0}});
+    Answer({{first, SUCCESS, 4}, {second, ENUM_ALL_ERROR_ENCHANT_FAIL, 1}, {third, ENUM_ALL_ERROR_ENCHANT_DISTROY, 0}});
     EXPECT_EQ(stones->qtx, 6);
     EXPECT_FALSE(Game().inventoryItems_New.Contains(third->unique));
-    const auto next = Sent<CP_ITEMMULTIENCHANT>(); // only what is still below the step
-    EXPECT_EQ(next.u64ItemUniques[0], second->unique);
+    const auto next = Sent<CP_ITEMMULTIENCHANT>();
+    EXPECT_EQ(next.u64ItemUniques[0], second->unique) << "only what is still below the step";
     EXPECT_EQ(next.u64ItemUniques[1], 0u);
+}
+
+TEST_F(EnhancingManyTest, APressStopsThePassesOnceTheOutcomeWasShown) {
+    const Item first = Own(Sword, 3), second = Own(Sword, 1);
+    Register(first);
+    Begin();
     window->ClickMainTap(Tab::Upgrade); // not now
     EXPECT_TRUE(panel->GetUpgradeBool());
-    window->ClickFuntionButton(); // stops after this one, whose result is still shown
-    answer({{second, 0, 2}}, 5);
+    window->ClickFuntionButton();
+    Answer({{first, SUCCESS, 4}, {second, SUCCESS, 2}}, 5);
     EXPECT_TRUE(panel->List_ListItemUpgrades[1]->txt_State->Object().ActiveSelf());
     App::RunFrames(150);
     EXPECT_FALSE(panel->GetUpgradeBool());
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(second->reinforcement, 2);
+}
 
-    window->ClickFuntionButton(); // and a refusal ends it
-    confirm();
+TEST_F(EnhancingManyTest, ARefusalEndsThePassesAndTakesNothing) {
+    Open(Tab::MultyUpgrade);
+    window->ClickFuntionButton();
+    EXPECT_TRUE(HasToast("UI.UpgradeMultiCon.None"));
+    Register(Own(Sword, 3));
+    Begin();
     EXPECT_TRUE(panel->GetUpgradeBool());
     SP_ITEMMULTIENCHANT refusal;
     refusal.iResult = ENUM_ALL_ERROR_ENCHANT_MONEY;
     Arrives(refusal);
     EXPECT_FALSE(panel->GetUpgradeBool());
-    EXPECT_EQ(stones->qtx, 5);
+    EXPECT_EQ(stones->qtx, 9);
 }
+
+// --- One thing until it has reached a step, and draws of options
 
 TEST_F(EnhancementPanelsTest, TellsWhatAProtectedRunTakes) {
     const Item sword = Own(Sword, 5);

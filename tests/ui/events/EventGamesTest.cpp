@@ -275,7 +275,7 @@ TEST_F(RouletteEventTest, BetsShareTheBalance) {
 
 TEST_F(RouletteEventTest, TheWheelTurnsToTheDrawnSlot) {
     using enum eProcessState;
-    ASSERT_EQ(page->list_RouletteSlot.Count(), list._ContributionEventData.uEUnique);
+    ASSERT_EQ(page->list_RouletteSlot.Count(), 18);
     EXPECT_TRUE(ShowsChances());
     ASSERT_TRUE(PressGrade(0));
     page->list_RouletteBettingSlider[0]->OnEdit("70");

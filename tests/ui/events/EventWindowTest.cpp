@@ -283,7 +283,7 @@ TEST_F(EventWindowTest, MissionsOfSevenDays) {
 }
 
 TEST_F(EventWindowTest, AFloorOfTheDraw) {
-    constexpr int Prize = 101, Blank = 102, Chosen = 151, OfLastFloor = 351; // rows of the table
+    constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table
     list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
         draw.Floor = 1;
         draw.Ticket = Potion;
@@ -321,10 +321,17 @@ TEST_F(EventWindowTest, AFloorOfTheDraw) {
     Answer(EventAnswer::DrawGoesOn);
     EXPECT_EQ(page->Text_Floor->GetText(), "2층 보상");
     EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
+}
 
+TEST_F(EventWindowTest, TheDrawEndsWithItsLastFloor) {
+    constexpr int LastFloor = 3, Reward = 351; // the latter a row of the table
+    list.m_DrawEvent = Running<DrawEvent>([](auto draw) { draw.Floor = 1; });
+    Open();
+    Press(Kind::Draw);
+    const auto page = window->drawEventCon();
     const DrawEvent draw{*Game().dic_Event[Kind::Draw]};
-    draw.Floor = 3; // the last one
-    draw.Reward = OfLastFloor;
+    draw.Floor = LastFloor;
+    draw.Reward = Reward;
     draw.State = DrawFloor::Received;
     page->Open();
     EXPECT_TRUE(IsShown(page->Obj_CompleteAllReward) && !IsShown(page->Button_Type1_Reward));

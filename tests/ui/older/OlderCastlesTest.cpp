@@ -368,11 +368,19 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     EXPECT_EQ(int{asked._i32Type}, int{CastleAction::PayToMembers});
     EXPECT_EQ(asked._i64Value1, 900);
     EXPECT_EQ(asked._i32Value2, 100);
+}
 
+TEST_F(OlderCastlesTest, ServersDecideTheTaxRateOfTheirOwnCastle) {
+    Castle(1, Own, 0);
+    BeOf(Own);
+    window->Open();
+    window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
+    CastleManageContainer& panel = *window->CastleManageContainer;
+    panel.Open(1);
     EXPECT_TRUE(panel.Button_Type1_TaxRate->TakesTouches);
     rows[0].iCastle_Type = ToInt(Type::WorldCastle);
     panel.Open(1);
-    EXPECT_FALSE(panel.Button_Type1_TaxRate->TakesTouches) << "the servers decide";
+    EXPECT_FALSE(panel.Button_Type1_TaxRate->TakesTouches);
 }
 
 TEST_F(OlderCastlesTest, DefendersAreRaised) {

@@ -1,5 +1,7 @@
+// Stores of the village: selling, buying and keeping up a stock; and the list of all money.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -20,7 +22,7 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int Herbalist = 3002, Smith = 3003, Potion = 2001, Hide = 3001, Hat = 1131;
+constexpr int Herbalist = 3002, Smith = 3003;
 constexpr int PotionRow = 1, StrongPotionRow = 2, HatRow = 11; // of the shop
 
 class StoreTest : public ItemsFixture {
@@ -87,11 +89,11 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     EXPECT_EQ(asked.ItemShopSell[1].iItemCnt, 0);
 
     SP_ShopSell answer;
-    answer.iResult = 1;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(answer);
     EXPECT_EQ(store->DealItemList.Count(), 1);
     EXPECT_TRUE(Locks().empty());
-    answer.iResult = 0;
+    answer.iResult = SUCCESS;
     Arrives(answer);
     EXPECT_TRUE(store->DealItemList.Empty());
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
@@ -204,7 +206,7 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     EXPECT_EQ(asked.itemShopBuy[1].iProductID, StrongPotionRow);
 
     SP_SHOPBUY_ALL answer;
-    ItemInfo_New grown(Potion, 0), fresh(2002, 0);
+    ItemInfo_New grown(Potion, 0), fresh(Potion + 1, 0);
     grown.i64unique = potions->unique;
     grown._ui32Count = 17;
     fresh.i64unique = 900;
@@ -347,10 +349,10 @@ TEST_F(StoreTest, BuysWholeRanks) {
     Confirm();
     EXPECT_EQ(Sent<CP_SHOPBUY_ALL>().itemShopBuy[0].iProductID, PotionRow);
     SP_SHOPBUY_ALL answer;
-    answer.iResult = 1;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(answer);
     EXPECT_FALSE(many->itemList->CurCount.Empty());
-    answer.iResult = 0;
+    answer.iResult = SUCCESS;
     Arrives(answer);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
 }
