@@ -104,9 +104,7 @@ TEST_F(ItemBookTest, AnEnhancedItemIsAskedForTwice) {
     book->listItem_ItemTypeInfo->ConfirmRecive(true, sword);
     App::RunFrames(Arrived);
     EXPECT_TRUE(Sent().Empty());
-    const auto question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Type1);
-    ASSERT_TRUE(question && IsShown(question));
-    question->RunAction("Click_RightBtn");
+    Agree();
     EXPECT_EQ(Sent<CP_DogamRegist>().iDogamID, EntryOf(Sword));
 }
 

@@ -42,9 +42,7 @@ protected:
         Game().mapManage->mapInfoDic.Set(Castle, here);
         Game().MyMapIndex = Castle;
         me->finaltilexy = {10, 20, 0};
-        manager->UIOpen(enum_UICon::UICon_Siege);
-        App::RunFrames(5);
-        window = manager->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        window = Open<Uicon_Siege>(enum_UICon::UICon_Siege);
         map = window->control_SiegeMove->Castle_WorldMap;
         window->TabClick(2); // the map
         Forget();
@@ -121,9 +119,7 @@ TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
     Tell(Attacks);
     for (const auto& [battle, says] : {std::pair(0, "부활 지점 설정"), {NewerBattle, "부활하기"}}) {
         Game().iNowCastleIndex = battle;
-        manager->UIOpen(enum_UICon::UICon_Death);
-        App::RunFrames(5);
-        const auto death = manager->Find<UICon_Death>(enum_UICon::UICon_Death);
+        const auto death = Open<UICon_Death>(enum_UICon::UICon_Death);
         ASSERT_TRUE(IsShown(death));
         EXPECT_EQ(death->Text_Resurrection->GetText(), says);
         death->Close();

@@ -52,12 +52,6 @@ protected:
         me->munpaInfo->MunpaUnique = clan;
         me->munpaInfo->iClass = ToInt(MunpaMemberClass::Master);
     }
-    template <typename Window>
-    Window& Show(enum_UICon kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(5);
-        return *manager->Find<Window>(kind);
-    }
     // The requests since the last call.
     List<int> Asked() {
         List<int> asked;
@@ -73,7 +67,7 @@ protected:
 
 TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
     using ArmyStanding::HasJoined, ArmyStanding::RaisesArmy;
-    UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
+    UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
     Lead(30);
     struct Case {
         int Castle, Phase;
@@ -135,7 +129,7 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
         (*told->_stDeclareInfo)[place]._i64DeclareCost = 5'000'000 - 1'000'000 * place;
         (*told->_stDeclareInfo)[place++]._wcClanName = fmt::format("문파{}", clan);
     }
-    UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
+    UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
     EXPECT_EQ(Asked(), List<int>{}); // the first page shows what is known
     EXPECT_EQ(window._ListItem_MyMunpaRanking->_Text_Ranking->GetText(), "2");
     EXPECT_TRUE(IsShown(window._Button_Cancel));
@@ -219,7 +213,7 @@ TEST_F(CastleWindowsTest, ARankWithoutClanHidesNoOther) {
         clan->i32Point = 3000 / rank;
         told->_Dic_CastlePointRanking.Set(rank, clan);
     }
-    UICon_CastleRanking& window = Show<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking);
+    UICon_CastleRanking& window = *Open<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking);
     manager->Confirm_CastleRankingInfo();
     App::RunFrames(5);
     const auto& rows = window._InfinitScroll->list_ListItem;
@@ -229,7 +223,7 @@ TEST_F(CastleWindowsTest, ARankWithoutClanHidesNoOther) {
 }
 
 TEST_F(CastleWindowsTest, OnlyTheMasterDecidesWhoJoinsHisArmy) {
-    UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
+    UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
     window.ClickMainTab(ArmiesTab);
     const auto army = window._MercenaryCon;
     const int applicants = ToInt(enum_MercenaryMenu::MasterList);

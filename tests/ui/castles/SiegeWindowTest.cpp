@@ -1,6 +1,7 @@
 // The window of the siege: what a clan can do there, and what it sends.
 #include "ui/ScreenTest.h"
 
+#include "ui/castles/siege/Castle_WorldMap.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -33,9 +34,7 @@ protected:
         Game().realTimeSinceGameStart = 1'000'000;
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = OwnClan;
-        manager->UIOpen(enum_UICon::UICon_Siege);
-        App::RunFrames(5);
-        window = manager->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        window = Open<Uicon_Siege>(enum_UICon::UICon_Siege);
         Sent<CP_CastleInfo>();
         Requests::EndAll(RequestEnd::Answered);
     }

@@ -53,9 +53,7 @@ protected:
     // Opens the wizard and goes on from the card of a class.
     void Begin(PCJob from, PCJob to) {
         me->_Job = JOB_TYPE{ToInt(from)};
-        manager->UIOpen(enum_UICon::UICon_JobChange);
-        App::RunFrames(4);
-        window = manager->Find<UICon_JobChange>(enum_UICon::UICon_JobChange);
+        window = Open<UICon_JobChange>(enum_UICon::UICon_JobChange);
         ASSERT_TRUE(window);
         window->Open(77);
         App::RunFrames(4);

@@ -9,9 +9,7 @@
 class NameChangeTest : public ItemsFixture {};
 
 TEST_F(NameChangeTest, TheServerChecksBeforeThePlayerConfirms) {
-    manager->UIOpen(enum_UICon::UICon_NameChange);
-    App::RunFrames(5);
-    const auto window = manager->Find<UICon_NameChange>(enum_UICon::UICon_NameChange);
+    const auto window = Open<UICon_NameChange>(enum_UICon::UICon_NameChange);
     window->Open(77);
     App::RunFrames(3);
     window->ConfirmButtonClick();

@@ -53,13 +53,6 @@ protected:
     }
     // One such request, about a clan or a player.
     static std::string About(uint32_t unique, int action) { return fmt::format("{}:{} ", action, unique); }
-    void Answer(bool isYes) {
-        App::RunFrames(5);
-        const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-        ASSERT_TRUE(question && question->Object().ActiveInHierarchy());
-        isYes ? question->Click_RightBtn() : question->Click_LeftBtn();
-        App::RunFrames(2);
-    }
     static Ref<ListItem_Munpa> Row(const Ref<InfinitScroll>& list, const std::string& name) {
         for (const Ref<ListItem>& item : list->list_ListItem) {
             const auto row = item.As<ListItem_Munpa>();

@@ -64,10 +64,10 @@ TEST_F(ClanListTest, WhoHasJoinedSeesHisClan) {
     MunpaListCon& clans = OpenList();
     Asked();
     ASSERT_TRUE(Tap(&Row(clans.InfinitScroll, "문파0")->Button_Type1_Munpa->Object()));
-    Answer(false);
+    Decline();
     EXPECT_EQ(Asked(), "");
     clans.ClickMunpaBtn(TakesAnybody);
-    Answer(true);
+    Agree();
     EXPECT_EQ(Asked(), About(TakesAnybody, ClanAction::Apply));
     SP_Munpa joined;
     joined.iType = ClanAction::Joined;

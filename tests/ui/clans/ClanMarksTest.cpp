@@ -40,13 +40,13 @@ TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     ready.list_ListItem_Munpa_Mark[2]->ClickMark();
     Sent().Clear();
     ready.ClickConfirm();
-    Answer(false);
+    Decline();
     EXPECT_EQ(sent(), "0 requests");
     EXPECT_FALSE(IsShown(mark.control_ReadyMarks));
     mark.ClickReadyMarks();
     ready.list_ListItem_Munpa_Mark[2]->ClickMark();
     ready.ClickConfirm();
-    Answer(true);
+    Agree();
     EXPECT_EQ(sent(), "3 3 6 3");
 }
 

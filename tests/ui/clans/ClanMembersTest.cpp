@@ -83,13 +83,13 @@ TEST_F(MemberListTest, LeadersExpelWhoIsBelowThem) {
 
     Asked();
     members->MemberExile(Sometime);
-    Answer(true);
+    Agree();
     SP_Munpa refused;
     refused.iType = ClanAction::Expel;
     refused.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(refused); // and the next one needn't wait
     members->MemberExile(LongAgo);
-    Answer(true);
+    Agree();
     EXPECT_EQ(Asked(), About(Sometime, ClanAction::Expel) + About(LongAgo, ClanAction::Expel));
     SP_Munpa exiled;
     exiled.iType = ClanAction::HasExpelled;
@@ -176,7 +176,7 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     ranks.ListItem_Munpa_ClassChange[0]->ClickListItem();
     window.MemberListCon->Control_ClassChange->ClickConfirm();
     EXPECT_EQ(Asked(), "");
-    Answer(true);
+    Agree();
     EXPECT_EQ(Asked(), About(3, ClanAction::ChangeRank));
 }
 
@@ -235,7 +235,7 @@ TEST_F(ClanMembersTest, AnswersChangeWhatWasAskedFor) {
     EXPECT_EQ(data[4]->mClass, ToInt(Rank::Member));
 
     members.MemberExile(3);
-    Answer(true);
+    Agree();
     members.MemberExile(4); // only the question
     answer.iType = ClanAction::HasExpelled;
     Arrives(answer);

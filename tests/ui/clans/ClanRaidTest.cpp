@@ -70,7 +70,7 @@ TEST_F(ClanRaidTest, ARaidIsChosenAndCalled) {
     Tell(2, ClanRaidState::CanBegin);
     ASSERT_TRUE(Tap(&raid->Img_Btn->Object()));
     EXPECT_TRUE(Sent().Empty()) << "it asks first";
-    Answer(true);
+    Agree();
     EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Raiddiff, 2);
     App::RunFrames(3);
 

@@ -103,7 +103,7 @@ TEST_F(ClanWindowTest, TheMasterWritesTheNoticeAndDissolvesAnEmptyClan) {
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1)) << "others are left";
     clan.MyMunpaData.memberCnt = 1;
     clan.ClickBreakUp();
-    Answer(true);
+    Agree();
     EXPECT_EQ(Asked(), About(0, ClanAction::Dissolve));
 }
 

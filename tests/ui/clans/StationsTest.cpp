@@ -101,7 +101,7 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
         EXPECT_NE(count->Text_CurPoint->GetText().find(now.Points), std::string::npos);
         Forget();
         count->ClickConfirm();
-        Answer(true);
+        Agree();
         const auto sent = Sent<CP_STATION_OBLATION>();
         EXPECT_EQ(int{sent._i32CostType}, ToInt(now.Kind));
         EXPECT_EQ(int64_t{sent._i64Cost}, now.Gives);
@@ -133,7 +133,7 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
     sharing->ClickConfirm(); // how isn't chosen
     sharing->ClickCheckBox(ToInt(PrepareSet::Equality));
     sharing->ClickConfirm();
-    Answer(true);
+    Agree();
     const auto sent = Sent<CP_STATION_DISTRIBUTION>();
     EXPECT_EQ(int{sent._i32DistributionType}, ToInt(PrepareSet::Equality));
     EXPECT_EQ(int64_t{sent._i64Yepjeon}, 500'000);

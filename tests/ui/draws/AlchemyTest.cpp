@@ -64,13 +64,6 @@ protected:
         }
         FAIL() << index << " isn't listed";
     }
-    void AnswerQuestion(enum_UICon kind, const char* button) {
-        App::RunFrames(5);
-        const auto question = manager->Find<UICon>(kind);
-        ASSERT_TRUE(question && question->Object().ActiveSelf());
-        question->RunAction(button);
-        App::RunFrames(3);
-    }
     bool IsOpen(enum_UICon kind) { return manager->CheckUIActive(kind); }
 
     Ref<UICon_Alchemy> window;
@@ -117,7 +110,7 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     for (int i = 0; i < 2; ++i) PutIn(Cuff);
     EXPECT_FALSE(IsOpen(enum_UICon::UICon_Confirm_Type1));
     PutIn(Cuff);
-    AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn"); // two of grade 2 and one of grade 3 are needed
+    Agree(); // two of grade 2 and one of grade 3 are needed
     EXPECT_EQ(Listed(), (List<int>{MailCoat, Jacket, Sword, Cuff, Cuff}));
     ASSERT_TRUE(Tap(&window->ListItem_AlchemyMatter[0]->Object())) << "out again";
     EXPECT_EQ(Listed().Count(), 6);
@@ -127,7 +120,7 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     EXPECT_EQ(window->_Text_CurScore->GetText(), "현재 점수: 250");
 
     ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
-    AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn");
+    Agree();
     const auto closing = Sent<CP_ALCHEMY_ITEM>();
     EXPECT_EQ(closing.i32RequestType, JarAction::Close);
     EXPECT_EQ(closing.i64UseItemUnique, lid);
@@ -142,7 +135,7 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     EXPECT_TRUE(window->GetMatterItemCheck()) << "nothing comes out of a closed jar";
 
     ASSERT_TRUE(Tap(&window->Button_Alchemy->Object()));
-    AnswerQuestion(enum_UICon::UICon_Confirm_Check, "Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Check);
     EXPECT_TRUE(Sent().Empty()) << "the jar works first";
     Pass(4);
     EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, JarAction::Run);
@@ -155,10 +148,10 @@ TEST_F(AlchemyTest, WhoLeavesAWorkingJarCanUseItLater) {
     for (int index : {MailCoat, Jacket, Sword, Cuff, Cuff}) PutIn(index);
     Pass(1);
     ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
-    AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn");
+    Agree();
     Answer(JarAction::Close, {Sword, 1022, 1032, BetterSword, 1023});
     ASSERT_TRUE(Tap(&window->Button_Alchemy->Object()));
-    AnswerQuestion(enum_UICon::UICon_Confirm_Check, "Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Check);
     ASSERT_TRUE(window->_Image_Lock->ActiveSelf());
     window->Close();
     App::RunFrames(3);

@@ -71,12 +71,6 @@ protected:
             if (const auto card = row.As<DungeonCard>(); card->SDID == dungeon && IsShown(card)) return card;
         return nullptr;
     }
-    void Answer(const char* action) {
-        const auto question = Shown<UICon>(Kind::UICon_Confirm_Type1);
-        question->RunAction(action);
-        App::RunFrames(2);
-        EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
-    }
 };
 } // namespace
 
@@ -201,15 +195,15 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
     };
     Sent().Clear();
     charge();
-    Answer("Click_RightBtn"); // there is none
+    Agree(); // there is none
     EXPECT_TRUE(Sent().Empty());
 
     const auto item = Own(Incense);
     charge();
-    Answer("Click_LeftBtn");
+    Decline();
     EXPECT_TRUE(Sent().Empty());
     charge();
-    Answer("Click_RightBtn");
+    Agree();
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Incense);
     Requests::EndAll(RequestEnd::Answered);
 
@@ -505,10 +499,10 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
 
     Sent().Clear();
     ground->ClickGO();
-    Answer("Click_RightBtn");
+    Agree();
     EXPECT_EQ(int(Sent<CP_Dungeon_Start>().iDungeonID), 101);
     Requests::EndAll(RequestEnd::Answered);
     ground->ClickGO();
-    Answer("Click_RightBtn"); // right behind the first
+    Agree(); // right behind the first
     EXPECT_TRUE(Sent().Empty());
 }

@@ -56,12 +56,6 @@ protected:
     static void Pass(int seconds) {
         for (int i = 0; i < seconds; ++i) App::RunFrame(1);
     }
-    void Agree() {
-        App::RunFrames(4);
-        ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
-        manager->Find<UICon>(enum_UICon::UICon_Confirm_Type1)->RunAction("ClickRight");
-        App::RunFrames(2);
-    }
 
     Ref<BSUI_DugeonInfo> panel;
 };
@@ -325,9 +319,7 @@ TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     // The tables outlive a test, and what the server has told of bosses lies in them.
     TextDataHolder::GetTextData_BossArea().m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Clear();
     Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1);
-    manager->UIOpen(enum_UICon::UICon_BossArea_Develop);
-    App::RunFrames(4);
-    const auto window = manager->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+    const auto window = Open<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
     ASSERT_TRUE(window);
     const auto map = window->_BossArea_BossMap;
     EXPECT_FALSE(IsShown(map->_Obj_WarpButton));

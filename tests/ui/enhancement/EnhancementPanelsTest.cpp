@@ -10,6 +10,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/SocketStone.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/ResultCodes.h"
@@ -58,6 +59,14 @@ protected:
         ASSERT_TRUE(window);
         window->ClickMainTap(tab);
         Sent().Clear();
+    }
+    // A sword into which two stones can be worked.
+    Item OwnWithSockets() {
+        const Item sword = Own(Sword);
+        sword->_iSoketValue = 2;
+        sword->GemElement = {0, 0, 0};
+        sword->GemElement_Force_Rank = {0, 0, 0};
+        return sword;
     }
     static ItemInfo_New RecordOf(const Item& item) {
         ItemInfo_New record;
@@ -130,10 +139,7 @@ TEST_F(EnhancementPanelsTest, AStoneForgesAnItemUpToItsStep) {
 }
 
 TEST_F(EnhancementPanelsTest, AGemIsEngravedWhereTheServerSays) {
-    const Item sword = Own(Sword), gem = Own(FireStone);
-    sword->_iSoketValue = 2;
-    sword->GemElement = {0, 0, 0};
-    sword->GemElement_Force_Rank = {0, 0, 0};
+    const Item sword = OwnWithSockets(), gem = Own(FireStone);
     Open(Tab::FiveGemUpgrade);
     Ref<UpgradeCon_FiveSotrn> engraving = window->_UpgradeCon_FiveSotrn;
     window->ClickListItem(sword);
@@ -144,7 +150,7 @@ TEST_F(EnhancementPanelsTest, AGemIsEngravedWhereTheServerSays) {
     SP_FIVE_ELEMENT_ENCHANT engraved;
     engraved._stSaveInfo = RecordOf(sword);
     engraved._stSaveInfo._ui32Identity = ItemDetail::Sockets.Of(2);
-    engraved._stSaveInfo._ui32DetailThree = (2u | 3u << 5) << 10; // the third strength of the second stone
+    SocketStone{.Number = 2, .Strength = 3}.PutInto(engraved._stSaveInfo._ui32DetailThree, 1);
     Arrives(engraved);
     EXPECT_FALSE(Game().inventoryItems_New.Contains(gem->unique)); // it was the last
     EXPECT_EQ(engraving->Equipment(), Game().inventoryItems_New[sword->unique]);
@@ -182,7 +188,7 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
 }
 
 TEST_F(EnhancementPanelsTest, AnElementIsGivenToAWeapon) {
-    const Item sword = Own(Sword);
+    const Item sword = OwnWithSockets();
     Open(Tab::Upgrade);
     window->ClickMainTap(UICon_Upgrade::ElementTab);
     window->ClickListItem(sword);
@@ -452,9 +458,7 @@ TEST_F(EnhancementPanelsTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {
     const Item main = Own(Sword, 3), given = Own(Sword, 3), other = Own(Sword, 5);
     const auto& recipe = *TextDataHolder::GetTextData_TranscendenceItemInfo().m_dicTemp[2];
     Own(TranscendenceStone, 0, 5);
-    manager->UIOpen(Kind::UICon_TranscendenceItem);
-    App::RunFrames(4);
-    auto transcendence = manager->Find<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
+    auto transcendence = WindowFixture::Open<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
     ASSERT_TRUE(transcendence);
     Ref<TranscendenceItemCon> bench = transcendence->_TranscendenceItemCon;
     EXPECT_EQ(bench->_TranscendenceItemInfo, &recipe); // what can be made comes first

@@ -324,8 +324,7 @@ TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     Own(GuardingCharm, 0, 9);
     Open(sword->unique);
     window->ClickProtectedCheck(); // also before a step that needs none: it stays for the next ones
-    App::RunFrames(4);
-    manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    Agree();
     EXPECT_EQ(Sent<CP_ITEM_CHECK_PROTECTED>().u64ItemUniques[0], sword->unique);
     EXPECT_FALSE(panel->bIsProtectedItem);
     window->CheckUseProtectItem(0);

@@ -38,7 +38,7 @@ protected:
     void SetUp() override {
         EventGamesTest::SetUp();
         EventInfo_3& event = list.m_NewYearBingoInfo;
-        event = Listed<BingoEvent>([](auto bingo) { bingo.MostTickets = 1; });
+        event = Listed<BingoEvent>([](auto bingo) { bingo.MostResets = 1; });
         event.uEUnique = 30;
         event.uStartTime = now - 10;
         event.uEndTime = now + 10'000;

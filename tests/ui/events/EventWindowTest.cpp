@@ -325,7 +325,10 @@ TEST_F(EventWindowTest, AFloorOfTheDraw) {
 
 TEST_F(EventWindowTest, TheDrawEndsWithItsLastFloor) {
     constexpr int LastFloor = 3, Reward = 351; // the latter a row of the table
-    list.m_DrawEvent = Running<DrawEvent>([](auto draw) { draw.Floor = 1; });
+    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
+        draw.Floor = 1;
+        draw.Ticket = Potion;
+    });
     Open();
     Press(Kind::Draw);
     const auto page = window->drawEventCon();

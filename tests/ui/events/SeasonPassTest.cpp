@@ -27,9 +27,7 @@ protected:
         return TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass;
     }
     void Open() {
-        manager->UIOpen(enum_UICon::UICon_SeasonPass);
-        App::RunFrames(4);
-        window = manager->Find<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass);
+        window = WindowFixture::Open<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass);
         ASSERT_TRUE(window);
     }
     static stSeasonPassSendInfo Info(int level, int exp, bool first, bool second, uint32_t taken = 0) {

@@ -40,7 +40,6 @@ protected:
     Ref<TestWindowWithList> window;
     Ref<InfinitScroll> list;
 };
-const Vector2 middle{960, 540};
 } // namespace
 
 TEST_F(InfinitScrollTest, RowsMadeAheadAreAllThatAListNeeds) {

@@ -73,9 +73,7 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
     window->FortuneAutoInsert();
     App::RunFrames(5);
     ASSERT_TRUE(Sent().Empty()) << "it asks first";
-    const auto question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost);
-    ASSERT_TRUE(question);
-    question->RunAction("Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Cost);
     App::RunFrames(3);
     Sent<CP_FORTUNE>();
     Answer(FortuneAction::Draw, {1, 3, 3}, {true, false, false});

@@ -59,9 +59,7 @@ protected:
         Arrives(list);
     }
     void Open(Enum_MapaeMainTab page) {
-        manager->UIOpen(enum_UICon::UICon_Mapae);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Mapae>(enum_UICon::UICon_Mapae);
+        window = WindowFixture::Open<UICon_Mapae>(enum_UICon::UICon_Mapae);
         ASSERT_TRUE(window);
         window->ClickMainTab(ToInt(page));
         App::RunFrames(2);

@@ -145,8 +145,7 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
 
     Game().money = 5000;
     window->ClickEnter();
-    App::RunFrames(5);
-    manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
+    Agree(enum_UICon::UICon_Confirm_Cost);
     const auto request = Sent<CP_Training>();
     EXPECT_EQ(request.Int32Type, TrainingAction::Use);
     EXPECT_EQ(request.Int32BuyTime, 8);
@@ -206,8 +205,7 @@ TEST_F(TrainingCentresTest, ARefusalLeavesEverythingAsItWas) {
     const auto window = Enter(detail);
     window->ClickTimeControl(UICon_Training_Enter::HourMore);
     window->ClickEnter();
-    App::RunFrames(5);
-    manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
+    Agree(enum_UICon::UICon_Confirm_Cost);
     Sent<CP_Training>();
     Requests::EndAll(RequestEnd::Refused);
     EXPECT_EQ(Game().trainingMapIndex, InGold);

@@ -27,9 +27,7 @@ protected:
         Game().Zodiac_SlotData = List<int>::Sized(12);
         for (const auto& [index, count] : stones)
             Game().Dic_Zodiac_HoldData.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
-        manager->UIOpen(enum_UICon::UICon_ZodiacStone);
-        App::RunFrames(4);
-        window = manager->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+        window = WindowFixture::Open<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
         ASSERT_TRUE(window);
         window->ClickMainTab(ToInt(tab));
         Requests::EndAll(RequestEnd::Answered); // as after the answers
@@ -153,11 +151,9 @@ TEST_F(ZodiacWindowTest, QuestionThatWasRefusedKeepsTheChosenLevel) {
     slots.ClickAutoEnchant();
     Control_ZodiacStoneEnforce_Multy& choice = *slots.control_ZodiacStoneEnforce_Multy;
     choice.ClickPlus(1);
-    for (bool answer : {false, true}) {
+    for (bool agrees : {false, true}) {
         choice.OnClick_ZodiacStoneEnforce_Multy_Confirm();
-        App::RunFrames(4);
-        const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-        answer ? question->Click_RightBtn() : question->Click_LeftBtn();
+        agrees ? Agree() : Decline();
         App::RunFrames(2);
     }
     EXPECT_TRUE(slots.IsBusy());

@@ -15,9 +15,7 @@ class PickerTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        manager->UIOpen(enum_UICon::UICon_MiniInven);
-        App::RunFrames(4);
-        picker = manager->Find<UICon_MiniInven>(enum_UICon::UICon_MiniInven);
+        picker = Open<UICon_MiniInven>(enum_UICon::UICon_MiniInven);
     }
     bool IsOpen() { return manager->IsUIConActive(enum_UICon::UICon_MiniInven); }
     // What the rows say, with a star before those that are missing.

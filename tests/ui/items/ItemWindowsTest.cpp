@@ -215,9 +215,7 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
     auto sword = Own(Sword, 3);
     Wear(sword, ITEM_POS_WEAPON);
     Game()._PlayData->exConvictCnt = 12'345;
-    manager->UIOpen(enum_UICon::UICon_EquipMent);
-    App::RunFrames(5);
-    auto window = manager->Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent);
+    auto window = Open<UICon_EquipMent>(enum_UICon::UICon_EquipMent);
     ASSERT_TRUE(window && window->Object().ActiveInHierarchy());
     auto place = [&](ItemEquipPos_New at) { return window->ArrayIcon[ToInt(at)]; };
     EXPECT_EQ(place(ITEM_POS_WEAPON)->itemIcon->LiveData, sword);

@@ -24,9 +24,7 @@ protected:
         Game().bsystemmsg = true;
     }
     void Open() {
-        manager->UIOpen(Kind::UICon_Exchange);
-        App::RunFrames(4);
-        market = manager->Find<UICon_Exchange>(Kind::UICon_Exchange);
+        market = WindowFixture::Open<UICon_Exchange>(Kind::UICon_Exchange);
         ASSERT_TRUE(market && manager->IsUIConActive(Kind::UICon_Exchange));
         Settle();
     }

@@ -375,8 +375,10 @@ TEST_F(OlderCastlesTest, ServersDecideTheTaxRateOfTheirOwnCastle) {
     BeOf(Own);
     window->Open();
     window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
+    SP_Munpa_Member_List members;
+    members.MunpaMemberList[0].uCUnique = 7;
+    Arrives(members);
     CastleManageContainer& panel = *window->CastleManageContainer;
-    panel.Open(1);
     EXPECT_TRUE(panel.Button_Type1_TaxRate->TakesTouches);
     rows[0].iCastle_Type = ToInt(Type::WorldCastle);
     panel.Open(1);

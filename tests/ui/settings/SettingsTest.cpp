@@ -349,6 +349,7 @@ TEST_F(SettingsTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {
     List<std::pair<int, int>> counts;
     for (const auto& row : rows) counts.Add({row->_ItemIcon->index, row->_ItemIcon->UpOrCnt});
     EXPECT_EQ(counts, (List<std::pair<int, int>>{{Potion, 3}, {Hat, 0}, {Hat, 0}})) << "only stacks are counted";
+    App::RunFrames(2);
     EXPECT_TRUE(Tap(rows[0]));
     EXPECT_TRUE(dark->_itemNameText->Object().ActiveInHierarchy());
     dark->RemoveClickItem();

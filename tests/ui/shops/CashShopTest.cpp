@@ -32,9 +32,7 @@ protected:
         Game().freeDia = 100;
     }
     void Open(std::initializer_list<std::pair<int, uint8_t>> bought = {}) {
-        manager->UIOpen(ShopWindow);
-        App::RunFrames(4);
-        shop = manager->Find<UICon_CashShop>(ShopWindow);
+        shop = WindowFixture::Open<UICon_CashShop>(ShopWindow);
         ASSERT_TRUE(shop);
         EXPECT_FALSE(IsShown(shop)); // it waits for the answer
         SP_CashShopInfo answer;

@@ -1,6 +1,7 @@
 // Stores of the village: selling, buying and keeping up a stock; and the list of all money.
 #include "ui/items/ItemsFixture.h"
 
+#include "tables/ResultCodes.h"
 #include "ItemNumbers.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Slider.h"
@@ -50,9 +51,7 @@ protected:
     }
     void Confirm() {
         store->BuyOrSell();
-        App::RunFrames(4);
-        ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
-        manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+        Agree();
     }
     static _TextData_NPCShopInfo_New& Goods(int row) {
         return *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row];
@@ -287,9 +286,7 @@ TEST_F(StoreTest, ManyGoodsStandByTheirKinds) {
 TEST_F(StoreTest, ListsAllMoney) {
     manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
     Game().freeDia = 1200;
-    manager->UIOpen(Kind::UICon_AllGoods);
-    App::RunFrames(4);
-    const auto list = manager->Find<UICon_AllGoods>(Kind::UICon_AllGoods);
+    const auto list = WindowFixture::Open<UICon_AllGoods>(Kind::UICon_AllGoods);
     ASSERT_TRUE(list);
     auto amount = [&](enum_AllGoodsType row) { return list->_ListItem_AllGoods[ToInt(row)]->_Text_Goods->GetText(); };
     EXPECT_EQ(amount(enum_AllGoodsType::FreeDia), "1,200 / 50,000");

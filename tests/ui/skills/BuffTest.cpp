@@ -68,11 +68,7 @@ protected:
                 return icon;
         return nullptr;
     }
-    void OpenWindow() {
-        manager->UIOpen(Kind::UICon_Buff);
-        App::RunFrames(5);
-        window = manager->Find<UICon_Buff>(Kind::UICon_Buff);
-    }
+    void OpenWindow() { window = Open<UICon_Buff>(Kind::UICon_Buff); }
     // The rows of the window from top to bottom.
     List<std::string> Names() {
         List<std::string> names;

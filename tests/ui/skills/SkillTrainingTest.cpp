@@ -32,7 +32,6 @@ protected:
         Game().holdSkill.Clear();
         held = Learn(Arrows);
     }
-    void Confirm() { manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn"); }
     // The details of the first skill, with money for its next level.
     Ref<MugongCon_Detail_Info> OpenDetails() {
         Game().money = 5000;
@@ -110,8 +109,7 @@ TEST_F(SkillTrainingTest, ExperienceRaisesTheStage) {
     SkillGrowUpCon& asks = *panel.Confirm_growUp;
     asks.ClickMax();
     asks.ClickGrowUp();
-    App::RunFrames(5);
-    Confirm();
+    Agree();
     const auto asked = Sent<CP_SKILL_EXP_UP>();
     EXPECT_EQ(asked.i32SkillID, Arrows);
     EXPECT_EQ(asked.i32SkillExp, 1000);
@@ -134,8 +132,7 @@ TEST_F(SkillTrainingTest, TakesStagesBackForACharm) {
     Own(KnownItem::TrainingCharm);
     panel.SkilInfoSet(Arrows);
     ASSERT_TRUE(Tap(&panel.Img_SkillResetButton->Object()));
-    App::RunFrames(5);
-    Confirm();
+    Agree();
     EXPECT_EQ(Sent<CP_SKILL_PROFICIENCY_RESET>().i32SkillID, Arrows);
 }
 

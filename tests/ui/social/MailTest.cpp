@@ -1,5 +1,5 @@
 // Mail and notes, from the server's answers to what the player sees and asks for.
-#include "ui/ScreenTest.h"
+#include "ui/social/SocialFixture.h"
 
 #include "ItemNumbers.h"
 #include "engine/ui/Image.h"
@@ -9,6 +9,7 @@
 #include "game/records/MailData.h"
 #include "game/records/Social.h"
 #include "game/state/Mailbox.h"
+#include "protocol/Limits.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PeopleActions.h"
@@ -16,7 +17,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/items/ItemIcon_New.h"
@@ -28,10 +28,10 @@
 namespace {
 constexpr uint32_t Now = 1'700'000'000, Day = 24 * 3600;
 
-class MailTest : public ScreenTest {
+class MailTest : public SocialFixture {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
+        SocialFixture::SetUp();
         process = Game().networkProcess.get();
         potion.iItem_Index = Potion;
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Potion, &potion);
@@ -93,15 +93,6 @@ protected:
         answer.m_wszComment = "전체 내용";
         Arrives(answer);
     }
-    static int Shown(const Ref<InfinitScroll>& list) {
-        int count = 0;
-        for (const Ref<ListItem>& row : list->list_ListItem) count += row->Object().ActiveSelf();
-        return count;
-    }
-    template <typename Row>
-    static Ref<Row> FirstRow(const Ref<InfinitScroll>& list) {
-        return list->list_ListItem[0].As<Row>();
-    }
 
     NetworkProcess* process = nullptr;
     _TextData_ItemInfo_New potion;
@@ -114,8 +105,8 @@ TEST_F(MailTest, GiftsAreTaken) {
     Sent<CP_Mail_List>();
     ReceiveMails(3);
     App::RunFrames(2);
-    EXPECT_EQ(Shown(window.InfinitScroll_Mail), 3);
-    const Ref<ListItem_Mail> row = FirstRow<ListItem_Mail>(window.InfinitScroll_Mail);
+    EXPECT_EQ(CountShown(window.InfinitScroll_Mail), 3);
+    const Ref<ListItem_Mail> row = RowAt<ListItem_Mail>(window.InfinitScroll_Mail, 0);
     std::string icons;
     for (const Ref<ItemIcon_New>& icon : row->ItemIcon) icons += IsShown(icon) ? '1' : '0';
     EXPECT_EQ(icons, "1010");
@@ -135,8 +126,9 @@ TEST_F(MailTest, GiftsAreTaken) {
 
 TEST_F(MailTest, MoreLettersThanOneListHoldsAreAskedForAgain) {
     UICon_Mail& window = Open();
-    ReceiveMails(50);
+    ReceiveMails(Limits::Letters);
     Forget();
+    App::RunFrames(40, 0.1); // until it may ask again
     ASSERT_TRUE(Tap(&window.Button_Type1_AllGain->Object()));
     EXPECT_EQ(Sent<CP_Mail>().m_iType, MailTaking::All);
     Requests::EndAll(RequestEnd::Answered);
@@ -147,8 +139,8 @@ TEST_F(MailTest, MoreLettersThanOneListHoldsAreAskedForAgain) {
 
     // Also when they are taken one by one.
     App::RunFrames(40, 0.1);
-    ReceiveMails(50);
-    for (uint32_t unique = 1; unique <= 50; ++unique) {
+    ReceiveMails(Limits::Letters);
+    for (uint32_t unique = 1; unique <= Limits::Letters; ++unique) {
         EXPECT_TRUE(Mailbox::Own().IsListed(MailTab::Mail));
         Mailbox::Own().AskedLetter = unique;
         AnswerMail(MailTaking::One);
@@ -171,13 +163,13 @@ TEST_F(MailTest, RowsTellHowLongTheyStay) {
                  {3545, "59분 5초 남음", true}};
     for (const auto& one : cases) {
         ReceiveMails(1, Now + one.Left);
-        const Ref<Text> label = FirstRow<ListItem_Mail>(window.InfinitScroll_Mail)->Text_Time;
+        const Ref<Text> label = RowAt<ListItem_Mail>(window.InfinitScroll_Mail, 0)->Text_Time;
         EXPECT_EQ(label->GetText(), one.Text);
         EXPECT_EQ(label->GetColor().G == 0, one.IsRed);
     }
     Clock::Advance(3546);
     App::RunFrames(12, 0.1);
-    EXPECT_EQ(Shown(window.InfinitScroll_Mail), 0);
+    EXPECT_EQ(CountShown(window.InfinitScroll_Mail), 0);
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_TRUE(IsShown(window._Obj_NoneMail));
     ReceiveMails(2, Now);
@@ -214,9 +206,9 @@ TEST_F(MailTest, ANoteIsReadAsAWhole) {
     Sent<CP_Note_List>();
     ReceiveNotes(3);
     App::RunFrames(2);
-    EXPECT_FALSE(FirstRow<ListItem_Note>(window.InfinitScroll_Note)->Button_Read->TakesTouches);
+    EXPECT_FALSE(RowAt<ListItem_Note>(window.InfinitScroll_Note, 0)->Button_Read->TakesTouches);
     Forget();
-    ASSERT_TRUE(Tap(&window.InfinitScroll_Note->list_ListItem[1].As<ListItem_Note>()->Button_Read->Object()));
+    ASSERT_TRUE(Tap(&RowAt<ListItem_Note>(window.InfinitScroll_Note, 1)->Button_Read->Object()));
     EXPECT_EQ(Sent<CP_Note_Read>().m_NoteUnique, 2u);
     ReadNote(2);
     App::RunFrames(2);
@@ -316,7 +308,7 @@ TEST_F(MailTest, ANoteNeedsAReceiverATitleAndAText) {
         App::RunFrames(5);
         EXPECT_EQ(manager->CheckUIActive(enum_UICon::UICon_Confirm_Cost), one.IsAsked) << one.Receiver;
     }
-    manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
+    Agree(enum_UICon::UICon_Confirm_Cost);
     EXPECT_EQ(Sent<CP_Note_Send>().m_wszName, "임꺽정");
     Arrives(SP_Note_Send());
     EXPECT_EQ(window.InputContainer_Title->GetText(), "");
@@ -358,7 +350,7 @@ TEST_F(OlderMailTest, LettersAreTaken) {
     Forget();
     App::RunFrames(40, 0.1);
     Sent<CP_Mail_List>();
-    ReceiveMails(50); // and more than that wait
+    ReceiveMails(Limits::Letters); // and more than that wait
     Forget();
     older->ClickAllMailGain();
     Sent<CP_Mail>();

@@ -77,12 +77,6 @@ protected:
         default: return "?";
         }
     }
-    template <typename Window>
-    Window& Open(enum_UICon kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(5);
-        return *manager->Find<Window>(kind);
-    }
     static std::string Rows(const UICon_Friend& window) {
         std::string names;
         for (const Ref<ListItem>& row : window._infinitScroll->list_ListItem)
@@ -129,7 +123,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
 }
 
 TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
-    UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
     auto say = [&](enum_ChatType type, const std::string& name, uint32_t unique) {
         manager->AddChatData(ToInt(type), 0, name, "말", unique, 0, 0, false);
         App::RunFrames(5);
@@ -213,7 +207,7 @@ TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
     change.m_dwCharUnique = 4;
     change.m_strChangeName = "넷";
     game.networkProcess->ReceiveChangeUserAppear(change);
-    UICon_Friend& window = Open<UICon_Friend>(enum_UICon::UICon_Friend);
+    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
     const struct {
         enum_FriendType Tab;
         const char *Rows, *Count;
@@ -242,7 +236,7 @@ TEST_F(PeopleTest, TellsHowLongFriendsHaveBeenAway) {
 TEST_F(PeopleTest, ARefusedRequestLeavesTheList) {
     GameMain& game = Game();
     Know(game.dic_FriendAccept_New, 3, "셋");
-    UICon_Friend& window = Open<UICon_Friend>(enum_UICon::UICon_Friend);
+    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
     EXPECT_TRUE(IsShown(window._obj_Badge_Parent_MainTab));
     window.ClickTextTab(enum_FriendType::FriendTap);
     window.ClickTextTab(enum_FriendType::Accept_Friend);
@@ -263,7 +257,7 @@ TEST_F(PeopleTest, ARefusedRequestLeavesTheList) {
 TEST_F(PeopleTest, ABlockedPlayerIsReleasedUnderHisNewName) {
     GameMain& game = Game();
     BlockOne(4, "넷");
-    UICon_Friend& window = Open<UICon_Friend>(enum_UICon::UICon_Friend);
+    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
     SP_ChangeUserAppear change;
     change.m_dwCharUnique = 4;
     change.m_strChangeName = "다섯";
@@ -275,7 +269,7 @@ TEST_F(PeopleTest, ABlockedPlayerIsReleasedUnderHisNewName) {
 }
 
 TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
-    UICon_Friend& window = Open<UICon_Friend>(enum_UICon::UICon_Friend);
+    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
     auto add = [&](enum_FriendType tab, const std::string& name) {
         window.ClickTextTab(tab);
         EXPECT_TRUE(Tap(ButtonOf(window.Text_AddList)));
@@ -303,7 +297,7 @@ TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
 }
 
 TEST_F(PeopleTest, OwnFiltersOfTheChat) {
-    UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
     for (int slot = 0; slot < 3; ++slot) chat.Own(slot).Clear();
     chat.ClickOption();
     App::RunFrames(3);
@@ -341,7 +335,7 @@ TEST_F(PeopleTest, OwnFiltersOfTheChat) {
 
 TEST_F(PeopleTest, BlockedPlayersInTheChat) {
     for (uint32_t i = 1; i <= 2; ++i) BlockOne(i, fmt::format("도둑{}", i));
-    UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
     chat.ClickCustum();
     ChatCon_Setting_BlackListCon& page = *chat.ChatCon_SettingCon_->_chatCon_Setting_BlackListCon;
     EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 2 / 20 )");

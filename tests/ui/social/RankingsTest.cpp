@@ -1,5 +1,5 @@
 // Rankings, the book of fights and the wanted.
-#include "ui/ScreenTest.h"
+#include "ui/social/SocialFixture.h"
 
 #include "engine/Http.h"
 #include "engine/ui/Button.h"
@@ -21,7 +21,6 @@
 #include "protocol/enums/PeopleActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -37,16 +36,16 @@
 #include "ui/social/UICon_Ranking.h"
 
 namespace {
-class RankingsTest : public ScreenTest {
+class RankingsTest : public SocialFixture {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
+        SocialFixture::SetUp();
         process = Game().networkProcess.get();
         Game()._PlayData->CharUnique = 70;
     }
     void TearDown() override {
         DEFINE_URL::strWebURL.clear();
-        ScreenTest::TearDown();
+        SocialFixture::TearDown();
     }
     template <typename Window>
     Window& Open(enum_UICon kind) {
@@ -55,15 +54,6 @@ protected:
         manager->UIOpen(kind);
         App::RunFrames(5);
         return *manager->Find<Window>(kind);
-    }
-    template <typename Row>
-    static Ref<Row> RowAt(const Ref<InfinitScroll>& list, int place) {
-        return list->list_ListItem[place].As<Row>();
-    }
-    static int Shown(const Ref<InfinitScroll>& list) {
-        int count = 0;
-        for (const Ref<ListItem>& row : list->list_ListItem) count += row->Object().ActiveSelf();
-        return count;
     }
     Ref<KillingBookUIContainer> OpenOlderBook() {
         const Ref<PlayUIManager> root = Game().PlayUIManager_ =
@@ -76,10 +66,6 @@ protected:
     }
     // A fight that the player has lost, and one that he has won.
     static SP_KillingBook_List AnswerOlderBook();
-    void Confirm() {
-        App::RunFrames(5);
-        manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
-    }
 
     NetworkProcess* process = nullptr;
 };
@@ -128,7 +114,7 @@ void FightsTest::SetUp() {
     answer.m_KillingBookList[1] = Fight("장길산", HasKilled | FightDetail::Job.Of(12), 12);
     answer.m_KillingBookList[3] = Fight("일지매", HasKilled | HasHelped | Answered, 0);
     Arrives(answer);
-    ASSERT_EQ(Shown(panel->_infinitScroll), 3);
+    ASSERT_EQ(CountShown(panel->_infinitScroll), 3);
 }
 
 void FightsTest::AnswerHunted(bool isKiller) {
@@ -161,7 +147,7 @@ TEST_F(RankingsTest, RowsTellHowRankAndScoreHaveChanged) {
                                         ._i32score = cases[i].Score,
                                         ._i32lastscore = cases[i].LastScore};
     Arrives(answer);
-    ASSERT_EQ(Shown(window._InfinitScroll), 4);
+    ASSERT_EQ(CountShown(window._InfinitScroll), 4);
     for (int i = 0; i < 4; ++i) {
         const Ref<ListItem_Rank> row = RowAt<ListItem_Rank>(window._InfinitScroll, i);
         EXPECT_EQ(row->Text_Rank->GetText(), cases[i].RankText);
@@ -182,12 +168,12 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
     Arrives(answer);
     window.ClickMainTab(ToInt(enum_RankingType::Season));
     EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Season));
-    EXPECT_EQ(Shown(window._InfinitScroll), 0);
+    EXPECT_EQ(CountShown(window._InfinitScroll), 0);
     answer._iType = ToInt(enum_RankingType::PVP); // isn't shown
     Arrives(answer);
-    EXPECT_EQ(Shown(window._InfinitScroll), 0);
+    EXPECT_EQ(CountShown(window._InfinitScroll), 0);
     window.ClickMainTab(ToInt(enum_RankingType::Power));
-    EXPECT_EQ(Shown(window._InfinitScroll), 4);
+    EXPECT_EQ(CountShown(window._InfinitScroll), 4);
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(31, 10);
     window.ClickMainTab(ToInt(enum_RankingType::Power));
@@ -237,16 +223,16 @@ TEST_F(FightsTest, AreListedPageByPage) {
     last.i32CurrentPage = last.i32PageEnd = 1;
     last.m_KillingBookList[0] = Fight("전우치", 0, 1);
     Arrives(last);
-    EXPECT_EQ(Shown(panel->_infinitScroll), 1);
+    EXPECT_EQ(CountShown(panel->_infinitScroll), 1);
     EXPECT_FALSE(panel->_NextPageBtn->Interactable());
     panel->ClickPrevPage();
-    EXPECT_EQ(Shown(panel->_infinitScroll), 3);
+    EXPECT_EQ(CountShown(panel->_infinitScroll), 3);
     book->ClickMainTab(book->Villains);
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     book->ClickMainTab(book->Records); // is still fresh
     EXPECT_TRUE(Sent().Empty());
-    EXPECT_EQ(Shown(panel->_infinitScroll), 3);
+    EXPECT_EQ(CountShown(panel->_infinitScroll), 3);
 }
 
 TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
@@ -279,7 +265,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
     Game().money = 5000;
     const Ref<ListItem_KillRecord> kill = RowAt<ListItem_KillRecord>(panel->_infinitScroll, 1);
     ASSERT_TRUE(Tap(&kill->_Btn_Laugh->Object()));
-    Confirm();
+    Agree();
     const auto mockery = Sent<CP_Revenge>();
     EXPECT_EQ(mockery._i32Type, KillReply::Mockery);
     EXPECT_EQ(mockery._ui32RecordCharUnique, 562u);
@@ -338,7 +324,7 @@ TEST_F(RankingsTest, WhoIsWantedCanBeTrackedUnlessItIsOneself) {
     wanted._aVillainRankList[2]._bIsPlay = true;
     Arrives(wanted);
     PVPBookCon_Villain& villains = *book.pVPBookCon_Villain;
-    ASSERT_EQ(Shown(villains._infinitScroll), 2);
+    ASSERT_EQ(CountShown(villains._infinitScroll), 2);
     const Ref<ListItem_Villain> other = RowAt<ListItem_Villain>(villains._infinitScroll, 1);
     EXPECT_EQ(other->Text_Rank->GetText(), "3");
     EXPECT_TRUE(other->Tracked_Button->TakesTouches);
@@ -379,7 +365,7 @@ TEST_F(RankingsTest, TheHuntedAreListedPageByPageAndChased) {
     EXPECT_EQ(list->GetDataCnt(), 11);
     EXPECT_TRUE(Sent().Empty());
     row->ClickChase();
-    Confirm();
+    Agree();
     EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, row->uiDataKey);
 }
 
@@ -405,7 +391,7 @@ TEST_F(RankingsTest, KillersAreRanked) {
     book.ClickRanking();
     App::RunFrames(3);
     EXPECT_EQ(form, "1 70");
-    ASSERT_EQ(Shown(book.pVPBookCon_Ranking->InfinitScroll), 1);
+    ASSERT_EQ(CountShown(book.pVPBookCon_Ranking->InfinitScroll), 1);
     const auto killer = RowAt<ListItem_KillngBook_Rank>(book.pVPBookCon_Ranking->InfinitScroll, 0);
     EXPECT_EQ(killer->Text_Var->GetText(), "<color=#00FF00>▲2</color>");
     EXPECT_EQ(killer->Text_KillCount->GetText() + "/" + killer->Text_DeathCount->GetText(), "25/12");
@@ -419,7 +405,7 @@ TEST_F(RankingsTest, TheOwnRankAmongKillersGivesABonus) {
                                               {._ui32CharUniqe = 1, ._i32Value = 1000, .strName = "임꺽정"},
                                               {._ui32CharUniqe = 70, ._i32Value = -3, .strName = "홍길동"}};
     panel->RankingReceive(players, 4, 5, 6000);
-    ASSERT_EQ(Shown(panel->InfinitScroll), 2);
+    ASSERT_EQ(CountShown(panel->InfinitScroll), 2);
     const Ref<ListItem_KillngBook_Rank> first = RowAt<ListItem_KillngBook_Rank>(panel->InfinitScroll, 0);
     EXPECT_EQ(first->Text_Name->GetText() + first->Text_Var->GetText(), "임꺽정<color=#00FF00>신규</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Rank->GetText(), "2");
@@ -463,9 +449,7 @@ TEST_F(RankingsTest, TheOlderBookLeadsToRevenge) {
     Game().rubies = 1000;
     book->ClickRevenge();
     Sent<CP_WORLD_HAKSALLIST>();
-    App::RunFrames(5);
-    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
-    manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Cost_Ex);
     EXPECT_EQ(Sent<CP_Revenge>()._i32Type, KillReply::Revenge) << "any diamonds will do";
     Requests::EndAll(RequestEnd::Refused);
     book->ListItem_KillingBook_[1]->ClickItem();

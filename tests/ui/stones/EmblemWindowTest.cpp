@@ -33,9 +33,7 @@ protected:
     }
     void Open(Page page) {
         Game().inventoryCnt = 20;
-        manager->UIOpen(enum_UICon::UICon_Emblem);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Emblem>(enum_UICon::UICon_Emblem);
+        window = WindowFixture::Open<UICon_Emblem>(enum_UICon::UICon_Emblem);
         ASSERT_TRUE(window);
         window->OnMainTabClick(page);
         App::RunFrames(2);

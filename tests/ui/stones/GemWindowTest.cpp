@@ -38,9 +38,7 @@ protected:
     }
     enum Page { Mounting, Joining };
     void Open(Page page) {
-        manager->UIOpen(enum_UICon::UICon_Gem);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Gem>(enum_UICon::UICon_Gem);
+        window = WindowFixture::Open<UICon_Gem>(enum_UICon::UICon_Gem);
         ASSERT_TRUE(window);
         window->OnMainTabClick(page);
         App::RunFrames(2);

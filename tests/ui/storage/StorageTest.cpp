@@ -203,8 +203,7 @@ TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
     ASSERT_TRUE(Locks().empty());
     Cell(storage->_infinitScroll, 1)->ClickListItem();
     storage->ClickStorageProcess();
-    App::RunFrames(4);
-    manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    Agree();
     EXPECT_TRUE(Sent().Empty()) << "the answer could be for either";
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
     SP_STORAGE_TRADE_MANY answer;
