@@ -329,7 +329,7 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     for (const auto& [skill, level] : Skills) {
         const auto trained = Trained.find(skill);
         const Stage stage = trained == Trained.end() ? Stage() : trained->second;
-        record.Skills[place++] = {static_cast<uint32_t>(skill | level << 16), stage.Number,
+        record.Skills[place++] = {OwnDetail::Skill.Of(skill) | OwnDetail::SkillLevel.Of(level), stage.Number,
                                   static_cast<uint32_t>(stage.Exp)};
     }
     record.iPosionQuick[0] = HpPotion;

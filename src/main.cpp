@@ -1,3 +1,4 @@
+// The client as a program: from the command line to the last frame. What the player sees begins in boot/SceneProcess.h.
 #include "boot/ContentPacks.h"
 #include "boot/LogHandler.h"
 #include "boot/StartOptions.h"
@@ -17,12 +18,14 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/Sanitized.h"
+#include "engine/draw/PixelCache.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/FieldView.h"
 #include "game/Localization.h"
+#include "game/SceneOrders.h"
 #include "net/CNetEngineService.h"
 #include "tools/UntranslatedTexts.h"
 #include "tools/play/MessageWatch.h"
@@ -132,6 +135,26 @@ void GiveBackMemory() {
     }).join();
 }
 
+size_t HeapSize(const char* what) {
+    size_t bytes = 0, length = sizeof bytes;
+    mallctl(what, &bytes, &length, nullptr, 0);
+    return bytes;
+}
+// To make a map takes much for a moment, and what was freed just before would still be there. So it is given back at
+// once, and what was drawn for the last map and its windows makes room.
+void SaveMemoryWhileLoading() {
+    App::OnDraw.Add([giving = std::shared_ptr<BackgroundWork>()]() mutable {
+        const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
+        PixelCache::Get().KeepLess(isLoading);
+        if (!mallctl || !isLoading || (giving && !giving->IsDone())) return;
+        constexpr size_t Much = 12 << 20;
+        uint64_t now = 1; // else the sizes are those of the last time
+        mallctl("epoch", nullptr, nullptr, &now, sizeof now);
+        if (HeapSize("stats.resident") < HeapSize("stats.active") + Much) return;
+        giving = RunInBackground([] { mallctl("arena.4096.purge", nullptr, nullptr, nullptr, 0); }); // of all heaps
+    });
+}
+
 // What else would hold up the first windows. While somebody waits anyway, but not for the title.
 void PrepareWindows(Stage& stage) {
     App::OnDraw.Add([&stage, begins = true, isDone = false]() mutable {
@@ -163,100 +186,136 @@ void FollowBattery() {
     });
 }
 
+std::unique_ptr<Stage> OpenStage(const StartOptions& options) {
+    try {
+        return std::make_unique<Stage>(
+            Screen::Options{options.Width, options.Height, "무림", options.Window, options.FullScreen});
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
+        return nullptr;
+    }
+}
+
+// How often it is drawn, and who takes pictures of it.
+void PrepareStage(Stage& stage, const StartOptions& options) {
+    if (!options.Fast) {
+        stage.Patience = 0.006; // what follows then takes some milliseconds more
+        Cores::ComeFirst();
+    } else if (!options.Window) {
+        constexpr int OnlyWhenAsked = 0;
+        stage.DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : OnlyWhenAsked;
+    }
+    OfferDisplay(stage.TheScreen, options.FullScreen);
+    stage.OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
+    Driver::TakePicture = [&stage](const std::string& path) {
+        stage.Draw();
+        return stage.TheScreen.SavePicture(path);
+    };
+    Driver::OnPicture = &ReadingWatch::LookAtPicture;
+    if (options.Unseen) Driver::OnlyDraw = [&stage] { stage.Draw(); };
+}
+
+std::string DataFolder(const StartOptions& options) {
+    return options.Data.empty() ? Files::DataFolder() : options.Data;
+}
+
+// Packs, texts, layouts and movements. Without packs of somebody else's the client makes its own; false when it can't.
+bool FindContent(StartOptions& options) {
+    if (options.Packs.empty() && options.Web.empty()) {
+        // Who plays beside other clients, perhaps with other content, has a data folder of his own.
+        options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
+        if (!ContentPacks::Renew(options.Content, options.Packs)) return false;
+    }
+    PackCache::LocalFolder = options.Packs;
+    Localization::Folder = options.Content + "/texts";
+    Localization::TakeUpChoice();
+    if (!options.Language.empty()) Localization::SetLanguage(options.Language);
+    Templates::ReadFolder(options.Content + "/layout");
+    AnimationTable::ReadFolder(options.Content + "/animations");
+    return true;
+}
+
+// Tells how long frames take, but for those in which the player waits anyway.
+void WatchFrameTimes() {
+    FrameTimes::IsLoading = [] {
+        constexpr int FirstSeen = 2; // nobody has waited for it in front of another picture
+        return Clock::FrameNumber() <= FirstSeen || Device().HurriesFrames ||
+               LoadingUIManager::IsLoadingProgressShown() || LoadingUIManager::IsLoadingScreenPlaying();
+    };
+    FrameTimes::Watch();
+}
+
+// None when it can't be read.
+Ref<Driver> PlayScript(const StartOptions& options, const std::string& lastPicture) {
+    const std::optional<std::string> script = Files::Read(options.Script);
+    if (!script) {
+        fmt::print(stderr, "The script {} can't be read.\n", options.Script);
+        return nullptr;
+    }
+    Driver::Seed = options.Seed;
+    LoginBgEffects::BeginAtOnce();
+    if (!options.Fast) WatchFrameTimes();
+    const Ref<Driver> driver = Driver::Play(*script, options.Script);
+    driver->QuitWhenDone = true;
+    driver->Object().AddComponent<MessageWatch>();
+    driver->Object().AddComponent<ReadingWatch>();
+    if (!options.Unseen) KeepLastPicture(lastPicture);
+    if (!options.Language.empty()) OtherLanguage::Begin();
+    return driver;
+}
+
+// What the program ends with.
+constexpr int Fine = 0, Failed = 1, Misused = 2;
+
+int WriteUntranslated(const StartOptions& options) {
+    const std::optional<int> count = UntranslatedTexts::Write(options.Content, "Japanese", options.Untranslated);
+    if (count) fmt::print("{} texts\n", *count);
+    App::End();
+    return count ? Fine : Failed;
+}
+
 int Run(int count, char** arguments) {
     StartOptions& options = StartOptions::Current();
     std::string print;
     bool failed = false;
     if (!options.Read(count, arguments, print, failed)) {
         std::fputs(print.c_str(), failed ? stderr : stdout);
-        return failed ? 2 : 0;
+        return failed ? Misused : Fine;
     }
     if (!options.MakePacks.empty()) {
         const bool written = ContentPacks::Write(options.Content, options.MakePacks);
         App::End();
-        return written ? 0 : 1;
+        return written ? Fine : Failed;
     }
     if (options.Fast) BeginFastTime(options);
-    std::unique_ptr<Stage> stage;
-    try {
-        stage = std::make_unique<Stage>(
-            Screen::Options{options.Width, options.Height, "무림", options.Window, options.FullScreen});
-    } catch (const std::exception& error) {
-        fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
-        return 1;
-    }
-    if (!options.Fast) stage->Patience = 0.006; // what follows then takes some milliseconds more
-    if (!options.Fast) Cores::ComeFirst();
-    if (options.Fast && !options.Window) stage->DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
-    OfferDisplay(stage->TheScreen, options.FullScreen);
-    stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
-    Driver::TakePicture = [&](const std::string& path) {
-        stage->Draw();
-        return stage->TheScreen.SavePicture(path);
-    };
-    Driver::OnPicture = &ReadingWatch::LookAtPicture;
-    if (options.Unseen) Driver::OnlyDraw = [&] { stage->Draw(); };
-    OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
+    const std::unique_ptr<Stage> stage = OpenStage(options);
+    if (!stage) return Failed;
+    PrepareStage(*stage, options);
+    OpenStores(DataFolder(options));
     TakeUpDisplay(options);
     // Without a window sounds are only made where somebody names a driver for them, such as "dummy".
     if (options.Sound && (options.Window || std::getenv("SDL_AUDIODRIVER"))) Audio::OpenDevice();
-    if (options.Packs.empty() && options.Web.empty()) {
-        // Who plays beside other clients, perhaps with other content, has a data folder of his own.
-        options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
-        if (!ContentPacks::Renew(options.Content, options.Packs)) return 1;
-    }
-    PackCache::LocalFolder = options.Packs;
-    if (!options.Fast) PrepareWindows(*stage);
-    if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);
         return true;
     };
-    Localization::Folder = options.Content + "/texts";
-    Localization::TakeUpChoice();
-    if (!options.Language.empty()) Localization::SetLanguage(options.Language);
-    Templates::ReadFolder(options.Content + "/layout");
-    AnimationTable::ReadFolder(options.Content + "/animations");
-    if (!options.Untranslated.empty()) {
-        const std::optional<int> count = UntranslatedTexts::Write(options.Content, "Japanese", options.Untranslated);
-        if (count) fmt::print("{} texts\n", *count);
-        App::End();
-        return count ? 0 : 1;
-    }
+    if (!FindContent(options)) return Failed;
+    SaveMemoryWhileLoading();
+    if (!options.Fast) PrepareWindows(*stage);
+    if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
+    if (!options.Untranslated.empty()) return WriteUntranslated(options);
 
     LoadingUIManager::ShowsFilms = options.Window && options.Script.empty(); // elsewhere they only cost time
-
     SceneObject::Create("Log")->AddComponent<LogHandler>();
     static int complaints = 0; // of the log; a script that causes one has found a fault
     Log::Entries.Add([](const LogEntry& entry) { complaints += entry.Kind != LogKind::Log; });
-    Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
+    Scenes::Load(options.Scene.empty() ? SceneName::Update : options.Scene);
     App::RunFrame(0);
-    Ref<Driver> driver;
-    const std::string lastPicture = (options.Data.empty() ? Files::DataFolder() : options.Data) + "/last.png";
-    if (!options.Script.empty()) {
-        std::optional<std::string> script = Files::Read(options.Script);
-        if (!script) {
-            fmt::print(stderr, "The script {} can't be read.\n", options.Script);
-            return 2;
-        }
-        Driver::Seed = options.Seed;
-        LoginBgEffects::BeginAtOnce();
-        if (!options.Fast) {
-            FrameTimes::IsLoading = [] {
-                constexpr int FirstSeen = 2; // nobody has waited for it in front of another picture
-                return Clock::FrameNumber() <= FirstSeen || Device().HurriesFrames ||
-                       LoadingUIManager::IsLoadingProgressShown() || LoadingUIManager::IsLoadingScreenPlaying();
-            };
-            FrameTimes::Watch();
-        }
-        driver = Driver::Play(*script, options.Script);
-        driver->QuitWhenDone = true;
-        driver->Object().AddComponent<MessageWatch>();
-        driver->Object().AddComponent<ReadingWatch>();
-        if (!options.Unseen) KeepLastPicture(lastPicture);
-        if (!options.Language.empty()) OtherLanguage::Begin();
-    }
+    const std::string lastPicture = DataFolder(options) + "/last.png";
+    const Ref<Driver> driver = options.Script.empty() ? nullptr : PlayScript(options, lastPicture);
+    if (!driver && !options.Script.empty()) return Misused;
     options.Fast ? RunFastFrames() : RunFrames();
+
     SaveStores();
     const bool hasFailed = driver && (!driver->Failure().empty() || complaints > 0);
     if (hasFailed) {
@@ -264,12 +323,13 @@ int Run(int count, char** arguments) {
         fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
         if (Driver::TakePicture(lastPicture)) fmt::print(stderr, "What was seen last: {}\n", lastPicture);
     }
+    const int result = hasFailed ? Failed : Fine;
     if (options.Unseen && !IsSanitized) { // the machine takes it all apart at once
         std::fflush(nullptr);
-        std::_Exit(hasFailed);
+        std::_Exit(result);
     }
     App::End();
-    return hasFailed;
+    return result;
 }
 } // namespace
 

@@ -117,7 +117,8 @@ void TellResult(GameServer& server, Session& session) {
     if (castle == OfTheServer && hero.OwnClan) {
         const bool isWon = HoldsCastle(server, hero, castle);
         SP_TAVRIN_CASTLE_BATTLE_END result;
-        result.i32CastleBattleRanking = isWon ? 1 : 2;
+        const int rank = RankAtKeep(server, session, hero.OwnClan->Unique); // not by who has the castle
+        result.i32CastleBattleRanking = rank != 0 ? rank : isWon ? 1 : 2;
         result.i32CastleIndex = castle;
         const Invented::Clan& lords = LordsFor(server, hero);
         result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;

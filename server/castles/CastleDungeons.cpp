@@ -35,7 +35,6 @@ uint32_t SecondsOpen(const GameServer& server, Hero& hero, int dungeon) {
 }
 
 void DescribeDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_INFO& request) {
-    enum { Nothing, CanOpen, IsOpen };
     Hero& hero = *session.Playing->Self;
     const int dungeon = request.i32DungeonIndex, castle = CastleAbove(server, dungeon);
     SP_MUNPA_CASTLE_RAID_DUNGEON_INFO answer;
@@ -46,9 +45,9 @@ void DescribeDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE
     if (isOwn) {
         answer._ui32DungeonTimeSec = SecondsOpen(server, hero, dungeon);
         answer._i32OpenCount = MostOpenings - MasterOf(server, hero).Of<DungeonOpenings>().Used[dungeon];
-        answer._i32ButtonType = answer._ui32DungeonTimeSec > 0                 ? IsOpen
-                                : hero.LeadsClan() && answer._i32OpenCount > 0 ? CanOpen
-                                                                               : Nothing;
+        answer._i32ButtonType = answer._ui32DungeonTimeSec > 0                 ? answer.IsOpen
+                                : hero.LeadsClan() && answer._i32OpenCount > 0 ? answer.CanOpen
+                                                                               : answer.Nothing;
     }
     session.Send(answer);
 }

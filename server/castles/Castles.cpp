@@ -116,6 +116,12 @@ bool IsBattleOfServers(const GameServer& server, Hero& hero) {
     return CourseOfServers(server, hero).IsBattle;
 }
 
+uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
+    const bool takesPart = castle == OfTheServer ? OfClan(server, hero).Paid != 0 || FightsByItself(server, hero)
+                                                 : ArmyOf(server, hero) != 0;
+    return takesPart ? CourseOf(server, hero, castle).Start : 0;
+}
+
 bool IsAdmitted(const GameServer& server, const Declaration& siege) {
     return siege.ArmyAt != 0 && server.Clock() >= siege.ArmyAt + 20;
 }

@@ -19,9 +19,10 @@ constexpr int OfTheServer = ServerCastle, OfServers = CastleOfServers;
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // his clan
 bool HoldsNow(GameServer& server, const Session& session);          // that of the server, while it is fought for, too
 bool IsInBattle(const Hero& hero);
-void TellBattle(GameServer& server, Session& session);        // to who comes into one
-void LeaveBattle(GameServer& server, Session& session);       // which ends it when he leads his clan
-bool IsBattleOfServers(const GameServer& server, Hero& hero); // that he could fight in
+void TellBattle(GameServer& server, Session& session);                 // to who comes into one
+void LeaveBattle(GameServer& server, Session& session);                // which ends it when he leads his clan
+bool IsBattleOfServers(const GameServer& server, Hero& hero);          // that he could fight in
+uint32_t NextBattle(const GameServer& server, Hero& hero, int castle); // in which he takes part; 0 none
 void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
 
 // --- The dungeons below them, which their owners open for their clan. Nothing is against other places, which are

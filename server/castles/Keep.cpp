@@ -129,5 +129,10 @@ int PointsIn(GameServer& server, const Session& session, uint32_t clan) {
     const auto own = points.find(clan);
     return own == points.end() ? 0 : own->second;
 }
+int RankAtKeep(GameServer& server, const Session& session, uint32_t clan) {
+    const int points = PointsIn(server, session, clan);
+    const auto isAhead = [points](int other) { return other >= points; };
+    return points == 0 ? 0 : 1 + static_cast<int>(std::ranges::count_if(PointsOfOthers, isAhead));
+}
 
 } // namespace Server::Castles

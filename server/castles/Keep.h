@@ -14,6 +14,8 @@ std::array<int, 4> LivesOfKeep(GameServer& server,
 uint32_t KeepReturnsAt(GameServer& server, const Session& session); // 0 while it stands
 uint32_t HolderOfKeep(GameServer& server, const Session& session);  // a player's clan, or 0 for its lords
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time);
-int PointsIn(GameServer& server, const Session& session, uint32_t clan); // this battle
+int PointsIn(GameServer& server, const Session& session, uint32_t clan);   // this battle
+constexpr std::array PointsOfOthers{220, 90};                              // clans that nobody plays
+int RankAtKeep(GameServer& server, const Session& session, uint32_t clan); // by its points; 0 without any
 
 } // namespace Server::Castles

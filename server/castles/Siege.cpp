@@ -27,6 +27,10 @@ uint32_t NextWar(uint32_t clock) {
     constexpr uint32_t Each = 30 * Minute;
     return (clock / Each + 1) * Each;
 }
+uint32_t NextBattleFor(int castle, uint32_t clock) {
+    const uint32_t later = castle == OwnCastle ? 0 : 15 * Minute;
+    return NextWar(clock - later) + later;
+}
 uint32_t StartOf(const Siege& siege) {
     return Invented::AreRich ? siege.DeclaredAt + 10 : NextWar(siege.DeclaredAt + LastDeclaration);
 }
@@ -177,8 +181,7 @@ static void TellAllCastles(GameServer& server, Session& session, const CP_Castle
     TellCastle(server, session);
     StrongPoints::Tell(server, session);
 }
-// Until the next war in which he could fight or look on; 0 while there is one.
-static uint32_t SecondsToWar(GameServer& server, Hero& hero) {
+uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), end = WarEndsAt(server, hero.Channel);
     const Siege& siege = SiegeOf(server, hero);
     if (end != 0 && end <= now + WarLasts) return 0;
@@ -315,17 +318,26 @@ namespace {
 // To the castle's map, or elsewhere on it. False when the answer says why not.
 bool GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     constexpr int CantMove = 1;
+    Hero& hero = *session.Playing->Self;
     const bool isOlder = request._i32Type >= CastleAction::Defend, rises = request._i32Type == CastleAction::ComeBack;
     const int place = request._i32Type == CastleAction::DefendInside ? 2
                       : isOlder                                      ? 1
                                                                      : static_cast<int>(request._i64Value1);
     answer._i32Result = session.Playing->IsAlive() == rises ? CantMove : SUCCESS;
     if (answer._i32Result != SUCCESS) return false;
+    // The same way leads to a strong point, for who has no part in the war for the castle.
+    if (request._i32Type == CastleAction::Move && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
+        if (const int point = StrongPoints::FightNow(server, hero)) {
+            CP_CastleProcess there = request;
+            there._i32CastleIndex = point;
+            StrongPoints::Serve(server, session, there);
+            return true;
+        }
     const std::optional<Spot> way = WayToWar(server, session, place, answer._i32Result);
     if (!way && isOlder) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     if (!way) return false;
     session.Send(answer);
-    StrongPoints::Leave(*session.Playing->Self);
+    StrongPoints::Leave(hero);
     server.LoadMap(session, CastleMap, *way);
     return true;
 }

@@ -47,6 +47,8 @@ const Siege& SiegeOf(const GameServer& server, Hero& hero); // of his clan
 // players. Nobody can declare any more in the last minutes before it.
 constexpr uint32_t LastDeclaration = 2 * Days::Minute;
 uint32_t NextWar(uint32_t clock);
+// Those for strong points begin a quarter of an hour later.
+uint32_t NextBattleFor(int castle, uint32_t clock);
 uint32_t StartOf(const Siege& siege);                     // of its war
 bool Holds(const GameServer& server, const Siege& siege); // the clan has won
 // What a player's clan holds is attacked at the same time each day.
@@ -74,6 +76,7 @@ bool IsAssailant(const GameServer& server, int channel, uint32_t clan); // one o
 // By the points that the client shows. The clan that fights stays the first in the list, whatever its rank.
 void RankChallengers(SP_CastleChallengeInfo& list, int count);
 void TellCastle(GameServer& server, Session& session);
+uint32_t SecondsToWar(GameServer& server, Hero& hero); // in which he could fight or look on; 0 while there is one
 // The master hands taxes out: to himself, to the clan, or to its members.
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold);
 void TellTaxRates(GameServer& server, Session& session); // that he pays

@@ -73,21 +73,21 @@ bool IsIn(GameServer& server, const ArmyService& service) {
 struct ServiceTimes {
     uint32_t Closes, Start, End; // the recruiting, and the battle
 };
-ServiceTimes TimesOf(const ArmyService& service) {
+ServiceTimes TimesOf(int castle, const ArmyService& service) {
     const uint32_t soon = service.AppliedAt + Minute;
     if (Invented::AreRich) return {soon, soon, soon}; // he fights when he wants, until then
-    const uint32_t start = NextWar(service.AppliedAt + TimeToAdmit + WaitForWar);
+    const uint32_t start = NextBattleFor(castle, service.AppliedAt + TimeToAdmit + WaitForWar);
     return {start - WaitForWar, start, start + WarLasts};
 }
 // A battle can be won or lost early; then nobody is called there again, and its reward waits.
 bool HasEndedEarly(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
-    const uint32_t called = Invented::AreRich ? service.AppliedAt : TimesOf(service).Closes;
+    const uint32_t called = Invented::AreRich ? service.AppliedAt : TimesOf(castle, service).Closes;
     return castle == OwnCastle ? HasWarEndedSince(server, hero.Channel, called)
                                : StrongPoints::HasEndedSince(server, hero.Channel, castle, called);
 }
 bool IsBattleOver(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
     return !HasLeft(server, service) &&
-           (server.Clock() >= TimesOf(service).End || HasEndedEarly(server, hero, castle, service));
+           (server.Clock() >= TimesOf(castle, service).End || HasEndedEarly(server, hero, castle, service));
 }
 
 // The castle's owner and who wants it most.
@@ -172,7 +172,7 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
         AddOwn(answer.m_MercenaryList, hero, 0);
     } else if (const uint32_t clan = HasArmies(castle) && !hero.LeadsClan() ? HiredBy(server, hero, castle) : 0) {
         const int people = PeopleOf(clan);
-        const uint32_t start = TimesOf(ServiceFor(hero, castle)).Start;
+        const uint32_t start = TimesOf(castle, ServiceFor(hero, castle)).Start;
         answer.iBounty_Coin = Reward * (people + 1);
         AddPeople(answer.m_MercenaryList, People(people), 0, server.Clock() < start ? 0 : start);
         AddOwn(answer.m_MercenaryList, hero, 0, DeedsAt(hero, castle));
@@ -193,9 +193,16 @@ struct LookedAt {
     int Castle = 0;
     uint32_t At = 0;
 };
+// Who looks at the armies sees that they take nobody any more.
+struct SeekingArmy {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    static constexpr uint32_t Lasting = Minute;
+    uint32_t At = 0;
+};
 void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {
     Hero& hero = *session.Playing->Self;
-    const LookedAt look = std::exchange(hero.Of<LookedAt>(), {});
+    hero.Of<SeekingArmy>().At = server.Clock();
+    const LookedAt look = hero.Of<LookedAt>();
     const int looked = server.Clock() <= look.At + LookedAt::Lasting ? look.Castle : 0;
     List<MercenaryRecruitList> armies;
     for (const int castle : WithArmies)
@@ -229,7 +236,7 @@ void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardL
         const int people = PeopleOf(service.Clan);
         answer.iBounty_Coin = Reward * (people + 1);
         answer.iMyReard = service.IsPaid ? 0 : 1;
-        AddPeople(answer.m_MercenaryRewardList, People(people), Reward, TimesOf(service).Start);
+        AddPeople(answer.m_MercenaryRewardList, People(people), Reward, TimesOf(request.iCastleID, service).Start);
         AddOwn(answer.m_MercenaryRewardList, hero, Reward, DeedsAt(hero, request.iCastleID));
     }
     session.Send(answer);
@@ -257,6 +264,12 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
 }
 
 const Answers<TellArmy, TellArmies, TellRewards, TellVolunteers> armies(Stage::Playing);
+
+void PayVolunteer(Session& session) {
+    GiveMoney(*session.Playing, Reward, 0);
+    TellOne(session, NoticeLook::Banner,
+            fmt::format("의용대로 싸운 보상으로 엽전 {}을 받았습니다.", fmt::group_digits(Reward)));
+}
 
 // The clock moves a siege on by itself.
 struct ToldPhase {
@@ -317,33 +330,48 @@ void SettleBounty(GameServer& server, Session& session) {
     }
 }
 // The army lists know only the castle's owner and who wants it, and whoever leads a clan by now sees only its own army.
-// What he has earned in another one comes by itself.
+// What he has earned in another one comes by itself, as does what he hasn't fetched for a while or before he left.
+struct SignedIn {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    bool IsSettled = false;
+};
 void SettleService(GameServer& server, Session& session) {
+    constexpr uint32_t TimeToFetch = 5 * Minute;
     Hero& hero = *session.Playing->Self;
+    const bool comesBack = !std::exchange(hero.Of<SignedIn>().IsSettled, true);
     for (const int castle : WithArmies) {
         ArmyService& service = ServiceFor(hero, castle);
         if (!IsBattleOver(server, hero, castle, service)) continue;
         const auto listed = ClansWithArmies(server, hero, castle);
-        if (!hero.LeadsClan() && std::ranges::find(listed, service.Clan) != listed.end()) continue;
-        if (std::exchange(service, {}).IsPaid) continue;
-        GiveMoney(*session.Playing, Reward, 0);
-        TellOne(session, NoticeLook::Banner, "의용대로 싸운 보상으로 엽전을 받았습니다.");
+        const bool isListed = !hero.LeadsClan() && std::ranges::find(listed, service.Clan) != listed.end();
+        const bool isHome = castle != OwnCastle && hero.Map != CastleMap; // no report leads to that pay
+        const bool isLate = comesBack || isHome || server.Clock() >= TimesOf(castle, service).End + TimeToFetch;
+        if (isListed && (service.IsPaid || !isLate)) continue;
+        if (!service.IsPaid) PayVolunteer(session);
+        if (isListed)
+            service.IsPaid = true;
+        else
+            service = {};
     }
 }
 // Whoever is taken in hears when it begins, and how he gets there.
 struct ToldService {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    uint32_t AppliedAt = 0;
+    std::map<int, uint32_t> AppliedAt; // by castle
 };
 void TellAdmission(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const ArmyService& service = ServiceFor(hero, OwnCastle);
-    const uint32_t start = TimesOf(service).Start, now = server.Clock();
-    if (!IsIn(server, service) || now >= start) return;
-    if (std::exchange(hero.Of<ToldService>().AppliedAt, service.AppliedAt) == service.AppliedAt) return;
-    TellOne(session, NoticeLook::Siege,
-            fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.",
-                        (start - now + Minute - 1) / Minute));
+    for (const int castle : WithArmies) {
+        const ArmyService& service = ServiceFor(hero, castle);
+        const uint32_t start = TimesOf(castle, service).Start, now = server.Clock();
+        if (!IsIn(server, service) || now >= start) continue;
+        if (std::exchange(hero.Of<ToldService>().AppliedAt[castle], service.AppliedAt) == service.AppliedAt) continue;
+        const uint32_t minutes = (start - now + Minute - 1) / Minute;
+        TellOne(session, NoticeLook::Siege,
+                castle == OwnCastle
+                    ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.", minutes)
+                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 눌러 싸우러 가세요.", minutes));
+    }
 }
 // The older menu has a dot for it, and for the pay of a volunteer.
 struct ToldVolunteers {
@@ -391,12 +419,12 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
     const ArmyService& service = ServiceFor(hero, castle);
     if (HasLeft(server, service)) return std::nullopt;
     const uint32_t now = server.Clock();
-    const ServiceTimes times = TimesOf(service);
+    const ServiceTimes times = TimesOf(castle, service);
     const bool isOver = IsBattleOver(server, hero, castle, service);
     if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes + AfterRecruiting};
     if (now < times.Start && !isOver) return SiegePhase{WarWait, times.Start + AfterWait};
     if (now < times.End && !isOver) return SiegePhase{War, times.End};
-    return SiegePhase{ChallengeRequest, NextWar(now) + AfterRequest}; // then he can ask for his reward
+    return SiegePhase{ChallengeRequest, NextBattleFor(castle, now) + AfterRequest}; // then he can ask for his reward
 }
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
@@ -415,6 +443,8 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
             // Nobody goes from a clan that prepares for war.
             if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + AfterRequest};
         }
+        const bool looks = now <= hero.Of<SeekingArmy>().At + SeekingArmy::Lasting;
+        if (looks && now > LastApplication(start)) return {WarWait, start + AfterWait};
         return {MercenaryRecruit, start - WaitForWar + AfterRecruiting};
     }
     constexpr uint32_t Request = 10, Select = 2;
@@ -431,13 +461,23 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     return {Peace, 0}; // nothing is ahead that clients could count down to
 }
 
+std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle) {
+    const ArmyService& service = ServiceFor(hero, castle);
+    if (HasLeft(server, service) || IsBattleOver(server, hero, castle, service)) return std::nullopt;
+    const ServiceTimes times = TimesOf(castle, service);
+    return BattleTimes{times.Start, times.End};
+}
+uint32_t LastApplication(uint32_t battle) {
+    return battle - WaitForWar - TimeToAdmit - 1;
+}
+
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
     const ArmyService& service = ServiceFor(hero, castle);
     return IsIn(server, service) ? service.Clan : 0;
 }
 bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const ArmyService& service = ServiceFor(hero, castle);
-    const ServiceTimes times = TimesOf(service);
+    const ServiceTimes times = TimesOf(castle, service);
     const uint32_t now = server.Clock();
     return IsIn(server, service) && !HasEndedEarly(server, hero, castle, service) &&
            (Invented::AreRich || (now >= times.Closes && now < times.End));
@@ -446,8 +486,8 @@ int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     const ArmyService& service = ServiceFor(hero, castle);
     return IsBattleOver(server, hero, castle, service) && !service.IsPaid ? Reward : 0;
 }
-bool MayVolunteer(GameServer& server, Hero& hero) {
-    return hero.Level >= LevelOfVolunteers && !hero.LeadsClan() && HasLeft(server, ServiceFor(hero, OwnCastle));
+bool MayVolunteer(GameServer& server, Hero& hero, int castle) {
+    return hero.Level >= LevelOfVolunteers && !hero.LeadsClan() && HasLeft(server, ServiceFor(hero, castle));
 }
 void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};
@@ -532,9 +572,10 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             service = {};
             return SUCCESS;
         case CastleAction::TakeReward:
-            if (!IsBattleOver(server, hero, castle, service) || service.IsPaid) return ENUM_ALL_ERROR_FAILED;
+            if (service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR; // it has come by itself, too
+            if (!IsBattleOver(server, hero, castle, service)) return ENUM_ALL_ERROR_FAILED;
             service.IsPaid = true;
-            GiveMoney(player, Reward, 0);
+            PayVolunteer(session);
             return SUCCESS;
         default: return ENUM_ALL_ERROR_FAILED;
         }

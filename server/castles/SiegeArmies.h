@@ -23,12 +23,17 @@ constexpr uint32_t WaitForWar = 15;                                    // second
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
 // Of a volunteer's battle, from his application until it is over; none for others.
 std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle);
+struct BattleTimes {
+    uint32_t Start, End;
+};
+std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle); // also until it is over
 // The clan for which he fights as a volunteer; 0 none. Castles are numbered as the older windows do it.
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle = 1);
-bool IsCalled(GameServer& server, Hero& hero, int castle);     // and his battle begins, or has begun
-int PayThatWaits(GameServer& server, Hero& hero, int castle);  // coins that he can fetch; 0 none
-bool MayVolunteer(GameServer& server, Hero& hero);             // for the castle of the server, if somebody recruits
-void LookAtArmies(GameServer& server, Hero& hero, int castle); // at those of this castle, which he then asks for
+bool IsCalled(GameServer& server, Hero& hero, int castle);         // and his battle begins, or has begun
+int PayThatWaits(GameServer& server, Hero& hero, int castle);      // coins that he can fetch; 0 none
+bool MayVolunteer(GameServer& server, Hero& hero, int castle = 1); // if somebody recruits
+uint32_t LastApplication(uint32_t battle);                         // that still counts for it
+void LookAtArmies(GameServer& server, Hero& hero, int castle);     // at those of this castle, which he then asks for
 // That he has raised; to nobody: the clan gets its bounty back.
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to);
 // What its members and its master ask of an army.

@@ -11,8 +11,10 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
 #include "server/castles/Siege.h"
+#include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/social/Orders.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server::StrongPoints {
@@ -173,7 +175,30 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     for (const int castle : Both)
         if (const auto phase = PhaseOfService(server, hero, castle); phase && (!served || phase->State > served->State))
             served = phase;
-    return served.value_or(SiegePhase{MercenaryRecruit, NextWar(now) - WaitForWar + AfterRecruiting});
+    return served.value_or(SiegePhase{MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + AfterRecruiting});
+}
+std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
+    const uint32_t now = server.Clock();
+    if (const Claim claim = ClaimOf(server, hero); claim.What && now < claim.What->End())
+        return Fight{claim.What->Castle, claim.What->Start(), claim.What->End()};
+    std::optional<Fight> first;
+    for (const int castle : Both) {
+        std::optional<Fight> fight;
+        if (const Point* held = HeldBy(server, hero, castle)) {
+            const PointFight& current = FightFor(server, hero.Channel, castle);
+            const SiegePhase ofDay = PhaseOfDay(server, *held);
+            if (current.IsUnderWay(now))
+                fight = Fight{castle, current.Start, current.Start + Length};
+            else if (ofDay.State == enum_CastleState::War)
+                fight = Fight{castle, ofDay.Until - Length, ofDay.Until};
+            else if (ofDay.State != enum_CastleState::Peace)
+                fight = Fight{castle, ofDay.Until - Hour, ofDay.Until - Hour + Length};
+        } else if (const auto times = TimesOfService(server, hero, castle)) {
+            fight = Fight{castle, times->Start, times->End};
+        }
+        if (fight && (!first || fight->Start < first->Start)) first = fight;
+    }
+    return first;
 }
 
 namespace {
@@ -181,6 +206,7 @@ struct ToldPoints {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     enum_CastleState State = enum_CastleState::None;
     bool IsCountedDown = false; // the start
+    int CalledTo = 0;           // where he can go and fight
     List<uint32_t> Owners;      // and what has come in there
 };
 void FollowPoints(GameServer& server, Session& session) {
@@ -302,6 +328,15 @@ uint32_t BannerOf(GameServer& server, Hero& hero, int castle) {
         return server.Clock() >= claim.What->Start() ? own : 0;
     return IsCalled(server, hero, castle) ? HiredBy(server, hero, castle) : 0;
 }
+// Whoever can go there by now hears it.
+void CallToFight(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int castle = FightNow(server, hero);
+    if (std::exchange(hero.Of<ToldPoints>().CalledTo, castle) == castle || castle == 0 || hero.Map == CastleMap) return;
+    TellOne(session, NoticeLook::Siege, "거점 전투가 시작됩니다. '공성전'을 눌러 싸우러 가세요.");
+}
+const EachSecond calls(CallToFight);
+
 void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
     constexpr uint32_t ToPrepare = 10;
     PointFight& fight = FightFor(server, session.Channel, castle);
@@ -315,6 +350,7 @@ void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
         const uint32_t foes = clan == owner ? fight.Attackers : owner;
         fight.Soldiers = PlayedClan(server, foes) ? 0 : foes;
     }
+    HideWar(session); // that for the castle, with its gates
     server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : OfAttackers);
     session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Clan = clan};
 }
@@ -451,6 +487,7 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
     case CastleAction::SetTaxes: answer._i32Result = SetTax(server, session, request); break;
     case CastleAction::PayToOne:
     case CastleAction::PayToMembers: answer._i32Result = ShareOut(server, session, request); break;
+    case CastleAction::Move:
     case CastleAction::Defend:
     case CastleAction::Attack: {
         const uint32_t clan = BannerOf(server, hero, castle);
@@ -464,6 +501,16 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
     default: ServeArmy(server, session, request, answer);
     }
     session.Send(answer);
+}
+
+int FightNow(GameServer& server, Hero& hero) {
+    if (const int castle = FoughtFor(hero)) return castle;
+    const auto open = std::ranges::find_if(Both, [&](int castle) { return BannerOf(server, hero, castle) != 0; });
+    return open == std::end(Both) ? 0 : *open;
+}
+int SideAt(GameServer& server, Hero& hero, int castle) {
+    const bool defends = BannerOf(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Clan;
+    return defends ? WarFighter::Defends : WarFighter::Attacks;
 }
 
 int FoughtFor(Hero& hero) {

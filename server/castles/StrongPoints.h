@@ -23,9 +23,17 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero);                       
 void Tell(GameServer& server, Session& session);
 void TellChallengers(GameServer& server, Session& session, int castle);
 void Serve(GameServer& server, Session& session, const CP_CastleProcess& request);
-int FoughtFor(Hero& hero);                                               // by him; 0 none
-uint32_t ClanFor(Hero& hero);                                            // for which he does it; 0 none
-void Leave(Hero& hero);                                                  // he goes elsewhere on the map of castles
+// The next fight in which he takes part, or the one that is under way.
+struct Fight {
+    int Castle = 0;
+    uint32_t Start = 0, End = 0;
+};
+std::optional<Fight> FightAhead(GameServer& server, Hero& hero);
+int FightNow(GameServer& server, Hero& hero);           // where he can go to fight, or does so; 0 nowhere
+int SideAt(GameServer& server, Hero& hero, int castle); // as in the war for the castle
+int FoughtFor(Hero& hero);                              // by him; 0 none
+uint32_t ClanFor(Hero& hero);                           // for which he does it; 0 none
+void Leave(Hero& hero);                                 // he goes elsewhere on the map of castles
 void PassOn(const GameServer& server, Hero& from, Clan& clan, Hero* to); // what he has declared
 } // namespace StrongPoints
 

@@ -12,6 +12,7 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
 #include "server/castles/SiegeArmies.h"
+#include "server/castles/StrongPoints.h"
 #include "server/castles/WarReport.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanTalk.h"
@@ -146,6 +147,7 @@ void TellStageThere(GameServer& server, Session& session, const CastleWar& war) 
 struct ToldWar {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     Siege_State Stage = Siege_State::End;
+    uint32_t Start = 0;    // to which it counts down
     int Bar = 0;           // what is left of the building beside him
     uint32_t CalledTo = 0; // the start of that war
 };
@@ -184,14 +186,17 @@ void TellStage(GameServer& server, Session& session) {
     const uint32_t next = war.Start != 0 ? war.Start : OwnerOfWorks(server, session) ? 0 : NextWar(server.Clock());
     const bool isRecruited = !isFought && !isDeclared && server.Clock() + WaitForWar < next && !IsExiled(hero) &&
                              (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle));
-    const uint32_t start = isFought ? war.Start : isRecruited ? next : isDeclared ? StartOf(siege) : 0;
-    const uint32_t left = Until(server, start);
-    const auto stage = left > Eve                 ? Siege_State::Ready
-                       : left > 0                 ? Siege_State::Eve
-                       : isFought && war.HasBegun ? Siege_State::Ing
-                                                  : Siege_State::End;
+    const uint32_t ofCastle = isFought ? war.Start : isRecruited ? next : isDeclared ? StartOf(siege) : 0;
+    // The same icon leads to a strong point, when the player fights for that before.
+    const auto point = StrongPoints::FightAhead(server, hero);
+    const bool isAtPoint = point && (ofCastle == 0 || point->Start < ofCastle);
+    const uint32_t start = isAtPoint ? point->Start : ofCastle, left = Until(server, start);
+    const auto stage = left > Eve                                ? Siege_State::Ready
+                       : left > 0                                ? Siege_State::Eve
+                       : isAtPoint || (isFought && war.HasBegun) ? Siege_State::Ing
+                                                                 : Siege_State::End;
     constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
-    if (isFought && !hero.LeadsClan() && left > Eve && left + OtherNews < NoticeOfWar() &&
+    if (isFought && !isAtPoint && !hero.LeadsClan() && left > Eve && left + OtherNews < NoticeOfWar() &&
         std::exchange(told.CalledTo, war.Start) != war.Start) {
         const bool isHired = HiredBy(server, hero) != 0;
         TellOne(session, NoticeLook::Siege,
@@ -203,7 +208,8 @@ void TellStage(GameServer& server, Session& session) {
         told.CalledTo = war.Start;
         TellOne(session, NoticeLook::Siege, "곧 공성전입니다. 의용대로 참전해 보세요!");
     }
-    if (std::exchange(told.Stage, stage) != stage)
+    const bool isNewTime = std::exchange(told.Start, start) != start && stage == Siege_State::Ready;
+    if (std::exchange(told.Stage, stage) != stage || isNewTime)
         session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, war.Start + UntilAllFight) : left));
     if (AwaitsReport(hero)) return; // first that
     if (std::exchange(hero.Of<ToldOwner>().IsOwn, isWon) != isWon && isWon && hero.OwnClan)
@@ -571,9 +577,12 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
-    const int own = IsThere(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
+    const int ofCastle = IsThere(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
+    const int point = IsThere(session) ? 0 : StrongPoints::FightNow(server, hero);
+    const bool isOfPoint = point != 0 && (ofCastle == WarFighter::Watches || StrongPoints::FoughtFor(hero) != 0);
+    const int own = isOfPoint ? StrongPoints::SideAt(server, hero, point) : ofCastle;
     const bool attacks = own == WarFighter::Attacks;
-    if (attacks && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
+    if (attacks && !isOfPoint && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
     answer.ui32CastleGate = attacks ? answer.Attacks : own == WarFighter::Defends ? answer.Defends : answer.LooksOn;
@@ -584,10 +593,10 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     }
     const Field& field = server.FieldOn(session, CastleMap);
     const std::array gates{SiegeRules::SouthGate, SiegeRules::EastGate, InnerGate};
-    for (size_t i = 0; i < gates.size(); ++i)
+    for (size_t i = 0; i < gates.size() && !isOfPoint; ++i) // a strong point has none
         answer.ui32CastleGate |= (war.Start == 0 ? Unhurt : static_cast<uint32_t>(field.PercentOf(gates[i])))
                                  << (answer.FirstGate + 8 * i);
-    answer.ui32CastleSinmul = war.Start == 0 ? Unhurt * 0x01010101u : Lives(field, ListedObjects);
+    answer.ui32CastleSinmul = isOfPoint ? 0 : war.Start == 0 ? Unhurt * 0x01010101u : Lives(field, ListedObjects);
     for (size_t i = 0; i < war.Names.size(); ++i) answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Names[i];
     session.Send(answer);
     TellHolders(server, session, {});
@@ -779,10 +788,13 @@ bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     const CastleWar& war = WarOn(server, session);
     return war.Start == 0 || war.OverAt != 0 || hero.Of<WarFighter>().War != war.Start;
 }
-void LeaveCastle(GameServer& server, Session& session) {
-    if (const int power = PowerOn(*session.Playing->Self)) session.Playing->Self->Buffs[power] = 0; // it stays there
+void HideWar(Session& session) {
     session.Playing->Self->Of<ToldWar>().Stage = Siege_State::End;
     session.Send(StageNews(Siege_State::End));
+}
+void LeaveCastle(GameServer& server, Session& session) {
+    if (const int power = PowerOn(*session.Playing->Self)) session.Playing->Self->Buffs[power] = 0; // it stays there
+    HideWar(session);
     const int home = MapOfRevival(server.world, *session.Playing->Self);
     server.LoadMap(session, home, server.world.Maps.at(home).Start);
 }

@@ -56,6 +56,7 @@ constexpr uint32_t WarLasts = 15 * Days::Minute;
 uint32_t NoticeOfWar();                              // so long before one of those that begin by themselves
 uint32_t WarEndsAt(GameServer& server, int channel); // 0 when there is none, or it is decided
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since);
+void HideWar(Session& session);                             // clients show it no longer; he goes where it isn't fought
 void AnnounceWar(GameServer& server, Session& session);     // his clan has declared it
 void WaitForOlderWay(GameServer& server, Session& session); // its master looks at it in the older windows
 bool CallOffWar(GameServer& server, Session& session);      // false when it has begun

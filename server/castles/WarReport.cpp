@@ -1,4 +1,5 @@
 #include "server/castles/WarReport.h"
+#include "engine/Numbers.h"
 #include "protocol/LevelPay.h"
 #include "protocol/SiegeReport.h"
 #include "server/castles/CastleWorks.h"
@@ -40,7 +41,7 @@ const char* ReasonOf(WarDecision how) {
 std::string DeedsOf(Hero& hero) {
     const WarFighter& fighter = hero.Of<WarFighter>();
     if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
-    const int all = DeedsAt(hero, OwnCastle);
+    const std::string all = FormatNumber(DeedsAt(hero, OwnCastle), "#,##0");
     return fighter.Broken > 0 ? fmt::format("내 활약: 적 {}명 처치, 성문과 현판 {}개 파괴 · 기여도 {}", fighter.Felled,
                                             fighter.Broken, all)
                               : fmt::format("내 활약: 적 {}명 처치 · 기여도 {}", fighter.Felled, all);
@@ -71,6 +72,7 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
     Hero& hero = *player.Self;
     const WarFighter& fighter = hero.Of<WarFighter>();
     if (!fighter.HasStruck) return;
+    if (hasWon) RememberVictory(server, hero);
     const int minutes = MinutesFor(fighter, hasWon, server.Clock());
     const int level = hero.Level;
     if (level < server.world.MaxLevel()) {

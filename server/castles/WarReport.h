@@ -20,6 +20,7 @@ enum class WarDecision {
 };
 // Each clan that has won gets its part once.
 void ReportWar(GameServer& server, Session& session, WarDecision how, bool hasWon, std::set<const Clan*>& winners);
+void RememberVictory(const GameServer& server, Hero& hero); // for the next mornings (Aftermath.cpp)
 bool AwaitsReport(Hero& hero);
 void CountFelled(Session& session); // one more; he hears of it now and then
 

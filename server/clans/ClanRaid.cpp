@@ -35,7 +35,6 @@ void TellMembersOfRaid(GameServer& server, const Clan& clan, int news, uint32_t 
     for (Session* member : MembersThere(server, clan))
         if (member->Playing->Self->Unique != but) member->Send(message);
 }
-enum News { BossIsThere = 2, IsWon = 3, IsLost = 4 };
 
 uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficulty) {
     if (!hero.OwnClan) return 0;
@@ -88,7 +87,7 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     ++clan.Done.RaidCalls;
     clan.Raids.Called[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * 60;
     clan.Raids.Won.erase({raid, difficulty});
-    TellMembersOfRaid(server, clan, BossIsThere, hero.Unique);
+    TellMembersOfRaid(server, clan, SP_BANGPA_RAID_MESSAGE::BossIsThere, hero.Unique);
     return SUCCESS;
 }
 // Nobody was strong enough in time.
@@ -97,7 +96,8 @@ void EndRaids(GameServer& server, Session& session) {
     if (!clan) return;
     std::erase_if(clan->Raids.Called, [&](const auto& called) {
         const bool isOver = called.second <= server.Clock();
-        if (isOver && !clan->Raids.Won.contains(called.first)) TellMembersOfRaid(server, *clan, IsLost);
+        if (isOver && !clan->Raids.Won.contains(called.first))
+            TellMembersOfRaid(server, *clan, SP_BANGPA_RAID_MESSAGE::IsLost);
         return isOver;
     });
 }
@@ -248,7 +248,8 @@ void WinRaid(GameServer& server, Session& session) {
     const std::pair called{raid, hero.Dungeon.Floor()};
     if (Clan* clan = hero.OwnClan.get(); clan && clan->Raids.Called.contains(called)) {
         hero.Of<WonRaids>().Ends[called] = clan->Raids.Called.at(called);
-        if (clan->Raids.Won.insert(called).second) TellMembersOfRaid(server, *clan, IsWon, hero.Unique);
+        if (clan->Raids.Won.insert(called).second)
+            TellMembersOfRaid(server, *clan, SP_BANGPA_RAID_MESSAGE::IsWon, hero.Unique);
         clan->Raids.Points[raid] += PointsOfFall * called.second;
     }
     if (!EarnsRaid(server, hero)) return;

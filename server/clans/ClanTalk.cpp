@@ -54,7 +54,7 @@ const EachSecond clanTalk(Speak);
 void TalkOfSiege(GameServer& server, Session& session, uint32_t start) {
     Plan(server, session, server.Clock() + 5, 1, "곧 공성이네요. 저도 갈게요!");
     Plan(server, session, start - 60, 0, "1분 남았습니다. 모두 남문 쪽으로 모여 주세요!");
-    Plan(server, session, start - 50, 1, "물약 넉넉히 챙기셨죠? 땅이 붉어지면 바로 물러서세요.");
+    Plan(server, session, start - 50, 1, "탕약 넉넉히 챙기셨죠? 땅이 붉어지면 바로 물러서세요.");
     Plan(server, session, start + 3, 0, "시작입니다. 다들 힘냅시다!");
 }
 void TalkOfItsEnd(GameServer& server, Session& session, bool hasWon) {

@@ -125,10 +125,9 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
 // --- The boss of the clans' contest: who is there hears when it comes, how it stands, and by whom it fell.
 
 SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Session& session, bool hasCome) {
-    enum { Appears = 1, Falls = 2 };
     const Hero& hero = *session.Playing->Self;
     SP_WORLDBANGPA_NOTICE_BOSSKILL news;
-    news._i32Type = hasCome ? Appears : Falls;
+    news._i32Type = hasCome ? news.Appears : news.Falls;
     news._i32BossIndex = server.world.Maps.at(hero.Map).Places[0].Npc;
     news._i32MapIndex = hero.Map;
     if (!hasCome) {

@@ -183,11 +183,12 @@ void PanelNews::TellPartyDungeon() {
             session.Send(won); // also after a return
         return;
     }
-    enum { Begins = 1, BossComes = 2, IsWon = 6 }; // as the client's table has the talks
     SP_PARTY_DUNGEON_TALK talk;
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
-    talk.type = visit.IsOver ? IsWon : kills == needed - 1 ? BossComes : Begins; // the last one is the boss here, too
+    talk.type = visit.IsOver          ? talk.BossIsDead
+                : kills == needed - 1 ? talk.BossComes
+                                      : talk.Begins; // the last one is the boss here, too
     if (std::exchange(hero.Of<ToldStage>().Type, int{talk.type}) != talk.type) {
         session.Send(talk);
         constexpr int64_t AtOnce = 500;                     // it opens, and covers what he fights with
@@ -229,10 +230,11 @@ void PanelNews::TellSharedGauge() { // the last one is the boss
     score._i32CurrentScore = std::min(kills, needed - 1);
     score._i32MaxBossCount = 1;
     score._i32CurrentBossCount = visit.IsWon;
-    constexpr int Appears = 1, IsDown = 2;
     const bool isThere = kills == needed - 1;
     const bool wasThere = std::exchange(hero.Of<BossOfPlace>().IsAnnounced, isThere);
-    score._i32Result = isOver && visit.IsWon ? IsDown : isThere && !wasThere ? Appears : 0;
+    score._i32Result = isOver && visit.IsWon  ? score.BossIsDown
+                       : isThere && !wasThere ? score.BossAppears
+                                              : score.NoNews;
     session.Send(score);
     if (isOver && visit.IsWon) TellWhoHelped(server, session);
 }
@@ -252,11 +254,11 @@ void PanelNews::TellClanRaid() {
     if (moment == Moment::Resumes) server.FieldOf(session).CallBoss(*session.Playing);
     SP_MUNPA_RAID_TIME_INFO stage;
     const int wait = PauseLeft(server, hero);
-    stage._i32Type = wait != 0 ? 1 : 2; // the boss comes, or is there
+    stage._i32Type = wait != 0 ? stage.BossComes : stage.BossIsThere;
     stage._dwRaidTime = wait != 0 ? static_cast<uint32_t>(wait) : seconds;
     if (moment == Moment::Begins || moment == Moment::Resumes) session.Send(stage);
     SP_BANGPA_RAID_MESSAGE news;
-    news._i32Type = 1; // it is down
+    news._i32Type = news.BossIsDown;
     if (isOver && visit.IsWon) session.Send(news);
 }
 
@@ -370,7 +372,8 @@ void PanelNews::TellCastleRanking() {
         uint32_t Clan;
         std::string Name;
     };
-    List<Ranked> clans{{220, best.Unique, best.Name}, {90, other.Unique, other.Name}};
+    List<Ranked> clans{{Castles::PointsOfOthers[0], best.Unique, best.Name},
+                       {Castles::PointsOfOthers[1], other.Unique, other.Name}};
     if (const auto& own = hero.OwnClan)
         clans.Add({isOfServer ? Castles::PointsIn(server, session, own->Unique) : 10 * kills, own->Unique, own->Name});
     clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });

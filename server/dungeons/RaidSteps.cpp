@@ -68,21 +68,17 @@ void WinStep(GameServer& server, Session& session) {
 }
 
 static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
-    constexpr int TakeTurns = 2, EachDay = 127;
-    List<int> raids;
-    int onlyThen = 0; // a raid that isn't open each day, but then
-    for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows()) {
-        if (row.Int("floor") != 1 || row.Int("level") > hero.Level) continue;
-        const int days = row.Int("days");
-        if (days == EachDay)
-            raids.Add(row.Int("index"));
-        else if ((days >> Days::DayOfWeek(clock) & 1) != 0)
-            onlyThen = row.Int("index");
-    }
-    if (raids.Count() < TakeTurns && onlyThen != 0) return onlyThen; // who has but one for each day meets others, too
-    if (raids.Empty()) return 0;
-    const auto turn = static_cast<int>(Days::OfPlayers(clock)) % std::min(TakeTurns, raids.Count());
-    return raids[raids.Count() - 1 - turn];
+    constexpr int TakeTurns = 3, AtLeast = 2, Near = 20; // levels below the highest one, where the third one counts
+    std::map<int, int> levels;                           // of the highest step that he may enter, by raid
+    for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
+        if (row.Int("level") <= hero.Level && (row.Int("days") >> Days::DayOfWeek(clock) & 1) != 0)
+            levels[row.Int("index")] = std::max(levels[row.Int("index")], row.Int("level"));
+    List<std::pair<int, int>> raids; // the highest ones first
+    for (const auto& [raid, level] : levels) raids.Add({level, raid});
+    std::ranges::sort(raids, std::greater<>());
+    while (raids.Count() > TakeTurns || (raids.Count() > AtLeast && raids.Last().first < raids.First().first - Near))
+        raids.RemoveAt(raids.Count() - 1);
+    return raids.Empty() ? 0 : raids[static_cast<int>(Days::OfPlayers(clock)) % raids.Count()].second;
 }
 int RaidOfDay(const GameServer& server, Hero& hero) {
     const int promised = hero.Of<PromisedRaid>().Index;

@@ -21,7 +21,10 @@ struct BossMove {
         Darkens, // hits all who don't stand beside a light
         Mirrors, // gives blows back
         Rams,    // a stone, if somebody leads it there: nothing hurts it before
-        Gathers  // what hits everybody, unless skills stop it
+        Gathers, // what hits everybody, unless skills stop it
+        Watches, // who walks: it hits them
+        Whirls,  // what hits all who don't stand beside itself
+        Kindles  // embers, and hits everybody unless all of them are trodden out
     };
     Kind Does{};
     int Skill = 0, Times = 1;        // in a row; of who is called, so many come; of skills, so many stop it
@@ -35,8 +38,9 @@ struct BossMove {
 
     bool IsRule() const { return Does >= Guards; }
     bool CallsOthers() const { return Does == Calls || Does == Guards; }
-    bool NeedsThing() const { return Does == Darkens || Does == Rams; } // a light, a stone
-    bool IsHard() const { return Does == Hardens || Does == Mirrors; }  // as long as it lasts
+    bool NeedsThing() const { return Does == Darkens || Does == Rams || Does == Kindles; } // a light, stones, embers
+    bool HasShelter() const { return Does == Darkens || Does == Whirls; }                  // all around it are hit
+    bool IsHard() const { return Does == Hardens || Does == Mirrors; }                     // as long as it lasts
 };
 
 BossMove MoveOf(const World& world, const Table::Row& row);

@@ -24,7 +24,10 @@ constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 
                                {BossMove::Darkens, "darkens", "어둠이 내리면 횃불 곁에 서게!"},
                                {BossMove::Mirrors, "mirrors", "몸이 빛나면 손을 멈추게!"},
                                {BossMove::Rams, "rams", "돌 해태 곁에서 돌진을 받게!"},
-                               {BossMove::Gathers, "gathers", "기를 모으면 무공을 쏟아붓게!"}};
+                               {BossMove::Gathers, "gathers", "기를 모으면 무공을 쏟아붓게!"},
+                               {BossMove::Watches, "watches", "돌아보면 꼼짝 말고 서 있게!"},
+                               {BossMove::Whirls, "whirls", "회오리가 일면 보스 곁에 붙게!"},
+                               {BossMove::Kindles, "kindles", "불씨를 남김없이 밟아 끄게!"}};
 } // namespace
 
 BossMove MoveOf(const World& world, const Table::Row& row) {
@@ -107,7 +110,12 @@ void Field::Begin(Npc& npc, const BossMove& move) {
     npc.MoveAt = now + move.WarningMs;
     npc.Answers = 0;
     npc.Marks.Clear();
+    npc.Watched.clear();
     if (move.Around > 0) npc.Marks.Add(npc.At);
+    if (move.Does == BossMove::Whirls) {
+        npc.Light = npc.At;
+        return Warn(npc, move.Skill, npc.Id, npc.At);
+    }
     if (const Npc* light = move.Does == BossMove::Darkens ? ThingFor(move) : nullptr) {
         npc.Light = light->At;
         return Warn(npc, move.Skill, light->Id, light->At);
@@ -134,11 +142,10 @@ List<const Player*> Field::AimedAt(const Npc& npc, const BossMove& move) const {
 }
 
 void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
-    constexpr int Begins = 0;
     SP_Skill news;
     news.iSkillIndex = static_cast<uint32_t>(skill);
     news.iSkillLv = 1;
-    news.Type = Begins;
+    news.Type = SP_Skill::Begins;
     news.dwFieldUnique1 = npc.Id;
     news.dwFieldUnique2 = target;
     news._position = at.Packed();
@@ -223,7 +230,7 @@ void Field::Finish(Npc& npc) {
     if (goesOn) return Begin(npc, move);
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
-    if (!hits && (move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.Does == BossMove::Darkens))
+    if (!hits && (move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter()))
         PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }
 

@@ -109,7 +109,7 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
             if (at.StepsTo(mark) <= reach + ASecondsWay) return true;
             continue;
         }
-        if (npc.Move->Does == BossMove::Darkens) return WalkTo(id, companion, npc.Light, 1), true;
+        if (npc.Move->HasShelter()) return WalkTo(id, companion, npc.Light, 1), true;
         const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
         WalkTo(id, companion, {at.X + x * reach, at.Y + y * reach}, 0);
         return true;
@@ -129,7 +129,7 @@ void Field::HitCompanions(const Npc& npc) {
 
 bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
     constexpr int Hurt = 60, Gift = 15, Far = 10; // the first two in percent
-    constexpr int RestMs = 10'000, HealsMs = 1000, Begins = 0, Works = 1;
+    constexpr int RestMs = 10'000, HealsMs = 1000;
     Player& master = *companion.Master;
     const int most = master.Self->Stats(world).MaxHp, job = companion.Own->Job;
     if (now < companion.HealsAt || !master.IsAlive() || master.Self->Hp >= most * Hurt / 100 ||
@@ -149,7 +149,7 @@ bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
     news.dwFieldUnique1 = id;
     news.dwFieldUnique2 = master.Id;
     news._position = master.Self->At.Packed();
-    for (const int step : {Begins, Works}) {
+    for (const int step : {SP_Skill::Begins, SP_Skill::Hits}) {
         news.Type = step;
         TellAbout(id, news);
     }

@@ -275,8 +275,10 @@ void Field::PickUp(Player& player, uint32_t id) {
             RemoveItem(id);
     }
     player.Link.Send(answer);
-    if (answer.iResult != SUCCESS) return;
-    Count(player, world, Deed::Get, answer.iItemIndex, player.Self->CountOf(answer.iItemIndex));
+    if (answer.iResult == SUCCESS) CountFound(player, answer.iItemIndex);
+}
+void Field::CountFound(Player& player, int item) const {
+    Count(player, world, Deed::Get, item, player.Self->CountOf(item));
     CountMission(player, world, enum_Achievement_Goal::Item_Get);
 }
 
@@ -341,6 +343,7 @@ void Field::Step(int64_t time) {
         FollowSpeed(*player);
         FollowClothes(*player);
         SendLeft(*player, false);
+        BringCommon(*player);
     }
     if (isNewSecond) StepClones();
     for (auto each = items.begin(); each != items.end();) {

@@ -149,13 +149,14 @@ private:
         int64_t StaggersUntil = 0;
         const BossMove* Move = nullptr; // that it is about to do (BossMoves.cpp)
         const BossMove* HitWith = nullptr;
-        int64_t MoveAt = 0; // when that comes, or another may
-        int MoveTurn = 0;   // goes on with each move, and tells which one is next
-        int MovesMade = 0;  // of the present one, in a row
-        int Hits = 0;       // in a row
-        List<Spot> Marks;   // that it will hit
-        Spot Light;         // where it will not, in the dark
-        int Answers = 0;    // to its move: blows that it gives back, or skills that stop it
+        int64_t MoveAt = 0;               // when that comes, or another may
+        int MoveTurn = 0;                 // goes on with each move, and tells which one is next
+        int MovesMade = 0;                // of the present one, in a row
+        int Hits = 0;                     // in a row
+        List<Spot> Marks;                 // that it will hit
+        Spot Light;                       // where it will not, in the dark
+        std::map<uint32_t, Spot> Watched; // where they stood
+        int Answers = 0;                  // to its move: blows that it gives back, or skills that stop it
         bool IsShielded = false;
         int64_t OpenUntil = Never; // of one that stones break: from the first of them on, not longer
         int64_t FoughtSince = 0;   // 0: nobody has hurt it yet
@@ -197,6 +198,7 @@ private:
         uint32_t Owner = 0;
         int64_t FreeAt = 0, GoneAt = 0; // free for everybody, and gone for good
         uint32_t WonBy = 0;             // of a boss: it comes to him when it is left lying
+        int64_t ComesAt = Never;        // of what is common: to its owner, if he is near
     };
 
     // --- Monsters
@@ -246,6 +248,8 @@ private:
     int SkillShownFor(const BossMove& move, const Player& foe) const;
     bool EndsByRule(Npc& npc); // what it has begun, without a blow
     void GiveBack(Npc& npc, Player& by);
+    void Watch(Npc& npc); // who walks
+    void TreadOut(Npc& npc);
     void FollowRules(Npc& npc);
     bool IsGuarded(const Npc& npc) const;
     // --- What monsters bear (Strength.cpp)
@@ -323,6 +327,8 @@ private:
     bool MayFight(const Player& player, const Player& other) const;
     void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
     void SendLeft(Player& player, bool toEnd);                     // what he has won of a boss; toEnd: all of it
+    void BringCommon(Player& player);                              // of what he has won
+    void CountFound(Player& player, int item) const;               // for quests and missions
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.

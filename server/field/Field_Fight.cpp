@@ -415,14 +415,13 @@ int Field::PriceOf(const Cast& cast) {
 }
 
 void Field::Begin(Cast& cast) {
-    constexpr int Begins = 0, Hits = 1;
     Hero& hero = *cast.By.Self;
     hero.Mp -= PriceOf(cast);
     hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
     cast.Record._position = cast.At.Packed();
-    cast.Record.Type = Begins;
+    cast.Record.Type = SP_Skill::Begins;
     Tell(cast.By.Id, cast.Record);
-    cast.Record.Type = Hits;
+    cast.Record.Type = SP_Skill::Hits;
 }
 
 // Whom it is aimed at, with the quick blows that follow.
@@ -496,7 +495,6 @@ int Field::BuffAfter(const Cast& cast) {
 
 // Some skills hit whatever else stands around their user or the target.
 void Field::HitAround(Cast& cast) {
-    constexpr int HitsWithEffect = 1, HitsBesides = 2;
     const SkillKind::Level& skill = cast.Skill();
     Player& player = cast.By;
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
@@ -507,7 +505,7 @@ void Field::HitAround(Cast& cast) {
             continue;
         Hit(cast, each);
         const bool isMissed = cast.Record.uDamage == 0; // clients mark that only with the effect
-        cast.Record.Type = isMissed ? HitsWithEffect : HitsBesides;
+        cast.Record.Type = isMissed ? SP_Skill::Hits : SP_Skill::HitsPlainly;
         cast.Record.dwFieldUnique2 = each.Id;
         cast.Record._result =
             HitDetail::LifePercent.Of(each.HpPercent()) | HitDetail::Outcome.Of(isMissed ? Missed : 0);

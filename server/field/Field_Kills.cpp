@@ -2,6 +2,7 @@
 #include "server/field/Field.h"
 
 #include "engine/TextTools.h"
+#include "game/Settings.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/LevelPay.h"
@@ -110,7 +111,7 @@ static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& 
 }
 
 void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
-    constexpr int OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
+    constexpr int ComesMs = 8'000, OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
     constexpr int PercentOfPlace = 15;
     const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
     List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
@@ -136,6 +137,7 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
         item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
         item.GoneAt = now + (item.Kind->Rank >= static_cast<int>(enum_ItemRank_Harvolen::Rare) ? RareLiesMs : LiesMs);
         item.FreeAt = now + OwnedMs;
+        if (item.Kind->Rank < static_cast<int>(enum_ItemRank_Harvolen::Rare)) item.ComesAt = now + ComesMs;
         SP_FieldItem_Create record;
         record._position = item.At.Packed();
         record.itemIndex = drop.Item;
@@ -159,6 +161,23 @@ void Field::SendLeft(Player& player, bool toEnd) {
         RemoveItem(id);
         if (!GiveItem(player, *item.Kind, item.Count, Origin::Found))
             SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.");
+    }
+}
+
+// Whoever fights on by hand would soon stand in a field of hides and stones. He who leaves some of it lying on purpose
+// keeps his choice.
+void Field::BringCommon(Player& player) {
+    constexpr int Near = 10; // tiles
+    const auto takes = [&](const SettingField& kind) { return player.Self->HasSet(kind, world); };
+    if (!player.IsAlive() || !takes(Settings::DropItemGet_Potion) || !takes(Settings::DropItemGet_ConsumItem) ||
+        !takes(Settings::DropItemGet_EtcItem))
+        return;
+    for (auto each = items.begin(); each != items.end();) {
+        const auto [id, item] = *each++;
+        if (item.Owner != player.Id || now < item.ComesAt || item.At.StepsTo(player.Self->At) > Near) continue;
+        if (!GiveItem(player, *item.Kind, item.Count, Origin::Found)) return;
+        RemoveItem(id);
+        CountFound(player, item.Kind->Index);
     }
 }
 

@@ -5,14 +5,14 @@
 namespace Server {
 
 SP_DebugMapInfo Field::Describe(Spot around) const {
-    constexpr int Reach = 6, Monster = 0, Person = 1; // as the client paints them
+    constexpr int Reach = 6;
     SP_DebugMapInfo told;
     std::map<std::pair<int, int>, _tileInfo> taken;
     for (const Npc& npc : npcs)
-        if (npc.IsAlive()) taken[{npc.At.X, npc.At.Y}] = {.unittype = Monster, .dwCharUnique = npc.Id};
+        if (npc.IsAlive()) taken[{npc.At.X, npc.At.Y}] = {.unittype = _tileInfo::Monster, .dwCharUnique = npc.Id};
     for (const Player* player : players) {
         _tileInfo& tile = taken[{player->Self->At.X, player->Self->At.Y}];
-        tile.unittype = Person;
+        tile.unittype = tile.Person;
         tile.dwCharUnique = player->Id;
         tile.name = player->Self->Name;
     }

@@ -4,6 +4,7 @@
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
+#include "protocol/enums/PeopleActions.h"
 #include "server/Days.h"
 #include "server/Mornings.h"
 #include "server/dungeons/Places.h"
@@ -15,7 +16,6 @@ struct AwayToday {
     static constexpr Lasts Kept = Lasts::Today; // the hours are those of a day
     int Left = HoursAway * Days::Hour;          // seconds
 };
-constexpr int Begins = 0, TellsTime = 2;
 
 void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
     Hero& hero = *session.Playing->Self;
@@ -23,7 +23,7 @@ void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
     SP_Auto_Client answer;
     answer.Int32Type = request.Int32Type;
     answer.UInt32Var = static_cast<uint32_t>(left);
-    const bool begins = request.Int32Type == Begins;
+    const bool begins = request.Int32Type == OfflinePlay::Begin;
     if (begins && left == 0) answer.Int32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!begins || left == 0) return;
@@ -37,7 +37,7 @@ void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
 
 void TellTime(GameServer&, Session& session) {
     SP_Auto_Client time; // without it the client doesn't offer to go
-    time.Int32Type = TellsTime;
+    time.Int32Type = OfflinePlay::AskForTime;
     time.UInt32Var = static_cast<uint32_t>(session.Playing->Self->Of<AwayToday>().Left);
     session.Send(time);
     session.Playing->Self->Of<Away>().Waits = 3;

@@ -1,7 +1,7 @@
 // On the later steps of raids something is different, and whoever fights there has to do something else for it: fell
-// the others first, run to the light, let go, lead the boss to a stone, stop him in time. Who does it finds him dizzy.
-// world/raidrules.txt has the rules, world/raidsteps.txt tells which of them a step has; their text is that of the
-// skill with which clients show them.
+// the others first, run to the light, let go, lead the boss to a stone, stop him in time, stand still, come close,
+// tread out embers. Who does it finds him dizzy. world/raidrules.txt has the rules, world/raidsteps.txt tells which of
+// them a step has; their text is that of the skill with which clients show them.
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
 
@@ -61,10 +61,12 @@ void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
         return;
     }
     const Spot foe = npc.Target->Self->At;
-    Spot light = foe;
-    for (int tries = 0; tries < 50 && light.StepsTo(foe) < Least; tries++)
-        if (const Spot at = FreeNear(foe, Far); WayTo(foe, at) == at) light = at; // nobody has to look for the way
-    summons.Add({move.Called, 1, light, move.WarningMs + 1000, 0});
+    for (int i = 0; i < (move.Does == BossMove::Kindles ? move.Times : 1); i++) {
+        Spot place = foe;
+        for (int tries = 0; tries < 50 && place.StepsTo(foe) < Least; tries++)
+            if (const Spot at = FreeNear(foe, Far); WayTo(foe, at) == at) place = at; // nobody has to look for the way
+        summons.Add({move.Called, 1, place, move.WarningMs + 1000, 0});
+    }
 }
 
 // Whoever waits beside a stone stays there; all others step aside, and are there next time.
@@ -82,17 +84,18 @@ int Field::SkillShownFor(const BossMove& move, const Player& foe) const {
 bool Field::WillHit(const Npc& npc, Spot at) const {
     constexpr int Everybody = 12; // tiles
     const BossMove& move = *npc.Move;
-    if (move.Does == BossMove::Gathers) return at.StepsTo(npc.At) <= Everybody;
-    const bool isDark = move.Does == BossMove::Darkens;
-    if (isDark && at.StepsTo(npc.Light) <= move.AtFoe) return false;
-    const int reach = isDark ? move.Around : std::max(move.Around, move.AtFoe);
+    if (move.Does == BossMove::Gathers || move.Does == BossMove::Kindles) return at.StepsTo(npc.At) <= Everybody;
+    if (move.HasShelter() && at.StepsTo(npc.Light) <= move.AtFoe) return false;
+    const int reach = move.HasShelter() ? move.Around : std::max(move.Around, move.AtFoe);
     return std::ranges::any_of(npc.Marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
 }
 
 bool Field::EndsByRule(Npc& npc) {
     constexpr int OpenMs = 45'000;
     const BossMove& move = *npc.Move;
-    if (move.Does == BossMove::Mirrors) {
+    const auto glows = [&](const Npc& one) { return one.IsCalled && one.Kind == move.Called && one.GoneAt > now; };
+    const bool waitsForNothing = move.Does == BossMove::Mirrors || move.Does == BossMove::Watches;
+    if (waitsForNothing || (move.Does == BossMove::Kindles && std::ranges::none_of(npcs, glows))) {
         EndMove(npc);
         if (npc.Answers == 0) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
         return true;
@@ -110,13 +113,39 @@ bool Field::EndsByRule(Npc& npc) {
     return false;
 }
 
-// A blow that was under way already is forgiven.
+// A blow or a step that was under way already is forgiven.
+static constexpr int UnderWayMs = 1200;
+
 void Field::GiveBack(Npc& npc, Player& by) {
-    constexpr int UnderWayMs = 1000;
     if (!npc.Move || npc.Move->Does != BossMove::Mirrors || now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
     ++npc.Answers;
     npc.HitWith = npc.Move;
     Strike(npc, by, HarmOf(npc, by));
+}
+
+void Field::Watch(Npc& npc) {
+    constexpr int Sight = 12; // tiles
+    if (now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
+    for (Player* player : std::set<Player*>(players)) {
+        const Spot at = player->Self->At;
+        const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight;
+        const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
+        if (!isSeen || isNew || std::exchange(stood->second, at) == at) continue;
+        ++npc.Answers;
+        npc.HitWith = npc.Move;
+        Strike(npc, *player, HarmOf(npc, *player));
+    }
+}
+
+void Field::TreadOut(Npc& npc) {
+    constexpr int Near = 1; // tiles
+    for (Npc& ember : npcs) {
+        if (!ember.IsCalled || ember.Kind != npc.Move->Called || ember.GoneAt <= now) continue;
+        if (std::ranges::any_of(players, [&](const Player* player) {
+                return player->IsAlive() && player->Self->At.StepsTo(ember.At) <= Near;
+            }))
+            ember.GoneAt = now;
+    }
 }
 
 // --- What keeps it from harm
@@ -132,6 +161,8 @@ bool Field::IsGuarded(const Npc& npc) const {
 void Field::FollowRules(Npc& npc) {
     constexpr int AloneMs = 90'000; // until it calls others to guard it again
     if (npc.TrueKind().Step == 0) return;
+    if (npc.Move && npc.Move->Does == BossMove::Watches) Watch(npc);
+    if (npc.Move && npc.Move->Does == BossMove::Kindles) TreadOut(npc);
     const bool beginsToRam = npc.Move && npc.Move->Does == BossMove::Rams && npc.OpenUntil == Never;
     if (beginsToRam) npc.OpenUntil = now;
     const bool wasShielded = npc.IsShielded;

@@ -2,6 +2,7 @@
 // as the client's texts say.
 #include "protocol/Combat.h"
 #include "protocol/Login.h"
+#include "protocol/enums/PeopleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/field/FightBook.h"
@@ -44,13 +45,12 @@ struct ToldVillainy {
     bool IsVillain = false;
 };
 
-enum class News { Appears = 1, Becomes = 2, IsNoMore = 3 };
-void TellAround(GameServer& server, Session& session, News what) {
+void TellAround(GameServer& server, Session& session, int what) {
     SP_VILLAIN_APPEAR news;
-    news._i32Type = static_cast<int>(what);
+    news._i32Type = what;
     news._dwFieldUnique = session.Playing->Id;
     news._wUserNickName = session.Playing->Self->Name;
-    if (what != News::Appears) session.Send(news);
+    if (what != VillainNews::Appeared) session.Send(news);
     server.FieldOf(session).TellAbout(news._dwFieldUnique, news);
 }
 
@@ -85,12 +85,12 @@ void Follow(GameServer& server, Session& session) {
     if (own.Step > 0 && std::exchange(told.FadesAt, own.FadesAt) != own.FadesAt) TellTime(server, session, own, before);
     const bool isVillain = own.Step > 0;
     if (std::exchange(told.IsVillain, isVillain) != isVillain)
-        TellAround(server, session, isVillain ? News::Becomes : News::IsNoMore);
+        TellAround(server, session, isVillain ? VillainNews::Became : VillainNews::IsNoMore);
 }
 
 const EachSecond following(Follow);
 const Greeting arrival([](GameServer& server, Session& session) {
-    if (session.Playing->Self->Of<Villainy>().Step > 0) TellAround(server, session, News::Appears);
+    if (session.Playing->Self->Of<Villainy>().Step > 0) TellAround(server, session, VillainNews::Appeared);
 });
 const OwnPart ownMark([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
     own._PC_Info._bVillain = hero.Of<ToldVillainy>().IsVillain = hero.Of<Villainy>().Step > 0;

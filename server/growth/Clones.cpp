@@ -88,7 +88,6 @@ void TellSettings(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING_I
     session.Send(answer);
 }
 
-enum { HasCome = 0, HasFallen = 1, HasGone = 2 };
 void Come(GameServer& server, Session& session, Clone& clone) {
     const Field::CloneOrders orders = OrdersFor(server, session, clone);
     const int life = std::max(1, orders.Stats.MaxHp - clone.LostHp);
@@ -109,7 +108,7 @@ void Summon(GameServer& server, Session& session, const CP_CLONE_SUMMON_PROCESS&
     Clone* clone = Find(session, request.i32CloneIndex);
     const bool hunts = clone && clone->Until > server.Clock();
     SP_CLONE_SUMMON_PROCESS answer;
-    answer.i32Type = request.i32RequestType == CloneCall::Summon ? int{HasCome} : int{HasGone};
+    answer.i32Type = request.i32RequestType == CloneCall::Summon ? answer.HasCome : answer.HasGone;
     if (request.i32RequestType == CloneCall::Summon && clone && !hunts && clone->ReadyAt <= server.Clock()) {
         clone->Since = server.Clock();
         clone->Until = clone->Since + Days::Hour;
@@ -210,7 +209,7 @@ void Fall(GameServer& server, Session& session, Clone& clone) {
     clone.HasFallen = true;
     clone.Until = server.Clock();
     clone.ReadyAt = clone.Until + Rest;
-    TellOf(session, HasFallen, clone.Id.Number);
+    TellOf(session, SP_CLONE_SUMMON_PROCESS::HasFallen, clone.Id.Number);
 }
 void Hunt(GameServer& server, Session& session) {
     constexpr uint32_t LiesFor = 5;
@@ -220,7 +219,7 @@ void Hunt(GameServer& server, Session& session) {
         Clone& clone = own.All[place];
         if (clone.Id.Number != 0 && clone.Until <= server.Clock()) { // its hour is over, or it lies there
             if (clone.HasFallen && server.Clock() < clone.Until + LiesFor) continue;
-            if (!clone.HasFallen) TellOf(session, HasGone, clone.Id.Number);
+            if (!clone.HasFallen) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.Id.Number);
             Go(server, session, clone);
             isOver = true;
         }
@@ -262,10 +261,11 @@ const Greeting greetingOfClones([](GameServer& server, Session& session) {
     TellSettings(server, session);
     TellGathered(server, session);
     for (Clone& clone : ClonesOf(session).All) { // they follow to another map
-        if (const uint32_t before = std::exchange(clone.Id.Number, 0)) TellOf(session, HasGone, before);
+        if (const uint32_t before = std::exchange(clone.Id.Number, 0))
+            TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, before);
         if (clone.Until <= server.Clock()) continue;
         Come(server, session, clone);
-        TellOf(session, HasCome, clone.Id.Number);
+        TellOf(session, SP_CLONE_SUMMON_PROCESS::HasCome, clone.Id.Number);
     }
 });
 } // namespace

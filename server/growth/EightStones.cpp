@@ -55,7 +55,6 @@ void Count(GameServer& server, Session& session) {
 }
 
 void Place(GameServer& server, Session& session, const CP_EightStone_Regist& request) {
-    constexpr int Equip = 1;
     Hero& hero = *session.Playing->Self;
     EightStones& own = hero.Of<EightStones>();
     SP_EightStone_Regist answer;
@@ -64,10 +63,10 @@ void Place(GameServer& server, Session& session, const CP_EightStone_Regist& req
         const auto kind = KindsOf(server).find(stone);
         const int place = kind == KindsOf(server).end() ? -1 : kind->second.Place;
         if (place < 0 || !own.Held.contains(stone) ||
-            (request.type != Equip && own.Placed[static_cast<size_t>(place)] != stone))
+            (request.type != request.Equip && own.Placed[static_cast<size_t>(place)] != stone))
             answer.result = ENUM_ALL_ERROR_FAILED;
         else
-            own.Placed[static_cast<size_t>(place)] = request.type == Equip ? stone : 0;
+            own.Placed[static_cast<size_t>(place)] = request.type == request.Equip ? stone : 0;
     }
     Count(server, session);
     answer.balanceInfo_New = hero.Balance(server.world);

@@ -463,12 +463,13 @@ template <int Type>
 void Keep(GameServer& server, Session& session, int index) {
     Gain(server, session, Type, index);
     TellCount(session, Type, index);
-    // The first great one comes along at once, unless another one does: a beginner doesn't know yet that he has to call
-    // it.
+    // The first one comes along at once, and so does the first great one, unless another is there already: a beginner
+    // doesn't know yet that he has to call it.
+    const Spirits& own = Of(session);
+    if (Type != Guardian || own.GuardianCall.Used != 0 || own.Guardians.at(index).Count > 1) return;
     const auto isGreat = [](const auto& held) { return GradeOf(held.first) >= LeastToChange; };
-    if (Type != Guardian || GradeOf(index) < LeastToChange || Of(session).GuardianCall.Used != 0 ||
-        std::ranges::count_if(Of(session).Guardians, isGreat) > 1 || Of(session).Guardians.at(index).Count > 1)
-        return;
+    const bool isFirstGreat = GradeOf(index) >= LeastToChange && std::ranges::count_if(own.Guardians, isGreat) == 1;
+    if (own.Guardians.size() > 1 && !isFirstGreat) return;
     SP_SINSUSELECT called;
     called._i32UseSinsuId = index;
     session.Send(called);

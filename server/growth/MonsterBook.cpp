@@ -3,6 +3,7 @@
 #include "server/growth/MonsterBook.h"
 
 #include "protocol/Collections.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
@@ -229,13 +230,14 @@ void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
     const MonsterBook& own = hero.Of<MonsterBook>();
     int place = 0;
     for (const auto& [index, progress] : own.Monsters)
-        to._ui32MonsterCollection[place++] =
-            static_cast<uint32_t>(index << 16 | progress.IsPaid << 8 | progress.HandedIn);
+        to._ui32MonsterCollection[place++] = OwnDetail::Monster.Of(index) | OwnDetail::IsPaid.Of(progress.IsPaid) |
+                                             OwnDetail::HandedIn.Of(progress.HandedIn);
     std::set<int> groups;
     for (const auto& [index, monster] : MonstersOf(world)) groups.insert(monster.Group);
     place = 0;
     for (int group : groups)
-        to._i32MonsterCollectionGroupReward[place++] = group << 16 | static_cast<int>(own.PaidGroups.contains(group));
+        to._i32MonsterCollectionGroupReward[place++] =
+            static_cast<int>(OwnDetail::Group.Of(group) | OwnDetail::IsGroupPaid.Of(own.PaidGroups.contains(group)));
 }
 
 const OwnPart ownProgress(TellProgress);

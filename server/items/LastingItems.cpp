@@ -24,9 +24,8 @@ struct EffectsOfItems {
 };
 
 void TellEffect(Player& player, const World& world, int item, uint32_t seconds) {
-    enum Type { Talisman, Short };
     SP_Bujeog_Buff news;
-    news.iType = world.Of<LastingItems>().All.at(item).IsTalisman ? Talisman : Short;
+    news.iType = world.Of<LastingItems>().All.at(item).IsTalisman ? news.Talisman : news.Short;
     news.iItemIndex = item;
     news.dwRemainSecond = seconds; // 0: it is over
     player.Link.Send(news);

@@ -20,7 +20,7 @@ Trade_Item_New Sale::Record() const {
     return record;
 }
 Trade_MyItem_New Sale::OwnRecord(uint32_t now) const {
-    enum { OnSale, Sold, Ended };
+    using enum MarketSale::State;
     const Trade_Item_New shown = Record();
     Trade_MyItem_New record;
     record.m_ProductID = Id;

@@ -65,7 +65,6 @@ void LeaveFriends(const GameServer& server, Hero& hero) {
 }
 
 void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
-    constexpr int Sent = 1, Received = 2;
     const Hero& hero = *session.Playing->Self;
     SP_Friend_List answer;
     int friends = 0, requests = 0, watched = 0;
@@ -74,8 +73,8 @@ void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
             answer.m_FriendInfo[friends++] = FriendRecord(server, *other, 0);
         if (hero.Watched.Contains(other->Unique) && watched < answer.m_AlertInfo.Count())
             answer.m_AlertInfo[watched++] = FriendRecord(server, *other, 0);
-        const int request = hero.Asked.Contains(other->Unique)   ? Sent
-                            : other->Asked.Contains(hero.Unique) ? Received
+        const int request = hero.Asked.Contains(other->Unique)   ? FriendInfo::AskedByPlayer
+                            : other->Asked.Contains(hero.Unique) ? FriendInfo::AskedByOther
                                                                  : 0;
         if (request != 0 && requests < answer.m_RequestInfo.Count())
             answer.m_RequestInfo[requests++] = FriendRecord(server, *other, request);

@@ -1,5 +1,6 @@
 #include "boot/ContentPacks.h"
 
+#include "boot/PackList.h"
 #include "engine/Assets.h"
 #include "engine/Ciphers.h"
 #include "engine/ContentPack.h"
@@ -49,8 +50,8 @@ public:
         Json keys = Json::Parse(Read(content / "connection.json"));
         std::string list;
         List<std::string> names = DataHolder::PackPlaces().Keys();
-        names.Add("sprite_atlas");
-        names.Add("en_textdata");
+        names.Add(PackName::Atlases);
+        names.Add(PackName::Tables);
         for (const std::string& name : names) {
             PackWriter pack;
             for (const fs::path& file : FilesIn(content / "packs" / name)) {
@@ -61,18 +62,20 @@ public:
             if (name == "map_prefab")
                 for (const fs::path& file : FilesIn(content / "maps"))
                     pack.Add(file.stem().string() + "_Object", TextAsset::PackType, Read(file));
-            if (name == "sprite_atlas") AddAtlases(pack);
-            if (name == "en_textdata")
+            if (name == PackName::Atlases) AddAtlases(pack);
+            if (name == PackName::Tables)
                 pack.Add(name, TextAsset::PackType, Tables(keys["tableKey"].Text(), keys["tableVector"].Text()));
             std::string bytes = pack.Bytes();
             Save(name, bytes);
-            list += fmt::format("{}\t{}\t{:.2f}\t리소스를 다운로드 중입니다. #MB / $MB\t리소스를 적용합니다.\n", name,
-                                VersionOf(name), static_cast<double>(bytes.size()) / 1048576);
+            list += PackLine{name, VersionOf(name), static_cast<float>(bytes.size()) / PackLine::Megabyte,
+                             "리소스를 다운로드 중입니다. #MB / $MB", "리소스를 적용합니다."}
+                        .Write() +
+                    "\n";
         }
         PackWriter pack;
-        pack.Add("assetbundle_list", TextAsset::PackType, list);
-        Save("assetbundle_list", pack.Bytes());
-        Save("version.json", Json::Object({{"bundleVer", std::to_string(VersionOf("assetbundle_list"))},
+        pack.Add(PackName::List, TextAsset::PackType, list);
+        Save(PackName::List, pack.Bytes());
+        Save("version.json", Json::Object({{"bundleVer", std::to_string(VersionOf(PackName::List))},
                                            {"gainedKey", keys["tableKey"].Text()},
                                            {"gainedIv", keys["tableVector"].Text()}})
                                  .Write());

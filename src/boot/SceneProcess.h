@@ -24,9 +24,9 @@ public:
     void SoftUpdate_ConfirmRecive(bool bConfirm);
     void Connect_ConfirmRecive(bool bConfirm);
     void Connect_ConfirmRecive2(bool bConfirm); // whether the lighter content is wanted
-    std::string GetServerIP();
-    Routine GameRatingScreenStart(); // for a short while over whatever is seen then
-    void CheckInternet();            // the connection is lost: a notice, and the end of the client
+    std::string GetServerIP();                  // "GetVersion" when the version check will tell
+    Routine GameRatingScreenStart();            // for a short while over whatever is seen then
+    void CheckInternet();                       // the connection is lost: a notice, and the end of the client
     void CheckInternet_ConfirmRecive();
 
     // --- Content packs (SceneProcess_Packs.cpp, SceneProcess_Loaders.cpp)
@@ -34,7 +34,7 @@ public:
     Routine BundleDownLoad();
     Routine AssetBundleLoad_New();
     Routine InitAddressable();
-    void SetPrevDownSize();
+    void SetPrevDownSize(); // a download that was broken off goes on where its bar stood
     void ClearCache();
     void ClearCache_ConfirmRecive(bool bConfirm);
     Routine LoadDataInfoFromBundle(std::string bundleName, int bundleVer, float size, std::string strDownExplain,
@@ -43,7 +43,7 @@ public:
                                           std::string strDownExplain2);
     Routine LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain, std::string strDownExplain2);
     Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);
-    void SaveTextDataHash(const TextAsset& textAsset);
+    void SaveTextDataHash(const TextAsset& textAsset); // the server looks at some tables when the player signs in
     // Takes over a sheet of texts: "Localization" is for the client's own source, "Localization_JP" for the one of that
     // name with the same ending.
     static void UpdateLangouageSouce_New(const TextAsset& BasetextAsset);
@@ -58,11 +58,16 @@ public:
     void GoScene_Tavrin_Login();
     Routine FadeLogout();
     std::string GetRandomString(); // the name of a picture
-    void GetLoadingUI();
-    void SetLoadingUI(const std::string& Explain, float progress); // -1 hides the bar
+
+    // --- The loading screen (SceneProcess_Progress.cpp)
+    void GetLoadingUI(); // takes it up and shows it, with a picture and no bar
+    static constexpr float NoBar = -1;
+    void SetLoadingUI(const std::string& Explain, float progress);
+    // How far the download has come, with so many megabytes of the pack that is being fetched. The text says where its
+    // numbers go: "@" of "※" steps, "#" of "$" megabytes.
     void SetFakeLoading(std::string strDownExplain, float curSize);
     void GetFakeInfo(float curSize, float& fakeRate, float& fakeLeftSize, float& fakeCurSize);
-    void FakeProgressCall();
+    void FakeProgressCall(); // from now on the bar creeps, as nobody knows how long the rest takes
 
     static Ref<SceneProcess> instance;
 
@@ -97,37 +102,48 @@ private:
     Routine FetchPack(std::string name, int version, float size, std::string downloading, std::string applying,
                       std::shared_ptr<PackRequest>* result);
     void PackLoaded(const std::string& name, int version);
+    void MeasureDownload();
 
-    Routine StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex);
+    struct SceneChange {
+        std::string Scene, Picture, Map; // the map by its four digits; none for the sign-in
+    };
+    Routine StartLoad(SceneChange to);
     void HoldAutomaticQuests(); // until the map is there
     Routine BeginLoadScene(std::string sceneName, std::string picture);
     Routine LoadScene(std::string sceneName);
     Routine EndLoadScene_Login();
+    void TakeUpObjects(); // of the sign-in's scene: those that stay
     Routine EndLoadScene_Game(std::string strMapInfoIndex);
     Routine FinishLoad(std::string sceneName);
     Routine loadingUIOff(bool isFromLogin);
-    Routine FakeProgress();
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();
     // Another change waits: what the server still owes to the map that is being loaded isn't worth a wait.
-    bool IsOvertaken() const { return mapLoad != MapLoad::None && !waitingChange[0].empty(); }
+    bool IsOvertaken() const { return mapLoad != MapLoad::None && waitingChange; }
+
     // Of the packs to fetch: so much that the player is asked before, and sees a film meanwhile.
     static constexpr float LargeDownload = 10; // megabytes
     bool IsLargeDownload() const { return fBundleDownLoadSize > LargeDownload; }
+    // The bar of the picture, from 0 to 1.
     void SetBar(float value);
     float Bar() const;
+    Routine FakeProgress();
+    static constexpr float SceneIsThere = 0.3f; // the rest is for the map
 
-    List<std::string> assetbundle_list;
-    int assetbundle_DownLoadCheck = 0, bundleIndex = 0, bundleDownloadCnt = 0;
+    List<std::string> assetbundle_list;         // its lines, one for each pack
+    int assetbundle_DownLoadCheck = 0;          // packs that haven't been taken over yet
+    int bundleIndex = 0, bundleDownloadCnt = 0; // steps that are done, and all of them
+    // In megabytes: what is to be fetched, what of it has come, and the whole of a download that was broken off before.
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;
-    std::string _strLoadingPrefabName;
+    static constexpr const char* DownloadBefore = "PrevDownSize"; // how the device keeps that
+    std::string _strLoadingPrefabName;                            // the picture
     List<std::shared_ptr<TextAsset>> tableTexts;
-    std::string tableLanguage;
+    std::string tableLanguage;                                     // in which they were read
     Dictionary<std::string, std::shared_ptr<PackRequest>> opening; // packs on the disk, ahead of their turn
     bool comesFromLogin = false;                                   // the scene before was that of the sign-in
     bool isStarting = true;                                        // nothing but loading screens has been seen
     RunningRoutine progress, change, uncovering;
-    std::array<std::string, 3> waitingChange; // asked for while another change runs
+    std::optional<SceneChange> waitingChange; // asked for while another one runs
     // Ready: the server has been told and shall let the character in.
     enum class MapLoad : uint8_t { None, UnderWay, Ready } mapLoad = MapLoad::None;
 };

@@ -1,6 +1,7 @@
 // Taking over what the content packs hold.
 #include "boot/SceneProcess.h"
 
+#include "boot/PackList.h"
 #include "boot/StartOptions.h"
 #include "engine/Assets.h"
 #include "engine/Ciphers.h"
@@ -34,7 +35,7 @@ Routine SceneProcess::FetchPack(std::string name, int version, float size, std::
         co_return;
     }
     if (!isLarge)
-        SetLoadingUI(applying, -1);
+        SetLoadingUI(applying, NoBar);
     else if (Preferences().GetInt(name) < version)
         fDownloadedSize += size;
     *result = request;
@@ -58,12 +59,12 @@ Routine SceneProcess::LoadDataInfoFromBundle(std::string bundleName, int bundleV
 Routine SceneProcess::LoadSpriteAtlasDataFromBundle(int bundleVer, float size, std::string strDownExplain,
                                                     std::string strDownExplain2) {
     std::shared_ptr<PackRequest> request;
-    co_await FetchPack("sprite_atlas", bundleVer, size, strDownExplain, strDownExplain2, &request);
+    co_await FetchPack(PackName::Atlases, bundleVer, size, strDownExplain, strDownExplain2, &request);
     if (!request) co_return;
     Log::Info("SpriteAtlas Set");
     for (const std::shared_ptr<SpriteAtlas>& atlas : request->Pack()->LoadAll<SpriteAtlas>())
         if (const auto* place = DataHolder::AtlasPlaces().Find(atlas->Name)) DataHolder::Instance().*(*place) = atlas;
-    PackLoaded("sprite_atlas", bundleVer);
+    PackLoaded(PackName::Atlases, bundleVer);
 }
 
 // The tables are a pack of their own, enciphered and written as text. None when that can't be read.
@@ -79,17 +80,17 @@ static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>&
 Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain,
                                              std::string strDownExplain2) {
     std::shared_ptr<PackRequest> request;
-    co_await FetchPack("en_textdata", bundleVer, size, strDownExplain, strDownExplain2, &request);
+    co_await FetchPack(PackName::Tables, bundleVer, size, strDownExplain, strDownExplain2, &request);
     if (!request) co_return;
     Log::Info("EnTextData Set");
     std::string key = gainedKey, vector = gainedIv;
     if (Client().EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) {
-        Json settings = Json::Parse(Files::Read(StartOptions::Current().Content + "/connection.json").value_or(""));
+        Json settings = Json::Parse(Files::Read(StartOptions::Current().SharedKeys()).value_or(""));
         key = settings["tableKey"].Text();
         vector = settings["tableVector"].Text();
     }
     const std::shared_ptr<ContentPack> tables =
-        OpenTables(request->Pack()->Load<TextAsset>("en_textdata"), Ciphers::FromHex(key), Ciphers::FromHex(vector));
+        OpenTables(request->Pack()->Load<TextAsset>(PackName::Tables), Ciphers::FromHex(key), Ciphers::FromHex(vector));
     if (!tables) {
         Log::Error("The data tables can't be opened");
         if (Client().EditorDataType == enum_EditorDataType::웹다운로드_번들)
@@ -109,26 +110,29 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
     for (std::shared_ptr<TextAsset>& asset : tables->LoadAll<TextAsset>()) texts.Add(std::move(asset));
     tableTexts = texts;
     co_await IE_LoadTextData(std::move(texts));
-    PackLoaded("en_textdata", bundleVer);
+    PackLoaded(PackName::Tables, bundleVer);
 }
 
 Routine SceneProcess::TablesInLanguage() {
     if (tableTexts.Count() > 0 && tableLanguage != Localization::Language()) co_await IE_LoadTextData(tableTexts);
 }
 
+// The table of tunables comes first: it says what becomes of the others.
+static const char* const Tunables = "Harvolen_Define";
+
 Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData) {
     tableLanguage = Localization::Language();
     for (const std::shared_ptr<TextAsset>& text : textData)
-        if (text->Name == "Harvolen_Define") TableResource::Read(text->Name, text->Text());
+        if (text->Name == Tunables) TableResource::Read(text->Name, text->Text());
     if (TextDataHolder::GetTextData_Define().Value("Use_UpdateLocalizeSource") == "1")
         for (const std::shared_ptr<TextAsset>& text : textData)
             if (StartsWithIgnoreCase(text->Name, "Localization")) UpdateLangouageSouce_New(*text);
-    // Several tables fit into one frame; the picture still moves.
+    constexpr double PartOfFrame = 0.01; // seconds; several tables fit into one frame, and the picture still moves
     double since = Clock::ExactRealTime();
     for (int i = 0; i < textData.Count(); ++i) {
         SaveTextDataHash(*textData[i]);
-        if (textData[i]->Name != "Harvolen_Define") TableResource::Read(textData[i]->Name, textData[i]->Text());
-        if (Clock::ExactRealTime() - since < 0.01) continue;
+        if (textData[i]->Name != Tunables) TableResource::Read(textData[i]->Name, textData[i]->Text());
+        if (Clock::ExactRealTime() - since < PartOfFrame) continue;
         co_await NextFrame();
         since = Clock::ExactRealTime();
     }

@@ -1,6 +1,7 @@
 // The list of content packs, what of it must be fetched, and the run through it.
 #include "boot/SceneProcess.h"
 
+#include "boot/PackList.h"
 #include "engine/Assets.h"
 #include "engine/ContentService.h"
 #include "engine/Device.h"
@@ -16,38 +17,39 @@
 #include "ui/login/LoadingUIManager.h"
 
 namespace {
-constexpr float Megabyte = 1048576;
-
-struct PackLine {
-    std::string Name, Downloading, Applying;
-    int Version = 0;
-    float Size = 0;
-};
-// One line of the list; none when it can't be read, which is logged.
-std::optional<PackLine> ReadLine(const std::string& line) {
-    List<std::string> cells = Split(line, "\t");
-    std::optional<int> version = cells.Count() >= 5 ? ParseNumber<int>(cells[1]) : std::nullopt;
-    std::optional<float> size = cells.Count() >= 5 ? ParseNumber<float>(cells[2]) : std::nullopt;
-    if (!version || !size) {
-        Log::Error("A line of the pack list can't be read: {}", line);
-        return std::nullopt;
-    }
-    return PackLine{cells[0], Localization::Say(cells[3]), Localization::Say(cells[4]), *version, *size};
-}
 // The lighter content has no scenery behind the characters.
 bool IsSwitchedOff(const std::string& name) {
-    return name.find(';') != name.npos || (Client().bLowBundle && name == "charbgeffects");
+    constexpr char Mark = ';';
+    return name.find(Mark) != name.npos || (Client().bLowBundle && name == "charbgeffects");
 }
 // The descriptions of monsters' skills are never fetched.
+const char* const NeverFetched = "npc_skill_info";
 bool IsFetched(const std::string& name) {
-    return name == "sprite_atlas" || name == "en_textdata" || name.find("map_prefab_") != name.npos ||
-           (name != "npc_skill_info" && DataHolder::PackPlaces().Contains(name));
+    return name == PackName::Atlases || name == PackName::Tables || name.find("map_prefab_") != name.npos ||
+           (name != NeverFetched && DataHolder::PackPlaces().Contains(name));
+}
+// These lines only tell a version.
+bool IsOnlyVersion(const std::string& name) {
+    return name == "bgm_version" || name == "audio_version";
+}
+// What this device has taken over already; 0 for nothing.
+int VersionHere(const std::string& name) {
+    return Preferences().GetInt(name);
 }
 // It lies on the disk, and in the version that is wanted.
-bool IsThere(const std::string& name, int version) {
+bool IsThere(const PackLine& line) {
     return PackCache::IsLocal(Client().GetBundleURL()) ||
-           (Preferences().GetInt(name) >= version && PackCache::Holds(name, version));
+           (VersionHere(line.Name) >= line.Version && PackCache::Holds(line.Name, line.Version));
 }
+List<std::string> LinesOf(ContentPack& list) {
+    List<std::string> lines;
+    const std::vector<std::shared_ptr<TextAsset>> texts = list.LoadAll<TextAsset>();
+    if (!texts.empty())
+        for (const std::string& line : SplitLines(texts[0]->Text()))
+            if (!Trim(line).empty()) lines.Add(line); // its last texts may be empty
+    return lines;
+}
+const char* const AllMaps = "All"; // what the content service calls them
 std::string Inline(const char* key) {
     return GameMain::GetAutoTranslate(key);
 }
@@ -60,38 +62,23 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
     loadingUI->SetActive(true);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(true);
-    SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1091.22"), -1);
+    SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1091.22"), NoBar);
     std::shared_ptr<PackRequest> request =
-        PackCache::Fetch(Client().GetBundleURL(), "assetbundle_list", Client().iVersion_Bundle);
+        PackCache::Fetch(Client().GetBundleURL(), PackName::List, Client().iVersion_Bundle);
     co_await Done(request);
     if (request->HasFailed()) {
         Log::Error("The list of content packs: {}", request->Error());
         CheckInternet();
         co_return;
     }
-    std::vector<std::shared_ptr<TextAsset>> texts = request->Pack()->LoadAll<TextAsset>();
-    assetbundle_list = {};
-    if (!texts.empty())
-        for (const std::string& line : SplitLines(texts[0]->Text()))
-            if (!Trim(line).empty()) assetbundle_list.Add(line); // its last texts may be empty
+    assetbundle_list = LinesOf(*request->Pack());
     if (assetbundle_list.Empty()) {
         Log::Error("The list of content packs is empty");
         CheckInternet();
         co_return;
     }
     co_await Finished(Start(InitAddressable()));
-    fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize("All") / static_cast<int64_t>(Megabyte));
-    if (Preferences().GetInt("assetbundle_list") < Client().iVersion_Bundle) {
-        for (const std::string& text : assetbundle_list) {
-            std::optional<PackLine> line = ReadLine(text);
-            if (!line || IsSwitchedOff(line->Name)) continue;
-            ++assetbundle_DownLoadCheck;
-            if (Preferences().GetInt(line->Name) < line->Version && line->Name != "npc_skill_info" &&
-                line->Name != "map_scene")
-                fBundleDownLoadSize += line->Size;
-        }
-    }
-    fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10;
+    MeasureDownload();
     SetPrevDownSize();
     if (IsLargeDownload()) {
         Device().HurriesFrames = false;
@@ -101,9 +88,23 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
         question.SetConfirm(left, {this, &SceneProcess::Connect_ConfirmRecive}, Client().bLowBundle,
                             {this, &SceneProcess::Connect_ConfirmRecive2});
     } else {
-        SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38"), -1);
+        SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38"), NoBar);
         Start(BundleDownLoad());
     }
+}
+
+void SceneProcess::MeasureDownload() {
+    constexpr auto Whole = static_cast<int64_t>(PackLine::Megabyte);
+    fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize(AllMaps) / Whole);
+    if (VersionHere(PackName::List) < Client().iVersion_Bundle)
+        for (const std::string& text : assetbundle_list) {
+            std::optional<PackLine> line = PackLine::Read(text);
+            if (!line || IsSwitchedOff(line->Name)) continue;
+            ++assetbundle_DownLoadCheck;
+            if (VersionHere(line->Name) < line->Version && line->Name != NeverFetched && line->Name != "map_scene")
+                fBundleDownLoadSize += line->Size;
+        }
+    fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10; // as it is shown
 }
 
 Routine SceneProcess::InitAddressable() {
@@ -111,11 +112,10 @@ Routine SceneProcess::InitAddressable() {
         co_await Done(ContentService::Start(webBundleURL + "/add"));
 }
 
+// The device keeps the list's version and the megabytes, as "12/345".
 void SceneProcess::SetPrevDownSize() {
     prevTotalDownloadSize = 0;
-    List<std::string> parts;
-    for (const std::string& part : Split(Preferences().GetText("PrevDownSize"), "/"))
-        if (!part.empty()) parts.Add(part);
+    const List<std::string> parts = Split(Preferences().GetText(DownloadBefore), "/", EmptyParts::Drop);
     if (parts.Count() == 2) {
         std::optional<int> version = ParseNumber<int>(parts[0]), total = ParseNumber<int>(parts[1]);
         if (version && total && *version >= Client().iVersion_Bundle &&
@@ -124,7 +124,7 @@ void SceneProcess::SetPrevDownSize() {
             return;
         }
     }
-    Preferences().SetText("PrevDownSize",
+    Preferences().SetText(DownloadBefore,
                           fmt::format("{}/{}", Client().iVersion_Bundle, RoundToInt(fBundleDownLoadSize)));
 }
 
@@ -135,7 +135,7 @@ Routine SceneProcess::BundleDownLoad() {
         _LoadingUIManager->PlayBundleVideo();
     }
     co_await Finished(Start(AssetBundleLoad_New()));
-    if (assetbundle_DownLoadCheck == 0) Preferences().SetInt("assetbundle_list", Client().iVersion_Bundle);
+    if (assetbundle_DownLoadCheck == 0) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     if (isLarge) {
         _LoadingUIManager->StopBundleVideo();
@@ -151,37 +151,38 @@ Routine SceneProcess::AssetBundleLoad_New() {
     // All that is there is opened while it is taken over one by one.
     opening.Clear();
     for (const std::string& text : assetbundle_list)
-        if (const std::optional<PackLine> line = ReadLine(text);
-            line && !IsSwitchedOff(line->Name) && IsFetched(line->Name) && IsThere(line->Name, line->Version))
+        if (const std::optional<PackLine> line = PackLine::Read(text);
+            line && !IsSwitchedOff(line->Name) && IsFetched(line->Name) && IsThere(*line))
             opening.Set(line->Name, PackCache::Fetch(Client().GetBundleURL(), line->Name, line->Version));
     for (int i = 0; i < assetbundle_list.Count(); ++i) {
-        std::optional<PackLine> line = ReadLine(assetbundle_list[i]);
+        std::optional<PackLine> line = PackLine::Read(assetbundle_list[i]);
         if (!line || IsSwitchedOff(line->Name)) {
             ++bundleIndex;
             continue;
         }
-        const std::string name = line->Name;
-        if (name == "bgm_version" || name == "audio_version")
+        const std::string name = line->Name, downloading = Localization::Say(line->Downloading),
+                          applying = Localization::Say(line->Applying);
+        if (IsOnlyVersion(name))
             Preferences().SetInt(name, line->Version);
         else if (IsFetched(name)) {
-            if (Preferences().GetInt(name) < line->Version) PackCache::DeleteVersions(name);
-            if (name == "sprite_atlas")
-                co_await LoadSpriteAtlasDataFromBundle(line->Version, line->Size, line->Downloading, line->Applying);
-            else if (name == "en_textdata")
-                co_await LoadTextDataFromBundle(line->Version, line->Size, line->Downloading, line->Applying);
+            if (VersionHere(name) < line->Version) PackCache::DeleteVersions(name);
+            if (name == PackName::Atlases)
+                co_await LoadSpriteAtlasDataFromBundle(line->Version, line->Size, downloading, applying);
+            else if (name == PackName::Tables)
+                co_await LoadTextDataFromBundle(line->Version, line->Size, downloading, applying);
             else
-                co_await LoadDataInfoFromBundle(name, line->Version, line->Size, line->Downloading, line->Applying);
+                co_await LoadDataInfoFromBundle(name, line->Version, line->Size, downloading, applying);
         }
         ++bundleIndex;
     }
-    std::shared_ptr<ContentOperation> maps = ContentService::Download("All");
+    std::shared_ptr<ContentOperation> maps = ContentService::Download(AllMaps);
     ++bundleIndex;
-    bool isLarge = static_cast<float>(maps->TotalBytes()) >= LargeDownload * Megabyte;
-    if (!isLarge) SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34"), -1);
+    bool isLarge = static_cast<float>(maps->TotalBytes()) >= LargeDownload * PackLine::Megabyte;
+    if (!isLarge) SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34"), NoBar);
     while (!maps->IsDone()) {
         if (isLarge)
             SetFakeLoading(Inline("SceneProcess.AssetBundleLoad_New.3104.38"),
-                           static_cast<float>(maps->Bytes()) / Megabyte);
+                           static_cast<float>(maps->Bytes()) / PackLine::Megabyte);
         co_await NextFrame();
     }
     if (!maps->HasSucceeded() && maps->TotalBytes() > 0) CheckInternet();
@@ -191,8 +192,8 @@ void SceneProcess::ClearCache() {
     PackCache::Clear();
     for (const auto& [name, place] : DataHolder::PackPlaces()) Preferences().SetInt(name, 0);
     for (const std::string& text : assetbundle_list) // those of the maps too
-        if (std::optional<PackLine> line = ReadLine(text)) Preferences().SetInt(line->Name, 0);
-    for (const char* name : {"OpeningVideoViewingCount", "assetbundle_list", "en_textdata", "sprite_atlas",
+        if (std::optional<PackLine> line = PackLine::Read(text)) Preferences().SetInt(line->Name, 0);
+    for (const char* name : {"OpeningVideoViewingCount", PackName::List, PackName::Tables, PackName::Atlases,
                              "bgm_version", "audio_version"})
         Preferences().SetInt(name, 0);
 }

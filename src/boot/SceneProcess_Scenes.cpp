@@ -9,12 +9,9 @@
 #include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
 #include "engine/Random.h"
-#include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Slider.h"
-#include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
@@ -38,7 +35,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/login/LoadingUIManager.h"
-#include "ui/login/LoadingUISetting.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
@@ -48,7 +44,6 @@
 #include "world/field/NPCManage.h"
 
 namespace {
-const char* const LoginScene = "Harvolen_Login";
 const char* const CastlePicture = "Loading_Castle";
 
 void SetInterfaceAlpha(const Ref<UIManager>& windows, float alpha) {
@@ -59,15 +54,21 @@ void Destroy(Ref<SceneObject>& object) {
     if (object) SceneObject::Destroy(object);
     object = nullptr;
 }
+// Whoever has left doesn't ask for rewards any more.
+void ForgetDungeonRewards() {
+    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
+    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
+}
 } // namespace
 
 // A change that is asked for while another runs waits for it; of several the last one counts.
 void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                                const std::string& strMapInfoIndex) {
+    SceneChange wanted{sceneName, strLoadngImage, strMapInfoIndex};
     if (change.IsRunning())
-        waitingChange = {sceneName, strLoadngImage, strMapInfoIndex};
+        waitingChange = std::move(wanted);
     else
-        Start(change, StartLoad(sceneName, strLoadngImage, strMapInfoIndex));
+        Start(change, StartLoad(std::move(wanted)));
 }
 
 std::string SceneProcess::GetRandomString() {
@@ -76,12 +77,12 @@ std::string SceneProcess::GetRandomString() {
 
 // Without a flow, as in a tool's scene, everything stays where it is.
 void SceneOrders::GoToLogin() {
-    if (SceneProcess::instance) SceneProcess::instance->ChangeScene(LoginScene, "", "");
+    if (SceneProcess::instance) SceneProcess::instance->ChangeScene(SceneName::Login, "", "");
 }
 void SceneOrders::GoToMap(int map, bool isCastle) {
     const Ref<SceneProcess>& flow = SceneProcess::instance;
     if (!flow) return;
-    flow->ChangeScene("Map_Scene_Game", isCastle ? CastlePicture : flow->GetRandomString(), fmt::format("{:04}", map));
+    flow->ChangeScene(SceneName::Map, isCastle ? CastlePicture : flow->GetRandomString(), fmt::format("{:04}", map));
 }
 void SceneOrders::LeaveToLogin() {
     if (SceneProcess::instance) SceneProcess::instance->Start(SceneProcess::instance->FadeLogout());
@@ -97,7 +98,7 @@ bool SceneProcess::TakesMapOrder() {
 
 void SceneProcess::GoScene_Tavrin_Login() {
     SetLoadingUI(GameMain::GetAutoTranslate("SceneProcess.GoScene_Tavrin_Login.1433.22"), 0);
-    ChangeScene(LoginScene, "", "");
+    ChangeScene(SceneName::Login, "", "");
 }
 
 Routine SceneProcess::FadeLogout() {
@@ -127,10 +128,12 @@ void SceneProcess::HoldAutomaticQuests() {
     if (GameMain::Instance && Game().bautoQuest && _LoadingUIManager) _LoadingUIManager->IsLoadingDone = true;
 }
 
-Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex) {
+// --- The change itself, step by step
+
+Routine SceneProcess::StartLoad(SceneChange to) {
     double started = Clock::ExactRealTime();
-    bool isLogin = sceneName == LoginScene;
-    ClientInfo::SetLog("SceneProcess/BeginLoadScene : " + sceneName);
+    bool isLogin = to.Scene == SceneName::Login;
+    ClientInfo::SetLog("SceneProcess/BeginLoadScene : " + to.Scene);
     if (GameMain::Instance) {
         if (const Ref<PlayUIManager> older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
             older->NoticeAlarmManager_->SceneMove();
@@ -143,46 +146,32 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
     } else
         Log::Info("GameMain is missing");
     mapLoad = isLogin ? MapLoad::None : MapLoad::UnderWay;
-    co_await BeginLoadScene(sceneName, strLoadngImage);
+    co_await BeginLoadScene(to.Scene, to.Picture);
     // What the server tells about quests comes before the field. Nobody sends it on the way back to the sign-in.
     while (!isLogin && !IsOvertaken() && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait)
         co_await NextFrame();
     HoldAutomaticQuests(); // a fade that has ended meanwhile let them go
     if (!IsOvertaken()) {
         if (isLogin) co_await TablesInLanguage();
-        ClientInfo::SetLog("SceneProcess/LoadScene : " + sceneName);
-        co_await LoadScene(sceneName);
-        ClientInfo::SetLog("SceneProcess/EndLoadScene : " + sceneName);
+        ClientInfo::SetLog("SceneProcess/LoadScene : " + to.Scene);
+        co_await LoadScene(to.Scene);
+        ClientInfo::SetLog("SceneProcess/EndLoadScene : " + to.Scene);
         if (isLogin)
             co_await EndLoadScene_Login();
         else
-            co_await EndLoadScene_Game(strMapInfoIndex);
+            co_await EndLoadScene_Game(to.Map);
     }
     if (!IsOvertaken()) {
         mapLoad = MapLoad::None;
-        co_await FinishLoad(sceneName);
+        co_await FinishLoad(to.Scene);
     }
     Log::Info("{} ms", TruncateToInt<int>((Clock::ExactRealTime() - started) * 1000));
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!isLogin && screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
-    if (waitingChange[0].empty()) co_return;
-    auto [scene, picture, map] = std::exchange(waitingChange, {});
+    if (!waitingChange) co_return;
+    SceneChange next = *std::exchange(waitingChange, std::nullopt);
     change = nullptr;
-    Start(change, StartLoad(scene, picture, map));
-}
-
-void SceneProcess::GetLoadingUI() {
-    Ref<LoadingUIManager> found = SceneObject::FindFirst<LoadingUIManager>(true);
-    if (!found) return;
-    loadingUI = &found->Object();
-    _LoadingUIManager = found;
-    loadingUI->SetActive(true);
-    if (found->ConfirmManager) found->ConfirmManager->SetActive(false);
-    found->SetRandomPrefab(false);
-    if (found->ProgressBg) {
-        found->ProgressBg->SetActive(false);
-        _strLoadingPrefabName = found->ProgressBg->Name();
-    }
+    Start(change, StartLoad(std::move(next)));
 }
 
 Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture) {
@@ -199,20 +188,19 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
     loadingUI->SetActive(true);
     _LoadingUIManager->GiveWay(); // a fade of the place before waits for what doesn't come any more
     HoldAutomaticQuests();
-    if (picture == CastlePicture)
+    if (picture == CastlePicture) {
         _LoadingUIManager->SetStringPrefab(true, picture);
-    else
-        _LoadingUIManager->SetRandomPrefab(true); // of the story's chapter
-    if (picture == CastlePicture)
         _LoadingUIManager->SetLoadingRandomText_Castle(true);
-    else
-        _LoadingUIManager->SetLoadingRandomText(sceneName != LoginScene);
+    } else {
+        _LoadingUIManager->SetRandomPrefab(true); // of the story's chapter
+        _LoadingUIManager->SetLoadingRandomText(sceneName != SceneName::Login);
+    }
     if (_LoadingUIManager->ProgressBg) {
         _LoadingUIManager->ProgressBg->SetActive(true);
         _strLoadingPrefabName = _LoadingUIManager->ProgressBg->Name();
     }
     SetBar(0);
-    if (sceneName == LoginScene) {
+    if (sceneName == SceneName::Login) {
         // The scene brings new ones.
         Destroy(Manager);
         Destroy(NetworkManager);
@@ -223,20 +211,11 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
     co_await NextFrame();
 }
 
-void SceneProcess::SetBar(float value) {
-    if (Ref<LoadingUISetting> picture = _LoadingUIManager ? _LoadingUIManager->Picture() : nullptr)
-        picture->SetProgress(value);
-}
-float SceneProcess::Bar() const {
-    Ref<LoadingUISetting> picture = _LoadingUIManager ? _LoadingUIManager->Picture() : nullptr;
-    return picture ? picture->Slider_Loading->Value() : 0;
-}
-
 Routine SceneProcess::LoadScene(std::string sceneName) {
     Log::Info("{}", sceneName);
     co_await NextFrame();
-    if (sceneName != LoginScene) {
-        std::shared_ptr<SceneLoad> emptying = Scenes::Load("Harvolen_Unload");
+    if (sceneName != SceneName::Login) {
+        std::shared_ptr<SceneLoad> emptying = Scenes::Load(SceneName::Unload);
         Stop(progress);
         SetBar(0);
         co_await Done(emptying);
@@ -245,9 +224,9 @@ Routine SceneProcess::LoadScene(std::string sceneName) {
     constexpr double Long = 0.004; // seconds; what follows waits for the next frame
     auto advance = [this, time = 0.f]() mutable {
         time += Clock::FrameTime() * 0.5f;
-        SetBar(std::min(Bar() + (0.3f - Bar()) * Clamp01(time), 0.3f));
+        SetBar(std::min(Bar() + (SceneIsThere - Bar()) * Clamp01(time), SceneIsThere));
     };
-    if (sceneName == LoginScene)
+    if (sceneName == SceneName::Login)
         for (const char* large : {"PlayUI", "BaseScreenUI"})
             while (!Templates::MakeAhead(large) || FrameTimes::SinceBegan() > Long) {
                 co_await NextFrame();
@@ -261,46 +240,19 @@ Routine SceneProcess::LoadScene(std::string sceneName) {
     FakeProgressCall();
 }
 
-void SceneProcess::FakeProgressCall() {
-    Stop(progress);
-    Start(progress, FakeProgress());
-}
-Routine SceneProcess::FakeProgress() {
-    SetBar(0.3f);
-    for (float time = 0; Bar() > 0 && Bar() < 0.9f;) {
-        co_await NextFrame();
-        time += Clock::FrameTime() * 0.05f;
-        SetBar(0.3f + (0.91f - 0.3f) * Clamp01(time));
-    }
-}
-
 Routine SceneProcess::EndLoadScene_Login() {
-    auto find = [](const char* name) { return SceneObject::FindAny(name); };
     if (LoginUI) LoginUI->SetActive(false);
-    // Whoever has left doesn't ask for rewards any more.
-    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
-    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
+    ForgetDungeonRewards();
     // It would lie over the field.
     if (Ref<SceneObject> picture = Object().FindChild("FirstPicture")) picture->SetActive(false);
     SceneCameras::TakeUp();
-    Manager = find("Manager");
-    NetworkManager = find("NetworkManager");
+    Manager = SceneObject::FindAny("Manager");
+    NetworkManager = SceneObject::FindAny("NetworkManager");
     Destroy(Canvas);
     Destroy(Canvas_UICover);
     Destroy(Canvas_UI_Blur);
     co_await NextFrame(); // the old canvases of the same names are gone
-    Canvas = find("Canvas_Login");
-    Canvas->SetName("Canvas");
-    Canvas_UICover = find("Canvas_UICover");
-    Canvas_UI_Blur = find("Canvas_UI_Blur");
-    PlayUI = find("PlayUI");
-    UIManager_ = find("UIManager");
-    LoginUI = find("LoginUI");
-    for (const Ref<SceneObject>& kept : {Manager, NetworkManager, Canvas, Canvas_UICover, Canvas_UI_Blur}) {
-        if (!kept) continue;
-        kept->KeepAcrossScenes();
-        kept->SetActive(true);
-    }
+    TakeUpObjects();
     loadingUI->SetActive(true);
     _LoadingUIManager->SetStringPrefab(true, _strLoadingPrefabName);
     SetBar(1);
@@ -327,9 +279,24 @@ Routine SceneProcess::EndLoadScene_Login() {
     // What the last character has learned, raised and left is nothing to the next one.
     game.cookRecipeList.Clear();
     game.dic_CastleUpgradeInfo.Clear();
-    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
-    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
+    ForgetDungeonRewards();
     game.bpartyDungeon_Clear = false;
+}
+
+void SceneProcess::TakeUpObjects() {
+    auto find = [](const char* name) { return SceneObject::FindAny(name); };
+    Canvas = find("Canvas_Login");
+    Canvas->SetName("Canvas");
+    Canvas_UICover = find("Canvas_UICover");
+    Canvas_UI_Blur = find("Canvas_UI_Blur");
+    PlayUI = find("PlayUI");
+    UIManager_ = find("UIManager");
+    LoginUI = find("LoginUI");
+    for (const Ref<SceneObject>& kept : {Manager, NetworkManager, Canvas, Canvas_UICover, Canvas_UI_Blur}) {
+        if (!kept) continue;
+        kept->KeepAcrossScenes();
+        kept->SetActive(true);
+    }
 }
 
 Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
@@ -377,13 +344,13 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
 }
 
 Routine SceneProcess::FinishLoad(std::string sceneName) {
-    bool isLogin = sceneName == LoginScene;
+    bool isLogin = sceneName == SceneName::Login;
     if (!loadingUI || !loadingUI->ActiveSelf()) co_return;
     if (!isLogin) SetInterfaceAlpha(Game().UIManager_, 1);
     if (!DataHolder::Instance().mapInfoDic.Contains(sceneName)) DataHolder::Instance().mapInfoDic.Add(sceneName, true);
     if (!isLogin && Game()._MapContainer && Game()._MapContainer->_MapInfoControl) {
         Ref<MapInfoControl> map = Game()._MapContainer->_MapInfoControl;
-        while (map && !map->bCheck && waitingChange[0].empty()) co_await NextFrame();
+        while (map && !map->bCheck && !waitingChange) co_await NextFrame();
     }
     if (!isLogin) Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
     Start(uncovering, loadingUIOff(!isLogin && comesFromLogin));
@@ -439,34 +406,4 @@ Routine SceneProcess::PartyDungeonCheck() {
         UIManager::instance->Confirm_PartyDungeonResultCount();
     else
         Game().networkMain->PartyDungeon_Reward(0);
-}
-
-// --- Progress
-
-void SceneProcess::SetLoadingUI(const std::string& Explain, float value) {
-    if (!_LoadingUIManager) return;
-    LoadingUIManager& screen = *_LoadingUIManager;
-    if (screen.Text_DownLoad) screen.Text_DownLoad->SetText(Explain);
-    if (screen.SliderContainer) screen.SliderContainer->SetActive(true);
-    if (!screen.Slider_Loading) return;
-    screen.Slider_Loading->Object().SetActive(value != -1);
-    if (value == -1) return;
-    screen.Slider_Loading->SetValue(value);
-}
-
-void SceneProcess::GetFakeInfo(float curSize, float& fakeRate, float& fakeLeftSize, float& fakeCurSize) {
-    bool goesOn = prevTotalDownloadSize > 0;
-    float total = goesOn ? prevTotalDownloadSize : fBundleDownLoadSize;
-    float before = goesOn ? prevTotalDownloadSize - fBundleDownLoadSize : 0;
-    fakeRate = total > 0 ? Clamp01((before + fDownloadedSize + curSize) / total) : 1;
-    fakeLeftSize = total * (1 - fakeRate);
-    fakeCurSize = total * fakeRate;
-}
-void SceneProcess::SetFakeLoading(std::string strDownExplain, float curSize) {
-    float rate, left, current;
-    GetFakeInfo(curSize, rate, left, current);
-    std::string text = ReplaceAll(strDownExplain, "@", std::to_string(bundleIndex));
-    text = ReplaceAll(text, "※", std::to_string(bundleDownloadCnt));
-    text = ReplaceAll(text, "#", fmt::format("{:.1f}", current));
-    SetLoadingUI(ReplaceAll(text, "$", fmt::format("{:.1f}", left + current)), rate);
 }

@@ -43,7 +43,7 @@ void SceneProcess::Created() {
     Client().TestAccounts = options.Tokens;
     Client().EditorDataType =
         options.Web.empty() ? enum_EditorDataType::스트리밍폴더에서_번들 : enum_EditorDataType::웹다운로드_번들;
-    DEFINE_URL::netKey = options.Key.Empty() ? ReadScramblerKey(options.Content + "/connection.json") : options.Key;
+    DEFINE_URL::netKey = options.Key.Empty() ? ReadScramblerKey(options.SharedKeys()) : options.Key;
     if (!options.Pages.empty()) DEFINE_URL::strWebURL = options.Pages + "/api/";
     if (!options.Web.empty()) DEFINE_URL::SetWebService(options.Web);
     // No pack has been read yet that could bring the music.
@@ -52,13 +52,13 @@ void SceneProcess::Created() {
     StartMusic::UpdateAndLogin_AudioSource = UpdateAndLogin_AudioSource;
     Film::Folder = options.Content + "/films";
     // What tells the most about the game isn't left lying open.
-    const Json settings = Json::Parse(Files::Read(options.Content + "/connection.json").value_or(""));
+    const Json settings = Json::Parse(Files::Read(options.SharedKeys()).value_or(""));
     PackCache::bundleBase64Key = settings["bundleBase64Key"].Text();
     PackCache::bundleBase64Iv = settings["bundleBase64Iv"].Text();
     PackCache::Enciphered = {"skill_info", "assetbundleVersion", "cameraaction_info", "map_info", "assetbundlelist",
                              "buff_info",  "npc_info",           "en_textdata",       "pet_info", "pc_info"};
     Client().bLowBundle = Preferences().GetInt("LowBundleC") == 1;
-    DEFINE_URL::select_server = options.Web.empty() ? 2 : 0;
+    DEFINE_URL::select_server = options.Web.empty() ? DEFINE_URL::ByTestId : DEFINE_URL::ForPlayers;
 }
 
 void SceneProcess::Started() {
@@ -85,9 +85,10 @@ Routine SceneProcess::GameRatingScreenStart() {
     GameRatingScreen->SetActive(false);
 }
 
+static const char* const AskVersionCheck = "GetVersion";
 std::string SceneProcess::GetServerIP() {
     const StartOptions& options = StartOptions::Current();
-    if (!options.Web.empty()) return "GetVersion";
+    if (!options.Web.empty()) return AskVersionCheck;
     std::string server = options.Server.empty() ? "127.0.0.1" : options.Server;
     Log::Info("{}", server);
     return server;
@@ -99,7 +100,7 @@ void SceneProcess::GameStart() {
         Text_UpdateScene->SetText("");
     }
     std::string server = GetServerIP();
-    if (server == "GetVersion")
+    if (server == AskVersionCheck)
         Start(GetVersion());
     else {
         ServerAddress::Read(server).Keep();
@@ -280,7 +281,7 @@ void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
 
 void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
     Client().ChooseLowBundle(bConfirm);
-    Preferences().SetText("PrevDownSize", ""); // nothing of it has come yet
+    Preferences().SetText(DownloadBefore, ""); // nothing of it has come yet
     Start(DownLoad_Assetbundle_list());
 }
 

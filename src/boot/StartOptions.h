@@ -30,6 +30,9 @@ struct StartOptions {
     bool Read(int count, char** arguments, std::string& print, bool& failed);
     static StartOptions& Current();
 
+    // The file with the keys that the client, its packs and its server share.
+    std::string SharedKeys() const { return Content + "/connection.json"; }
+
 private:
     bool ReadKey(const std::string& value); // false when it is none
     bool ReadSize(const std::string& value);

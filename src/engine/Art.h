@@ -9,13 +9,16 @@ class Painter;
 class Picture;
 struct Tile;
 
-// What a thing on a tile has to know of what is around it.
+// What a thing on a tile has to know of what is around it. A block fills its tile and is of one piece with those beside
+// it; others run on in one direction at the most, as walls do.
 struct TileNeighbours {
-    Vector2 Next = {};  // how far away the one is seen that it runs on to; of a block that of the lower right
-    Vector2 Aside = {}; // of a block: the one of the lower left
-    uint8_t Open = 0;   // of a block: a bit for each of TilesAround without one; of others see FreeEnds
+    Vector2 Next = {};  // the way in the picture to the tile that it runs on to; of a block to the lower right one
+    Vector2 Aside = {}; // of a block: to the lower left one
+    uint8_t Open = 0;   // of a block: a bit for each of TilesAround without one; of others a FreeEnd
     uint8_t Sway = 0;   // see TileLook::SwayAt
 };
+// Where what runs on simply ends, in the direction that it runs in or on the other side.
+enum FreeEnd : uint8_t { FreeAhead = 1, FreeBehind = 2 };
 
 // How a tile of the field looks, and what stands on it.
 class TileLook {
@@ -50,15 +53,15 @@ public:
 };
 constexpr int TilesAround[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
 
-// Where what runs on simply ends: 1 towards the tile that it runs on to, 2 on the other side. A gate stands in the
-// middle of three tiles.
+// The free ends of what runs on that way: it may be joined to the next tile, or to a gate, which stands in the middle of
+// three.
 template <typename LookAt>
 uint8_t FreeEnds(Vector2 way, LookAt lookAt) {
     const int right = static_cast<int>(way.X), up = static_cast<int>(way.Y);
     const auto isFree = [&](int side) {
         return !lookAt(side * right, side * up).IsJoint() && !lookAt(2 * side * right, 2 * side * up).IsJoint();
     };
-    return static_cast<uint8_t>(isFree(1) | isFree(-1) << 1);
+    return static_cast<uint8_t>((isFree(1) ? FreeAhead : 0) | (isFree(-1) ? FreeBehind : 0));
 }
 
 class Art {

@@ -111,11 +111,12 @@ public:
     }
     void Add(const std::shared_ptr<AudioClip>& clip, float volume, AudioSource* source) {
         if (!isOpen || (!clip->IsMade && clip->Sound.empty())) return;
-        voices.push_back({DecodedClip::Of(clip), source, source ? source->playCount : 0, volume, -1});
+        voices.push_back({DecodedClip::Of(clip), source, source ? source->playCount : 0, volume});
         Keep(voices.back().Clip);
     }
     int CountHeard() const {
-        return static_cast<int>(std::count_if(voices.begin(), voices.end(), [](auto& v) { return v.Channel >= 0; }));
+        return static_cast<int>(
+            std::count_if(voices.begin(), voices.end(), [](auto& v) { return v.Channel != Voice::None; }));
     }
 
 private:
@@ -124,7 +125,8 @@ private:
         Ref<AudioSource> Source; // none for clips that play once
         int PlayCount;           // of the source when it started this; 0 without one
         float Volume;
-        int Channel;
+        static constexpr int None = -1;
+        int Channel = None; // of the device; none until it is heard
     };
     // A minute of music takes ten megabytes, so only what was heard last stays ready.
     void Keep(const std::shared_ptr<DecodedClip>& clip) {
@@ -148,9 +150,10 @@ private:
         }
         if (!voice.Clip->Work->IsDone()) return true;
         if (!voice.Clip->Chunk) return false;
-        if (voice.Channel < 0) {
-            voice.Channel = Mix_PlayChannel(-1, voice.Clip->Chunk, source && source->Loop ? -1 : 0);
-            if (voice.Channel < 0) return false; // all are taken
+        if (voice.Channel == Voice::None) {
+            constexpr int AnyFree = -1, Forever = -1;
+            voice.Channel = Mix_PlayChannel(AnyFree, voice.Clip->Chunk, source && source->Loop ? Forever : 0);
+            if (voice.Channel == Voice::None) return false; // all are taken
         }
         Mix_Volume(voice.Channel, static_cast<int>(Clamp01(voice.Volume) * MIX_MAX_VOLUME));
         if (isPaused)
@@ -162,7 +165,7 @@ private:
     void Update() {
         std::erase_if(voices, [this](Voice& voice) {
             if (Update(voice)) return false;
-            if (voice.Channel >= 0) Mix_HaltChannel(voice.Channel);
+            if (voice.Channel != Voice::None) Mix_HaltChannel(voice.Channel);
             return true;
         });
     }

@@ -36,11 +36,11 @@ void Component::Repeat(std::string_view action, float first, float every) {
     Repeat(action, first, every, nullptr);
 }
 void Component::After(std::string_view name, float seconds, std::function<void()> call) {
-    SceneWorld::AddDelayed({this, std::string(name), std::move(call), Clock::ExactGameTime() + seconds, -1, 0, 0});
+    SceneWorld::AddDelayed({this, std::string(name), std::move(call), Clock::ExactGameTime() + seconds});
 }
 void Component::Repeat(std::string_view name, float first, float every, std::function<void()> call) {
-    double due = Clock::ExactGameTime() + first;
-    SceneWorld::AddDelayed({this, std::string(name), std::move(call), due, std::max(every, 0.f), 0, 0});
+    const double due = Clock::ExactGameTime() + first;
+    SceneWorld::AddDelayed({this, std::string(name), std::move(call), due, std::max(every, 0.f)});
 }
 void Component::CancelDelayed(std::string_view action) {
     SceneWorld::CancelDelayed(*this, &action);

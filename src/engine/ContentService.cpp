@@ -14,6 +14,10 @@ struct ListedPack {
 std::string baseAddress;
 std::vector<ListedPack> listed;
 
+bool IsToDownload(const ListedPack& pack) {
+    return !PackCache::IsLocal(baseAddress) && !PackCache::Holds(pack.Name, pack.Version);
+}
+
 class ReadCatalogue : public ContentOperation {
 public:
     ReadCatalogue() {
@@ -48,30 +52,33 @@ public:
         succeeded = true;
     }
     bool IsDone() override {
-        for (; at < listed.size(); ++at) {
-            ListedPack& pack = listed[at];
-            if (pack.Open || !pack.Labels.Contains(label)) continue;
-            if (!request) {
-                isFetched = !PackCache::IsLocal(baseAddress) && !PackCache::Holds(pack.Name, pack.Version);
-                request = PackCache::Fetch(baseAddress, pack.Name, pack.Version);
-            }
-            bool done = request->IsDone();
-            if (isFetched) bytes = before + static_cast<int64_t>(double(pack.Size) * request->Progress());
-            if (!done) return false;
-            succeeded = succeeded && !request->HasFailed();
-            pack.Open = request->Pack();
-            before = bytes;
-            request = nullptr;
-        }
+        for (; at < listed.size(); ++at)
+            if (!listed[at].Open && listed[at].Labels.Contains(label) && !Fetch(listed[at])) return false;
         return true;
     }
 
 private:
+    // Begins it, or goes on with it; false while it is under way.
+    bool Fetch(ListedPack& pack) {
+        if (!request) {
+            isDownload = IsToDownload(pack);
+            request = PackCache::Fetch(baseAddress, pack.Name, pack.Version);
+        }
+        const bool isDone = request->IsDone();
+        if (isDownload) bytes = bytesBefore + static_cast<int64_t>(double(pack.Size) * request->Progress());
+        if (!isDone) return false;
+        succeeded = succeeded && !request->HasFailed();
+        pack.Open = request->Pack();
+        bytesBefore = bytes;
+        request = nullptr;
+        return true;
+    }
+
     std::string label;
-    size_t at = 0;
-    bool isFetched = false;
-    int64_t before = 0;
+    size_t at = 0; // the pack that is fetched now
     std::shared_ptr<PackRequest> request;
+    bool isDownload = false;
+    int64_t bytesBefore = 0; // of the packs before it
 };
 } // namespace
 
@@ -82,10 +89,8 @@ std::shared_ptr<ContentOperation> ContentService::Start(const std::string& base)
 }
 int64_t ContentService::DownloadSize(std::string_view label) {
     int64_t size = 0;
-    if (PackCache::IsLocal(baseAddress)) return 0;
     for (const ListedPack& pack : listed)
-        if (!pack.Open && pack.Labels.Contains(std::string(label)) && !PackCache::Holds(pack.Name, pack.Version))
-            size += pack.Size;
+        if (!pack.Open && pack.Labels.Contains(std::string(label)) && IsToDownload(pack)) size += pack.Size;
     return size;
 }
 std::shared_ptr<ContentOperation> ContentService::Download(std::string_view label) {

@@ -15,7 +15,7 @@ namespace {
 constexpr int mostCores = 8; // more of them only wait for the memory
 constexpr int manyCores = 4; // one of them is always there for the frames
 thread_local bool isInPart = false, isGivingWay = false;
-thread_local ThreadsBehind* ownBehind = nullptr; // none for the frames
+thread_local ThreadsBehind* ownBehind = nullptr; // those that this thread is one of
 
 std::atomic<int> coreOfFrames = -1;
 void GoTo(int core, const cpu_set_t& allowed) { // and stay as free as that
@@ -71,8 +71,7 @@ private:
             last = number;
             std::shared_ptr<SharedWork> mine = work;
             guard.unlock();
-            while (mine->DoNext()) {
-            }
+            mine->DoWhatNobodyHas();
             mine.reset();
             guard.lock();
         }
@@ -105,7 +104,8 @@ void SetTurns(std::chrono::nanoseconds length) {
     syscall(SYS_sched_setattr, 0, &wish, 0);
 }
 
-std::atomic<ThreadsBehind*> behind = nullptr;
+std::atomic<ThreadsBehind*> behind = nullptr; // none where they only come later
+// What a frame waits for: EachAtOnce puts it here, GiveWay takes it up.
 std::mutex urgentLock;
 std::shared_ptr<SharedWork> urgent;
 std::atomic<bool> isUrgent = false;
@@ -120,6 +120,10 @@ bool SharedWork::DoNext() {
     if (++done == count) done.notify_all();
     return i + 1 < count;
 }
+void SharedWork::DoWhatNobodyHas() {
+    while (DoNext()) {
+    }
+}
 void SharedWork::Await() {
     // Parts are short. Who sleeps meanwhile may get his core back only milliseconds later.
     constexpr std::chrono::milliseconds awake(1);
@@ -127,19 +131,6 @@ void SharedWork::Await() {
          done < count && std::chrono::steady_clock::now() < end;) {
     }
     for (int now = done; now < count; now = done) done.wait(now);
-}
-
-int Cores::Count() {
-    // The system may have kept some from this program.
-    cpu_set_t ours;
-    if (sched_getaffinity(0, sizeof ours, &ours) == 0) return std::max(CPU_COUNT(&ours), 1);
-    return std::max(static_cast<int>(std::thread::hardware_concurrency()), 1);
-}
-
-void Cores::Use(int most) {
-    std::lock_guard guard(helpersLock);
-    inUse = std::clamp(most, 1, mostCores);
-    helpers.reset();
 }
 
 void Cores::Each(int count, const std::function<void(int)>& part) {
@@ -155,48 +146,37 @@ void Cores::Each(int count, const std::function<void(int)>& part) {
         if (!helpers) helpers = std::make_unique<Helpers>(inUse - 1);
         helpers->Help(work);
     }
-    while (work->DoNext()) {
-    }
+    work->DoWhatNobodyHas();
     work->Await();
 }
 
 void Cores::EachAtOnce(int count, const std::function<void(int)>& part) {
-    ThreadsBehind* const helpers = behind;
-    if (!helpers || ownBehind || count <= 1 || inUse == 1 || isInPart) return Each(count, part);
+    ThreadsBehind* const others = behind;
+    if (!others || ownBehind || count <= 1 || inUse == 1 || isInPart) return Each(count, part);
     const auto work = std::make_shared<SharedWork>(count, part);
     {
         std::lock_guard guard(urgentLock);
         urgent = work;
         isUrgent = true;
     }
-    helpers->Wake();
-    while (work->DoNext()) {
-    }
+    others->Wake();
+    work->DoWhatNobodyHas();
     isUrgent = false;
     work->Await();
 }
 
-void Cores::GiveWay() {
-    if (!isUrgent || !ownBehind || isGivingWay) return;
-    std::unique_lock guard(urgentLock);
-    const std::shared_ptr<SharedWork> work = urgent;
-    guard.unlock();
-    isGivingWay = true;
-    while (work->DoNext()) {
-    }
-    isGivingWay = false;
-    guard.lock();
-    if (work == urgent) isUrgent = false;
+void Cores::Use(int most) {
+    std::lock_guard guard(helpersLock);
+    inUse = std::clamp(most, 1, mostCores);
+    helpers.reset();
 }
-bool Cores::HasUrgentWork() {
-    return isUrgent;
+int Cores::Count() {
+    // The system may have kept some from this program.
+    cpu_set_t ours;
+    if (sched_getaffinity(0, sizeof ours, &ours) == 0) return std::max(CPU_COUNT(&ours), 1);
+    return std::max(static_cast<int>(std::thread::hardware_concurrency()), 1);
 }
 
-void Cores::StayBehind(ThreadsBehind& threads) {
-    if (Count() < manyCores) ComeLater();
-    LeaveCoreOfFrames();
-    ownBehind = &threads;
-}
 void Cores::ComeFirst() {
     const int core = sched_getcpu();
     if (core == coreOfFrames) return;
@@ -212,7 +192,28 @@ void Cores::ComeLater() {
     setpriority(PRIO_PROCESS, static_cast<id_t>(gettid()), later);
     SetTurns({});
 }
-void Cores::SetBehind(ThreadsBehind* threads) {
+
+void Cores::SetThreadsBehind(ThreadsBehind* threads) {
     // Who comes later may lose his core in the middle of a part, and the frame would wait for him.
     behind = Count() < manyCores ? nullptr : threads;
+}
+void Cores::JoinThreadsBehind(ThreadsBehind& threads) {
+    if (Count() < manyCores) ComeLater();
+    LeaveCoreOfFrames();
+    ownBehind = &threads;
+}
+
+void Cores::GiveWay() {
+    if (!isUrgent || !ownBehind || isGivingWay) return;
+    std::unique_lock guard(urgentLock);
+    const std::shared_ptr<SharedWork> work = urgent;
+    guard.unlock();
+    isGivingWay = true;
+    work->DoWhatNobodyHas();
+    isGivingWay = false;
+    guard.lock();
+    if (work == urgent) isUrgent = false;
+}
+bool Cores::HasUrgentWork() {
+    return isUrgent;
 }

@@ -17,7 +17,8 @@
 class SharedWork {
 public:
     SharedWork(int count, const std::function<void(int)>& part) : part(part), count(count) {}
-    bool DoNext(); // false when nobody else is needed
+    bool DoNext();          // one part; false when all the others are begun by then
+    void DoWhatNobodyHas(); // until all parts are begun
     void Await();
 
 private:
@@ -26,7 +27,7 @@ private:
     std::atomic<int> next = 0, done = 0;
 };
 
-// Threads whose own work comes after the frames.
+// Threads whose own work comes after the frames. There is one group of them in a program.
 class ThreadsBehind {
 public:
     virtual ~ThreadsBehind() = default;
@@ -45,17 +46,19 @@ public:
     // How many this program may use.
     static int Count();
 
-    // This thread is that of the frames: it gets a core as soon as it wants one. The system would else let others
-    // finish their turns first, which takes milliseconds. Said before each frame, it goes back to the core that the
-    // client's other threads leave to it.
+    // --- What this thread is to the frames
+    // It is theirs: it gets a core as soon as it wants one. The system would else let others finish their turns first,
+    // which takes milliseconds. Said before each frame, it goes back to the core that the client's other threads leave
+    // to it.
     static void ComeFirst();
-    // This thread and those that it begins run where the frames leave them a core. On few cores the system would else
-    // let them hold up a frame for milliseconds.
+    // It and those that it begins run where the frames leave them a core. On few cores the system would else let them
+    // hold up a frame for milliseconds.
     static void ComeLater();
-    // This thread is one of them from now on.
-    static void StayBehind(ThreadsBehind& threads);
+
+    // --- For the threads behind the frames
+    static void SetThreadsBehind(ThreadsBehind* threads);  // there are some from now on; none at their end
+    static void JoinThreadsBehind(ThreadsBehind& threads); // each of them says so first
     // They call it often, in the middle of their work: what is urgent is done then.
     static void GiveWay();
     static bool HasUrgentWork();
-    static void SetBehind(ThreadsBehind* threads); // those of the program; none at their end
 };

@@ -140,10 +140,11 @@ std::string ToText(const TimeSpan& span) {
     return (span < TimeSpan() ? "-" : "") + *FormatSpan(span, span.Days() ? "d.hh:mm:ss" : "hh:mm:ss");
 }
 std::optional<DateTime> ParseDate(std::string_view text) {
+    constexpr std::string_view Marks = "-- ::"; // behind each part but the last
     std::array<int, 6> parts{};
     size_t from = 0;
     for (size_t part = 0; part < parts.size(); ++part) {
-        size_t end = part == 5 ? text.size() : text.find("-- ::"[part], from);
+        size_t end = part == Marks.size() ? text.size() : text.find(Marks[part], from);
         if (end == std::string_view::npos) return {};
         std::optional<int> value = ParseNumber<int>(text.substr(from, end - from));
         if (!value || *value < 0) return {};

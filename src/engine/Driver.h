@@ -34,6 +34,7 @@
 //     expect work 16.7            the same of the main thread's work, however busy the machine is with other things
 //
 //     play scripts/login.drive    another script without its pictures, then goes on
+//     repeat 2 lines 20 times     the two that follow
 //     choose 3                    only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …
 //     try press "취소"             the same without the "try", but it may fail
 //     quit
@@ -49,15 +50,17 @@ class Driver : public Component {
 public:
     // Starts a script; it goes on through changes of scene.
     static Ref<Driver> Play(const std::string& script, const std::string& source);
-
-    static double MemoryTaken(); // the most until now, in MB; 0 with sanitizers, which take several times as much
-
     bool QuitWhenDone = false; // ends the client with the script
     bool IsDone() const { return done; }
     const std::string& Failure() const { return failure; } // empty while all went well
 
-    // Words are the command's arguments. It returns what went wrong, or an empty text; a routine can be awaited by
-    // returning "again" until it is over.
+    // --- How all scripts are played
+    static inline int Seed = 1;        // what they leave to chance goes by it
+    static inline bool GoesOn = false; // a script doesn't end with what fails
+
+    // --- What the game and the window add
+    // Words are the command's arguments. It returns what went wrong, or an empty text; one that takes its time returns
+    // "again" until it is over, and is called in each frame.
     using Command = std::function<std::string(const List<std::string>& words)>;
     static void AddCommand(const std::string& name, Command command);
     // Writes what is seen to a file; set by the window or by a test.
@@ -65,20 +68,19 @@ public:
     // What a script does instead when nobody looks at its pictures.
     static inline std::function<void()> OnlyDraw;
     static inline std::function<void()> OnPicture; // whoever checks what a script's pictures show
-    static inline int Seed = 1;                    // what a script leaves to chance goes by it
-
     // What a text that a script names may read in the player's language; none while that is the script's own.
     static inline std::function<List<std::string>(const std::string& text)> Readings;
     static List<std::string> ReadingsOf(const std::string& text); // it itself without any
-    static inline bool GoesOn = false;                            // a script doesn't end with what fails
 
+    // --- The screen as scripts see it
     // The middle of what a word of a script names, in pixels; none when it can't be seen.
     static std::optional<Vector2> Locate(const std::string& word);
-
     // Why a press there wouldn't reach what a script means: something lies over it, or nothing takes the press. Empty
     // when it arrives. Who names no object means whatever can be pressed there, or the ground of the field.
     static std::string WhyMissed(Vector2 point, const Ref<SceneObject>& meant = nullptr);
     static std::string WhatCoversField(Vector2 point); // empty where a press goes into it
+
+    static double MemoryTaken(); // the most until now, in MB; 0 with sanitizers, which take several times as much
 
 private:
     struct Line {
@@ -96,7 +98,8 @@ private:
     Routine Press(std::string word, std::optional<double> seconds); // a tap without seconds
     Routine Drag(Vector2 from, Vector2 to, double seconds);
     void Insert(List<Line>& lines, int at, const std::string& path);
-    void Choose(List<Line>& lines, int from, int count); // one of so many lines
+    void Repeat(List<Line>& lines, int from, int count, int times); // so many lines
+    void Choose(List<Line>& lines, int from, int count);            // one of them
     void WritePicture(const std::string& path);
     bool RunAtOnce(const List<std::string>& words); // false when there is no such command
 

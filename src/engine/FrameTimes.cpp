@@ -15,29 +15,54 @@ constexpr double WorthAName = 0.0005;    // seconds; what is shorter is told by 
 constexpr double MostWhileLoading = 100; // milliseconds: ten pictures a second still move
 constexpr std::array<double, 3> Limits{16.7, 33.4, 100};
 
-struct Entry {
-    const char* What;
-    std::string Of;
-    int Count;
-    FrameTimes::Seconds Took;
-};
-std::vector<Entry> entries; // of this frame
-FramePart* innermost = nullptr;
-FrameTimes::Seconds forScripts{};
-
-struct Tally {
-    int Frames = 0;
-    std::array<int, Limits.size()> Over{}, OnlyKept{}; // the latter would have been in time with a core
-    double Longest = 0;                                // milliseconds
-    std::string Why;
-};
-Tally tallies[2][FrameTimes::Measures]; // of the game, and of its loading screens
+// --- What the system tells
 
 double ReadClock(clockid_t clock) {
     timespec now{};
     clock_gettime(clock, &now);
     return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
 }
+
+// How long the main thread has wanted a core so far and had none: other programs, or threads of its own, had them all.
+// Where the system doesn't tell, none.
+double KeptWaiting() {
+    static const int file = open("/proc/thread-self/schedstat", O_RDONLY | O_CLOEXEC); // of the thread that asks first
+    std::array<char, 96> text{};
+    if (file < 0 || pread(file, text.data(), text.size() - 1, 0) <= 0) return 0;
+    char* rest = nullptr; // behind the time it ran for
+    std::strtoull(text.data(), &rest, 10);
+    return static_cast<double>(std::strtoull(rest, nullptr, 10)) * 1e-9;
+}
+
+// Pages that the system has handed out, each when something was first written to it. Some take as long as much work:
+// a thousand of them are four megabytes.
+struct NewPages {
+    long Main = 0, All = 0;
+    static NewPages Now() {
+        rusage main{}, all{};
+        getrusage(RUSAGE_THREAD, &main);
+        getrusage(RUSAGE_SELF, &all);
+        return {main.ru_minflt, all.ru_minflt};
+    }
+};
+
+// --- The frame that is measured now
+
+double frameBegan = 0;               // by the real clock
+FrameTimes::Seconds measuredSince{}; // none when that wasn't watched
+FrameTimes::Seconds forScripts{};    // which doesn't count
+double keptBefore = 0;               // as KeptWaiting told it then
+NewPages pagesBefore;
+FramePart* innermost = nullptr; // of the parts that last now
+
+// What parts of one kind did themselves.
+struct Entry {
+    const char* What;
+    std::string Of;
+    int Count;
+    FrameTimes::Seconds Took;
+};
+std::vector<Entry> entries;
 
 void Note(const char* what, std::string of, const FrameTimes::Seconds& took) {
     auto same = std::ranges::find_if(entries, [&](const Entry& one) { return one.What == what && one.Of == of; });
@@ -58,6 +83,26 @@ std::string Reasons(FrameTimes::Measure by) {
     }
     return text;
 }
+
+void TellOfLate(const FrameTimes::Seconds& took, double kept, bool isLoading) {
+    const NewPages pages = NewPages::Now();
+    const long own = pages.Main - pagesBefore.Main, others = pages.All - pagesBefore.All - own;
+    fmt::print("{:.1f} s: a frame of {:.1f} ms, {:.1f} of work, {:.1f} without a core{}: {}; {} new pages of memory, "
+               "{} of others\n",
+               Clock::ExactRealTime(), took[FrameTimes::Passed] * Thousand, took[FrameTimes::Worked] * Thousand,
+               kept * Thousand, isLoading ? ", while loading" : "", Reasons(FrameTimes::Passed), own, others);
+    std::fflush(stdout); // among what the log tells
+}
+
+// --- All frames so far
+
+struct Tally {
+    int Frames = 0;
+    std::array<int, Limits.size()> Over{}, OnlyKept{}; // the latter would have been in time with a core
+    double Longest = 0;                                // milliseconds
+    std::string Why;
+};
+Tally tallies[2][FrameTimes::Measures]; // of the game, and of its loading screens
 } // namespace
 
 void FrameTimes::Watch(bool on) {
@@ -66,85 +111,8 @@ void FrameTimes::Watch(bool on) {
         for (Tally& tally : group) tally = {};
 }
 
-FrameTimes::Seconds FrameTimes::Now() {
-    return {ReadClock(CLOCK_MONOTONIC), ReadClock(CLOCK_THREAD_CPUTIME_ID)};
-}
-
-namespace {
-// Pages that the system has handed out, each when something was first written to it. Some take as long as much work:
-// a thousand of them are four megabytes.
-struct NewPages {
-    long Main = 0, All = 0;
-    static NewPages Now() {
-        rusage main{}, all{};
-        getrusage(RUSAGE_THREAD, &main);
-        getrusage(RUSAGE_SELF, &all);
-        return {main.ru_minflt, all.ru_minflt};
-    }
-};
-NewPages pagesBefore;
-} // namespace
-
-// How long the main thread has wanted a core so far and had none: other programs, or threads of its own, had them all.
-// Where the system doesn't tell, none.
-static double KeptWaiting() {
-    static const int file = open("/proc/thread-self/schedstat", O_RDONLY | O_CLOEXEC); // of the thread that asks first
-    std::array<char, 96> text{};
-    if (file < 0 || pread(file, text.data(), text.size() - 1, 0) <= 0) return 0;
-    char* rest = nullptr; // behind the time it ran for
-    std::strtoull(text.data(), &rest, 10);
-    return static_cast<double>(std::strtoull(rest, nullptr, 10)) * 1e-9;
-}
-
-static FrameTimes::Seconds frameBegan{}; // none when that wasn't watched
-static double keptBefore = 0;
-static double begin = 0; // by the real clock
-
 double FrameTimes::SinceBegan() {
-    return Clock::ExactRealTime() - begin;
-}
-FrameTimes::Frame::Frame() {
-    begin = Clock::ExactRealTime();
-    frameBegan = {};
-    if (!isWatched) return;
-    entries.clear();
-    forScripts = {};
-    innermost = nullptr;
-    pagesBefore = NewPages::Now();
-    keptBefore = KeptWaiting();
-    frameBegan = Now();
-}
-FrameTimes::Frame::~Frame() {
-    if (frameBegan == Seconds()) return;
-    Seconds took = Now();
-    for (size_t by = 0; by < took.size(); ++by) took[by] -= frameBegan[by] + forScripts[by];
-    End(took);
-}
-
-void FrameTimes::End(const Seconds& took) {
-    const bool isLoading = IsLoading && IsLoading();
-    const double kept = KeptWaiting() - keptBefore;
-    for (const Measure by : {Passed, Worked}) {
-        Tally& tally = tallies[isLoading][by];
-        const double milliseconds = took[by] * Thousand;
-        ++tally.Frames;
-        for (size_t i = 0; i < Limits.size(); ++i) {
-            tally.Over[i] += milliseconds > Limits[i];
-            tally.OnlyKept[i] +=
-                by == Passed && milliseconds > Limits[i] && milliseconds - kept * Thousand <= Limits[i];
-        }
-        if (milliseconds <= tally.Longest) continue;
-        tally.Longest = milliseconds;
-        tally.Why = Reasons(by);
-    }
-    if (TellsOver <= 0 || took[Passed] * Thousand <= TellsOver) return;
-    const NewPages pages = NewPages::Now();
-    const long own = pages.Main - pagesBefore.Main, others = pages.All - pagesBefore.All - own;
-    fmt::print("{:.1f} s: a frame of {:.1f} ms, {:.1f} of work, {:.1f} without a core{}: {}; {} new pages of memory, "
-               "{} of others\n",
-               Clock::ExactRealTime(), took[Passed] * Thousand, took[Worked] * Thousand, kept * Thousand,
-               isLoading ? ", while loading" : "", Reasons(Passed), own, others);
-    std::fflush(stdout); // among what the log tells
+    return Clock::ExactRealTime() - frameBegan;
 }
 
 std::string FrameTimes::Complaint(double most, Measure by) {
@@ -172,6 +140,52 @@ std::string FrameTimes::Summary() {
         }
     return text;
 }
+
+// --- A frame
+
+FrameTimes::Seconds FrameTimes::Now() {
+    return {ReadClock(CLOCK_MONOTONIC), ReadClock(CLOCK_THREAD_CPUTIME_ID)};
+}
+
+FrameTimes::Frame::Frame() {
+    frameBegan = Clock::ExactRealTime();
+    measuredSince = {};
+    if (!isWatched) return;
+    entries.clear();
+    forScripts = {};
+    innermost = nullptr;
+    pagesBefore = NewPages::Now();
+    keptBefore = KeptWaiting();
+    measuredSince = Now();
+}
+FrameTimes::Frame::~Frame() {
+    if (measuredSince == Seconds()) return;
+    Seconds took = Now();
+    for (size_t by = 0; by < took.size(); ++by) took[by] -= measuredSince[by] + forScripts[by];
+    End(took);
+}
+
+void FrameTimes::End(const Seconds& took) {
+    const bool isLoading = IsLoading && IsLoading();
+    const double kept = KeptWaiting() - keptBefore;
+    for (const Measure by : {Passed, Worked}) {
+        Tally& tally = tallies[isLoading][by];
+        const double milliseconds = took[by] * Thousand;
+        ++tally.Frames;
+        const double withCore = by == Passed ? milliseconds - kept * Thousand : milliseconds;
+        for (size_t i = 0; i < Limits.size(); ++i) {
+            if (milliseconds <= Limits[i]) continue;
+            ++tally.Over[i];
+            if (withCore <= Limits[i]) ++tally.OnlyKept[i];
+        }
+        if (milliseconds <= tally.Longest) continue;
+        tally.Longest = milliseconds;
+        tally.Why = Reasons(by);
+    }
+    if (TellsOver > 0 && took[Passed] * Thousand > TellsOver) TellOfLate(took, kept, isLoading);
+}
+
+// --- A part of it
 
 FramePart::FramePart(const char* what, std::function<std::string()> of)
     : what(what), of(std::move(of)),

@@ -37,8 +37,17 @@ struct PackRequest::Opening {
     std::shared_ptr<ContentPack> Pack;
 };
 
-void PackRequest::Fail(std::string what) {
-    error = std::move(what);
+bool PackRequest::IsDone() {
+    if (pack || HasFailed()) return true;
+    if (work) {
+        if (work->IsDone()) TakeOpened();
+    } else if (download->IsDone()) {
+        TakeDownloaded();
+    }
+    return pack || HasFailed();
+}
+float PackRequest::Progress() const {
+    return download ? download->Progress() : 1;
 }
 
 void PackRequest::Open(std::string path, bool isHeld) {
@@ -53,6 +62,15 @@ void PackRequest::Open(std::string path, bool isHeld) {
         if (bytes) opening->Pack = ContentPack::OpenBytes(*std::move(bytes));
     });
 }
+void PackRequest::TakeOpened() {
+    work = nullptr;
+    pack = std::move(opening->Pack);
+    if (pack) return;
+    if (opening->IsHeld)
+        Download();
+    else
+        Fail("This is no content pack: " + address);
+}
 
 void PackRequest::Download() {
     HttpCall call;
@@ -61,25 +79,8 @@ void PackRequest::Download() {
     call.MostBytes = 2'000'000'000;
     download = Http::Send(std::move(call));
 }
-
-bool PackRequest::IsDone() {
-    if (pack || HasFailed()) return true;
-    if (work) {
-        if (!work->IsDone()) return false;
-        work = nullptr;
-        pack = std::move(opening->Pack);
-        if (pack) return true;
-        if (opening->IsHeld)
-            Download();
-        else
-            Fail("This is no content pack: " + address);
-        return HasFailed();
-    }
-    if (!download->IsDone()) return false;
-    if (download->HasFailed()) {
-        Fail(download->Error());
-        return true;
-    }
+void PackRequest::TakeDownloaded() {
+    if (download->HasFailed()) return Fail(download->Error());
     opening = std::make_shared<Opening>(Opening{heldPath, name, false, download->Body(), nullptr});
     work = RunInBackground([opening = opening] {
         std::string bytes = std::move(opening->Bytes);
@@ -90,10 +91,10 @@ bool PackRequest::IsDone() {
         if (!kept || !Files::Write(opening->Path, *kept))
             Log::Error("Failed to save file: {}", kept ? opening->Path : "the key of the packs is none");
     });
-    return false;
 }
-float PackRequest::Progress() const {
-    return download ? download->Progress() : 1;
+
+void PackRequest::Fail(std::string what) {
+    error = std::move(what);
 }
 
 std::shared_ptr<PackRequest> PackCache::Fetch(const std::string& base, const std::string& name, int version) {
@@ -115,6 +116,21 @@ std::shared_ptr<PackRequest> PackCache::Fetch(const std::string& base, const std
         request->Download();
     return request;
 }
+
+bool PackCache::Holds(const std::string& name, int version) {
+    return Files::Exists(Folder() + "/" + FileOf(name, std::to_string(version)));
+}
+void PackCache::DeleteVersions(const std::string& name) {
+    RemoveFiles(FileOf(name, ""));
+}
+void PackCache::Clear() {
+    RemoveFiles("");
+}
+void PackCache::SetFolder(std::string path) {
+    Folder() = std::move(path);
+}
+
+// --- Packs that lie on the disk enciphered
 
 bool PackCache::CheckEncrypt(std::string_view bundleName) {
     return std::find(Enciphered.begin(), Enciphered.end(), bundleName) != Enciphered.end();
@@ -138,16 +154,4 @@ std::optional<std::string> PackCache::Decrypt(std::string cipherBytes, std::stri
 
 bool PackCache::IsLocal(const std::string& base) {
     return !LocalFolder.empty() && (base + "/").starts_with(LocalFolder + "/") && base.find("..") == std::string::npos;
-}
-bool PackCache::Holds(const std::string& name, int version) {
-    return Files::Exists(Folder() + "/" + FileOf(name, std::to_string(version)));
-}
-void PackCache::DeleteVersions(const std::string& name) {
-    RemoveFiles(FileOf(name, ""));
-}
-void PackCache::Clear() {
-    RemoveFiles("");
-}
-void PackCache::SetFolder(std::string path) {
-    Folder() = std::move(path);
 }

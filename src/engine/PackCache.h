@@ -23,7 +23,9 @@ private:
     friend class PackCache;
     struct Opening;
     void Open(std::string path, bool isHeld);
+    void TakeOpened();
     void Download();
+    void TakeDownloaded();
     void Fail(std::string what);
 
     std::string address, heldPath, name;

@@ -41,11 +41,13 @@ void KeyValueStore::Delete(std::string_view key) {
 
 bool KeyValueStore::Save() {
     if (path.empty() || !isChanged) return true;
+    // Texts with bad bytes couldn't be written: this way they are replaced.
+    const auto valid = [](const std::string& text) { return ToUtf8(ToUtf16(text)); };
     nlohmann::json file = nlohmann::json::object();
     for (const auto& [key, value] : values) {
-        nlohmann::json& member = file[ToUtf8(ToUtf16(key))];
+        nlohmann::json& member = file[valid(key)];
         if (const auto* text = std::get_if<std::string>(&value))
-            member = ToUtf8(ToUtf16(*text));
+            member = valid(*text);
         else
             member = std::get<int>(value);
     }

@@ -200,7 +200,7 @@ void SceneWorld::RunDelayed() {
     for (const auto& call : due) {
         auto place = std::find(delayed.begin(), delayed.end(), call);
         if (place == delayed.end()) continue; // cancelled by an earlier one
-        if (call->Every < 0)
+        if (call->Every == DelayedCall::Once)
             *place = nullptr;
         else
             call->Due = std::max(call->Due + call->Every, now - call->Every);

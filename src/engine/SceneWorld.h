@@ -29,9 +29,11 @@ public:
         std::string Name;
         std::function<void()> Run; // none: the described operation of that name
         double Due;
-        double Every; // below 0: once
-        uint64_t Order;
-        int MadeInFrame;
+        static constexpr double Once = -1;
+        double Every = Once;
+        // Filled by AddDelayed.
+        uint64_t Order = 0;
+        int MadeInFrame = 0;
     };
     static void AddDelayed(DelayedCall call);
     static void CancelDelayed(const Component& owner, const std::string_view* name);

@@ -184,37 +184,55 @@ std::optional<std::string> TextArgument::Format(std::string_view format) const {
     return std::get<std::string>(held);
 }
 
+// What stands between the braces of a pattern: "1,5:#,##0".
+struct FormatPlace {
+    size_t Index = 0;
+    int Width = 0; // that it is padded to; below 0 on the right
+    std::string_view Format;
+};
+static std::optional<FormatPlace> ReadPlace(std::string_view text) {
+    constexpr int Widest = 1000;
+    FormatPlace place;
+    if (const size_t colon = text.find(':'); colon != std::string_view::npos) {
+        place.Format = text.substr(colon + 1);
+        text = text.substr(0, colon);
+    }
+    if (const size_t comma = text.find(','); comma != std::string_view::npos) {
+        const std::string_view width = text.substr(comma + 1);
+        const std::optional<int> number = width.empty() ? 0 : ParseNumber<int>(width);
+        if (!number || std::abs(*number) > Widest) return {};
+        place.Width = *number;
+        text = text.substr(0, comma);
+    }
+    const std::optional<size_t> index = ParseNumber<size_t>(text);
+    if (!index) return {};
+    place.Index = *index;
+    return place;
+}
+
 std::string FormatTextWith(std::string_view pattern, const TextArgument* arguments, size_t count) {
     std::string text;
     for (size_t at = 0; at < pattern.size(); ++at) {
-        char c = pattern[at];
+        const char c = pattern[at];
         if (c != '{' && c != '}') {
             text += c;
-        } else if (pattern.substr(at + 1, 1) == pattern.substr(at, 1)) {
+            continue;
+        }
+        if (pattern.substr(at + 1, 1) == pattern.substr(at, 1)) { // twice stands for itself
             text += c;
             ++at;
-        } else {
-            size_t end = pattern.find('}', at);
-            if (c == '}' || end == std::string_view::npos) return std::string(pattern);
-            std::string_view place = pattern.substr(at + 1, end - at - 1), format, width;
-            if (size_t colon = place.find(':'); colon != std::string_view::npos) {
-                format = place.substr(colon + 1);
-                place = place.substr(0, colon);
-            }
-            if (size_t comma = place.find(','); comma != std::string_view::npos) {
-                width = place.substr(comma + 1);
-                place = place.substr(0, comma);
-            }
-            std::optional<size_t> index = ParseNumber<size_t>(place);
-            std::optional<int> padding = width.empty() ? 0 : ParseNumber<int>(width);
-            if (!index || *index >= count || !padding || std::abs(*padding) > 1000) return std::string(pattern);
-            std::optional<std::string> value = arguments[*index].Format(format);
-            if (!value) return std::string(pattern);
-            int missing = std::abs(*padding) - (*padding ? Utf16Length(*value) : 0);
-            if (missing > 0) value->insert(*padding > 0 ? 0 : value->size(), missing, ' ');
-            text += *value;
-            at = end;
+            continue;
         }
+        const size_t end = pattern.find('}', at);
+        if (c == '}' || end == std::string_view::npos) return std::string(pattern);
+        const std::optional<FormatPlace> place = ReadPlace(pattern.substr(at + 1, end - at - 1));
+        if (!place || place->Index >= count) return std::string(pattern);
+        std::optional<std::string> value = arguments[place->Index].Format(place->Format);
+        if (!value) return std::string(pattern);
+        const int missing = std::abs(place->Width) - (place->Width ? Utf16Length(*value) : 0);
+        if (missing > 0) value->insert(place->Width > 0 ? 0 : value->size(), missing, ' ');
+        text += *value;
+        at = end;
     }
     return text;
 }

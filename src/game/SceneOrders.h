@@ -2,6 +2,14 @@
 // knows them all.
 #pragma once
 
+// What a scene is known by, to driver scripts too.
+struct SceneName {
+    static constexpr const char* Update = "Harvolen_Update"; // the start, until the content is there
+    static constexpr const char* Login = "Harvolen_Login";   // the sign-in; its objects stay for the game
+    static constexpr const char* Unload = "Harvolen_Unload"; // empty, between two others
+    static constexpr const char* Map = "Map_Scene_Game";     // each map anew
+};
+
 struct SceneOrders {
     static void LeaveToLogin(); // ends the connection, darkens the screen, then GoToLogin
     static void GoToLogin();

@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
+#include "game/SceneOrders.h"
 #include "game/Settings.h"
 
 Ref<AudioSource> StartMusic::UpdateAndLogin_AudioSource;
@@ -14,7 +15,7 @@ float StartMusic::fLoadingVolume = 1;
 void StartMusic::UpdateAndLogin_AudioPlay(bool bPlay) {
     if (!UpdateAndLogin_AudioSource) return;
     AudioSource& source = *UpdateAndLogin_AudioSource;
-    if (!bPlay || Scenes::Active() != "Harvolen_Update") {
+    if (!bPlay || Scenes::Active() != SceneName::Update) {
         source.Stop();
         source.Clip = nullptr;
         return;

@@ -17,6 +17,12 @@ COMPONENT(MapControl, Component, FIELDS(), ACTIONS())
 namespace {
 constexpr int AllBlocks = MapObject::BlocksAcross * MapObject::BlocksAcross;
 
+// To which neighbours of its block a quarter lies nearest; see GameMain::ComputeQuadrant.
+Int3 OuterSideOf(int quadrant) {
+    constexpr int Upper = 1, Right = 2; // bits
+    return {quadrant & Right ? 1 : -1, quadrant & Upper ? 1 : -1};
+}
+
 // A block of the whole map, at so many from another one; -1 beyond its edge.
 int BlockBeside(const Int3& block, int x, int y) {
     const Int3 at = block + Int3(x, y);
@@ -97,13 +103,13 @@ void MapControl::MoveFail(const Int3& CurrentPos) {
 
 void MapControl::ListObjects(const Int3& pos) {
     const Int3 own = GameMain::ComputeCurrentMapObjectPos(pos);
-    const bool isRight = (_ClientQuadrant & 2) != 0, isUpper = (_ClientQuadrant & 1) != 0;
-    const int x = isRight ? 1 : -1, y = isUpper ? 1 : -1;
+    const Int3 side = OuterSideOf(_ClientQuadrant);
     _OnObjectList.Clear();
-    for (const Int3& to : {Int3(), Int3(x, 0), Int3(0, y), Int3(x, y)}) AddBeside(_OnObjectList, own, to.X, to.Y);
+    for (const Int3& to : {Int3(), Int3(side.X, 0), Int3(0, side.Y), side}) AddBeside(_OnObjectList, own, to.X, to.Y);
+    // Those four, and all around them.
     _LoadObjectList.Clear();
-    for (int row = isUpper ? -1 : -2; row <= (isUpper ? 2 : 1); ++row)
-        for (int column = isRight ? -1 : -2; column <= (isRight ? 2 : 1); ++column)
+    for (int row = std::min(side.Y, 0) - 1; row <= std::max(side.Y, 0) + 1; ++row)
+        for (int column = std::min(side.X, 0) - 1; column <= std::max(side.X, 0) + 1; ++column)
             AddBeside(_LoadObjectList, own, column, row);
     const std::shared_ptr<MapInfo> map = _MapObject ? _MapObject->_MyMapInfo : nullptr;
     if (seesFar || (map && map->CameraSetting != enum_Camera::None)) _OnObjectList = _LoadObjectList;
@@ -128,11 +134,11 @@ void MapControl::MapObjectOn(const Int3& ClientPos) {
 
 void MapControl::MoveObjectOff(const Int3& ServerPos) {
     const Int3 own = GameMain::ComputeCurrentMapObjectPos(ServerPos);
-    const int x = _ServerQuadrant & 2 ? 1 : -1, y = _ServerQuadrant & 1 ? 1 : -1;
+    const Int3 side = OuterSideOf(_ServerQuadrant);
     _OffObjectList.Clear();
     for (int row = -1; row <= 1; ++row)
         for (int column = -1; column <= 1; ++column)
-            if (column == -x || row == -y) AddBeside(_OffObjectList, own, column, row);
+            if (column == -side.X || row == -side.Y) AddBeside(_OffObjectList, own, column, row);
     _UnLoadObjectList.Clear();
     for (int row = -3; row <= 3; ++row)
         for (int column = -3; column <= 3; ++column) AddBeside(_UnLoadObjectList, own, column, row);

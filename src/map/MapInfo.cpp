@@ -1,40 +1,29 @@
 #include "map/MapInfo.h"
 
-#include "engine/Json.h"
+#include "engine/JsonFields.h"
 #include "engine/Numbers.h"
+#include "map/MapObject.h"
 
 // --- Reading. Enumerations stand by name; what a record leaves out keeps its usual value.
 
 namespace {
-void Take(const Json& from, const char* name, int& to) {
-    to = from[name].Int(to);
-}
-void Take(const Json& from, const char* name, float& to) {
-    to = static_cast<float>(from[name].Real(to));
-}
-void Take(const Json& from, const char* name, bool& to) {
-    to = from[name].Bool(to);
-}
-void Take(const Json& from, const char* name, std::string& to) {
-    to = from[name].Text(to);
-}
 template <typename E>
 requires std::is_enum_v<E>
-void Take(const Json& from, const char* name, E& to) {
-    to = EnumOfName<E>(from[name].Text()).value_or(to);
+void TakeName(const Json& from, E& to) {
+    to = EnumOfName<E>(from.Text()).value_or(to);
 }
-#define TAKE(From, To, Field) Take(From, #Field, (To).Field)
+#define TAKE_NAME(from, to, field) TakeName((from)[#field], (to).field)
 
 InnerMapInfo ReadInnerMap(const Json& from) {
     InnerMapInfo map;
     TAKE(from, map, MapName);
     TAKE(from, map, AudioClipName);
-    TAKE(from, map, MiniMapUse);
-    TAKE(from, map, Rideable);
-    TAKE(from, map, PVP);
-    TAKE(from, map, Weather);
-    TAKE(from, map, CharLight);
-    TAKE(from, map, MapDisplayType);
+    TAKE_NAME(from, map, MiniMapUse);
+    TAKE_NAME(from, map, Rideable);
+    TAKE_NAME(from, map, PVP);
+    TAKE_NAME(from, map, Weather);
+    TAKE_NAME(from, map, CharLight);
+    TAKE_NAME(from, map, MapDisplayType);
     TAKE(from, map, _bCanWarp);
     TAKE(from, map, bWarpList);
     TAKE(from, map, _b_CanResurrect_On_Tile);
@@ -56,14 +45,14 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
     TAKE(from, *map, MainGroupNum);
     TAKE(from, *map, IsSmallMap_MapNum);
     TAKE(from, *map, WorldMapName);
-    TAKE(from, *map, LightEff);
-    TAKE(from, *map, MapType);
-    TAKE(from, *map, CameraSetting);
-    TAKE(from, *map, MapZone);
-    TAKE(from, *map, MapSize);
+    TAKE_NAME(from, *map, LightEff);
+    TAKE_NAME(from, *map, MapType);
+    TAKE_NAME(from, *map, CameraSetting);
+    TAKE_NAME(from, *map, MapZone);
+    TAKE_NAME(from, *map, MapSize);
     TAKE(from, *map, _TerrainSize);
     // All sixteen exist; those of the record take the places that they name.
-    map->InnerMapInfo_ = List<InnerMapInfo>::Sized(16, ReadInnerMap(from["Others"]));
+    map->InnerMapInfo_ = List<InnerMapInfo>::Sized(MapObject::InnerMaps, ReadInnerMap(from["Others"]));
     Json inner = from["InnerMapInfo"];
     for (const std::string& number : inner.Names())
         if (int place = ParseNumberOr(number, -1); map->InnerMapInfo_.Has(place))

@@ -6,19 +6,20 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "map/MapObject.h"
 
 class ContentOperation;
 class MapControl;
-class MapObject;
 
 class MapInfoControl : public Component {
 public:
     Ref<SceneObject> _MapContainer; // the parts of the map lie below it
     Ref<MapObject> _ObjectContainer;
-    Ref<MapControl> _MapControl;                                               // the ground and what stands on it
-    List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(16);     // by the inner map's number
-    List<Ref<SceneObject>> _TerrainObject = List<Ref<SceneObject>>::Sized(64); // by the piece's number, from 1
-    bool bCheck = false;                                                       // the map counts as loaded
+    Ref<MapControl> _MapControl; // the ground and what stands on it
+    List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(MapObject::InnerMaps); // by their numbers
+    List<Ref<SceneObject>> _TerrainObject =                                                  // by the piece's, from 1
+        List<Ref<SceneObject>>::Sized(MapObject::BlocksAcross * MapObject::BlocksAcross);
+    bool bCheck = false; // the map counts as loaded
 
     void EnterMap(const Int3& tile); // what is around there; it doesn't count as loaded until then
     void MapObjectOn(int num);       // the part is there and shown, at once or soon
@@ -37,9 +38,9 @@ private:
     void MakePart(int num);
     void PartIsThere(int num);
 
-    bool isFirstLoad = true;                                                // the pack of the map wasn't asked for
-    List<RunningRoutine> bundleCoroutine = List<RunningRoutine>::Sized(16); // parts on their way
-    std::shared_ptr<ContentOperation> pack;                                 // of the map, while it is fetched
+    bool isFirstLoad = true; // the pack of the map wasn't asked for
+    List<RunningRoutine> bundleCoroutine = List<RunningRoutine>::Sized(MapObject::InnerMaps); // parts on their way
+    std::shared_ptr<ContentOperation> pack; // of the map, while it is fetched
     RunningRoutine _co_Check_Map_Load;
 };
 

@@ -1,5 +1,6 @@
 #include "map/MapManage.h"
 
+#include "engine/TextTools.h"
 #include "map/MapInfo.h"
 #include "tables/DataHolder.h"
 
@@ -57,6 +58,10 @@ enum_PVP CurrentGround() {
     const InnerMapInfo* place = CurrentInnerMap();
     return place ? place->PVP : enum_PVP::SafeGround;
 }
+bool IsOnSafeTile() {
+    return Contains(Game().GetCurrentTileType(), "Safe_TILE");
+}
+
 bool IsOnMap(enum_MapType type) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     return map && map->MapType == type;

@@ -30,5 +30,6 @@ std::shared_ptr<MapInfo> CurrentMap();
 const InnerMapInfo* CurrentInnerMap();
 bool IsInVillage();
 enum_PVP CurrentGround(); // safe before the first map
+bool IsOnSafeTile();      // where nobody can strike, whatever the ground
 bool IsOnMap(enum_MapType type);
 bool IsOnCastleMap();

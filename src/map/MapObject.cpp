@@ -39,7 +39,8 @@ Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<Sc
     const Ref<SceneObject> floor = SceneObject::Create("Terrain", root);
     floor->Layer = Layers::Index("Terrain");
     floor->AddComponent<Terrain>()->Size =
-        Vector2{static_cast<float>(map->_BoundSize.Width), static_cast<float>(map->_BoundSize.Height)} * 1.5f;
+        Vector2{static_cast<float>(map->_BoundSize.Width), static_cast<float>(map->_BoundSize.Height)} *
+        map->_Grid->CellSize.X;
     MapScenery::Add(*map, text);
     if (parts == Parts::ComeAndGo) return map;
     for (int i = 0; i < BlocksAcross * BlocksAcross; ++i)

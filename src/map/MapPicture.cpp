@@ -11,6 +11,7 @@
 #include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/GameMain.h"
+#include "map/Coast.h"
 #include "map/GroupPicture.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
@@ -22,7 +23,6 @@
 
 namespace {
 constexpr Vector2 OwnSize(2048, 1024);
-constexpr float CoastLine = 0.003f; // of the width
 constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
 constexpr float WallScale = 0.011f; // of what must meet its neighbours
 
@@ -122,88 +122,6 @@ float ScaleOf(PropKind kind) {
     return WayOf(kind) != Vector2() || FillsTile(kind) || kind == PropKind::Tower ? WallScale : PropScale;
 }
 
-// Land goes on a little beyond its last tiles, up to a line that runs smoothly past their steps.
-struct CoastPiece {
-    std::vector<Vector2> Corners;
-    std::vector<Vector2> Line; // pairs of ends
-    const GroundLook* Look;
-};
-std::vector<CoastPiece> CoastOf(const GroundPlan& ground, const std::function<bool(int x, int y)>& isLand,
-                                const std::function<Vector2(int x, int y)>& placeOf) {
-    constexpr std::array<float, 8> weights{1, 7, 21, 35, 35, 21, 7, 1}; // of the tiles on both sides of a corner
-    constexpr int half = weights.size() / 2, beyond = 3;
-    constexpr float weightOfAll = 128, level = 0.2f; // the outermost corners of land have a little more
-    const Tilemap::Bounds& bounds = ground.Bounds();
-    const int across = bounds.Width + 2 * beyond + 1, up = bounds.Height + 2 * beyond + 1;
-    const auto at = [&](int x, int y) { return static_cast<size_t>((y + beyond) * across + x + beyond); };
-    std::vector<float> alongX(static_cast<size_t>(across * up)), land(alongX.size()); // how much is around a corner
-    for (int y = 0; y < bounds.Height; ++y)
-        for (int x = 0; x < bounds.Width; ++x)
-            for (int i = 0; i < 2 * half && (i > 0 || isLand(x, y)); ++i)
-                if (const int corner = x - half + 1 + i; corner >= -beyond && corner <= bounds.Width + beyond)
-                    alongX[at(corner, y)] += weights[static_cast<size_t>(i)] / weightOfAll;
-    for (int y = 0; y < bounds.Height; ++y)
-        for (int i = 0; i < 2 * half; ++i)
-            for (int x = -beyond; x <= bounds.Width + beyond; ++x)
-                if (const int corner = y - half + 1 + i; corner >= -beyond && corner <= bounds.Height + beyond)
-                    land[at(x, corner)] += alongX[at(x, y)] * weights[static_cast<size_t>(i)] / weightOfAll;
-
-    std::vector<CoastPiece> pieces;
-    for (int y = -beyond; y < bounds.Height + beyond; ++y)
-        for (int x = -beyond; x < bounds.Width + beyond; ++x) {
-            if (isLand(x, y)) continue;
-            if (std::max({land[at(x, y)], land[at(x + 1, y)], land[at(x + 1, y + 1)], land[at(x, y + 1)]}) < level)
-                continue;
-            CoastPiece piece{
-                {}, {}, &ground.LookAt(std::clamp(x, 0, bounds.Width - 1), std::clamp(y, 0, bounds.Height - 1))};
-            constexpr int corners[4][2] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
-            for (size_t i = 0; i < 4; ++i) {
-                const auto& [fromX, fromY] = corners[i];
-                const auto& [toX, toY] = corners[(i + 1) % 4];
-                const float here = land[at(x + fromX, y + fromY)], next = land[at(x + toX, y + toY)];
-                const Vector2 from = placeOf(x + fromX, y + fromY);
-                if (here >= level) piece.Corners.push_back(from);
-                if ((here >= level) == (next >= level)) continue;
-                piece.Line.push_back(from + (placeOf(x + toX, y + toY) - from) * ((level - here) / (next - here)));
-                piece.Corners.push_back(piece.Line.back());
-            }
-            if (piece.Corners.size() > 2) pieces.push_back(std::move(piece));
-        }
-    return pieces;
-}
-
-// The ground, or above it the top of the rocks.
-void DrawCoast(Painter& painter, const std::vector<CoastPiece>& coast, Vector2 size, float rockHeight = 0) {
-    const bool isTop = rockHeight > 0;
-    const float lineWidth = size.X * CoastLine;
-    const Vector2 lift(0, rockHeight);
-    const auto placeOf = [&](const Vector2& part) { return Vector2(part.X * size.X, part.Y * size.Y); };
-    for (const CoastPiece& piece : coast)
-        for (size_t i = 0; i + 1 < piece.Line.size() && (!isTop || piece.Look->IsBlock()); i += 2) {
-            const Color line = piece.Look->IsBlock() ? Hex(0x24222A) : Hex(0x384D40);
-            const Vector2 from = placeOf(piece.Line[i]) - lift, to = placeOf(piece.Line[i + 1]) - lift;
-            painter.DrawLine(from, to, line, lineWidth);
-            for (const Vector2& end : {from, to})
-                painter.FillEllipse({end.X - lineWidth / 2, end.Y - lineWidth / 2, lineWidth, lineWidth}, line);
-        }
-    for (const CoastPiece& piece : coast) {
-        const bool isRock = piece.Look->IsBlock();
-        if (isTop && !isRock) continue;
-        Vector2 middle;
-        for (const Vector2& corner : piece.Corners)
-            middle = middle + placeOf(corner) / static_cast<float>(piece.Corners.size());
-        std::vector<Vector2> wider; // or a net would show between them
-        for (const Vector2& corner : piece.Corners) {
-            const Vector2 place = placeOf(corner), out = place - middle;
-            wider.push_back(place + out * (0.8f / std::max(out.Length(), 0.8f)) - lift);
-        }
-        constexpr Color side = Hex(0x5C5860);
-        painter.FillPolygon(wider, isTop    ? BlockTopColor(piece.Look->Ground)
-                                   : isRock ? side
-                                            : GroundColor(piece.Look->Ground));
-    }
-}
-
 // All that a picture shows, from the back to the front, so that what stands there hides what is behind it.
 struct Land {
     std::vector<CoastPiece> Coast;
@@ -222,14 +140,14 @@ void Land::Draw(Painter& painter, Vector2 size) const {
         const Vector2 around(tilesAround * width, tilesAround * width), corner = placeOf(spot) - around;
         return painter.IsVisible({corner.X, corner.Y, 2 * around.X, 2 * around.Y});
     };
-    DrawCoast(painter, Coast, size);
+    CoastPiece::Draw(painter, Coast, size);
     std::vector<const Spot*> seen;
     for (const Spot& spot : Spots)
         if (isSeen(spot, 2)) seen.push_back(&spot);
     for (const Spot* spot : seen) DrawGround(painter, spot->Look->Ground, spot->Variant, placeOf(*spot), width, height);
     for (const Spot* spot : seen)
         DrawGroundEdges(painter, spot->Look->Ground, spot->Around, spot->Variant, placeOf(*spot), width, height);
-    DrawCoast(painter, Coast, size, BlockHeight * width * WallScale);
+    CoastPiece::Draw(painter, Coast, size, BlockHeight * width * WallScale);
     for (const uint32_t thing : Things) {
         const Spot& spot = Spots[thing];
         if (!isSeen(spot, 8)) continue;
@@ -294,7 +212,8 @@ Land MakeLand(const GroundPlan& ground) {
                 land.Things.push_back(static_cast<uint32_t>(land.Spots.size() - 1));
         }
     std::ranges::stable_sort(land.Things, std::greater(), [&](uint32_t thing) { return land.Spots[thing].Away; });
-    land.Coast = CoastOf(ground, isShown, placeOf);
+    land.Coast = CoastPiece::Of(
+        bounds, isShown, [&](int x, int y) { return &ground.LookAt(x, y); }, placeOf);
     return land;
 }
 

@@ -36,15 +36,7 @@ bool PostProcessManage::IsOn(const char* name) const {
     return effect && effect->IsActive;
 }
 
-void PostProcessManage::SetMotionBlur(bool Active) {
-    Switch("MotionBlur", Active);
-}
-void PostProcessManage::SetGrayScale(float Amount) {
-    Set("GrayScale", "amount", Amount);
-}
-void PostProcessManage::SetFilmGrain(float Amount) {
-    Set("FilmGrain", "intensity", Amount);
-}
+// --- Death and danger
 
 void PostProcessManage::SetDie(bool IsDie) {
     const bool wasDead = IsOn("GrayScale");
@@ -81,10 +73,11 @@ void PostProcessManage::EndComingRound() {
     ChangeDepthOfField(0);
 }
 Routine PostProcessManage::Die() {
-    co_await Seconds(0.5f);
-    for (float time = 0; time < 0.5f; time += Clock::FrameTime()) {
-        SetGrayScale(2 * time);
-        SetFilmGrain(2 * time);
+    constexpr float Pause = 0.5f, Length = 0.5f; // seconds
+    co_await Seconds(Pause);
+    for (float time = 0; time < Length; time += Clock::FrameTime()) {
+        SetGrayScale(time / Length);
+        SetFilmGrain(time / Length);
         co_await NextFrame();
     }
     SetGrayScale(1);
@@ -102,18 +95,33 @@ void PostProcessManage::SetDanger(bool bDanger) {
     Stop(_DangerCoroutine);
     _DangerCoroutine = nullptr;
     vignette->SetColor("color", _VignetteOriginColor);
-    vignette->Set("smoothness", 0.25f);
+    constexpr float Usual = 0.25f;
+    vignette->Set("smoothness", Usual);
 }
+// The red rim comes and goes like a pulse.
 Routine PostProcessManage::Danger() {
+    constexpr float Wide = 0.4f, Narrow = 0.14f, Length = 0.8f; // the last in seconds
     Effect("Vignette")->SetColor("color", _VignetteDangerColor);
-    for (float goal = 0.4f;; goal = goal == 0.4f ? 0.14f : 0.4f) {
-        float from = Effect("Vignette")->Get("smoothness");
-        for (float time = 0; time < 0.8f;) {
+    for (bool widens = true;; widens = !widens) {
+        const float from = Effect("Vignette")->Get("smoothness");
+        for (float time = 0; time < Length;) {
             co_await NextFrame();
             time += Clock::FrameTime();
-            Set("Vignette", "smoothness", Lerp(from, goal, Clamp01(time / 0.8f)));
+            Set("Vignette", "smoothness", Lerp(from, widens ? Wide : Narrow, Clamp01(time / Length)));
         }
     }
+}
+
+// --- Blurs and single effects
+
+void PostProcessManage::SetMotionBlur(bool Active) {
+    Switch("MotionBlur", Active);
+}
+void PostProcessManage::SetGrayScale(float Amount) {
+    Set("GrayScale", "amount", Amount);
+}
+void PostProcessManage::SetFilmGrain(float Amount) {
+    Set("FilmGrain", "intensity", Amount);
 }
 
 void PostProcessManage::SetConfirmUI(bool IsOpen) {

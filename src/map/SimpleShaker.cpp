@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "protocol/PackedDetails.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/NPC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -14,8 +15,7 @@ COMPONENT(SimpleShaker, Component,
           ACTIONS())
 
 namespace {
-constexpr uint32_t Shown = 0x7FFFFFFF; // the highest bit of a damage is a flag
-constexpr int MeasuringNPC = 9999;     // tells how much damage it takes
+constexpr int MeasuringNPC = 9999; // tells how much damage it takes
 
 bool IsBoss(const Ref<Clickable>& who) {
     const Ref<NPC> npc = who.As<NPC>();
@@ -25,18 +25,18 @@ bool IsBoss(const Ref<Clickable>& who) {
 } // namespace
 
 struct SimpleShaker::Blow {
-    float Wait;
+    float Wait = 0; // until it lands
     std::string Sound;
-    int Report;
-    uint32_t Damage;
-    CharacterType Kind;
-    int HP;
+    int Report = ReportNothing;
+    uint32_t Damage = 0;  // a DamageDetail, as those of the further hits
+    CharacterType Kind{}; // of who is hit
+    int HP = 0;
     Ref<Clickable> Attacker;
-    bool IsCritical;
+    bool IsCritical = false;
     List<uint32_t> More;
-    float MoreWait;
-    int EffNum;
-    const _TextData_AttackInfo* AttackInfo;
+    float MoreWait = 0;
+    int EffNum = 0;
+    const _TextData_AttackInfo* AttackInfo = nullptr;
     std::optional<ShakerData> Style;
 };
 
@@ -60,26 +60,26 @@ void SimpleShaker::ShakeMe(float fWaitTime, const std::string& hitSound, int Dam
     Stop(ShakeRoutine);
     Reset();
     if (const Ref<NPC> npc = myChar.As<NPC>(); npc && DamageReport != ReportMiss && npc->Index() == MeasuringNPC) {
-        uint32_t sum = uDamage & Shown;
-        for (uint32_t more : AddDamage) sum += more & Shown;
-        npc->AddDamageMeasure(static_cast<int>(sum));
+        int sum = DamageDetail::Amount.In(uDamage);
+        for (uint32_t more : AddDamage) sum += DamageDetail::Amount.In(more);
+        npc->AddDamageMeasure(sum);
     }
     if (!Object().ActiveInHierarchy()) return;
     const auto& field = Game()._FieldObjectManage->liveFieldDic;
     const Ref<Clickable> hit = field.Get(type), attacker = field.Get(attackerType);
-    const Blow blow{fWaitTime,
-                    hitSound,
-                    DamageReport,
-                    uDamage,
-                    hit ? hit->myType : CharacterType::NULL_,
-                    nHP,
-                    attacker,
-                    Critical,
-                    AddDamage,
-                    AddDamageWaitTime,
-                    EffNum,
-                    AttackInfo,
-                    shakerData ? std::optional(*shakerData) : std::nullopt};
+    const Blow blow{.Wait = fWaitTime,
+                    .Sound = hitSound,
+                    .Report = DamageReport,
+                    .Damage = uDamage,
+                    .Kind = hit ? hit->myType : CharacterType::NULL_,
+                    .HP = nHP,
+                    .Attacker = attacker,
+                    .IsCritical = Critical,
+                    .More = AddDamage,
+                    .MoreWait = AddDamageWaitTime,
+                    .EffNum = EffNum,
+                    .AttackInfo = AttackInfo,
+                    .Style = shakerData ? std::optional(*shakerData) : std::nullopt};
     Start(ShakeRoutine, Shake(fWaitTime, attacker.Get() != nullptr));
     Start(Hit(blow));
     if (DamageReport == ReportNumber || DamageReport == ReportMiss) Start(ShowDamage(blow));
@@ -91,8 +91,16 @@ void SimpleShaker::ShakeMe_On_Miss_NotPlayer(float fWaitTime, const std::string&
     if (!Object().ActiveInHierarchy()) return;
     const auto& field = Game()._FieldObjectManage->liveFieldDic;
     const Ref<Clickable> hit = field.Get(type);
-    Start(Hit({fWaitTime, hitSound, DamageReport, uDamage, hit ? hit->myType : CharacterType::NULL_, nHP,
-               field.Get(attackerType), false, AddDamage, AddDamageWaitTime, EffNum, nullptr, std::nullopt}));
+    Start(Hit({.Wait = fWaitTime,
+               .Sound = hitSound,
+               .Report = DamageReport,
+               .Damage = uDamage,
+               .Kind = hit ? hit->myType : CharacterType::NULL_,
+               .HP = nHP,
+               .Attacker = field.Get(attackerType),
+               .More = AddDamage,
+               .MoreWait = AddDamageWaitTime,
+               .EffNum = EffNum}));
 }
 
 // Without an attacker in the field nothing pushes. Afterwards the body stays aside until the next reset.
@@ -132,13 +140,14 @@ Routine SimpleShaker::ShowDamage(Blow blow) {
     if (blow.Sound == "0") Game().SoundEffect(blow.Sound, myChar->Object().Position(), 0.f, false, true, true);
     const Vector3 place = blow.Style ? blow.Style->_AddPos : Vector3::Zero;
     const Color colour = blow.Style ? TextColours::GetColorByHexadecimal(blow.Style->_TextColor) : Color::Clear;
-    myChar->DamageReport(blow.IsCritical, fmt::to_string(blow.Damage & Shown), blow.Kind, place, colour);
+    myChar->DamageReport(blow.IsCritical, fmt::to_string(DamageDetail::Amount.In(blow.Damage)), blow.Kind, place,
+                         colour);
     const Vector3 step = UseNomalizedWaitTime ? AddDamageDistance : Vector3(0, 0.35f, 0);
     int shown = 0;
     for (uint32_t more : blow.More) {
         if (more == 0) continue;
         co_await Seconds(UseNomalizedWaitTime ? _AddDamageWaitTime : blow.MoreWait);
-        myChar->DamageReport(blow.IsCritical, fmt::to_string(more & Shown), blow.Kind,
+        myChar->DamageReport(blow.IsCritical, fmt::to_string(DamageDetail::Amount.In(more)), blow.Kind,
                              place + step * static_cast<float>(++shown), colour);
     }
 }

@@ -9,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapManage.h"
+#include "protocol/Combat.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -32,9 +33,6 @@ struct SkillManage::Use {
 namespace {
 Ref<Character> InField(uint32_t unique) {
     return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
-}
-bool AreHidden() {
-    return Game()._PlayData->_IsSkillEffect == 1;
 }
 Vector3 PlaceOn(const Character& character, SKILL_EFFECT_POS where) {
     const Ref<SceneObject>& place = where == SKILL_EFFECT_POS::BOTTOM   ? character.bottomPos
@@ -99,14 +97,18 @@ std::shared_ptr<SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int skillID) 
 
 // --- Playing
 
+bool SkillManage::AreHidden() {
+    return Game()._PlayData->_IsSkillEffect == 1;
+}
 uint32_t SkillManage::GetSetting_Simplify_SkillEffect() {
     return Settings::CastleEffect.Read();
 }
 bool SkillManage::bUse_Simplify_SkillEffect(uint32_t ui32who) {
+    constexpr uint32_t Never = 0, OnCastleMaps = 1;
     const uint32_t setting = GetSetting_Simplify_SkillEffect();
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (setting == 0 || !me || me->unique == ui32who) return false;
-    return setting != 1 || IsOnCastleMap();
+    if (setting == Never || !me || me->unique == ui32who) return false;
+    return setting != OnCastleMaps || IsOnCastleMap();
 }
 
 void SkillManage::SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
@@ -125,8 +127,7 @@ void SkillManage::SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, u
 
 void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,
                            uint32_t target, float fAnimT, float fMoveT, float fFlyDistance) {
-    constexpr int OfCaster = 0, OfTarget = 1;
-    if (tpye != OfCaster && tpye != OfTarget) return;
+    if (tpye != SP_Skill::Begins && tpye != SP_Skill::Hits) return;
     Use use{sid, &sid->TierOf(slv, Proficiency), who, target, {}, false};
     if (const Ref<Character> caster = InField(who)) {
         use.IsOwn = caster->myType == CharacterType::YOU;
@@ -134,7 +135,7 @@ void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int P
     }
     const bool isPlain = bUse_Simplify_SkillEffect(who);
 
-    if (tpye == OfTarget) {
+    if (tpye == SP_Skill::Hits) {
         if (sid->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE) {
             if (isPlain)
                 TargetEff_Base_New(use, fAnimT + fMoveT);

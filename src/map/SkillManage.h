@@ -19,8 +19,8 @@ public:
     std::shared_ptr<SkillInfo> GetSkillInfo(const std::string& Name);
     std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID); // of a state
 
-    // Type 0 is the phase of who casts it, 1 that of the target. Times are seconds: until the animation lets go, and of
-    // the flight.
+    // `tpye` is an SP_Skill::Step, of which the last one shows nothing. Times are seconds: until the animation lets go,
+    // and of the flight.
     void SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
                   float fMoveT, float fFlyDistance);
     void SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,
@@ -29,6 +29,7 @@ public:
                          float fMoveT, float fFlyDistance); // a state
     void SkillShake(float Delay, float Range);              // of the camera
 
+    static bool AreHidden();                           // the player has switched them off
     static uint32_t GetSetting_Simplify_SkillEffect(); // 0 no, 1 on castle maps, 2 and 3 everywhere
     // Whether the skills of that character look plainer. Those of the own one never do.
     static bool bUse_Simplify_SkillEffect(uint32_t ui32who);

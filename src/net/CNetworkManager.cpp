@@ -50,7 +50,7 @@ void CNetworkManager::on_status_changed(NETWORK_EVENT status) {
 void CNetworkManager::on_message(const CPacket& msg) {
     if (msg.pop_protocol_id() != PROTOCOL::SM_PING) return message_receiver->on_recv(msg);
     int ping = Clock::Tick() - static_cast<int>(msg.getBody<SP_Ping>()._Tick);
-    if (m_iPingHistory.Count() > 12) m_iPingHistory.RemoveAt(0);
+    if (m_iPingHistory.Count() == PingsKept) m_iPingHistory.RemoveAt(0);
     m_iPingHistory.Add(ping);
     message_receiver->on_ping(ping);
 }

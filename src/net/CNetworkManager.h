@@ -34,7 +34,8 @@ public:
     // There was a connection that the game itself didn't end: a new one may be tried.
     bool bReConnect = false;
     int current_connect_cnt = 0;
-    // The last 13 round trips in milliseconds, the newest at the end; empty without a connection.
+    // The last round trips in milliseconds, the newest at the end; empty without a connection.
+    static constexpr int PingsKept = 13;
     List<int> m_iPingHistory;
 
 private:

@@ -36,9 +36,9 @@ struct Pending {
     const MessageInfo* Request = nullptr; // none for what only locks
     std::optional<UILock> Reason;
     std::shared_ptr<Asked> Together;
-    float Seconds = 0; // that it has waited
-    bool IsLate = false;
-    bool IsLeft = false; // its answer may as well go to the next one
+    float Seconds = 0;        // that it has waited
+    bool IsLate = false;      // the player goes on without its answer
+    bool IsForgotten = false; // nobody waits for it: an answer counts first for another one of its kind
 };
 
 struct AllPending {
@@ -63,8 +63,8 @@ int Add(Pending one) {
 }
 
 void EndPart(Asked& together, RequestEnd how) {
-    const bool isFirst = together.How == RequestEnd::NotSent;
-    if (isFirst || together.How == RequestEnd::Answered) together.How = how;
+    // Of several ends the first one counts that wasn't an answer.
+    if (together.How == RequestEnd::NotSent || together.How == RequestEnd::Answered) together.How = how;
     if (--together.Open > 0) return;
     if (together.Owner && together.Ended)
         Guarded("end of a request", [&] { std::exchange(together.Ended, {})(together.How); });
@@ -78,14 +78,14 @@ void End(int number, RequestEnd how) {
     const std::shared_ptr<Asked> together = std::exchange(found->Together, {});
     // The answer to an owner that has left still comes, and belongs to no other request.
     if (how == RequestEnd::OwnerGone && found->Request)
-        found->IsLate = found->IsLeft = true;
+        found->IsLate = found->IsForgotten = true;
     else
         list.erase(found);
     if (reason) Requests::Changed.Fire();
     if (together) EndPart(*together, how);
 }
 
-bool HasLeft(const Pending& one) {
+bool HasLostOwner(const Pending& one) {
     if (!one.Together) return false;
     const Ref<Component>& owner = one.Together->Owner;
     return !owner || (one.Together->WasShown && !owner->Object().ActiveInHierarchy());
@@ -114,7 +114,7 @@ bool IsAnswer(const CPacket& packet) {
     case PROTOCOL::SM_REQUEST: return packet.getBody<SP_Request_Process>()._bAnswer;
     case PROTOCOL::SM_REQUEST_LIST: return packet.getBody<SP_Request_List>()._bReflesh;
     case PROTOCOL::SM_PARTY_TARGET: return packet.getBody<SP_Party_Target>().bAnswer;
-    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < FriendNews::Accepted; // others do the rest
+    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < FriendNews::Accepted; // or others did it
     case PROTOCOL::SM_SINSUGROW: return packet.getBody<SP_SINSUGROW>()._i32Type != 0;
     case PROTOCOL::SM_MUNPA: return IsAnswer(packet.getBody<SP_Munpa>());
     case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != MarketAction::Sold;
@@ -201,7 +201,7 @@ int Requests::AnsweredBy(const CPacket& packet) {
     for (const Pending& one : all.List) {
         if (!one.Request || !one.Request->IsAnsweredBy(packet.pop_protocol_id())) continue;
         if (!found) found = &one;
-        if (!one.IsLeft) {
+        if (!one.IsForgotten) {
             found = &one;
             break;
         }
@@ -228,7 +228,7 @@ bool Requests::Step() {
     bool isLate = false;
     for (Pending& one : All().List) {
         one.Seconds += seconds;
-        if (HasLeft(one))
+        if (HasLostOwner(one))
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
         else if (one.Request && one.Seconds > MostAwaited)
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
@@ -236,7 +236,7 @@ bool Requests::Step() {
             Log::Warning("{} has no answer yet", one.Request->Name);
             one.Reason.reset();
             one.IsLate = isLate = true;
-            one.IsLeft = !one.Together || !one.Together->IsPatient;
+            one.IsForgotten = !one.Together || !one.Together->IsPatient;
             if (one.Together && !one.Together->IsPatient) givenUp.push_back(std::exchange(one.Together, {}));
         }
     }

@@ -15,5 +15,6 @@
 #include "protocol/RaidSteps.h"
 #include "protocol/Shops.h"
 #include "protocol/SiegeReport.h"
+#include "protocol/WarsAhead.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"

@@ -244,7 +244,7 @@ struct stCastleSaveInfo {
     int _i32RelayCount = 0;
     int _i32ServerGroup = 0;
     uint32_t _dateLastBattleTimeStamp = 0;
-    int _eState = 0;
+    int _eState = 0; // a CASTLE_TIME_STATE, of the castle of servers a WORLD_CASTLE_TIME_STATE
     int i32BeforeClanUnique = 0;
 };
 
@@ -395,7 +395,7 @@ struct stHaksalPlayerInfo {
 
 struct stServerHaksalPlayerInfo {
     uint32_t _ui32CharUnique = 0;
-    uint32_t _ui32Detail = 0;
+    uint32_t _ui32Detail = 0; // HuntedDetail, as the next
     uint32_t _ui32KillDeath = 0;
     WText<21> _wcName;
     WText<21> _wcGuildName;
@@ -413,7 +413,7 @@ struct SP_CastleInfo : PacketRecord<PROTOCOL::SM_CASTLE_INFO> {
     WireGap<4> gap252;
     int64_t _i64GuildMoney = 0;
     static constexpr int AreaIsOpen = 1; // the castle's own, to the player's clan
-    int _i32CastleEnterType = 0;
+    int _i32CastleEnterType = 0;         // other than AreaIsOpen: it is shut
     WireGap<4> gap268;
 };
 
@@ -583,11 +583,11 @@ struct SP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::SM_WORLD_HAKSALLIST> {
 };
 
 struct CP_CAMP_IFNO : PacketRecord<PROTOCOL::CM_CAMP_IFNO, PROTOCOL::SM_CAMP_IFNO> {
-    int iPageType = 0;
+    int iPageType = 0; // a CampRankType
 };
 
 struct SP_CAMP_INFO : PacketRecord<PROTOCOL::SM_CAMP_IFNO> {
-    int iType = 0;
+    int iType = 0; // a CampRankType
     WireArray<stCampRankInfoRealTime, 100> _stRanking;
     stCampRankInfoRealTime _stMyRanking;
 };
@@ -633,7 +633,7 @@ struct SP_DISPOSITION_APPEAR : PacketRecord<PROTOCOL::SM_DISPOSITION_APPEAR> {
 
 struct CP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::CM_DISPOSITION_CHANGE, PROTOCOL::SM_DISPOSITION_CHANGE> {
     uint32_t _ui32TargetNpcFieldUnique = 0;
-    int _i32Disposition = 0; // a CP_DISPOSITION_CHANGE.enum_Type: ToJungpa 1, ToSapa 2, CheckCoolTime 3
+    int _i32Disposition = 0; // a CP_DISPOSITION_CHANGE_enum_Type
 };
 
 struct SP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::SM_DISPOSITION_CHANGE> {
@@ -656,11 +656,9 @@ struct SP_Castle_Tax_UI : PacketRecord<PROTOCOL::SM_CASTLE_TAX_UI> {
 };
 
 struct SP_CASTLE_UICON : PacketRecord<PROTOCOL::SM_CASTLE_UICON> {
-    // below 5 the siege state (0 to 4) with its remaining time, 5 and above a siege map message kind shown with the
-    // clan name
-    int iCastleType = 0;
-    uint32_t ui32_StateRemainInSec = 0; // seconds left in the state
-    WText<21> _strGuildName;            // clan name of the message
+    int iCastleType = 0;                // a Siege_State: a stage, or a message
+    uint32_t ui32_StateRemainInSec = 0; // left of the stage
+    WText<21> _strGuildName;            // whom the message names
     WireGap<2> gap62;
 };
 
@@ -801,7 +799,8 @@ struct SP_WORLDBANGPA_TIMEPROCESS : PacketRecord<PROTOCOL::SM_WORLDBANGPA_TIMEPR
 };
 
 struct SP_WORLDBANGPA_NOTICE_BOSSKILL : PacketRecord<PROTOCOL::SM_WORLDBANGPA_NOTICE_BOSSKILL> {
-    int _i32Type = 0;
+    enum : int { Appears = 1, Falls = 2 };
+    int _i32Type = 0; // one of them
     int _i32BossIndex = 0;
     int _i32MapIndex = 0;
     int _i32RegionIndex = 0;
@@ -842,7 +841,7 @@ struct SP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_INFO> {
 struct CP_TAVRIN_CASTLE_DECLARE_LIST
     : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_LIST, PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_LIST> {
     int i32CastleIndex = 0;
-    int I32UIType = 0; // 1 while the castle window shows the list, 0 when it closes
+    int I32UIType = 0; // a DeclareList
 };
 
 struct SP_TAVRIN_CASTLE_DECLARE_LIST : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE_LIST> {
@@ -881,7 +880,7 @@ struct CP_TAVRIN_CASTLE_BATTLEMAP
 
 struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
     int i32Result = 0;
-    int i32Type = 0;                       // the type of the request answered
+    int i32Type = 0;                       // as asked
     int i32CastleIndex = 0;                // 2 is the world castle
     uint32_t ui32BattleStartTimeStmap = 0; // server time in seconds
     uint32_t ui32BattleEndTimeStmap = 0;   // server time in seconds
@@ -950,7 +949,7 @@ struct SP_MUNPA_SETTING_CASTLE_TARIFF : PacketRecord<PROTOCOL::SM_MUNPA_SETTING_
 struct CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION
     : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION, PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
     int i32CastleIndex = 0;
-    int i32Type = 0; // the distribution set chosen
+    int i32Type = 0; // 0 all to the master, 2 to the members by what they have given, else in equal parts
 };
 
 struct SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION : PacketRecord<PROTOCOL::SM_MUNPA_CASTLE_TARIFF_DISTRIBUTION> {
@@ -978,7 +977,7 @@ struct SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER : PacketRecord<PROTOCOL::SM_MUNPA_CAST
     int i32Reuslt = 0;
     int i32DungeonIndex = 0;
     int i32DungeonFloor = 0;
-    int i32Type = 0;
+    int i32Type = 0; // as asked
 };
 
 struct CP_MUNPA_CASTLE_RAID_DUNGEON_INFO
@@ -990,9 +989,10 @@ struct SP_MUNPA_CASTLE_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_CASTL
     int i32Reuslt = 0;
     int i32DungeonIndex = 0;
     int _i32OpenCount = 0;
-    int _i32ButtonType = 0;
+    enum : int { Nothing, CanOpen, IsOpen };
+    int _i32ButtonType = 0;           // one of them
     uint32_t _ui32DungeonTimeSec = 0; // seconds left
-    int _i32OpenType = 0;
+    int _i32OpenType = 0;             // 0 to the clan that holds the castle
 };
 
 struct SP_MUNPA_CASTLERAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_CASTLERAID_DUNGEON_TIME> {
@@ -1005,14 +1005,14 @@ struct CP_WORLD_TAVRIN_ARMY_SETTING_CLICK
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CLICK> {
     int i32RewardPercent = 0;
     int i32CombatPower = 0;
-    int i32JoinType = 0;
+    int i32JoinType = 0; // 1 takes whoever volunteers at once
 };
 
 struct CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE, PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
     int i32RewardPercent = 0; // percent, a multiple of 5
     int i32CombatPower = 0;
-    int i32JoinType = 0;
+    int i32JoinType = 0; // 1 takes whoever volunteers at once
 };
 
 struct SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
@@ -1022,7 +1022,7 @@ struct SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE : PacketRecord<PROTOCOL::SM_WORLD_TAV
 
 struct SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO : PacketRecord<PROTOCOL::SM_WORLD_SERVER_ARMY_SETTING_LIST_INFO> {
     WireArray<stWorldCastleArmySettingInfo, 3> stWorldSettingInfoList;
-    int i32UserType = 0;
+    int i32UserType = 0; // an ArmyStanding
     int i32ServerNum = 0;
 };
 
@@ -1032,19 +1032,19 @@ struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN
 };
 
 struct SP_WORLD_TAVRIN_ARMY_LIST_JOIN : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_JOIN> {
-    int _i32Type = 0;
+    int _i32Type = 0; // as asked
     int _i32Result = 0;
 };
 
 struct CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS, PROTOCOL::SM_WORLD_TAVRIN_MASTER_ARMY_PROCESS> {
     int i32Type = 0;       // an ArmyDecision
-    int i32CharUnique = 0; // the applicant (0 for types 0 and 3)
+    int i32CharUnique = 0; // whom it is about; 0 when it is about all
 };
 
 struct SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_MASTER_ARMY_PROCESS> {
     int i32Result = 0;
-    int i32Type = 0;
+    int i32Type = 0; // as asked
     WireArray<stWorldCastleArmyUserInfo, 100> stWorldArmyList;
 };
 

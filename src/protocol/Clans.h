@@ -115,7 +115,7 @@ struct MunpaList_Simple {
     WText<21> name;
     WText<21> masterName;
     stMunpaSymbolInfo markIDX;
-    int i32Type = 0;
+    int i32Type = 0; // of a request: 1 when the other clan asks
 };
 
 struct MunpaMemberList {
@@ -145,7 +145,7 @@ struct MunpaRequestList {
 };
 
 struct MunpaLog {
-    int type = 0;
+    int type = 0; // a ClanEvent
     uint32_t time = 0;
     int var = 0;
     WText<21> name;
@@ -160,7 +160,7 @@ struct stMunpaKillList {
     WText<21> strEnemyMunpaName;
     stMunpaSymbolInfo i32EnemyMunpaSYMBOL;
     int i32EnemyJob = 0;
-    int i32Type = 0;
+    int i32Type = 0; // 0 the member has won, 1 he has died
     uint32_t ui32TimeStamp = 0;
 };
 
@@ -179,9 +179,9 @@ struct BangPaBuff_BidList {
 
 struct BangPaBuff_BidList_Info {
     int64_t _ui32Buff_Bidbond = 0;
-    int _i32LockState = 0;
+    int _i32LockState = 0; // an AuctionState
     int _i32BidUserCnt = 0;
-    int _i32BidUsable = 0;
+    int _i32BidUsable = 0; // a BuffBuy_State
     uint32_t _ui32RemainTime = 0;
 };
 
@@ -212,7 +212,7 @@ struct stMunpaRaidRankInfo_Client {
 };
 
 struct stGuildArmory {
-    int _i32State = 0;
+    int _i32State = 0; // 1 once it was opened
     int _i32Level = 0;
     uint32_t _ui32Point = 0;
     uint32_t _dwEndTimestamp = 0;
@@ -267,18 +267,18 @@ struct stStationBidRank {
 struct CP_Munpa_List : PacketRecord<PROTOCOL::CM_MUNPA_LIST, PROTOCOL::SM_MUNPA_LIST> {
     WText<21> strSearch;
     WireGap<2> gap54;
-    int iType = 0;
-    int iSetting = 0;
+    int iType = 0;    // a MunpaListType
+    int iSetting = 0; // 1 only those that take members at once
 };
 
 struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {
     int iResult = 0; // result code
-    int iType = 0;
+    int iType = 0;   // as asked
     WireArray<::MunpaList, 30> MunpaList;
 };
 
 struct CP_Munpa_Info : PacketRecord<PROTOCOL::CM_MUNPA_INFO, PROTOCOL::SM_MUNPA_INFO> {
-    int iType = 0;
+    int iType = 0; // 1 when it was asked for just before, which changes nothing
 };
 
 struct SP_Munpa_Info : PacketRecord<PROTOCOL::SM_MUNPA_INFO> {
@@ -340,7 +340,8 @@ struct SP_Munpa_Log : PacketRecord<PROTOCOL::SM_MUNPA_LOG> {
 struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA, PROTOCOL::SM_MUNPA> {
     uint32_t uUnique = 0;
     static constexpr int BigGiftPrice = 900; // diamonds: the kind of gift that follows those of the table
-    int iType = 0;                           // the clan action
+    int iType = 0;                           // a ClanAction
+    // What these are depends on the action; whoever calls ClanRequests::MunpaProcess fills them in.
     int iVar1 = 0;
     int iVar2 = 0;
     WText<16> strMsg;
@@ -348,7 +349,7 @@ struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA, PROTOCOL::SM_MUNPA> {
 
 struct SP_Munpa : PacketRecord<PROTOCOL::SM_MUNPA> {
     int iResult = 0; // result code
-    int iType = 0;   // the clan action answered
+    int iType = 0;   // a ClanAction: what is answered, or what has happened
     Munpa_Info _Munpa_Info;
 };
 
@@ -356,13 +357,13 @@ struct CP_Munpa_Make : PacketRecord<PROTOCOL::CM_MUNPA_MAKE, PROTOCOL::SM_MUNPA_
     static constexpr int Price = 100'000;  // coins
     static constexpr int LeastLevel = 100; // of who founds it
 
-    uint32_t partisan = 0; // the clan's faction, a PCPartisan_2914K value
+    uint32_t partisan = 0; // a PCPartisan_2914K
     WText<21> strName;
     WText<100> strIntro;
     WText<300> strNotice;
     WireGap<2> gap858;
     stMunpaSymbolInfo iMarkIDX;
-    int iSetting = 0;
+    int iSetting = 0; // a ClanJoining
 };
 
 struct SP_Munpa_Make : PacketRecord<PROTOCOL::SM_MUNPA_MAKE> {
@@ -377,7 +378,7 @@ struct CP_Munpa_Set_Str : PacketRecord<PROTOCOL::CM_MUNPA_SET_STR, PROTOCOL::SM_
 };
 
 struct SP_Munpa_Set_Str : PacketRecord<PROTOCOL::SM_MUNPA_SET_STR> {
-    int iType = 0;
+    int iType = 0;   // as asked
     int iResult = 0; // result code
 };
 
@@ -402,15 +403,15 @@ struct SP_Munpa_Buff : PacketRecord<PROTOCOL::SM_MUNPA_BUFF> {
 };
 
 struct CP_Munpa_Alliance : PacketRecord<PROTOCOL::CM_MUNPA_ALLIANCE, PROTOCOL::SM_MUNPA_ALLIANCE> {
-    int iType = 0;              // alliance action, where 1 (alliance request) and 10 (enemy declaration) carry strName
-    uint32_t uTargetUnique = 0; // the other clan's unique
-    WText<21> strName;          // the other clan's name for types 1 and 10, else empty
+    int iType = 0;              // an AllianceRequest
+    uint32_t uTargetUnique = 0; // the other clan
+    WText<21> strName;          // its name, to propose an alliance or to declare it an enemy
     WireGap<2> gap62;
 };
 
 struct SP_Munpa_Alliance : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE> {
     int iResult = 0;
-    int iType = 0;
+    int iType = 0; // an AllianceNews; of a refusal what was asked
     uint32_t uTargetUnique = 0;
     WText<21> name;
     WText<21> masterName;
@@ -517,26 +518,27 @@ struct SP_MUNPA_RAID_INFO : PacketRecord<PROTOCOL::SM_MUNP_RAID_INFO> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
     int _i32SummonCnt = 0;
-    int _i32State = 0;
+    int _i32State = 0; // a ClanRaidState
     int _i32CurrentPoint = 0;
 };
 
 struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS, PROTOCOL::SM_MUNPA_RAID_PROCESS> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
-    int _i32Type = 0; // 3 leaves the raid dungeon
+    int _i32Type = 0; // a RaidProcess_Type
 };
 
 struct SP_BANGPA_RAID_PROCESS : PacketRecord<PROTOCOL::SM_MUNPA_RAID_PROCESS> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
-    int _i32Type = 0; // the request kind answered (1 to 4)
+    int _i32Type = 0; // as asked
     int _i32Result = 0;
     uint32_t _ui32RemainTime = 0; // seconds left (added to the server time)
 };
 
 struct SP_BANGPA_RAID_MESSAGE : PacketRecord<PROTOCOL::SM_BANGPA_RAID_MESSAGE> {
-    int _i32Type = 0;
+    enum : int { BossIsDown = 1, BossIsThere, IsWon, IsLost };
+    int _i32Type = 0; // one of them; BossIsDown only to who has fought it
 };
 
 struct CP_MUNPA_BUFF_UPGRADE : PacketRecord<PROTOCOL::CM_MUNPA_BUFF_UPGRADE, PROTOCOL::SM_MUNPA_BUFF_UPGRADE> {
@@ -663,7 +665,8 @@ struct SP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::SM_MUNPA_NAME_CHANGE> {
 };
 
 struct SP_MUNPA_RAID_TIME_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_TIME_INFO> {
-    int _i32Type = 0;
+    enum : int { BossComes = 1, BossIsThere = 2 };
+    int _i32Type = 0;         // one of them
     uint32_t _dwRaidTime = 0; // seconds left
 };
 
@@ -725,7 +728,7 @@ struct CP_GUILD_ARMORY : PacketRecord<PROTOCOL::CM_GUILD_ARMORY> {
 
 struct SP_GUILD_ARMORY : PacketRecord<PROTOCOL::SM_GUILD_ARMORY> {
     uint32_t _ui32Result = 0;
-    uint32_t _ui32Type = 0;
+    uint32_t _ui32Type = 0; // as asked
     uint32_t _ui32ArmoryIndex = 0;
     WireArray<stGuildArmory, 5> _stAmoryList;
 };

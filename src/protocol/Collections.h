@@ -42,7 +42,7 @@ struct stSeasonMonsterCollection {
 
 struct sChronicleDataPacked {
     uint32_t _dwTimeStamp = 0;
-    uint32_t ui32DataState = 0;
+    uint32_t ui32DataState = 0; // a RecordState
     WireArray<uint32_t, 28> uiOptionIndex;
 };
 
@@ -87,7 +87,7 @@ struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST, PROTOCOL::SM_SUJ
 struct SP_SuJibRegist : PacketRecord<PROTOCOL::SM_SUJIB_REGIST> {
     int iResult = 0;
     uint32_t dwAttainSuJib = 0;
-    int iType = 0;
+    int iType = 0; // as asked
     WireArray<int, 8> iSuJibItemIndex;
 };
 

@@ -75,7 +75,7 @@ constexpr uint16_t SM_SKILL_COOL_TIME = 1132;
 #pragma pack(push, 4)
 
 struct KillingBookRecord_New {
-    uint32_t _ui32DetailInfo = 0;
+    uint32_t _ui32DetailInfo = 0; // FightDetail
     uint32_t _ui32TimeStamp = 0;
     WText<21> m_TargetName;
     WText<21> m_TargetMunpaName;
@@ -109,11 +109,11 @@ struct CP_Attack : PacketRecord<PROTOCOL::CM_ATTACK> {
 };
 
 struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
-    uint32_t dwFieldUnique = 0;         // the attacker
-    uint32_t dwFieldUnique_Target = 0;  // the target
-    uint32_t _position = 0;             // the target's tile (packed)
-    uint32_t _result = 0;               // HitDetail, outcome 1 is a miss; the upper half is the number of the animation
-    WireArray<uint32_t, 5> _ui32Damage; // damage of hit 1 to 5
+    uint32_t dwFieldUnique = 0;             // the attacker
+    uint32_t dwFieldUnique_Target = 0;      // the target
+    uint32_t _position = 0;                 // the target's tile (packed)
+    uint32_t _result = 0;                   // HitDetail; outcome 1 is a miss
+    WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
     WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
     WireArray<uint32_t, 5> AttackType;      // attack type of hit 1 to 5
     // hit counts in its low and its high 4 bits (one hit is played when the high half is 0, otherwise the smaller of
@@ -121,7 +121,7 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     uint8_t _i32AttackCount = 0;
     uint8_t Critical = 0;      // bit n set: hit n+1 is critical
     uint8_t ExtraCritical = 0; // bit n set: the extra damage of hit n+1 is critical
-    uint8_t TargetType = 0;
+    uint8_t TargetType = 0;    // 1 when it only tells what harm was done, not by whom
 
     using Bit_Value = SP_Attack_Bit_Value;
     uint32_t GetValue_Bit(Bit_Value bit_Value) const;
@@ -133,7 +133,7 @@ struct SP_Miss : PacketRecord<PROTOCOL::SM_MISS> {
 
 struct SP_AttackSpeed : PacketRecord<PROTOCOL::SM_ATTACK_SPEED> {
     uint32_t uFieldUnique = 0;
-    int iDetail = 0;
+    int iDetail = 0; // in per cent
 };
 
 struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
@@ -144,17 +144,19 @@ struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
 };
 
 struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
-    uint32_t _result = 0; // HitDetail; the outcomes 0 and 10 are successes
+    enum Step : int { Begins = 0, Hits = 1, HitsPlainly = 2 }; // the last one shows no effect
+
+    uint32_t _result = 0; // HitDetail, with a SKILL_ACTION_ERROR as its outcome
     uint32_t iSkillIndex = 0;
     int iSkillLv = 0;
-    int Type = 0;
-    uint32_t dwFieldUnique1 = 0;
-    uint32_t dwFieldUnique2 = 0;
+    int Type = 0;                // a Step
+    uint32_t dwFieldUnique1 = 0; // who uses it
+    uint32_t dwFieldUnique2 = 0; // on whom
     uint32_t uDamage = 0;
     WireArray<uint32_t, 5> _ui32Damage;
     uint32_t _position = 0; // tile position (packed)
     int _i32SkillProficiency = 0;
-    int _i32TargetType = 0;
+    int _i32TargetType = 0; // other than 0: no effect is shown
 };
 
 struct CP_Skill_Learn : PacketRecord<PROTOCOL::CM_SKILL_LEARN, PROTOCOL::SM_SKILL_LEARN> {
@@ -218,11 +220,11 @@ struct CP_Die : PacketRecord<PROTOCOL::CM_DIE> {
 };
 
 struct SP_Die : PacketRecord<PROTOCOL::SM_DIE> {
-    uint32_t dwFieldUnique_kill = 0; // the killer
-    uint32_t dwFieldUnique_die = 0;  // the dead
-    uint32_t _ui32AttackType = 0;
-    uint32_t _ui32AttackIndex = 0;
-    uint32_t _ui32AttackAttackDetail = 0;
+    uint32_t dwFieldUnique_kill = 0;      // the killer
+    uint32_t dwFieldUnique_die = 0;       // the dead
+    uint32_t _ui32AttackType = 0;         // 0 by a blow, 1 by a skill
+    uint32_t _ui32AttackIndex = 0;        // the skill
+    uint32_t _ui32AttackAttackDetail = 0; // how fast, in per cent, and from bit 16 on which of several hits
 };
 
 struct SP_PcKill : PacketRecord<PROTOCOL::SM_PCKILL> {
@@ -238,7 +240,7 @@ struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
     WireArray<RestoreItem, 5> restoreItem;
     int iLossPkPoint = 0;
     int iPkPoint = 0;
-    int iLossExpType = 0;
+    int iLossExpType = 0; // a StatType2914K
     int iPaddingBeat = 0;
 };
 
@@ -340,7 +342,7 @@ struct CP_PK_MODE : PacketRecord<PROTOCOL::CM_PK_MODE> {
 };
 
 struct SP_MY_PK_LIMIT_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_LIMIT_APPEAR> {
-    uint32_t _ui32LimitTick = 0; // stored as GameMain.tendency_remaintime and handed to the PK-grade buff display
+    uint32_t _ui32LimitTick = 0; // milliseconds, until his villainy fades by a step
 };
 
 struct SP_Self_Defence_Appear : PacketRecord<PROTOCOL::SM_SELF_DEFENCE_APPEAR> {
@@ -349,8 +351,8 @@ struct SP_Self_Defence_Appear : PacketRecord<PROTOCOL::SM_SELF_DEFENCE_APPEAR> {
 };
 
 struct SP_MY_PK_GRACE_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_GRACE_APPEAR> {
-    uint32_t _i32PKGraceInfo = 0;  // remaining time handed to the PK-grade buff display
-    uint32_t _i32PKGradeGrace = 0; // the PK grade
+    uint32_t _i32PKGraceInfo = 0;  // milliseconds, of the time of grace after such a step
+    uint32_t _i32PKGradeGrace = 0; // how far his villainy has come
 };
 
 struct CP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::CM_MAP_KWANGSAL_WARP, PROTOCOL::SM_MAP_KWANGSAL_WARP> {
@@ -379,9 +381,8 @@ struct SP_PK_POINT : PacketRecord<PROTOCOL::SM_PK_POINT> {
 };
 
 struct SP_PKCool_Appear : PacketRecord<PROTOCOL::SM_PKCOOL_APPEAR> {
-    uint32_t _ui32TimeTick = 0;
-    // Ignored on maps of type CastleMap; otherwise both values go to the HUD's PK cool-time display
-    uint32_t _ui32OriginTimeTick = 0;
+    uint32_t _ui32TimeTick = 0;       // what is left of the time in which a fighter has to wait; not told in castles
+    uint32_t _ui32OriginTimeTick = 0; // the whole of it
 };
 
 struct SP_SHEILD_SET : PacketRecord<PROTOCOL::SM_SHEILD_SET> {
@@ -460,7 +461,7 @@ struct SP_ATTACK_EXTRA : PacketRecord<PROTOCOL::SM_ATTACK_EXTRA> {
     uint32_t dwFieldUnique = 0;             // field id of the attacker
     uint32_t dwFieldUnique_Target = 0;      // field id of the target
     uint32_t _position = 0;                 // tile position (packed)
-    uint32_t _result = 0;                   // packed result word (see SP_ATTACK_EXTRA.GetValue_Bit below)
+    uint32_t _result = 0;                   // HitDetail
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit i in entry i
     WireArray<uint32_t, 5> _ui32AttackType; // attack type of hit i in entry i
     uint8_t _i32AttackCount = 0;

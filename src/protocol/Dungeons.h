@@ -130,7 +130,7 @@ struct stDungeonMemberInfo {
     uint32_t dwCharunique = 0;
     uint32_t dwFieldunique = 0;
     int iReady = 0;
-    int iState = 0;
+    int iState = 0; // other than 0: can't come along
     int iLevel = 0;
 };
 
@@ -213,20 +213,20 @@ struct SP_Dungeon_Start : PacketRecord<PROTOCOL::SM_DUNGEON_START> {
 
 struct SP_Dungeon_Proc : PacketRecord<PROTOCOL::SM_DUNGEON_PROC> {
     int iResult = 0;
-    int iDungeonType = 0;
+    int iDungeonType = 0; // an Enum_DungeonType
     int iDungeonID = 0;
-    uint32_t uVar = 0;
+    uint32_t uVar = 0; // seconds left
 };
 
 struct CP_Dungeon_Out : PacketRecord<PROTOCOL::CM_DUNGEON_OUT, PROTOCOL::SM_DUNGEON_PROC, PROTOCOL::SM_MAPLOAD> {};
 
 struct CP_PARTYDUNGEON : PacketRecord<PROTOCOL::CM_PARTYDUNGEON, PROTOCOL::SM_PARTYDUNGEON> {
-    int iType = 0; // the ready-button step of the older party-dungeon confirm window (0, 1 or 2)
+    int iType = 0; // a DungeonCall
     int iPartyDungeonIndex = 0;
 };
 
 struct SP_PARTYDUNGEON : PacketRecord<PROTOCOL::SM_PARTYDUNGEON> {
-    int iType = 0;
+    int iType = 0;   // a DungeonCall
     int iResult = 0; // result code (0 success)
     int iPartyDungeonIndex = 0;
     WireArray<stDungeonMemberInfo, 4> stMemberInfo;
@@ -316,12 +316,12 @@ struct CP_PARTY_DUNGEON_CONFIRM_RESULT
     : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_CONFIRM_RESULT, PROTOCOL::SM_PARTY_DUNGEON_CONFIRM_RESULT> {
     int i32PartyDungeonIndex = 0;
     int i32PartyDungeonDifficulty = 0;
-    int result = 0; // the answer: 0 accept (sets NetworkMain.bDungeonReady), 1 refuse (clears it)
+    int result = 0; // a ReadyAnswer
 };
 
 struct SP_PARTY_DUNGEON_CONFIRM_RESULT : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CONFIRM_RESULT> {
     uint32_t i32Charunique = 0;
-    int result = 0;
+    int result = 0; // a ReadyAnswer
 };
 
 struct CP_PARTY_DUNGEON_START : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_START, PROTOCOL::SM_PARTY_DUNGEON_START> {};
@@ -334,16 +334,16 @@ struct CP_PARTY_DUNGEON_CANCLE : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_CANCLE,
 struct SP_PARTY_DUNGEON_CANCLE : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CANCLE> {};
 
 struct SP_PARTY_DUNGEON_TALK : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TALK> {
+    enum Stage : int { Begins = 1, BossComes = 2, BossIsDead = 6 };
+
     int i32PartyDungeonIndex = 0;
     int i32PartyDungeonDifficulty = 0;
-    // stored as GameMain.icur_Stage_Claer_Type: 1 and 2 play the dungeon row's first or second after-warp talk list, 6
-    // the boss-kill talk (then the game leaves the dungeon)
-    int type = 0;
+    int type = 0; // a Stage: each has people talk
 };
 
 struct SP_PARTY_DUNGEON_TIME_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIME_START> {
     uint32_t ui32DungeonStartTime = 0;
-    uint32_t ui32DungeonLimitTime = 0; // stored as GameMain.uDungeon_Limit_TimeStamp for the in-dungeon HUD
+    uint32_t ui32DungeonLimitTime = 0; // when it ends
     int type = 0;
 };
 
@@ -359,9 +359,9 @@ struct SP_PARTY_DUNGEON_FAIL : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_FAIL> {
 
 struct SP_PARTY_DUNGEON_TARGET : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TARGET> {
     int i32type = 0;
-    int i32TargetIndex = 0; // stored as GameMain.curTarget_ID
-    int i32TargetCount = 0; // stored as GameMain.maxGoal_Count
-    int i32CurCount = 0;    // stored as GameMain.curGoal_Count
+    int i32TargetIndex = 0; // who must fall
+    int i32TargetCount = 0; // how many of them
+    int i32CurCount = 0;    // how many have fallen
 };
 
 struct SP_PARTY_DUNGEON_BOSS_INFO : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_BOSS_INFO> {
@@ -390,8 +390,7 @@ struct CP_PARTY_DUNGEON_RESSURCETION
     : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_RESSURCETION, PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {};
 
 struct SP_PARTY_DUNGEON_RESSURCETION : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {
-    // stored as GameMain.uDungeon_Resurrcetion_Time for the death window's resurrection check
-    uint32_t uiRemainResurrcetionTime = 0;
+    uint32_t uiRemainResurrcetionTime = 0; // when the dead can rise again
 };
 
 struct CP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::CM_INFINITYTOWER_INFO, PROTOCOL::SM_INFINITYTOWER_INFO> {};
@@ -410,12 +409,12 @@ struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER, P
 
 struct SP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::SM_INFINITYTOWER_ENTER> {
     int iResult = 0;
-    int iType = 0; // the request's type
+    int iType = 0; // as asked
 };
 
 struct SP_INFINITYTOWER_NPC_COUNT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_NPC_COUNT> {
-    int i32CurCount = 0; // stored as GameMain.icur_TargetCount
-    int i32MaxCount = 0; // stored as GameMain.imax_TargetCount
+    int i32CurCount = 0; // who has fallen
+    int i32MaxCount = 0; // who must fall
 };
 
 struct SP_INFINITYTOWER_RESULT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_RESULT> {
@@ -428,7 +427,7 @@ struct SP_INFINITYTOWER_RESULT : PacketRecord<PROTOCOL::SM_INFINITYTOWER_RESULT>
 };
 
 struct SP_INFINITYTOWER_TIME_START : PacketRecord<PROTOCOL::SM_INFINITYTOWER_TIME_START> {
-    uint32_t ui32Tower_EndTimeStamp = 0; // stored as GameMain.utower_EndTimeStamp
+    uint32_t ui32Tower_EndTimeStamp = 0; // when the floor is over
 };
 
 struct CP_INFINITYTOWER_SKIP : PacketRecord<PROTOCOL::CM_INFINITYTOWER_SKIP, PROTOCOL::SM_INFINITYTOWER_SKIP> {
@@ -444,13 +443,13 @@ struct SP_INSTANCEMAP_TIME_DEL : PacketRecord<PROTOCOL::SM_INSTANCEMAP_TIME_DEL>
 
 struct CP_BossArea : PacketRecord<PROTOCOL::CM_BOSSAREA_REQUEST, PROTOCOL::SM_BOSSAREA_REQUEST,
                                   PROTOCOL::SM_BOSSAREA_BOSSDATA, PROTOCOL::SM_MAPLOAD> {
-    int _i32Type = 0; // a CP_BossArea.enum_BossAreaType
+    int _i32Type = 0; // an enum_BossAreaType
     int _i32Data = 0;
 };
 
 struct SP_BossArea : PacketRecord<PROTOCOL::SM_BOSSAREA_REQUEST> {
     int _i32Result = 0;
-    int _i32Type = 0;
+    int _i32Type = 0;             // as asked
     uint32_t _i32Data1 = 0;       // non-zero when the player holds a ticket
     uint32_t _ui32Remaintime = 0; // milliseconds until re-entry (divided by 1000 and added to the server time)
 };
@@ -465,7 +464,8 @@ struct SP_COOP_DUNGEON_SCORE : PacketRecord<PROTOCOL::SM_COOP_DUNGEON_SCORE> {
     int _i32CurrentScore = 0;
     int _i32MaxBossCount = 0;
     int _i32CurrentBossCount = 0;
-    int _i32Result = 0;
+    enum : int { NoNews, BossAppears, BossIsDown };
+    int _i32Result = 0; // one of them
 };
 
 struct SP_ANARCHY_SCORE : PacketRecord<PROTOCOL::SM_ANARCHY_SCORE> {
@@ -523,7 +523,7 @@ struct SP_BOSS_RAID_CLEAR : PacketRecord<PROTOCOL::SM_BOSS_RAID_CLEAR> {
     int _i32Floor = 0;
     int _i32Rank = 0;
     int _i32Contribution = 0; // tenths of a percent
-    int _i32Type = 0;
+    int _i32Type = 0;         // 0 won, 1 lost
 };
 
 struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
@@ -536,7 +536,7 @@ struct SP_BOSS_RAID_ALERT : PacketRecord<PROTOCOL::SM_BOSS_RAID_ALERT> {
 struct SP_DPS_DUNGEON_PROCESS : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_PROCESS> {
     int _i32TotalDamage = 0;
     uint32_t _dwRemainTime = 0; // seconds left (0 or negative: no end time)
-    int _i32State = 0;
+    int _i32State = 0;          // a DamageContest
 };
 
 struct SP_DPS_DUNGEON_RESULT : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_RESULT> {
@@ -551,14 +551,14 @@ struct SP_DPS_DUNGEON_START : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_START> {
 };
 
 struct CP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_REWARD, PROTOCOL::SM_DPS_DUNGEON_REWARD> {
-    int _i32Type = 0;
+    int _i32Type = 0; // a DamageReward
     int _i32Index = 0;
     int _i32ReceiveType = 0; // a DamageClaim; _i32Index is the key of a single row
 };
 
 struct SP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_REWARD> {
     int _i32Result = 0;
-    int _i32Type = 0;
+    int _i32Type = 0; // as asked
     int _i32PersonalReward = 0;
     int _i32ServerReward = 0;
 };
@@ -600,7 +600,7 @@ struct CP_WORLD_DUNGEON_COST_INFO
     : PacketRecord<PROTOCOL::CM_WORLD_DUNGEON_COST_INFO, PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {};
 
 struct SP_WORLD_DUNGEON_COST_INFO : PacketRecord<PROTOCOL::SM_WORLD_DUNGEON_COST_INFO> {
-    int i32GoodsType = 0;
+    int i32GoodsType = 0; // an enum_CoinType
     int i32WorldDailyCostLimit = 0;
     int i32UserWorldCost = 0;
 };
@@ -612,11 +612,11 @@ struct SP_UNION_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_TIME> {
 };
 
 struct CP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::CM_UNION_DUNGEON_RANKING, PROTOCOL::SM_UNION_DUNGEON_RANKING> {
-    int i32Type = 0;
+    int i32Type = 0; // a LandRanking
 };
 
 struct SP_UNION_DUNGEON_RANKING : PacketRecord<PROTOCOL::SM_UNION_DUNGEON_RANKING> {
-    int i32Type = 0;
+    int i32Type = 0; // as asked
     WireArray<stUnionDungeonRankInfo, 30> stRankInfo;
     WireArray<stUnionDungeonServerRankInfo, 15> stServerRankInfo;
 };

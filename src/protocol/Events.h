@@ -62,6 +62,7 @@ struct stRankingInfo {
     int _i32lastscore = 0;
 };
 
+// An event. game/records/EventValues.h tells what its values mean, kind by kind.
 struct EventInfo_1 {
     uint32_t uEUnique = 0;
     uint32_t uStartTime = 0;
@@ -74,13 +75,14 @@ struct EventInfo_1 {
     int iVar2 = 0;
 };
 
+// A step with its reward, as EventData_2 has them.
 struct EventInfo_2 {
     uint32_t uEUnique = 0;
-    int m_byType = 0;
-    int iVar1 = 0;
-    int iVar2 = 0;
-    int iVar3 = 0;
-    Bool8 bReward;
+    int m_byType = 0; // of the reward: an enum_CoinType
+    int iVar1 = 0;    // the item
+    int iVar2 = 0;    // how many of it, or how much money
+    int iVar3 = 0;    // what it needs: seconds, a level, days in a row or lines
+    Bool8 bReward;    // it was given
     WireGap<3> gap21;
 };
 
@@ -205,15 +207,14 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
 };
 
 struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT, PROTOCOL::SM_EVENT> {
-    // event kind (enum_EventType values and a few plain numbers, 102 for the attendance registration)
-    int iEventType = 0;
+    int iEventType = 0; // an EventClaim, an enum_EventType, or the EventAnswer that it wants
     int iRewardOrder = 0;
     uint32_t uEUnique = 0; // the event's unique
 };
 
 struct SP_Event : PacketRecord<PROTOCOL::SM_EVENT> {
     int iResult = 0;
-    int iType = 0;
+    int iType = 0; // an EventAnswer or an enum_EventType
     int iValue = 0;
     uint32_t uEUnique = 0;
 };
@@ -229,7 +230,7 @@ struct SP_Attend : PacketRecord<PROTOCOL::SM_ATTEND> {
 };
 
 struct SP_Event_Process : PacketRecord<PROTOCOL::SM_EVENT_PROCESS> {
-    int iType = 0;
+    int iType = 0; // an EventNumber
     int iVar = 0;
     uint32_t uEUnique = 0;
 };
@@ -258,13 +259,13 @@ struct SP_RestoreEvent_List : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_LIST> {
 
 struct SP_Quiz_State : PacketRecord<PROTOCOL::SM_QUIZ_STATE> {
     enum State { Gathers = 1, Asks, Over };
-    int m_iState = 0;
+    int m_iState = 0;     // a State
     uint32_t m_iTime = 0; // of the first question; once it was asked, of the end
 };
 
 struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOVE> {
     enum Way { In = 1, Out };
-    int m_iType = 0;
+    int m_iType = 0; // a Way
 };
 
 struct SP_Quiz_Move : PacketRecord<PROTOCOL::SM_QUIZ_MOVE> {
@@ -362,11 +363,11 @@ struct SP_SEASONPASS_ALL_REWARD : PacketRecord<PROTOCOL::SM_SEASONPASS_ALL_REWAR
 };
 
 struct CP_RANKING : PacketRecord<PROTOCOL::CM_RANKING> {
-    int _iType = 0; // an enum_RankingType (0 to 11)
+    int _iType = 0; // an enum_RankingType
 };
 
 struct SP_RANKING : PacketRecord<PROTOCOL::SM_RANKING> {
-    int _iType = 0; // an enum_RankingType (0 to 11)
+    int _iType = 0; // as asked
     stRankingInfo _myRank;
     WireArray<stRankingInfo, 100> _powerRankList;
 };

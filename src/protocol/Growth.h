@@ -212,7 +212,7 @@ struct stTrainingCenterInfo {
     WText<21> StringOwnerBangpaName;
     WireGap<2> gap46;
     stMunpaSymbolInfo Int32BangpaMarkID;
-    uint32_t UInt32Detail = 0;
+    uint32_t UInt32Detail = 0; // CentreDetail
     uint32_t UInt32Cost = 0;
     uint32_t UInt32AuctionDate = 0;
 };
@@ -309,16 +309,16 @@ struct stCloneInfo {
     int i32SummonStartTimestamp = 0;
     int i32SummonEndTimestamp = 0;
     int i32SummonCoolTimestamp = 0;
-    int eCloneSummonState = 0; // values of ENUM_CLONE_SUMMON_STATE
+    int eCloneSummonState = 0; // an ENUM_CLONE_SUMMON_STATE
     WText<21> strCloneName;
     int16_t i16Padding = 0;
 };
 
 struct stCloneSetting {
     int i32PresetNumber = 0;
-    int i32CloneType = 0;
-    int i32Setting1 = 0;
-    int i32Setting2 = 0;
+    int i32CloneType = 0; // a CloneRole
+    int i32Setting1 = 0;  // 1 leaves others what they fight
+    int i32Setting2 = 0;  // 1 picks things up
 };
 
 struct stChangeContent {
@@ -355,7 +355,8 @@ struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {
 };
 
 struct CP_EightStone_Regist : PacketRecord<PROTOCOL::CM_EIGHTSTONE_REGIST, PROTOCOL::SM_EIGHTSTONE_REGIST> {
-    int type = 0;
+    enum : int { Equip = 1, Release = 2 };
+    int type = 0;          // one of them
     WireArray<int, 16> id; // the stone ids
 };
 
@@ -372,25 +373,25 @@ struct CP_SinSu_Combine : PacketRecord<PROTOCOL::CM_SINSU_COMBINE, PROTOCOL::SM_
 struct SP_SinSu_Combine : PacketRecord<PROTOCOL::SM_SINSU_COMBINE> {
     int iResult = 0;
     WireArray<int, 10> iResultSinSu; // the results of the synthesis
-    int iType = 0;
+    int iType = 0;                   // a SpiritKind
 };
 
 struct SP_SinSu_Appear : PacketRecord<PROTOCOL::SM_SINSU_APPEAR> {
     uint32_t dwOwnerFieldunique = 0;
     int iSinSuID = 0;
-    int iType = 0; // 2 makes the owner take the form iSinSuID with the skin i32AvatarSkinIndex
+    int iType = 0; // a SpiritKind
     int i32AvatarSkinIndex = 0;
     int i32AvatarSkinAwake = 0;
 };
 
 struct SP_SinSu_DisAppear : PacketRecord<PROTOCOL::SM_SINSU_DISAPPEAR> {
     uint32_t dwOwnerFieldunique = 0;
-    int iType = 0;
-    int iOriginPcindex = 0; // the form the owner returns to
+    int iType = 0;          // a SpiritKind
+    int iOriginPcindex = 0; // the body that shows again
 };
 
 struct CP_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_SINSUNG_BUYEO, PROTOCOL::SM_SINSUNG_BUYEO> {
-    int iType = 0;
+    int iType = 0; // a NatureRoll
     int iLockBit = 0;
     int iSinsuIndex = 0;
     uint64_t u64ItemUnique = 0;
@@ -402,33 +403,33 @@ struct SP_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_SINSUNG_BUYEO> {
     WireArray<uint32_t, 4> dwSinsungInfo;
     WireGap<4> gap36;
     uint64_t u64ItemUnique = 0;
-    int iType = 0;
+    int iType = 0; // a SpiritKind
     int iItemIndex = 0;
 };
 
 struct CP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_APPLY_SINSUNG_BUYEO, PROTOCOL::SM_APPLY_SINSUNG_BUYEO> {
     int iConfirm = 0; // a RollAnswer
-    int iType = 0;
+    int iType = 0;    // a SpiritKind
 };
 
 struct SP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_APPLY_SINSUNG_BUYEO> {
     int iResult = 0;
-    int iConfirm = 0;
+    int iConfirm = 0; // a RollAnswer: Keep for lines that are to be taken over
     int iSinsuIndex = 0;
     WireArray<uint32_t, 4> dwSinsungInfo;
-    int iType = 0;
+    int iType = 0; // a SpiritKind
 };
 
 struct SP_SinSu_Collect : PacketRecord<PROTOCOL::SM_SINSU_COLLECT> {
     int iSinsuCollectIndex = 0;
-    int iType = 0;
+    int iType = 0; // a SpiritKind
 };
 
 struct SP_SinSu : PacketRecord<PROTOCOL::SM_SINSU> {
     int iSinsuIndex = 0;
     int iCount = 0;
     int iBroadCast = 0;
-    int iType = 0;
+    int iType = 0; // a SpiritKind
 };
 
 struct CP_SinSu_QuickSlot : PacketRecord<PROTOCOL::CM_SINSU_QUICKSLOT, PROTOCOL::SM_SINSU_QUICKSLOT> {
@@ -444,14 +445,14 @@ struct SP_SinSu_QuickSlot : PacketRecord<PROTOCOL::SM_SINSU_QUICKSLOT> {
 };
 
 struct CP_SinSu_Summon : PacketRecord<PROTOCOL::CM_SINSU_SUMMON, PROTOCOL::SM_SINSU_SUMMON> {
-    int iType = 0;
+    int iType = 0; // a SpiritCall
     int iSinsuIndex = 0;
 };
 
 struct SP_SinSu_Summon : PacketRecord<PROTOCOL::SM_SINSU_SUMMON> {
     int iResult = 0;
-    int iType = 0;
-    int iSelectSinSuID = 0; // becomes the player's last transform (PlayData.LastTransform)
+    int iType = 0;          // a SpiritCall
+    int iSelectSinSuID = 0; // the transform that LastOne calls from now on
 };
 
 struct SP_SinSu_List : PacketRecord<PROTOCOL::SM_SINSU_LIST> {
@@ -473,13 +474,13 @@ struct SP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::SM_GYEONGMAEK_LIST> {
 };
 
 struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK_LIST> {
-    int _i32Type = 0;
+    int _i32Type = 0;     // a MeridianAction
     int _i32Group = 0;    // main tab of the meridian window
     int _i32SubGroup = 0; // sub tab
 };
 
 struct SP_GYEONGMAEK : PacketRecord<PROTOCOL::SM_GYEONGMAEK> {
-    int _i32Type = 0;
+    int _i32Type = 0; // as asked
     int _i32Result = 0;
     int _i32OpenCount = 0;
 };
@@ -511,12 +512,12 @@ struct SP_SURYUN_INFO : PacketRecord<PROTOCOL::SM_SURYUN_INFO> {
 };
 
 struct CP_SURYUN_TRY : PacketRecord<PROTOCOL::CM_SURYUN_TRY, PROTOCOL::SM_SURYUN_TRY> {
-    int iType = 0; // 2 retry, 4 next floor, 5 leave, as the training-cave screen passes it
+    int iType = 0; // a CaveAction
     int iFloor = 0;
 };
 
 struct SP_SURYUN_TRY : PacketRecord<PROTOCOL::SM_SURYUN_TRY> {
-    int iType = 0;
+    int iType = 0; // a CaveNews; of a refusal what was asked
     int iResult = 0;
     int iFloor = 0;
     uint32_t dwEndTimestamp = 0;
@@ -524,25 +525,25 @@ struct SP_SURYUN_TRY : PacketRecord<PROTOCOL::SM_SURYUN_TRY> {
 
 struct CP_REDRAW : PacketRecord<PROTOCOL::CM_REDRAW, PROTOCOL::SM_REDRAW> {
     int iActionType = 0;   // a RedrawAnswer
-    int iType = 0;         // 1 tablets, 2 guardians, 3 zodiac stones, 4 transforms
+    int iType = 0;         // a ConfirmType
     int iRedrawUnique = 0; // key of the redraw entry
 };
 
 struct SP_REDRAW : PacketRecord<PROTOCOL::SM_REDRAW> {
     int iResult = 0;     // result code (0 success)
-    int iActionType = 0; // the request's action
-    int iType = 0;       // the request's kind (1-4 as in CP_REDRAW)
+    int iActionType = 0; // as asked
+    int iType = 0;       // as asked
     int iRedrawIndex = 0;
     int iItemIndex = 0; // the drawn result shown by the redraw panel
 };
 
 struct CP_REDRAWLIST : PacketRecord<PROTOCOL::CM_REDRAW_LIST, PROTOCOL::SM_REDRAW_LIST> {
-    int iType = 0;       // kind as in CP_REDRAW
+    int iType = 0;       // a ConfirmType
     int iStartIndex = 0; // first list position wanted
 };
 
 struct SP_REDRAWLIST : PacketRecord<PROTOCOL::SM_REDRAW_LIST> {
-    int iType = 0;  // kind as in CP_REDRAW
+    int iType = 0;  // as asked
     int iCount = 0; // entries used in stRedrawList
     WireArray<STRUCT_REDRAWINFO, 48> stRedrawList;
 };
@@ -573,7 +574,7 @@ struct SP_EightStone_Set : PacketRecord<PROTOCOL::SM_EIGHTSTONE_SET> {
 struct CP_StatChange_Init : PacketRecord<PROTOCOL::CM_STATCHANGE_INIT, PROTOCOL::SM_STATCHANGE_RESULT> {};
 
 struct CP_StatChange_Result : PacketRecord<PROTOCOL::CM_STATCHANGE_RESULT, PROTOCOL::SM_STATCHANGE_RESULT> {
-    int i32_Type = 0;
+    int i32_Type = 0; // an OptionDraw
     uint64_t ui32_ItemUnique = 0;
     uint64_t ui32_MaterialUnique = 0;
     WireArray<int, 2> i32LockArray; // locked option slots, -1 where none is given
@@ -587,7 +588,7 @@ struct SP_StatChange_Result : PacketRecord<PROTOCOL::SM_STATCHANGE_RESULT> {
 };
 
 struct CP_StatChange_Choice : PacketRecord<PROTOCOL::CM_STATCHANGE_CHOICE, PROTOCOL::SM_STATCHANGE_CHOICE> {
-    int iType = 0;
+    int iType = 0; // an OptionChoice
     uint64_t ui32_ItemUnique = 0;
 };
 
@@ -627,7 +628,7 @@ struct CP_SINSUGROW : PacketRecord<PROTOCOL::CM_SINSUGROW, PROTOCOL::SM_SINSUGRO
 
 struct SP_SINSUGROW : PacketRecord<PROTOCOL::SM_SINSUGROW> {
     int _i32Result = 0;  // result code
-    int _i32Type = 0;    // of the request; 0 tells how things stand
+    int _i32Type = 0;    // as asked; 0 tells how things stand
     int _i32SinsuId = 0; // 0 for the store alone
     int _i32Exp = 0;     // towards its next star
     int _i32Star = 0;
@@ -678,7 +679,7 @@ struct CP_Training : PacketRecord<PROTOCOL::CP_TRAINING, PROTOCOL::SP_TRAINING> 
 };
 
 struct SP_Training : PacketRecord<PROTOCOL::SP_TRAINING> {
-    int Int32Type = 0;
+    int Int32Type = 0; // a TrainingAction, as asked, or a TrainingTime
     int Int32TID = 0;
     int Int32Result = 0; // result code
 };
@@ -686,9 +687,6 @@ struct SP_Training : PacketRecord<PROTOCOL::SP_TRAINING> {
 struct CP_Training_List : PacketRecord<PROTOCOL::CP_TRAINING_LIST, PROTOCOL::SP_TRAINING_LIST> {};
 
 struct SP_Training_List : PacketRecord<PROTOCOL::SP_TRAINING_LIST> {
-    // Each entry's UInt32Detail packs the first fifteen bits like UInt32Detail1 of SP_Training_Detail (grade, empty,
-    // camp, auction state, auction participation, owner, in use); entries whose centre index is missing from the
-    // training-centre table are skipped
     WireArray<stTrainingCenterInfo, 28> _stTrainingCenterInfo;
 };
 
@@ -744,7 +742,7 @@ struct CP_Training_Setting : PacketRecord<PROTOCOL::CP_TRAINING_SETTING, PROTOCO
 };
 
 struct SP_Training_Setting : PacketRecord<PROTOCOL::SP_TRAINING_SETTING> {
-    int Int32Type = 0;
+    int Int32Type = 0;   // as asked
     int Int32Result = 0; // result code
 };
 
@@ -764,13 +762,13 @@ struct CP_Auto_Client : PacketRecord<PROTOCOL::CP_AUTO_CLIENT, PROTOCOL::SP_AUTO
 };
 
 struct SP_Auto_Client : PacketRecord<PROTOCOL::SP_AUTO_CLIENT> {
-    int Int32Type = 0;
+    int Int32Type = 0;   // an OfflinePlay
     int Int32Result = 0; // result code
     uint32_t UInt32Var = 0;
 };
 
 struct SP_Auto_Info : PacketRecord<PROTOCOL::SP_AUTO_INFO> {
-    int _i32Notice = 0;
+    int _i32Notice = 0; // 1 to be shown
     int _i32PlaySec = 0;
     int _i32RemainSecond = 0;
     uint32_t _ui32Money = 0;
@@ -847,13 +845,12 @@ struct SP_AwakeTimeUpdate : PacketRecord<PROTOCOL::SM_AWAKETIMEUPDATE> {
     uint32_t _i32Origin_Total_UseableTime = 0;
 };
 
+// The awakening shows in the words of the character, which are dwDetail to dwDetail4 of PC_Info_New.
 struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
     uint32_t _dwOwnerFieldunique = 0; // field id of the character
     uint32_t _dwDetail1 = 0;
     uint32_t _dwDetail2 = 0;
     uint32_t _dwDetail3 = 0;
-    // _dwDetail1 to _dwDetail4 are the character's detail words dwDetail, dwDetail2, dwDetail3 and dwDetail4 of
-    // PC_Info_New, in that order and with the same bit layout; the awakening form is read from them
     uint32_t _dwDetail4 = 0;
 };
 
@@ -868,13 +865,13 @@ struct SP_SOULFIRE_COUNT : PacketRecord<PROTOCOL::SM_SOULFIRE_COUNT> {
 };
 
 struct CP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::CM_SOULFIRE_ENFORCE, PROTOCOL::SM_SOULFIRE_ENFORCE> {
-    int _i32Type = 0;
+    int _i32Type = 0; // a SoulFireTry
     int _i32SoulFireNumber = 0;
     int _i32EnforceNumber = 0;
 };
 
 struct SP_SOULFIRE_ENFORCE : PacketRecord<PROTOCOL::SM_SOULFIRE_ENFORCE> {
-    int _i32Type = 0;
+    int _i32Type = 0; // as asked
     int _i32Result = 0;
     int _i32SoulFireNumber = 0;
     int _i32EnforceNumber = 0;
@@ -916,7 +913,7 @@ struct SP_RELICS_OPEN : PacketRecord<PROTOCOL::SM_RELICS_OPEN> {
     int i32Result = 0;
     int i32RelicsIndex = 0;
     int i32RelicsOption = 0;
-    int i32Type = 0;
+    int i32Type = 0; // as asked
 };
 
 struct SP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_ZODIACSTONE> {
@@ -955,7 +952,7 @@ struct CP_FORTUNE : PacketRecord<PROTOCOL::CM_FORTUNE, PROTOCOL::SM_FORTUNE> {
 
 struct SP_FORTUNE : PacketRecord<PROTOCOL::SM_FORTUNE> {
     int i32Result = 0;
-    int i32RequestType = 0; // the request kind answered (as in CP_FORTUNE)
+    int i32RequestType = 0; // as asked
     WireArray<stFortunePage, 3> stFortuneList;
     WireArray<int, 8> i32fortureActive;
 };
@@ -976,15 +973,14 @@ struct SP_FORTUNE_LOCK : PacketRecord<PROTOCOL::SM_FORTUNE_LOCK> {
 };
 
 struct CP_MAPAE : PacketRecord<PROTOCOL::CM_MAPAE, PROTOCOL::SM_MAPAE> {
-    // 0 put into a slot, 1 take out, 2 scrap one, 3 switch the scrap lock, 4 put on the appearance skin, 5 take it off
-    int i32RequestType = 0;
+    int i32RequestType = 0; // an ENUM_MAPAE_REQUEST_TYPE
     int i32MapaeIndex = 0;
     int i32MapaeSlotIndex = 0;
 };
 
 struct SP_MAPAE : PacketRecord<PROTOCOL::SM_MAPAE> {
     int i32Result = 0;
-    int i32RequestType = 0; // the request kind answered (0 to 5, as in CP_MAPAE)
+    int i32RequestType = 0; // as asked
     int i32MapaeIndex = 0;
     int i32MapaeSlotIndex = 0;
     int i32DecompositionCount = 0;
@@ -1002,7 +998,7 @@ struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE, PROTOCOL::SM_
 struct SP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::SM_MAPAE_UPGRADE> {
     int i32Result = 0;
     int i32MapaeIndex = 0;
-    int i32RequestType = 0; // the request kind answered (as in CP_MAPAE_UPGRADE)
+    int i32RequestType = 0; // as asked
     MapaeInfo NewMapae;
 };
 
@@ -1082,7 +1078,8 @@ struct CP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::CM_CLONE_SUMMON_PROCESS,
 
 struct SP_CLONE_SUMMON_PROCESS : PacketRecord<PROTOCOL::SM_CLONE_SUMMON_PROCESS> {
     int i32Result = 0;
-    int i32Type = 0;
+    enum : int { HasCome, HasFallen, HasGone };
+    int i32Type = 0; // one of them
     uint32_t ui32FieldUnique = 0;
 };
 
@@ -1212,7 +1209,7 @@ struct CP_GEM_COMBINE : PacketRecord<PROTOCOL::CM_GEM_COMBINE, PROTOCOL::SM_GEM_
 
 struct SP_GEM_COMBINE : PacketRecord<PROTOCOL::SM_GEM_COMBINE> {
     int i32Result = 0;
-    int i32Type = 0;
+    int i32Type = 0; // as asked
     int i32Padding = 0;
     WireArray<int, 10> i32CombineList;
     WireArray<int64_t, 10> i64UniqueList;
@@ -1224,7 +1221,7 @@ struct CP_GEM_LOCK : PacketRecord<PROTOCOL::CM_GEM_LOCK, PROTOCOL::SM_GEM_LOCK> 
 };
 
 struct SP_GEM_LOCK : PacketRecord<PROTOCOL::SM_GEM_LOCK> {
-    int i32Type = 0;
+    int i32Type = 0; // as asked
     int i32Result = 0;
 };
 
@@ -1245,7 +1242,7 @@ struct CP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::CM_EMBLEM_SLOT_OPEN, PROTOCO
 };
 
 struct SP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::SM_EMBLEM_SLOT_OPEN> {
-    int16_t i16Type = 0;
+    int16_t i16Type = 0; // as asked
     int16_t i16Result = 0;
     ItemInfo_New stIteminfo;
 };
@@ -1325,7 +1322,7 @@ struct CP_AWAKENING_TRY : PacketRecord<PROTOCOL::CM_AWAKENING_TRY, PROTOCOL::SM_
 };
 
 struct SP_AWAKENING_TRY : PacketRecord<PROTOCOL::SM_AWAKENING_TRY> {
-    int i32Type = 0;
+    int i32Type = 0; // as asked
     int i32Index = 0;
     int i32Result = 0;
     int i32Step = 0;
@@ -1359,15 +1356,15 @@ struct SP_SOULFIRE_DETAIL_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_DETAIL_ONOF
 };
 
 struct CP_REDRAWSELECT : PacketRecord<PROTOCOL::CM_REDRAWSELECT, PROTOCOL::SM_REDRAW> {
-    int i32Type = 0;
+    int i32Type = 0; // a ConfirmType
     int i32RedrawUnique = 0;
     WireArray<int, 3> i32SelectedUnique; // the selected candidates
 };
 
 struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB, PROTOCOL::SM_CHANGE_JOB> {
     int _i32ChangeJobCode = 0;      // the target class
-    int _i32Type = 0;               // 1
-    int _i32ChangeGender = 0;       // 0 when male is chosen, 1 otherwise
+    int _i32Type = 0;               // always 1
+    int _i32ChangeGender = 0;       // a PCSex
     uint64_t _i64UseItemUnique = 0; // the class change item
     // skill entries of the change (former skill index, new skill index, proficiency)
     WireArray<stChangeSkill, 100> _stSkillList;
@@ -1384,10 +1381,7 @@ struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB, PROTOCOL::SM_CHANGE
     WireArray<stChangeItem, 200> _stItemList;
     WireArray<stChangeContent, 150> _stAvatarList; // former and new transform index of each changed transform
     WireArray<stChangeContent, 150> _stSinsuList;  // former and new guardian index of each changed guardian
-    // former and new tablet index of each changed tablet. The last stage of the class change wizard,
-    // JobChangeCon_FinalConfirm.OnClickConfirm, creates it, lets each stage fill it and passes it to
-    // NetworkMain.SendJobChange
-    WireArray<stChangeContent, 80> _stMapaeList;
+    WireArray<stChangeContent, 80> _stMapaeList;   // and of each changed tablet
 };
 
 struct SP_CHANGE_JOB : PacketRecord<PROTOCOL::SM_CHANGE_JOB> {

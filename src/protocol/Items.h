@@ -159,7 +159,7 @@ struct SP_Equip_Set : PacketRecord<PROTOCOL::SM_EQUIP_SET> {
 };
 
 struct CP_QuickSlot : PacketRecord<PROTOCOL::CM_QUICKSLOT, PROTOCOL::SM_QUICKSLOT> {
-    int type = 0;
+    int type = 0; // a CP_QuickSlot_Type
     int Index = 0;
     int SlotNum = 0;
     uint64_t u64ItemUnique = 0;
@@ -167,7 +167,7 @@ struct CP_QuickSlot : PacketRecord<PROTOCOL::CM_QUICKSLOT, PROTOCOL::SM_QUICKSLO
 
 struct SP_QuickSlot : PacketRecord<PROTOCOL::SM_QUICKSLOT> {
     int iResult = 0; // result code
-    int type = 0;
+    int type = 0;    // as asked
     int Index = 0;
     int SlotNum = 0;
     WireGap<4> gap28;
@@ -175,13 +175,13 @@ struct SP_QuickSlot : PacketRecord<PROTOCOL::SM_QUICKSLOT> {
 };
 
 struct CP_QuickSlot_Auto : PacketRecord<PROTOCOL::CM_QUICKSLOT_AUTO, PROTOCOL::SM_QUICKSLOT_AUTO> {
-    int iType = 0;
+    int iType = 0; // an SP_QuickSlot_Auto_Type
     int iQuickSlotIndex = 0;
 };
 
 struct SP_QuickSlot_Auto : PacketRecord<PROTOCOL::SM_QUICKSLOT_AUTO> {
     int iResult = 0; // result code
-    int iType = 0;
+    int iType = 0;   // as asked
     int iQuickSlotIndex = 0;
 };
 
@@ -191,7 +191,7 @@ struct SP_Item_Inven : PacketRecord<PROTOCOL::SM_ITEM_INVEN> {
 };
 
 struct SP_Item : PacketRecord<PROTOCOL::SM_ITEM> {
-    int iType = 0;
+    int iType = 0; // an ItemNews
     ItemInfo_New item;
 };
 
@@ -203,7 +203,7 @@ struct SP_Item_Sort : PacketRecord<PROTOCOL::SM_ITEM_SORT> {
 };
 
 struct CP_Item_Del : PacketRecord<PROTOCOL::CM_ITEM_DEL, PROTOCOL::SM_ITEM_DEL> {
-    int iType = 0;
+    int iType = 0; // an ItemPlace
     int iItemIndex = 0;
     WireGap<4> gap20;
     uint64_t u64ItemUnique = 0;
@@ -213,7 +213,7 @@ struct CP_Item_Del : PacketRecord<PROTOCOL::CM_ITEM_DEL, PROTOCOL::SM_ITEM_DEL> 
 
 struct SP_Item_Del : PacketRecord<PROTOCOL::SM_ITEM_DEL> {
     int iResult = 0; // result code
-    int iType = 0;
+    int iType = 0;   // an ItemPlace
     int iItemIndex = 0;
     uint64_t u64ItemUnique = 0;
     int i32Count = 0;
@@ -252,7 +252,7 @@ struct CP_ItemEnchant : PacketRecord<PROTOCOL::CM_ITEMENCHAN, PROTOCOL::SM_ITEME
 
 struct SP_ItemEnchant : PacketRecord<PROTOCOL::SM_ITEMENCHANT> {
     int iResult = 0; // result code
-    int iDetail = 0;
+    int iDetail = 0; // the step that it has now
 };
 
 struct SP_ItemEnchant_Succes : PacketRecord<PROTOCOL::SM_ITEMENCHANT_SUCCESS> {
@@ -307,13 +307,13 @@ struct SP_FieldItem_Pickup : PacketRecord<PROTOCOL::SM_FIELD_ITEM_PICKUP> {
 };
 
 struct CP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::CM_STORAGE_TRADE_MANY, PROTOCOL::SM_STORAGE_TRADE_MANY> {
-    int iType = 0; // bit 0 the storage window's storage-side flag, bit 1 set when the storage was opened without an NPC
+    int iType = 0; // bits of StorageMove
     // the items to move, the windows hand in 400 entries, the rest zero
     WireArray<ItemStorageSlot, 400> itemStorageSlot;
 };
 
 struct SP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::SM_STORAGE_TRADE_MANY> {
-    int iType = 0;
+    int iType = 0;   // as asked
     int iResult = 0; // result code
     WireGap<4> gap20;
     WireArray<ItemInfo_New, 400> stStorageInfo;
@@ -333,7 +333,7 @@ struct CP_Item_Del_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DEL_BUNDLE, PROTOCOL:
         WireGap<4> gap12;
     };
 
-    int iType = 0;
+    int iType = 0;                   // an ItemPlace
     WireArray<ItemDel, 400> itemDel; // entries 0 to n-1 hold the caller's n item uniques and counts, the rest stay 0
 };
 
@@ -346,9 +346,10 @@ struct SP_BujeogAuto : PacketRecord<PROTOCOL::SM_BUJEOG_AUTO> {
 };
 
 struct SP_Bujeog_Buff : PacketRecord<PROTOCOL::SM_BUJEOG_BUFF> {
-    int iType = 0;
+    enum : int { Talisman, Short }; // short ones replace each other
+    int iType = 0;                  // one of them
     int iItemIndex = 0;
-    uint32_t dwRemainSecond = 0;
+    uint32_t dwRemainSecond = 0; // 0: it is over
 };
 
 struct CP_Posion_Regist : PacketRecord<PROTOCOL::CM_POTION_REGIST, PROTOCOL::SM_POTION_REGIST> {
@@ -379,7 +380,7 @@ struct CP_Storage_Trade : PacketRecord<PROTOCOL::CM_STORAGE_TRADE, PROTOCOL::SM_
 };
 
 struct SP_Storage_Trade : PacketRecord<PROTOCOL::SM_STORAGE_TRADE> {
-    int iType = 0;
+    int iType = 0;   // as asked
     int iResult = 0; // result code
     WireGap<4> gap20;
     ItemInfo_New ItemInfo;
@@ -419,7 +420,7 @@ struct SP_RING_ENCHANT : PacketRecord<PROTOCOL::SM_RING_ENCHANT> {
 };
 
 struct CP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DECOMP, PROTOCOL::SM_ITEM_DECOMP> {
-    int type = 0;
+    int type = 0; // a ScrapBy
     WireArray<uint64_t, 400> u64ItemUnique;
     WireArray<int, 400> i32ItemCount;
 };
@@ -427,7 +428,7 @@ struct CP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DECOMP, PROTOCOL::S
 struct SP_Item_Scrap_Bundle : PacketRecord<PROTOCOL::SM_ITEM_DECOMP> {
     int iResult = 0; // result code
     int iSkillBookExp = 0;
-    int iType = 0;
+    int iType = 0; // as asked
     WireArray<int, 10> ScrapResult_ItemID;
     WireArray<int, 10> ScrapResult_ItemCount;
     WireArray<uint64_t, 400> u64_Removed_Unique; // items removed from the inventory
@@ -455,7 +456,7 @@ struct CP_ITEM_REFORGE : PacketRecord<PROTOCOL::CM_ITEM_REFORGE, PROTOCOL::SM_IT
 
 struct SP_ITEM_REFORGE : PacketRecord<PROTOCOL::SM_ITEM_REFORGE> {
     int i32Result = 0;
-    int i32Detail = 0;
+    int i32Detail = 0; // how often it is forged now
 };
 
 struct CP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::CM_ITEM_CHECK_PROTECTED, PROTOCOL::SM_ITEM_CHECK_PROTECTED> {
@@ -482,7 +483,7 @@ struct SP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM> {
 };
 
 struct SP_ALCHEMY_ITEM_LIST : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
-    int i32RequestType = 0; // the request kind answered (as in CP_ALCHEMY_ITEM)
+    int i32RequestType = 0; // as asked
     int i32Result = 0;
     WireArray<int, 5> i32ItemList;
     WireArray<ItemInfo_New, 5> MatterItemList;

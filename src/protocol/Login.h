@@ -76,7 +76,7 @@ constexpr uint16_t SM_MYCHARACTERINFO_SUB = 1136;
 #pragma pack(push, 4)
 
 struct SkillServerInfo_New {
-    uint32_t iSkillDetail = 0;
+    uint32_t iSkillDetail = 0; // its number, and from bit 16 on its level
     int i32Proficiency = 0;
     uint32_t iSkillExp = 0;
 };
@@ -112,7 +112,7 @@ struct ChannelInfo {
     int Index = 0;
     WText<21> WorldName;
     WText<21> ServerName;
-    uint32_t uState = 0;
+    uint32_t uState = 0; // ServerDetail
 };
 
 struct CP_Ping : PacketRecord<PROTOCOL::CM_PING> {
@@ -133,11 +133,11 @@ struct CP_Login : PacketRecord<PROTOCOL::CM_LOGIN> {
 };
 
 struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
-    int byResult = 0; // 1 when the log-in is accepted
+    int byResult = 0; // a LoginAnswer
     uint32_t dwAccountUID = 0;
     uint32_t _ui32AccType = 0; // 1 for an operator account
     uint32_t _ui32AccountLockTime = 0;
-    int i32AccLockType = 0;
+    int i32AccLockType = 0; // of a suspension: 3 for good
     WText<21> wcLockComment;
     int16_t i16AccCharCount = 0; // the number of characters of the account
     int _i32AccSumPurchase = 0;
@@ -192,8 +192,8 @@ struct SP_CharMadeInfo : PacketRecord<PROTOCOL::SM_CHARMADEINFO> {
 };
 
 struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCREATE> {
-    int iType = 0;           // the creation action
-    uint32_t iDelUnique = 0; // a character unique (0 when none)
+    int iType = 0;           // a CharacterAction
+    uint32_t iDelUnique = 0; // whom it is about; 0 to make one
     int Job = 0;
     int Gender = 0;
     int Partisan = 0;
@@ -202,8 +202,8 @@ struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCR
 };
 
 struct SP_CharCreate : PacketRecord<PROTOCOL::SM_CHARCREATE> {
-    int iType = 0;
-    int iResult = 0; // result code
+    int iType = 0;   // as asked
+    int iResult = 0; // a CreationAnswer
     uint32_t iCharUnique = 0;
 };
 
@@ -254,7 +254,7 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     int killCnt = 0;
     int tendency = 0;
     int exConvictCnt = 0;
-    uint32_t dwBadgeInfo = 0;
+    uint32_t dwBadgeInfo = 0; // bits of MissedNews
     uint32_t dwEventAccessSumTime = 0;
     WireArray<NpcShopInfo_Limit, 100> NpcShopInfo_LimitData;
     uint32_t dwBitOnOff = 0;
@@ -279,7 +279,7 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
 };
 
 struct SP_Close : PacketRecord<PROTOCOL::SM_CLOSE> {
-    int iType = 0;
+    int iType = 0; // a CloseReason
 };
 
 struct CP_Setting : PacketRecord<PROTOCOL::CM_SETTING, PROTOCOL::SM_SETTING> {
@@ -299,7 +299,7 @@ struct SP_New_Sync : PacketRecord<PROTOCOL::SM_NEW_SYNC> {
 };
 
 struct CP_GM_Msg : PacketRecord<PROTOCOL::CM_GM_MSG> {
-    int iType = 0;
+    int iType = 0; // an OperatorOrder or a TesterOrder; the others are what it is about
     int iIndex = 0;
     int iCnt = 0;
     int iCnt2 = 0;
@@ -308,9 +308,9 @@ struct CP_GM_Msg : PacketRecord<PROTOCOL::CM_GM_MSG> {
 };
 
 struct SP_GM_Msg : PacketRecord<PROTOCOL::SM_GM_MSG> {
-    int iType = 0;
+    int iType = 0; // as ordered
     int iData = 0;
-    int iFailType = 0;
+    int iFailType = 0; // 0 when it was done
 };
 
 struct CP_Admin : PacketRecord<PROTOCOL::CM_ADMIN> {
@@ -335,7 +335,7 @@ struct SP_Debuging : PacketRecord<PROTOCOL::SM_DEBUGING> {
 };
 
 struct SP_ChannelSelect : PacketRecord<PROTOCOL::SM_CHANNELSELECT> {
-    int iResult = 0;
+    int iResult = 0; // a ServerAnswer
 };
 
 struct CP_Get_ServerList : PacketRecord<PROTOCOL::CM_GET_SERVERLIST, PROTOCOL::SM_CHANNELINFO> {
@@ -421,11 +421,8 @@ struct SP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::SM_RETURN_CHARSELECT> {
 };
 
 struct SP_UI_HIDE_FLAG : PacketRecord<PROTOCOL::SM_UI_HIDE_FLAG> {
-    // a SP_UI_HIDE_FLAG.enum_UI_HIDE: CashShop 1, Transform 2, Suho 3, EightStone 4, Quest 5, Mission 6, PVPBook 7,
-    // NPCBook 8, ItemBook 9, Dungeon 10, BangPa 11, Exchange 12, Make 13, Cook 14, Ranking 15, Camp 16, Mail 17, Event
-    // 18, GyeongMaek 19, Castle 20, Request 21, Awake 22, Awake_Active 23
-    uint32_t _ui32UIType = 0;
-    uint32_t _ui32Flag = 0; // handed with the type to the window manager's emergency block of that window
+    uint32_t _ui32UIType = 0; // an enum_UI_HIDE
+    uint32_t _ui32Flag = 0;   // other than 0: it is shut
 };
 
 struct SP_ERROR_MSG : PacketRecord<PROTOCOL::SM_ERROR_MSG> {

@@ -21,11 +21,21 @@ constexpr PackedNumber HasFlag{11, 21}; // of his clan, on the mount
 constexpr PackedNumber Guardian{0, 16}, GuardianStep{16, 8}, TransformStep{24, 8};
 } // namespace PersonDetail
 
+// What the own character has done: SP_MyCharacterInfo_New.
+namespace OwnDetail {
+constexpr PackedNumber Skill{0, 16}, SkillLevel{16, 16};              // SkillServerInfo_New::iSkillDetail
+constexpr PackedNumber HandedIn{0, 8}, IsPaid{8, 8}, Monster{16, 16}; // _ui32MonsterCollection
+constexpr PackedNumber IsGroupPaid{0, 16}, Group{16, 16};             // _i32MonsterCollectionGroupReward
+constexpr PackedNumber HasLosses{0, 1}, HasReviewed{2, 1};            // dwBitOnOff; the first can be restored
+} // namespace OwnDetail
+
 // How somebody comes into sight: SP_Appear::_detail and SP_NPCAppear::_detail.
 namespace AppearDetail {
 constexpr PackedNumber Direction{0, 4}, How{4, 4}; // the latter an Arrival
 constexpr PackedNumber AttackSpeed{8, 9}, IsDead{17, 1}, FadesIn{18, 8}, AttacksFirst{26, 1};
 constexpr PackedNumber IsOnSide{30, 1}, IsOfClan{31, 1}; // of the player who sees it
+constexpr PackedNumber Gathers{0, 4};                    // SP_Appear::_detail2: a LifePose
+constexpr PackedNumber Speed{0, 16};                     // SP_Appear::_detail3: in per cent
 } // namespace AppearDetail
 
 // What was done with a thing: ItemInfo_New.
@@ -48,8 +58,15 @@ constexpr PackedNumber HasKilled{12, 1}, OnlyHelped{17, 1}, FromAmbush{18, 1};
 
 // What a blow or a skill has done: SP_Attack::_result and SP_Skill::_result.
 namespace HitDetail {
-constexpr PackedNumber Outcome{0, 4}, LifePercent{4, 12}; // the latter is what is left of who was hit
+constexpr PackedNumber Outcome{0, 4};      // a blow and a skill have their own
+constexpr PackedNumber LifePercent{4, 12}; // what is left of who was hit
+constexpr PackedNumber Animation{16, 8};   // of who attacks
 } // namespace HitDetail
+
+// What a hit takes: uDamage of the same records, and each of their further hits.
+namespace DamageDetail {
+constexpr PackedNumber Amount{0, 31}, IsCritical{31, 1};
+} // namespace DamageDetail
 
 // A villain on the list: stServerHaksalPlayerInfo.
 namespace HuntedDetail {

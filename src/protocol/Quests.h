@@ -53,7 +53,7 @@ struct QuestInfo_Reqeust {
 
 struct GuideQuestData {
     uint16_t usQuestIndex = 0;
-    uint16_t usState = 0;
+    uint16_t usState = 0; // a GuideMissionState
     uint32_t uiProgress = 0;
     uint32_t uiProgressMax = 0;
 };
@@ -73,7 +73,7 @@ struct SP_MyQuestInfo : PacketRecord<PROTOCOL::SM_MYQUEST_INFO> {
 };
 
 struct CP_Quest_Process : PacketRecord<PROTOCOL::CM_QUEST_PROCESS, PROTOCOL::SM_QUEST_PROCESS> {
-    int iType = 0;        // the quest action
+    int iType = 0;        // a QUEST_MSG_TYPE
     int iQIDX = 0;        // the quest
     uint32_t uUnique = 0; // an NPC's field unique where one is involved
     int iSelectNum = 0;
@@ -82,7 +82,7 @@ struct CP_Quest_Process : PacketRecord<PROTOCOL::CM_QUEST_PROCESS, PROTOCOL::SM_
 struct SP_Quest_Process : PacketRecord<PROTOCOL::SM_QUEST_PROCESS> {
     int iResult = 0; // result code
     int iQIDX = 0;
-    int iType = 0;
+    int iType = 0; // a QUEST_MSG_TYPE
     int iGoalNum = 0;
     int iVar = 0;
     Bool8 bAnswer;
@@ -112,17 +112,14 @@ struct SP_ACHIEVE_REWARD : PacketRecord<PROTOCOL::SM_ACHIEVE_REWARD> {
 };
 
 struct CP_Request_Process : PacketRecord<PROTOCOL::CM_REQUEST, PROTOCOL::SM_REQUEST, PROTOCOL::SM_REQUEST_LIST> {
-    // an enum_RequestProcess: REQUEST_MSG_REQUESTLIST 0, REQUEST_MSG_REFLESH 1, REQUEST_MSG_ACCEPT 2,
-    // REQUEST_MSG_DECLINE 3, REQUEST_MSG_WARP 4, REQUEST_MSG_Complete 5, REQUEST_MSG_REWARD 6, REQUEST_MSG_GOAL 7,
-    // REQUEST_MSG_ACCEPT_BYITEM 8
-    int _i32Type = 0;
+    int _i32Type = 0; // an enum_RequestProcess
     int _i32QIDX = 0; // the request's index
 };
 
 struct SP_Request_Process : PacketRecord<PROTOCOL::SM_REQUEST> {
     int _i32Result = 0; // result code
     int _i32QIDX = 0;
-    int _i32Type = 0;
+    int _i32Type = 0; // an enum_RequestProcess
     int _i32Var = 0;
     Bool8 _bAnswer;
     WireGap<3> gap29;
@@ -139,13 +136,13 @@ struct SP_Request_List : PacketRecord<PROTOCOL::SM_REQUEST_LIST> {
 };
 
 struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD, PROTOCOL::SM_ALL_PROCESS_REWARD> {
-    int _i32RewardProcessType = 0;
+    int _i32RewardProcessType = 0; // a ClaimAll
 };
 
 struct SP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::SM_ALL_PROCESS_REWARD> {
     int _i32Result = 0;
     WireArray<uint32_t, 400> _stRewardItemInfo;
-    int _i32RewardProcessType = 0; // the claim-all kind answered
+    int _i32RewardProcessType = 0; // as asked
     int _i32Padding = 0;
     // amounts received: entry 0 coins (enum_CostType.Coin), entry 1 gold (Gold), entry 2 silver (Silver), entry 3
     // experience
@@ -182,8 +179,8 @@ struct CP_GUIDE_QUEST : PacketRecord<PROTOCOL::CM_GUIDE_QUEST, PROTOCOL::SM_GUID
 };
 
 struct SP_GUIDE_QUEST : PacketRecord<PROTOCOL::SM_GUIDE_QUEST> {
-    int i32Result = 0; // result code, of which only 1287 to 1292 count as failures
-    int ui32UserType = 0;
+    int i32Result = 0;    // result code, of which only 1287 to 1292 count as failures
+    int ui32UserType = 0; // a GuideKind
     // 16 weeks of 30 entries, week w (from 0) at entries 30w to 30w+29, entries with quest index 0 empty
     WireArray<GuideQuestData, 480> stGuideQuestDataList;
     int ui32RewardProcess = 0; // bit i (0 to 9) set when total-step reward i has been taken

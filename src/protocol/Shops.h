@@ -69,18 +69,18 @@ struct Trade_Item_New {
     uint32_t m_ProductID = 0;
     uint32_t m_dwLimitTime = 0;
     uint32_t m_Price = 0;
-    int _i32TradeType = 0;
+    int _i32TradeType = 0; // a MarketTrade
     ItemInfo_New m_ItemInfo;
 };
 
 struct Trade_MyItem_New {
     uint32_t m_ProductID = 0;
-    int m_iState = 0;
+    int m_iState = 0; // a MarketSale
     uint32_t m_dwLimitTime = 0;
     uint32_t m_Price = 0;
     uint32_t m_ReceiveDia = 0;
     int m_Tax = 0;
-    int _i32TradeType = 0;
+    int _i32TradeType = 0; // a MarketTrade
     int _i32Padding = 0;
     ItemInfo_New m_ItemInfo;
 };
@@ -90,14 +90,14 @@ struct Trade_Sell_Item {
     uint32_t m_ui32LogTime = 0;
     uint32_t m_Price = 0;
     uint32_t m_ui32SellReward = 0;
-    int _i32_Type = 0;
-    int _i32TradeType = 0;
+    int _i32_Type = 0;     // 1 to who has sold it, 0 to who has bought it
+    int _i32TradeType = 0; // a MarketTrade
     ItemInfo_New m_ItemInfo;
 };
 
 struct RestoreExp {
     int64_t iLossExp = 0;
-    int iLossExpType = 0;
+    int iLossExpType = 0; // a StatType2914K
     uint32_t iLimitTime = 0;
     int iCashCost = 0;
     int iCoinCost = 0;
@@ -118,14 +118,14 @@ struct ItemShopSell {
 
 struct CashShopInfo {
     int CSIDX = 0;
-    uint8_t byVar = 0;
+    uint8_t byVar = 0; // per cent off
     WireGap<3> gap5;
     uint32_t uSaleEndTimestamp = 0;
 };
 
 struct CashShopInfo_Limit {
     int CSIDX = 0;
-    uint8_t byVar = 0;
+    uint8_t byVar = 0; // how often it was bought
     WireGap<3> gap5;
 };
 
@@ -184,7 +184,7 @@ struct SP_RestoreInfo : PacketRecord<PROTOCOL::SM_RESTOREINFO> {
 struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE, PROTOCOL::SM_RESTORE> {
     static constexpr int PartForCoins = 80; // percent of the experience; diamonds bring back all
 
-    int iType = 0;
+    int iType = 0;              // a RestoreType_New
     uint64_t u64ItemUnique = 0; // the lost item's unique, or the lost experience entry's key in the low 32 bits
     Bool8 bRuby;                // pay with the premium currency
     WireGap<7> gap25;
@@ -192,7 +192,7 @@ struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE, PROTOCOL::SM_RESTORE> {
 
 struct SP_Restore : PacketRecord<PROTOCOL::SM_RESTORE> {
     int iResult = 0; // result code
-    int iType = 0;   // 0 for experience (the key in the low 32 bits of u64ItemUnique), otherwise an item
+    int iType = 0;   // as asked
     WireGap<4> gap20;
     uint64_t u64ItemUnique = 0;
     int iFreeRestoreExpCnt = 0;
@@ -203,7 +203,7 @@ struct CP_BuyCashShop : PacketRecord<PROTOCOL::CM_BUYCASHSHOP, PROTOCOL::SM_BUYC
     int iCSIDX = 0;   // the cash-shop goods
     int ShopType = 0; // always 0
     int iBuyCnt = 0;
-    int iTypeNum = 0;
+    int iTypeNum = 0; // the server, for goods that lead to another one
 };
 
 struct SP_BuyCashShop : PacketRecord<PROTOCOL::SM_BUYCASHSHOP> {
@@ -221,7 +221,7 @@ struct SP_CashShopLockerList : PacketRecord<PROTOCOL::SM_CASHSHOPLOCKER_LIST> {
 };
 
 struct CP_CashShopLockerOut : PacketRecord<PROTOCOL::CM_CASHSHOPLOCKER_OUT, PROTOCOL::SM_CASHSHOPLOCKER_OUT> {
-    int iType = 0;
+    int iType = 0;              // an ItemGainType
     uint32_t uLockerUnique = 0; // the locker entry
 };
 
@@ -234,8 +234,8 @@ struct CP_Trade_Process
                    PROTOCOL::SM_TRADE_MY_PRODUCT_LIST, PROTOCOL::SM_TRADE_SELL_LIST, PROTOCOL::SM_TRADE_PRICE_INFO,
                    PROTOCOL::SM_TRADE_INDEX_LOG_LIST, PROTOCOL::SM_TRADE_PRODUCT_ITEMINDEX,
                    PROTOCOL::SM_TRADE_RECOMMENDATION_ITEMINDEX> {
-    int m_iWorld = 0;
-    int m_iType = 0; // the market action
+    int m_iWorld = 0; // a ZoneTab
+    int m_iType = 0;  // a MarketAction
     WText<20> strSearch;
     uint16_t m_wCategorie_1 = 0;
     uint16_t m_wCategorie_2 = 0;
@@ -251,7 +251,7 @@ struct CP_Trade_Process
     uint8_t m_byIdentity_1 = 0;
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
-    uint8_t m_bySort = 0;
+    uint8_t m_bySort = 0; // a MarketSort
     WireGap<3> gap77;
     int m_iRequestPageNum = 0;
     uint32_t m_ProductID = 0;
@@ -260,7 +260,7 @@ struct CP_Trade_Process
     uint64_t u64ItemUnique = 0;
     int m_itemCount = 0;
     uint32_t m_Price = 0;
-    int _i32TradeType = 0;
+    int _i32TradeType = 0; // a MarketTrade
     uint8_t m_byEmblemTypeCnt_1 = 0;
     uint8_t m_byEmblemTypeCnt_2 = 0;
     uint8_t m_byEmblemTypeCnt_3 = 0;
@@ -270,7 +270,7 @@ struct CP_Trade_Process
 
 struct SP_Trade_Process : PacketRecord<PROTOCOL::SM_TRADE_PROCESS> {
     int m_iWorld = 0;
-    int m_iType = 0;
+    int m_iType = 0;                 // a MarketAction
     int m_iResult = 0;               // result code
     uint32_t _ui32TradeLockTime = 0; // server time at which a trade lock ends
     WText<21> _strTradeLockMsg;
@@ -325,7 +325,7 @@ struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN, PROTOCOL
 
 struct SP_Increace_Inventory : PacketRecord<PROTOCOL::SM_INCREACEINVEN> {
     int iResult = 0;
-    int iType = 0;
+    int iType = 0;     // as asked
     int iInvenCnt = 0; // the new slot count
 };
 
@@ -388,7 +388,7 @@ struct SP_Trade_Sell_List : PacketRecord<PROTOCOL::SM_TRADE_SELL_LIST> {
 };
 
 struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE, PROTOCOL::SM_SET_TRADE_FAVORITE> {
-    int _i32Zone = 0; // the market tab (0 server, 1 world)
+    int _i32Zone = 0; // a ZoneTab
     int _i32Type = 0; // a MarketFavorite
     int _i32IntemIndex = 0;
 };
@@ -400,7 +400,7 @@ struct SP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::SM_SET_TRADE_FAVORITE> {
 
 struct SP_TRADE_PRICE_INFO : PacketRecord<PROTOCOL::SM_TRADE_PRICE_INFO> {
     int _i32ItemIndex = 0;
-    int _i32Type = 0;
+    int _i32Type = 0;         // a MarketAction: for what it was asked
     float _fAverageMonth = 0; // average price of the month
     float _fLastPrice = 0;    // last price
     float _fLowPrice = 0;     // lowest price
@@ -416,14 +416,14 @@ struct SP_Trade_Index_Log_List : PacketRecord<PROTOCOL::SM_TRADE_INDEX_LOG_LIST>
 };
 
 struct SP_TRADE_PRODUCT_ITEMINDEX : PacketRecord<PROTOCOL::SM_TRADE_PRODUCT_ITEMINDEX> {
-    int m_iType = 0;
+    int m_iType = 0; // a MarketKindNews
     int m_iWorld = 0;
     WireGap<4> gap20;
     Trade_Item_New m_ProductList;
 };
 
 struct CP_TRADE_FAVORITE_INFO : PacketRecord<PROTOCOL::CM_TRADE_FAVORITE_INFO> {
-    int _i32World = 0; // the market tab (0 server, 1 world)
+    int _i32World = 0; // a ZoneTab
     int _i32FavoriteItemIndex = 0;
 };
 

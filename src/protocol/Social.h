@@ -60,7 +60,8 @@ constexpr uint16_t CM_NOTE_READ_ALOT_2 = 562;
 struct FriendInfo {
     uint32_t uCUnique = 0;
     WText<21> m_wszName;
-    uint8_t m_byType = 0;
+    enum : uint8_t { AskedByPlayer = 1, AskedByOther = 2 };
+    uint8_t m_byType = 0; // one of them, in a request
     uint8_t m_byJob = 0;
     uint32_t m_dwLogoutTime = 0;
 };
@@ -95,7 +96,7 @@ struct NoteList {
     uint32_t m_dwLimitTime = 0;
     WText<301> m_wszComment;
     uint8_t m_byRead = 0;
-    uint8_t m_byType = 0;
+    uint8_t m_byType = 0; // a CP_Note_Send::Receiver
 };
 
 struct PartyMemberInfo {
@@ -112,7 +113,7 @@ struct PartyMemberInfo {
 };
 
 struct CP_Chat : PacketRecord<PROTOCOL::CM_CHAT> {
-    int iType = 0;              // the chat channel kind
+    int iType = 0;              // an enum_ChatType
     uint32_t _ui32Position = 0; // the tile position (packed) of a shared map place, 0 when none
     uint32_t _ui32MapIndex = 0; // that place's map, 0 when none
     WText<51> Msg;
@@ -120,7 +121,7 @@ struct CP_Chat : PacketRecord<PROTOCOL::CM_CHAT> {
 };
 
 struct SP_Chat : PacketRecord<PROTOCOL::SM_CHAT> {
-    uint32_t uDetail = 0;
+    uint32_t uDetail = 0; // ChatDetail
     uint32_t uFieldUnique = 0;
     uint32_t uTime = 0;
     uint32_t _ui32Position = 0; // the tile position (packed) of a shared map place
@@ -160,9 +161,9 @@ struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY, PROTOCOL::SM_PARTY> {
     uint32_t uUnique = 0;
     WText<21> strName; // the plain character name
     WireGap<2> gap58;
-    int iType = 0;
-    int iVar1 = 0;
-    int iVar2 = 0;
+    int iType = 0; // a PartyAction
+    int iVar1 = 0; // how many members there may be
+    int iVar2 = 0; // 1 when loot is shared out by itself
 };
 
 struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
@@ -170,13 +171,13 @@ struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
     uint32_t uUnique = 0;
     WText<21> strName;
     WireGap<2> gap62;
-    int iType = 0;
-    int iVar1 = 0;
+    int iType = 0; // as asked
+    int iVar1 = 0; // as asked, or the other player's job
     int iVar2 = 0;
 };
 
 struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
-    int iType = 0;
+    int iType = 0; // a PartyAction
     WText<21> strName;
     WireGap<2> gap58;
 };
@@ -188,9 +189,9 @@ struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
 
 struct SP_Party_Info : PacketRecord<PROTOCOL::SM_PARTY_INFO> {
     uint32_t dwMemberUnique = 0;
-    int iType = 0;
-    int iValue = 0;
-    int fValue = 0;
+    int iType = 0;  // a PartyNews
+    int iValue = 0; // life in per cent, or the buff
+    int fValue = 0; // energy in per cent; life, when the news is Life
     int iShield = 0;
 };
 
@@ -211,7 +212,7 @@ struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
 };
 
 struct SP_Mail : PacketRecord<PROTOCOL::SM_MAIL> {
-    int m_iType = 0;
+    int m_iType = 0;   // as asked
     int m_iResult = 0; // result code
 };
 
@@ -287,7 +288,7 @@ struct CP_UserBlock : PacketRecord<PROTOCOL::CM_USERBLOCK, PROTOCOL::SM_USERBLOC
 
 struct SP_UserBlock : PacketRecord<PROTOCOL::SM_USERBLOCK> {
     int m_iResult = 0;
-    int m_iType = 0; // 1 for a block, other values for a release
+    int m_iType = 0; // as asked
     UserBlockList m_UserBlock;
 };
 
@@ -300,7 +301,7 @@ struct SP_Friend_List : PacketRecord<PROTOCOL::SM_FRIEND_LIST> {
 };
 
 struct CP_Friend : PacketRecord<PROTOCOL::CM_FRIEND, PROTOCOL::SM_FRIEND> {
-    int m_iType = 0;     // a value of NetworkMain.enum_FriendOrAlert
+    int m_iType = 0;     // an enum_FriendOrAlert
     WText<21> m_wszName; // the other player's name
     WireGap<2> gap58;
     uint32_t uCUnique = 0;
@@ -308,7 +309,7 @@ struct CP_Friend : PacketRecord<PROTOCOL::CM_FRIEND, PROTOCOL::SM_FRIEND> {
 
 struct SP_Friend : PacketRecord<PROTOCOL::SM_FRIEND> {
     int m_iResult = 0;
-    int m_iType = 0;
+    int m_iType = 0; // as asked, or a FriendNews
     FriendInfo m_FriendInfo;
 };
 
@@ -336,13 +337,13 @@ struct SP_Chat_Notice : PacketRecord<PROTOCOL::SM_CHAT_NOTICE> {
 };
 
 struct CP_Chat_System : PacketRecord<PROTOCOL::CM_CHAT_SYSTEM> {
-    int iSystemType = 0;
+    int iSystemType = 0; // an enum_SystemMsgType
     int iIndex = 0;
     int iUp = 0;
 };
 
 struct SP_Chat_System : PacketRecord<PROTOCOL::SM_CHAT_SYSTEM> {
-    int iSystemType = 0;
+    int iSystemType = 0; // an enum_SystemMsgType
     int uIndex = 0;
     uint32_t uVar1 = 0;
     uint32_t uVar2 = 0;
@@ -357,7 +358,7 @@ struct SP_PartyPos : PacketRecord<PROTOCOL::SM_PARTYPOS> {
 };
 
 struct CP_CHAT_ITEM : PacketRecord<PROTOCOL::CM_CHAT_ITEM> {
-    int iType = 0; // chat channel
+    int iType = 0; // an enum_ChatType
     WText<51> Msg; // the chat text
     WireGap<2> gap118;
     ItemInfo_New stLinkedItem; // the linked item, copied whole

@@ -13,12 +13,12 @@ enum class PC_Info_New_Bit_Value : int32_t;
 
 struct ItemInfo_New {
     int iIndex = 0;
-    uint32_t _ui32Identity = 0;
+    uint32_t _ui32Identity = 0; // its options, and parts of ItemDetail
     int _ui32Count = 0;
-    int _i32BoundType = 0;
-    uint32_t dwDetail = 0;
-    uint32_t dwDetailTwo = 0;
-    uint32_t _ui32DetailThree = 0;
+    int _i32BoundType = 0;         // 1 when it belongs to the player for good
+    uint32_t dwDetail = 0;         // its first two emblems
+    uint32_t dwDetailTwo = 0;      // ItemDetail
+    uint32_t _ui32DetailThree = 0; // the others, or each SocketStone
     uint32_t endTimeStamp = 0;
     uint64_t i64unique = 0;
 
@@ -101,13 +101,13 @@ struct PC_Info_New {
     Bool32 _bVillain;
     uint32_t _uCastleWarpDelayTime = 0;
     uint32_t _ServerIdx = 0;
-    uint32_t dwDetail = 0;
+    uint32_t dwDetail = 0; // PersonDetail, as those that follow
     uint32_t dwDetail2 = 0;
     uint32_t dwDetail3 = 0;
     Character_Info _Character_Info;
     Munpa_Info _Munpa_Info;
     uint32_t dwDetail4 = 0;
-    int _iDetail5 = 0;
+    int _iDetail5 = 0; // the tablet whose mount is ridden; 0 on foot
     uint32_t _iDetail6 = 0;
 
     using Bit_Value = PC_Info_New_Bit_Value;

@@ -78,7 +78,8 @@ struct _tileInfo {
     int x = 0;
     int y = 0;
     int tileType = 0;
-    int unittype = 0;
+    enum : int { Monster, Person };
+    int unittype = 0; // one of them, where somebody stands
     uint32_t dwCharUnique = 0;
     WText<21> name;
     WireGap<2> gap62;
@@ -113,8 +114,8 @@ struct SP_NPCMove : PacketRecord<PROTOCOL::SM_NPCMOVE> {
     uint32_t dwFieldUnique = 0;
     int _NpcIndex = 0;
     uint32_t _position = 0; // tile position (packed)
-    uint32_t _NpcState = 0;
-    int _i32Type = 0; // 0 a walk, 1 a knock-back, 3 or 4 a skill move, other values are ignored
+    uint32_t _NpcState = 0; // 1 when it runs
+    int _i32Type = 0;       // 0 a walk, 1 a knock-back, 3 or 4 a skill move, other values are ignored
 };
 
 struct SP_MyAppear : PacketRecord<PROTOCOL::SM_MYAPPEAR> {
@@ -130,9 +131,9 @@ struct SP_Appear : PacketRecord<PROTOCOL::SM_APPEAR> {
     uint32_t dwFieldUnique = 0;
     PC_Info_New _PC_Info;
     uint32_t _position = 0; // tile position (packed)
-    uint32_t _detail = 0;   // appear detail word
-    uint32_t _detail2 = 0;
-    uint32_t _detail3 = 0;
+    uint32_t _detail = 0;   // AppearDetail
+    uint32_t _detail2 = 0;  // a LifePose
+    uint32_t _detail3 = 0;  // how fast he walks, in per cent
     int _AttakSpeed = 0;
 };
 
@@ -145,7 +146,7 @@ struct SP_NPCAppear : PacketRecord<PROTOCOL::SM_NPCAPPEAR> {
     uint32_t dwFieldUnique = 0;
     int _NpcIndex = 0;
     uint32_t _position = 0; // tile position (packed)
-    uint32_t _detail = 0;   // appear detail word
+    uint32_t _detail = 0;   // AppearDetail
     uint32_t _uOwner = 0;
     uint32_t _uHPPer = 0; // HP percent
     int _AttackSpeed = 0;
@@ -193,13 +194,12 @@ struct SP_Field_Owner : PacketRecord<PROTOCOL::SM_FIELD_OWNER> {
 };
 
 struct CP_Ride : PacketRecord<PROTOCOL::CM_RIDE, PROTOCOL::SM_MYRIDE> {
-    // a MovementType (Walking 0, Running 1) from the walk and run switch, or the type handed to the ride request
-    int iType = 0;
+    int iType = 0; // 1 to mount and to run, 0 to get off and to walk
 };
 
 struct SP_MyRide : PacketRecord<PROTOCOL::SM_MYRIDE> {
     int iResult = 0; // result code
-    int iType = 0;
+    int iType = 0;   // as asked
     int iCoolTime = 0;
 };
 
@@ -272,10 +272,9 @@ struct SP_ETC_STAT : PacketRecord<PROTOCOL::SM_ETC_STAT> {
 };
 
 struct CP_LIFE_ACTION : PacketRecord<PROTOCOL::CM_LIFE_ACTION, PROTOCOL::SM_LIFE_ACTION> {
-    // the material (it and _i32Direction are filled only when the material index is not -1, else both stay 0)
-    int _i32FishingMaterialIndex = 0;
-    int _i32Direction = 0;
-    int _i32Type = 0;
+    int _i32FishingMaterialIndex = 0; // the bait; 0 where none is needed
+    int _i32Direction = 0;            // one of eight
+    int _i32Type = 0;                 // a LifeStep
 };
 
 // Somebody begins or ends: the player who asked for it, or one in view.
@@ -283,11 +282,11 @@ struct SP_LIFE_ACTION : PacketRecord<PROTOCOL::SM_LIFE_ACTION> {
     int _i32Result = 0;
     int _i32Direction = 0; // one of eight; 100 none
     uint32_t _ui32FieldUnique = 0;
-    int _i32Type = 0; // the pose: 5 fishes, 6 tills, 7 gathers herbs; 0 none
+    int _i32Type = 0; // a LifePose
 };
 
 struct SP_LIFE_ACTION_PROCESS : PacketRecord<PROTOCOL::SM_LIFE_ACTION_PROCESS> {
-    int i32Type = 0;
+    int i32Type = 0;            // a LifeStep
     int i32ResultItemIndex = 0; // the item the action yielded
     uint32_t ui32_FieldUnique = 0;
 };
@@ -307,17 +306,17 @@ struct CP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::CM_CASH_ITEM_WARP, PROTOCOL::S
 };
 
 struct SP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP> {
-    int _i32Type = 0; // the request's type
+    int _i32Type = 0; // as asked
     int _i32Result = 0;
 };
 
 struct SP_MoveSpeed : PacketRecord<PROTOCOL::SM_MOVE_SPEED> {
     uint32_t uFieldUnique = 0; // field id of the character
-    int iDetail = 0;
+    int iDetail = 0;           // in per cent
 };
 
 struct SP_CASH_ITEM_WARP_LIST : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP_LIST> {
-    int _i32Type = 0; // a SP_CASH_ITEM_WARP_LIST.enum_CASH_ITEM_WARP_LIST_TYPE
+    int _i32Type = 0; // an enum_CASH_ITEM_WARP_LIST_TYPE
     WireArray<struct_PersonalWarpInfo, 10> _st_WarpList;
 };
 

@@ -9,7 +9,13 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-static constexpr int PatienceMs = 20000;
+static constexpr size_t MostAtOnce = 40960;
+
+// False when nothing comes in time.
+static bool HasNews(int connection, std::chrono::milliseconds patience) {
+    pollfd one{connection, POLLIN, 0};
+    return poll(&one, 1, static_cast<int>(patience.count())) == 1;
+}
 
 BareClient::BareClient(int port) {
     crypt.setCryptKey(true, ReadScramblerKey());
@@ -44,7 +50,7 @@ void BareClient::SendBytes(std::string_view bytes) {
     }
 }
 
-bool BareClient::Receive(int patienceMs) {
+bool BareClient::Receive(std::chrono::milliseconds patience) {
     static const PacketInfo sizes;
     for (;;) {
         if (waiting.size() >= sizeof(SIOCPPacket)) {
@@ -59,9 +65,8 @@ bool BareClient::Receive(int patienceMs) {
                 return true;
             }
         }
-        pollfd one{connection, POLLIN, 0};
-        char bytes[40960];
-        ssize_t count = poll(&one, 1, patienceMs) == 1 ? recv(connection, bytes, sizeof bytes, 0) : 0;
+        char bytes[MostAtOnce];
+        ssize_t count = HasNews(connection, patience) ? recv(connection, bytes, sizeof bytes, 0) : 0;
         if (count <= 0) return false;
         waiting.append(bytes, static_cast<size_t>(count));
         receivedBytes += static_cast<size_t>(count);
@@ -69,14 +74,13 @@ bool BareClient::Receive(int patienceMs) {
 }
 
 const std::string* BareClient::Next() {
-    if (lookedAt == answers.size() && !Receive(PatienceMs)) return nullptr;
+    if (lookedAt == answers.size() && !Receive(Patience)) return nullptr;
     return &answers[lookedAt++];
 }
 
 bool BareClient::SeesEnd() {
-    pollfd one{connection, POLLIN, 0};
-    char bytes[40960];
-    while (poll(&one, 1, PatienceMs) == 1) {
+    char bytes[MostAtOnce];
+    while (HasNews(connection, Patience)) {
         ssize_t count = recv(connection, bytes, sizeof bytes, 0);
         if (count <= 0) return true;
         receivedBytes += static_cast<size_t>(count);

@@ -38,15 +38,16 @@ const char* const Names[3][4] = {
     {"환도", "각궁", "당파창", "철선"}, {"탕약", "약초", "향낭", "고기"}, {"누비옷", "목화", "전립", "토시"}};
 int tabShown = 0;
 
-// The market: so many tiles from its middle to its rim, with stalls in rows.
-constexpr int MarketReach = 40;
+// The market, from its middle outwards: a free place, stalls in rows, houses, and a meadow with trees up to the rim.
+constexpr int FreeReach = 4, StallsReach = 16, HousesReach = 20, MarketReach = 40; // tiles
 constexpr float TileSide = 1.5f;
 char TileAt(int x, int y) {
     const int far = std::max(std::abs(x), std::abs(y));
-    if (far > 20) return x % 7 == 0 && y % 5 == 0 ? 't' : '.';
-    if (far > 16) return x % 6 == 0 && y % 6 == 0 ? 'H' : '=';
-    if (far < 4 || x % 5 != 0 || y % 5 != 0) return ':';
-    return (x + 2 * y) / 5 % 4 == 0 ? 'J' : (x + 2 * y) / 5 % 4 == 1 ? 'L' : 'S';
+    if (far > HousesReach) return x % 7 == 0 && y % 5 == 0 ? 't' : '.';
+    if (far > StallsReach) return x % 6 == 0 && y % 6 == 0 ? 'H' : '=';
+    if (far < FreeReach || x % 5 != 0 || y % 5 != 0) return ':';
+    const int lot = (x + 2 * y) / 5 % 4; // by turns
+    return lot == 0 ? 'J' : lot == 1 ? 'L' : 'S';
 }
 std::string Market() {
     std::string text = fmt::format("bounds 0 0 {0} {0}\n", 2 * MarketReach + 1) +
@@ -63,11 +64,13 @@ bool IsFree(const Vector3& place) {
             if (TileAt(tile(place.X, right), tile(place.Z, up)) != ':') return false;
     return true;
 }
-// The middle is left to the player.
+// Between the stalls; the middle is left to the player.
+constexpr float CrowdReach = 22;
 Vector3 PlaceNear(const Vector3& from, float reach) {
-    constexpr float Edge = 22, Free = 5;
-    const auto near = [=](float at) { return std::clamp(at + Random::Range(-reach, reach), -Edge, Edge); };
-    for (int i = 0; i < 50; ++i)
+    constexpr float Free = 5;
+    constexpr int Tries = 50;
+    const auto near = [=](float at) { return std::clamp(at + Random::Range(-reach, reach), -CrowdReach, CrowdReach); };
+    for (int i = 0; i < Tries; ++i)
         if (const Vector3 place{near(from.X), 0, near(from.Z)};
             Vector3::Distance(place, {}) > Free && IsFree(place) && IsFree((place + from) * 0.5f))
             return place;
@@ -200,7 +203,8 @@ void DemoCrowd::Created() {
     ground->Object().SetPosition({-MarketReach * TileSide, 0, -MarketReach * TileSide});
     ground->Read(Market());
     ground->IsSeen = true;
-    for (int i = 0; i < 130; ++i) {
+    constexpr int Walkers = 130; // each tenth is a beast, and the one after it has a name
+    for (int i = 0; i < Walkers; ++i) {
         Ref<SceneObject> object = SceneObject::Create("Walker", &Object());
         auto figure = object->AddComponent<Figure>();
         if (i % 10 == 0)
@@ -209,25 +213,26 @@ void DemoCrowd::Created() {
             figure->Show(Figure::Kind::Person, fmt::format("villager_{}", i));
         if (i % 10 == 1) figure->Label = "홍길동 " + std::to_string(i);
         object->AddComponent<Animator>();
-        object->SetPosition(PlaceNear({}, 22));
+        object->SetPosition(PlaceNear({}, CrowdReach));
         walkers.Add({object, object->Position()});
     }
 }
 
 void DemoCrowd::Step() {
+    constexpr float GoesOn = 0.01f, Stroll = 4, Speed = 2.6f; // the first is how likely somebody does with each step
     for (Walker& walker : walkers) {
         Vector3 place = walker.Object->Position();
         bool there = Vector3::Distance(place, walker.Target) < 0.1f;
         Ref<Animator> animator = walker.Object->GetComponent<Animator>();
         if (there) {
-            if (Random::Value() > 0.01f) {
+            if (Random::Value() > GoesOn) {
                 if (!animator->IsInOrGoingTo("Stand")) animator->Play("Stand");
                 continue;
             }
-            walker.Target = PlaceNear(place, 4);
+            walker.Target = PlaceNear(place, Stroll);
         }
         if (!animator->IsInOrGoingTo("Run")) animator->Play("Run");
         walker.Object->LookAt(walker.Target);
-        walker.Object->SetPosition(Vector3::MoveTowards(place, walker.Target, 2.6f * Clock::FrameTime()));
+        walker.Object->SetPosition(Vector3::MoveTowards(place, walker.Target, Speed * Clock::FrameTime()));
     }
 }

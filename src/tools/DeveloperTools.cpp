@@ -9,10 +9,10 @@
 #include "tools/ToolResouceReader.h"
 
 Ref<SceneObject> DeveloperTools::Layer() {
-    constexpr const char* Name = "Canvas_Developer";
-    if (const Ref<SceneObject> made = SceneObject::FindAny(Name)) return made;
-    const Ref<SceneObject> layer = SceneObject::Create(Name);
-    layer->AddComponent<Canvas>()->SetSortingOrder(980);
+    constexpr int BelowThatQuestion = 980; // see boot/scenes/Scenes.cpp
+    if (const Ref<SceneObject> made = SceneObject::FindAny(LayerName)) return made;
+    const Ref<SceneObject> layer = SceneObject::Create(LayerName);
+    layer->AddComponent<Canvas>()->SetSortingOrder(BelowThatQuestion);
     layer->KeepAcrossScenes();
     return layer;
 }

@@ -76,61 +76,16 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-std::string WithWindow(const List<std::string>& words, void (*act)(UIManager&, enum_UICon, int)) {
-    std::optional<enum_UICon> kind = words.Empty() ? std::nullopt : EnumOfName<enum_UICon>(words[0]);
-    if (!kind) return "there is no such window";
-    if (!UIManager::instance) return "there is no window manager yet";
-    act(*UIManager::instance, *kind, words.Count() > 1 ? ParseNumberOr(words[1], 0) : 0);
-    return "";
-}
+using Arguments = const List<std::string>&;
 
-std::optional<Vector2> FindNamed(const List<std::string>& words) {
-    if (words.Empty()) return {};
-    const std::optional<int> number = ParseNumber<int>(words[0]);
-    const List<std::string> names = Driver::ReadingsOf(words[0]);
-    return Surroundings::FindInView(
-        [&](NPC& npc) { return number ? npc.Index() == *number : names.Contains(npc.GetName()); });
+std::string At(Arguments words, int place) {
+    return words.Has(place) ? words[place] : "";
 }
-
-// An item that is seen below an object, in a cell of either kind.
-template <typename Icon>
-Ref<SceneObject> FindItem(const Ref<SceneObject>& below, int kind) {
-    if (!below) return {};
-    for (const Ref<Icon>& icon : below->GetComponentsInChildren<Icon>(false))
-        if (icon->itemInfo && icon->itemInfo->iItem_Index == kind) return &icon->Object();
-    return {};
+int NumberAt(Arguments words, int place, int otherwise = 0) {
+    return ParseNumberOr(At(words, place), otherwise);
 }
-std::string TapUnless(std::string wrong, Vector2 point) {
-    if (wrong.empty()) Input::Tap(point);
-    return wrong;
-}
-
-// What the server would bring about, on the own character.
-std::string ShowOnOwn(const std::string& what, const std::string& name) {
-    static Ref<EffectEndEvent> lasting;
-    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    if (!own) return "no character is in the game yet";
-    const int number = ParseNumberOr(name, 0);
-    if (what == "effect") {
-        if (lasting && lasting->charOn) lasting->CharPoolEffect("show");
-        lasting = Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true,
-                                       SKILL_EFFECT_POS::BOTTOM);
-        if (!lasting) return "effects are switched off";
-        own->LinkEffect(lasting, SKILL_EFFECT_POS::BOTTOM);
-        if (lasting->WaitTime > 0) lasting = nullptr; // it ends by itself
-    } else if (what == "mount") {
-        own->ClearTask();
-        own->ForceDirection(3);
-        if (number != 0) Game().imapae_Skin = number; // its flag goes by the chosen look
-        Game().networkProcess->ApplyRide(own->unique, number != 0 ? 1 : 0, number, number, own->isFlagOn);
-    } else if (what == "form") {
-        if (number == 0)
-            Game()._FieldObjectManage->RevertCharTransform(own->unique, Game().MyOriginPcIndex());
-        else
-            Game()._FieldObjectManage->CharTransform(number, 0, own->unique, 0, PCGrade_2914K::NULL_, true, 0);
-    } else
-        return "there is nothing of that kind to show";
-    return "";
+bool IsConnected() {
+    return GameMain::Instance && Game().networkMain;
 }
 
 // For commands that wait: they are run again with each frame until it is so.
@@ -141,197 +96,307 @@ std::string Until(bool isSo, double seconds, const std::string& otherwise) {
     end.reset();
     return isSo ? "" : otherwise;
 }
-std::string Hear(const std::string& name, double seconds) {
+constexpr int Patience = 10; // seconds, when a script doesn't say how long
+
+// --- Windows
+
+std::string WithWindow(Arguments words, void (*act)(UIManager&, enum_UICon, int)) {
+    const std::optional<enum_UICon> kind = EnumOfName<enum_UICon>(At(words, 0));
+    if (!kind) return "there is no such window";
+    if (!UIManager::instance) return "there is no window manager yet";
+    act(*UIManager::instance, *kind, NumberAt(words, 1));
+    return "";
+}
+std::string Open(Arguments words) {
+    return WithWindow(words, [](UIManager& windows, enum_UICon kind, int index) { windows.UIOpen(kind, index); });
+}
+std::string Close(Arguments words) {
+    return WithWindow(words, [](UIManager& windows, enum_UICon kind, int) { windows.UIClose(kind); });
+}
+std::string OpenOlder(Arguments words) {
+    if (words.Empty() || !GameMain::Instance || !Game().PlayUIManager_) return "there is no such window";
+    Game().PlayUIManager_->AllUIOff();
+    Game().PlayUIManager_->ShowWindow(words[0] + "_", words.Has(1) ? words[1] : "Open");
+    return "";
+}
+
+// --- What the player does
+
+std::string Order(Arguments words) {
+    if (!IsConnected()) return "there is nobody to order";
+    List<std::string> order = words;
+    if (words.Has(1) && words[0] == "아이템") {
+        const int kind = Surroundings::ThingNamed(words[1]);
+        if (kind == 0) return "there is no such thing";
+        order[1] = fmt::format("{}", kind);
+    }
+    GmConsole::Run("/GM " + Join(order, " "));
+    return "";
+}
+
+std::string Warp(Arguments words) {
+    const std::optional<int> place = ParseNumber<int>(At(words, 0));
+    if (!place || !IsConnected()) return "there is no way there";
+    Game().networkMain->UIWarp(*place);
+    return "";
+}
+
+std::string Use(Arguments words) {
+    const int kind = words.Empty() ? 0 : Surroundings::ThingNamed(words[0]);
+    if (kind == 0 || !GameMain::Instance || !UIManager::instance->BaseScreenUI_) return "there is nothing to use";
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        if (item->index != kind) continue;
+        UIManager::instance->BaseScreenUI_->EquipAndUse(unique);
+        return "";
+    }
+    return "there is nothing of that kind in the bag";
+}
+
+std::string TapUnless(std::string wrong, Vector2 point) {
+    if (wrong.empty()) Input::Tap(point);
+    return wrong;
+}
+
+// An item that is seen below an object, in a cell of either kind.
+template <typename Icon>
+Ref<SceneObject> FindItem(const Ref<SceneObject>& below, int kind) {
+    if (!below) return {};
+    for (const Ref<Icon>& icon : below->GetComponentsInChildren<Icon>(false))
+        if (icon->itemInfo && icon->itemInfo->iItem_Index == kind) return &icon->Object();
+    return {};
+}
+std::string PressItem(Arguments words) {
+    const int kind = words.Empty() ? 0 : Surroundings::ThingNamed(words[0]);
+    if (kind == 0 || !UIManager::instance) return "there is nothing to press";
+    const Ref<SceneObject> window = words.Has(1) ? SceneObject::Find(words[1]) : &UIManager::instance->Object();
+    Ref<SceneObject> icon = FindItem<ItemIcon_New>(window, kind);
+    if (!icon && words.Has(1)) icon = FindItem<ItemIcon>(window, kind);
+    if (!icon) return "nothing of that kind is in view";
+    const auto corners = icon->Rectangle()->WorldCorners();
+    const Vector2 point = ((corners[0] + corners[2]) / 2).XY();
+    return TapUnless(Driver::WhyMissed(point, icon), point);
+}
+
+std::optional<Vector2> FindNamed(Arguments words) {
+    if (words.Empty()) return {};
+    const std::optional<int> number = ParseNumber<int>(words[0]);
+    const List<std::string> names = Driver::ReadingsOf(words[0]);
+    return Surroundings::FindInView(
+        [&](NPC& npc) { return number ? npc.Index() == *number : names.Contains(npc.GetName()); });
+}
+std::string Touch(Arguments words) {
+    const std::optional<Vector2> point = FindNamed(words);
+    if (!point) return "nobody of that kind is in view";
+    return TapUnless(Driver::WhatCoversField(*point), *point);
+}
+std::string Meet(Arguments words) {
+    return Until(FindNamed(words).has_value(), NumberAt(words, 1, Patience), "nobody of that kind has come");
+}
+
+// --- What the server tells
+
+std::string Notice(Arguments words) {
+    const std::optional<int> news = ParseNumber<int>(At(words, 0));
+    if (!UIManager::instance || !news) return "nobody can be told";
+    Notices::BadgeSync(BadgeNews{*news});
+    return "";
+}
+
+std::string Gather(Arguments names) {
+    if (!GameMain::Instance || !Game().networkProcess) return "there is nobody to gather";
+    SP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = 1;
+    for (int i = 0; i < names.Count() && party.sPartyDungeonMemberInfo.Has(i); ++i) {
+        party.sPartyDungeonMemberInfo[i].dwCharunique = static_cast<uint32_t>(i + 1);
+        party.sPartyDungeonMemberInfo[i].charName = names[i];
+    }
+    Game().networkProcess->ReceivePartyDungeonSetting(party);
+    return "";
+}
+
+std::string Enter(Arguments words) {
+    static const std::map<std::string, void (*)(NetworkMain&, int, int)> ways = {
+        {"dungeon", [](NetworkMain& server, int number, int floor) { server.DungeonStart(number, floor); }},
+        {"daily", [](NetworkMain& server, int number, int floor) { server.Daily_Dungeon_Start(number, floor); }},
+        {"party", [](NetworkMain& server, int number, int floor) { server.PartyDungeon_Setting(number, floor); }},
+        {"tower", [](NetworkMain& server, int, int floor) { server.TowerEnter(floor, TowerAction::Enter); }},
+        {"raid", [](NetworkMain& server, int number, int floor) { server.BossRaid_Enter(number, floor); }},
+        {"battle",
+         [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, BattleMove::Enter, 0); }},
+        {"castle", [](NetworkMain& server, int, int) { server.Request_Castle_Enter(); }},
+        {"war", [](NetworkMain& server, int, int) { server.ClickEnter_WorldBangPa(); }},
+        {"ticket", [](NetworkMain& server, int, int) { server.BossArea_Request_BuyTicket(); }},
+        {"bosses", [](NetworkMain& server, int group, int) { server.BossArea_Request_Enter(group); }},
+        {"clandungeon", [](NetworkMain& server, int dungeon, int) { server.MunpaDungeonEnter(dungeon); }},
+        {"clanraid", [](NetworkMain& server, int raid, int floor) {
+             server.MunpaRaidEntry(raid, floor, ToInt(RaidProcess_Type::Join));
+         }}};
+    const auto way = words.Count() == 3 ? ways.find(words[0]) : ways.end();
+    if (way == ways.end() || !IsConnected()) return "there is no such way";
+    way->second(*Game().networkMain, NumberAt(words, 1), NumberAt(words, 2));
+    return "";
+}
+
+std::string Hear(Arguments words) {
     static int token = 0;
     static std::string sounds; // that have begun meanwhile
     if (token == 0) {
         sounds.clear();
         token = Audio::Played.Add([](const AudioClip& clip, float) { sounds += " " + clip.Name; });
     }
-    const std::string state = Until(Contains(sounds, name), seconds, "it wasn't heard, but these were:" + sounds);
+    const std::string state = Until(Contains(sounds, At(words, 0)), NumberAt(words, 1, Patience),
+                                    "it wasn't heard, but these were:" + sounds);
     if (state != "again") Audio::Played.Remove(std::exchange(token, 0));
     return state;
 }
 
-const bool added = [] {
-    Driver::AddCommand("hear", [](const List<std::string>& words) {
-        return Hear(words.Has(0) ? words[0] : "", words.Has(1) ? ParseNumberOr(words[1], 10) : 10);
-    });
-    Driver::AddCommand("meet", [](const List<std::string>& words) {
-        return Until(FindNamed(words).has_value(), words.Has(1) ? ParseNumberOr(words[1], 10) : 10,
-                     "nobody of that kind has come");
-    });
-    Driver::AddCommand("show", [](const List<std::string>& words) {
-        const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-        if (own && words.Has(0) && words[0] == "mount") own->isFlagOn = words.Has(2) && words[2] == "flag";
-        return ShowOnOwn(words.Has(0) ? words[0] : "", words.Has(1) ? words[1] : "");
-    });
-    Driver::AddCommand("open", [](const List<std::string>& words) {
-        return WithWindow(words, [](UIManager& windows, enum_UICon kind, int index) { windows.UIOpen(kind, index); });
-    });
-    Driver::AddCommand("close", [](const List<std::string>& words) {
-        return WithWindow(words, [](UIManager& windows, enum_UICon kind, int) { windows.UIClose(kind); });
-    });
-    Driver::AddCommand("older", [](const List<std::string>& words) -> std::string {
-        if (words.Empty() || !GameMain::Instance || !Game().PlayUIManager_) return "there is no such window";
-        Game().PlayUIManager_->AllUIOff();
-        Game().PlayUIManager_->ShowWindow(words[0] + "_", words.Has(1) ? words[1] : "Open");
+// --- How the client runs
+
+std::string Define(Arguments words) {
+    if (words.Count() != 2) return "there is nothing to define";
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set(words[0], words[1]);
+    return "";
+}
+std::string Cross(Arguments) {
+    App::CloseWindow();
+    return "";
+}
+std::string Cut(Arguments) {
+    if (!IsConnected()) return "there is no connection";
+    Game().networkMain->network_manager->disconnect();
+    return "";
+}
+
+std::string ShowFilms(Arguments words) {
+    LoadingUIManager::ShowsFilms = true;
+    if (words.Empty()) return "";
+    const Ref<LoadingUIManager> screen = LoadingUIManager::instance;
+    if (!screen || !screen->BundleVideoPlayer) return "there is nothing to show it on";
+    const bool ends = screen->BundleVideoPlayer->Object().ActiveInHierarchy();
+    screen->Object().SetActive(!ends);
+    ends ? screen->StopBundleVideo() : screen->PlayBundleVideo();
+    return "";
+}
+std::string ShowScenery(Arguments words) {
+    LoginBgEffects::Turn = NumberAt(words, 0);
+    LoginBgEffects::HasIntro = true;
+    return "";
+}
+std::string LeaveTutorialOut(Arguments) {
+    for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
+        if (quest->iQuest_Tutorial == QuestTutorial::Leads) quest->iQuest_Tutorial = 0;
+    TextData_ScreenParts::Get().Dic_Parts.Clear();
+    return "";
+}
+
+std::string ShowDevelopers(Arguments words) {
+    if (At(words, 0) == "view" && GameMain::Instance && UIManager::instance->BaseScreenUI_) {
+        Game().gameOption->OnViewDebug = !Game().gameOption->OnViewDebug;
+        UIManager::instance->BaseScreenUI_->SetTestButtonCon(true);
         return "";
-    });
-    Driver::AddCommand("order", [](const List<std::string>& words) -> std::string {
-        if (!GameMain::Instance || !Game().networkMain) return "there is nobody to order";
-        List<std::string> order = words;
-        if (words.Has(1) && words[0] == "아이템") {
-            const int kind = Surroundings::ThingNamed(words[1]);
-            if (kind == 0) return "there is no such thing";
-            order[1] = fmt::format("{}", kind);
-        }
-        GmConsole::Run("/GM " + Join(order, " "));
-        return "";
-    });
-    Driver::AddCommand("warp", [](const List<std::string>& words) -> std::string {
-        std::optional<int> place = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        if (!place || !GameMain::Instance || !Game().networkMain) return "there is no way there";
-        Game().networkMain->UIWarp(*place);
-        return "";
-    });
-    Driver::AddCommand("use", [](const List<std::string>& words) -> std::string {
-        const int kind = words.Has(0) ? Surroundings::ThingNamed(words[0]) : 0;
-        if (kind == 0 || !GameMain::Instance || !UIManager::instance->BaseScreenUI_) return "there is nothing to use";
-        for (const auto& [unique, item] : Game().inventoryItems_New)
-            if (item->index == kind) return UIManager::instance->BaseScreenUI_->EquipAndUse(unique), "";
-        return "there is nothing of that kind in the bag";
-    });
-    Driver::AddCommand("item", [](const List<std::string>& words) -> std::string {
-        const int kind = words.Has(0) ? Surroundings::ThingNamed(words[0]) : 0;
-        if (kind == 0 || !UIManager::instance) return "there is nothing to press";
-        const Ref<SceneObject> window = words.Has(1) ? SceneObject::Find(words[1]) : &UIManager::instance->Object();
-        Ref<SceneObject> icon = FindItem<ItemIcon_New>(window, kind);
-        if (!icon && words.Has(1)) icon = FindItem<ItemIcon>(window, kind);
-        if (!icon) return "nothing of that kind is in view";
-        const auto corners = icon->Rectangle()->WorldCorners();
-        const Vector2 point = ((corners[0] + corners[2]) / 2).XY();
-        return TapUnless(Driver::WhyMissed(point, icon), point);
-    });
-    Driver::AddCommand("touch", [](const List<std::string>& words) -> std::string {
-        const std::optional<Vector2> point = FindNamed(words);
-        if (!point) return "nobody of that kind is in view";
-        return TapUnless(Driver::WhatCoversField(*point), *point);
-    });
-    Driver::AddCommand("notice", [](const List<std::string>& words) -> std::string {
-        std::optional<int> type = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        if (!UIManager::instance || !type) return "nobody can be told";
-        Notices::BadgeSync(BadgeNews{*type});
-        return "";
-    });
-    Driver::AddCommand("gather", [](const List<std::string>& names) -> std::string {
-        if (!GameMain::Instance || !Game().networkProcess) return "there is nobody to gather";
-        SP_PARTY_DUNGEON_SETTING party;
-        party.i32PartyDungeonIndex = 1;
-        for (int i = 0; i < names.Count() && party.sPartyDungeonMemberInfo.Has(i); ++i) {
-            party.sPartyDungeonMemberInfo[i].dwCharunique = static_cast<uint32_t>(i + 1);
-            party.sPartyDungeonMemberInfo[i].charName = names[i];
-        }
-        Game().networkProcess->ReceivePartyDungeonSetting(party);
-        return "";
-    });
-    Driver::AddCommand("enter", [](const List<std::string>& words) -> std::string {
-        static const std::map<std::string, void (*)(NetworkMain&, int, int)> ways = {
-            {"dungeon", [](NetworkMain& server, int number, int floor) { server.DungeonStart(number, floor); }},
-            {"daily", [](NetworkMain& server, int number, int floor) { server.Daily_Dungeon_Start(number, floor); }},
-            {"party", [](NetworkMain& server, int number, int floor) { server.PartyDungeon_Setting(number, floor); }},
-            {"tower", [](NetworkMain& server, int, int floor) { server.TowerEnter(floor, TowerAction::Enter); }},
-            {"raid", [](NetworkMain& server, int number, int floor) { server.BossRaid_Enter(number, floor); }},
-            {"battle",
-             [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, BattleMove::Enter, 0); }},
-            {"castle", [](NetworkMain& server, int, int) { server.Request_Castle_Enter(); }},
-            {"war", [](NetworkMain& server, int, int) { server.ClickEnter_WorldBangPa(); }},
-            {"ticket", [](NetworkMain& server, int, int) { server.BossArea_Request_BuyTicket(); }},
-            {"bosses", [](NetworkMain& server, int group, int) { server.BossArea_Request_Enter(group); }},
-            {"clandungeon", [](NetworkMain& server, int dungeon, int) { server.MunpaDungeonEnter(dungeon); }},
-            {"clanraid", [](NetworkMain& server, int raid, int floor) {
-                 server.MunpaRaidEntry(raid, floor, ToInt(RaidProcess_Type::Join));
-             }}};
-        const auto way = words.Count() == 3 ? ways.find(words[0]) : ways.end();
-        if (way == ways.end() || !GameMain::Instance || !Game().networkMain) return "there is no such way";
-        way->second(*Game().networkMain, ParseNumberOr(words[1], 0), ParseNumberOr(words[2], 0));
-        return "";
-    });
-    Driver::AddCommand("cross", [](const List<std::string>&) -> std::string {
-        App::CloseWindow();
-        return "";
-    });
-    Driver::AddCommand("cut", [](const List<std::string>&) -> std::string {
-        if (!GameMain::Instance || !Game().networkMain) return "there is no connection";
-        Game().networkMain->network_manager->disconnect();
-        return "";
-    });
-    Driver::AddCommand("define", [](const List<std::string>& words) -> std::string {
-        if (words.Count() != 2) return "there is nothing to define";
-        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set(words[0], words[1]);
-        return "";
-    });
-    Driver::AddCommand("films", [](const List<std::string>& words) -> std::string {
-        LoadingUIManager::ShowsFilms = true;
-        if (words.Empty()) return "";
-        const Ref<LoadingUIManager> screen = LoadingUIManager::instance;
-        if (!screen || !screen->BundleVideoPlayer) return "there is nothing to show it on";
-        const bool ends = screen->BundleVideoPlayer->Object().ActiveInHierarchy();
-        screen->Object().SetActive(!ends);
-        ends ? screen->StopBundleVideo() : screen->PlayBundleVideo();
-        return "";
-    });
-    Driver::AddCommand("scenery", [](const List<std::string>& words) -> std::string {
-        LoginBgEffects::Turn = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
-        LoginBgEffects::HasIntro = true;
-        return "";
-    });
-    Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {
-        for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
-            if (quest->iQuest_Tutorial == QuestTutorial::Leads) quest->iQuest_Tutorial = 0;
-        TextData_ScreenParts::Get().Dic_Parts.Clear();
-        return "";
-    });
-    Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {
-        if (words.Has(0) && words[0] == "view" && GameMain::Instance && UIManager::instance->BaseScreenUI_) {
-            Game().gameOption->OnViewDebug = !Game().gameOption->OnViewDebug;
-            UIManager::instance->BaseScreenUI_->SetTestButtonCon(true);
-            return "";
-        }
-        if (!words.Empty()) return DeveloperTools::Toggle(words[0]);
-        if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
-            return "there is no such panel yet";
-        const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
-        panel->SetActive(!panel->ActiveSelf());
-        return "";
-    });
-    Driver::AddCommand("screen", [](const List<std::string>& words) -> std::string {
-        DisplayState& display = Display();
-        const int width = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
-        const int height = words.Has(1) ? ParseNumberOr(words[1], 0) : 0;
-        if (width <= 0 || height <= 0 || display.CanChange()) return "there is a screen, or it has no size";
-        display.Width = width;
-        display.Height = height;
-        static std::pair<int, int> window{1280, 720};
-        display.Changer = [](int wide, int high, DisplayState::ScreenMode) { window = {wide, high}; };
-        display.WindowSize = [] { return window; };
-        return "";
-    });
-    Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {
-        if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";
-        const int findings = TextDataHolder::GetTextData_QuestInfo().CheckTextdata();
-        return findings == 0 ? "" : fmt::format("{} entries of the tables lead nowhere; the log names them", findings);
-    });
-    Driver::AddCommand("checkeffects", [](const List<std::string>&) -> std::string {
-        if (!GameMain::Instance || !Game().EffectPoolManager) return "there are no effects yet";
-        const int findings = PoolChecks::CheckPoolItemHaseffectEndEvent();
-        return findings == 0 ? "" : fmt::format("nothing ends {} effects; the log names them", findings);
-    });
-    Driver::AddCommand("countobjects", [](const List<std::string>&) -> std::string {
-        if (!GameMain::Instance) return "the game hasn't begun yet";
-        PoolChecks::CheckPoolItem();
-        return "";
-    });
+    }
+    if (!words.Empty()) return DeveloperTools::Toggle(words[0]);
+    if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
+        return "there is no such panel yet";
+    const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
+    panel->SetActive(!panel->ActiveSelf());
+    return "";
+}
+
+std::string PretendScreen(Arguments words) {
+    DisplayState& display = Display();
+    const int width = NumberAt(words, 0), height = NumberAt(words, 1);
+    if (width <= 0 || height <= 0 || display.CanChange()) return "there is a screen, or it has no size";
+    display.Width = width;
+    display.Height = height;
+    static std::pair<int, int> window{1280, 720};
+    display.Changer = [](int wide, int high, DisplayState::ScreenMode) { window = {wide, high}; };
+    display.WindowSize = [] { return window; };
+    return "";
+}
+
+// --- What the server would bring about, on the own character
+
+std::string ShowEffect(const Ref<PC>& own, const std::string& name) {
+    static Ref<EffectEndEvent> lasting;
+    if (lasting && lasting->charOn) lasting->CharPoolEffect("show");
+    lasting =
+        Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    if (!lasting) return "effects are switched off";
+    own->LinkEffect(lasting, SKILL_EFFECT_POS::BOTTOM);
+    if (lasting->WaitTime > 0) lasting = nullptr; // it ends by itself
+    return "";
+}
+void ShowMount(const Ref<PC>& own, int tablet, bool hasFlag) {
+    constexpr int LowerLeft = 3; // on the screen
+    own->isFlagOn = hasFlag;
+    own->ClearTask();
+    own->ForceDirection(LowerLeft);
+    if (tablet != 0) Game().imapae_Skin = tablet; // its flag goes by the chosen look
+    Game().networkProcess->ApplyRide(own->unique, tablet != 0 ? 1 : 0, tablet, tablet, hasFlag);
+}
+void ShowForm(const Ref<PC>& own, int form) {
+    if (form == 0)
+        Game()._FieldObjectManage->RevertCharTransform(own->unique, Game().MyOriginPcIndex());
+    else
+        Game()._FieldObjectManage->CharTransform(form, 0, own->unique, 0, PCGrade_2914K::NULL_, true, 0);
+}
+std::string Show(Arguments words) {
+    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own) return "no character is in the game yet";
+    const std::string what = At(words, 0);
+    if (what == "effect") return ShowEffect(own, At(words, 1));
+    if (what == "mount") return ShowMount(own, NumberAt(words, 1), At(words, 2) == "flag"), "";
+    if (what == "form") return ShowForm(own, NumberAt(words, 1)), "";
+    return "there is nothing of that kind to show";
+}
+
+// --- Checks
+
+std::string CheckTables(Arguments) {
+    if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";
+    const int findings = TextDataHolder::GetTextData_QuestInfo().CheckTextdata();
+    return findings == 0 ? "" : fmt::format("{} entries of the tables lead nowhere; the log names them", findings);
+}
+std::string CheckEffects(Arguments) {
+    if (!GameMain::Instance || !Game().EffectPoolManager) return "there are no effects yet";
+    const int findings = PoolChecks::CheckPoolItemHaseffectEndEvent();
+    return findings == 0 ? "" : fmt::format("nothing ends {} effects; the log names them", findings);
+}
+std::string CountObjects(Arguments) {
+    if (!GameMain::Instance) return "the game hasn't begun yet";
+    PoolChecks::CheckPoolItem();
+    return "";
+}
+
+const std::pair<const char*, std::string (*)(Arguments)> commands[] = {{"open", Open},
+                                                                       {"close", Close},
+                                                                       {"older", OpenOlder},
+                                                                       {"order", Order},
+                                                                       {"warp", Warp},
+                                                                       {"use", Use},
+                                                                       {"item", PressItem},
+                                                                       {"touch", Touch},
+                                                                       {"meet", Meet},
+                                                                       {"notice", Notice},
+                                                                       {"gather", Gather},
+                                                                       {"enter", Enter},
+                                                                       {"hear", Hear},
+                                                                       {"define", Define},
+                                                                       {"cross", Cross},
+                                                                       {"cut", Cut},
+                                                                       {"films", ShowFilms},
+                                                                       {"scenery", ShowScenery},
+                                                                       {"notutorial", LeaveTutorialOut},
+                                                                       {"developer", ShowDevelopers},
+                                                                       {"screen", PretendScreen},
+                                                                       {"show", Show},
+                                                                       {"checktables", CheckTables},
+                                                                       {"checkeffects", CheckEffects},
+                                                                       {"countobjects", CountObjects}};
+
+const bool areKnown = [] {
+    for (const auto& [name, run] : commands) Driver::AddCommand(name, run);
     return true;
 }();
 } // namespace

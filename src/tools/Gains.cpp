@@ -10,11 +10,13 @@
 #include "engine/Numbers.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 #include <limits>
 
@@ -40,12 +42,11 @@ double NeededAt(int level) {
 
 // What a store asks for the next weapon that the character can't hold yet; each class's costs as much. 0 for the last.
 double NextWeapon() {
-    constexpr int Hand = 4;
     int level = std::numeric_limits<int>::max(), price = 0;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
-        if (!row || !row->IsEquipment() || row->iItem_EquipLoc != Hand || !row->IsAboveOwnLevel() ||
-            row->iItem_UseLimitLevel >= level)
+        if (!row || !row->IsEquipment() || row->iItem_EquipLoc != ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) ||
+            !row->IsAboveOwnLevel() || row->iItem_UseLimitLevel >= level)
             continue;
         level = row->iItem_UseLimitLevel;
         price = goods->iNPCShop_Price;

@@ -45,11 +45,17 @@
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
+#include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/Combat.h"
+#include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/LifeActions.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/PartyActions.h"
@@ -67,7 +73,7 @@ public:
 
     bool Come(const std::string& token, const std::string& name) {
         Name = name;
-        constexpr int Archer = 2, FirstServer = 11;
+        constexpr int FirstServer = 11;
         CP_Login login;
         login.token = token;
         Send(login);
@@ -80,7 +86,7 @@ public:
         server.channelSelect = FirstServer;
         Send(server);
         CP_CharCreate character;
-        character.Job = Archer;
+        character.Job = ToInt(PCJob::Archer);
         character.Name = name;
         Send(character);
         const auto made = Await<SP_CharCreate>();
@@ -119,7 +125,8 @@ public:
     void Walk(int across, int up) {
         while (across != 0 || up != 0) {
             const int x = std::clamp(across, -1, 1), y = std::clamp(up, -1, 1);
-            at = ((at >> 16) + static_cast<uint32_t>(x)) << 16 | ((at + static_cast<uint32_t>(y)) & 0xFFFF);
+            at = PackedValues::CombineXY(static_cast<int>(PackedValues::UncombineX(at)) + x,
+                                         static_cast<int>(PackedValues::UncombineY(at)) + y);
             across -= x;
             up -= y;
             CP_Move step;
@@ -132,8 +139,9 @@ public:
         const auto* row = Items().Find(item);
         const auto own = All<SP_MyCharacterInfo_New>();
         if (!row || own.Empty()) return false;
+        constexpr int Places = ToInt(ItemEquipPos_New::ITEM_POS_MAX);
         if (worn.Empty())
-            for (int place = 0; place < 34; ++place) worn.Set(place, own.Last().u64ItemUnique[place]);
+            for (int place = 0; place < Places; ++place) worn.Set(place, own.Last().u64ItemUnique[place]);
         const uint64_t unique = std::exchange(worn[row->iItem_EquipLoc], 0);
         CP_Dequip request;
         request.iIndex = item;
@@ -207,10 +215,10 @@ bool Shows(int item) {
 }
 
 bool Suffers(uint32_t skill) {
-    constexpr int Hits = 1;
     const Ref<PC> player = Figure();
     return player && other->Settle() && std::ranges::any_of(other->All<SP_Skill>(), [&](const SP_Skill& used) {
-               return used.iSkillIndex == skill && used.Type == Hits && used.dwFieldUnique2 == player->unique &&
+               return used.iSkillIndex == skill && used.Type == SP_Skill::Hits &&
+                      used.dwFieldUnique2 == player->unique &&
                       used.dwFieldUnique1 == Game()._FieldObjectManage->GetMyPC()->unique;
            });
 }
@@ -254,7 +262,7 @@ bool Attack(uint32_t whom) {
 }
 bool Strike() {
     CP_PK_MODE mode;
-    mode.i32Mode = 1;
+    mode.i32Mode = 1; // on
     other->Send(mode);
     return Attack(OwnCharacterThere()->unique);
 }
@@ -276,9 +284,8 @@ bool TakeSides(int side) {
     return true;
 }
 bool Fish(int direction) {
-    constexpr int Fishing = 5;
     CP_LIFE_ACTION line;
-    line._i32Type = Fishing;
+    line._i32Type = LifeStep::Water;
     line._i32Direction = direction;
     other->Send(line);
     return true;
@@ -295,7 +302,7 @@ bool ActInParty(const std::string& what) {
     if (action == actions.end()) return false;
     CP_Party request;
     request.iType = action->second;
-    request.iVar1 = 4; // members at the most
+    request.iVar1 = Limits::PartyMembers;
     request.strName = OwnCharacterThere()->userName;
     request.uUnique = Game()._PlayData->CharUnique;
     other->Send(request);
@@ -353,13 +360,13 @@ bool ActInDungeon(const std::string& what) {
         other->Send(question);
     } else if (what == "calls" || what == "ready") {
         CP_PARTYDUNGEON step;
-        step.iType = what == "calls" ? 0 : 1;
+        step.iType = what == "calls" ? DungeonCall::Start : DungeonCall::Ready;
         step.iPartyDungeonIndex = 1;
         other->Send(step);
     } else {
         CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
         answer.i32PartyDungeonIndex = answer.i32PartyDungeonDifficulty = 1;
-        answer.result = what == "agrees" ? 0 : 1;
+        answer.result = what == "agrees" ? ReadyAnswer::Ready : ReadyAnswer::NotReady;
         other->Send(answer);
     }
     return true;

@@ -37,7 +37,7 @@ void Character::Started() {
 void Character::InitLiveData() {
     Clickable::InitLiveData();
     currentHP = currentShield = currentMP = 0;
-    SetAtkSpeed(0.27f);
+    SetAtkSpeed(SlowestAttack);
     SetWorldTeam(0);
 }
 
@@ -119,8 +119,9 @@ void Character::ChangeEightStone(int type) {
 }
 
 void Character::SetAniControllerAfter() {
+    constexpr int Most = 30;
     static int swaps = 0;
-    if (++swaps <= 30) return;
+    if (++swaps <= Most) return;
     Game().MemoryClear();
     swaps = 0;
 }
@@ -206,9 +207,8 @@ void Character::SetStandType(PCStandType value) {
 }
 
 void Character::SetAtkSpeed(float value) {
-    constexpr float least = 0.27f, most = 10;
-    if (value < least || value > most) Log::Error("attack speed exceeded limits : {}", value);
-    atkSpeed = std::clamp(value, least, most);
+    if (value < SlowestAttack || value > FastestAttack) Log::Error("attack speed exceeded limits : {}", value);
+    atkSpeed = std::clamp(value, SlowestAttack, FastestAttack);
 }
 
 void Character::StanbyDelay() {

@@ -31,12 +31,12 @@ public:
     void OnRemove() override;
     void SetPlayer(bool bPlayer);
     void SetColliderEnabled(bool enable);
-    virtual void ChangeEightStone(int type);
-    void SetAniControllerAfter();
+    virtual void ChangeEightStone(int type); // shows their effect: 1 the white one, 0 the black one
+    void SetAniControllerAfter(); // clips call it when they change the body: now and then memory is given back
     virtual void AlreadyDead(uint32_t time); // it came into the field dead
     virtual void OnDie();
     virtual void DieNow(bool b_DieSound);
-    virtual float GetDieTime();
+    virtual float GetDieTime(); // seconds that it falls
     virtual void OnDieFinished();
     bool IsHorse() const { return _HorseIndex != 0; }
     bool IsFading() const { return nFadeIn == GoesOut; }
@@ -54,7 +54,8 @@ public:
     void SetCurMovementStep(MovementStep value);
     void SetCurMovementType(MovementType value);
     void SetStandType(PCStandType value);
-    void SetAtkSpeed(float value); // kept between 0.27 and 10
+    static constexpr float SlowestAttack = 0.27f, FastestAttack = 10;
+    void SetAtkSpeed(float value); // kept between these
     void StanbyDelay();
     void StanbyDelayProcess();
     bool IsStandby() const { return myMovementstep == MovementStep::StandBy; }
@@ -75,7 +76,7 @@ public:
     virtual void OnHorse() {}
     virtual void OffHorse() {}
     virtual void OnMove(const Int3& /*left*/, float /*speed*/) {}
-    virtual void HandleAniLayers() {}
+    virtual void HandleAniLayers() {}               // what is seen follows its step and stand
     virtual bool IsAtWork() const { return false; } // and has no time to stand at ease
     virtual void NameEdit() {}                      // shows the counters below in place of the name
     virtual void OnAttackFinished() {}
@@ -102,7 +103,7 @@ public:
     void AttackDelay(float Delay);
     void SetServerPosition(const Int3& DestTile);
     void ClearTask();
-    void StiffnessSkip();
+    void StiffnessSkip();                // takes them off the head of the queue
     void MoveFail(const Int3& DestTile); // the server refused a move
     virtual bool OnNextTask();           // true when one was started
     Routine Idle();
@@ -112,24 +113,24 @@ public:
     void OnAttackTryFailed(const std::string& Msg);
 
     // --- Movement and facing (Character_Move.cpp)
-    void Process();
+    void Process(); // one frame of the task under way
     void ForceMove(const Vector3& pos);
     virtual float GetMovementSpeed(); // tiles a second
     int WhyNotMove();                 // 0: it can
     int WhyNotAttack();
-    float GetFinDist();
-    float GetAlmostDist();
-    void DelayStop();
-    Routine DelayStopCoutine();
+    float GetFinDist();         // as near as that it has arrived
+    float GetAlmostDist();      // or almost
+    void DelayStop();           // it stands at once
+    Routine DelayStopCoutine(); // and here by and by
     void MoveSound(CharacterType characterType);
     float GetVolumeByCharacterType(CharacterType characterType);
     void PlayMovementSound(const std::string& soundName, float volume);
-    bool IsActionProhibited();
+    bool IsActionProhibited(); // steps aren't heard now
     virtual void SetWalkAnimationSpeed();
     virtual void SetMoveAnimationSpeed();
     virtual void SetAnimationSpeed(float fspeed);
     static int DirectionTo8(const Vector2& dir, int sliceCount); // -1 without a direction
-    virtual int GetNdirFromTile(const Int3& endTile);
+    virtual int GetNdirFromTile(const Int3& endTile);            // one of eight, as below
     virtual int GetNdirFromTile(const Int3& startTile, const Int3& endTile);
     static Int3 GetNextTileofDir(const Int3& pos, int ndir);
     static float AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction);
@@ -156,7 +157,7 @@ public:
     bool DosimBuffCheck();
     virtual void PlayDamagedAnim();
     virtual void Play_DamagedSound();
-    virtual void DamageReport(uint32_t damage, CharacterType target); // the highest bit marks a critical hit
+    virtual void DamageReport(uint32_t damage, CharacterType target); // a DamageDetail
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos);
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                               const Color& color);
@@ -189,7 +190,7 @@ public:
     void PoolAllEffects() override;
     bool DebuffCheck(int CleansLv) override;
     bool BuffCheck() override;
-    void UpdateStateModifiersList();
+    void UpdateStateModifiersList(); // after a buff has come or gone
     List<e_StateModifiers> GetStateModifiersArr();
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
     virtual bool HasDebuff(e_StateModifiers code);
@@ -198,15 +199,15 @@ public:
     int WhyNotUsePotion();
     void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
     void ClearDebuffProcess();
-    void DebuffAnimProcess();
+    void DebuffProces(e_StateModifiers NewDebuff); // that state has come or gone: both of the next follow it
     void DebuffAnimProcess(e_StateModifiers NewDebuff);
     void Debuff_UI_Update(e_StateModifiers type);
-    void DebuffProces(e_StateModifiers NewDebuff);
-    void SetAnimation_Speed_Paremetor(float Value);
+    void DebuffAnimProcess();                       // only stops who is held, as soon as its task begins
+    void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
-    void SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex);
-    void GetHorseModel(int pcHorseIdx);
+    void SetHorse(int Horseindex, int pcHorseIdx, int ridedHordeIndex, int SkinIndex); // by a task; see SetRide
+    void GetHorseModel(int pcHorseIdx);                                                // finds horseModelName
     std::string GetMyHorseModelName(int index);
     virtual void SetRide(int Horseindex, int horseSkinIdx); // 0 gets off
     void FlagAppear();
@@ -238,7 +239,7 @@ public:
     bool _bPlayer = false;
     int _HorseIndex = 0; // 0: on foot
     std::string horseModelName;
-    bool bIsCritical = false;
+    bool bIsCritical = false; // damage shows over its head as a critical one, whatever it was
 
     // --- State: written through the setters above
     MovementStep myMovementstep{};
@@ -248,24 +249,25 @@ public:
 
     // --- The task under way
     List<std::shared_ptr<CharacterTask>> taskQueue;
-    Int3 curtilexy; // where it is shown, while finaltilexy is where the server has it
-    bool _IsMoveDelay = false;
+    Int3 curtilexy;                      // where it is shown, while finaltilexy is where the server has it
+    bool _IsMoveDelay = false;           // the end of a run may wait one more pass
     float MoveTime = 0, MoveEndTime = 0; // of a mounted step
     Vector3 StartPosition, CenterPosition, EndPosition, DirectionVec3, RightVec3;
     float fMoveDelta = 0;
     float fStiffenTime = 0, fAttackDelay = 0, fRideTime = 0; // left, in seconds
+    static constexpr float MountingTime = 2;                 // of the animation; mounts let who sits act earlier
     float DieProcesTime = 0.8f, DieProcessTimeMultyPliy = 1;
     float _f_LastDamaged_DisplayTime = 0;
 
     // --- Buffs by their id, and the states that they bring
-    std::set<e_StateModifiers> HashSet_BuffType;
-    std::set<int> DicApplyRealBuff;
+    std::set<e_StateModifiers> HashSet_BuffType; // of the buffs alone; see Debuff_Bit
+    std::set<int> DicApplyRealBuff;              // their kinds: iBuff_RealIndex
     Dictionary<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;
     Dictionary<int, std::shared_ptr<ApplySpecialSkill>> dicApplySpecialSkill;
     Dictionary<int, std::shared_ptr<Buff_ApplyInfo>> dicApplyItemBuff;
     Dictionary<int, std::shared_ptr<BuJeog_ApplyInfo>> dicApplyBuJeog;
     Dictionary<int, std::shared_ptr<Short_ApplyInfo>> dicApplyShort;
-    int Debuff_Bit = 0;
+    int Debuff_Bit = 0;                         // a bit for each state that it is in; see HasDebuff
     float Animation_Speed_Parameter = 1;        // what debuffs leave of the animation's speed
     float Origin_Animation_Speed_Parametor = 1; // the speed that was asked for
 

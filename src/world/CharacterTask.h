@@ -30,6 +30,7 @@ public:
 
 class TaskMove : public TaskTravel {
 public:
+    // The tile to come to, and another one further on in whose direction the step leads; none when it is 0.
     TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos, float speed);
 };
 
@@ -105,8 +106,9 @@ public:
     TaskRide(int HorseIndex, int ridedHordeIndex, int skinIndex)
         : CharacterTask(TaskType::Ride), _HorseIndex(HorseIndex), _RidedHordeIndex(ridedHordeIndex),
           _SkinIndex(skinIndex) {}
-    int _HorseIndex; // 0 gets off
-    int _RidedHordeIndex, _SkinIndex;
+    int _HorseIndex;      // 0 gets off
+    int _RidedHordeIndex; // the tablet, also when it gets off: how long that takes depends on it
+    int _SkinIndex;
 };
 
 class TaskTrans : public CharacterTask {

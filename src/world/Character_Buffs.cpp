@@ -346,17 +346,11 @@ void Character::DebuffAnimProcess() {
 }
 
 void Character::DebuffAnimProcess(e_StateModifiers) {
-    float slow = _TextData_SpecialSkill::GetSlowSpeed(*this, 1, true);
-    if (StandSpellbound())
-        slow = 0;
-    else if (HasDebuff(e_StateModifiers::Sleep))
-        myMovementstep = MovementStep::StandBy;
-    else {
-        SetAnimation_Speed_Paremetor(slow);
-        return;
-    }
-    if (PC* player = dynamic_cast<PC*>(this)) player->MoveEffectCheck();
-    SetAnimation_Speed_Paremetor(slow);
+    const float slowed = _TextData_SpecialSkill::GetSlowSpeed(*this, 1, true);
+    const bool isSpellbound = StandSpellbound(), sleeps = !isSpellbound && HasDebuff(e_StateModifiers::Sleep);
+    if (sleeps) myMovementstep = MovementStep::StandBy;
+    if (PC* player = dynamic_cast<PC*>(this); player && (isSpellbound || sleeps)) player->MoveEffectCheck();
+    SetAnimation_Speed_Paremetor(isSpellbound ? 0 : slowed);
 }
 
 void Character::Debuff_UI_Update(e_StateModifiers type) {

@@ -3,19 +3,20 @@
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "map/EffectEndEvent.h"
+#include "map/SkillManage.h"
+#include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
+#include "world/FieldSounds.h"
 #include "world/HudManage.h"
 #include "world/PC.h"
 #include "world/Pet.h"
 #include "world/Sockets.h"
 
 namespace {
-constexpr uint32_t CriticalBit = 0x80000000;
-
 bool IsNamed(const std::string& effect) {
     return !effect.empty() && effect != "NONE";
 }
@@ -32,10 +33,21 @@ void TurnTo(const Ref<EffectEndEvent>& effect, const Ref<SceneObject>& attacker)
     effect->Object().LookAt({from.X, effect->Object().Position().Y, from.Z});
 }
 
-constexpr float OverName = 1.5f; // where texts float over the head
+struct FloatingText {
+    const char* Kind;
+    Color Shade;
+};
+constexpr FloatingText plainDamage{HudManage::Damage, {1, 1, 1, 1}},
+    ownDamage{HudManage::OwnDamage, {1, 0.254902f, 1, 1}},
+    criticalDamage{HudManage::Critical, {1, 0.9215f, 0.0156f, 1}},
+    missedBlow{HudManage::Missed, {1, 0.2980392f, 0.2980392f, 1}}, resistedBlow{HudManage::Resisted, {1, 1, 0, 1}};
 
-void Float(const char* kind, const std::string& text, const Color& color, const Vector3& point) {
-    if (GameMain::Instance && Game()._HudManage) Game()._HudManage->SetDamage(kind, text, color, point);
+// Over its head, and so far from there.
+void Float(const Character& character, const FloatingText& as, const std::string& text, const Vector3& away = {}) {
+    constexpr float OverName = 1.5f;
+    if (GameMain::Instance && Game()._HudManage)
+        Game()._HudManage->SetDamage(as.Kind, text, as.Shade,
+                                     character.topPos->Position() + Vector3::Up * OverName + away);
 }
 } // namespace
 
@@ -95,7 +107,7 @@ Routine Character::AttackEffectPlay(std::string effectName, float Delay) {
 
 Routine Character::SoundPlay(std::string Sound, float Delay) {
     co_await Seconds(Delay);
-    Game().SoundEffect(Sound, Object().Position(), false, false, true, true, false);
+    PlaySoundOf(*this, Sound);
 }
 
 void Character::StopAttackCoroutine() {
@@ -124,8 +136,8 @@ void Character::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDa
         Stop(_HitRoutine);
         Start(_HitRoutine, HitCo());
     }
-    if (!hitSound.empty()) Game().SoundEffect(hitSound, Object().Position(), false, false, false, bHitSound, false);
-    if (DosimBuffCheck() && Game()._PlayData->_IsSkillEffect != 1) {
+    if (!hitSound.empty()) bHitSound ? PlaySoundOf(*this, hitSound) : PlaySoundAt(Object().Position(), hitSound);
+    if (DosimBuffCheck() && !SkillManage::AreHidden()) {
         if (Ref<EffectEndEvent> shield = ShowOnBody(*this, "EFF_Skill_Dosim_Defence")) {
             TurnTo(shield, attacker);
             LinkEffect(shield, SKILL_EFFECT_POS::BOTTOM);
@@ -174,14 +186,14 @@ void Character::Play_DamagedSound() {
 
 void Character::DamageReport(uint32_t damage, CharacterType target) {
     if (!GameMain::Instance) return;
-    float dy = Random::Range(-0.3f, 0.3f), dx = Random::Range(-0.2f, 0.15f);
-    const char* name = damage & CriticalBit           ? "ETC_EFF_UI_CriticalReport"
-                       : target == CharacterType::YOU ? "ETC_EFF_UI_MyDamageReport"
-                                                      : "ETC_EFF_UI_DamageReport";
+    const float dy = Random::Range(-0.3f, 0.3f), dx = Random::Range(-0.2f, 0.15f);
+    const char* kind = DamageDetail::IsCritical.In(damage) ? HudManage::Critical
+                       : target == CharacterType::YOU      ? HudManage::OwnDamage
+                                                           : HudManage::Damage;
     if (Ref<EffectEndEvent> effect =
-            Game().OutPoolEffect(nullptr, name, topPos->Position() + Vector3(dx, 1 + dy, 0), {0, 45, 0},
+            Game().OutPoolEffect(nullptr, kind, topPos->Position() + Vector3(dx, 1 + dy, 0), {0, 45, 0},
                                  {0.02f, 0.02f, 1}, false, SKILL_EFFECT_POS::BOTTOM))
-        effect->SetDamage(static_cast<int>(damage & ~CriticalBit));
+        effect->SetDamage(DamageDetail::Amount.In(damage));
 }
 
 void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos) {
@@ -191,42 +203,33 @@ void Character::DamageReport(bool IsCritical, const std::string& Reprot, Charact
 void Character::DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
                              const Color& color) {
     if (target == CharacterType::NULL_ || !GameMain::Instance) return;
-    const char* kind = "ETC_EFF_UI_DamageReport";
-    Color usual = Color::White;
-    if (bIsCritical || IsCritical) {
-        kind = "ETC_EFF_UI_CriticalReport";
-        usual = {1, 0.9215f, 0.0156f, 1};
-    } else if (target == CharacterType::YOU) {
-        kind = "ETC_EFF_UI_MyDamageReport";
-        usual = {1, 0.254902f, 1, 1};
-    }
-    bool isGiven = color.R * color.R + color.G * color.G + color.B * color.B + color.A * color.A >= 1e-10f;
-    float dx = Random::Range(-0.1f, 0.1f), dy = Random::Range(-0.1f, 0.1f);
-    Vector3 top = topPos->Position();
-    Float(kind, Reprot, isGiven ? color : usual, {AddPos.X + top.X + dx, AddPos.Y + top.Y + OverName + dy, top.Z});
+    FloatingText as = bIsCritical || IsCritical      ? criticalDamage
+                      : target == CharacterType::YOU ? ownDamage
+                                                     : plainDamage;
+    if (color != Color::Clear) as.Shade = color;
+    const float dx = Random::Range(-0.1f, 0.1f), dy = Random::Range(-0.1f, 0.1f);
+    Float(*this, as, Reprot, {AddPos.X + dx, AddPos.Y + dy, 0});
 }
 
 void Character::Miss() {
-    Float("ETC_EFF_UI_MissReport", GameMain::GetTranslationFile("UI.Battle.Display.Miss"),
-          {1, 0.2980392f, 0.2980392f, 1}, topPos->Position() + Vector3::Up * OverName);
+    Float(*this, missedBlow, GameMain::GetTranslationFile("UI.Battle.Display.Miss"));
 }
 
 void Character::Registance() {
-    Float("ETC_EFF_UI_Registance", GameMain::GetTranslationFile("UI.Battle.Display.Registance"), Color{1, 1, 0, 1},
-          topPos->Position() + Vector3::Up * OverName);
+    Float(*this, resistedBlow, GameMain::GetTranslationFile("UI.Battle.Display.Registance"));
 }
 
 // --- Breaking off poses
 
 void Character::StopHit() {
     if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Stiffness) return;
-    ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(IsHorse() ? "HorseStand" : "Stand"); });
+    Pose(*this, "Stand");
 }
 
 void Character::StopIdle() {
     if (!IdleRoutine) return;
     if (IsIdle) {
-        ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(IsHorse() ? "HorseStand" : "Stand"); });
+        Pose(*this, "Stand");
         IsIdle = false;
     }
     _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);

@@ -52,7 +52,7 @@ void Character::Process() {
         float busy = mount ? static_cast<float>(mount->iRide_DelayTime) / 1000 : 1;
         if ((fRideTime -= passed) <= 0)
             EndTimedTask();
-        else if (fRideTime <= 2 - busy)
+        else if (fRideTime <= MountingTime - busy)
             myMovementstep = MovementStep::StandBy; // free before the animation ends
         break;
     }
@@ -71,7 +71,8 @@ void Character::EndTimedTask() {
 
 void Character::Slide(TaskPush& task) {
     Vector3 here = Object().Position().OnGround(), target = task.targetposition;
-    float step = Vector3::Distance(here, target) * 7 * Clock::FrameTime();
+    constexpr float Speed = 7; // times what is left of the way, each second
+    float step = Vector3::Distance(here, target) * Speed * Clock::FrameTime();
     Vector3 next = Vector3::MoveTowards(here, target, step);
     float left = Vector3::Distance(next, target);
     if (left < GetFinDist()) {
@@ -243,7 +244,8 @@ int Character::DirectionTo8(const Vector2& dir, int sliceCount) {
     if (dir == Vector2()) return -1;
     Vector2 way = dir.Normalized();
     float length = way.Length();
-    float angle = length < 1e-7f ? 0 : std::acos(std::clamp(way.Y / length, -1.f, 1.f)) * 57.29578f;
+    float angle =
+        length < 1e-7f ? 0 : std::acos(std::clamp(way.Y / length, -1.f, 1.f)) * 180 / std::numbers::pi_v<float>;
     if (way.X > 0) angle = -angle;
     float slice = 360 / static_cast<float>(sliceCount), turned = slice * 0.5f + angle;
     if (turned < 0) turned += 360;

@@ -3,6 +3,7 @@
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/WayBetweenMaps.h"
+#include "game/rules/AttackRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
 #include "map/EffectEndEvent.h"
@@ -12,12 +13,14 @@
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
+#include "world/FieldSounds.h"
 #include "world/Model.h"
 #include "world/MountFlag.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/camera/BasicCameraFollow.h"
+#include "world/camera/CameraActionInfo.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -151,19 +154,19 @@ void Character::DoFadeIn() {
     if (GameMain::Instance) {
         Game().OutPoolEffect(this, "EFF_Warp_In", bottomPos->Position(), {}, Vector3::One, false,
                              SKILL_EFFECT_POS::BOTTOM);
-        Game().SoundEffect("EFF_Warp_End", Object().Position(), false, false, true, true, false);
+        PlaySoundOf(*this, "EFF_Warp_End");
     }
     Start(AppearRoutine, FadeIn());
 }
 
 Routine Character::FadeIn() {
     if (IsLivingSelf(*this)) {
-        constexpr int Arrival = 2;
         WayBetweenMaps::CloseWindows();
         GameScreen::StopCameraAction();
-        co_await GameScreen::CameraAction(Arrival, &Object());
+        co_await GameScreen::CameraAction(CameraActionInfo::OfArrival, &Object());
         // Another one may have taken its place.
-        if (Game()._bCamera_Action && Game()._iCameraActionIndex == Arrival) GameScreen::StopCameraAction();
+        if (Game()._bCamera_Action && Game()._iCameraActionIndex == CameraActionInfo::OfArrival)
+            GameScreen::StopCameraAction();
     }
     nFadeIn = NotFading;
 }
@@ -175,7 +178,7 @@ void Character::DoFadeOut() {
     Stop(AppearRoutine);
     if (GameMain::Instance) {
         NPC* npc = dynamic_cast<NPC*>(this);
-        if (npc && npc->Index() == 1) {
+        if (npc && npc->Index() == AttackRules::FirstDummy) {
             npc->AppearEff();
             Start(DisAppearRoutine, FadeOut());
             return;
@@ -192,7 +195,7 @@ void Character::DoFadeOut() {
 Routine Character::FadeOut() {
     if (IsLivingSelf(*this)) {
         WayBetweenMaps::CloseWindows();
-        co_await GameScreen::CameraAction(1, &Object());
+        co_await GameScreen::CameraAction(CameraActionInfo::OfDeparture, &Object());
     } else {
         co_await Seconds(GameMain::Instance ? Game().gameOption->DisAppearTime_ReadyEff : 0);
     }

@@ -1,9 +1,11 @@
 #include "engine/Random.h"
 #include "engine/world/Animator.h"
+#include "game/GameOption.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
+#include "world/FieldSounds.h"
 #include "world/HudManage.h"
 #include "world/Model.h"
 #include "world/NPC.h"
@@ -13,10 +15,6 @@
 
 namespace {
 constexpr float Tick = 0.1f; // of the idle routine
-
-const char* Riding(const Character& character, const char* mounted, const char* onFoot) {
-    return character.IsHorse() ? mounted : onFoot;
-}
 
 const Animator* BodyAnimator(const Character& character) {
     const Ref<Model>& model = character._ModelSocket->_Model;
@@ -28,10 +26,6 @@ void ShowAtFeet(Character& character, const std::string& name) {
     if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(&character, name, character.bottomPos->Position(), {},
                                                           Vector3::One, true, SKILL_EFFECT_POS::BOTTOM))
         character.LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
-}
-
-void PlayAt(const Character& character, const char* sound) {
-    Game().SoundEffect(sound, character.Object().Position(), false, false, true, true, false);
 }
 } // namespace
 
@@ -171,7 +165,7 @@ void Character::MoveFail(const Int3& DestTile) {
     StopHit();
     DelayStop();
     Log::Info("Move Sound Stop");
-    ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseStand", "Stand")); });
+    Pose(*this, "Stand");
     ClearTask();
     SetServerPosition(DestTile);
     curtilexy = DestTile;
@@ -271,10 +265,10 @@ void Character::StartMove(const TaskMove& task) {
     if (player && IsHorse() && player->_fMoveSpeedPer <= 100)
         for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket})
             if (socket) socket->SetRunType(isSlowed ? 0 : 1);
-    const char* run = Riding(*this, "HorseRun", "Run");
+    const std::string run = PoseOf(*this, "Run");
     // Who is just coming to a stand runs on.
     const Animator* body = BodyAnimator(*this);
-    if (body && body->Current().Is(run) && body->Next().Is(Riding(*this, "HorseStand", "Stand")))
+    if (body && body->Current().Is(run) && body->Next().Is(PoseOf(*this, "Stand")))
         ForSockets(*this, [&](ModelSocket& socket) { socket.SetAnimationPlayed(run, 0); });
     _ModelSocket->SetRunType(1);
     ForSockets(*this, [](ModelSocket& socket) { socket.SetRun(true); });
@@ -294,18 +288,17 @@ void Character::StartMove(const TaskMove& task) {
 
     const int flags = ModelSocket::WayOf(delta);
     if (IsHorse()) {
-        MoveEndTime = speed > 0 ? fMoveDelta / (speed * 1.5f) : 0;
+        MoveEndTime = speed > 0 ? fMoveDelta / (speed * Game().gameOption->TileSize) : 0;
         ForSockets(*this, [&](ModelSocket& socket) { socket.MoveDirection(flags, MoveEndTime); });
     } else
         _ModelSocket->MoveDirection(flags, 0.1f);
 
-    float running = 1.8f; // from this speed on legs run
     if (Equipable()) {
         MoveSound(myType);
         SetMoveAnimationSpeed();
-        running = 3.25f;
     }
-    if (speed < running)
+    constexpr float PlayersRun = 3.25f, OthersRun = 1.8f; // from these speeds on
+    if (speed < (Equipable() ? PlayersRun : OthersRun))
         SetWalkAnimationSpeed();
     else
         SetMoveAnimationSpeed();
@@ -325,9 +318,7 @@ bool Character::StartStiffness() {
 void Character::ShowStiffness() {
     fStiffenTime = 0.5f;
     if (Game()._HudManage) Game()._HudManage->SetStiffness(topPos->Position() + Vector3(0.7f, -0.5f, 0));
-    if (deadOrAlive == DeadOrAlive::ALIVE)
-        ForRidingSockets(*this,
-                         [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseHit", "Hit"), 0.1f); });
+    if (deadOrAlive == DeadOrAlive::ALIVE) Pose(*this, "Hit", 0.1f);
 }
 
 void Character::StartRide(const TaskRide& task) {
@@ -340,19 +331,19 @@ void Character::StartRide(const TaskRide& task) {
     if (mount && mounts.m_dicTextData_MapaeInfo_Each.Contains(task._RidedHordeIndex))
         ShowAtFeet(*this, wanted != 0 ? mount->strRideEffName : mount->strGetOffEffName);
     if (IsHorse()) {
-        fRideTime = 2;
+        fRideTime = MountingTime;
         SetCurMovementStep(MovementStep::Acting);
         auto start = static_cast<float>(Random::Range(0, 2));
         ForSockets(*this, [&](ModelSocket& socket) {
             socket.SetStartType(start);
             socket.SetAnimationPlayed("HorseStart", 0.28f);
         });
-        PlayAt(*this, "Sound_Riding_Start");
+        PlaySoundOf(*this, "Sound_Riding_Start");
         return;
     }
     if (!taskQueue.Empty()) taskQueue.RemoveAt(0);
     OnNextTask();
-    if (wanted != before) PlayAt(*this, "Sound_Riding_GetOff");
+    if (wanted != before) PlaySoundOf(*this, "Sound_Riding_GetOff");
 }
 
 // --- Standing idly
@@ -367,8 +358,7 @@ Routine Character::Idle() {
     IsIdle = true;
     SetRandomIdle();
     _ModelSocket->EffectOn(MODEL_EFFECT_TYPE::IDLE);
-    ForRidingSockets(*this,
-                     [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseIdle", "Idle"), 0.1f); });
+    Pose(*this, "Idle", 0.1f);
     const PC* player = dynamic_cast<const PC*>(this);
     const NPC* npc = dynamic_cast<const NPC*>(this);
     float length = (player && player->pcInfo) || (npc && npc->npcInfo) ? _fIdleTime : 1.5f;
@@ -380,12 +370,10 @@ Routine Character::Idle() {
 }
 
 void Character::SetRandomIdle() {
-    static constexpr float types[] = {0, 0.5f, 1};
-    float type = types[Random::Range(0, 3)];
+    const float type = ModelSocket::RandomIdleType();
     ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetIdleType(type); });
 }
 
 void Character::DelayIdle() {
-    ForRidingSockets(*this,
-                     [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseIdle", "Idle"), 0.1f); });
+    Pose(*this, "Idle", 0.1f);
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/Wearable.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/Model.h"
@@ -69,7 +70,7 @@ void FieldItem::SetItemEffect() {
     ReleaseEffect();
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
     if (!row) return;
-    constexpr int First = 2, Best = 6;                                       // ranks
+    constexpr int First = ToInt(enum_ItemRank_Harvolen::Common), Best = ToInt(enum_ItemRank_Harvolen::Legend);
     const int rank = IsWishedWeapon(itemIndex) ? Best : row->iItem_ItemRank; // nobody walks past that
     if (rank < First || rank > Best) return;
     _ItemEffect = Game().OutPoolEffect(nullptr, effects[rank - First], _ModelSocket->Object().Position(), {},

@@ -29,7 +29,7 @@ Ref<DamageUI> HudManage::Take(const std::string& kind) {
 Ref<DamageUI> HudManage::SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
                                    const Vector3& point) {
     const Ref<DamageUI> text = Take(DamageType);
-    const bool isInList = DamageType == "ETC_EFF_UI_StatReport"; // who writes that one moves its lines
+    const bool isInList = DamageType == OwnStat; // who writes that one moves its lines
     if (!text) return nullptr;
     text->SetDamage(damage, color, point);
     text->KeepsClear = !isInList;
@@ -38,7 +38,7 @@ Ref<DamageUI> HudManage::SetDamage(const std::string& DamageType, const std::str
 }
 
 void HudManage::SetStiffness(const Vector3& point) {
-    if (Ref<DamageUI> mark = Take("ETC_EFF_UI_Stiffness")) mark->SetTarget(point);
+    if (Ref<DamageUI> mark = Take(Stiff)) mark->SetTarget(point);
 }
 
 // The content pack comes before the client's own layouts, but not with what it has for any name.

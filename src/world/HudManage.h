@@ -11,6 +11,12 @@ class RectTransform;
 
 class HudManage : public Component {
 public:
+    // --- The kinds
+    static constexpr const char *Damage = "ETC_EFF_UI_DamageReport", *OwnDamage = "ETC_EFF_UI_MyDamageReport",
+                                *Critical = "ETC_EFF_UI_CriticalReport", *Missed = "ETC_EFF_UI_MissReport",
+                                *Resisted = "ETC_EFF_UI_Registance", *Stiff = "ETC_EFF_UI_Stiffness",
+                                *OwnStat = "ETC_EFF_UI_StatReport";
+
     // --- (HudManage.cpp)
     Ref<DamageUI> SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
                             const Vector3& point); // none for an unknown kind

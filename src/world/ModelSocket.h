@@ -27,7 +27,7 @@ public:
     static int WayOf(const Int3& step); // the bits of both axes
     void MoveDirection(int flags, float RotateTime);
     void MoveNonTimeDirection(const Vector3& target, float& fDelayTime); // on the spot, as if walking; tells how long
-    void MoveOldAtDirection(float RotY);
+    void MoveOldAtDirection(float RotY);                                 // back to that yaw, in the same way
     Routine RotateCoroutine(float Angle, float RotateTime, RotateCoroutineType type);
     void LookAt(const Vector3& position);
 
@@ -40,7 +40,8 @@ public:
     void SetRunType(float value);
     void SetStartType(float value);
     void SetIdleType(float value);
-    void AutoIdle();
+    static float RandomIdleType(); // one of its three ways to stand idly
+    void AutoIdle();               // one of them, now
     void SetRide(bool IsRide);
 
     // --- Looks, passed on to the model (ModelSocket_Looks.cpp)

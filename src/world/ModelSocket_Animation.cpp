@@ -55,9 +55,12 @@ void ModelSocket::SetIdleType(float value) {
     if (_Model) _Model->SetIdleType(value);
 }
 
+float ModelSocket::RandomIdleType() {
+    return static_cast<float>(Random::Range(0, 3)) / 2;
+}
+
 void ModelSocket::AutoIdle() {
-    static constexpr float types[] = {0, 0.5f, 1};
-    SetIdleType(types[Random::Range(0, 3)]);
+    SetIdleType(RandomIdleType());
     SetAnimation(_Type == MODEL_TYPE::HORSE ? "HorseIdle" : "Idle", 0.1f);
 }
 

@@ -14,7 +14,7 @@ void SetYaw(SceneObject& object, float yaw) {
 float YawTowards(const Vector3& from, const Vector3& to) {
     Vector3 way = Vector3(to.X - from.X, 0, to.Z - from.Z).Normalized();
     if (way == Vector3()) return 0;
-    float yaw = std::acos(std::clamp(way.Z, -1.f, 1.f)) * 57.29578f;
+    float yaw = std::acos(std::clamp(way.Z, -1.f, 1.f)) * 180 / std::numbers::pi_v<float>;
     return way.X < 0 ? 360 - yaw : yaw;
 }
 

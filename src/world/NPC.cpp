@@ -15,6 +15,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
+#include "world/FieldSounds.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
@@ -112,12 +113,12 @@ void NPC::ShowOutLine() {
     Clickable::ShowOutLine();
     const auto* row = Row();
     if (!row) return;
-    if (row->iNPC_Function == 0) GridLayoutGroup->SetActive(true);
+    if (!row->HasFunction()) GridLayoutGroup->SetActive(true);
     // Who owns it may know exactly how much life it has.
     Ref<PC> own = Game()._FieldObjectManage->myPC;
     if (ownerUnique != 0 && ((own && own->unique == ownerUnique) || Game().CheckPartyFieldUnique(ownerUnique)))
         Game().networkMain->SendRequestNPCHP(unique);
-    if (row->iNPC_HP_BossUI != 0) {
+    if (row->HasBossBar()) {
         FieldNews::BossLife.Fire(*this, static_cast<float>(GetHPPer()), true);
         GridLayoutGroup->SetActive(false);
     }
@@ -129,15 +130,15 @@ void NPC::HideOutLine() {
     const auto* row = Row();
     if (!row) return;
     bool isQuestTarget = Text_Name->GetColor() == Color::Green;
-    if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() && !IsVisitor(*row) &&
+    if (!row->HasFunction() && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() && !IsVisitor(*row) &&
         !FightsForCastle() && deadOrAlive == DeadOrAlive::ALIVE)
         GridLayoutGroup->SetActive(false);
-    if (row->iNPC_HP_BossUI != 0) FieldNews::NoLongerFought.Fire(*this);
+    if (row->HasBossBar()) FieldNews::NoLongerFought.Fire(*this);
 }
 
 void NPC::ClickIcon() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (const auto* row = Row(); own && row && row->iNPC_Rotate == 0) LookAtFunction(own->Object().Position());
+    if (const auto* row = Row(); own && row && row->TurnsToPlayer()) LookAtFunction(own->Object().Position());
     PlayerControl& control = *Game().playerControl;
     if (control.ClickNpc && control.ClickNpc != Ref<NPC>(this)) control.ClickNpc->OldLookAt();
     control.ClickNpc = this;
@@ -182,13 +183,21 @@ void NPC::OnNpcSpeechProcess(int type) {
 
 void NPC::NameEdit() {
     if (!GameMain::Instance || !Game().gameOption || !Game().gameOption->b_MoveTest_On_Name) return;
-    auto label = [](const char* key) { return GameMain::GetAutoTranslate(fmt::format("NPC.NameEdit.{}", key)); };
-    Text_Name->SetText(fmt::format("{}/{}/{}/{}/{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}", GetName(), cp_AttackCount,
-                                   sp_AttackCount, cp_MoveCount, sp_MoveCount, label("850.12"), QMoveQueueCount,
-                                   label("850.40"), QAttackQueueCount, label("850.69"), taskQueue.Count(),
-                                   label("851.12"), SumAttackTimeValue(), label("851.48"), AttackTimeDiff,
-                                   label("851.77"), LastAttackSpeed, label("851.112"), LastAttackReadyTime,
-                                   label("852.12"), LastMoveSpeedLiveSpeed, label("852.57"), LastMoveMentSpeed));
+    std::string text =
+        fmt::format("{}/{}/{}/{}/{}", GetName(), cp_AttackCount, sp_AttackCount, cp_MoveCount, sp_MoveCount);
+    const auto add = [&](const char* label, auto value) {
+        text += fmt::format("{}{}", GameMain::GetAutoTranslate(fmt::format("NPC.NameEdit.{}", label)), value);
+    };
+    add("850.12", QMoveQueueCount);
+    add("850.40", QAttackQueueCount);
+    add("850.69", taskQueue.Count());
+    add("851.12", SumAttackTimeValue());
+    add("851.48", AttackTimeDiff);
+    add("851.77", LastAttackSpeed);
+    add("851.112", LastAttackReadyTime);
+    add("852.12", LastMoveSpeedLiveSpeed);
+    add("852.57", LastMoveMentSpeed);
+    Text_Name->SetText(text);
 }
 
 // --- What it does and how fast
@@ -212,8 +221,7 @@ void NPC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedS
 void NPC::Play_DamagedSound() {
     Character::Play_DamagedSound();
     const auto* row = Row();
-    if (row && deadOrAlive == DeadOrAlive::ALIVE)
-        Game().SoundEffect(row->strNPC_HitSound, Object().Position(), false, false, false, true, false);
+    if (row && deadOrAlive == DeadOrAlive::ALIVE) PlaySoundOf(*this, row->strNPC_HitSound);
 }
 
 void NPC::StopHit() {
@@ -221,7 +229,8 @@ void NPC::StopHit() {
 }
 
 void NPC::OnMove(const Int3&, float _speed) {
-    ForSockets(*this, [&](ModelSocket& socket) { socket.SetRunType(_speed >= 1.5f ? 1 : 0); });
+    constexpr float Runs = 1.5f; // from this speed on
+    ForSockets(*this, [&](ModelSocket& socket) { socket.SetRunType(_speed >= Runs ? 1 : 0); });
 }
 
 void NPC::SetWalkAnimationSpeed() {

@@ -33,7 +33,7 @@ public:
     void OldLookAt();  // turns back after a talk, or doesn't begin it
     void TestValPos(); // to a tile that developers have set
     void AttackerMarkOnOff(bool bOn);
-    void OnNpcSpeechProcess(int type) override;
+    void OnNpcSpeechProcess(int type) override; // now and then one of its lines; 0: while it idles
     void NameEdit() override;
 
     // --- What it does and how fast (NPC.cpp)

@@ -11,6 +11,7 @@
 #include "map/PostProcessManage.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldNews.h"
+#include "world/FieldSounds.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -47,10 +48,10 @@ void NPC::SetNPCHp(int HP, float Delay) {
     Ref<Clickable> target = Game().playerControl->GetClickedTarget();
     if (target == Ref<NPC>(this)) {
         HpMpContainer->SetActive(HasOwnBar(Index()));
-        if (row->iNPC_HP_BossUI != 1) return;
+        if (!row->HasBossBar()) return;
         HpMpContainer->SetActive(false);
         FieldNews::BossLife.Fire(*this, static_cast<float>(HP), true);
-    } else if (!target && row->iNPC_HP_BossUI == 1 && GameScreen::IsShown(enum_UICon::UICon_Boss_Hp)) {
+    } else if (!target && row->HasBossBar() && GameScreen::IsShown(enum_UICon::UICon_Boss_Hp)) {
         HpMpContainer->SetActive(false);
         FieldNews::BossLife.Fire(*this, static_cast<float>(HP), false);
     }
@@ -71,7 +72,7 @@ void NPC::SetHPMP(int cur) {
     HpMpContainer->SetActive(HasOwnBar(Index()));
     float part = static_cast<float>(cur) / static_cast<float>(std::max(row->iNPC_HP, 1));
     Fill_Hp->SetFillAmount(part);
-    if (row->iNPC_HP_BossUI != 1) return;
+    if (!row->HasBossBar()) return;
     HpMpContainer->SetActive(false);
     FieldNews::BossLife.Fire(*this, std::floor(part * 100), true);
 }
@@ -113,8 +114,9 @@ void NPC::AddDamageMeasure(int damage) {
 }
 
 Routine NPC::DamageMeasureCo() {
+    constexpr float Pause = 6; // without a hit ends it
     Text_DamageMeasure->Object().SetActive(true);
-    while (Clock::GameTime() < lastHitTime + 6) {
+    while (Clock::GameTime() < lastHitTime + Pause) {
         float duration = std::max(Clock::GameTime() - startHitTime, 1.f);
         Text_DamageMeasure->SetText(fmt::format("Total: {}\nDPS: {}\nDuration: {}", Amount(totalDamage),
                                                 Amount(static_cast<float>(totalDamage) / duration),
@@ -135,8 +137,9 @@ void NPC::DieNow(bool b_DieSound) {
     Character::DieNow(b_DieSound);
     SetHPMP_Percent();
     if (const auto* row = Row())
-        Game().SoundEffect(row->strNPC_DieSound, Object().Position(), false, false, b_DieSound, b_DieSound, false);
+        b_DieSound ? PlaySoundOf(*this, row->strNPC_DieSound) : PlaySoundAt(Object().Position(), row->strNPC_DieSound);
     if (SiegeRules::IsGate(Index())) {
+        // Along the wall that the gate stands in.
         float turn = Index() == SiegeRules::NorthGate ? 120.f : Index() == SiegeRules::EastGate ? 310.f : 0.f;
         Game().OutPoolEffect(this, "npc_0801_castlegate_Open_EFF", bottomPos->Position(), {0, 0, turn}, {0.4f, 0.4f, 0},
                              true, SKILL_EFFECT_POS::BOTTOM);
@@ -151,7 +154,8 @@ void NPC::DieNow(bool b_DieSound) {
 void NPC::OnDieFinished() {
     Character::OnDieFinished();
     Stop(DisAppearRoutine);
-    Start(DisAppearRoutine, DisAppear(3000));
+    constexpr uint32_t LiesFor = 3000; // milliseconds
+    Start(DisAppearRoutine, DisAppear(LiesFor));
 }
 
 void NPC::AlreadyDead(uint32_t time) {
@@ -165,8 +169,9 @@ void NPC::AlreadyDead(uint32_t time) {
 }
 
 Routine NPC::DisAppear(uint32_t time) {
-    if (time > 1000) {
-        time -= 1000;
+    constexpr uint32_t NameStays = 1000;
+    if (time > NameStays) {
+        time -= NameStays;
         co_await Seconds(1);
     }
     GridLayoutGroup->SetActive(false);

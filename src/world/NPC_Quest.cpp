@@ -11,6 +11,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "world/FieldNews.h"
+#include "world/FieldSounds.h"
 #include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -212,7 +213,7 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
         Ref<PlayerControl> control = Game().playerControl;
         if (row->CheckType_ShowNPCNameAnyWay() || IsVisitor(*row))
             GridLayoutGroup->SetActive(true);
-        else if (row->iNPC_Function == 0 && !(control && control->GetClickedTarget() == Ref<NPC>(this)))
+        else if (!row->HasFunction() && !(control && control->GetClickedTarget() == Ref<NPC>(this)))
             GridLayoutGroup->SetActive(false);
     }
 }
@@ -241,8 +242,7 @@ Routine NPC::QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, st
     for (;;) {
         co_await Seconds(OnEffInterval);
         SetOnQuestFX(questType, effectType);
-        if (!Game()._bUIOpened)
-            Game().SoundEffect(soundEffName, Object().Position(), false, false, false, false, false);
+        if (!Game()._bUIOpened) PlaySoundAt(Object().Position(), soundEffName);
         co_await Seconds(OffEffInterval);
         SetOffQuestFX(questType, effectType);
     }

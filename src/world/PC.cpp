@@ -17,6 +17,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "world/FieldNews.h"
+#include "world/FieldSounds.h"
 #include "world/Model.h"
 #include "world/Pet.h"
 #include "world/Sockets.h"
@@ -32,8 +33,6 @@ COMPONENT(PC, Character,
           ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke, SetSelfDefenseICon))
 
 namespace {
-constexpr int FirstTransformedLook = 100; // below are the looks of jobs
-
 int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
     return 2 * static_cast<int>(job) - (gender == GENDER_TYPE::MALE ? 1 : 0);
 }
@@ -42,10 +41,6 @@ const _TextData_PCInfo* SoundsOf(const PC& player) {
     // Who is transformed has no number of his own.
     const int look = player.pcIndex != 0 ? player.pcIndex : LookOfJob(player._Job, player._Gender());
     return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(look);
-}
-
-void PlayAt(const PC& player, const std::string& sound) {
-    Game().SoundEffect(sound, player.Object().Position(), false, false, true, true, false);
 }
 } // namespace
 
@@ -208,10 +203,10 @@ void PC::SetPlayerLight(const Ref<SceneObject>& Light) {
 }
 
 void PC::DieNow(bool b_DieSound) {
-    PlayAt(*this, fmt::format("{}{}", sex == PCSex::Woman ? "woman_die" : "man_die", Random::Range(1, 3)));
+    PlaySoundOf(*this, fmt::format("{}{}", sex == PCSex::Woman ? "woman_die" : "man_die", Random::Range(1, 3)));
     Character::DieNow(b_DieSound);
     for (const Ref<Pet>& pet : list_myPet) pet->OnDie();
-    if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strDieSound);
+    if (const auto* sounds = SoundsOf(*this)) PlaySoundOf(*this, sounds->strDieSound);
     deadOrAlive = DeadOrAlive::DEAD;
     FieldNews::Died.Fire(*this);
     if (myType == CharacterType::YOU) Game().StopAutoQuest();
@@ -273,7 +268,7 @@ void PC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSo
 
 void PC::Play_DamagedSound() {
     Character::Play_DamagedSound();
-    if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strHitSound);
+    if (const auto* sounds = SoundsOf(*this)) PlaySoundOf(*this, sounds->strHitSound);
 }
 
 void PC::StopHit() {
@@ -287,21 +282,22 @@ void PC::OnAttack(const std::string& strAnim) {
 
 // --- Mount and weapon
 
-static void Raise(SceneObject& object, float by) {
-    object.SetLocalPosition(object.LocalPosition() + Vector3(0, by, 0));
+// What floats over the head.
+static void Raise(const PC& player, float by) {
+    for (SceneObject* part : {&player.speechBubble->Object(), player.HudCanvas.Get()})
+        part->SetLocalPosition(part->LocalPosition() + Vector3(0, by, 0));
 }
+static constexpr float Saddle = 0.3f;
 
 void PC::OnHorse() {
     if (standType == PCStandType::Horse) return;
-    Raise(speechBubble->Object(), 0.3f);
-    Raise(*HudCanvas, 0.3f);
+    Raise(*this, Saddle);
     SetStandType(PCStandType::Horse);
 }
 
 void PC::OffHorse() {
     if (standType != PCStandType::Horse) return;
-    Raise(speechBubble->Object(), -0.3f);
-    Raise(*HudCanvas, -0.3f);
+    Raise(*this, -Saddle);
     SetStandType(PCStandType::Normal);
 }
 

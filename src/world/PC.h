@@ -16,7 +16,8 @@ class WorkTool;
 
 class PC : public Character {
 public:
-    static constexpr int EventDungeon = 7; // where others show no transformed looks
+    static constexpr int EventDungeon = 7;           // where others show no transformed looks
+    static constexpr int FirstTransformedLook = 100; // of the PC table; before it are those of the classes
 
     // --- Life in the field (PC.cpp)
     void InitLiveData() override;
@@ -99,7 +100,7 @@ public:
     void ActivateLayer_Invoke();
 
     // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
-    void PoseForLifeAction(int tile); // the kind of tile it works on; 0 stands up again
+    void PoseForLifeAction(int tile); // see PlayerControl::iSaveTileIndex; 0 stands up again
     bool IsAtWork() const override;
 
     // --- Name, marks and bars over its head (PC_Plate.cpp)
@@ -108,13 +109,13 @@ public:
     void SetTendecy(int value);
     void SetTendencyIcon();
     void SetKWANGSALIcon(bool IsOn);
-    void SetKWANGSALIcon();
+    void SetKWANGSALIcon(); // only finds the icon
     void SetPartisan_2914K(PCPartisan_2914K value);
     void SetMunpaMark();
     Routine MunpaMarkDownload(std::string mark);
     void SetPartyMark();
     void Castle_TeamCheck();
-    void IconRectCheck(bool bChange);
+    void IconRectCheck(bool bChange); // the target mark: false lifts it above the icon of its side
     void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive);
     bool CastleBuff_Check();
     void SetWorldBangPa_RankTitle();

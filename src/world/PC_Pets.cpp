@@ -1,5 +1,6 @@
 #include "engine/Audio.h"
 #include "engine/Random.h"
+#include "engine/TextTools.h"
 #include "engine/world/Animator.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
@@ -42,7 +43,7 @@ void PC::Appear_Summon(const List<int>& beasts) {
             : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(skin ? skin : beasts[0]);
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const int step = Arr_SummonSinSu[0]._i32SinsuAwaken;
-    for (int slot = 0; slot < 3; ++slot)
+    for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot)
         if (row && slot < row->strSinSu_Model.Count())
             field.AddApply_SinSu(beasts[0], skin, unique, slot, SinsuType::ShowType, step);
         else
@@ -151,7 +152,8 @@ void PC::OnMove(const Int3& left, float speed) {
     for (int i = 0; i < LinkList_MoveHistory.Count() && i < list_myPet.Count(); ++i) {
         Pet& pet = *list_myPet[i];
         pet.Set_Attantion(ahead);
-        pet.Move(LinkList_MoveHistory[i], speed * 1.5f);
+        constexpr float CatchesUp = 1.5f;
+        pet.Move(LinkList_MoveHistory[i], speed * CatchesUp);
         ahead = pet.centerPos;
     }
 }
@@ -222,13 +224,11 @@ void PC::MoveEffectCheck() {
         return;
     }
     std::string tile = Game().GetTileName(finaltilexy.X, finaltilexy.Y);
-    bool isWater = tile.find("Water") != tile.npos;
+    const bool isWater = Contains(tile, "Water");
     if (IsHorse())
         MoveEffect_Key = isWater ? "EFF_PC_Move_Water2" : "EFF_Horse_Move_Dust";
     else
-        MoveEffect_Key = isWater                         ? "EFF_PC_Move_Water"
-                         : tile.find("PVP") != tile.npos ? "EFF_PC_Move_PvP"
-                                                         : "EFF_PC_Move_Dust";
+        MoveEffect_Key = isWater ? "EFF_PC_Move_Water" : Contains(tile, "PVP") ? "EFF_PC_Move_PvP" : "EFF_PC_Move_Dust";
     SceneObject& socket = _ModelSocket->Object();
     MoveEffect = Game().OutPoolEffect(nullptr, MoveEffect_Key, socket.Position(), {}, Vector3::One, false,
                                       SKILL_EFFECT_POS::BOTTOM);

@@ -62,14 +62,18 @@ void PC::SetName() {
 }
 
 void PC::SetNameColor() {
-    static constexpr const char* colors[] = {"#00A2FF", "#00FF40", "#FFFFFF", "#FFFF00", "#FF8700", "#B85AFF"};
-    bool isOwn = myType == CharacterType::YOU;
-    const char* code = tendecy >= 0 && tendecy < 6 ? colors[tendecy] : "#FFFFFF";
-    if (IsPkOn) code = "#FF0021";
+    // By the grade of its fights with others, from the best on; see PkGrades.
+    static constexpr const char* OfGrades[] = {"#00A2FF", "#00FF40", "#FFFFFF", "#FFFF00", "#FF8700", "#B85AFF"};
+    static constexpr const char *OfOtherGrades = "#FFFFFF", *OfAttackers = "#FF0021";
+    const bool isOwn = myType == CharacterType::YOU;
+    const char* code = tendecy >= 0 && tendecy < 6 ? OfGrades[tendecy] : OfOtherGrades;
+    if (IsPkOn) code = OfAttackers;
     if (IsOnCastleMap())
         code = isOwn || SiegeRules::IsOwnSide(*this) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes;
-    else if (IsOnMap(enum_MapType::ForsakenLandDungeon))
-        code = isOwn ? "#00FF35" : isOurSide ? "#00A2FF" : "#FF0F00";
+    else if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
+        constexpr const char *Own = "#00FF35", *OfSide = "#00A2FF", *OfOthers = "#FF0F00";
+        code = isOwn ? Own : isOurSide ? OfSide : OfOthers;
+    }
     Color color;
     Color::TryParse(code, color);
     Text_Name->SetColor(color);
@@ -92,7 +96,7 @@ void PC::SetTendecy(int value) {
 }
 
 void PC::SetTendencyIcon() {
-    static constexpr int beads[] = {6, 5, 4, 7, 3, 2, 1};
+    static constexpr int beads[] = {6, 5, 4, 7, 3, 2, 1}; // the picture of each grade; the worst one has none
     if (!Image_Tendency) return;
     bool hasBead = tendecy >= 0 && tendecy < 7;
     Show(Image_Tendency, hasBead);
@@ -192,7 +196,8 @@ void PC::Castle_TeamCheck() {
 }
 
 void PC::IconRectCheck(bool bChange) {
-    TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, bChange ? 5.f : 35.f});
+    constexpr float Usual = 5, AboveIcons = 35;
+    TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, bChange ? Usual : AboveIcons});
 }
 
 void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {

@@ -9,9 +9,18 @@
 #include "world/ModelSocket.h"
 
 namespace {
-constexpr int FirstWork = ToInt(ItemDetailType::FISHING_ROD); // kinds of tiles go by their tools
-constexpr const char* WorkPoses[] = {"Fish", "Farm", "Herb"};
-constexpr WorkTool::Kind WorkTools[] = {WorkTool::Kind::Rod, WorkTool::Kind::Hoe, WorkTool::Kind::Basket};
+struct Work {
+    ItemDetailType Tile; // its kind goes by the tool that the work once took
+    const char* Pose;
+    WorkTool::Kind Tool;
+};
+constexpr Work Works[] = {{ItemDetailType::FISHING_ROD, "Fish", WorkTool::Kind::Rod},
+                          {ItemDetailType::SICKLE, "Farm", WorkTool::Kind::Hoe},
+                          {ItemDetailType::HOMI, "Herb", WorkTool::Kind::Basket}};
+const Work* WorkOn(int tile) {
+    const Work* work = std::ranges::find(Works, ItemDetailType{tile}, &Work::Tile);
+    return work == std::end(Works) ? nullptr : work;
+}
 } // namespace
 
 void PC::PoseForLifeAction(int tile) {
@@ -24,22 +33,21 @@ bool PC::IsAtWork() const {
 }
 
 void PC::ShowWork() {
-    const bool works = IsAtWork();
+    const Work* work = IsAtWork() ? WorkOn(workTile) : nullptr;
     const Ref<Animator> body = _ModelSocket->_Model ? _ModelSocket->_Model->_Animator : nullptr;
-    if (works) {
+    if (work) {
         StopIdling();
-        const char* pose = WorkPoses[workTile - FirstWork];
-        if (body && !body->IsInOrGoingTo(pose)) _ModelSocket->SetAnimation(pose, 0.2f);
+        if (body && !body->IsInOrGoingTo(work->Pose)) _ModelSocket->SetAnimation(work->Pose, 0.2f);
     } else if (body)
-        for (const char* pose : WorkPoses)
-            if (body->IsInOrGoingTo(pose)) _ModelSocket->SetAnimation("Stand", 0.2f);
-    if (works && !workTool) {
+        for (const Work& done : Works)
+            if (body->IsInOrGoingTo(done.Pose)) _ModelSocket->SetAnimation("Stand", 0.2f);
+    if (work && !workTool) {
         Ref<SceneObject> tool = SceneObject::Create("WorkTool", &_ModelSocket->Object());
         tool->Layer = _ModelSocket->Object().Layer;
         workTool = tool->AddComponent<WorkTool>();
         workTool->SetEnabled(!IsOutOfPictures());
     }
     if (!workTool) return;
-    workTool->Object().SetActive(works);
-    if (works) workTool->Is = WorkTools[workTile - FirstWork];
+    workTool->Object().SetActive(work != nullptr);
+    if (work) workTool->Is = work->Tool;
 }

@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
+#include "world/FieldSounds.h"
 #include "world/ModelSocket.h"
 #include "world/field/AssetInfos.h"
 
@@ -105,7 +106,7 @@ void Pet::SetDeadAnimCache() {
 void Pet::DoFadeIn() {
     nFadeIn = ComesIn;
     if (GameMain::Instance && IsWanted(*this)) {
-        Game().SoundEffect("EFF_Sound_Summon", Object().Position(), false, false, false, false, false);
+        PlaySoundAt(Object().Position(), "EFF_Sound_Summon");
         const auto* beast = BeastOf(*this);
         const char* effect = "EFF_summon";
         using enum enum_ItemRank_Harvolen; // beasts have the ranks of items
@@ -169,7 +170,7 @@ void Pet::Start_Idle() {
 Routine Pet::Idle() {
     for (;;) {
         co_await Seconds(Random::Range(1.f, 8.f));
-        _ModelSocket->SetIdleType(static_cast<float>(Random::Range(0, 3)) * 0.5f);
+        _ModelSocket->SetIdleType(ModelSocket::RandomIdleType());
         _ModelSocket->SetAnimation("Idle", 0.1f);
         _ModelSocket->EffectOn(MODEL_EFFECT_TYPE::IDLE);
         co_await Seconds(PetInfo ? PetInfo->IdleingTime : 1.5f);

@@ -30,11 +30,11 @@ public:
     void Set_Attantion(const Ref<SceneObject>& Obj); // whom it follows
     void Attack(uint32_t TargetID) { _TargetID = TargetID; }
     Ref<Clickable> GetTarget();
-    void Process_Copy();
-    bool NeedMove();
-    bool NeedMove(Vector3& newPos);
-    bool CanMove_Attention(Vector3& newPos);
-    float GetFinDist();
+    void Process_Copy();                     // one frame of its way, or of its rest
+    bool NeedMove();                         // it isn't there yet
+    bool NeedMove(Vector3& newPos);          // the same after a step of this frame, which speeds it up or slows it down
+    bool CanMove_Attention(Vector3& newPos); // it isn't too close to whom it follows
+    float GetFinDist();                      // as near as that it has arrived
     void ForceMove(const Vector3& pos);
     void ComputeCurrentHeight();
     Vector3 CelltoWorld_Center();
@@ -65,7 +65,7 @@ public:
     Ref<SceneObject> _Obj_Attaintion;
     bool bUseAttantion = true, bProcess_Copy_CheckAttantion = true;
     float BoredSince = 0, NextBoredSince = 7;
-    int _deadAnimCache = -1;
+    int _deadAnimCache = -1; // whether it dies with its owner; -1 before the table was asked
 
     Ref<EffectEndEvent> Effect_Awaking;
     RunningRoutine FadeRoutine, IdleRoutine;

@@ -1,3 +1,4 @@
+// Whom quests want to have fought. (NPC_Quest.cpp)
 #pragma once
 
 class _TextData_QuestInfo_New;

@@ -19,3 +19,13 @@ void ForRidingSockets(const Character& character, F call) {
     else
         call(*character._ModelSocket);
 }
+
+// Riders have poses of their own, which their mounts and flags take, too: "HorseStand" for "Stand".
+inline std::string PoseOf(const Character& character, const std::string& onFoot) {
+    return character.IsHorse() ? "Horse" + onFoot : onFoot;
+}
+inline void Pose(const Character& character, const std::string& onFoot, std::optional<float> fade = {}) {
+    ForRidingSockets(character, [pose = PoseOf(character, onFoot), fade](ModelSocket& socket) {
+        fade ? socket.SetAnimation(pose, *fade) : socket.SetAnimation(pose);
+    });
+}

@@ -19,6 +19,9 @@
 #include "map/MapManage.h"
 #include "net/ConnectedTest.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/GameState.h"
+#include "protocol/enums/Login.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -108,6 +111,11 @@ protected:
         Sent().Clear();
     }
 
+    // States of servers.
+    static constexpr uint32_t Closed = ServerDetail::State.Of(SelectServerManager::Closed),
+                              Recommended = ServerDetail::IsRecommended.Of(1),
+                              OneCharacter = ServerDetail::Characters.Of(1);
+
     Ref<Canvas> screen;
     Ref<LoginUIMnanger> login;
 };
@@ -129,11 +137,11 @@ TEST_F(LoginTest, TokenAnswersLeadOnOrSayWhy) {
         bool IsKept;
     };
     const Case cases[] = {{0, "", true},
-                          {2, Translated("LoginUIMnanger._GetToken.793.54"), false},
-                          {3, Translated("LoginUIMnanger._GetToken.801.54"), false},
-                          {4, Translated("LoginUIMnanger._GetToken.809.54"), false},
-                          {7, Translated("LoginUIMnanger._GetToken.850.54") + " : 7", false},
-                          {10, Translated("LoginUIMnanger._GetToken.841.58"), true}};
+                          {2, Translated("LoginUIMnanger._GetToken.793.54"), false},          // maintenance
+                          {3, Translated("LoginUIMnanger._GetToken.801.54"), false},          // no new accounts
+                          {4, Translated("LoginUIMnanger._GetToken.809.54"), false},          // a refused address
+                          {7, Translated("LoginUIMnanger._GetToken.850.54") + " : 7", false}, // anything else
+                          {10, Translated("LoginUIMnanger._GetToken.841.58"), true}};         // a new device
     const std::string token = TokenThatEnds(60);
     for (const Case& one : cases) {
         SCOPED_TRACE(one.Result);
@@ -191,10 +199,11 @@ TEST_F(LoginTest, TestAccountsSignInByTheirNumber) {
 }
 
 TEST_F(LoginTest, LoginResultsThatEndHereAreExplained) {
-    const std::pair<int, const char*> cases[] = {{100, "SYSTEM.ACCOUNT.ERROR.MSG.2"},
-                                                 {102, "SYSTEM.SERVER.MAINTAINANCE"},
-                                                 {103, "SYSTEM.ACCESS.BAN.IP"},
-                                                 {77, "SYSTEM.SERVER.CONNECT.FAIL"}};
+    constexpr int Unknown = 77;
+    const std::pair<int, const char*> cases[] = {{LoginAnswer::InUse, "SYSTEM.ACCOUNT.ERROR.MSG.2"},
+                                                 {LoginAnswer::Maintenance, "SYSTEM.SERVER.MAINTAINANCE"},
+                                                 {LoginAnswer::AddressRefused, "SYSTEM.ACCESS.BAN.IP"},
+                                                 {Unknown, "SYSTEM.SERVER.CONNECT.FAIL"}};
     for (auto [result, key] : cases) {
         SP_Login packet;
         packet.byResult = result;
@@ -203,8 +212,8 @@ TEST_F(LoginTest, LoginResultsThatEndHereAreExplained) {
         EXPECT_TRUE(Contains(Said(), Translated(key))) << result << ": " << Said();
     }
     SP_Login suspended;
-    suspended.byResult = 101;
-    suspended.i32AccLockType = 3;
+    suspended.byResult = LoginAnswer::Suspended;
+    suspended.i32AccLockType = 3; // for good
     Handlers().ReceiveLogin(suspended);
     App::RunFrames(2);
     EXPECT_TRUE(Contains(Said(), "기타")) << "without a reason: " << Said();
@@ -222,7 +231,7 @@ TEST_F(LoginTest, ARefusalLeadsBackToTheSignIn) {
     Handlers().Login();
     EXPECT_TRUE(login->Panel_Loading->ActiveSelf());
     SP_Login accepted;
-    accepted.byResult = 1;
+    accepted.byResult = LoginAnswer::Accepted;
     Handlers().ReceiveLogin(accepted);
     App::RunFrames(3);
     EXPECT_TRUE(login->Panel_Loading->ActiveSelf()) << "the servers are still to come";
@@ -245,7 +254,7 @@ TEST_F(LoginTest, ARefusalLeadsBackToTheSignIn) {
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
     EXPECT_FALSE(isSignIn());
     SP_Login refused;
-    refused.byResult = 5;
+    refused.byResult = LoginAnswer::TokenRefused;
     Handlers().ReceiveLogin(refused);
     App::RunFrames(3);
     EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
@@ -266,11 +275,10 @@ TEST_F(LoginTest, ATokenThatHasEndedIsntSentAgain) {
 
 TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
     login->bLogoCheck = true;
-    constexpr uint32_t Recommended = 1 << 4, ClosedForNew = 1 << 5, OneCharacter = 1 << 8, Offline = 1 << 13;
-    ReceiveServer(1, 3, 1, Recommended | OneCharacter | Offline);
+    ReceiveServer(1, 3, 1, Recommended | OneCharacter | ServerDetail::HuntsOffline.Of(1));
     ReceiveServer(2, 3, 2, OneCharacter);
     EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
-    ReceiveServer(3, 3, 3, SelectServerManager::Closed | ClosedForNew);
+    ReceiveServer(3, 3, 3, Closed | ServerDetail::TakesNobodyNew.Of(1));
     ASSERT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
     SelectServerManager& servers = *login->SelectServerManager_;
     EXPECT_EQ(servers.Text_LastConnect->GetText(), "백두2"); // the server's suggestion
@@ -317,7 +325,7 @@ TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
     list.ClickConnect();
     EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, 1);
     SP_ChannelSelect refused;
-    refused.iResult = 10;
+    refused.iResult = ServerAnswer::NoNewCharacters;
     Handlers().ReceiveChannelSelect(refused);
     EXPECT_TRUE(servers.m_dicServerInfo[1]->bCannotCreateChar);
     EXPECT_FALSE(login->Panel_Loading->ActiveSelf());
@@ -325,7 +333,6 @@ TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
 
 // Who only looks at the list stays where the characters are; who has none begins on the recommended server.
 TEST_F(LoginTest, TheListKeepsTheChosenServer) {
-    constexpr uint32_t Recommended = 1 << 4, OneCharacter = 1 << 8;
     const struct {
         uint32_t Own;
         int Chosen;
@@ -352,7 +359,6 @@ TEST_F(LoginTest, TheListKeepsTheChosenServer) {
 }
 
 TEST_F(LoginTest, TheOpenListFollowsTheServers) {
-    constexpr uint32_t Closed = 3;
     login->bLogoCheck = true;
     SelectServerManager& servers = *login->SelectServerManager_;
     Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
@@ -432,7 +438,7 @@ TEST_F(LoginTest, CharactersFillTheirSlotsAndCanBeDeletedAndKept) {
     EXPECT_TRUE(Contains(Said(), "협객1"));
     login->ConfirmManager->ClickConfirm();
     CP_CharCreate asked = Sent<CP_CharCreate>();
-    EXPECT_EQ(std::pair(asked.iType, asked.iDelUnique), std::pair(1, 101u));
+    EXPECT_EQ(std::pair(asked.iType, asked.iDelUnique), std::pair(int{CharacterAction::Delete}, 101u));
 
     list.ListItem_Char[1]->SelectChar();
     list.GameStart();
@@ -451,7 +457,7 @@ TEST_F(LoginTest, CharactersFillTheirSlotsAndCanBeDeletedAndKept) {
 // As when a server closes while a character is being deleted: the rows that are shown have no characters any more.
 TEST_F(LoginTest, CharactersThatNeverComeLeadBackToTheServers) {
     SP_ChannelSelect closed;
-    closed.iResult = 1;
+    closed.iResult = ServerAnswer::Closed;
     SP_LOGIN_READY_QUEUE full;
     full.i32Result = 1;
     const std::pair<const char*, std::function<void()>> ends[] = {{"closed", [&] { Arrives(closed); }},
@@ -508,9 +514,9 @@ TEST_F(LoginTest, NamesAreCheckedBeforeACharacterIsMade) {
     creation.Open();
     App::RunFrames(60);
     EXPECT_EQ(creation._iSelectPcID, 2);
-    creation.SelectJob(3);
+    creation.SelectJob(ToInt(SelectedJob::MAGICIAN));
     App::RunFrames(60);
-    creation.SelectGender(0);
+    creation.SelectGender(ToInt(PCSex::Man));
     EXPECT_EQ(creation._iSelectPcID, 5);
     for (const char* name : {"홍 길동", "a-b", "똠방", "😀"}) {
         creation.InputBg->SetText(name);
@@ -523,7 +529,7 @@ TEST_F(LoginTest, NamesAreCheckedBeforeACharacterIsMade) {
     creation.CreateChar();
     CP_CharCreate asked = Sent<CP_CharCreate>();
     EXPECT_EQ(asked.Name, "홍길동7");
-    EXPECT_EQ(std::pair(asked.Job, asked.Gender), std::pair(3, 0));
+    EXPECT_EQ(std::pair(asked.Job, asked.Gender), std::pair(ToInt(SelectedJob::MAGICIAN), ToInt(PCSex::Man)));
     Game()._iCahrCnt = 1;
     Input::Key(KeyCode::Escape);
     App::RunFrames(2);
@@ -534,8 +540,8 @@ TEST_F(LoginTest, NamesAreCheckedBeforeACharacterIsMade) {
     EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 55u);
 
     // Another figure would never come to the end of its way.
-    creation.SelectJob(1);
-    creation.SelectGender(1);
+    creation.SelectJob(ToInt(SelectedJob::SWORDMAN));
+    creation.SelectGender(ToInt(PCSex::Woman));
     App::RunFrames(60);
     SP_MapLoad order;
     order.mapIndex = 101;

@@ -12,6 +12,7 @@
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_AttackInfo.h"
+#include "tables/combat/TextData_PCInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
@@ -112,8 +113,14 @@ TEST_F(CombatTest, TheBarGoesDownWithEachHitOfASwing) {
     swing._i32AttackCount = 0x35; // up to 3 of 5
     swing._ui32Damage[0] = 100;
     swing._ui32Damage[2] = 50;
+    _TextData_PCInfo sounds;
+    sounds.dic_AttackSound.Add(0, "Swish");
+    sounds.strCriticalAttackSound = "Crash";
+    TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Set(own->pcIndex, &sounds);
+    Game().gameOption->bSFX = false; // there are no such files
     Game().playerControl->networkLock = true;
     process->ReceiveAttack(swing);
+    EXPECT_EQ(static_cast<const TaskAttack&>(*own->taskQueue.First())._str_Sound, "Swish") << "none is critical";
     EXPECT_FALSE(Game().playerControl->networkLock);
     EXPECT_EQ(own->sp_AttackCount, 1);
     EXPECT_FLOAT_EQ(Game()._PlayData->_MoveCool, Clock::RealTime() + 0.5f);

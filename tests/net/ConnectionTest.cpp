@@ -80,7 +80,7 @@ TEST_F(ConnectionTest, CarriesMessagesBothWays) {
         server.Send(answer);
     }
     ASSERT_TRUE(Comes([&] { return front->Pings == 14; }));
-    EXPECT_EQ(manager->m_iPingHistory.Count(), 13);
+    EXPECT_EQ(manager->m_iPingHistory.Count(), manager->PingsKept);
     EXPECT_GT(manager->m_iPingHistory.First(), manager->m_iPingHistory.Last());
     EXPECT_EQ(front->Told.Count(), 2); // none of them came to the receive switch
 }

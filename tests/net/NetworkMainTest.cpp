@@ -55,7 +55,8 @@ protected:
 
 TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
     // These exist, but nothing in the client waits for them.
-    const std::set<int> unheard = {107, 466, 468, 469};
+    const std::set<int> unheard = {PROTOCOL::SM_FINDUSER, PROTOCOL::SM_PARTYDUNGEON_UPDATE, PROTOCOL::SM_PARTYREWARD,
+                                   PROTOCOL::SM_TILE_APPEAR};
     for (const MessageInfo& one : AllMessages()) {
         bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
         if (!isSent) continue;

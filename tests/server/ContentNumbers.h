@@ -4,8 +4,7 @@
 
 #include "ItemNumbers.h"
 
-constexpr int WoodenSword = 1011, Shoes = 1121; // a swordsman begins with them; the shoes he has yet to put on
-constexpr int EnhancingCharm = 3911;            // so that a failure costs nothing
+constexpr int Shoes = 1121; // a beginner has yet to put them on
 constexpr int PartyTicket = 3408;
 
 constexpr int Hare = 2001, Boar = 2002, WildDog = 2003, Bandit = 2005; // monsters around the first village

@@ -87,6 +87,14 @@ Fighter::Outcome Fighter::Fight(int kind, Spot home, bool stepsAside) {
             if (now >= walksAt) walksAt = now + StepTowards(isByStone);
             continue;
         }
+        if (stepsAside && !embers.empty()) { // trodden out one after the other
+            const auto isByEmber = [&](Spot at) {
+                const auto isNear = [&](const auto& ember) { return ember.second.StepsTo(at) <= 1; };
+                return !IsMarked(at) && std::ranges::any_of(embers, isNear);
+            };
+            if (now >= walksAt) walksAt = now + StepTowards(isByEmber);
+            continue;
+        }
         const uint32_t foe = stepsAside && !guards.empty() ? *guards.begin() : boss;
         GoAndStrike(foe, std::max(1, TheWorld().Jobs.at(job).Range), stepsAside);
     }
@@ -116,7 +124,8 @@ void Fighter::Begin() {
     marks.Clear();
     stones.clear();
     guards.clear();
-    openUntil = letsGoUntil = gathersUntil = 0;
+    embers.clear();
+    openUntil = letsGoUntil = gathersUntil = standsUntil = 0;
     isGuarded = savesSkills = isCareful = false;
     now = walksAt = strikesAt = drinksAt = swallowsAt = 0;
     ready.clear();
@@ -146,7 +155,8 @@ void Fighter::GoAndStrike(uint32_t foe, int reach, bool stepsAside) {
     if (now < strikesAt) return;
     walksAt = now + StandsMs;
     const int skill = skills.Has(next) ? skills[next] : 0;
-    const bool leadsBack = skill != 0 && TheWorld().Skills.at(skill).At(1).Dash > 0 && stepsAside && !marks.Empty();
+    const bool leadsBack = skill != 0 && TheWorld().Skills.at(skill).At(1).Dash > 0 && stepsAside &&
+                           (!marks.Empty() || now < standsUntil);
     const bool isSaved = stepsAside && savesSkills && now >= gathersUntil;
     if (skill != 0 && now >= ready[skill] && !leadsBack && !isSaved) {
         strikesAt = now + SkillMs;
@@ -179,6 +189,7 @@ void Fighter::Walk(Spot to) {
 
 int Fighter::StepTowards(const std::function<bool(Spot)>& isThere) {
     constexpr int Farthest = 40, StraightMs = 300, SlantingMs = 420;
+    if (now < standsUntil) return StraightMs;
     std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}};
     List<Spot> open{At};
     for (int i = 0; i < open.Count(); i++) {
@@ -235,6 +246,7 @@ void Fighter::Note(uint16_t id, const std::string& answer) {
     } else if (id == SP_NPCAppear::ProtocolId) {
         const auto news = As<SP_NPCAppear>(answer);
         places[news.dwFieldUnique] = Spot::Of(news._position);
+        if (news._NpcIndex == Glow) embers[news.dwFieldUnique] = places[news.dwFieldUnique];
         if (news._NpcIndex == Stone) stones[news.dwFieldUnique] = places[news.dwFieldUnique];
         if (isGuarded && news.dwFieldUnique != boss && TheWorld().Npcs.at(news._NpcIndex).IsMonster)
             guards.insert(news.dwFieldUnique);
@@ -246,6 +258,8 @@ void Fighter::Note(uint16_t id, const std::string& answer) {
     } else if (id == SP_DisAppear::ProtocolId) {
         const uint32_t gone = As<SP_DisAppear>(answer).dwFieldUnique;
         guards.erase(gone);
+        embers.erase(gone);
+        if (gone != boss) places.erase(gone);
         if (stones.erase(gone) > 0) openUntil = now + OpenMs;
         if (!isOver && gone == boss) isOver = hasGone = true;
     } else if (id == SP_Party_Info::ProtocolId) {
@@ -264,11 +278,13 @@ void Fighter::Expect(const SP_Skill& news) {
         TheWorld().ClientTable("SkillInfo").Find({{"skill", static_cast<int>(news.iSkillIndex)}});
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
     // Skills of bosses in later steps of raids, whose texts tell a player what to do.
-    enum { CallsGuards = 4013, Darkens, Mirrors, Rams, Gathers };
+    enum { CallsGuards = 4013, Darkens, Mirrors, Rams, Gathers, Watches = 4023, Whirls };
     const int64_t comesAt = now + row->Int("time 1");
     isCareful |= news.iSkillIndex >= CallsGuards;
     switch (static_cast<int>(news.iSkillIndex)) {
     case CallsGuards: isGuarded = true; return;
+    case Watches: standsUntil = comesAt; return;
+    case Whirls:
     case Darkens:
         return void(marks.Add(
             {places[news.dwFieldUnique1], tiles, now, comesAt, Spot::Of(news._position), skill.AroundTarget}));

@@ -72,10 +72,10 @@ protected:
     int next = 0;                 // of his skills
 
     // --- Later steps of raids: a boss is hurt after it has run into a stone, calls guards, gives blows back, and
-    // gathers what only skills stop.
-    static constexpr int Stone = 3051, OpenMs = 44'000;
-    std::map<uint32_t, Spot> stones;
+    // gathers what only skills stop. He looks at who moves, whirls around, and leaves embers to be trodden out.
+    static constexpr int Stone = 3051, Glow = 3064, OpenMs = 44'000;
+    std::map<uint32_t, Spot> stones, embers;
     std::set<uint32_t> guards;
-    int64_t openUntil = 0, letsGoUntil = 0, gathersUntil = 0;
+    int64_t openUntil = 0, letsGoUntil = 0, gathersUntil = 0, standsUntil = 0;
     bool isGuarded = false, savesSkills = false, isCareful = false; // the last one doesn't cross marked ground
 };

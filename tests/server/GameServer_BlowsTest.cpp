@@ -151,7 +151,7 @@ TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
 
 TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
     constexpr int TigerStance = 1601, Leap = 1611;
-    constexpr int Missed = 10, Hits = 1;
+    constexpr int Missed = 10;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("장사", PCJob::Fighter) && second.Play("선비"));
@@ -173,7 +173,7 @@ TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
     const auto misses = [&] {
         int count = 0;
         for (const SP_Skill& used : first.All<SP_Skill>())
-            if (used.iSkillIndex == Leap && used.Type == Hits) {
+            if (used.iSkillIndex == Leap && used.Type == SP_Skill::Hits) {
                 EXPECT_EQ((HitDetail::Outcome.In(used._result) == Missed), used.uDamage == 0);
                 count += used.uDamage == 0;
             }

@@ -89,11 +89,63 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
     return fight;
 }
 
+// Whoever has understood one step has to understand something else on the next.
+TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
+    constexpr int Grown = 40;
+    List<int> before;
+    for (const Server::Table::Row& step : TheWorld().OwnTable("raidsteps").Rows()) {
+        const int raid = step.Int("raid"), floor = step.Int("floor");
+        const List<int> rules = step.Ints("rules");
+        const auto isOld = [&](int rule) { return floor > 1 && before.Contains(rule); };
+        EXPECT_TRUE(std::ranges::none_of(rules, isOld)) << raid << ", " << floor;
+        const int level =
+            TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}})->Int("level");
+        EXPECT_TRUE(level < Grown || !rules.Contains(0)) << raid << ", " << floor;
+        before = rules;
+    }
+}
+
+TEST(GameServer, WhoWalksWhileABossLooksIsHit) {
+    constexpr int Ghost = 2027, Looks = 4023, Raid = 3, Level = 53, Archer = 2;
+    for (const bool walks : {false, true}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        Fighter player(server, Archer);
+        ASSERT_TRUE(player.Play("장보고", Archer));
+        player.Prepare(Level);
+        player.Order(Wanderer::Money, 1'000'000);
+        CP_ENTER_BOSS_RAID request;
+        request.i32BossIndex = Raid;
+        request.i32Floor = 1;
+        player.Send(request);
+        ASSERT_TRUE(player.EnterMap());
+        player.Settle();
+        ASSERT_TRUE(player.WalkNear(player.Nearest(Ghost)));
+        player.Strike(player.Nearest(Ghost));
+        const auto looks = [&] {
+            return std::ranges::any_of(player.All<SP_Skill>(),
+                                       [](const SP_Skill& news) { return news.iSkillIndex == Looks; });
+        };
+        for (int tries = 0; tries < 100 && !looks(); tries++) {
+            server.Pass(200);
+            player.Settle();
+        }
+        ASSERT_TRUE(looks());
+        server.Pass(2000); // what was under way is forgiven
+        player.Settle();
+        const auto life = [&] { return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
+        const int before = life();
+        if (walks) player.StepTo({player.At.X + 1, player.At.Y});
+        server.Pass(400);
+        player.Settle();
+        EXPECT_EQ(life() < before, walks);
+    }
+}
+
 TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     constexpr int MostLain = 40;
     int job = 0, lost = 0;
-    for (const int raid : {3, 5, 7})
-        for (const int floor : {2, 4, 6}) {
+    for (const int raid : {3, 5, 8})
+        for (const int floor : {1, 3, 6}) {
             job = job % 7 + 1;
             const Fighter::Outcome still = RaidFor(raid, floor, job, false);
             EXPECT_FALSE(still.IsWon);

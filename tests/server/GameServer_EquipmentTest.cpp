@@ -73,7 +73,7 @@ protected:
 
 TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
     constexpr int Safe = 6; // the last step that nothing is at risk for
-    const uint64_t charm = player.Give(EnhancingCharm, 2), sword = player.Give(WoodenSword);
+    const uint64_t charm = player.Give(GuardingCharm, 2), sword = player.Give(WoodenSword);
     stones = player.Give(KnownItem::EnhancingStone, 400);
     const uint64_t next = player.Give(WoodenSword);
     for (int tries = 0; tries < 100 && Enhance(sword, true) < Safe;) ++tries;
@@ -266,7 +266,7 @@ TEST(GameServer, DrawnOptionsWaitForTheChoice) {
     protection.u64MaterialUniques = player.Give(KnownItem::EnhancingStone);
     player.Send(protection);
     EXPECT_EQ(player.Await<SP_ITEM_CHECK_PROTECTED>()->i32Result, ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN);
-    player.Give(EnhancingCharm);
+    player.Give(GuardingCharm);
     player.Send(protection);
     EXPECT_EQ(player.Await<SP_ITEM_CHECK_PROTECTED>()->i32Result, SUCCESS);
 }

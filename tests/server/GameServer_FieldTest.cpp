@@ -91,6 +91,22 @@ TEST(GameServer, PointsAreSpentOnceTheyAreEarned) {
     EXPECT_EQ(grown->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::STR)], points._iSTR);
 }
 
+TEST(GameServer, CommonLootComesToWhoStaysNear) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    while (player.All<SP_FieldItem_Create>().Empty()) ASSERT_TRUE(player.Hunt(2001));
+    const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
+    server.Pass(10'000);
+    player.Settle();
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_FieldItem_DisAppear>(), [&](const SP_FieldItem_DisAppear& gone) {
+        return gone.uFieldUnique == loot.uFieldUnique;
+    }));
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(),
+                                    [&](const SP_Item& news) { return news.item.iIndex == loot.itemIndex; }));
+}
+
 TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);

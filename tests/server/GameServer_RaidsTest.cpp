@@ -177,16 +177,18 @@ TEST(GameServer, TheRaidOfTheDayChangesForEverybody) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("견우"));
-    for (const int level : {20, 45, 60}) {
+    for (const auto& [level, others] : {std::pair(20, 2), {45, 3}, {60, 3}, {100, 2}}) {
         player.Order(Wanderer::Level, level);
-        std::set<int> raids;
+        List<int> raids;
         for (int day = 0; day < 7; ++day) {
             player.Order(OperatorOrder::GoOnLater, 1);
             server.Pass(1000);
             player.Settle();
-            raids.insert(player.All<SP_BOSS_RAID_RULES>().Last().i32Today);
+            raids.Add(player.All<SP_BOSS_RAID_RULES>().Last().i32Today);
+            const int64_t first = std::max<int64_t>(0, raids.Count() - others);
+            EXPECT_EQ(std::set<int>(raids.begin() + first, raids.end()).size(), raids.Count() - first)
+                << "no boss comes twice in " << others << " days at level " << level;
         }
-        EXPECT_EQ(raids.size(), 2u) << level;
     }
 }
 

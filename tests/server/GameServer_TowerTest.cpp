@@ -33,7 +33,7 @@ TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
     player.Send(CP_Mail_List()); // what found no room waits there
     const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
     EXPECT_EQ(waiting.m_dwVar1[0], LargerPotion);
-    EXPECT_EQ(waiting.m_dwVar1[1], EnhancingCharm);
+    EXPECT_EQ(waiting.m_dwVar1[1], GuardingCharm);
     EXPECT_LT(waiting.m_dwLimitTime, static_cast<uint32_t>(Long + Month)) << "by the world's time";
     for (int ofLevel : {1001, 1002, 1003})
         EXPECT_EQ(player.ClaimMission(ofLevel), SUCCESS) << "a full bag refuses nothing, and the level counts at once";

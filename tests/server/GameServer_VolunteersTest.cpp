@@ -55,6 +55,50 @@ TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndFetchTheirPayAtOnce) {
     ASSERT_NE(own, list->m_MercenaryRewardList.end());
     EXPECT_GT(int{own->iContribution}, 0);
     EXPECT_EQ(hired.Ask(CastleAction::TakeReward), SUCCESS);
+    EXPECT_EQ(hired.Ask(CastleAction::TakeReward), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "once";
+}
+
+TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
+    constexpr int Reward = CoinsOfHunting(100, Server::MinutesOfVictory);
+    for (const bool leaves : {false, true}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+        WarFighter hired(server);
+        ASSERT_TRUE(hired.Play("홍길동"));
+        hired.GrowUp();
+        hired.Order(Wanderer::Money, 1000);
+        hired.Send(CP_MercenaryRecruitList());
+        const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[1].uMunpaUnique;
+        ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
+        hired.AwaitWar();
+        const int64_t before = hired.All<SP_Money>().Last().i64Money;
+        server.Pass(16 * 60'000);
+        hired.Settle();
+        ASSERT_EQ(hired.All<SP_Money>().Last().i64Money, before) << "it can be fetched";
+        if (leaves) {
+            ASSERT_TRUE(hired.SignOut() && hired.ChooseServer());
+            ASSERT_TRUE(hired.Enter(hired.Own.dwCharacterUnique));
+        }
+        server.Pass(leaves ? 1100 : 5 * 60'000);
+        hired.Settle();
+        EXPECT_EQ(hired.All<SP_Money>().Last().i64Money, before + Reward);
+        EXPECT_EQ(hired.Ask(CastleAction::TakeReward), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "only once";
+    }
+}
+
+TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
+    constexpr int Hour = 3600, Half = Hour / 2, Quarter = Hour / 4, StrongPoint = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    WarFighter hired(server);
+    ASSERT_TRUE(hired.Play("홍길동"));
+    server.Pass(1100);
+    EXPECT_EQ(hired.NextWarAt(1), 0u) << "he is too young";
+    hired.GrowUp();
+    server.Pass(1100);
+    EXPECT_EQ(hired.NextWarAt(1), NewWeek + Half);
+    EXPECT_EQ(hired.NextWarAt(StrongPoint), NewWeek + Quarter);
+    server.Pass((Half - 20) * 1000);
+    EXPECT_EQ(hired.NextWarAt(1), NewWeek + Hour) << "nobody is taken in any more for that one";
+    EXPECT_EQ(hired.NextWarAt(StrongPoint), NewWeek + Half + Quarter);
 }
 
 TEST(GameServer, VolunteersFightAtStrongPoints) {
@@ -77,8 +121,8 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     server.Pass(11'000);
     EXPECT_EQ(armies()[0].iRequestMercenary, 2) << "it has admitted him";
     EXPECT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle) << "it has its time";
-    hired.AwaitWar();
-    ASSERT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), SUCCESS);
+    hired.AwaitWar(StrongPoint);
+    ASSERT_EQ(hired.Ask(CastleAction::Move), SUCCESS) << "by the way to the castle";
     ASSERT_TRUE(hired.EnterMap());
     server.Pass(11'000);
     EXPECT_NE(hired.Nearest(Garrison), 0u) << "of the owner";
@@ -87,10 +131,16 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));
     hired.Send(CP_CastleInfo());
     EXPECT_EQ(hired.OwnerOf(StrongPoint), attackers.uMunpaUnique);
+    hired.Order(Wanderer::Money, 1000);
+    hired.Settle();
+    const int64_t before = hired.All<SP_Money>().Last().i64Money;
     server.Pass(9000);
     EXPECT_TRUE(hired.EnterMap()) << "it is over";
     EXPECT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle) << "there is no second one";
-    EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), SUCCESS);
+    server.Pass(1100);
+    hired.Settle();
+    EXPECT_EQ(hired.All<SP_Money>().Last().i64Money, before + CoinsOfHunting(100, Server::MinutesOfVictory))
+        << "and paid for";
 }
 
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
@@ -101,13 +151,12 @@ TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
     const uint32_t clan = master.FoundClan();
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid, 0, StrongPoint), SUCCESS);
     ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan, StrongPoint), SUCCESS);
-    server.Pass(80'000);
     hired.Settle();
     const int before = hired.All<SP_Money>().Count();
-    server.Pass(11 * 60'000); // nobody has come
+    server.Pass(13 * 60'000); // nobody has come
     hired.Settle();
     EXPECT_EQ(hired.All<SP_Money>().Count(), before + 1) << "no list has her army any more";
-    EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), ENUM_ALL_ERROR_FAILED);
+    EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR);
 }
 
 TEST(GameServer, MastersSeeThatVolunteersWait) {

@@ -99,6 +99,25 @@ TEST(GameServer, WhoHasOnlyFoughtPlayersInAWarIsPaidToo) {
     server.Pass(15 * 60'000);
     ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
     EXPECT_GT(master.Coins(), before);
+
+    // She is remembered for some days.
+    server.Pass(21'000);
+    ASSERT_TRUE(master.EnterMap());
+    const auto shares = [&] {
+        master.Send(CP_Mail_List());
+        const auto mails = master.Await<SP_Mail_List>();
+        return std::ranges::count_if(mails->m_MailList,
+                                     [](const Mail& one) { return one.m_wszSendName.Text() == "문파성"; });
+    };
+    EXPECT_EQ(shares(), 0);
+    for (const int expected : {1, 2, 3, 3}) {
+        master.Order(Wanderer::LaterOn, 1);
+        server.Pass(1100);
+        EXPECT_EQ(shares(), expected);
+    }
+    master.Send(CP_Note_List());
+    const auto notes = master.Await<SP_Note_List>();
+    EXPECT_NE(notes->m_NoteList[0].m_wszComment.Text().find("홍길동"), std::string::npos);
 }
 
 TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {

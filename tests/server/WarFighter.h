@@ -2,6 +2,7 @@
 #pragma once
 
 #include "Wanderer.h"
+#include "protocol/WarsAhead.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Hud.h"
 #include "server/castles/Siege.h"
@@ -80,8 +81,17 @@ public:
             if (news._CastleInfo._iCastleIndex == 1) left = news._CastleInfo._ui32RemainBattleSecond;
         return left;
     }
-    void AwaitWar() { // the next one that begins by itself
-        server.Pass(static_cast<int>(SecondsToWar() + 1) * 1000);
+    uint32_t NextWarAt(int castle) { // in the list of those in which he can take part; 0 none
+        Settle();
+        uint32_t start = 0;
+        const List<SP_WARS_AHEAD> told = All<SP_WARS_AHEAD>();
+        for (int i = 0; !told.Empty() && i < told.Last().stWars.Count(); ++i)
+            if (told.Last().stWars[i].i32Castle == castle) start = told.Last().stWars[i].ui32Start;
+        return start;
+    }
+    void AwaitWar(int castle = 1) { // the next one that begins by itself
+        const int later = castle == 1 ? 0 : static_cast<int>(NextWarAt(castle) - NextWarAt(1));
+        server.Pass((static_cast<int>(SecondsToWar()) + later + 1) * 1000);
     }
     uint32_t OwnerOfCastle() {
         Send(CP_CastleInfo());

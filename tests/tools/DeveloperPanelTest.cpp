@@ -47,7 +47,7 @@ TEST_F(DeveloperPanelTest, DummiesFightUntilOneIsLeft) {
     const Int3 own = Field().GetMyPC()->finaltilexy;
     std::set<std::pair<int, int>> tiles;
     for (uint32_t dummy : dummies) {
-        EXPECT_GE(dummy, 2147483648u);
+        EXPECT_GE(dummy, 2147483648u) << "the server may give this id to somebody";
         const Int3 tile = Field().liveFieldDic[dummy]->finaltilexy;
         EXPECT_LE(std::max(std::abs(tile.X - own.X), std::abs(tile.Y - own.Y)), 8);
         tiles.insert({tile.X, tile.Y});
@@ -98,9 +98,10 @@ TEST_F(DeveloperPanelTest, AStageTakesThePresses) {
 TEST_F(DeveloperPanelTest, TestModesAreSwitched) {
     const Ref<PC> own = Field().GetMyPC();
     const std::string name = own->Text_Name->GetText();
-    panel->SwitchTest(0);
+    constexpr int MovesInNames = 0;
+    panel->SwitchTest(MovesInNames);
     EXPECT_NE(own->Text_Name->GetText().find("무브큐"), std::string::npos);
-    panel->SwitchTest(0);
+    panel->SwitchTest(MovesInNames);
     EXPECT_EQ(own->Text_Name->GetText(), name);
     const GameOption& option = *Game().gameOption;
     for (int mode = 1; mode < 4; ++mode) panel->SwitchTest(mode);

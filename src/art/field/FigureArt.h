@@ -56,6 +56,8 @@ enum class MonsterKind {
     OpenChest,
     Torch, // stuck into the ground
     Cakes,
+    Ember,
+    IronEater, // grows with all the iron that it finds
     Count,
 };
 

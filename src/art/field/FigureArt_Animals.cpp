@@ -372,6 +372,36 @@ void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     for (const float side : {1.f, 0.f, -1.f})
         puppet.Ball(body.Rump + Place(-10, 9 + (side == 0 ? 6.f : 0.f), 5 * side), 5.6f, mane, -4);
 }
+// The trunk of a bear in plates of iron, the nose of an elephant, the tail of an ox; what it has eaten still glows.
+void IronEater(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+    const Color iron = Hex(0xA8B2C0), glow = Hex(0xFF7A2A);
+    const Shape s{18, 30, 14, 14.6f, 16.4f, 7, 13.6f, 5, 6.2f, coat, Lighter(coat, 0.2f)};
+    const Body body = Build(puppet, s, moment);
+    puppet.Glow({0, 34, 0}, 62, glow.WithAlpha(0.4f), -60);
+    for (const float x : {-18.f, -9.f, 0.f, 9.f}) {
+        for (const float side : {1.f, -1.f}) {
+            puppet.Dot({x, s.Height + 5, side * 13}, {0, 0.3f, side}, 8.6f, 8, iron);
+            puppet.Dot({x + 4, s.Height - 5, side * 14}, {0, 0, side}, 7.6f, 7, Darker(iron, 0.25f));
+        }
+        puppet.Limb({x + 2, s.Height + 12, 0}, {x - 4, s.Height + 25, 0}, 5.4f, 0.6f, iron, 5);
+    }
+    const Place head = body.Head;
+    puppet.Ball(head, s.Head, coat, 4);
+    puppet.Dot(head + Place(6, 11, 0), {0.5f, 1, 0}, 12, 9, iron);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Tube({{head + Place(-3, 6, 10 * side), 5}, {head + Place(-5, -2, 16 * side), 6.4f}}, s.Light, 3);
+        puppet.Limb(head + Place(9, -8, 6 * side), head + Place(22, -5, 9 * side), 3, 0.6f, tooth, 9);
+    }
+    puppet.Tube({{head + Place(10, -2, 0), 6.8f},
+                 {head + Place(18, -9, 0), 5.2f},
+                 {head + Place(21, -20, body.Sway), 4.2f},
+                 {head + Place(28, -25, body.Sway), 3.4f}},
+                s.Light, 8);
+    TwoEyes(puppet, head, s.Head + 0.3f, glow, 5, 40, 18);
+    const Place root = body.Rump + Place(-12, 4, 0), end = root + Place(-9, -14, 4 + body.Sway);
+    puppet.Limb(root, end, 2.4f, 2, coat, -5);
+    puppet.Ball(end, 4, glow, -4.8f);
+}
 void Pig(Puppet& puppet, const Color& coat, const FigureMoment& moment, bool isWild) {
     const Shape s{13,   isWild ? 23.f : 20.f, 11.5f, 12, isWild ? 14.f : 12.f, isWild ? 1.f : 3.f, 10, 5, 3.1f,
                   coat, Lighter(coat, 0.12f)};
@@ -515,6 +545,7 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
     case MonsterKind::Hare: Hare(puppet, coat({0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0}), moment); break;
     case MonsterKind::Tiger: Tiger(puppet, coat({0xE8962E, 0xE8962E, 0xEDE8DE}), moment); break;
     case MonsterKind::Haetae: Haetae(puppet, coat({0x4FA88A}), moment); break;
+    case MonsterKind::IronEater: IronEater(puppet, coat({0x4A4E5C}), moment); break;
     case MonsterKind::Boar: Pig(puppet, coat({0x5B4434, 0x47413E}), moment, true); break;
     case MonsterKind::Pig: Pig(puppet, coat({0xF0A89C}), moment, false); break;
     case MonsterKind::Bear: Bear(puppet, coat({0x3A3640, 0x6A462E}), moment); break;

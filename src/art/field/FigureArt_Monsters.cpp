@@ -282,6 +282,14 @@ void PlantedTorch(Puppet& puppet) {
     puppet.Limb({0, 60, 0}, {1, 75, 0}, 6, 1.6f, Hex(0xFFE08A), 4);
 }
 
+void GlowingEmber(Puppet& puppet, const FigureMoment& moment) {
+    const float flares = 4 * moment.Swing();
+    puppet.Glow({0, 14, 0}, 60, Hex(0xFF6A2A, 0.8f));
+    for (const auto& [x, z] : {std::pair{-7.f, 4.f}, {6.f, 7.f}, {2.f, -8.f}}) puppet.Ball({x, 4, z}, 6, Hex(0x3A2420));
+    puppet.Limb({0, 6, 0}, {1, 38 + flares, 0}, 10, 1.6f, Hex(0xFF5A2A), 3);
+    puppet.Limb({0, 6, 0}, {0, 25 + flares, 0}, 6, 1.2f, Hex(0xFFE08A), 5);
+}
+
 void CakesOnPlate(Puppet& puppet) {
     puppet.Cone({0, 5, 0}, {0, 0, 0}, 21, 13, Hex(0xC9A272));
     puppet.Disc({0, 6, 0}, 20, Hex(0xE8DCC4));
@@ -516,6 +524,7 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::OpenChest: return TreasureChest(puppet, true);
     case MonsterKind::Torch: return PlantedTorch(puppet);
     case MonsterKind::Cakes: return CakesOnPlate(puppet);
+    case MonsterKind::Ember: return GlowingEmber(puppet, moment);
     case MonsterKind::Goblin: return Goblin(puppet, look, moment, false);
     case MonsterKind::GoblinChief: return Goblin(puppet, look, moment, true);
     case MonsterKind::BanditChief: return ChiefsHide(puppet, moment);
@@ -528,6 +537,7 @@ float HeightOf(MonsterKind kind) {
     switch (kind) {
     case MonsterKind::Chest:
     case MonsterKind::Cakes:
+    case MonsterKind::Ember:
     case MonsterKind::OpenChest: return 40;
     case MonsterKind::Hare: return 56;
     case MonsterKind::Snake:
@@ -541,6 +551,7 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::Tiger:
     case MonsterKind::Haetae:
     case MonsterKind::Bear:
+    case MonsterKind::IronEater:
     case MonsterKind::Python: return 74;
     case MonsterKind::NineTails: return 92;
     case MonsterKind::Magpie: return 72;
@@ -682,6 +693,10 @@ constexpr MonsterWord monsterWords[] = {
     {"torch", MonsterKind::Torch},
     {"수수팥떡", MonsterKind::Cakes},
     {"cakes", MonsterKind::Cakes},
+    {"불씨", MonsterKind::Ember},
+    {"ember", MonsterKind::Ember},
+    {"불가사리", MonsterKind::IronEater},
+    {"bulgasari", MonsterKind::IronEater},
 };
 
 // The kind that the longest word in the name tells.

@@ -361,7 +361,7 @@ void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds, bool hasPost)
         Surface(pen, {At(along - out, out, top - 2), At(along + out, out, top - 2), peak}, tiles);
         Surface(pen, {At(along + out, out, top - 2), At(along + out, -out, top - 2), peak}, Darker(tiles, 0.25f));
     };
-    if (freeEnds & 2) pillar(start + 4);
+    if (freeEnds & FreeBehind) pillar(start + 4);
     band(thick, 0, thick, height, plaster);
     band(thick, height - 11, thick, height, Hex(0xBFAE8A)); // in the shade of the eaves
     band(thick, -1, thick, stones, Hex(0x8F8A7F));
@@ -390,7 +390,7 @@ void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds, bool hasPost)
     const Vector2 low = At(start, eaves, height - 2), high = At(start, 0, ridge + 2);
     pen.Move(high.X, high.Y).Line(low.X, low.Y).Keep().Stroke(inkLine, 6.5f);
     pen.Stroke(Hex(0x77838F), 3.4f);
-    if (freeEnds & 1) pillar(end - 4);
+    if (freeEnds & FreeAhead) pillar(end - 4);
 }
 
 void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size) {

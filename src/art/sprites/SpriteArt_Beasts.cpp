@@ -269,7 +269,8 @@ void DrawSoldier(ArtPen& pen, Vector2 size) {
 } // namespace BeastShapes
 
 bool IsKnownMonster(const SpriteName& name) {
-    return BeastShapes::BeastOf(name) || name.Has("soldier") || name.Has("ghost") || name.Has("gangcheori");
+    return BeastShapes::BeastOf(name) || name.Has("soldier") || name.Has("ghost") || name.Has("gangcheori") ||
+           name.Has("bulgasari");
 }
 
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {

@@ -709,6 +709,22 @@ void BurntField(const Stage& s) {
     for (auto [x, y] : {std::pair{-20.f, 84.f}, {40.f, 92.f}}) Crack(s, x, y);
     Standing(s, "Gangcheori_Black", 8, 90, 70, 30);
 }
+// Where iron was smelted, with what is left of it.
+void OldFoundry(const Stage& s) {
+    Sky(s, 0x2A1E2A, 0x9A5A3E);
+    Ridge(s, 60, 20, 0x3A2A30, 4);
+    Ground(s, 76, 0x5A4A42);
+    for (const float side : {-1.f, 1.f}) { // furnaces of clay
+        const float x = side * 50;
+        s.Pen.Move(x - 20, 86).Line(x - 13, 38).Line(x + 13, 38).Line(x + 20, 86).Close();
+        s.Pen.Keep().FillAcross(Hex(0xB0805A), Hex(0x5A3A2A));
+        s.Pen.Stroke(Hex(0x1A100C), 1.2f);
+        s.Pen.Move(x - 8, 86).Curve(x - 8, 66, x + 8, 66, x + 8, 86).Close().Fill(Hex(0x1A0C08));
+        Fire(s, x, 82, 1.1f);
+    }
+    for (auto [x, y] : {std::pair{-22.f, 92.f}, {26.f, 94.f}}) Rock(s, x, y, 0.8f, 0x6A7482);
+    Standing(s, "Bulgasari", 0, 92, 58, 24);
+}
 void RiverOfTheDead(const Stage& s) {
     Sky(s, 0x141A30, 0x6A7A9A);
     Disc(s, 34, 24, 7, 0xE8F0FF);
@@ -1608,6 +1624,7 @@ constexpr Place places[]{
     {"wasteland", Wasteland},
     {"dungeon sunrise", SunriseRidge},
     {"dungeon burnt", BurntField},
+    {"dungeon foundry", OldFoundry},
     {"dungeon crossing", RiverOfTheDead},
     {"dungeon ice", FrozenSea},
     {"dungeon heaven", HeavensYard},

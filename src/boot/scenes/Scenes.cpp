@@ -9,6 +9,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
+#include "game/SceneOrders.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
 #include "map/MapControl.h"
@@ -48,7 +49,18 @@
 #include "world/field/PetManage.h"
 
 namespace {
-Ref<SceneObject> MakeCanvas(const std::string& name, int order) {
+// What the client shows at once, from behind to front. The developers' tools lie below the last.
+enum Order {
+    UpdateScene = 100,
+    Windows = 200,
+    Blurred = 500,
+    OverWindows = 600,
+    LoadingScreen = 900,
+    GameRating = 940,
+    OfConnection = 950,
+    BeforeTheEnd = 990
+};
+Ref<SceneObject> MakeCanvas(const std::string& name, Order order) {
     Ref<SceneObject> object = SceneObject::Create(name);
     auto canvas = object->AddComponent<Canvas>();
     canvas->SetSortingOrder(order);
@@ -59,7 +71,11 @@ Ref<T> Part(const Ref<SceneObject>& parent, const std::string& name) {
     return SceneObject::Create(name, parent)->AddComponent<T>();
 }
 
-// A layer over the whole screen.
+// The windows hang below one object for each layer.
+const Ref<SceneObject>& LayerOf(const UIManager& windows, enum_SortingLayer layer) {
+    return windows.UIParent[ToInt(layer)];
+}
+// Something over the whole screen.
 template <typename T>
 Ref<T> Layer(const Ref<SceneObject>& parent, const std::string& name) {
     Ref<RectTransform> rectangle = RectTransform::Create(name, parent);
@@ -69,20 +85,20 @@ Ref<T> Layer(const Ref<SceneObject>& parent, const std::string& name) {
 
 // The first scene: the flow itself and the loading screen, which both stay.
 void BuildUpdate() {
-    Ref<SceneObject> loading = MakeCanvas("Canvas_Loading", 900);
+    Ref<SceneObject> loading = MakeCanvas("Canvas_Loading", LoadingScreen);
     loading->KeepAcrossScenes();
     Ref<SceneObject> screen = Templates::Make("LoadingUIManager", loading);
-    Ref<SceneObject> update = MakeCanvas("Canvas_Update", 100);
+    Ref<SceneObject> update = MakeCanvas("Canvas_Update", UpdateScene);
     update->KeepAcrossScenes();
     auto flow = Templates::Make<SceneProcess>("SceneProcess", update);
     flow->loadingUI = screen;
     flow->_LoadingUIManager = screen->GetComponent<LoadingUIManager>();
     screen->SetActive(false);
-    Ref<SceneObject> above = MakeCanvas("Canvas_Rating", 940);
+    Ref<SceneObject> above = MakeCanvas("Canvas_Rating", GameRating);
     above->KeepAcrossScenes();
     flow->GameRatingScreen = Templates::Make("GameRatingScreen", above);
     Templates::Make("LogToTextScript", DeveloperTools::Layer());
-    const Ref<SceneObject> quitting = MakeCanvas("Canvas_Quit", 990);
+    const Ref<SceneObject> quitting = MakeCanvas("Canvas_Quit", BeforeTheEnd);
     quitting->KeepAcrossScenes();
     Templates::Make("PCQuitManager", quitting);
 }
@@ -175,26 +191,27 @@ Dictionary<SoundType, std::string> SoundsOfInterface() {
 void BuildNotices(UIManager& windows, const Ref<SceneObject>& cover) {
     windows.UILoadingControler_->Object().SetParent(cover, Keep::Local);
     // What concerns the connection lies over the loading screen too, and ends with the connection.
-    Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", 950);
+    Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", OfConnection);
     connection->SetParent(&Game().networkMain->Object(), Keep::Local);
     windows.ReConnectLoading->SetParent(connection, Keep::Local);
 }
 
 void BuildMainScreen(UIManager& windows) {
-    Game()._HudManage = Layer<HudManage>(windows.UIParent[0], "HudManage");
+    Game()._HudManage = Layer<HudManage>(LayerOf(windows, enum_SortingLayer::UILow), "HudManage");
     Game()._HudManage->_MainCanvasTr = windows._MainCanvasTr;
-    windows.BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows.UIParent[0]);
+    windows.BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", LayerOf(windows, enum_SortingLayer::UILow));
     windows.CanvasGroupList = {windows.BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
     Game().AutoManager_ = windows.BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows.BaseScreenUI_->Object());
-    windows.UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows.UIParent[1]);
+    windows.UI_SaveMode_SaveModeCon =
+        Templates::Make<SaveModeCon>("SaveModeCon", LayerOf(windows, enum_SortingLayer::UIMiddle));
 }
 
 // What lies over the main screen, the lowest first.
 void BuildLayersAbove(UIManager& windows) {
     SceneObject::Create("UIConStorage", &windows.Object())->SetActive(false);
     // The older windows lie over the screen, as the newer ones do.
-    Ref<RectTransform> older = RectTransform::Create("OlderWindows", windows.UIParent[1]);
+    Ref<RectTransform> older = RectTransform::Create("OlderWindows", LayerOf(windows, enum_SortingLayer::UIMiddle));
     older->Stretch();
     Game().PlayUIManager_->LayWindowsInto(&older->Object());
     // Messages lie over those of both kinds.
@@ -208,9 +225,9 @@ void BuildLayersAbove(UIManager& windows) {
 void BuildLogin() {
     BuildManagers();
     BuildCameras();
-    Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", 200);
-    Ref<SceneObject> cover = MakeCanvas("Canvas_UICover", 600);
-    MakeCanvas("Canvas_UI_Blur", 500);
+    Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", Windows);
+    Ref<SceneObject> cover = MakeCanvas("Canvas_UICover", OverWindows);
+    MakeCanvas("Canvas_UI_Blur", Blurred);
     Game().FadeInOutManager_ = Templates::Make<FadeInOutManager>("FadeInOutManager", cover);
 
     Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
@@ -237,10 +254,10 @@ void BuildGame() {
 }
 
 const bool registered = [] {
-    Scenes::Register("Harvolen_Update", BuildUpdate);
-    Scenes::Register("Harvolen_Login", BuildLogin);
-    Scenes::Register("Harvolen_Unload", [] {});
-    Scenes::Register("Map_Scene_Game", BuildGame);
+    Scenes::Register(SceneName::Update, BuildUpdate);
+    Scenes::Register(SceneName::Login, BuildLogin);
+    Scenes::Register(SceneName::Unload, [] {});
+    Scenes::Register(SceneName::Map, BuildGame);
     return true;
 }();
 } // namespace

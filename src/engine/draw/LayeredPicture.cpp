@@ -72,12 +72,19 @@ private:
     std::unordered_map<uint64_t, size_t> places; // in the list, by the layer's key
 };
 
+namespace {
+// How much is made in one frame that others wait for. Work is measured in layers.
+constexpr size_t mostPictures = 200;
+constexpr int workOfWhole = 8; // the only layer of a picture takes as long to draw as several
+constexpr int workOfNew = 1;   // it needs memory of its own
+int MostWork() {
+    constexpr int WithMany = 44, Many = 8; // cores
+    return std::clamp(Cores::Count(), 2, Many) * WithMany / Many;
+}
+} // namespace
+
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient) {
     const FramePart part("figures");
-    constexpr size_t mostPictures = 200;
-    // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
-    constexpr int wholeWork = 8, workOfMany = 44, many = 8; // cores
-    const int mostWork = isPatient ? std::clamp(Cores::Count(), 2, many) * workOfMany / many : INT_MAX;
     std::reverse(pictures.begin(), pictures.end());
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
@@ -89,15 +96,17 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
 
     static Missing missing; // its memory is used again for each frame
     missing.Clear();        // in case something has thrown
+    const int mostWork = isPatient ? MostWork() : INT_MAX;
     int work = 0;
     std::erase_if(pictures, [&](LayeredPicture* picture) {
-        const int added = missing.Note(*picture);
-        const int more = added * (picture->layers.size() == 1 ? wholeWork : 1) + (picture->pixels ? 0 : 1);
+        const int lacking = missing.Note(*picture);
+        const bool isWhole = picture->layers.size() == 1, isNew = !picture->pixels;
+        const int more = lacking * (isWhole ? workOfWhole : 1) + (isNew ? workOfNew : 0);
         if (work == 0 || work + more <= mostWork) {
             work += more;
             return false;
         }
-        missing.DropLast(added);
+        missing.DropLast(lacking);
         picture->parts.clear();
         return true;
     });

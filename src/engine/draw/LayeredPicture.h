@@ -6,6 +6,7 @@
 //     painter.DrawLayered(figure, feet);
 #pragma once
 
+#include "engine/draw/DrawnPixels.h"
 #include "engine/draw/PixelCache.h"
 
 class LayeredPicture {

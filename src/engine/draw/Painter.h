@@ -116,49 +116,60 @@ private:
         float Opacity = 1;
         int Left = 0, Top = 0, Right = 0, Bottom = 0; // what shows, in pixels
     };
+
+    // --- Where things lie in the picture
     struct Place {
         int X, Y, Width, Height;
     };
-    // What is kept for a key, or who draws it.
+    bool IsUpright() const { return state.XY == 0 && state.YX == 0 && state.XX > 0 && state.YY > 0; }
+    bool IsAtRest() const;
+    Place Snap(const Rect& box) const;
+    Place Around(const Rect& box) const { return Around(state, box); } // of a turned one, too
+    static Place Around(const State& state, const Rect& box);
+    PixelBox Seen(const Place& place) const;
+
+    // --- Pictures, which are kept as pixels
     struct Coming;
+    // What is kept for a key, or who draws it.
     struct Wanted {
         PixelsRef Pixels;
         std::shared_ptr<Painter::Coming> Coming = nullptr;
         float Strength = 1;             // of what comes softly
         const PixelsRef& Await() const; // whatever the patience is
     };
-    void Open(int width, int height);
-    bool IsUpright() const { return state.XY == 0 && state.YX == 0 && state.XX > 0 && state.YY > 0; }
-    bool IsAtRest() const;
     // The size in pixels that an area is kept in, and where it stands when nothing turns or scales it.
     Place KeptBox(const Rect& area) const;
     float KeptScale() const;
-    Place Snap(const Rect& box) const;
-    Place Around(const Rect& box) const { return Around(state, box); } // of a turned one, too
-    static Place Around(const State& state, const Rect& box);
-    // Notes the pixels kept for `id`. `own` makes what draws them when there are none yet.
-    template <typename Own>
-    void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Own own);
-    template <typename Own>
-    Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, Own own);
     template <typename Make>
     Wanted FindPixels(const PixelKey& key, Make make);
-    bool HasTimeForText(size_t length); // for one more that is new
-    void NoteLateText();
+    // The pixels of `id`. `own` makes what draws them when there are none yet.
+    template <typename Own>
+    Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, Own own);
+    template <typename Own>
+    void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Own own);
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
+    void DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle& style); // a round fill
+
+    // --- Texts
+    bool HasTimeForText(size_t length); // for one more that is new
+    void ShowText(const TextLayout& text, Vector2 corner, const PixelsRef& pixels, const Color& color);
+    void ShowTextLater(const TextLayout& text, Vector2 corner, const Color& color);
+
+    // --- The steps that the frame consists of
     // Pixels whose place is at `x`, `y`; a mask gets the colour, others are multiplied by it.
     void AddCopy(const Wanted& wanted, int x, int y, const Color& color);
-    PixelBox Seen(const Place& place) const;
-    static PixelStep Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color);
     // `pixel` is the box in units that pixel 0, 0 takes up.
     void AddStretched(const Wanted& wanted, const Rect& pixel, const Color& color);
     void AddTurnedMask(const KeptPixels& pixels, const Rect& pixel, const Color& color);
-    static PixelStep Turned(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
+    static PixelStep Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color);
     static PixelStep Stretched(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
+    static PixelStep Turned(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
     // Draws what isn't kept, with the units of the caller. The pixels of the last frame serve again for the same look.
     // `isAnywhere`: any core may draw it, since it owns what it uses.
     template <typename Draw>
     void DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, bool isAnywhere = true);
+
+    void Open(int width, int height);
     void Finish() const;
 
     struct Frame;

@@ -3,6 +3,54 @@
 #include "engine/FrameTimes.h"
 #include "engine/draw/NewImage.h"
 
+// --- What was ordered
+
+std::shared_ptr<Painter::Coming>& Painter::Coming::Of(const PixelKey& key) {
+    std::shared_ptr<Coming>& one = All[key];
+    if (!one) one = std::make_shared<Coming>(key);
+    one->WantedIn = Frame;
+    return one;
+}
+bool Painter::Coming::IsAwaited() {
+    if (AwaitedIn == 0) AwaitedIn = Frame;
+    return AwaitedIn == Frame;
+}
+float Painter::Coming::StrengthOf(const PixelKey& key) {
+    const auto found = All.find(key);
+    if (found == All.end()) return 1;
+    found->second->WantedIn = Frame;
+    return found->second->Softly.Strength();
+}
+PixelStep Painter::Coming::Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with) {
+    if (Order->IsDone()) return with(Order->Pixels(), Softly.Strength(), {1, 1});
+    const auto other = Others.find(Key.Id);
+    if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
+        return with(pixels, 1,
+                    {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
+                     static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)});
+    Softly.Wait();
+    return {};
+}
+void Painter::Coming::BeginFrame() {
+    constexpr int Few = 30;
+    ++Frame;
+    std::erase_if(All, [](const auto& entry) {
+        Coming& one = *entry.second;
+        if (!one.Order->IsDone()) return false;
+        // Another size of a part shows another part.
+        if (one.Key.Is() != PixelKey::OfPart) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
+        return !one.Softly.IsLate() || (one.Softly.IsSeen() && one.Softly.Strength() >= 1) ||
+               one.WantedIn < Frame - Few;
+    });
+    // Of pixels that are gone by now nothing stays, however long somebody plays.
+    static size_t many = 4096;
+    if (Others.size() < many) return;
+    std::erase_if(Others, [](const auto& entry) { return entry.second.Pixels.expired(); });
+    many = std::max(many, 2 * Others.size());
+}
+
+// --- The frame
+
 Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, height)) {
     Steps.SetSize(width, height);
 }
@@ -96,9 +144,6 @@ bool Painter::HasTimeForText(size_t length) {
     const size_t before = frame->NewTexts;
     frame->NewTexts += 1 + length / Long;
     return !patience || before < Few || FrameTimes::SinceBegan() < *patience;
-}
-void Painter::NoteLateText() {
-    frame->HasLateTexts = true;
 }
 
 bool Painter::IsIncomplete() const {

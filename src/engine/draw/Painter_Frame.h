@@ -3,7 +3,10 @@
 
 #include <cairo.h>
 
+#include "engine/Cores.h"
+#include "engine/FrameTimes.h"
 #include "engine/draw/ComesSoftly.h"
+#include "engine/draw/NewImage.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/PixelOrder.h"
@@ -16,6 +19,29 @@ inline uint32_t Premultiplied(const Color& color) {
     return static_cast<uint32_t>(double(Clamp01(color.A)) * 65535 + 0.5) >> 8 << 24 | channel(color.R) << 16 |
            channel(color.G) << 8 | channel(color.B);
 }
+
+// Numbers looks by the values that make them. None is ever one of those of NewLook.
+class KeyMaker {
+public:
+    KeyMaker& Add(float value) {
+        key = (key ^ std::bit_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u;
+        key ^= key >> 31;
+        return *this;
+    }
+    KeyMaker& Add(const Color& color) { return Add(color.R).Add(color.G).Add(color.B).Add(color.A); }
+    KeyMaker& Add(const std::vector<Vector2>& points) {
+        for (Vector2 point : points) Add(point.X).Add(point.Y);
+        return *this;
+    }
+    KeyMaker& Add(uint64_t number) {
+        return Add(std::bit_cast<float>(static_cast<uint32_t>(number)))
+            .Add(std::bit_cast<float>(static_cast<uint32_t>(number >> 32)));
+    }
+    uint64_t Key() const { return key | 1ull << 63; }
+
+private:
+    uint64_t key = 0xCBF29CE484222325u;
+};
 
 // What was ordered, until it is seen in whole.
 struct Painter::Coming {
@@ -33,47 +59,13 @@ struct Painter::Coming {
     };
     static inline std::unordered_map<uint64_t, Other> Others;
 
-    static std::shared_ptr<Coming>& Of(const PixelKey& key) {
-        std::shared_ptr<Coming>& one = All[key];
-        if (!one) one = std::make_shared<Coming>(key);
-        one->WantedIn = Frame;
-        return one;
-    }
+    static std::shared_ptr<Coming>& Of(const PixelKey& key); // wanted by this frame
+    static float StrengthOf(const PixelKey& key);            // as far as it has come; 1 for what is there
     // What one frame has waited for in vain comes in one of the next ones, so these needn't.
-    bool IsAwaited() {
-        if (AwaitedIn == 0) AwaitedIn = Frame;
-        return AwaitedIn == Frame;
-    }
-    static float StrengthOf(const PixelKey& key) {
-        const auto found = All.find(key);
-        if (found == All.end()) return 1;
-        found->second->WantedIn = Frame;
-        return found->second->Softly.Strength();
-    }
+    bool IsAwaited();
     // The step that shows it; where it isn't there, one that shows another size of it, or none.
-    PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with) {
-        if (Order->IsDone()) return with(Order->Pixels(), Softly.Strength(), {1, 1});
-        const auto other = Others.find(Key.Id);
-        if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
-            return with(pixels, 1,
-                        {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
-                         static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)});
-        Softly.Wait();
-        return {};
-    }
-    static void BeginFrame() {
-        constexpr int Few = 30;
-        ++Frame;
-        std::erase_if(All, [](const auto& entry) {
-            Coming& one = *entry.second;
-            if (!one.Order->IsDone()) return false;
-            // Another size of a part shows another part.
-            if (one.Key.Is() != PixelKey::OfPart)
-                Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
-            return !one.Softly.IsLate() || (one.Softly.IsSeen() && one.Softly.Strength() >= 1) ||
-                   one.WantedIn < Frame - Few;
-        });
-    }
+    PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with);
+    static void BeginFrame(); // forgets what has come
 };
 
 // The picture and what is still to be drawn into it.
@@ -97,7 +89,52 @@ struct Painter::Frame {
     // Draws what was ordered. Pictures that take longer may come later.
     void Await(std::optional<double> patience);
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
-    size_t NewTexts = 0; // long ones count more
+    size_t NewTexts = 0;                                      // long ones count more
     bool HasLateTexts = false;
     uint64_t Version = 0;
 };
+
+template <typename Draw>
+void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, bool isAnywhere) {
+    const int left = std::max(around.X - 1, state.Left), top = std::max(around.Y - 1, state.Top);
+    const int right = std::min(around.X + around.Width + 1, state.Right),
+              bottom = std::min(around.Y + around.Height + 1, state.Bottom);
+    if (left >= right || top >= bottom) return;
+    KeyMaker key;
+    key.Add(look);
+    for (double number : {state.XX, state.YX, state.XY, state.YY, state.X0, state.Y0})
+        key.Add(std::bit_cast<uint64_t>(number));
+    for (int number : {left, top, right, bottom}) key.Add(std::bit_cast<float>(number));
+    PixelsRef& pixels = frame->Once[key.Key()];
+    if (auto before = frame->OnceBefore.find(key.Key()); !pixels && before != frame->OnceBefore.end())
+        pixels = before->second;
+    if (!pixels) {
+        cairo_matrix_t matrix;
+        cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - left, state.Y0 - top);
+        // A picture squeezed to nothing would break the context.
+        if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
+        const auto drawn = [matrix, width = right - left, height = bottom - top, draw]() -> PixelsRef {
+            cairo_surface_t* surface = NewImage(width, height);
+            cairo_t* target = cairo_create(surface);
+            cairo_set_matrix(target, &matrix);
+            draw(target);
+            cairo_destroy(target);
+            return std::make_shared<KeptPixels>(surface);
+        };
+        constexpr int Small = 64 * 64; // is drawn before another core is awake
+        if (patience && isAnywhere && (right - left) * (bottom - top) > Small) {
+            // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.
+            const int size = Cores::Count() > 2 ? (right - left) * (bottom - top) : 0;
+            const auto order = std::make_shared<PixelOrder>(static_cast<size_t>(size), drawn, true);
+            frame->Unbegun.push_back(order);
+            frame->Shapes.emplace_back(key.Key(), order);
+            return frame->Steps.AddLater({left, top, right, bottom}, [order, at = state, left, top, opacity] {
+                return order->IsDone() ? Copied(at, order->Pixels(), left, top, Color::White.WithAlpha(opacity))
+                                       : PixelStep();
+            });
+        }
+        const FramePart part("shape");
+        pixels = drawn();
+    }
+    AddCopy({pixels}, left, top, Color::White.WithAlpha(opacity));
+}

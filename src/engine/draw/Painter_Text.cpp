@@ -1,10 +1,6 @@
-#include "engine/draw/Painter.h"
-
-#include <cairo.h>
+#include "engine/draw/Painter_Frame.h"
 
 #include "engine/Art.h"
-#include "engine/FrameTimes.h"
-#include "engine/draw/NewImage.h"
 #include "engine/draw/PixelRows.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
@@ -50,8 +46,8 @@ void SetSource(cairo_t* cr, const Color& color) {
     cairo_set_source_rgba(cr, color.R, color.G, color.B, color.A);
 }
 
-void ShowText(cairo_t* cr, const std::vector<TextLine>& lines, float unit, const Color& color, const TextEffect& effect,
-              float from = -1e9f, float to = 1e9f) {
+void WriteLines(cairo_t* cr, const std::vector<TextLine>& lines, float unit, const Color& color,
+                const TextEffect& effect, float from = -1e9f, float to = 1e9f) {
     bool shadow = effect.Shadow != Vector2() && effect.ShadowColor.A > 0;
     if (shadow || effect.Outline > 0) {
         EachLine(cr, lines, unit, from, to, pango_cairo_layout_line_path);
@@ -113,42 +109,57 @@ PixelsRef TextLayout::Ink::Draw(const Arranged& text) const {
     cairo_t* const target = cairo_create(surface);
     cairo_translate(target, -Offset.X, -Offset.Y);
     cairo_scale(target, Scale, Scale);
-    ShowText(target, text.Lines, text.Unit, Tint.value_or(Color::White), Effect);
+    WriteLines(target, text.Lines, text.Unit, Tint.value_or(Color::White), Effect);
     cairo_destroy(target);
     return std::make_shared<KeptPixels>(surface);
+}
+
+// Whole pixels, as the ink has them, with the upper left corner of the text's box there.
+void Painter::ShowText(const TextLayout& text, Vector2 corner, const PixelsRef& pixels, const Color& color) {
+    const TextLayout::Ink& ink = *text.ink;
+    const Color shown = (ink.Tint ? Color::White : color).WithAlpha(color.A * state.Opacity);
+    if (IsAtRest())
+        AddCopy({pixels}, static_cast<int>(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X),
+                static_cast<int>(std::floor(state.YY * corner.Y + state.Y0 + 0.5) + ink.Offset.Y), shown);
+    else
+        AddStretched(
+            {pixels},
+            {corner.X + ink.Offset.X / ink.Scale, corner.Y + ink.Offset.Y / ink.Scale, 1 / ink.Scale, 1 / ink.Scale},
+            shown);
+}
+
+// What was written there stands until then.
+void Painter::ShowTextLater(const TextLayout& text, Vector2 corner, const Color& color) {
+    frame->HasLateTexts = true;
+    if (const PixelsRef last = text.ink ? PixelCache::Get().Find(text.ink->Pixels) : nullptr)
+        return ShowText(text, corner, last, color);
+    if (!text.ink) text.ink = std::make_unique<TextLayout::Ink>();
+    text.ink->Softly.Wait();
+}
+
+// Long documents would need huge surfaces, while only a page of them shows.
+static void DrawPage(Painter& painter, const Rect& area, Vector2 corner, const std::vector<TextLine>& lines, float unit,
+                     const Color& color, const TextEffect& effect) {
+    painter.DrawArt(area, [&](ArtPen& pen) {
+        cairo_t* target = pen.Target();
+        cairo_translate(target, corner.X, corner.Y);
+        double left, top, right, bottom;
+        cairo_clip_extents(target, &left, &top, &right, &bottom);
+        WriteLines(target, lines, unit, color, effect, static_cast<float>(top), static_cast<float>(bottom));
+    });
 }
 
 void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& wanted, const TextEffect& effect) {
     if (text.markup.empty() || wanted.A * state.Opacity <= Faintest) return;
     const Color color = Art::Used().Ink(wanted);
-    const float scale = KeptScale();
-    const auto show = [&](const PixelsRef& pixels, float strength) {
-        const TextLayout::Ink& ink = *text.ink;
-        const Color shown = (ink.Tint ? Color::White : color).WithAlpha(color.A * state.Opacity * strength);
-        if (IsAtRest())
-            AddCopy({pixels}, static_cast<int>(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X),
-                    static_cast<int>(std::floor(state.YY * corner.Y + state.Y0 + 0.5) + ink.Offset.Y), shown);
-        else
-            AddStretched({pixels},
-                         {corner.X + ink.Offset.X / ink.Scale, corner.Y + ink.Offset.Y / ink.Scale, 1 / ink.Scale,
-                          1 / ink.Scale},
-                         shown);
-    };
-    const auto comeLater = [&] {
-        NoteLateText();
-        // What was written there stands until then.
-        if (const PixelsRef last = text.ink ? PixelCache::Get().Find(text.ink->Pixels) : nullptr) return show(last, 1);
-        if (!text.ink) text.ink = std::make_unique<TextLayout::Ink>();
-        text.ink->Softly.Wait();
-    };
-
     const bool isArranged = text.arranged && text.arranged->IsCurrent;
-    if (!isArranged && !HasTimeForText(text.markup.size())) return comeLater();
-    const TextLayout::Arranged& arranged = [&]() -> auto& {
+    if (!isArranged && !HasTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
+    const auto arrange = [&]() -> const TextLayout::Arranged& {
         const FramePart part("arranging texts");
         return text.Arrange();
-    }
-    ();
+    };
+    const TextLayout::Arranged& arranged = arrange();
+
     const float around = std::abs(effect.Shadow.X) + std::abs(effect.Shadow.Y) + effect.Outline + arranged.Size / 2;
     const Rect& box = arranged.Bounds;
     const Rect area{corner.X + box.X - around, corner.Y + box.Y - around, box.Width + 2 * around,
@@ -157,16 +168,10 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
         if (text.ink) text.ink->Softly = {};
         return;
     }
-    // Long documents would need huge surfaces, while only a page of them shows.
-    if (box.Height * scale > 3000 || box.Width * scale > 6000)
-        return DrawArt(area, [&](ArtPen& pen) {
-            cairo_t* target = pen.Target();
-            cairo_translate(target, corner.X, corner.Y);
-            double left, top, right, bottom;
-            cairo_clip_extents(target, &left, &top, &right, &bottom);
-            ShowText(target, arranged.Lines, arranged.Unit, color, effect, static_cast<float>(top),
-                     static_cast<float>(bottom));
-        });
+    constexpr float Widest = 6000, Highest = 3000; // pixels
+    const float scale = KeptScale();
+    if (box.Height * scale > Highest || box.Width * scale > Widest)
+        return DrawPage(*this, area, corner, arranged.Lines, arranged.Unit, color, effect);
 
     const bool hasColors = effect != TextEffect() || std::ranges::any_of(text.parsed.Runs, [](const TextRun& run) {
                                return run.Tint.has_value();
@@ -176,7 +181,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     if (isDrawn && text.ink->IsEmpty) return;
     // What wasn't seen for long may have had to go.
     PixelsRef pixels = isDrawn ? PixelCache::Get().Find(text.ink->Pixels) : nullptr;
-    if (!pixels && isArranged && !HasTimeForText(text.markup.size())) return comeLater();
+    if (!pixels && isArranged && !HasTimeForText(text.markup.size())) return ShowTextLater(text, corner, color);
     if (!isDrawn) {
         const ComesSoftly softly = text.ink ? text.ink->Softly : ComesSoftly();
         text.ink = std::make_unique<TextLayout::Ink>(arranged, scale, tint, effect);
@@ -192,6 +197,6 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     if (strength >= 1)
         ink.Softly = {};
     else
-        NoteLateText();
-    show(pixels, strength);
+        frame->HasLateTexts = true;
+    ShowText(text, corner, pixels, color.WithAlpha(color.A * strength));
 }

@@ -1,6 +1,7 @@
 // Drawn pixels that are kept for the next frame; those unused for longest go first. Any core may use it.
 #pragma once
 
+#include <atomic>
 #include <bit>
 #include <condition_variable>
 #include <list>
@@ -9,8 +10,6 @@
 
 #include "engine/Math.h"
 #include "engine/draw/PixelSteps.h"
-
-class ArtPen;
 
 struct PixelKey {
     // What they show is told by the highest three bits of an id, so that no two kinds ever meet in one.
@@ -47,6 +46,7 @@ public:
     void SetSize(size_t bytes);
     // What wasn't seen for some frames goes as soon as two thirds are taken: the rest is for what a single one needs.
     void EndFrame();
+    void KeepLess(bool on) { isShort = on; } // goes as soon as one third is taken, while others need much memory
     // Larger pictures are made of larger art.
     void MakeRoomFor(size_t pixels);
     size_t Use() const { return use; }
@@ -69,11 +69,5 @@ private:
     std::unordered_map<PixelKey, std::list<Entry>::iterator, PixelKey::Hash> byKey;
     size_t use = 0, size = 80u << 20; // a crowd in full HD, and texts over it
     int frame = 0;
+    std::atomic<bool> isShort = false;
 };
-
-// Vector art as pixels, with its 0, 0 at that of the pixels. Any core can draw it.
-PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw);
-// The same of that size, in pixels. What is large is drawn in parts, on several cores at a time.
-PixelsRef DrawnPixels(int width, int height, const std::function<void(struct _cairo*)>& draw);
-// Takes the image over and keeps the part that shows anything.
-PixelsRef SeenPixels(cairo_surface_t* image);

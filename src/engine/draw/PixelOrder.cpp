@@ -23,12 +23,10 @@ public:
     void Take(const std::vector<OrderRef>& orders) {
         std::lock_guard guard(lock);
         if (threads.empty()) {
-            // One core is left to the frames.
-            const int cores = Cores::Count();
-            for (int i = 0; i < std::max(1, cores - 1); ++i)
-                threads.emplace_back(
-                    [this, onlySmall = i == OneOfMany || (cores > Many && i == cores - 2)] { Run(onlySmall); });
-            Cores::SetBehind(this);
+            const int count = std::max(1, Cores::Count() - 1); // one core is left to the frames
+            for (int i = 0; i < count; ++i)
+                threads.emplace_back([this, onlySmall = TakesOnlySmall(i, count)] { Run(onlySmall); });
+            Cores::SetThreadsBehind(this);
         }
         for (const OrderRef& order : orders)
             if (!std::exchange(order->isBegun, true)) waiting.emplace(order->isUrgent ? 0 : order->size, order);
@@ -85,11 +83,14 @@ private:
     // Such pictures are drawn by all of them together, one after the other: several at a time would be there no sooner
     // and take many megabytes each.
     static constexpr size_t Large = 512 * 1024;
-    // Where there are so many, one of them is always there soon for what is small or urgent; where there are more, two.
-    static constexpr int Many = 4, OneOfMany = 2;
+    // Of three or more threads one is always there soon for what is small or urgent, of four or more another one.
+    static bool TakesOnlySmall(int thread, int count) {
+        constexpr int Third = 2;
+        return thread == Third || (count > 3 && thread == count - 1);
+    }
 
     ~DrawingCores() override {
-        Cores::SetBehind(nullptr);
+        Cores::SetThreadsBehind(nullptr);
         {
             std::lock_guard guard(lock);
             stopping = true;
@@ -100,7 +101,7 @@ private:
     }
 
     void Run(bool onlySmall) {
-        Cores::StayBehind(*this);
+        Cores::JoinThreadsBehind(*this);
         std::unique_lock guard(lock);
         while (true) {
             const auto hasSmall = [this] { return !waiting.empty() && waiting.begin()->first <= Small; };

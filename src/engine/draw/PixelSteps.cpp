@@ -33,54 +33,73 @@ uint64_t LookOf(const PixelStep& step) {
     return look;
 }
 
-void DrawPixels(const PixelStep& step, const PixelArea& area) {
-    thread_local std::vector<uint32_t> buffer;
-    thread_local std::vector<uint8_t> maskBuffer;
-    int left = area.Left, count = area.Right - area.Left;
-    buffer.resize(std::max(buffer.size(), static_cast<size_t>(count)));
-    maskBuffer.resize(buffer.size());
+// Where a row is worked out before it is laid over the picture.
+struct OwnRow {
+    std::vector<uint32_t> Pixels;
+    std::vector<uint8_t> Mask;
+};
+
+// In the step's colour. `row` holds pixels, or a mask when those it is from are one.
+void LayRow(const PixelStep& step, uint32_t* to, int count, const uint8_t* row, uint32_t* own) {
+    auto* pixels = reinterpret_cast<const uint32_t*>(row);
+    if (step.From->IsMask) {
+        PixelRows::Colour(own, count, row, step.Color);
+        pixels = own;
+    } else if (step.Color != 0xFFFFFFFF) {
+        if (pixels != own) std::copy_n(pixels, count, own);
+        PixelRows::Tint(own, count, step.Color);
+        pixels = own;
+    }
+    PixelRows::Lay(to, count, pixels);
+}
+
+void Copy(const PixelStep& step, const PixelArea& area, OwnRow& own) {
     const KeptPixels& from = *step.From;
+    for (int y = area.Top; y < area.Bottom; ++y) {
+        const uint8_t* const row = from.Row(y - step.Y);
+        if (from.IsMask) {
+            LayRow(step, area.Row(y) + area.Left, area.Right - area.Left, row + area.Left - step.X, own.Pixels.data());
+            continue;
+        }
+        const KeptPixels::Span& seen = from.Seen[static_cast<size_t>(y - step.Y)];
+        const int left = std::max(area.Left, step.X + seen.First),
+                  count = std::min(area.Right, step.X + seen.End) - left;
+        if (count <= 0) continue;
+        const uint8_t* const first = row + static_cast<ptrdiff_t>(left - step.X) * 4;
+        // Most pictures are small and were last read a frame ago: the next rows are fetched meanwhile.
+        constexpr int rowsAhead = 4, mostFetched = 64, pixelsAtOnce = 16;
+        for (int i = 0; i < std::min(count, mostFetched); i += pixelsAtOnce)
+            __builtin_prefetch(first + rowsAhead * from.PerRow + i * 4);
+        LayRow(step, area.Row(y) + left, count, first, own.Pixels.data());
+    }
+}
+
+void Stretch(const PixelStep& step, const PixelArea& area, OwnRow& own) {
+    const KeptPixels& from = *step.From;
+    const int count = area.Right - area.Left;
     const auto rowOf = [&](int y) { return y < 0 || y >= from.Height ? nullptr : from.Row(y); };
+    // With 32 bits behind the point, as PixelRows::Stretch has it.
     const auto fixed = [](double at) { return static_cast<int64_t>(std::floor(at * 4294967296.)); };
     const int64_t across = fixed(step.FromX + step.StepX * area.Left), stepX = fixed(step.StepX);
     for (int y = area.Top; y < area.Bottom; ++y) {
-        const uint8_t* mask = maskBuffer.data();
-        const uint32_t* pixels = buffer.data();
-        if (step.Is == PixelStep::Stretch) {
-            const int64_t v = fixed(step.FromY + step.StepY * y);
-            const int row = static_cast<int>(v >> 32);
-            const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width, static_cast<int>(v >> 25 & 127)};
-            if (!rows.Upper && !rows.Lower) continue;
-            if (from.IsMask)
-                PixelRows::StretchMask(maskBuffer.data(), count, rows, across, stepX);
-            else
-                PixelRows::Stretch(buffer.data(), count, rows, across, stepX);
-        } else {
-            const uint8_t* row = rowOf(y - step.Y);
-            if (!from.IsMask) {
-                const KeptPixels::Span& seen = from.Seen[static_cast<size_t>(y - step.Y)];
-                left = std::max(area.Left, step.X + seen.First);
-                count = std::min(area.Right, step.X + seen.End) - left;
-                if (count <= 0) continue;
-            }
-            mask = row + left - step.X;
-            pixels = reinterpret_cast<const uint32_t*>(row) + left - step.X;
-            // Most pictures are small and were last read a frame ago: the next rows are fetched meanwhile.
-            constexpr int rowsAhead = 4, mostFetched = 64, pixelsAtOnce = 16;
-            const uint8_t* const next = row + rowsAhead * from.PerRow + static_cast<ptrdiff_t>(left - step.X) * 4;
-            for (int i = 0; !from.IsMask && i < std::min(count, mostFetched); i += pixelsAtOnce)
-                __builtin_prefetch(next + i * 4);
-        }
-        if (from.IsMask) {
-            PixelRows::Colour(buffer.data(), count, mask, step.Color);
-            pixels = buffer.data();
-        } else if (step.Color != 0xFFFFFFFF) {
-            if (pixels != buffer.data()) std::copy_n(pixels, count, buffer.data());
-            PixelRows::Tint(buffer.data(), count, step.Color);
-            pixels = buffer.data();
-        }
-        PixelRows::Lay(area.Row(y) + left, count, pixels);
+        const int64_t down = fixed(step.FromY + step.StepY * y);
+        const int row = static_cast<int>(down >> 32);
+        const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width, static_cast<int>(down >> 25 & 127)};
+        if (!rows.Upper && !rows.Lower) continue;
+        if (from.IsMask)
+            PixelRows::StretchMask(own.Mask.data(), count, rows, across, stepX);
+        else
+            PixelRows::Stretch(own.Pixels.data(), count, rows, across, stepX);
+        LayRow(step, area.Row(y) + area.Left, count,
+               from.IsMask ? own.Mask.data() : reinterpret_cast<const uint8_t*>(own.Pixels.data()), own.Pixels.data());
     }
+}
+
+void DrawPixels(const PixelStep& step, const PixelArea& area) {
+    thread_local OwnRow own;
+    own.Pixels.resize(std::max(own.Pixels.size(), static_cast<size_t>(area.Right - area.Left)));
+    own.Mask.resize(own.Pixels.size());
+    (step.Is == PixelStep::Stretch ? Stretch : Copy)(step, area, own);
 }
 
 void Draw(const PixelStep& step, const PixelArea& area) {

@@ -7,61 +7,9 @@
 #include "engine/FrameTimes.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelRows.h"
+#include "engine/draw/Screen_Keys.h"
 
 namespace {
-
-struct KeyPair {
-    SDL_Keycode Theirs;
-    KeyCode Ours;
-    const char* Name;
-};
-
-const KeyPair specialKeys[] = {
-    {SDLK_BACKSPACE, KeyCode::Backspace, "Backspace"},
-    {SDLK_TAB, KeyCode::Tab, "Tab"},
-    {SDLK_RETURN, KeyCode::Return, "Enter"},
-    {SDLK_PAUSE, KeyCode::Pause, "Pause"},
-    {SDLK_ESCAPE, KeyCode::Escape, "Esc"},
-    {SDLK_SPACE, KeyCode::Space, "Space"},
-    {SDLK_DELETE, KeyCode::Delete, "Del"},
-    {SDLK_KP_PERIOD, KeyCode::KeypadPeriod, "Num ."},
-    {SDLK_KP_DIVIDE, KeyCode::KeypadDivide, "Num /"},
-    {SDLK_KP_MULTIPLY, KeyCode::KeypadMultiply, "Num *"},
-    {SDLK_KP_MINUS, KeyCode::KeypadMinus, "Num -"},
-    {SDLK_KP_PLUS, KeyCode::KeypadPlus, "Num +"},
-    {SDLK_KP_ENTER, KeyCode::KeypadEnter, "Num Enter"},
-    {SDLK_KP_EQUALS, KeyCode::KeypadEquals, "Num ="},
-    {SDLK_UP, KeyCode::UpArrow, "▲"},
-    {SDLK_DOWN, KeyCode::DownArrow, "▼"},
-    {SDLK_RIGHT, KeyCode::RightArrow, "▶"},
-    {SDLK_LEFT, KeyCode::LeftArrow, "◀"},
-    {SDLK_INSERT, KeyCode::Insert, "Ins"},
-    {SDLK_HOME, KeyCode::Home, "Home"},
-    {SDLK_END, KeyCode::End, "End"},
-    {SDLK_PAGEUP, KeyCode::PageUp, "PgUp"},
-    {SDLK_PAGEDOWN, KeyCode::PageDown, "PgDn"},
-    {SDLK_CAPSLOCK, KeyCode::CapsLock, "Caps"},
-    {SDLK_RSHIFT, KeyCode::RightShift, "Right Shift"},
-    {SDLK_LSHIFT, KeyCode::LeftShift, "Shift"},
-    {SDLK_RCTRL, KeyCode::RightControl, "Right Ctrl"},
-    {SDLK_LCTRL, KeyCode::LeftControl, "Ctrl"},
-    {SDLK_RALT, KeyCode::RightAlt, "Right Alt"},
-    {SDLK_LALT, KeyCode::LeftAlt, "Alt"},
-};
-
-int From(KeyCode first, int offset) {
-    return static_cast<int>(first) + offset;
-}
-
-KeyCode Translate(SDL_Keycode key) {
-    if (key > SDLK_SPACE && key < SDLK_DELETE) return static_cast<KeyCode>(key);
-    if (key >= SDLK_F1 && key <= SDLK_F12) return static_cast<KeyCode>(From(KeyCode::F1, key - SDLK_F1));
-    if (key >= SDLK_KP_1 && key <= SDLK_KP_9) return static_cast<KeyCode>(From(KeyCode::Keypad1, key - SDLK_KP_1));
-    if (key == SDLK_KP_0) return KeyCode::Keypad0;
-    for (const KeyPair& pair : specialKeys)
-        if (pair.Theirs == key) return pair.Ours;
-    return KeyCode::None;
-}
 
 // Keys, and the texts that come of them. True when it has made an event of what came.
 bool ReadKeys(const SDL_Event& from, InputEvent& to) {
@@ -69,7 +17,7 @@ bool ReadKeys(const SDL_Event& from, InputEvent& to) {
     case SDL_KEYDOWN:
     case SDL_KEYUP:
         to.Kind = from.type == SDL_KEYDOWN ? InputKind::KeyDown : InputKind::KeyUp;
-        to.Key = Translate(from.key.keysym.sym);
+        to.Key = KeyOf(from.key.keysym.sym);
         to.IsRepeat = from.key.repeat != 0;
         return to.Key != KeyCode::None;
     case SDL_TEXTINPUT:
@@ -93,18 +41,6 @@ bool ReadKeys(const SDL_Event& from, InputEvent& to) {
 }
 
 } // namespace
-
-std::string KeyName(KeyCode key) {
-    int code = static_cast<int>(key);
-    if (key >= KeyCode::A && key <= KeyCode::Z) return std::string(1, static_cast<char>(code - 32));
-    if (key > KeyCode::Space && key < KeyCode::Delete) return std::string(1, static_cast<char>(code));
-    if (key >= KeyCode::F1 && key <= KeyCode::F12) return fmt::format("F{}", code - From(KeyCode::F1, -1));
-    if (key >= KeyCode::Keypad0 && key <= KeyCode::Keypad9)
-        return fmt::format("Num {}", code - From(KeyCode::Keypad0, 0));
-    for (const KeyPair& pair : specialKeys)
-        if (pair.Ours == key) return pair.Name;
-    return {};
-}
 
 struct Screen::Window {
     SDL_Window* Handle = nullptr;
@@ -230,6 +166,15 @@ private:
 };
 } // namespace
 
+// What another picture shows than the last one that was seen, or all of it.
+static std::vector<SDL_Rect> ChangedSince(const Painter& painter, uint64_t seen) {
+    if (painter.Version() != seen + 1) return {{0, 0, painter.Width(), painter.Height()}};
+    std::vector<SDL_Rect> boxes;
+    for (const PixelBox& box : painter.Changed())
+        boxes.push_back({box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top});
+    return boxes;
+}
+
 void Screen::Present() {
     if (!window) {
         if (FrameTimes::IsWatched()) painter->Pixels(); // as if there were one
@@ -237,37 +182,28 @@ void Screen::Present() {
     }
     const uint64_t version = painter->Version();
     if (version == shown) return;
-    SDL_Surface* target = SDL_GetWindowSurface(window->Handle);
+    SDL_Surface* const target = SDL_GetWindowSurface(window->Handle);
     if (!target) return; // hidden or just being resized
-    SDL_Surface* frame =
+    const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> frame(
         SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(painter->Pixels()), painter->Width(), painter->Height(),
-                                           32, painter->BytesPerRow(), SDL_PIXELFORMAT_XRGB8888);
+                                           32, painter->BytesPerRow(), SDL_PIXELFORMAT_XRGB8888),
+        SDL_FreeSurface);
     if (!frame) return;
-    SDL_SetSurfaceBlendMode(frame, SDL_BLENDMODE_NONE);
-    std::vector<SDL_Rect> boxes;
-    const bool isOfSize = target->w == frame->w && target->h == frame->h;
-    if (!isOfSize && !Enlarged::IsPossible(*target)) {
-        SDL_BlitScaled(frame, nullptr, target, nullptr);
-        SDL_FreeSurface(frame);
-        if (SDL_UpdateWindowSurface(window->Handle) == 0) shown = version;
-        return;
-    }
-    if (version == shown + 1)
-        for (const PixelBox& box : painter->Changed())
-            boxes.push_back({box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top});
-    else
-        boxes.push_back({0, 0, painter->Width(), painter->Height()});
-    if (isOfSize) {
+    SDL_SetSurfaceBlendMode(frame.get(), SDL_BLENDMODE_NONE);
+    std::vector<SDL_Rect> boxes = ChangedSince(*painter, shown);
+    if (target->w == frame->w && target->h == frame->h) {
         for (SDL_Rect box : boxes) {
             SDL_Rect to = box;
-            SDL_BlitSurface(frame, &box, target, &to);
+            SDL_BlitSurface(frame.get(), &box, target, &to);
         }
-    } else {
+    } else if (Enlarged::IsPossible(*target)) {
         const Enlarged enlarged(*painter, *target);
         for (SDL_Rect& box : boxes) box = enlarged.PlaceOf(box);
         enlarged.Draw(boxes);
+    } else {
+        SDL_BlitScaled(frame.get(), nullptr, target, nullptr);
+        boxes = {{0, 0, target->w, target->h}};
     }
-    SDL_FreeSurface(frame);
     if (SDL_UpdateWindowSurfaceRects(window->Handle, boxes.data(), static_cast<int>(boxes.size())) == 0)
         shown = version;
 }
@@ -340,7 +276,7 @@ bool Screen::ReadPointer(const SDL_Event& from, InputEvent& to) const {
                   : from.type == SDL_FINGERMOTION ? InputKind::PointerMove
                                                   : InputKind::PointerUp;
         to.Position = {from.tfinger.x * static_cast<float>(Width()), from.tfinger.y * static_cast<float>(Height())};
-        to.Pointer = 10 + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
+        to.Pointer = InputEvent::FirstFinger + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
         return true;
     default: return false;
     }

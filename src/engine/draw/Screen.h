@@ -28,7 +28,7 @@ enum class InputKind {
 struct InputEvent {
     InputKind Kind = InputKind::Quit;
     Vector2 Position; // in pixels, y down
-    int Pointer = 0;  // mouse button (0 left, 1 right, 2 middle; of moves always 0), or 10 and up for fingers
+    int Pointer = 0;  // mouse button (0 left, 1 right, 2 middle; of moves always 0), or a finger from FirstFinger on
     Vector2 Scroll;   // of the wheel, in notches; up and right are positive
     KeyCode Key = KeyCode::None;
     bool IsRepeat = false;
@@ -36,7 +36,8 @@ struct InputEvent {
     std::string Text;
     int Caret = 0; // bytes into a composition
 
-    bool IsTouch() const { return Pointer >= 10; }
+    static constexpr int FirstFinger = 10;
+    bool IsTouch() const { return Pointer >= FirstFinger; }
 };
 
 class Screen {

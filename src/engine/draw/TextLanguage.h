@@ -6,6 +6,7 @@
 
 namespace TextLanguage {
 void Use(const std::string& code); // what is already laid out keeps its look until it changes
+const std::string& Used();
 // The first text of a font takes some milliseconds. This gets one more font ready; false when all are.
 bool PrepareFont();
 } // namespace TextLanguage

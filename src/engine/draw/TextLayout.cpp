@@ -1,10 +1,13 @@
 #include "engine/draw/TextLayout.h"
 
 #include "engine/Art.h"
+#include "engine/draw/AnchorParts.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
 
 namespace {
+
+// --- Fonts
 
 // The first installed family of a list wins, so that a text measures the same in every run on a device.
 std::string ChooseFamily(PangoFontMap* fonts, std::span<const char* const> wanted, const char* last) {
@@ -117,6 +120,8 @@ private:
     Face faces[2];
 };
 
+// --- What Pango is told
+
 float SizeOfRun(const TextRun& run, float size, float shrink) {
     return (run.Size > 0 ? run.Size * shrink : size) * run.Scale;
 }
@@ -164,126 +169,13 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, flo
     pango_layout_set_text(layout, shown.data(), static_cast<int>(shown.size()));
 }
 
-bool IsBlank(char letter) {
-    return letter == ' ' || letter == '\n' || letter == '\t';
-}
-
-// How much of a line the letters from one index to another take, in units of Pango.
-int WidthBetween(PangoLayoutLine* line, int from, int to) {
-    from = std::max(from, line->start_index);
-    to = std::min(to, line->start_index + line->length);
-    if (from >= to) return 0;
-    int left = 0, right = 0;
-    pango_layout_line_index_to_x(line, from, FALSE, &left);
-    pango_layout_line_index_to_x(line, to, FALSE, &right);
-    return right - left;
-}
-
-// Lines of Japanese end between any letters but a few, which Pango knows. Only words in katakana stay whole. Returns
-// the end of what belongs together from there on.
-int EndOfWord(const std::string& text, int start) {
-    const int size = static_cast<int>(text.size());
-    auto isBlank = [&](int at) { return at >= size || IsBlank(text[at]); };
-    // Three bytes a letter: E3 to E9 begin kana and Chinese characters, E3 82 A1 to E3 83 BC are katakana.
-    auto isFree = [&](int at) { return text[at] >= '\xE3' && text[at] <= '\xE9'; };
-    auto isKatakana = [&](int at) {
-        return at + 2 < size && text[at] == '\xE3' &&
-               (text[at + 1] == '\x83' || (text[at + 1] == '\x82' && text[at + 2] >= '\xA1'));
-    };
-    int end = start;
-    if (usedLanguage != "ja") {
-        while (!isBlank(end)) ++end;
-    } else if (isKatakana(start)) {
-        while (isKatakana(end)) end += 3;
-    } else if (isFree(start)) {
-        end += 3;
-    } else {
-        while (!isBlank(end) && !isFree(end)) ++end;
-    }
-    return std::min(end, size);
-}
-
-// Lines of Korean may end after any syllable, and that is how Pango breaks them.
-bool IsWordCut(PangoLayout* layout, const std::string& text) {
-    for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
-        const int start = static_cast<PangoLayoutLine*>(at->data)->start_index;
-        if (start > 0 && start < static_cast<int>(text.size()) && !IsBlank(text[start - 1])) return true;
-    }
-    return false;
-}
-
-void KeepWhole(PangoAttrList* list, int start, int end) {
-    PangoAttribute* whole = pango_attr_allow_breaks_new(FALSE);
-    whole->start_index = static_cast<guint>(start);
-    whole->end_index = static_cast<guint>(end);
-    pango_attr_list_insert(list, whole);
-}
-// Every word that has room in a line.
-void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
-    const int width = pango_layout_get_width(layout);
-    GSList* line = pango_layout_get_lines_readonly(layout);
-    PangoAttrList* known = pango_layout_get_attributes(layout);
-    PangoAttrList* list = known ? pango_attr_list_copy(known) : pango_attr_list_new();
-    for (int start = 0, end = 0, size = static_cast<int>(text.size()); start < size; start = end) {
-        end = IsBlank(text[start]) ? start + 1 : EndOfWord(text, start);
-        if (end - start < 2) continue;
-        auto of = [](GSList* at) { return static_cast<PangoLayoutLine*>(at->data); };
-        while (line->next && of(line->next)->start_index <= start) line = line->next;
-        int taken = 0;
-        for (GSList* at = line; at && of(at)->start_index < end; at = at->next)
-            taken += WidthBetween(of(at), start, end);
-        if (taken > width) continue;
-        KeepWhole(list, start, end);
-    }
-    pango_layout_set_attributes(layout, list);
-    pango_attr_list_unref(list);
-}
-
 void WrapTo(PangoLayout* layout, const RichText& text, float size, float width) {
     // One unit more, so that a box of exactly the preferred width never wraps.
     pango_layout_set_width(layout, width < 0 ? -1 : InUnits(width, UnitOf(size)) + 1);
-    if (width >= 0 && pango_layout_is_wrapped(layout) && IsWordCut(layout, text.Plain))
-        KeepWordsWhole(layout, text.Plain);
+    if (width >= 0) BreakBetweenWords(layout, text.Plain);
 }
 
-// The last two words of a paragraph where only the second stands in its last line, though both have room there.
-std::pair<int, int> WordsTornApart(PangoLayout* layout, const std::string& text) {
-    const int width = pango_layout_get_width(layout), size = static_cast<int>(text.size());
-    PangoLayoutLine* above = nullptr;
-    for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
-        auto* line = static_cast<PangoLayoutLine*>(at->data);
-        const int start = line->start_index, end = start + line->length;
-        const bool endsParagraph = end >= size || text[end] == '\n';
-        if (endsParagraph && start > 1 && text[start - 1] == ' ' && text.find(' ', start) >= static_cast<size_t>(end)) {
-            const int before = static_cast<int>(text.find_last_of(" \n", start - 2) + 1);
-            const int alone = WidthBetween(line, start, end);
-            if (alone < width / 2 && WidthBetween(above, before, start) + alone < width) return {before, end};
-        }
-        above = line;
-    }
-    return {};
-}
-
-// A text in the middle of its box doesn't end on a word alone: its lines get about the same length. Where another
-// paragraph needs the whole width, the word before comes down, too.
-void EvenOut(PangoLayout* layout, const std::string& text) {
-    const int count = pango_layout_get_line_count(layout), width = pango_layout_get_width(layout);
-    if (count < 2 || width < 0 || WordsTornApart(layout, text).second == 0) return;
-    KeepWordsWhole(layout, text);
-    int tooNarrow = width / 2, enough = width;
-    while (enough - tooNarrow > width / 32) {
-        const int middle = (tooNarrow + enough) / 2;
-        pango_layout_set_width(layout, middle);
-        (pango_layout_get_line_count(layout) > count ? tooNarrow : enough) = middle;
-    }
-    pango_layout_set_width(layout, enough);
-    const auto [start, end] = WordsTornApart(layout, text);
-    if (end == 0) return;
-    PangoAttrList* list = pango_attr_list_copy(pango_layout_get_attributes(layout));
-    KeepWhole(list, start, end);
-    pango_layout_set_attributes(layout, list);
-    pango_attr_list_unref(list);
-}
+// --- Measuring
 
 float LargestSizeIn(const RichText& text, int start, int end, float size, float shrink) {
     float largest = 0;
@@ -354,6 +246,9 @@ float Fit(const RichText& text, const TextStyle& style, Vector2 box) {
 
 } // namespace
 
+const std::string& TextLanguage::Used() {
+    return usedLanguage;
+}
 void TextLanguage::Use(const std::string& code) {
     if (std::exchange(usedLanguage, code) != code && Fonts::AreMade()) Fonts::Get().TakeUpLanguage();
 }
@@ -367,6 +262,23 @@ TextLayout::Arranged::Arranged(const TextLayout& of) : Place(ArrangedTexts().ins
 TextLayout::Arranged::~Arranged() {
     if (Layout) g_object_unref(Layout);
     ArrangedTexts().erase(Place);
+}
+void TextLayout::Arranged::PlaceLines(Vector2 box, TextAnchor anchor, float height) {
+    const Vector2 part = PartsOf(anchor);
+    // An empty text has no height, but the caret stands where its first line will.
+    const float filled = height > 0 || Lines.empty() ? height : Lines.front().Height;
+    const float offset = box.Y < 0 ? 0 : (box.Y - filled) * part.Y;
+    float left = 0, right = 0, widest = 0;
+    for (const TextLine& line : Lines) widest = std::max(widest, line.Width);
+    for (TextLine& line : Lines) {
+        line.X = ((box.X < 0 ? widest : box.X) - line.Width) * part.X;
+        line.Top += offset;
+        line.Baseline += offset;
+        const bool isFirst = &line == Lines.data();
+        left = isFirst ? line.X : std::min(left, line.X);
+        right = isFirst ? line.X + line.Width : std::max(right, line.X + line.Width);
+    }
+    Bounds = {left, offset, right - left, height};
 }
 TextLayout::TextLayout() = default;
 TextLayout::~TextLayout() = default;
@@ -464,7 +376,7 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     Fill(now.Layout, text, style, now.Size, shrink);
 
     WrapTo(now.Layout, text, now.Size, style.Wrap ? box.X : -1);
-    if (style.Rich && static_cast<int>(style.Anchor) % 3 == 1) EvenOut(now.Layout, text.Plain);
+    if (style.Rich && PartsOf(style.Anchor).X == 0.5f) EvenOutLines(now.Layout, text.Plain);
     now.Unit = UnitOf(now.Size);
 
     now.Lines.clear();
@@ -476,22 +388,7 @@ TextLayout::Arranged& TextLayout::Arrange() const {
                   if (line->length > 0) height = top + lineHeight;
               });
 
-    int anchor = static_cast<int>(style.Anchor);
-    float across = static_cast<float>(anchor % 3) / 2, down = static_cast<float>(anchor / 3) / 2;
-    // An empty text has no height, but the caret stands where its first line will.
-    const float filled = height > 0 || now.Lines.empty() ? height : now.Lines.front().Height;
-    float offset = box.Y < 0 ? 0 : (box.Y - filled) * down;
-    float left = 0, right = 0, widest = 0;
-    for (TextLine& line : now.Lines) widest = std::max(widest, line.Width);
-    for (TextLine& line : now.Lines) {
-        line.X = ((box.X < 0 ? widest : box.X) - line.Width) * across;
-        line.Top += offset;
-        line.Baseline += offset;
-        bool first = &line == now.Lines.data();
-        left = first ? line.X : std::min(left, line.X);
-        right = first ? line.X + line.Width : std::max(right, line.X + line.Width);
-    }
-    now.Bounds = {left, offset, right - left, height};
+    now.PlaceLines(box, style.Anchor, height);
     now.IsCurrent = true;
     return now;
 }

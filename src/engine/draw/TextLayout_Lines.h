@@ -23,6 +23,8 @@ struct TextLayout::Arranged {
     float Size = 0, Unit = 1; // the latter in those of Pango
     bool IsCurrent = false;
     std::list<const TextLayout*>::iterator Place; // among all that are kept
+    // In a box, whose lengths below 0 stand for what the text needs. `height` is that of the lines with words.
+    void PlaceLines(Vector2 box, TextAnchor anchor, float height);
     explicit Arranged(const TextLayout& of);
     Arranged(const Arranged&) = delete;
     ~Arranged();
@@ -49,3 +51,9 @@ struct TextLayout::Ink {
     bool IsCurrent = false; // else it shows what was written there before, if anything
     ComesSoftly Softly{};
 };
+
+// Words stay whole where they have room in a line of the layout's width.
+void BreakBetweenWords(PangoLayout* layout, const std::string& text);
+// A text in the middle of its box doesn't end on a word alone: its lines get about the same length. Where another
+// paragraph needs the whole width, the word before comes down, too.
+void EvenOutLines(PangoLayout* layout, const std::string& text);

@@ -2,7 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
-#include "engine/draw/TextLayout.h"
+#include "engine/draw/AnchorParts.h"
 #include "engine/template/LayoutText.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/HorizontalLayout.h"
@@ -28,103 +28,133 @@ Vector2 PivotOf(const LayoutEntry& entry) {
     return {parts[0], parts[1]};
 }
 
+// How far something stays away from each side of what is around it: "12" from all, or "left,top,right,bottom".
+struct Sides {
+    float Left, Top, Right, Bottom;
+    Sides(const LayoutEntry& entry, std::string_view attribute) {
+        const std::vector<float> told = entry.Numbers(attribute, 4);
+        Left = told[0], Top = told[1], Right = told[2], Bottom = told[3];
+    }
+};
+
+// What width=, height= and size= say; 0 where they say nothing.
+Vector2 SizeOf(const LayoutEntry& entry) {
+    const std::vector<float> size = entry.Numbers("size", 2);
+    return {entry.Number("width", size[0]), entry.Number("height", size[1])};
+}
+
+bool StandsInRow(const SceneObject& object) {
+    return object.Parent() && object.Parent()->GetComponent<HorizontalLayout>();
+}
+
 template <typename T>
 T& Give(SceneObject& object) {
     if (Ref<T> present = object.GetComponent<T>()) return *present;
     return static_cast<T&>(object.AddUnfilled(*ClassInfo::Find(typeid(T))));
 }
-} // namespace
 
-TextAnchor AlignmentNamed(const std::string& name) {
-    const Vector2 point = AnchorNamed(name.empty() ? "topleft" : name);
-    const int column = point.X == 0 ? 0 : point.X == 1 ? 2 : 1, row = point.Y == 1 ? 0 : point.Y == 0 ? 2 : 1;
-    return static_cast<TextAnchor>(row * 3 + column);
+// Tells the layout that it may stand in what its entry says of its size.
+void TellLayout(SceneObject& object, const LayoutEntry& entry, Vector2 size) {
+    constexpr float ByContent = -1;
+    Vector2 wanted{size.X > 0 ? size.X : ByContent, size.Y > 0 ? size.Y : ByContent};
+    // A length that is said is no longer up to the content, and a share counts along the parent's line only.
+    Vector2 flexible{size.X > 0 ? 0 : ByContent, size.Y > 0 ? 0 : ByContent};
+    if (entry.Has("flex")) {
+        const bool isInRow = StandsInRow(object);
+        float& wantedAlong = isInRow ? wanted.X : wanted.Y;
+        wantedAlong = std::max(wantedAlong, 0.f);
+        (isInRow ? flexible.X : flexible.Y) = entry.Number("flex", 1);
+    }
+    auto& element = Give<LayoutElement>(object);
+    element.SetPreferred(wanted);
+    element.SetLeast(wanted);
+    element.SetFlexible(flexible);
+    if (entry.Has("at")) element.SetIgnoresLayout(true);
 }
+
+// So far from a corner, a side or the middle of its parent.
+void PlaceAtAnchor(RectTransform& rectangle, const LayoutEntry& entry, Vector2 size) {
+    constexpr float Usual = 100;
+    const Vector2 point = AnchorNamed(entry.Get("anchor", entry.Has("at") ? "topleft" : "center"));
+    const std::vector<float> at = entry.Numbers("at", 2);
+    rectangle.SetAnchor(point);
+    rectangle.SetPivot(entry.Has("pivot") ? PivotOf(entry) : point);
+    rectangle.SetSize({size.X > 0 ? size.X : Usual, size.Y > 0 ? size.Y : Usual});
+    rectangle.SetAnchoredPosition({point.X == 1 ? -at[0] : at[0], point.Y == 0 ? at[1] : -at[1]}); // inwards
+}
+
+// Fills its parent. With a width it is a strip down its middle, with a height one along its top.
+void FillParent(RectTransform& rectangle, const Sides& free, Vector2 size) {
+    if (size.X > 0) {
+        rectangle.SetAnchors({0.5f, 0}, {0.5f, 1});
+        rectangle.SetPivot({0.5f, 0.5f});
+        rectangle.SetOffsetMin({-size.X / 2, free.Bottom});
+        rectangle.SetOffsetMax({size.X / 2, -free.Top});
+    } else if (size.Y > 0) {
+        rectangle.SetAnchors({0, 1}, {1, 1});
+        rectangle.SetPivot({0.5f, 1});
+        rectangle.SetOffsetMin({free.Left, -size.Y});
+        rectangle.SetOffsetMax({-free.Right, -free.Top});
+    } else {
+        rectangle.Stretch(free.Left, free.Bottom, free.Right, free.Top);
+    }
+}
+} // namespace
 
 void PlaceByEntry(SceneObject& object, const LayoutEntry& entry) {
     RectTransform& rectangle = *object.GetComponent<RectTransform>();
-    bool arranged = object.Parent() && object.Parent()->GetComponent<LayoutGroup>() && !entry.Has("at");
-    std::vector<float> size = entry.Numbers("size", 2);
-    float width = entry.Number("width", size[0]), height = entry.Number("height", size[1]);
-    if (width > 0 || height > 0 || entry.Has("flex") || (!arranged && entry.Has("at"))) {
-        auto& element = Give<LayoutElement>(object);
-        Vector2 wanted{width > 0 ? width : -1, height > 0 ? height : -1};
-        element.SetPreferred(wanted);
-        element.SetLeast(wanted);
-        // A length that is said is no longer up to the content, and a share counts along the parent's line only.
-        Vector2 flexible{width > 0 ? 0.f : -1, height > 0 ? 0.f : -1};
-        if (entry.Has("flex")) {
-            bool inRow = object.Parent() && object.Parent()->GetComponent<HorizontalLayout>();
-            (inRow ? flexible.X : flexible.Y) = entry.Number("flex", 1);
-            (inRow ? wanted.X : wanted.Y) = std::max(inRow ? wanted.X : wanted.Y, 0.f);
-            element.SetPreferred(wanted);
-            element.SetLeast(wanted);
-        }
-        element.SetFlexible(flexible);
-        if (entry.Has("at")) element.SetIgnoresLayout(true);
-    }
+    const bool isArranged = object.Parent() && object.Parent()->GetComponent<LayoutGroup>() && !entry.Has("at");
+    const Vector2 size = SizeOf(entry);
+    if (size.X > 0 || size.Y > 0 || entry.Has("flex") || entry.Has("at")) TellLayout(object, entry, size);
     if (entry.Has("scale")) {
-        float scale = entry.Number("scale", 1);
+        const float scale = entry.Number("scale", 1);
         object.SetLocalScale({scale, scale, 1});
     }
-    if (arranged) {
-        rectangle.SetSize({std::max(width, 0.f), std::max(height, 0.f)});
-        return;
-    }
-    if (entry.Has("at") || entry.Has("anchor") || (width > 0 && height > 0)) {
-        std::string corner = entry.Get("anchor", entry.Has("at") ? "topleft" : "center");
-        Vector2 point = AnchorNamed(corner);
-        std::vector<float> at = entry.Numbers("at", 2);
-        rectangle.SetAnchor(point);
-        rectangle.SetPivot(entry.Has("pivot") ? PivotOf(entry) : point);
-        rectangle.SetSize({width > 0 ? width : 100, height > 0 ? height : 100});
-        rectangle.SetAnchoredPosition({point.X == 1 ? -at[0] : at[0], point.Y == 0 ? at[1] : -at[1]});
-        return;
-    }
-    std::vector<float> free = entry.Numbers("fill", 4);
-    if (width > 0 || height > 0) { // one length is said: the other fills
-        rectangle.SetAnchors({width > 0 ? 0.5f : 0, height > 0 ? 1.f : 0}, {width > 0 ? 0.5f : 1, 1});
-        rectangle.SetPivot({0.5f, height > 0 ? 1 : 0.5f});
-        rectangle.SetOffsetMin({width > 0 ? -width / 2 : free[0], height > 0 ? -height : free[3]});
-        rectangle.SetOffsetMax({width > 0 ? width / 2 : -free[2], -free[1]});
-        return;
-    }
-    rectangle.Stretch(free[0], free[3], free[2], free[1]);
+    if (isArranged)
+        rectangle.SetSize({std::max(size.X, 0.f), std::max(size.Y, 0.f)});
+    else if (entry.Has("at") || entry.Has("anchor") || (size.X > 0 && size.Y > 0))
+        PlaceAtAnchor(rectangle, entry, size);
+    else
+        FillParent(rectangle, Sides(entry, "fill"), size);
 }
 
 void ArrangeChildren(SceneObject& object, const LayoutEntry& entry) {
-    std::string kind = entry.Get("layout", entry.Name);
+    const std::string kind = entry.Get("layout", entry.Name);
     LayoutGroup* group = nullptr;
     if (kind == "row" || kind == "column") {
-        bool row = kind == "row";
+        const bool isRow = kind == "row";
         LineLayout& line =
-            row ? static_cast<LineLayout&>(Give<HorizontalLayout>(object)) : Give<VerticalLayout>(object);
+            isRow ? static_cast<LineLayout&>(Give<HorizontalLayout>(object)) : Give<VerticalLayout>(object);
         line.SetSpacing(entry.Number("gap", 8));
         line.SetControlsSize(true, true);
-        line.SetExpands(!row, row);
+        line.SetExpands(!isRow, isRow); // each child takes up the whole breadth of the line
         group = &line;
     } else if (kind == "grid") {
         auto& grid = Give<GridLayout>(object);
-        std::vector<float> cell = entry.Has("cell") ? entry.Numbers("cell", 2) : std::vector<float>{120, 120};
-        std::vector<float> gap = entry.Has("gap") ? entry.Numbers("gap", 2) : std::vector<float>{8, 8};
+        const std::vector<float> cell = entry.Has("cell") ? entry.Numbers("cell", 2) : std::vector<float>{120, 120};
+        const std::vector<float> gap = entry.Has("gap") ? entry.Numbers("gap", 2) : std::vector<float>{8, 8};
         grid.SetCellSize({cell[0], cell[1]});
         grid.SetSpacing({gap[0], gap[1]});
         grid.SetColumns(static_cast<int>(entry.Number("columns")));
         group = &grid;
     }
     if (!group) return;
-    std::vector<float> free = entry.Numbers("pad", 4);
-    group->SetPadding({free[0], free[2], free[1], free[3]});
+    const Sides free(entry, "pad");
+    group->SetPadding({.Left = free.Left, .Right = free.Right, .Top = free.Top, .Bottom = free.Bottom});
     group->SetAlignment(AlignmentNamed(entry.Get("align")));
 }
 
 void SuggestSize(SceneObject& object, const LayoutEntry& entry, float width, float height) {
     if (entry.Has("size") || entry.Has("at")) return;
-    bool hasWidth = entry.Has("width"), hasHeight = entry.Has("height"), flexes = entry.Has("flex");
+    const bool flexes = entry.Has("flex"), isInRow = StandsInRow(object);
     auto& element = Give<LayoutElement>(object);
     Vector2 wanted = element.Preferred();
-    bool inRow = object.Parent() && object.Parent()->GetComponent<HorizontalLayout>();
-    if (!hasWidth && !(flexes && inRow)) wanted.X = width;
-    if (!hasHeight && !(flexes && !inRow)) wanted.Y = height;
+    if (!entry.Has("width") && !(flexes && isInRow)) wanted.X = width;
+    if (!entry.Has("height") && !(flexes && !isInRow)) wanted.Y = height;
     element.SetPreferred(wanted);
+}
+
+TextAnchor AlignmentNamed(const std::string& name) {
+    const Vector2 point = AnchorNamed(name.empty() ? "topleft" : name);
+    return AnchorAt({point.X, 1 - point.Y});
 }

@@ -87,9 +87,9 @@ void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntr
     AddText(builder, "Text", Ref<SceneObject>(&object), entry, part, TextAnchor::MiddleCenter);
 }
 
-Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                 int part) {
-    Parent wrapper = builder.MakeObject(name + "_Con", parent, entry);
+Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                           const LayoutEntry& entry, int part) {
+    Ref<SceneObject> wrapper = builder.MakeObject(name + "_Con", parent, entry);
     if (entry.Has("sprite")) {
         LayoutEntry back;
         back.Attributes.Set("sprite", entry.Get("sprite"));
@@ -120,9 +120,9 @@ Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent
     return wrapper;
 }
 
-Parent MakeImage(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                 int part) {
-    Parent object = builder.MakeObject(name, parent, entry);
+Ref<SceneObject> MakeImage(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                           const LayoutEntry& entry, int part) {
+    Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     DressImage(*object, entry, part);
     if (!entry.Has("sprite") && !entry.Has("color")) object->GetComponent<Image>()->SetSpriteName("Slot");
     if (entry.Has("text")) MakeLabelIn(builder, *object, entry, part);
@@ -130,9 +130,9 @@ Parent MakeImage(TemplateBuilder& builder, const std::string& name, const Parent
     return object;
 }
 
-Parent MakeButton(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                  int part) {
-    Parent object = builder.MakeObject(name, parent, entry);
+Ref<SceneObject> MakeButton(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                            const LayoutEntry& entry, int part) {
+    Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     LayoutEntry look = entry;
     if (!look.Has("sprite")) look.Attributes.Set("sprite", "UI_Btn2");
     look.Attributes.Remove("color"); // the colour is the caption's
@@ -148,21 +148,21 @@ Parent MakeButton(TemplateBuilder& builder, const std::string& name, const Paren
     return object;
 }
 
-Parent MakeToggle(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                  int part) {
-    Parent object = builder.MakeObject(name, parent, entry);
+Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                            const LayoutEntry& entry, int part) {
+    Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
     Toggle& toggle = Add<Toggle>(object);
     if (!entry.Inside.empty()) { // a look of its own, in which "Mark" shows while it is on
         for (const LayoutEntry& inner : entry.Inside) builder.MakeEntry(inner, object);
-        if (Parent own = object->FindChild("Mark")) toggle.Mark = own->GetComponent<Image>();
+        if (Ref<SceneObject> own = object->FindChild("Mark")) toggle.Mark = own->GetComponent<Image>();
         return object;
     }
     LayoutEntry box;
     box.Attributes.Set("anchor", "left");
     box.Attributes.Set("size", "44,44");
     box.Attributes.Set("sprite", entry.Get("sprite", "Toggle_Off"));
-    Parent back = builder.MakeObject("Background", object, box);
+    Ref<SceneObject> back = builder.MakeObject("Background", object, box);
     DressImage(*back, box, 0);
     LayoutEntry mark; // "Choice_Off" goes with "Choice_On"
     std::string marked = box.Get("sprite");
@@ -171,7 +171,7 @@ Parent MakeToggle(TemplateBuilder& builder, const std::string& name, const Paren
     else
         marked = "Icon_Check";
     mark.Attributes.Set("sprite", marked);
-    Parent check = builder.MakeObject("Checkmark", back, mark);
+    Ref<SceneObject> check = builder.MakeObject("Checkmark", back, mark);
     DressImage(*check, mark, 0);
     check->GetComponent<Image>()->TakesTouches = false;
     toggle.Mark = check->GetComponent<Image>();
@@ -184,26 +184,27 @@ Parent MakeToggle(TemplateBuilder& builder, const std::string& name, const Paren
     return object;
 }
 
-Parent MakeSlider(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry) {
-    Parent object = builder.MakeObject(name, parent, entry);
+Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                            const LayoutEntry& entry) {
+    Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
     Slider& slider = Add<Slider>(object);
     bool onlyShows = entry.Has("bar"); // a gauge as high as its rectangle, without a handle
     LayoutEntry track;
     track.Attributes.Set("sprite", "Gauge_Frame");
-    Parent back = builder.MakeObject("Background", object, track);
-    auto back_ = back->GetComponent<RectTransform>();
-    constexpr float Knob = 40;
+    Ref<SceneObject> back = builder.MakeObject("Background", object, track);
+    constexpr float Knob = 40, Thickness = 16;
     if (!onlyShows) { // the knob stays inside at both ends
-        back_->SetAnchors({0, 0.5f}, {1, 0.5f});
-        back_->SetPivot({0.5f, 0.5f});
-        back_->SetOffsetMin({Knob / 2, -8});
-        back_->SetOffsetMax({-Knob / 2, 8});
+        RectTransform& room = *back->Rectangle();
+        room.SetAnchors({0, 0.5f}, {1, 0.5f});
+        room.SetPivot({0.5f, 0.5f});
+        room.SetOffsetMin({Knob / 2, -Thickness / 2});
+        room.SetOffsetMax({-Knob / 2, Thickness / 2});
     }
     DressImage(*back, track, 0);
     LayoutEntry bar;
     bar.Attributes.Set("sprite", entry.Get("bar", "Gauge_Gold"));
-    Parent fill = builder.MakeObject("Fill", back, bar);
+    Ref<SceneObject> fill = builder.MakeObject("Fill", back, bar);
     DressImage(*fill, bar, 0);
     slider.Fill = fill->GetComponent<RectTransform>();
     if (onlyShows) {
@@ -213,7 +214,7 @@ Parent MakeSlider(TemplateBuilder& builder, const std::string& name, const Paren
         LayoutEntry knob;
         knob.Attributes.Set("size", fmt::format("{0},{0}", Knob));
         knob.Attributes.Set("sprite", "Scroll_Handle");
-        Parent handle = builder.MakeObject("Handle", back, knob);
+        Ref<SceneObject> handle = builder.MakeObject("Handle", back, knob);
         DressImage(*handle, knob, 0);
         slider.Handle = handle->GetComponent<RectTransform>();
     }
@@ -221,8 +222,9 @@ Parent MakeSlider(TemplateBuilder& builder, const std::string& name, const Paren
     return object;
 }
 
-Parent MakeInput(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry) {
-    Parent object = builder.MakeObject(name, parent, entry);
+Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                           const LayoutEntry& entry) {
+    Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     LayoutEntry look = entry;
     if (!look.Has("sprite")) look.Attributes.Set("sprite", "Panel_Input");
     look.Attributes.Remove("color");
@@ -247,8 +249,9 @@ Parent MakeInput(TemplateBuilder& builder, const std::string& name, const Parent
     return object;
 }
 
-Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry) {
-    Parent object = builder.MakeObject(name, parent, entry);
+Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                              const LayoutEntry& entry) {
+    Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     LayoutEntry look;
     look.Attributes.Set("sprite", entry.Get("sprite", "Panel_Input"));
     DressImage(*object, look, 0);
@@ -273,20 +276,20 @@ Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Par
     return object;
 }
 
-Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                  const ClassInfo& kind) {
-    Parent object = builder.MakeObject(name, parent, entry);
+Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                            const LayoutEntry& entry, const ClassInfo& kind) {
+    Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     if (entry.Has("sprite"))
         DressImage(*object, entry, 0);
     else if (entry.Get("touch", "true") != "false") // else it is only moved by its rows
         MakeTouchable(*object);
     ScrollView& scroll = static_cast<ScrollView&>(object->AddUnfilled(kind));
-    Parent view = builder.MakeObject("Viewport", object);
+    Ref<SceneObject> view = builder.MakeObject("Viewport", object);
     Add<Mask>(view);
     bool across = kind.IsA(typeid(PageScroller)) || entry.Get("along") == "row";
     scroll.Horizontal = across;
     scroll.Vertical = !across;
-    Parent content = builder.MakeObject("Content", view);
+    Ref<SceneObject> content = builder.MakeObject("Content", view);
     auto rectangle = content->GetComponent<RectTransform>();
     rectangle->SetAnchors({0, across ? 0.f : 1}, {across ? 0.f : 1, 1});
     rectangle->SetPivot({0, 1});
@@ -306,17 +309,17 @@ Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Paren
     return object;
 }
 
-void MakeRowsWhole(TemplateBuilder& builder, const Parent& list) {
+void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list) {
     constexpr float Away = 3, Thickness = 7, Short = 6;
     ScrollView& scroll = *list->GetComponent<ScrollView>();
     const bool across = scroll.Horizontal;
-    Parent object = builder.MakeObject("Scrollbar", list);
+    Ref<SceneObject> object = builder.MakeObject("Scrollbar", list);
     auto track = object->GetComponent<RectTransform>();
     track->SetAnchors({across ? 0.f : 1, 0}, {1, across ? 0.f : 1});
     track->SetOffsetMin(across ? Vector2{Short, -Away - Thickness} : Vector2{Away, Short});
     track->SetOffsetMax(across ? Vector2{-Short, -Away} : Vector2{Away + Thickness, -Short});
     Add<Image>(object).SetSpriteName("Scroll_Track");
-    Parent handle = builder.MakeObject("Handle", object);
+    Ref<SceneObject> handle = builder.MakeObject("Handle", object);
     Add<Image>(handle).SetSpriteName("Scroll_Handle");
     Scrollbar& bar = Add<Scrollbar>(object);
     bar.Direction = across ? Towards::Right : Towards::Up;
@@ -324,7 +327,7 @@ void MakeRowsWhole(TemplateBuilder& builder, const Parent& list) {
     (across ? scroll.HorizontalBar : scroll.VerticalBar) = &bar;
     WholeRows& rows = Add<WholeRows>(list);
     for (const bool isFar : {false, true}) {
-        Parent edge = builder.MakeObject(isFar ? "FarFade" : "NearFade", &scroll.Viewport->Object());
+        Ref<SceneObject> edge = builder.MakeObject(isFar ? "FarFade" : "NearFade", &scroll.Viewport->Object());
         auto box = edge->GetComponent<RectTransform>();
         const float side = isFar == across ? 1.f : 0.f; // lists begin at the left, or at the top
         box->SetAnchors(across ? Vector2{side, 0} : Vector2{0, side}, across ? Vector2{side, 1} : Vector2{1, side});
@@ -339,54 +342,91 @@ void MakeRowsWhole(TemplateBuilder& builder, const Parent& list) {
     }
 }
 
-// The corners of a full window's title bar are free for the player's portrait and money.
-Parent MakeFrame(TemplateBuilder& builder, const Parent& object, const std::string& frame, const std::string& title) {
-    bool whole = frame == "window", dialog = frame == "dialog";
+namespace {
+// What frame= of a layout may name. Lengths stand here as layouts write them.
+struct FrameLook {
+    std::string_view Name;
+    const char* Ground;
+    const char* TitleHeight;
+    bool HasTitleBar = true;
+    const char* TitleFont = "32";
+    const char* TitleInset = "80,0,80,0";
+    TextAnchor TitleAnchor = TextAnchor::MiddleCenter;
+    const char* Inside = "28,84,28,28";
+    const char* CrossAnchor = "topright";
+    const char* CrossAt;
+    const char* CrossSize = "52,52";
+    const char* CrossSprite = "Icon_Close";
+};
+constexpr FrameLook frameLooks[] = {
+    // It fills the screen. The corners of its title bar are free for the player's portrait and money.
+    {.Name = "window",
+     .Ground = "BG_Window",
+     .TitleHeight = "104",
+     .TitleFont = "40",
+     .TitleInset = "550,0,500,0",
+     .TitleAnchor = TextAnchor::MiddleLeft,
+     .Inside = "32,116,32,24",
+     .CrossAnchor = "topleft",
+     .CrossAt = "470,22",
+     .CrossSize = "60,60",
+     .CrossSprite = "Icon_Back"},
+    {.Name = "dialog", .Ground = "Panel_Window", .TitleHeight = "92", .HasTitleBar = false, .CrossAt = "22,20"},
+    {.Name = "panel", .Ground = "Panel_Inner", .TitleHeight = "72", .CrossAt = "14,10"}};
+
+const FrameLook& LookOf(const std::string& frame) {
+    const auto* known = std::ranges::find(frameLooks, frame, &FrameLook::Name);
+    return known == std::end(frameLooks) ? frameLooks[std::size(frameLooks) - 1] : *known; // else a plain panel
+}
+} // namespace
+
+Ref<SceneObject> MakeFrame(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame,
+                           const std::string& title) {
+    const FrameLook& look = LookOf(frame);
     LayoutEntry back;
-    back.Attributes.Set("sprite", whole ? "BG_Window" : dialog ? "Panel_Window" : "Panel_Inner");
+    back.Attributes.Set("sprite", look.Ground);
     DressImage(*builder.MakeObject("MainBG", object, back), back, 0);
     if (title.empty()) return object;
     LayoutEntry bar;
-    bar.Attributes.Set("height", whole ? "104" : dialog ? "92" : "72");
+    bar.Attributes.Set("height", look.TitleHeight);
     bar.Attributes.Set("sprite", "Panel_Title");
-    Parent head = builder.MakeObject("Title", object, bar);
-    if (!dialog) DressImage(*head, bar, 0);
+    Ref<SceneObject> head = builder.MakeObject("Title", object, bar);
+    if (look.HasTitleBar) DressImage(*head, bar, 0);
     LayoutEntry caption;
     caption.Attributes.Set("text", title);
-    caption.Attributes.Set("font", whole ? "40" : "32");
+    caption.Attributes.Set("font", look.TitleFont);
     caption.Attributes.Set("heading", "true");
-    caption.Attributes.Set("inset", whole ? "550,0,500,0" : "80,0,80,0");
-    AddText(builder, "Text_Title_", head, caption, 0, whole ? TextAnchor::MiddleLeft : TextAnchor::MiddleCenter)
-        .SetColor(Gold);
+    caption.Attributes.Set("inset", look.TitleInset);
+    AddText(builder, "Text_Title_", head, caption, 0, look.TitleAnchor).SetColor(Gold);
     LayoutEntry rest;
-    rest.Attributes.Set("fill", whole ? "32,116,32,24" : "28,84,28,28");
+    rest.Attributes.Set("fill", look.Inside);
     return builder.MakeObject("Inside", object, rest);
 }
 
-Parent MakeCloseButton(TemplateBuilder& builder, const Parent& object, const std::string& frame) {
-    bool whole = frame == "window";
+Ref<SceneObject> MakeCloseButton(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame) {
+    const FrameLook& look = LookOf(frame);
     LayoutEntry cross;
-    cross.Attributes.Set("anchor", whole ? "topleft" : "topright");
-    cross.Attributes.Set("at", whole ? "470,22" : frame == "dialog" ? "22,20" : "14,10");
-    cross.Attributes.Set("size", whole ? "60,60" : "52,52");
-    cross.Attributes.Set("sprite", whole ? "Icon_Back" : "Icon_Close");
+    cross.Attributes.Set("anchor", look.CrossAnchor);
+    cross.Attributes.Set("at", look.CrossAt);
+    cross.Attributes.Set("size", look.CrossSize);
+    cross.Attributes.Set("sprite", look.CrossSprite);
     return MakeButton(builder, "Button_Close_", object, cross, 0);
 }
 
-Parent MakeRestArea(TemplateBuilder& builder, const Parent& object, bool hidden) {
+Ref<SceneObject> MakeRestArea(TemplateBuilder& builder, const Ref<SceneObject>& object, bool hidden) {
     LayoutEntry area;
     if (hidden) {
         area.Attributes.Set("hidden", "true");
         return builder.MakeObject("Unplaced", object, area);
     }
     area.Attributes.Set("pad", "16");
-    Parent scroll = MakeScroll(builder, "Rest", object, area, *ClassInfo::Find(typeid(ScrollView)));
-    Parent content(&scroll->GetComponent<ScrollView>()->Content->Object());
+    Ref<SceneObject> scroll = MakeScroll(builder, "Rest", object, area, *ClassInfo::Find(typeid(ScrollView)));
+    Ref<SceneObject> content(&scroll->GetComponent<ScrollView>()->Content->Object());
     LayoutEntry grid;
     grid.Name = "grid";
     grid.Attributes.Set("cell", "280,72");
     grid.Attributes.Set("layout", "grid");
-    Parent cells = builder.MakeObject("Cells", content);
+    Ref<SceneObject> cells = builder.MakeObject("Cells", content);
     ArrangeChildren(*cells, grid);
     return cells;
 }

@@ -5,37 +5,40 @@
 
 class ClassInfo;
 class SceneObject;
-class Scrollbar;
 class TemplateBuilder;
 struct LayoutEntry;
 
-// `part` chooses among the values "a|b|c" of an attribute for the widgets of an array.
-using Parent = Ref<SceneObject>;
+// Each is made below a parent, as its entry says. `part` chooses among the values "a|b|c" of an attribute for the
+// widgets of an array.
+//
 // A label stands in a wrapper of its own, which can be shown and hidden as its parent; returns the wrapper.
-Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                 int part);
-Parent MakeImage(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                 int part);
-Parent MakeButton(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                  int part);
-Parent MakeToggle(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                  int part);
-Parent MakeSlider(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry);
-Parent MakeInput(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry);
-Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry);
-// What scrolls lies in the view's content, stacked from the top.
-Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                  const ClassInfo& kind); // a ScrollView
+Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                           const LayoutEntry& entry, int part);
+Ref<SceneObject> MakeImage(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                           const LayoutEntry& entry, int part);
+Ref<SceneObject> MakeButton(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                            const LayoutEntry& entry, int part);
+Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                            const LayoutEntry& entry, int part);
+Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                            const LayoutEntry& entry);
+Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                           const LayoutEntry& entry);
+Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                              const LayoutEntry& entry);
+// Of a kind of ScrollView. What scrolls lies in its content, stacked from the top.
+Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+                            const LayoutEntry& entry, const ClassInfo& kind);
 
 // Gives what scrolls a thin bar beside it, and lets it rest on whole rows.
-void MakeRowsWhole(TemplateBuilder& builder, const Parent& list);
+void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list);
 
-// The background and title of a window ("window"), a dialog ("dialog") or a plain panel ("panel"); returns the object
-// for its content.
-Parent MakeFrame(TemplateBuilder& builder, const Parent& object, const std::string& frame, const std::string& title);
-Parent MakeCloseButton(TemplateBuilder& builder, const Parent& object, const std::string& frame);
+// The background and title of what frame= names: "window", "dialog" or "panel". Returns the object for its content.
+Ref<SceneObject> MakeFrame(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame,
+                           const std::string& title);
+Ref<SceneObject> MakeCloseButton(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame);
 // Where parts go that no layout places.
-Parent MakeRestArea(TemplateBuilder& builder, const Parent& object, bool hidden);
+Ref<SceneObject> MakeRestArea(TemplateBuilder& builder, const Ref<SceneObject>& object, bool hidden);
 
 // Gives an object the picture that sprite=, color= and alpha= tell.
 void DressImage(SceneObject& object, const LayoutEntry& entry, int part);

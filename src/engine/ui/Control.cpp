@@ -73,6 +73,21 @@ Ref<Graphic> Control::Look() const {
     return Target ? Target : GetComponent<Graphic>();
 }
 
+static float AreaOf(const Graphic& look) {
+    const Rect box = look.Rectangle().ScreenBox();
+    return box.Width * box.Height;
+}
+// What lies on a larger one keeps its colours: a white stone would be a blank spot.
+static List<Ref<Graphic>> LargestOf(const List<Ref<Graphic>>& pictures) {
+    constexpr float Alike = 0.75f;
+    float largest = 0;
+    for (const Ref<Graphic>& look : pictures) largest = std::max(largest, AreaOf(*look));
+    List<Ref<Graphic>> found;
+    for (const Ref<Graphic>& look : pictures)
+        if (AreaOf(*look) >= largest * Alike) found.Add(look);
+    return found;
+}
+
 // Many controls can't be seen themselves: they lie over pictures of their size, or around them. Else it is a word.
 List<Ref<Graphic>> Control::FindCovered() const {
     constexpr float Seen = 0.05f, Alike = 0.5f;
@@ -80,35 +95,25 @@ List<Ref<Graphic>> Control::FindCovered() const {
     const auto isPale = [](const Graphic& look) {
         return look.GetColor() == DeadTint || look.ShownColor() != look.GetColor();
     };
+    const auto isOfOther = [this](const Graphic& look) {
+        const Ref<Control> user = look.Object().GetComponentInParent<Control>();
+        return user && user.Get() != this && !Object().IsChildOf(user->Object());
+    };
     const Ref<SceneObject> parent = Object().Parent();
     if (!parent || isSeen(Look())) return {};
     const Rect own = Object().Rectangle()->ScreenBox();
+    const float ownArea = own.Width * own.Height;
     List<Ref<Graphic>> pictures, words;
     for (const Ref<Graphic>& look : parent->GetComponentsInChildren<Graphic>()) {
-        const Ref<Control> user = look->Object().GetComponentInParent<Control>();
-        if (!isSeen(look) || isPale(*look) || (user && user.Get() != this && !Object().IsChildOf(user->Object())))
-            continue;
-        const Rect box = look->Rectangle().ScreenBox();
-        const float size = box.Width * box.Height, ownSize = own.Width * own.Height;
-        if (!own.Contains(box.Center()) || size * Alike > ownSize) continue;
+        if (!isSeen(look) || isPale(*look) || isOfOther(*look)) continue;
+        const float area = AreaOf(*look);
+        if (!own.Contains(look->Rectangle().ScreenBox().Center()) || area * Alike > ownArea) continue;
         if (dynamic_cast<const Text*>(look.Get()))
             words.Add(look);
-        else if (size > ownSize * Alike)
+        else if (area > ownArea * Alike)
             pictures.Add(look);
     }
-    if (pictures.Empty()) return words;
-    // What lies on a larger one keeps its colours: a white stone would be a blank spot.
-    constexpr float OnIt = 0.75f;
-    const auto areaOf = [](const Ref<Graphic>& look) {
-        const Rect box = look->Rectangle().ScreenBox();
-        return box.Width * box.Height;
-    };
-    float largest = 0;
-    for (const Ref<Graphic>& look : pictures) largest = std::max(largest, areaOf(look));
-    List<Ref<Graphic>> grounds;
-    for (const Ref<Graphic>& look : pictures)
-        if (areaOf(look) >= largest * OnIt) grounds.Add(look);
-    return grounds;
+    return pictures.Empty() ? words : LargestOf(pictures);
 }
 
 void Control::OnPointerDown(PointerData& pointer) {

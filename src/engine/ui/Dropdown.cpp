@@ -13,6 +13,9 @@ COMPONENT(Dropdown, Control, FIELDS(Caption, CaptionIcon, ListTemplate, EntryTem
           ACTIONS(SetValue, SetSilently, ClearOptions, Show, Hide))
 OPTIONAL(Dropdown, CaptionIcon, ListTemplate, EntryTemplate) // without them the list has the usual look
 
+// While it is open nothing else can be pressed, so there is never a second one.
+static Ref<Dropdown> opened;
+
 void Dropdown::AddOptions(const List<std::string>& labels) {
     for (const std::string& label : labels) options.Add({label, nullptr});
     ShowValue();
@@ -80,15 +83,21 @@ void Dropdown::OpenUpwards(float height) {
     if (lowest < 0 && height > own) list->SetPosition(list->Position() + Vector3{0, (height + own) * scale, 0});
 }
 
+static void ShowOption(const Dropdown::Option& option, SceneObject& row, bool isChosen) {
+    if (auto label = row.GetComponentInChildren<Text>(true)) label->SetText(option.Label);
+    if (const auto ground = row.GetComponent<Image>(); ground && ground->SpriteName().starts_with("Panel_Row"))
+        ground->SetSpriteName(isChosen ? "Panel_RowSelected" : "Panel_Row");
+}
+
 void Dropdown::Show() {
     if (IsOpen() || options.Empty() || !IsUsable()) return;
     if (!ListTemplate || !EntryTemplate) MakePlainTemplate();
-    Ref<Canvas> canvas = Canvas::Of(Object());
-    if (!canvas) return;
-    while (!canvas->IsTopmost()) canvas = Canvas::Of(*canvas->Object().Parent());
+    const Ref<Canvas> own = Canvas::Of(Object());
+    if (!own) return;
+    SceneObject& screen = own->Topmost().Object();
 
     // In front of everything: what keeps touches from the rest, and closes the list; then the list.
-    Ref<RectTransform> cover = RectTransform::Create("Blocker", &canvas->Object());
+    Ref<RectTransform> cover = RectTransform::Create("Blocker", &screen);
     blocker = &cover->Object();
     cover->Stretch();
     blocker->AddComponent<Image>()->SetColor(Color::Clear);
@@ -107,9 +116,7 @@ void Dropdown::Show() {
         row->SetActive(true);
         Vector2 place = row->Rectangle()->AnchoredPosition();
         row->Rectangle()->SetAnchoredPosition({place.X, start - pitch * static_cast<float>(i)});
-        if (auto label = row->GetComponentInChildren<Text>(true)) label->SetText(options[i].Label);
-        if (const auto ground = row->GetComponent<Image>(); ground && ground->SpriteName().starts_with("Panel_Row"))
-            ground->SetSpriteName(i == value ? "Panel_RowSelected" : "Panel_Row");
+        ShowOption(options[i], *row, i == value);
         auto button = row->GetComponent<Button>();
         if (!button) button = row->AddComponent<Button>();
         button->OnClick.Clear();
@@ -121,12 +128,18 @@ void Dropdown::Show() {
     }
     if (Ref<SceneObject> around = entry->Parent(); around && around->Rectangle())
         around->Rectangle()->SetHeight(pitch * static_cast<float>(options.Count()));
+    opened = this;
     list->SetActive(true);
-    list->SetParent(&canvas->Object(), Keep::World);
+    list->SetParent(&screen, Keep::World);
     OpenUpwards(pitch * static_cast<float>(options.Count()));
     OnListMade.Fire(list);
 }
 
+bool Dropdown::HideOpen() {
+    if (!opened || !opened->IsOpen()) return false;
+    opened->Hide();
+    return true;
+}
 void Dropdown::Hide() {
     if (Ref<SceneObject> closing = std::exchange(list, nullptr)) {
         closing->SetActive(false);

@@ -30,6 +30,7 @@ public:
     void Show();
     void Hide();
     bool IsOpen() const { return bool(list); }
+    static bool HideOpen(); // the one that is open, wherever it is; false without any
     const Ref<SceneObject>& OpenList() const { return list; }
     Handlers<const Ref<SceneObject>&> OnListMade;
     Handlers<const Ref<SceneObject>&> OnListDestroyed;

@@ -23,6 +23,21 @@ bool CanBeSeen(const Node& node) {
     return node.Look && node.Rectangle && node.Opacity * node.Look->ShownColor().A >= Faint;
 }
 
+// Calls for everything that can be seen, the lowest first, but for what lies in an object.
+template <typename Call>
+void EachInSight(const SceneObject* except, Call call) {
+    const std::vector<Node>& nodes = InterfaceTree::Nodes();
+    for (size_t i = 0; i < nodes.size();) {
+        const Node& node = nodes[i];
+        if (node.Object == except || IsLeftOut(node)) {
+            i = static_cast<size_t>(node.End); // and all below it
+            continue;
+        }
+        if (CanBeSeen(node)) call(node);
+        ++i;
+    }
+}
+
 // What shows of a part of a node, in pixels.
 Rect OnScreen(const Node& node, const Rect& part) {
     const Vector2 a = node.ToScreen * Vector2{part.X, part.Y},
@@ -53,15 +68,8 @@ std::optional<Rect> UsedBox(const Node& node) {
 
 FreeRoom::FreeRoom(const SceneObject* guest) {
     constexpr float Opaque = 0.95f;
-    const std::vector<Node>& nodes = InterfaceTree::Nodes();
-    for (size_t i = 0; i < nodes.size(); ++i) {
-        const Node& node = nodes[i];
-        if (node.Object == guest || IsLeftOut(node)) {
-            i = static_cast<size_t>(node.End) - 1;
-            continue;
-        }
-        if (!CanBeSeen(node)) continue;
-        // What takes the touches of something can be seen lies over it: a window, or the dimmed ground behind one.
+    EachInSight(guest, [&](const Node& node) {
+        // A picture that takes touches lies over what is below it: a window, or the dimmed ground behind one.
         if (node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look)) {
             const Rect cover = OnScreen(node, node.Rectangle->Area());
             const auto isCovered = [&](const Rect& box) { return cover.Contains(box.Center()); };
@@ -74,7 +82,7 @@ FreeRoom::FreeRoom(const SceneObject* guest) {
         }
         const std::optional<Rect> box = UsedBox(node);
         if (box && box->Width > 1 && box->Height > 1) parts.push_back({*box, node.Object});
-    }
+    });
 }
 
 void FreeRoom::KeepOffPanels(const SceneObject& guest) {
@@ -90,21 +98,14 @@ std::vector<Rect> FreeRoom::BoxesOverField(const SceneObject* guest) {
     constexpr float Panel = 0.12f, Whole = 0.9f; // parts of the screen
     const Vector2 screen = Input::ScreenSize();
     std::vector<Rect> boxes;
-    const std::vector<Node>& nodes = InterfaceTree::Nodes();
-    for (size_t i = 0; i < nodes.size(); ++i) {
-        const Node& node = nodes[i];
-        if (node.Object == guest || IsLeftOut(node)) {
-            i = static_cast<size_t>(node.End) - 1;
-            continue;
-        }
-        if (!CanBeSeen(node)) continue;
+    EachInSight(guest, [&](const Node& node) {
         const bool isPicture = dynamic_cast<const Image*>(node.Look);
         const std::optional<Rect> box = isPicture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node);
-        if (!box || box->Width <= 1 || box->Height <= 1) continue;
+        if (!box || box->Width <= 1 || box->Height <= 1) return;
         const bool isWindow = isPicture && node.Look->TakesTouches && node.Touchable;
-        if (box->Width * box->Height > (isWindow ? Whole : Panel) * screen.X * screen.Y) continue;
+        if (box->Width * box->Height > (isWindow ? Whole : Panel) * screen.X * screen.Y) return;
         if (std::ranges::none_of(boxes, [&](const Rect& other) { return other.Holds(*box); })) boxes.push_back(*box);
-    }
+    });
     return boxes;
 }
 
@@ -205,26 +206,19 @@ void FreeRoom::Settle(SceneObject& guest, const std::optional<Rect>& somebody) {
 WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround) {
     constexpr float Dims = 0.9f; // of the screen
     const Vector2 screen = Input::ScreenSize();
-    const std::vector<Node>& nodes = InterfaceTree::Nodes();
-    for (size_t i = 0; i < nodes.size(); ++i) {
-        const Node& node = nodes[i];
-        if (IsLeftOut(node)) {
-            i = static_cast<size_t>(node.End) - 1;
-            continue;
-        }
-        if (!CanBeSeen(node) || !node.Look->TakesTouches || !node.Touchable) continue;
+    EachInSight(nullptr, [&](const Node& node) {
         const auto* picture = dynamic_cast<const Image*>(node.Look);
-        if (!picture) continue;
+        if (!picture || !picture->TakesTouches || !node.Touchable) return;
         const Rect box = OnScreen(node, node.Rectangle->Area());
-        if (box.Width <= 1 || box.Height <= 1) continue;
+        if (box.Width <= 1 || box.Height <= 1) return;
         const float size = box.Width * box.Height / (screen.X * screen.Y);
         if (size >= Dims) {
             largest = 1;
         } else if (isGround(picture->SpriteName())) {
             largest = std::max(largest, size);
-            grounds.push_back({i, box});
+            grounds.push_back({static_cast<size_t>(&node - InterfaceTree::Nodes().data()), box});
         }
-    }
+    });
 }
 
 bool WindowsInSight::Cut(const SceneObject& part) const {

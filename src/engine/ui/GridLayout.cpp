@@ -26,35 +26,31 @@ void GridLayout::CopiedFrom(const Component& original, const CopyMap& copies) {
 GridLayout::Shape GridLayout::ShapeFor(int count) const {
     int columns = settings.Columns;
     if (columns == 0) {
-        float room = Rectangle().Width() - Padding().Left - Padding().Right + settings.Spacing.X;
+        constexpr float Rounding = 0.001f;
         float pitch = settings.Cell.X + settings.Spacing.X;
-        columns = pitch > 0 ? std::max(1, TruncateToInt<int>((room + 0.001f) / pitch)) : 1;
+        float room = Room(Axis::Across) + settings.Spacing.X; // none is needed behind the last one
+        columns = pitch > 0 ? std::max(1, TruncateToInt<int>((room + Rounding) / pitch)) : 1;
     }
     return {std::min(columns, count), (count + columns - 1) / columns};
 }
 
-LayoutWish GridLayout::Wish(int axis) const {
-    Shape shape = ShapeFor(static_cast<int>(PlacedChildren().size()));
-    auto length = [](int cells, float cell, float spacing) {
-        return cells > 0 ? static_cast<float>(cells) * (cell + spacing) - spacing : 0.f;
-    };
-    float needed = axis == 0
-                       ? Padding().Left + Padding().Right + length(shape.Columns, settings.Cell.X, settings.Spacing.X)
-                       : Padding().Top + Padding().Bottom + length(shape.Rows, settings.Cell.Y, settings.Spacing.Y);
+LayoutWish GridLayout::Wish(Axis axis) const {
+    const Shape shape = ShapeFor(static_cast<int>(PlacedChildren().size()));
+    const int cells = axis == Axis::Across ? shape.Columns : shape.Rows;
+    const float spacing = Along(settings.Spacing, axis), pitch = Along(settings.Cell, axis) + spacing;
+    const float needed = PaddingAround(axis) + (cells > 0 ? static_cast<float>(cells) * pitch - spacing : 0);
     return {needed, needed, 0};
 }
 
-void GridLayout::Place(int axis) {
+void GridLayout::Place(Axis axis) {
     std::vector<RectTransform*> children = PlacedChildren();
-    Shape shape = ShapeFor(static_cast<int>(children.size()));
+    const Shape shape = ShapeFor(static_cast<int>(children.size()));
     if (shape.Columns == 0 || shape.Rows == 0) return;
-    float cell = axis == 0 ? settings.Cell.X : settings.Cell.Y;
-    float spacing = axis == 0 ? settings.Spacing.X : settings.Spacing.Y;
-    float around = axis == 0 ? Padding().Left + Padding().Right : Padding().Top + Padding().Bottom;
-    float start = StartOf(axis, Wish(axis).Preferred - around);
+    const float cell = Along(settings.Cell, axis), pitch = cell + Along(settings.Spacing, axis);
+    const float start = StartOf(axis, Wish(axis).Preferred - PaddingAround(axis));
     for (size_t i = 0; i < children.size(); ++i) {
-        int index = static_cast<int>(i);
-        int place = axis == 0 ? index % shape.Columns : index / shape.Columns;
-        PutAt(*children[i], axis, start + static_cast<float>(place) * (cell + spacing), cell);
+        const int index = static_cast<int>(i);
+        const int place = axis == Axis::Across ? index % shape.Columns : index / shape.Columns;
+        PutAt(*children[i], axis, start + static_cast<float>(place) * pitch, cell);
     }
 }

@@ -12,8 +12,8 @@ public:
     // 0 takes as many as fit the width.
     void SetColumns(int columns);
 
-    LayoutWish Wish(int axis) const override;
-    void Place(int axis) override;
+    LayoutWish Wish(Axis axis) const override;
+    void Place(Axis axis) override;
 
     explicit GridLayout(Steps steps = Steps::None) : LayoutGroup(steps) {}
 

@@ -5,5 +5,5 @@
 
 class HorizontalLayout : public LineLayout {
 public:
-    explicit HorizontalLayout(Steps steps = Steps::None) : LineLayout(0, steps) {}
+    explicit HorizontalLayout(Steps steps = Steps::None) : LineLayout(Axis::Across, steps) {}
 };

@@ -35,7 +35,8 @@ struct Snapshot {
 
 Snapshot now;
 std::deque<Action> fed;
-Vector2 screenSize{1920, 1080};
+constexpr Vector2 usualScreen{1920, 1080};
+Vector2 screenSize = usualScreen;
 
 Touch* FindTouch(int finger) {
     for (Touch& touch : now.Touches)
@@ -172,7 +173,7 @@ void Input::BeginFrame() {
 void Input::Reset() {
     now = {};
     fed.clear();
-    screenSize = {1920, 1080};
+    screenSize = usualScreen;
 }
 
 const List<Touch>& Input::Touches() {
@@ -235,7 +236,7 @@ void Input::SetScreenSize(Vector2 pixels) {
 void Input::Feed(const InputEvent& event) {
     Vector2 point{event.Position.X, screenSize.Y - event.Position.Y};
     bool touch = event.IsTouch();
-    int pointer = touch ? event.Pointer - 10 : Mouse, button = touch ? 0 : event.Pointer;
+    int pointer = touch ? event.Pointer - InputEvent::FirstFinger : Mouse, button = touch ? 0 : event.Pointer;
     switch (event.Kind) {
     case InputKind::PointerDown: fed.push_back({Fed::Press, pointer, button, point}); break;
     case InputKind::PointerMove: fed.push_back({Fed::Move, pointer, button, point}); break;

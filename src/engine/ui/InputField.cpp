@@ -52,22 +52,24 @@ Ref<InputField>& FocusedField() {
     return field;
 }
 
+// Behind the first byte of a character.
+bool IsWithinCharacter(const std::string& text, int index) {
+    return index > 0 && index < static_cast<int>(text.size()) && (text[static_cast<size_t>(index)] & 0xC0) == 0x80;
+}
 int Next(const std::string& text, int index) {
-    int end = static_cast<int>(text.size());
-    if (index < end) ++index;
-    while (index < end && (text[static_cast<size_t>(index)] & 0xC0) == 0x80) ++index;
+    if (index < static_cast<int>(text.size())) ++index;
+    while (IsWithinCharacter(text, index)) ++index;
     return index;
 }
 int Previous(const std::string& text, int index) {
     if (index > 0) --index;
-    while (index > 0 && (text[static_cast<size_t>(index)] & 0xC0) == 0x80) --index;
+    while (IsWithinCharacter(text, index)) --index;
     return index;
 }
 // The nearest place at or before it where a character begins.
 int Snapped(const std::string& text, int index) {
     index = std::clamp(index, 0, static_cast<int>(text.size()));
-    while (index > 0 && index < static_cast<int>(text.size()) && (text[static_cast<size_t>(index)] & 0xC0) == 0x80)
-        --index;
+    while (IsWithinCharacter(text, index)) --index;
     return index;
 }
 int CharactersBefore(const std::string& text, int index) {

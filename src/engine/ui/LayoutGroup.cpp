@@ -2,7 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
-#include "engine/draw/TextLayout.h"
+#include "engine/draw/AnchorParts.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/LayoutPass.h"
@@ -10,19 +10,18 @@
 
 COMPONENT(LayoutGroup, Component, FIELDS(), ACTIONS(SetPadding, SetAlignment))
 
-LayoutWish LayoutWish::Of(const RectTransform& rectangle, int axis) {
+LayoutWish LayoutWish::Of(const RectTransform& rectangle, Axis axis) {
     LayoutWish wish;
     const SceneObject& object = rectangle.Object();
     if (Ref<LayoutGroup> group = object.GetComponent<LayoutGroup>(); group && group->IsEnabled()) {
         wish = group->Wish(axis);
     } else if (Ref<Graphic> look = object.GetComponent<Graphic>(); look && look->IsEnabled()) {
-        float preferred = axis == 0 ? look->PreferredWidth() : look->PreferredHeight();
+        float preferred = axis == Axis::Across ? look->PreferredWidth() : look->PreferredHeight();
         if (preferred > 0) wish.Preferred = preferred;
     }
     if (Ref<LayoutElement> element = object.GetComponent<LayoutElement>(); element && element->IsEnabled()) {
         auto take = [&](Vector2 given, float& wanted) {
-            float value = axis == 0 ? given.X : given.Y;
-            if (value >= 0) wanted = value;
+            if (const float value = Along(given, axis); value >= 0) wanted = value;
         };
         take(element->Least(), wish.Least);
         take(element->Preferred(), wish.Preferred);
@@ -75,15 +74,15 @@ std::vector<RectTransform*> LayoutGroup::PlacedChildren() const {
     return placed;
 }
 
-void LayoutGroup::PutAt(RectTransform& child, int axis, float from) {
-    PutAt(child, axis, from, axis == 0 ? child.Width() : child.Height());
+void LayoutGroup::PutAt(RectTransform& child, Axis axis, float from) {
+    PutAt(child, axis, from, Along(child.MeasuredSize(), axis));
 }
-void LayoutGroup::PutAt(RectTransform& child, int axis, float from, float length) {
+void LayoutGroup::PutAt(RectTransform& child, Axis axis, float from, float length) {
     // From the upper left corner, so that the children stay when the rectangle grows.
     child.SetAnchors({0, 1}, {0, 1});
     Vector2 size = child.Size(), place = child.AnchoredPosition();
     Vector3 scale = child.Object().LocalScale();
-    if (axis == 0) {
+    if (axis == Axis::Across) {
         size.X = length;
         place.X = from + length * child.Pivot().X * scale.X;
     } else {
@@ -94,12 +93,18 @@ void LayoutGroup::PutAt(RectTransform& child, int axis, float from, float length
     child.SetAnchoredPosition(place);
 }
 
-float LayoutGroup::AlignmentPart(int axis) const {
-    int place = static_cast<int>(alignment);
-    return static_cast<float>(axis == 0 ? place % 3 : place / 3) / 2;
+float LayoutGroup::PaddingBefore(Axis axis) const {
+    return axis == Axis::Across ? padding.Left : padding.Top;
 }
-float LayoutGroup::StartOf(int axis, float needed) const {
-    const RectTransform& own = Rectangle();
-    float room = axis == 0 ? own.Width() - padding.Left - padding.Right : own.Height() - padding.Top - padding.Bottom;
-    return (axis == 0 ? padding.Left : padding.Top) + (room - needed) * AlignmentPart(axis);
+float LayoutGroup::PaddingAround(Axis axis) const {
+    return axis == Axis::Across ? padding.Left + padding.Right : padding.Top + padding.Bottom;
+}
+float LayoutGroup::Room(Axis axis) const {
+    return Along(Rectangle().MeasuredSize(), axis) - PaddingAround(axis);
+}
+float LayoutGroup::StartOf(Axis axis, float needed) const {
+    return PaddingBefore(axis) + (Room(axis) - needed) * AlignmentPart(axis);
+}
+float LayoutGroup::AlignmentPart(Axis axis) const {
+    return Along(PartsOf(alignment), axis);
 }

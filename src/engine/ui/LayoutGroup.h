@@ -8,10 +8,16 @@
 class RectTransform;
 enum class TextAnchor;
 
+// Layouts first place everything across and then down, since how high a text gets depends on its width.
+enum class Axis { Across, Down };
+inline float Along(Vector2 lengths, Axis axis) {
+    return axis == Axis::Across ? lengths.X : lengths.Y;
+}
+
 // What an object would like to measure along one axis.
 struct LayoutWish {
-    float Least = 0, Preferred = 0, Flexible = 0;
-    static LayoutWish Of(const RectTransform& rectangle, int axis);
+    float Least = 0, Preferred = 0, Flexible = 0; // the last is its share of the room that is left
+    static LayoutWish Of(const RectTransform& rectangle, Axis axis);
 };
 
 class LayoutGroup : public Component {
@@ -26,8 +32,8 @@ public:
     void SetAlignment(TextAnchor newAlignment);
 
     // The size that the children need together.
-    virtual LayoutWish Wish(int axis) const = 0;
-    virtual void Place(int axis) = 0;
+    virtual LayoutWish Wish(Axis axis) const = 0;
+    virtual void Place(Axis axis) = 0;
 
 protected:
     explicit LayoutGroup(Steps steps) : Component(steps) {}
@@ -39,10 +45,13 @@ protected:
     RectTransform& Rectangle() const;
     std::vector<RectTransform*> PlacedChildren() const; // shown, and not to be left out
     // Puts a child so far from the left or top edge.
-    static void PutAt(RectTransform& child, int axis, float from);
-    static void PutAt(RectTransform& child, int axis, float from, float length);
-    float StartOf(int axis, float needed) const; // by the alignment
-    float AlignmentPart(int axis) const;         // 0 left or top, 1 right or bottom
+    static void PutAt(RectTransform& child, Axis axis, float from);
+    static void PutAt(RectTransform& child, Axis axis, float from, float length);
+    float PaddingBefore(Axis axis) const;         // at the left or the top
+    float PaddingAround(Axis axis) const;         // at both ends
+    float Room(Axis axis) const;                  // that the padding leaves
+    float StartOf(Axis axis, float needed) const; // by the alignment
+    float AlignmentPart(Axis axis) const;         // 0 left or top, 1 right or bottom
 
 private:
     Edges padding;

@@ -56,13 +56,13 @@ void LayoutPass::Run() {
 void LayoutPass::Rebuild(RectTransform& rectangle) {
     bool outer = std::exchange(running, true);
     Guarded("layout", [&] {
-        Apply(rectangle, 0);
-        Apply(rectangle, 1);
+        Apply(rectangle, Axis::Across);
+        Apply(rectangle, Axis::Down);
     });
     running = outer;
 }
 
-void LayoutPass::Apply(RectTransform& rectangle, int axis) {
+void LayoutPass::Apply(RectTransform& rectangle, Axis axis) {
     if (rectangle.hasLayout) {
         if (SizeFitter* fitter = FitterOf(rectangle)) fitter->Apply(axis);
         if (LayoutGroup* group = GroupOf(rectangle)) group->Place(axis);

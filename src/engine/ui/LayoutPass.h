@@ -2,6 +2,7 @@
 #pragma once
 
 class RectTransform;
+enum class Axis;
 
 class LayoutPass {
 public:
@@ -12,5 +13,5 @@ public:
     static void Rebuild(RectTransform& rectangle);
 
 private:
-    static void Apply(RectTransform& rectangle, int axis);
+    static void Apply(RectTransform& rectangle, Axis axis);
 };

@@ -27,17 +27,17 @@ void LineLayout::CopiedFrom(const Component& original, const CopyMap& copies) {
     settings = static_cast<const LineLayout&>(original).settings;
 }
 
-LayoutWish LineLayout::WishOf(const RectTransform& child, int axis) const {
+LayoutWish LineLayout::WishOf(const RectTransform& child, Axis axis) const {
     LayoutWish wish;
-    if (settings.Controls[static_cast<size_t>(axis)])
+    if (settings.Controls.Of(axis))
         wish = LayoutWish::Of(child, axis);
     else
-        wish.Least = wish.Preferred = axis == 0 ? child.Width() : child.Height();
-    if (settings.Expands[static_cast<size_t>(axis)]) wish.Flexible = std::max(wish.Flexible, 1.f);
+        wish.Least = wish.Preferred = Along(child.MeasuredSize(), axis);
+    if (settings.Expands.Of(axis)) wish.Flexible = std::max(wish.Flexible, 1.f);
     return wish;
 }
 
-LayoutWish LineLayout::Wish(int axis) const {
+LayoutWish LineLayout::Wish(Axis axis) const {
     LayoutWish total;
     std::vector<RectTransform*> children = PlacedChildren();
     for (const RectTransform* child : children) {
@@ -52,32 +52,35 @@ LayoutWish LineLayout::Wish(int axis) const {
             total.Flexible = std::max(total.Flexible, wish.Flexible);
         }
     }
-    float around = axis == 0 ? Padding().Left + Padding().Right : Padding().Top + Padding().Bottom;
+    float around = PaddingAround(axis);
     if (axis == along && !children.empty()) around += settings.Spacing * static_cast<float>(children.size() - 1);
     total.Least += around;
     total.Preferred += around;
     return total;
 }
 
-void LineLayout::Place(int axis) {
-    const RectTransform& own = Rectangle();
-    float around = axis == 0 ? Padding().Left + Padding().Right : Padding().Top + Padding().Bottom;
-    float room = (axis == 0 ? own.Width() : own.Height()) - around;
-    bool controls = settings.Controls[static_cast<size_t>(axis)];
-    std::vector<RectTransform*> children = PlacedChildren();
-    if (axis != along) {
-        for (RectTransform* child : children) {
-            LayoutWish wish = WishOf(*child, axis);
-            float length = wish.Flexible > 0 ? room : std::min(wish.Preferred, std::max(room, wish.Least));
-            if (controls)
-                PutAt(*child, axis, StartOf(axis, length), length);
-            else
-                PutAt(*child, axis, StartOf(axis, wish.Preferred));
-        }
-        return;
-    }
+void LineLayout::Place(Axis axis) {
+    if (axis == along)
+        PlaceAlong();
+    else
+        PlaceBeside(axis);
+}
 
-    LayoutWish total = Wish(axis);
+void LineLayout::PlaceBeside(Axis axis) {
+    const float room = Room(axis);
+    for (RectTransform* child : PlacedChildren()) {
+        LayoutWish wish = WishOf(*child, axis);
+        float length = wish.Flexible > 0 ? room : std::min(wish.Preferred, std::max(room, wish.Least));
+        if (settings.Controls.Of(axis))
+            PutAt(*child, axis, StartOf(axis, length), length);
+        else
+            PutAt(*child, axis, StartOf(axis, wish.Preferred));
+    }
+}
+
+void LineLayout::PlaceAlong() {
+    const float room = Room(along), around = PaddingAround(along);
+    LayoutWish total = Wish(along);
     total.Least -= around;
     total.Preferred -= around;
     float left = room - total.Preferred;
@@ -85,17 +88,16 @@ void LineLayout::Place(int axis) {
     float shrink =
         left < 0 && total.Preferred > total.Least ? std::min(1.f, -left / (total.Preferred - total.Least)) : 0.f;
     float each = left > 0 && total.Flexible > 0 ? left / total.Flexible : 0.f;
-    float at = each > 0 ? (axis == 0 ? Padding().Left : Padding().Top)
-                        : StartOf(axis, std::min(total.Preferred, std::max(room, total.Least)));
-    for (RectTransform* child : children) {
-        LayoutWish wish = WishOf(*child, axis);
+    float at = each > 0 ? PaddingBefore(along) : StartOf(along, std::min(total.Preferred, std::max(room, total.Least)));
+    for (RectTransform* child : PlacedChildren()) {
+        LayoutWish wish = WishOf(*child, along);
         float length = Lerp(wish.Preferred, wish.Least, shrink) + each * wish.Flexible;
-        if (controls) {
-            PutAt(*child, axis, at, length);
+        if (settings.Controls.Of(along)) {
+            PutAt(*child, along, at, length);
         } else {
             // It keeps its size in the middle, or wherever the alignment has it, of its share.
-            float size = axis == 0 ? child->Width() : child->Height();
-            PutAt(*child, axis, at + (length - size) * AlignmentPart(axis));
+            float size = Along(child->MeasuredSize(), along);
+            PutAt(*child, along, at + (length - size) * AlignmentPart(along));
         }
         at += length + settings.Spacing;
     }

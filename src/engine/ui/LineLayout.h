@@ -12,18 +12,24 @@ public:
     // Whether the children share the room that is left.
     void SetExpands(bool width, bool height);
 
-    LayoutWish Wish(int axis) const override;
-    void Place(int axis) override;
+    LayoutWish Wish(Axis axis) const override;
+    void Place(Axis axis) override;
 
 protected:
-    LineLayout(int along, Steps steps) : LayoutGroup(steps), along(along) {}
+    LineLayout(Axis along, Steps steps) : LayoutGroup(steps), along(along) {}
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:
+    struct Switches {
+        bool Width = false, Height = false;
+        bool Of(Axis axis) const { return axis == Axis::Across ? Width : Height; }
+    };
     struct Settings {
         float Spacing = 0;
-        std::array<bool, 2> Controls{}, Expands{};
+        Switches Controls, Expands;
     } settings;
-    LayoutWish WishOf(const RectTransform& child, int axis) const;
-    const int along; // 0 a row, 1 a column
+    LayoutWish WishOf(const RectTransform& child, Axis axis) const;
+    void PlaceBeside(Axis axis); // each on its own, in the line's breadth
+    void PlaceAlong();           // one behind the other
+    const Axis along;
 };

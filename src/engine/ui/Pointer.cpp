@@ -11,7 +11,8 @@
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/RectTransform.h"
 
-float Pointer::DragThreshold = 10;
+static constexpr float UsualThreshold = 10;
+float Pointer::DragThreshold = UsualThreshold;
 
 namespace {
 constexpr float doubleTapTime = 0.3f;
@@ -249,5 +250,5 @@ void Pointer::Process() {
 void Pointer::Reset() {
     pointers.clear();
     selected = nullptr;
-    DragThreshold = 10;
+    DragThreshold = UsualThreshold;
 }

@@ -8,18 +8,19 @@
 
 COMPONENT(SizeFitter, Component, FIELDS(), ACTIONS(SetHeightFit))
 
-void SizeFitter::SetFit(Fit width, Fit height) {
-    fits = {width, height};
+void SizeFitter::SetFit(Fit newWidth, Fit newHeight) {
+    width = newWidth;
+    height = newHeight;
     LayoutPass::Mark(*Object().Rectangle());
 }
 
-void SizeFitter::Apply(int axis) const {
-    Fit fit = fits[static_cast<size_t>(axis)];
+void SizeFitter::Apply(Axis axis) const {
+    const Fit fit = axis == Axis::Across ? width : height;
     if (fit == Fit::None) return;
     RectTransform& own = *Object().Rectangle();
     LayoutWish wish = LayoutWish::Of(own, axis);
     float length = fit == Fit::Least ? wish.Least : wish.Preferred;
-    if (axis == 0)
+    if (axis == Axis::Across)
         own.SetWidth(length);
     else
         own.SetHeight(length);
@@ -33,7 +34,8 @@ void SizeFitter::Enabled() {
     LayoutPass::Mark(*Object().Rectangle());
 }
 void SizeFitter::CopiedFrom(const Component& original, const CopyMap&) {
-    fits = static_cast<const SizeFitter&>(original).fits;
+    width = static_cast<const SizeFitter&>(original).width;
+    height = static_cast<const SizeFitter&>(original).height;
 }
 
 std::span<const NamedValue> MembersOf(SizeFitter::Fit) {

@@ -4,15 +4,17 @@
 #include "engine/Component.h"
 #include "engine/NamedValue.h"
 
+enum class Axis;
+
 class SizeFitter : public Component {
 public:
     enum class Fit { None, Least, Preferred };
-    Fit Width() const { return fits[0]; }
-    Fit Height() const { return fits[1]; }
-    void SetFit(Fit width, Fit height);
-    void SetHeightFit(Fit fit) { SetFit(fits[0], fit); }
+    Fit Width() const { return width; }
+    Fit Height() const { return height; }
+    void SetFit(Fit newWidth, Fit newHeight);
+    void SetHeightFit(Fit fit) { SetFit(width, fit); }
 
-    void Apply(int axis) const;
+    void Apply(Axis axis) const;
 
     SizeFitter() : Component(Steps::None) {}
 
@@ -22,7 +24,7 @@ protected:
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:
-    std::array<Fit, 2> fits{Fit::None, Fit::None};
+    Fit width = Fit::None, height = Fit::None;
 };
 
 std::span<const NamedValue> MembersOf(SizeFitter::Fit);

@@ -5,5 +5,5 @@
 
 class VerticalLayout : public LineLayout {
 public:
-    explicit VerticalLayout(Steps steps = Steps::None) : LineLayout(1, steps) {}
+    explicit VerticalLayout(Steps steps = Steps::None) : LineLayout(Axis::Down, steps) {}
 };

@@ -13,6 +13,40 @@
 COMPONENT(WholeRows, Component, FIELDS(NearFade, FarFade), ACTIONS())
 OPTIONAL(WholeRows, NearFade, FarFade)
 
+static constexpr float Rounding = 1; // what is shorter is none
+
+void WholeRows::LateStep() {
+    const Ref<ScrollView> list = GetComponent<ScrollView>();
+    if (!list || !list->Content || !list->Viewport) return;
+    const bool rests = !list->IsDragged() && list->Velocity() == Vector2();
+    if (seen == InterfaceTree::LookVersion() && hasRested == rests) return;
+    seen = InterfaceTree::LookVersion();
+    hasRested = rests;
+
+    const Ends ends = Look(*list);
+    if (ends.Pitch > 0) {
+        constexpr float Notch = 60;
+        list->WheelStep = ends.Pitch * std::max(std::round(Notch / ends.Pitch), 1.f);
+    }
+    if (rests) ComeToRest(*list, ends);
+    ShowEnds(*list, ends, rests);
+}
+
+WholeRows::Ends WholeRows::Look(const ScrollView& list) {
+    const bool isAcross = list.Horizontal;
+    const Rect view = list.Viewport->Area(), content = list.Content->Area();
+    const Vector2 place = list.Content->Object().LocalPosition().XY() - Vector2{view.X, view.Y};
+    Ends ends{.IsAcross = isAcross,
+              .Room = isAcross ? view.Width : view.Height,
+              .Length = isAcross ? content.Width : content.Height};
+    const float start = isAcross ? place.X + content.X : place.Y + content.Y; // its left end, or its bottom
+    const float rest = start + ends.Length - ends.Room;
+    ends.Before = isAcross ? -start : rest;
+    ends.Beyond = isAcross ? rest : -start;
+    Measure(*list.Content, place, ends);
+    return ends;
+}
+
 // All lengths count from where the list begins: the left end of the view, or its top.
 void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
     constexpr float Slack = 4,
@@ -43,6 +77,28 @@ void WholeRows::Measure(const RectTransform& rows, Vector2 origin, Ends& ends) {
     }
 }
 
+// With a row at its beginning. At its end the last one counts.
+void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
+    if (ends.Cut >= 0 || ends.Beyond <= Rounding) return;
+    const float back = -ends.Cut, on = ends.Pitch + ends.Cut;
+    const float way = back <= on || on > ends.Beyond ? back : -on;
+    list.MoveBy(ends.IsAcross ? Vector2{way, 0} : Vector2{0, -way});
+}
+
+void WholeRows::ShowEnds(const ScrollView& list, Ends ends, bool rests) const {
+    ends.Near.Whole = 0;            // the lower ends of rows have no marks: all may show
+    if (!rests) ends.Far.Whole = 0; // rows come and go by and by
+    const bool isMap = list.Horizontal && list.Vertical;
+    if (ends.Length <= ends.Room + Rounding || isMap) ends.Near = ends.Far = {};
+    if (ends.Beyond <= Rounding) ends.Far = {}; // what stands out there is no row
+    float nearOut = Finish(ends.Near, ends.Pitch, NearFade, ends.IsAcross);
+    const float farOut = Finish(ends.Far, ends.Pitch, FarFade, ends.IsAcross);
+    constexpr float Frame = 8; // around what is chosen in the first row
+    if (!isMap && ends.Before < Rounding) nearOut = -Frame;
+    if (const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>())
+        mask->SetInset(ends.IsAcross ? Mask::Edges{nearOut, 0, farOut, 0} : Mask::Edges{0, farOut, 0, nearOut});
+}
+
 float WholeRows::Finish(const Rest& rest, float pitch, const Ref<Image>& fade, bool isAcross) {
     constexpr float Least = 0.25f, Longest = 48, Notch = 8;
     const bool isShown = rest.Seen > std::max(rest.Whole * Least, 0.f);
@@ -56,46 +112,6 @@ float WholeRows::Finish(const Rest& rest, float pitch, const Ref<Image>& fade, b
     constexpr float Most = 10;
     const float gap = rest.Whole > 0 ? std::clamp((pitch - rest.Whole) * 0.75f, 0.f, Most) : 0;
     return std::max(rest.Seen + gap, 0.f);
-}
-
-void WholeRows::LateStep() {
-    const Ref<ScrollView> list = GetComponent<ScrollView>();
-    if (!list || !list->Content || !list->Viewport) return;
-    const bool rests = !list->IsDragged() && list->Velocity() == Vector2();
-    if (seen == InterfaceTree::LookVersion() && hasRested == rests) return;
-    seen = InterfaceTree::LookVersion();
-    hasRested = rests;
-
-    const bool isAcross = list->Horizontal;
-    const Rect view = list->Viewport->Area(), content = list->Content->Area();
-    const Vector2 place = list->Content->Object().LocalPosition().XY() - Vector2{view.X, view.Y};
-    Ends ends{.IsAcross = isAcross, .Room = isAcross ? view.Width : view.Height};
-    Measure(*list->Content, place, ends);
-    if (ends.Pitch > 0) {
-        constexpr float Notch = 60;
-        list->WheelStep = ends.Pitch * std::max(std::round(Notch / ends.Pitch), 1.f);
-    }
-    const float length = isAcross ? content.Width : content.Height;
-
-    // It comes to rest with a row at its beginning. At its end the last one counts.
-    const float beyond = isAcross ? place.X + content.X + length - ends.Room : -(place.Y + content.Y);
-    if (rests && ends.Cut < 0 && beyond > 1) {
-        const float back = -ends.Cut, on = ends.Pitch + ends.Cut;
-        const float way = back <= on || on > beyond ? back : -on;
-        list->MoveBy(isAcross ? Vector2{way, 0} : Vector2{0, -way});
-    }
-    ends.Near.Whole = 0;            // the lower ends of rows have no marks: all may show
-    if (!rests) ends.Far.Whole = 0; // rows come and go by and by
-    const bool isMap = list->Horizontal && list->Vertical;
-    if (length <= ends.Room + 1 || isMap) ends.Near = ends.Far = {};
-    if (beyond <= 1) ends.Far = {}; // what stands out there is no row
-    float nearOut = Finish(ends.Near, ends.Pitch, NearFade, isAcross);
-    const float farOut = Finish(ends.Far, ends.Pitch, FarFade, isAcross);
-    constexpr float Frame = 8; // around what is chosen in the first row
-    const float moved = isAcross ? -(place.X + content.X) : place.Y + content.Y + length - ends.Room;
-    if (!isMap && moved < 1) nearOut = -Frame;
-    if (const Ref<Mask> mask = list->Viewport->Object().GetComponent<Mask>())
-        mask->SetInset(isAcross ? Mask::Edges{nearOut, 0, farOut, 0} : Mask::Edges{0, farOut, 0, nearOut});
 }
 
 bool WholeRows::Reveal(const RectTransform& part) {

@@ -33,13 +33,18 @@ private:
     };
     struct Ends {
         bool IsAcross;
-        float Room; // the view's length
+        float Room;                   // the view's length
+        float Length = 0;             // the content's
+        float Before = 0, Beyond = 0; // how much of it is out of view there
         Rest Near, Far;
         float Cut = 0;              // where the row begins that the beginning cuts, so below 0
         std::optional<float> First; // where the first row begins
         float Pitch = 0;
     };
+    static Ends Look(const ScrollView& list);
     static void Measure(const RectTransform& rows, Vector2 origin, Ends& ends);
+    static void ComeToRest(ScrollView& list, const Ends& ends);
+    void ShowEnds(const ScrollView& list, Ends ends, bool rests) const;
     // Shows the rest of a row or not; returns how much of the view is to be left out.
     static float Finish(const Rest& rest, float pitch, const Ref<Image>& fade, bool isAcross);
 

@@ -11,9 +11,10 @@ class TextLayout;
 
 class FieldThing : public Component {
 public:
+    static constexpr float PersonPixels = 90; // the height of a person that is seen at a scale of 1
     struct Sight {
         Vector2 At;        // its place in the picture
-        float Scale = 1;   // by its distance; at 1 a person is 90 pixels high
+        float Scale = 1;   // by its distance
         float Size = 1;    // by its object
         float Turn = 0;    // where it looks on the screen: an angle from away, counterclockwise
         float Opacity = 1; // less the further it covers the camera's subject

@@ -25,8 +25,7 @@ namespace {
 FieldView::Counts counts;
 bool isFinest = true; // all sparks, and wind
 
-// Figures are drawn for a person of 90 pixels, who is about so many units high.
-constexpr float figureUnits = 2.1f;
+constexpr float personUnits = 2.1f; // the height of a person in the world, about
 
 struct Thing {
     enum Kind { Own, OnTile, Particles, Sprite, Line, Trail } Is;
@@ -64,19 +63,20 @@ public:
     // Art keeps its size over a range of distances, which the whole picture of the field lies in: it is seldom drawn
     // anew, and who walks towards the viewer doesn't change in steps. Who stands below the picture is no larger either.
     float ScaleAt(float distance) const {
+        constexpr float Step = 1.6f;
         distance = std::max(distance, nearest);
-        float base = ground.PixelsPerUnit() * figureUnits / 90;
-        if (camera.IsOrthographic) return base;
-        return base * std::pow(1.6f, std::round(std::log(ground.Focus() / distance) / std::log(1.6f)));
+        if (camera.IsOrthographic) return ScaleInMiddle();
+        return ScaleInMiddle() * std::pow(Step, std::round(std::log(ground.Focus() / distance) / std::log(Step)));
     }
     // Of what runs on over many tiles: a step would be seen between two of its pieces. They are of few sizes, too.
     float ScaleOfPiece(float distance, Vector2 next) const {
         const float across = std::abs(next.X);
         if (camera.IsOrthographic || across < 1) return ScaleAt(distance);
-        return ground.PixelsPerUnit() * figureUnits / 90 * ground.Focus() / distance * std::round(across) / across;
+        return ScaleInMiddle() * ground.Focus() / distance * std::round(across) / across;
     }
     float PixelsAt(float distance) const { return view.UnitAt(distance) * size.Y; }
-    float HeightOfPerson() const { return ground.PixelsPerUnit() * figureUnits; }
+    float HeightOfPerson() const { return ground.PixelsPerUnit() * personUnits; } // in the middle of the picture
+    float ScaleInMiddle() const { return HeightOfPerson() / FieldThing::PersonPixels; }
     bool Sees(const Component& component) const { return camera.Sees(component.Object().Layer); }
 
     // Puts it among the things in sight; none when it isn't.

@@ -41,10 +41,42 @@ public:
     // Where a point of the viewport shows the ground; none above the horizon.
     std::optional<Vector3> GroundAt(Vector2 viewportPoint) const;
     float PixelsPerUnit() const { return static_cast<float>(seenWidth) / (cell.X * Diagonal); } // changes in steps
-    float Focus() const { return focus; } // distance of the ground in the middle
+    float Focus() const { return focus; }                                        // distance of the ground in the middle
     int Pieces() const { return static_cast<int>(pieces.size() + next.size()); } // that take memory
 
+    // It is painted in square pieces of so many pixels. In memory some more follow: the last ones have neighbours, too.
+    static constexpr int PieceBits = 8, PieceSize = 1 << PieceBits;
+    static constexpr int PixelsOfPiece = PieceSize * (PieceSize + 1) + 32;
+    // The picture shows it in blocks. Within one the ground is as good as level.
+    static constexpr int BlockHeight = 16;
+
 private:
+    // --- The view and what lies in it, taken anew in every frame
+    struct Layer {
+        const Tilemap* Map;
+        uint64_t Version;
+        int Left, Bottom; // cell of the world that its cell 0, 0 lies on
+        Area Cells;       // that it covers
+        bool operator==(const Layer&) const = default;
+    };
+    void TakeUpMaps(const Camera& camera);
+    std::optional<Vector3> LookAtMiddle();
+    void FindInSight(const std::optional<Vector3>& middle);
+
+    static constexpr float Diagonal = 1.41421f; // of a tile, by its side: so wide it is seen
+    std::optional<Camera::View> view;
+    std::vector<Layer> layers;
+    Color background;
+    Vector2 cell{1.5f, 1.5f};
+    float level = 0; // height of the ground around the middle
+    float focus = 1;
+    bool isFlat = true, hasGround = false;
+    Area inSight;
+    int frame = 0;
+
+    // --- Pieces of the plane, as they are painted and kept
+    static constexpr int AheadEvery = 3;     // frames a piece beside those in sight is painted
+    static constexpr size_t MostPieces = 60; // that are kept without being in sight
     struct Piece {
         std::shared_ptr<uint32_t[]> Pixels;
         int UsedIn = 0, SeenIn = 0; // frames: the last that kept it, and that showed it
@@ -69,14 +101,42 @@ private:
         };
         std::vector<Ground> Tiles;
     };
-    struct Layer {
-        const Tilemap* Map;
-        uint64_t Version;
-        int Left, Bottom; // cell of the world that its cell 0, 0 lies on
-        Area Cells;       // that it covers
-        bool operator==(const Layer&) const = default;
-    };
-    // A corner of a block of the picture, on the plane.
+    const uint32_t* Find(int column, int row); // its pixels; a new one is ordered
+    void Order(Piece& piece, int column, int row);
+    Unpainted LookUp(int column, int row) const;
+    static void Paint(const Unpainted& piece);
+    void TakeUpPainted();
+    static void MixIn(const std::vector<Piece*>& coming);
+    float AwaitSeen();
+    bool IsElsewhere() const;
+    bool StandIn();
+    uint32_t ColorBeside(int column, int row) const;
+    void PaintAhead();
+    void PaintAnew();                                  // where the map has changed
+    void LookAgain();                                  // which pieces are in sight
+    void Forget();                                     // what was painted
+    void ForgetChanges(const std::vector<Layer>& now); // only where maps have come, gone or changed
+    void ChooseTileSize(int height);
+    void PaintInSize(int width);
+    Area PiecesInSight() const;
+
+    std::unordered_map<uint64_t, Piece> pieces, next; // the latter in another size of the tiles
+    std::vector<Layer> painted;                       // in sight when they were
+    int seenWidth = 0;                                // of a tile in the middle of the picture
+    int tileWidth = 0, tileHeight = 0;                // as it is painted
+    int nextWidth = 0;                                // as it will be
+    int placedIn = 0;                                 // the last frame that had other pieces in sight
+    std::optional<double> patience; // of the painter: with one, what has changed is painted while the frames go on
+    std::vector<std::shared_ptr<PixelOrder>> ordered, awaited; // that no core has begun yet; in sight
+    std::vector<std::shared_ptr<PixelOrder>> missing;          // of those in sight; meanwhile none is shown
+    ComesSoftly softly;                                        // all of them, after that
+    struct {
+        int Frame = 0, Column = 0, Row = 0;
+        const uint32_t* Pixels = nullptr;
+    } lastFound[4]; // by odd and even places: neighbouring blocks mostly lie in the same pieces
+
+    // --- Blocks of the picture, which show them
+    // A corner of a block, on the plane.
     struct Corner {
         float U = 0, V = 0;
         bool IsGround = false;
@@ -87,65 +147,18 @@ private:
         int Across = 0, Down = 0; // and how many; none where no ground is drawn
         const uint32_t* Pieces[4] = {};
     };
-    static constexpr float Diagonal = 1.41421f; // of a tile, by its side: so wide it is seen
-
-    void TakeUpMaps(const Camera& camera);
-    std::optional<Vector3> LookAtMiddle();
-    void FindInSight(const std::optional<Vector3>& middle);
-
-    // --- Pieces, as they are painted and kept
-    void Order(Piece& piece, int column, int row);
-    bool IsElsewhere() const;
-    float AwaitSeen();
-    bool StandIn();
-    uint32_t ColorBeside(int column, int row) const;
-    static void MixIn(const std::vector<Piece*>& coming);
-    void TakeUpPainted();
-    void PaintAnew(); // where the map has changed
-    Unpainted LookUp(int column, int row) const;
-    static void Paint(const Unpainted& piece);
-    const uint32_t* Find(int column, int row);
-    void PaintAhead();
-    void LookAgain();                                  // which pieces are in sight
-    void Forget();                                     // what was painted
-    void ForgetChanges(const std::vector<Layer>& now); // only where maps have come, gone or changed
-    void ChooseTileSize(int height);
-    Area PiecesInSight() const;
-    void PaintInSize(int width);
-
-    // --- Blocks of the picture, which show them
     int ChooseBlockWidth(int width) const;
     Corner CornerAt(Vector2 viewportPoint) const;
     bool PlaceCorners(int width, int height);
     Block BlockAt(const Corner* upper, const Corner* lower);
     void DrawBlock(const PixelArea& area) const;
 
-    std::vector<std::shared_ptr<PixelOrder>> ordered, awaited; // that no core has begun yet; in sight
-    std::vector<std::shared_ptr<PixelOrder>> missing;          // of those in sight; meanwhile none is shown
-    ComesSoftly softly;
-    std::optional<Camera::View> view, drawnView;
-    Color background;
-    std::vector<Layer> layers, painted; // in sight now, and when the pieces were painted
-    Vector2 cell{1.5f, 1.5f};
-    float level = 0; // height of the ground around the middle
-    float focus = 1;
-    bool isFlat = true, hasGround = false;
-    std::optional<double> patience; // of the painter: with one, what has changed is painted while the frames go on
-    Area inSight;
-    int seenWidth = 0;                 // of a tile in the middle of the picture
-    int tileWidth = 0, tileHeight = 0; // as it is painted
-    int frame = 0, placedIn = 0;       // and the last that had other pieces in sight
-    int blockWidth = 0;
-    int columns = 0, rows = 0; // of blocks
+    std::optional<Camera::View> drawnView; // that they were placed for
     float drawnLevel = 0;
-    uint64_t look = 0;
-    bool isWhole = false;                             // ground everywhere
-    std::unordered_map<uint64_t, Piece> pieces, next; // the latter in another size of the tiles
-    int nextWidth = 0;
-    struct {
-        int Frame = 0, Column = 0, Row = 0;
-        const uint32_t* Pixels = nullptr;
-    } lastFound[4]; // by odd and even places: neighbouring blocks mostly lie in the same pieces
-    std::vector<Corner> corners, placed;
+    int blockWidth = 0;
+    int columns = 0, rows = 0;
+    std::vector<Corner> corners, placed; // the latter while they are placed anew
     std::vector<Block> blocks;
+    uint64_t look = 0;    // another number whenever they lie elsewhere
+    bool isWhole = false; // ground everywhere
 };

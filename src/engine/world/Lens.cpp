@@ -4,11 +4,8 @@
 #include "engine/ForAllProcessors.h"
 #include "engine/draw/NewImage.h"
 #include "engine/draw/Painter.h"
+#include "engine/world/Lens_Wide.h"
 #include "engine/world/PostProcessing.h"
-
-#if defined(__x86_64__)
-#include <immintrin.h>
-#endif
 
 Lens::Bend Lens::Bend::Of(const VolumeProfile& profile) {
     const VolumeEffect* bent = profile.FindActive("LensDistortion");
@@ -45,92 +42,6 @@ const std::array<Channels, 256> sharesOfPair = [] {
     return shares;
 }();
 
-constexpr int LineLength = 16;
-struct Line { // of the places that so many pixels show, with 16 bits behind the point
-    int X, Y, StepX, StepY;
-};
-
-#if defined(__x86_64__)
-// Four pixels at a time, as `SeenThrough::Mixed` has them. Returns how many it has mixed.
-__attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const Line& line, const uint32_t* pixels,
-                                              int perRow, int width, int height) {
-    const __m256i none = _mm256_setzero_si256(), low = _mm256_set1_epi32(255),
-                  mostX = _mm256_set1_epi32((width - 1) * 256 - 1), mostY = _mm256_set1_epi32((height - 1) * 256 - 1);
-    // The upper left one of the four pixels that each place lies between, and how near it is to the right and lower
-    // ones.
-    alignas(32) int32_t corners[LineLength], parts[LineLength];
-    for (int i = 0; i < LineLength; i += 8) {
-        const __m256i steps = _mm256_add_epi32(_mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7), _mm256_set1_epi32(i));
-        const auto placeOf = [&](int from, int step, const __m256i& most)
-            __attribute__((always_inline, target("avx2"))) {
-            const __m256i at =
-                _mm256_add_epi32(_mm256_set1_epi32(from), _mm256_mullo_epi32(_mm256_set1_epi32(step), steps));
-            return _mm256_min_epi32(_mm256_max_epi32(_mm256_srai_epi32(at, 8), none), most);
-        };
-        const __m256i x = placeOf(line.X, line.StepX, mostX), y = placeOf(line.Y, line.StepY, mostY);
-        _mm256_store_si256(reinterpret_cast<__m256i*>(corners + i),
-                           _mm256_add_epi32(_mm256_mullo_epi32(_mm256_srli_epi32(y, 8), _mm256_set1_epi32(perRow)),
-                                            _mm256_srli_epi32(x, 8)));
-        _mm256_store_si256(reinterpret_cast<__m256i*>(parts + i),
-                           _mm256_or_si256(_mm256_and_si256(x, low), _mm256_slli_epi32(_mm256_and_si256(y, low), 16)));
-    }
-    // The left ones count for the rest of 256.
-    const __m256i isLeft = _mm256_unpacklo_epi64(_mm256_set1_epi64x(-1), none),
-                  more = _mm256_unpacklo_epi64(_mm256_set1_epi16(257), none), whole = _mm256_set1_epi16(256),
-                  ofRight = _mm256_set1_epi16(0x0100), ofLower = _mm256_set1_epi16(0x0302);
-    const auto mixTwo = [&](int i) __attribute__((always_inline, target("avx2"))) {
-        const auto pairs = [&](int below) __attribute__((always_inline, target("avx2"))) {
-            const auto pair = [&](int corner) __attribute__((always_inline, target("avx2"))) {
-                return _mm_cvtepu8_epi16(_mm_loadl_epi64(reinterpret_cast<const __m128i*>(pixels + corner + below)));
-            };
-            return _mm256_set_m128i(pair(corners[i + 1]), pair(corners[i]));
-        };
-        const __m256i part = _mm256_set_m128i(_mm_set1_epi32(parts[i + 1]), _mm_set1_epi32(parts[i])),
-                      down = _mm256_shuffle_epi8(part, ofLower),
-                      share = _mm256_add_epi16(_mm256_xor_si256(_mm256_shuffle_epi8(part, ofRight), isLeft), more);
-        const __m256i both = _mm256_srli_epi16(
-                          _mm256_add_epi16(_mm256_mullo_epi16(pairs(0), _mm256_sub_epi16(whole, down)),
-                                           _mm256_mullo_epi16(pairs(perRow), down)),
-                          8),
-                      shared = _mm256_mullo_epi16(both, share);
-        return _mm256_srli_epi16(_mm256_add_epi16(shared, _mm256_shuffle_epi32(shared, 0x4E)), 8);
-    };
-    const __m256i order = _mm256_setr_epi32(0, 4, 2, 6, 0, 4, 2, 6);
-    int i = 0;
-    for (; i + 4 <= count; i += 4)
-        _mm_storeu_si128(
-            reinterpret_cast<__m128i*>(to + i),
-            _mm256_castsi256_si128(_mm256_permutevar8x32_epi32(_mm256_packus_epi16(mixTwo(i), mixTwo(i + 2)), order)));
-    return i;
-}
-
-// The mean of eight pixels on the way to the middle, as `SeenThrough::Smeared` has it.
-__attribute__((target("avx2"))) uint32_t SmearWidely(const uint32_t* pixels, int perRow, int width, int height,
-                                                     Vector2 middle, Vector2 from, float smear) {
-    const __m256 parts = _mm256_sub_ps(
-        _mm256_set1_ps(1),
-        _mm256_div_ps(_mm256_mul_ps(_mm256_set1_ps(smear), _mm256_setr_ps(0, 1, 2, 3, 4, 5, 6, 7)), _mm256_set1_ps(8)));
-    const auto placeOf = [&](float middle, float way, int size) __attribute__((always_inline, target("avx2"))) {
-        const __m256i at = _mm256_cvttps_epi32(_mm256_add_ps(
-            _mm256_add_ps(_mm256_set1_ps(middle), _mm256_mul_ps(_mm256_set1_ps(way), parts)), _mm256_set1_ps(0.5f)));
-        return _mm256_min_epi32(_mm256_max_epi32(at, _mm256_setzero_si256()), _mm256_set1_epi32(size - 1));
-    };
-    const __m256i place =
-        _mm256_add_epi32(_mm256_mullo_epi32(placeOf(middle.Y, from.Y, height), _mm256_set1_epi32(perRow)),
-                         placeOf(middle.X, from.X, width));
-    const __m256i colors = _mm256_i32gather_epi32(reinterpret_cast<const int*>(pixels), place, 4),
-                  channels = _mm256_set1_epi32(0xFF00FF);
-    const auto sum = [](__m256i numbers) __attribute__((always_inline, target("avx2"))) {
-        __m128i half = _mm_add_epi32(_mm256_castsi256_si128(numbers), _mm256_extracti128_si256(numbers, 1));
-        half = _mm_add_epi32(half, _mm_shuffle_epi32(half, 0x4E));
-        return static_cast<uint32_t>(_mm_cvtsi128_si32(_mm_add_epi32(half, _mm_shuffle_epi32(half, 0xB1))));
-    };
-    const uint32_t odd = sum(_mm256_and_si256(colors, channels)),
-                   even = sum(_mm256_and_si256(_mm256_srli_epi32(colors, 8), channels));
-    return odd >> 19 << 16 | (even & 0xFFFF) >> 3 << 8 | (odd & 0xFFFF) >> 3;
-}
-#endif
-
 FOR_ALL_PROCESSORS void MixHalf(uint32_t* row, const uint32_t* with, int count) {
     using Eight = uint32_t __attribute__((vector_size(32)));
     int i = 0;
@@ -156,11 +67,21 @@ public:
     void operator()(const PixelArea& area) const {
         if (lens.IsStraight()) return DrawWaves(area);
         if (lens.Waves.empty() && (lens.Blur <= 0 || lens.Rim <= 0)) return DrawBent(area);
+        DrawBlurred(area);
+    }
+
+private:
+    // In parts of the way to the middle.
+    static constexpr float WidestFringe = 0.014f;
+    static constexpr float NoBlur = 0.001f, WideBlur = 0.006f; // up to the first nobody sees any
+
+    // Also bent, with waves and fringes, if there are any.
+    void DrawBlurred(const PixelArea& area) const {
         const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
         const bool isBent = !lens.Bent.IsNone(), mayRepeat = !last && lens.Waves.empty();
         const auto isClear = [&](int x, int y) {
             const Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
-            return BlurAt(std::sqrt(from.X * from.X + from.Y * from.Y) * whole) <= 0.001f;
+            return BlurAt(std::sqrt(from.X * from.X + from.Y * from.Y) * whole) <= NoBlur;
         };
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
@@ -179,16 +100,16 @@ public:
                 const float far = std::sqrt(from.X * from.X + from.Y * from.Y) * whole; // 1 in the corners
                 const float blur = BlurAt(far);
                 // What is smeared wide looks the same beside and below it.
-                if (blur > 0.006f && mayRepeat) {
+                if (blur > WideBlur && mayRepeat) {
                     const bool isBelow = y % 2 == 1 && y > area.Top;
                     if (isBelow || (x % 2 == 1 && x > area.Left)) {
                         row[x] = isBelow ? area.Row(y - 1)[x] : row[x - 1];
                         continue;
                     }
                 }
-                uint32_t color = blur > 0.001f ? Smeared(from, blur) : isBent ? Between(from) : At(from, 1);
+                uint32_t color = blur > NoBlur ? Smeared(from, blur) : isBent ? Between(from) : At(from, 1);
                 if (lens.Fringe > 0) {
-                    const float part = lens.Fringe * far * 0.014f;
+                    const float part = lens.Fringe * far * WidestFringe;
                     color = (At(from, 1 - part) & 0xFF0000u) | (color & 0x00FF00u) | (At(from, 1 + part) & 0x0000FFu);
                 }
                 row[x] = 0xFF000000u | Lit(Shaken(color, x, y), light);
@@ -196,7 +117,6 @@ public:
         }
     }
 
-private:
     // A lens bends so evenly that what a few pixels show lies on a line.
     void DrawBent(const PixelArea& area) const {
         constexpr int few = LineLength;
@@ -205,7 +125,7 @@ private:
         const auto placeOf = [&](int x, int y, Vector2& from, float& fringe) {
             from = {static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
             if (!lens.Bent.IsNone()) from = lens.Bent.From(from, {middleX, middleY});
-            fringe = lens.Fringe * std::sqrt(from.X * from.X + from.Y * from.Y) * whole * 0.014f;
+            fringe = lens.Fringe * std::sqrt(from.X * from.X + from.Y * from.Y) * whole * WidestFringe;
         };
         const auto lineOf = [&](Vector2 from, float part, Vector2 to, float partTo, float corner) {
             const auto fixed = [&](float place, float middle) {
@@ -213,9 +133,9 @@ private:
             };
             const Vector2 begin = from * part, end = to * partTo;
             const int x = fixed(begin.X, middleX), y = fixed(begin.Y, middleY);
-            return Line{x, y, (fixed(end.X, middleX) - x) / few, (fixed(end.Y, middleY) - y) / few};
+            return LensLine{x, y, (fixed(end.X, middleX) - x) / few, (fixed(end.Y, middleY) - y) / few};
         };
-        const auto nearest = [&](const Line& line, int i) {
+        const auto nearest = [&](const LensLine& line, int i) {
             const int x = std::clamp((line.X + line.StepX * i) >> 16, 0, width - 1),
                       y = std::clamp((line.Y + line.StepY * i) >> 16, 0, height - 1);
             return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
@@ -230,14 +150,14 @@ private:
             for (int x = area.Left; x < area.Right; x += few, from = to, fringe = fringeTo) {
                 placeOf(x + few, y, to, fringeTo);
                 const int count = std::min(few, area.Right - x);
-                const Line line = lineOf(from, 1, to, 1, isBent ? 0 : 0.5f);
+                const LensLine line = lineOf(from, 1, to, 1, isBent ? 0 : 0.5f);
                 if (isBent)
                     Mix(row + x, count, line);
                 else
                     for (int i = 0; i < count; ++i) row[x + i] = nearest(line, i);
                 if (hasFringe) {
-                    const Line red = lineOf(from, 1 - fringe, to, 1 - fringeTo, 0.5f),
-                               blue = lineOf(from, 1 + fringe, to, 1 + fringeTo, 0.5f);
+                    const LensLine red = lineOf(from, 1 - fringe, to, 1 - fringeTo, 0.5f),
+                                   blue = lineOf(from, 1 + fringe, to, 1 + fringeTo, 0.5f);
                     for (int i = 0; i < count; ++i)
                         row[x + i] =
                             (nearest(red, i) & 0xFF0000u) | (row[x + i] & 0x00FF00u) | (nearest(blue, i) & 0x0000FFu);
@@ -247,7 +167,7 @@ private:
         }
     }
 
-    void Mix(uint32_t* to, int count, const Line& line) const {
+    void Mix(uint32_t* to, int count, const LensLine& line) const {
         int i = 0;
 #if defined(__x86_64__)
         static const bool isWide = __builtin_cpu_supports("avx2");

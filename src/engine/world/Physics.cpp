@@ -97,54 +97,57 @@ std::optional<float> Physics::HeightBelow(const Vector3& point, float length, ui
     return highest;
 }
 
+// --- Triggers
+
+struct Physics::Change {
+    Ref<Collider> Trigger, Other;
+    bool Enters;
+};
+
+void Physics::NoteChanges(Collider& trigger, const std::vector<Collider*>& touching, std::vector<Change>& changes) {
+    std::vector<Ref<Collider>>& inside = trigger.inside;
+    std::erase_if(inside, [&](const Ref<Collider>& other) {
+        if (other && std::ranges::find(touching, other.Get()) != touching.end()) return false;
+        if (other) changes.push_back({&trigger, other, false});
+        return true;
+    });
+    for (Collider* other : touching) {
+        if (std::ranges::find(inside, Ref<Collider>(other)) != inside.end()) continue;
+        inside.push_back(other);
+        changes.push_back({&trigger, other, true});
+    }
+}
+
 void Physics::RunTriggers() {
     struct Entry {
         Collider* Of;
         Collider::Box Box;
     };
-    static std::vector<Entry> all, triggers;
-    all.clear();
+    static std::vector<Entry> others, triggers;
+    others.clear();
     triggers.clear();
     bool anyTrigger = false;
     for (const auto& list : byLayer)
         for (const Collider* collider : list) anyTrigger = anyTrigger || collider->IsTrigger;
     if (!anyTrigger) return;
     for (const auto& list : byLayer)
-        for (Collider* collider : list) {
-            if (!collider->IsTrigger && !collider->NoticesTriggers()) continue;
-            Entry entry{collider, collider->WorldBox()};
-            (collider->IsTrigger ? triggers : all).push_back(entry);
-        }
-    // Triggers notice each other, too; the earlier one of two keeps track.
-    struct Change {
-        Ref<Collider> Trigger, Other;
-        bool Enters;
-    };
+        for (Collider* collider : list)
+            if (collider->IsTrigger || collider->NoticesTriggers())
+                (collider->IsTrigger ? triggers : others).push_back({collider, collider->WorldBox()});
+
     std::vector<Change> changes;
     std::vector<Collider*> touching;
     for (size_t i = 0; i < triggers.size(); ++i) {
-        Collider* trigger = triggers[i].Of;
         touching.clear();
-        auto look = [&](const Entry& other) {
+        const auto look = [&](const Entry& other) {
             if (Collider::Overlap(triggers[i].Box, other.Box)) touching.push_back(other.Of);
         };
-        for (const Entry& other : all) look(other);
+        for (const Entry& other : others) look(other);
+        // Triggers notice each other, too; the earlier one of two keeps track.
         for (size_t later = i + 1; later < triggers.size(); ++later) look(triggers[later]);
-        auto& inside = trigger->inside;
-        for (size_t at = 0; at < inside.size();) {
-            if (inside[at] && std::find(touching.begin(), touching.end(), inside[at].Get()) != touching.end()) {
-                ++at;
-                continue;
-            }
-            if (inside[at]) changes.push_back({trigger, inside[at], false});
-            inside.erase(inside.begin() + at);
-        }
-        for (Collider* other : touching) {
-            if (std::find(inside.begin(), inside.end(), Ref<Collider>(other)) != inside.end()) continue;
-            inside.push_back(other);
-            changes.push_back({trigger, other, true});
-        }
+        NoteChanges(*triggers[i].Of, touching, changes);
     }
+    // Handlers may destroy either of them.
     for (const Change& change : changes) {
         if (change.Trigger && change.Other)
             (change.Enters ? change.Trigger->Entered : change.Trigger->Left).Fire(*change.Other);

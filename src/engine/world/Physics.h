@@ -24,6 +24,8 @@ private:
     friend class Collider;
     static void Add(Collider* collider);
     static void Remove(Collider* collider);
-    static void RunTriggers();
     static void Refresh();
+    static void RunTriggers();
+    struct Change; // somebody has come into a trigger, or has left it
+    static void NoteChanges(Collider& trigger, const std::vector<Collider*>& touching, std::vector<Change>& changes);
 };

@@ -84,6 +84,8 @@ void DrawSpread(Painter& painter, const std::vector<Part>& corners, int block, c
 
 } // namespace
 
+// --- The light of the place
+
 void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<Glow>& glows) {
     if (sky.R >= 1 && sky.G >= 1 && sky.B >= 1) return;
     constexpr int block = 16;
@@ -128,7 +130,7 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
 void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness) {
     static std::vector<uint32_t> parts; // of 256, for each row
     parts.clear();
-    uint64_t look = 0x48415A45;
+    uint64_t look = 0x48415A45; // of this effect
     int last = 0;
     for (int y = 0; y < painter.Height(); ++y) {
         const size_t above = static_cast<size_t>(y / RowsOfHaze);
@@ -155,6 +157,8 @@ void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<
                        },
                        {0, 0, painter.Width(), last});
 }
+
+// --- Blur, and what shines
 
 namespace {
 // Colours that are mean values of the picture around the corners of blocks, twice as wide as these. `take` says what a
@@ -287,6 +291,8 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
 }
 } // namespace
 
+// --- What takes its colours from around each pixel
+
 bool ScreenEffects::ReadsAround(VolumeProfile& profile) {
     return profile.FindActive("DepthOfField") || HasLens(profile);
 }
@@ -321,6 +327,8 @@ Vector2 ScreenEffects::SeenAt(Vector2 place) {
     if (fieldBend.Is.IsNone()) return place;
     return fieldBend.Half + fieldBend.Is.To(place - fieldBend.Half, fieldBend.Half);
 }
+
+// --- The grey of death and the red rim of danger
 
 namespace {
 void Fade(Painter& painter, float amount, float grain) {
@@ -381,6 +389,8 @@ void ScreenEffects::Apply(Painter& painter, VolumeProfile& profile) {
     if (const Color color = rim ? rim->GetColor("color") : Color::Black; color.R + color.G + color.B > 0)
         Rim(painter, color.WithAlpha(1), Clamp01(rim->Get("smoothness") * 1.25f));
 }
+
+// --- The picture behind
 
 PictureBehind::PictureBehind() = default;
 PictureBehind::~PictureBehind() = default;

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/state/NewItems.h"
 #include "game/texts/StatFuntion.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
@@ -41,16 +42,25 @@ bool IsSpare(const ItemLiveData_New& item) {
     return item.itemLock != ItemLock::Lock && !Game().equipedItem.Contains(item.unique) &&
            !Game().CheckEquipItem(item.unique);
 }
-bool HasSomethingToWear() {
+template <typename IsMeant>
+static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {
     GameMain& game = Game();
     Dictionary<int, std::shared_ptr<ItemLiveData_New>> worn; // by place
     for (const auto& [unique, place] : game.equipedSet_New.Get(game.applyingItemSet))
         worn.Set(ToInt(place), game.inventoryItems_New.Get(unique));
     for (const auto& [unique, item] : game.inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+        const _TextData_ItemInfo_New* row =
+            isMeant(unique) ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
         if (!row || !row->IsEquipment() || row->IsAboveOwnLevel() || !game.CheckJobBit_New(row->iItem_Job)) continue;
         const auto* now = worn.Find(row->iItem_EquipLoc);
-        if (!now || (*now && *now != item && IsStronger(*item, **now))) return true;
+        if (!now || (*now && *now != item && IsStronger(*item, **now))) return item;
     }
-    return false;
+    return nullptr;
+}
+bool HasSomethingToWear() {
+    return FindToWear([](uint64_t) { return true; }) != nullptr;
+}
+std::shared_ptr<ItemLiveData_New> NewGearToWear() {
+    if (NewItems::All().empty()) return nullptr;
+    return FindToWear(&NewItems::IsContainsItem_Inven);
 }

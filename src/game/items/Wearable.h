@@ -8,6 +8,8 @@ class ItemLiveData_New;
 // Whether equipment lies there that the character can wear now and that is better than what he wears in its place, or
 // than nothing. The badge of the inventory tells it.
 bool HasSomethingToWear();
+// The same of what he has just come by and not looked at yet; null without any.
+std::shared_ptr<ItemLiveData_New> NewGearToWear();
 // Neither locked nor worn, in any saved set: it can be given up.
 bool IsSpare(const ItemLiveData_New& item);
 // By all its stats, enhancement and quality included.

@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "protocol/Combat.h"
+#include "protocol/PackedDetails.h"
 
 static std::string DeathsKey() {
     return fmt::format("KillingBook_Deaths_{}", Game()._PlayData->CharUnique);
@@ -24,7 +25,7 @@ void DeathNote::Suffer(uint32_t from, uint32_t damage) {
     constexpr float Seconds_Over = 60;
     SufferedFight& fight = sufferedFights.Ensure(from);
     if (Clock::RealTime() > fight.Last + Seconds_Over) fight.Damage = 0;
-    fight.Damage += static_cast<int>(damage & 0x7FFFFFFF); // the highest bit tells how it was done
+    fight.Damage += DamageDetail::Amount.In(damage);
     fight.Last = Clock::RealTime();
 }
 

@@ -125,7 +125,7 @@ bool FieldMap::GetGridMapBlock(int x, int y) {
     if (tile.IsBlock || tile.IsFishing) return true;
     if (tile.IsSafe) {
         Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-        const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle; // that only looks for a way
+        const bool isAutomatic = AutoPlay::IsOn(); // that only looks for a way
         if (me && me->CastleBuff_Check()) {
             if (!isAutomatic) ToastWords("UI.SIEGE.ERROR.MSG.26");
             return true;
@@ -133,8 +133,8 @@ bool FieldMap::GetGridMapBlock(int x, int y) {
     }
     if (tile.IsCastleGate && Game().Base_SiegeState == Siege_State::Eve) return true;
     // Auto-hunting never leaves the map, unless the player steers.
-    return tile.IsOutWarp && Game().autoPlay && Game().autoPlay->autoPlaytoggle && Game().playerControl &&
-           !Game().playerControl->_IsTile && !Game().playerControl->joystickclicked;
+    return tile.IsOutWarp && AutoPlay::IsOn() && Game().playerControl && !Game().playerControl->_IsTile &&
+           !Game().playerControl->joystickclicked;
 }
 bool FieldMap::IsTileAvailable(const Int3& intvec) {
     // Who wanders or looks for a way near the edge also asks for what lies beyond it.

@@ -18,7 +18,7 @@ public:
     bool PVPTileCheck(int x, int y);
     bool GetGridMapBlock(int x, int y); // true when the tile must not be entered
     bool IsTileAvailable(const Int3& intvec);
-    int GetGridMapName(int x, int y); // the kind of life action, 0 for none
+    int GetGridMapName(int x, int y); // what it is for; see PlayerControl::iSaveTileIndex
     bool CheckOnTraningTile();
     // The tiles around one, or only the outermost ring; with the last flag only those that are free.
     List<Int3> GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck);

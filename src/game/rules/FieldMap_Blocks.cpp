@@ -7,7 +7,7 @@
 #include "map/MapObject.h"
 
 namespace {
-constexpr int BlockSide = 64, BlocksAcross = 8; // of 512 tiles
+constexpr int BlockSide = MapObject::BlockSide, BlocksAcross = MapObject::BlocksAcross;
 }
 
 int FieldMap::GetMapNumber(int x, int y, int mapSize) {

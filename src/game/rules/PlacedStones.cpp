@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 
 static constexpr int Places = 16;
@@ -30,11 +31,10 @@ void PlacedStones::Recall() {
 }
 
 void PlacedStones::SetAgain() {
-    constexpr int Equip = 1;
     if (!std::exchange(areToBeSet, false)) return;
     List<int>& placed = Game().listEightStone_RegistData;
     for (int& stone : placed) // what was joined on another device is gone
         if (!Game().dicEightStone_HoldData.Contains(stone)) stone = 0;
     if (std::ranges::any_of(placed, [](int stone) { return stone != 0; }))
-        Game().networkMain->EightStoneRegist(Equip, placed);
+        Game().networkMain->EightStoneRegist(CP_EightStone_Regist::Equip, placed);
 }

@@ -57,8 +57,11 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
                                     : nullptr;
     };
     if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle)) {
-        const bool wasOpen = CastleViews::SiegeOf(changed->CastleType) >= enum_CastleState::MercenaryRecruit;
+        const enum_CastleState before = CastleViews::SiegeOf(changed->CastleType);
+        const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;
         changed->SetCastleState(enum_CastleState{ScheduleDetail::State.In(word)}, packet.uVarT);
+        if (const auto castles = OlderCastles(); castles && CastleViews::SiegeOf(changed->CastleType) != before)
+            castles->FollowSieges();
         if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
         for (const auto& [index, castle] : Game().dic_Castle)
             if (CastleViews::TypeOf(index) == changed->CastleType) AskWhoAttacks(index);

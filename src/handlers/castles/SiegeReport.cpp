@@ -5,14 +5,15 @@
 #include "game/Localization.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "protocol/enums/Castles.h"
+#include "requests/CastleOrders.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/castles/CastleUIContainer.h"
 
-// Volunteers fetch theirs where they see who has done how much.
+// The way home after a siege closes all windows, so volunteers needn't open one for theirs.
 static void LeadToArmyPay(int coins) {
     if (coins == 0) return;
     GameScreen::Ask(GameMain::GetTranslationFile("UI.SIEGE.REPORT.ARMY_PAY", "<COINS>", Amount(coins)),
-                    [] { CastleUIContainer::OpenForVolunteers(); });
+                    [] { CastleOrders::TakeReward(MainCastle); });
 }
 
 static void ReceiveReport(const SP_SIEGE_REPORT& packet) {

@@ -93,9 +93,8 @@ void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet)
 }
 
 void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet) {
-    constexpr int BossIsDown = 1;
     GameMain& game = Game();
-    if (packet._i32Type == BossIsDown) {
+    if (packet._i32Type == packet.BossIsDown) {
         game.bangpaBossValue = 1;
         if (const auto* raid = TextDataHolder::GetTextData_BangpaRaid().dic_BangpaRaidInfo.Get(game.dungeonCurID))
             game.bangpaRaidEndTimeStamp = Now() + raid->ui32ExitTime;

@@ -57,15 +57,14 @@ static std::string DeathOfBoss(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet, con
 }
 
 void ClanPackets::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet) {
-    constexpr int Appeared = 1, Killed = 2;
     UIManager& windows = *UIManager::instance;
     const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(packet._i32BossIndex);
-    if (boss && packet._i32Type == Killed) {
+    if (boss && packet._i32Type == packet.Falls) {
         const CastleMsg_EffType effect =
             IsOnMap(enum_MapType::ForsakenLandDungeon) ? CastleMsg_EffType::None : CastleMsg_EffType::Win;
         windows.Confirm_BossAppearMsg(DeathOfBoss(packet, boss->strNPC_Name), false, effect, CastleMsg_ImgType::None);
     }
-    if (boss && packet._i32Type == Appeared) {
+    if (boss && packet._i32Type == packet.Appears) {
         const std::string text =
             GameMain::GetTranslationFile(fmt::format("UI.WORLDBANGPA.BOSSAPPEAR.NOTICE_{}", packet._i32BossIndex));
         windows.Confirm_BossAppearMsg(ReplaceAll(text, "<BOSSNAME>", boss->strNPC_Name), false, CastleMsg_EffType::None,

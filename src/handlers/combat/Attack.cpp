@@ -58,7 +58,7 @@ void AnswerMonster(Character& monster) {
         if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
     }
     PlayerControl& control = *Game().playerControl;
-    const bool hunts = Game().autoPlay && Game().autoPlay->autoPlaytoggle;
+    const bool hunts = AutoPlay::IsOn();
     const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;
     if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
 }
@@ -194,9 +194,8 @@ bool IsHeard(const Blow& blow) {
 }
 
 void Swing(const Blow& blow, float timing, bool isHeard) {
-    const bool isPlain = !(blow.Damage >> 31);
     blow.Attacker->Attack(blow.Tile, blow.IsCritical, timing, static_cast<uint32_t>(blow.Outcome()), blow.Target,
-                          isHeard, blow.Attacker->GetAttSound(blow.Animation(), isPlain), "", blow.Row);
+                          isHeard, blow.Attacker->GetAttSound(blow.Animation(), blow.IsCritical), "", blow.Row);
     blow.SendPets();
 }
 
@@ -208,7 +207,7 @@ void ShowSwingEffect(const Blow& blow, float wait) {
     const int skill = model ? model->Arr_int_SkillIndex_For_Eff.at(blow.Animation()) : 0;
     if (skill == 0) return;
     if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
-        Game().SkillManage_->SkillEff(skill, row->iSkill_Level, 1, 0, blow.Who, blow.Target, wait, 0, 0);
+        Game().SkillManage_->SkillEff(skill, row->iSkill_Level, 1, SP_Skill::Begins, blow.Who, blow.Target, wait, 0, 0);
 }
 
 // Gives the seconds until the miss shows. A missed projectile is seen to fly on, so its flight counts twice.
@@ -401,9 +400,9 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
         float lead = 0;
         if (const std::shared_ptr<SkillInfo> info = skills->GetSkillInfo(kept.cashingSid, kept.cashingSlv)) {
             const SkillInfo::Tier& tier = info->TierOf(kept.cashingSlv, kept.cashingProficiency);
-            lead = kept.cashingType == 0   ? tier.ShotEff.DelayTime
-                   : kept.cashingType == 1 ? tier.TargetEff.DelayTime
-                                           : 0;
+            lead = kept.cashingType == SP_Skill::Begins ? tier.ShotEff.DelayTime
+                   : kept.cashingType == SP_Skill::Hits ? tier.TargetEff.DelayTime
+                                                        : 0;
         }
         skills->SkillEff(kept.cashingSid, kept.cashingSlv, kept.cashingProficiency, kept.cashingType, kept.cashingWho,
                          kept.cashingTarget, _fAttackAnimDelay - lead, kept.cashingMoveT, kept.cashingFlyDistance);

@@ -1,7 +1,7 @@
 // What the handlers of combat reach often.
 #pragma once
 
-#include <cstdint>
+#include "protocol/PackedDetails.h"
 
 class TextData_SKillInfo;
 
@@ -10,9 +10,9 @@ constexpr float LogoutHold = 10; // seconds in which a fighter can't leave
 // What the server says of a blow or a skill, in one number.
 struct HitWord {
     uint32_t Value;
-    int Outcome() const { return static_cast<int>(Value & 15); }           // each of both has its own
-    int Life() const { return static_cast<int>(Value >> 4 & 0xFFF); }      // per cent that is left to who was hit
-    int Animation() const { return static_cast<int>(Value >> 16 & 0xFF); } // of who attacks
+    int Outcome() const { return HitDetail::Outcome.In(Value); }
+    int Life() const { return HitDetail::LifePercent.In(Value); }
+    int Animation() const { return HitDetail::Animation.In(Value); }
 };
 
 const TextData_SKillInfo& Skills();

@@ -30,7 +30,6 @@
 
 namespace {
 using Outcome = SKILL_ACTION_ERROR;
-constexpr int Cast = 0, HitWithEffect = 1, PlainHit = 2; // kinds of messages about a skill
 
 Outcome OutcomeOf(uint32_t result) {
     return static_cast<Outcome>(HitWord{result}.Outcome());
@@ -145,8 +144,9 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
     if (caster && victim) {
         if (victim->myType == CharacterType::NPC && caster->myType == CharacterType::YOU && MainScreen())
             MainScreen()->OffLineModeOnOff(victim);
-        if (type == Cast) MoveCaster(caster, victim, info.get());
-        if (type == Cast && caster->myType == CharacterType::NPC) Dangers::Get().Expect(caster, victim, *row);
+        if (type == SP_Skill::Begins) MoveCaster(caster, victim, info.get());
+        if (type == SP_Skill::Begins && caster->myType == CharacterType::NPC)
+            Dangers::Get().Expect(caster, victim, *row);
     }
     const auto showEffect = [&] {
         if (effects) effects->SkillEff(sid, slv, Proficiency, type, who, target, 0, course.Move, course.Distance);
@@ -156,12 +156,12 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
         if (victim->shaker) victim->shaker->ShakeMe(wait, "", report, damage, target, hp, who, false, more, 0.1f);
     };
     if (outcome == Outcome::SKILL_ACTION_RIDE_HORSE) {
-        if (type != HitWithEffect || !victim) return;
+        if (type != SP_Skill::Hits || !victim) return;
         shake(course.UntilHit() + 0.1f, SimpleShaker::ReportMiss, 0, {});
         return showEffect();
     }
 
-    if (type == Cast && Is(caster, CharacterType::YOU)) {
+    if (type == SP_Skill::Begins && Is(caster, CharacterType::YOU)) {
         SkillCool(CharacterType::YOU, 0, sid, target);
         for (const SkillEffect& effect : row->SkillEffectList)
             if (effect._EffectType == ToInt(Skill_Option_Harvolen::PUSH) && effect._EffectTime > 0)
@@ -174,7 +174,7 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
             Log::Info("skill out of range & unkown target : {}", target);
         else
             Log::Error("skill unkown who and target : {}", who);
-    } else if ((type == HitWithEffect || type == PlainHit) && victim->deadOrAlive == DeadOrAlive::ALIVE &&
+    } else if ((type == SP_Skill::Hits || type == SP_Skill::HitsPlainly) && victim->deadOrAlive == DeadOrAlive::ALIVE &&
                row->IsAttackTypeSkill()) {
         if (uDamage != 0) {
             const bool isOwnFight = victim->myType == CharacterType::YOU || Is(caster, CharacterType::YOU) ||
@@ -184,7 +184,7 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
         }
         NoteFight(caster, victim, uDamage);
     }
-    if (type == HitWithEffect) game._FieldObjectManage->ApplyBuffReleaseCheck();
+    if (type == SP_Skill::Hits) game._FieldObjectManage->ApplyBuffReleaseCheck();
     if (TextData_SKillInfo::IsFighterModeSpecial(sid))
         _List_skillDelayCahsing.Add({sid, slv, Proficiency, type, who, target, course.Move, course.Distance});
     else if (targetType == 0)
@@ -196,7 +196,7 @@ void CombatPackets::SkillCool(CharacterType cType, int sType, int sid, uint32_t)
     constexpr int WithoutPause = 2; // skills of this kind don't hold up the others
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
-    if (cType != CharacterType::YOU || sType != Cast || !held) return;
+    if (cType != CharacterType::YOU || sType != SP_Skill::Begins || !held) return;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(sid); // whoever asks takes off what items save
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();

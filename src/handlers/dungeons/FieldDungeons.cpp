@@ -35,21 +35,20 @@ void DungeonPackets::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet)
 // --- The shared gauge
 
 void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
-    constexpr int Appears = 1, AppearsByKill = 2;
     UIManager& windows = *UIManager::instance;
     if (const auto panel = InDungeon()) {
         panel->CooperatePointUpdate(packet._i32MaxScore, packet._i32CurrentScore);
         panel->CooperateBossSummon(packet._i32MaxBossCount, packet._i32CurrentBossCount);
     }
-    if (packet._i32Result != 0) {
+    if (packet._i32Result != packet.NoNews) {
         const auto notice = [](const char* key) {
             const auto& dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo();
             return GameMain::GetTranslationFile(
                 key, "<DUNGEON_NAME>", dungeons.GetDungeonMapName(Game().MyMapIndex, ToInt(Enum_DungeonType::Cooper)));
         };
         std::string text;
-        if (packet._i32Result == Appears) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE");
-        if (packet._i32Result == AppearsByKill) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE_KILL");
+        if (packet._i32Result == packet.BossAppears) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE");
+        if (packet._i32Result == packet.BossIsDown) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE_KILL");
         windows.Confirm_BossAppearMsg(text, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
     }
 }

@@ -123,21 +123,20 @@ void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
 // --- Inside
 
 void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet) {
-    constexpr int FirstStage = 1, SecondStage = 2, BossIsDead = 6;
     GameMain& game = Game();
     const int stage = game.icur_Stage_Claer_Type = packet.type;
-    if (stage == BossIsDead) game.bpartyDungeon_Clear = true;
+    if (stage == packet.BossIsDead) game.bpartyDungeon_Clear = true;
     if (packet.i32PartyDungeonIndex != 0) { // whoever comes back into the game knows no longer where he is
         game.dungeonCurID = packet.i32PartyDungeonIndex;
         game.dungeonCurFloor = packet.i32PartyDungeonDifficulty;
     }
     const auto* row =
         TextDataHolder::GetTextData_PartyDungeon().Find(packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
-    if (stage == BossIsDead)
+    if (stage == packet.BossIsDead)
         Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(), [](int) {
             if (Game().bpartyDungeon_Clear) Game().networkMain->PartyDungeon_Out(); // the time may have led out before
         });
-    else if (row && (stage == FirstStage || stage == SecondStage) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
+    else if (row && (stage == packet.Begins || stage == packet.BossComes) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
         Talk(Lines(row->iAfterWarp_NPCTalkID[stage - 1]), [](int) {});
 }
 

@@ -50,7 +50,7 @@ void ChangeChargedTime(int dungeon, uint32_t left) {
 void EndRun(bool isTimeDungeon) {
     GameMain& game = Game();
     game.bCurDungeon = false;
-    if (game.autoPlay->autoPlaytoggle) game._bDungeonOutAutoPlay = true;
+    if (AutoPlay::IsOn()) game._bDungeonOutAutoPlay = true;
     if (const auto panel = InDungeon(); panel && isTimeDungeon) panel->TimeDungeonOutResult();
     game.DungeonClear();
 }

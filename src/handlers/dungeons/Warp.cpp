@@ -25,7 +25,7 @@ using Kind = enum_UICon;
 void UIWarpResult() {
     GameMain& game = Game();
     const Ref<PC> me = game._FieldObjectManage->GetMyPC();
-    if (me && me->IsHorse() && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
+    if (me && me->IsHorse() && AutoPlay::IsOn()) game.autoPlay->StopAutoPlay();
     game.npcManage->UnLoadNpcInfo();
     game.WarpResult();
     Game().playerControl->ReleaseLifeActionButton(false);

@@ -1,6 +1,7 @@
 // A quiz that operators begin: the notice, the way to its map, and there the questions with their answers.
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "map/MapManage.h"
 #include "net/Receivers.h"

@@ -54,10 +54,9 @@ void GrowthPackets::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
     if (packet.i32Result != 0) return TellInRed(packet.i32Result);
     if (const auto info = OpenedInfo()) info->SetCloneController();
     auto& clones = Game()._List_CloneUnique;
-    constexpr int HasCome = 0, HasFallen = 1, HasGone = 2;
-    if (packet.i32Type == HasFallen || packet.i32Type == HasGone)
+    if (packet.i32Type == packet.HasFallen || packet.i32Type == packet.HasGone)
         clones.Remove(packet.ui32FieldUnique);
-    else if (packet.i32Type == HasCome && !clones.Contains(packet.ui32FieldUnique))
+    else if (packet.i32Type == packet.HasCome && !clones.Contains(packet.ui32FieldUnique))
         clones.Add(packet.ui32FieldUnique);
 }
 

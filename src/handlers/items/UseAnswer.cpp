@@ -27,6 +27,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "world/FieldSounds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -52,7 +53,7 @@ void ShowUse(const Row& row, bool isBound) {
         GameScreen::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
         if (kind == ItemDetailType::Skill_Book && own) {
             PlayAt(own, "EFF_Skill_Mysterious_Buff");
-            Game().SoundEffect("EFF_Sound_Skill", own->Object().Position(), false, false, false, false, false);
+            PlaySoundAt(own->Object().Position(), "EFF_Sound_Skill");
         }
     }
     if (kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION)

@@ -95,7 +95,7 @@ void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packe
     GameMain& game = Game();
     if (packet.iResult == 0) {
         --game.icurrent_Count;
-        if (packet.iType == TowerAction::Leave && game.autoPlay->autoPlaytoggle) game._bDungeonOutAutoPlay = true;
+        if (packet.iType == TowerAction::Leave && AutoPlay::IsOn()) game._bDungeonOutAutoPlay = true;
     } else if (packet.iResult != Skipped) {
         TellRefusal(packet.iResult);
     }

@@ -23,8 +23,6 @@
 namespace {
 using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
 
-enum : uint8_t { AskedByPlayer = 1, AskedByOther = 2 }; // FriendInfo::m_byType of a request
-
 std::string TextFor(const char* key, const std::string& name) {
     return GameMain::GetTranslationFile(key, "<USER_NAME>", name);
 }
@@ -101,8 +99,8 @@ void SocialPackets::ReceiveFriendList(const SP_Friend_List& packet) {
         people->Clear();
     for (const FriendInfo& info : packet.m_FriendInfo) AddKnown(game.dic_Friend_New, info);
     for (const FriendInfo& info : packet.m_RequestInfo) {
-        if (info.m_byType == AskedByPlayer) AddKnown(game.dic_FriendRequest_New, info);
-        if (info.m_byType == AskedByOther) AddKnown(game.dic_FriendAccept_New, info);
+        if (info.m_byType == info.AskedByPlayer) AddKnown(game.dic_FriendRequest_New, info);
+        if (info.m_byType == info.AskedByOther) AddKnown(game.dic_FriendAccept_New, info);
     }
     for (const FriendInfo& info : packet.m_AlertInfo) AddKnown(game.dic_Alert_New, info);
     Update_Friend();
@@ -149,7 +147,8 @@ void Apply(const Change& change, const FriendInfo& info) {
         if (to.Contains(info.uCUnique)) return;
         if (change.From) (game.*change.From).Remove(info.uCUnique);
         const auto known = Known(info);
-        if (change.To == Sent || change.To == Waiting) known->byType = change.To == Sent ? AskedByPlayer : AskedByOther;
+        if (change.To == Sent || change.To == Waiting)
+            known->byType = change.To == Sent ? FriendInfo::AskedByPlayer : FriendInfo::AskedByOther;
         to.Set(info.uCUnique, known);
     } else {
         People& from = game.*change.From;

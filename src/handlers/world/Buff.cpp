@@ -24,6 +24,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/CharacterTask.h"
+#include "world/FieldSounds.h"
 #include "world/PC.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/DataInfoManage.h"
@@ -67,8 +68,7 @@ void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, ui
                     effect->CharPoolEffect("BuffEffectObjAdd");
             },
             look._TargeteffectData, 0, unique, unique, 0, 0);
-    if (row.iBuff_RealIndex == SoundingBuff)
-        Game().SoundEffect("EFF_Sound_Buff", character->Object().Position(), false, false, true, true, false);
+    if (row.iBuff_RealIndex == SoundingBuff) PlaySoundOf(*character, "EFF_Sound_Buff");
 }
 
 void NoteForStats(uint32_t unique, bool hasEnded) {

@@ -66,7 +66,7 @@ float DelayOfDeath(const Character& killer, const Character& victim, uint32_t ty
 void StopOwnCharacter(WorldPackets& process) {
     GameMain& game = Game();
     if (game._PostProcessManage) game._PostProcessManage->SetDie(true);
-    const bool wasFighting = game.autoPlay && game.autoPlay->autoPlaytoggle;
+    const bool wasFighting = AutoPlay::IsOn();
     if (wasFighting) game.autoPlay->StopAutoPlay();
     const float now = Clock::RealTime();
     if (process.fDieTime != 0 && now < process.fDieTime + 5)

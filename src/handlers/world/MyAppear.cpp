@@ -120,7 +120,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
         screen.ShowMapName(inner->GetMapName(map->Index, game.MyMapNum));
     }
     if (own) own->Castle_TeamCheck();
-    if (game.autoPlay && game.autoPlay->_bAutoPlay) {
+    if (AutoPlay::IsOn()) {
         if (own) game.vecSavePos = own->finaltilexy;
         game.autoPlay->BeginAgain();
     }
@@ -184,7 +184,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
         game.basicCameraFollow->ImmediatelyPos();
     }
     if (!own->list_myPet.Empty()) own->PetMoveMyAround(true);
-    if (game.MyMapIndex != BeginnersMap && game.autoPlay && game.autoPlay->autoPlaytoggle) screen.ClickAuto(true);
+    if (game.MyMapIndex != BeginnersMap && AutoPlay::IsOn()) screen.ClickAuto(true);
     GoOnWithQuests(screen, *own, inner);
     own->ForceDirection(4);
     control.requestedTile = own->finaltilexy;

@@ -15,7 +15,6 @@
 #include "world/field/FieldObjectManage.h"
 
 static void ReceiveState(const SP_DEBUFF& packet) {
-    constexpr int OnTarget = 1;
     const int state = packet.i32Debuff;
     const uint32_t unique = packet.uFieldUnique;
     if (!TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Contains(state))
@@ -25,12 +24,11 @@ static void ReceiveState(const SP_DEBUFF& packet) {
     if (packet.uRemainTime == 0) return Game()._FieldObjectManage->RemeveSpecialSkillBuff(state, unique);
     const float seconds = static_cast<float>(packet.uRemainTime) / 1000;
     character->DicAddSpecialSkill(state, Clock::RealTime() + seconds);
-    if (Game().SkillManage_) Game().SkillManage_->SpecialSkillEff(state, 1, 0, OnTarget, unique, unique, 0, 0, 0);
+    if (Game().SkillManage_) Game().SkillManage_->SpecialSkillEff(state, 1, 0, SP_Skill::Hits, unique, unique, 0, 0, 0);
     if (character->myType == CharacterType::YOU) FieldNews::OwnBuffCame.Fire(state);
 }
 
 static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
-    constexpr int Talisman = 0;
     constexpr uint32_t MostSeconds = std::numeric_limits<uint32_t>::max() / 1000;
     const int item = packet.iItemIndex;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -42,7 +40,7 @@ static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
         own->DicRemoveApplyBuJeog(item);
         return own->DicRemoveApplyShort(item);
     }
-    if (packet.iType == Talisman)
+    if (packet.iType == packet.Talisman)
         own->DicAddApplyBuJeog(item, milliseconds);
     else
         own->DicAddApplyShort(item, milliseconds);

@@ -28,6 +28,11 @@ namespace MarketTrade {
 enum : int32_t { WithAll = 0, Guarded = 1 }; // by a password
 } // namespace MarketTrade
 
+// How the player's own sale stands. Once it is sold, the proceeds wait for him: Trade_MyItem_New::m_iState.
+namespace MarketSale {
+enum State : int32_t { OnSale = 0, Sold = 1, Ended = 2 };
+} // namespace MarketSale
+
 // In which order sales are listed: CP_Trade_Process::m_bySort.
 namespace MarketSort {
 enum : uint8_t { EndsFirst = 0, EndsLast = 1, Cheapest = 2, Dearest = 3, CheapestEach = 4, DearestEach = 5 };

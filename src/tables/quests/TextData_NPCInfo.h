@@ -36,6 +36,9 @@ public:
     bool IsFoundBySearch() const;
     bool IsShared() const; // whoever has struck it first
     bool CheckType_ShowNPCNameAnyWay() const { return IsBossType(); }
+    bool HasFunction() const { return iNPC_Function != 0; }
+    bool TurnsToPlayer() const { return iNPC_Rotate == 0; }
+    bool HasBossBar() const { return iNPC_HP_BossUI != 0; } // its life shows in the window of bosses
 
     // A text of "0" is none.
     int iNPC_Index = 0;
@@ -55,10 +58,10 @@ public:
     int iNPC_MoveSpeed = 0, iNPC_FastMoveSpeed = 0;                   // when it walks, and when it runs
     int iNPC_DropIndex = 0;                                           // its list of drops
     int iNPC_AtkType = 0, iNPC_BattleIndex = 0, iNPC_AttackIndex = 0; // how it fights; the client doesn't ask
-    int iNPC_Rotate = 0;                                              // not 0: doesn't turn to who talks to it
+    int iNPC_Rotate = 0;                                              // see TurnsToPlayer
     int iNPC_NameView = 0;                                            // 0: its name always shows
     int iNPC_HitSize = 0;
-    int iNPC_HP_BossUI = 0; // 1: its life shows in the window of bosses
+    int iNPC_HP_BossUI = 0; // see HasBossBar
     int iWorldHunt_Goods = 0;
 };
 

@@ -9,6 +9,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/BuffRecords.h"
 #include "handlers/NetworkProcess.h"
+#include "protocol/Combat.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -33,6 +35,7 @@ COMPONENT(Debugging_Skill_Frame, Component,
 
 namespace {
 constexpr float LeastDelay = 0.3f; // between two waves
+constexpr int Fighters = 2;        // at the least
 
 template <typename T>
 T OneOf(const List<T>& choices) {
@@ -57,6 +60,12 @@ std::optional<Int3> FindRoom(const Int3& place) {
         if (tried % TriesPerStep == 0) ++reach;
     }
     return {};
+}
+
+// How a skill went: it hits, and whoever uses it moves in one of his ways.
+uint32_t DrawHit() {
+    constexpr int Movements = 9;
+    return HitDetail::Animation.Of(Random::Range(1, Movements + 1));
 }
 
 // Something for most places: hardly two are dressed alike.
@@ -114,7 +123,8 @@ void Debugging_Skill_Frame::Clcik_AddCharacter_Ten() {
 void Debugging_Skill_Frame::AddCharacter(int Num) {
     // Ids that the server gives to nobody.
     const auto drawId = [] { return TruncateToInt<uint32_t>(Random::Range(2147483648.f, 4294967296.f)); };
-    const auto drawDetail = [] { return static_cast<uint32_t>(Random::Range(100, 300)); };
+    const auto drawSpeed = [] { return Random::Range(100, 300); }; // per cent
+    constexpr int UsualAttacks = 100;
     ForgetGone();
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Int3 place = field.GetMyPC()->finaltilexy;
@@ -123,8 +133,9 @@ void Debugging_Skill_Frame::AddCharacter(int Num) {
         while (field.liveFieldDic.Contains(unique)) unique = drawId();
         const std::optional<Int3> tile = FindRoom(place);
         if (!tile) return;
-        field.CreatePC_New(unique, DeadOrAlive::ALIVE, tile->X, tile->Y, MakeRandomPCInfo(unique), drawDetail() << 8, 0,
-                           drawDetail(), 100);
+        field.CreatePC_New(unique, DeadOrAlive::ALIVE, tile->X, tile->Y, MakeRandomPCInfo(unique),
+                           AppearDetail::AttackSpeed.Of(drawSpeed()), 0, static_cast<uint32_t>(drawSpeed()),
+                           UsualAttacks);
         if (const Ref<PC> player = Present().Get(unique).As<PC>()) player->ShowEquipment(DrawClothes());
         liveFieldDic.Add(unique, false);
         ShowCount();
@@ -136,12 +147,13 @@ PC_Info_New Debugging_Skill_Frame::MakeRandomPCInfo(uint32_t Unique) const {
     PC_Info_New info;
     info.name = std::to_string(Unique);
     constexpr int Jobs = 7;
-    info.dwDetail = static_cast<uint32_t>(Random::Range(0, 2) | Random::Range(1, Jobs + 1) << 5);
-    info.dwDetail2 = static_cast<uint32_t>(OneOf(_List_PCIndex));
-    constexpr int OneInSo = 4; // is somebody else; all others show their clothes
-    if (Random::Range(0, OneInSo) == 0)
-        info.dwDetail3 = (static_cast<uint32_t>(OneOf(_List_TransformIndex)) & 0xFFFF) |
-                         static_cast<uint32_t>(OneOf(_List_SuhoIndex)) << 16;
+    info.dwDetail = PersonDetail::Gender.Of(Random::Range(0, 2)) | PersonDetail::Job.Of(Random::Range(1, Jobs + 1));
+    info.dwDetail2 = PersonDetail::Body.Of(OneOf(_List_PCIndex));
+    constexpr int OneInSo = 4; // is transformed, with a guardian; all others show their clothes
+    if (Random::Range(0, OneInSo) == 0) {
+        info.dwDetail3 = PersonDetail::Transform.Of(OneOf(_List_TransformIndex));
+        info._iDetail6 = PersonDetail::Guardian.Of(OneOf(_List_SuhoIndex));
+    }
     info._Character_Info.currentHP = 99999999;
     return info;
 }
@@ -151,7 +163,7 @@ void Debugging_Skill_Frame::RemoveAllCharacter() {
     ForgetGone();
     const List<uint32_t> present = liveFieldDic.Keys();
     liveFieldDic.Clear();
-    constexpr int Detail = 25370; // they go as if they had walked out of view
+    constexpr int Detail = 25370; // what the server says of who walks out of view
     for (uint32_t dummy : present) Game().networkProcess->ApplyDisappear(dummy, Detail, true);
     ShowCount();
 }
@@ -182,15 +194,15 @@ void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, 
     if (!row) return;
     const bool attacks = row->IsAttackTypeSkill();
     const uint32_t damage = attacks ? static_cast<uint32_t>(Random::Range(0, 100)) : 0;
-    for (int type : {0, 1}) // a skill is told of twice: when it begins and when it lands
-        Game().networkProcess->ApplySkill(_Result, Sid, type, who, attacks ? target : who, 1, 1, damage, {}, 0);
+    constexpr int Level = 1, Proficiency = 1, OneTarget = 0;
+    for (int type : {SP_Skill::Begins, SP_Skill::Hits}) // the server tells of both
+        Game().networkProcess->ApplySkill(_Result, Sid, type, who, attacks ? target : who, Level, Proficiency, damage,
+                                          {}, OneTarget);
 }
 
 void Debugging_Skill_Frame::TestToFrame(bool IsAtk) {
     if (SidList_Atk.Empty()) SortSkills();
-    const uint32_t isCritical = Random::Range(0, 100) < 25 ? 1 : 0;
-    const uint32_t result = isCritical << 1 | static_cast<uint32_t>(Random::Range(1, 100)) << 3 |
-                            static_cast<uint32_t>(Random::Range(1, 10)) << 15;
+    const uint32_t result = DrawHit() | HitDetail::LifePercent.Of(Random::Range(1, 100));
     const List<uint32_t> all = liveFieldDic.Keys();
     for (uint32_t dummy : all) DummySkill(result, OneOf(IsAtk ? SidList_Atk : SidList_NoAtk), dummy, OneOf(all));
 }
@@ -240,11 +252,11 @@ void Debugging_Skill_Frame::AttackStop() {
 }
 
 Routine Debugging_Skill_Frame::Battle() {
-    const uint32_t result = static_cast<uint32_t>(Random::Range(1, 10)) << 16;
+    const uint32_t result = DrawHit();
     for (;; co_await NextFrame()) {
         if (B_Test) Log::Info("IE_AttackStart 실행중");
         ForgetGone(); // the panel may be hidden
-        if (liveFieldDic.Count() < 2) {
+        if (liveFieldDic.Count() < Fighters) {
             AttackStop();
             Log::Info("IE_AttackStart 상단");
             co_return;
@@ -255,7 +267,7 @@ Routine Debugging_Skill_Frame::Battle() {
             if (!character || character->IsActing()) continue;
             uint32_t target = dummy;
             while (target == dummy) target = OneOf(all);
-            if (liveFieldDic.Count() < 2) {
+            if (liveFieldDic.Count() < Fighters) {
                 AttackStop();
                 Log::Info("IE_AttackStart 하단");
                 co_return;
@@ -271,7 +283,7 @@ void Debugging_Skill_Frame::TestToFrame_NoAtk() {
     if (SidList_NoAtk.Empty()) SortSkills();
     if (RandomBuffCharacterCount == 0 || liveFieldDic.Empty()) return;
     const List<uint32_t> all = liveFieldDic.Keys();
-    const uint32_t result = static_cast<uint32_t>(Random::Range(1, 10)) << 16;
+    const uint32_t result = DrawHit();
     for (int i = 0; i < RandomBuffCharacterCount; ++i) {
         const uint32_t dummy = OneOf(all);
         DummySkill(result, OneOf(SidList_NoAtk), dummy, dummy);

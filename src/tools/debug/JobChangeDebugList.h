@@ -15,7 +15,7 @@ public:
     void InitItemLines();
     void InitDogamLines(); // of the item book
     void InitSujibLines(); // of the collections
-    // 6 transforms, 8 divine beasts, 10 tablets.
+    // Of transforms, guardians or tablets, by their _TextData_ChangeJob::Type.
     void InitTSMLines(int changeJobType);
     void CloseTool();
 

@@ -3,7 +3,8 @@
 
 class PoolChecks {
 public:
-    // Logs the effects that nothing ends, as their templates have no EffectEndEvent or one that is off, and counts them.
+    // Logs the effects that nothing ends, as their templates have no EffectEndEvent or one that is off, and counts
+    // them.
     static int CheckPoolItemHaseffectEndEvent();
     static int CheckPoolItem(); // logs how many objects there are, and returns it
 };

@@ -2,6 +2,7 @@
 
 #include "engine/Device.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
@@ -49,10 +50,12 @@ struct ProcessMemory {
 // --- A reel
 
 void ReelTest::testReel() {
-    Spin(0);
+    constexpr int Usual = 0;
+    Spin(Usual);
 }
 void ReelTest::testReel2() {
-    Spin(1);
+    constexpr int Special = 1;
+    Spin(Special);
 }
 void ReelTest::Spin(int type) {
     static constexpr const char* things[]{"Item_Pouch_01", "Item_Egg",        "Item_Box_01", "Icon_Potion_Red_1",

@@ -122,11 +122,7 @@ void UIManager_Debuing::Click_MemotyTest_OnOff() {
     ShowPart(_obj_MemoryTest, !IsShown(_obj_MemoryTest));
 }
 
-// --- Skills
-
-void UIManager_Debuing::ClickBebuggingButton() {
-    ShowPart(Bebugging_Panel, !IsShown(Bebugging_Panel));
-}
+// --- Figures
 
 void UIManager_Debuing::ScreenSwitch(const std::string& operation) {
     UIManager::instance->BaseScreenUI_->RunAction(operation);
@@ -163,19 +159,25 @@ void UIManager_Debuing::TellPcIndex() {
     GameScreen::Toast(fmt::format("PC {}", Game().FindPcIndexTest()), true);
 }
 
+void UIManager_Debuing::CallNpc() {
+    const Ref<NPC> npc = npccontroltest::Nearest();
+    if (!npc) return;
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    npc->iXval = own.X + 1;
+    npc->iYval = own.Y;
+    npc->TestValPos();
+}
+
+// --- Tools and tests
+
+void UIManager_Debuing::ClickBebuggingButton() {
+    ShowPart(Bebugging_Panel, !IsShown(Bebugging_Panel));
+}
 void UIManager_Debuing::ClickTools() {
     ShowPart(_obj_Tools, !IsShown(_obj_Tools));
 }
 void UIManager_Debuing::OpenTool(const std::string& tool) {
     DeveloperTools::Toggle(tool);
-}
-
-void UIManager_Debuing::LockDebug() {
-    List<std::string> reasons;
-    for (const UILock reason : Requests::Reasons()) reasons.Add(std::string(EnumName(reason)));
-    const std::string locks = reasons.Empty() ? "-" : Join(reasons, ", ");
-    Log::Info("LockDebug : {}", locks);
-    GameScreen::Toast(locks, reasons.Empty());
 }
 
 void UIManager_Debuing::PlayEvent(const std::string& game) {
@@ -211,7 +213,25 @@ void UIManager_Debuing::SwitchTest(int mode) {
     }
 }
 
-// --- Looks
+// --- Counts and checks
+
+void UIManager_Debuing::CountObjects() {
+    GameScreen::Toast(FormatNumber(PoolChecks::CheckPoolItem(), "#,##0"), true);
+}
+void UIManager_Debuing::CheckEffects() {
+    const int findings = PoolChecks::CheckPoolItemHaseffectEndEvent();
+    GameScreen::Toast(fmt::format("EffectEndEvent : {}", findings), findings == 0);
+}
+
+void UIManager_Debuing::LockDebug() {
+    List<std::string> reasons;
+    for (const UILock reason : Requests::Reasons()) reasons.Add(std::string(EnumName(reason)));
+    const std::string locks = reasons.Empty() ? "-" : Join(reasons, ", ");
+    Log::Info("LockDebug : {}", locks);
+    GameScreen::Toast(locks, reasons.Empty());
+}
+
+// --- The ground
 
 void UIManager_Debuing::ClickMarks() {
     Game().playerControl->SwitchMarks();
@@ -219,6 +239,7 @@ void UIManager_Debuing::ClickMarks() {
 void UIManager_Debuing::ClickServerMap() {
     Game().playerControl->SwitchServerMap();
 }
+
 void UIManager_Debuing::MoveTest(int step) {
     PlayerControl& control = *Game().playerControl;
     if (step > 0)
@@ -228,6 +249,7 @@ void UIManager_Debuing::MoveTest(int step) {
     else
         control.TestMoveStop();
 }
+
 void UIManager_Debuing::CheckTile() {
     bTileCheckState = !bTileCheckState;
     Button_TileCheck->SetColor(bTileCheckState ? Color::Red : Color::White);
@@ -240,6 +262,9 @@ void UIManager_Debuing::TellTile(const Int3& tile) {
     const Ref<MapObject> map = MapObject::Loaded();
     if (map) GameScreen::Toast(fmt::format("{}, {}", tile.X, tile.Y), map->CheckTileAccessible(tile));
 }
+
+// --- Looks
+
 void UIManager_Debuing::Click_LightOnOff() {
     _i32_LightOnOffOverride = _i32_LightOnOffOverride == 0 ? 1 : 0;
     _Text_LightOnOffOverride->SetText(_i32_LightOnOffOverride == 1 ? "라이트 On" : "라이트 Off");
@@ -261,7 +286,6 @@ void UIManager_Debuing::OnClickPostProcess() {
     bPostActive = !bPostActive;
     ShowPart(SceneCameras::PostProcess_Normal, bPostActive);
 }
-
 void UIManager_Debuing::OnClickFogShader() {
     const std::shared_ptr<Material>& next = bShader ? FogMaterial : FogTempMaterial;
     bShader = !bShader;
@@ -289,15 +313,6 @@ void UIManager_Debuing::OnClickTuotorial() {
     bTutorial = !bTutorial;
     SceneCameras::PostProcess_Change(bTutorial);
     ShowAll(Tutorials, bTutorial);
-}
-
-void UIManager_Debuing::CallNpc() {
-    const Ref<NPC> npc = npccontroltest::Nearest();
-    if (!npc) return;
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    npc->iXval = own.X + 1;
-    npc->iYval = own.Y;
-    npc->TestValPos();
 }
 
 void UIManager_Debuing::PlayCameraAction(int action) {
@@ -342,11 +357,4 @@ void UIManager_Debuing::StrikeField() {
     Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", own->Object().Position(), {}, Vector3::One, false,
                          SKILL_EFFECT_POS::BOTTOM);
     Game()._PostProcessManage->Beat(0.18f, 1.5f, 1.2f);
-}
-void UIManager_Debuing::CountObjects() {
-    GameScreen::Toast(FormatNumber(PoolChecks::CheckPoolItem(), "#,##0"), true);
-}
-void UIManager_Debuing::CheckEffects() {
-    const int findings = PoolChecks::CheckPoolItemHaseffectEndEvent();
-    GameScreen::Toast(fmt::format("EffectEndEvent : {}", findings), findings == 0);
 }

@@ -31,17 +31,17 @@ public:
     void MemoryClear();
     void Click_MemotyTest_OnOff();
 
-    // --- Skills
-    void ClickBebuggingButton(); // shows and hides the panel that tries skills
-
-    // --- The own character as another class: the main screen's switches for that, by their operations
+    // --- Figures
+    // The own character as another class: the main screen's switches for that, by their operations.
     void ScreenSwitch(const std::string& operation);
-
-    // Figures are put together anew: the own one so often at once, or as many times somebody in view.
+    // They are put together anew: the own one so often at once, or as many times somebody in view.
     void SetPlayerController_Test();
     void ChangeChar_Test();
     void TellPcIndex(); // of the look of whoever has come last
+    void CallNpc();     // the nearest one stands beside the own character, for this client
 
+    // --- Tools and tests
+    void ClickBebuggingButton();            // shows and hides the panel that tries skills
     void ClickTools();                      // shows and hides the buttons of the small ones
     void OpenTool(const std::string& tool); // see DeveloperTools; once more closes it
     // On the page of the event window that is open: a throw that counts for nothing, and the board game by itself.
@@ -49,6 +49,18 @@ public:
     // Test modes: how somebody moves in place of his name, asked moves as lines of the chat, moves by the fixed step
     // instead of the frame's length, and invented states of the field's bosses in place of what the server says.
     void SwitchTest(int mode);
+
+    // --- Counts and checks
+    void CountObjects();
+    void CheckEffects(); // the log names those that nothing ends
+    void LockDebug();    // the log names what keeps the input locked now
+
+    // --- The ground
+    void ClickMarks(); // of the way, the view and the tiles that are taken
+    void ClickServerMap();
+    void MoveTest(int step); // 1 walks up the grid by itself, -1 down; 0 ends it
+    void CheckTile();        // from now on a press on the ground tells its tile, or no more
+    void TellTile(const Int3& tile);
 
     // --- Looks
     void Click_LightOnOff(); // off, then on, by turns
@@ -64,15 +76,6 @@ public:
     void ShakeCamera();
     void ChangeBlur();  // softer with each press, then none
     void StrikeField(); // a wave from the own character on, and the whole picture with it
-    void CountObjects();
-    void LockDebug();    // the log names what keeps the input locked now
-    void CheckEffects(); // the log names those that nothing ends
-    void ClickMarks();   // of the way, the view and the tiles that are taken
-    void ClickServerMap();
-    void MoveTest(int step); // 1 walks up the grid by itself, -1 down; 0 ends it
-    void CheckTile();        // from now on a press on the ground tells its tile, or no more
-    void TellTile(const Int3& tile);
-    void CallNpc(); // the nearest one stands beside the own character, for this client
 
     void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
 

@@ -122,6 +122,7 @@ void Onlooker::Find(const std::string& what) {
 
 void Onlooker::Hear(const LogEntry& entry) {
     if (entry.Kind == LogKind::Log || !told.insert(WithoutDigits(entry.Text)).second) return;
+    const FramePart part(FramePart::OnlyScripts); // to find the names of the calls takes long
     const std::string& data = StartOptions::Current().Data;
     const std::string path =
         fmt::format("{}/found-{}.png", data.empty() ? Files::DataFolder() : data, static_cast<int>(told.size()));

@@ -17,6 +17,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "net/Requests.h"
+#include "tools/DeveloperTools.h"
 #include "tools/play/Onlooker.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -29,7 +30,7 @@ constexpr float Faint = 0.3f;
 // What only the makers of the game see may be small and say nothing.
 bool IsForMakers(const SceneObject& object) {
     for (const SceneObject* above = &object; above; above = above->Parent().Get())
-        if (above->Name() == "Canvas_Developer" || above->Name() == "TestUIContainer") return true;
+        if (above->Name() == DeveloperTools::LayerName || above->Name() == "TestUIContainer") return true;
     return false;
 }
 

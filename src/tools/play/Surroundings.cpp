@@ -13,6 +13,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
+#include "game/SceneOrders.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
 #include "map/MapManage.h"
@@ -32,7 +33,7 @@
 bool Surroundings::KnowsWayHome() {
     using enum enum_UICon;
     const Ref<UIManager>& windows = UIManager::instance;
-    if (!windows || !GameMain::Instance || Scenes::Active() != "Map_Scene_Game" || IsLedByTutorial()) return false;
+    if (!windows || !GameMain::Instance || Scenes::Active() != SceneName::Map || IsLedByTutorial()) return false;
     static constexpr std::array MustBeAnswered{UICon_Death,
                                                UICon_Death_PartyDungeon,
                                                UICon_Gacha,
@@ -75,7 +76,7 @@ std::optional<Vector2> Surroundings::FindInView(const std::function<bool(NPC&)>&
     return {};
 }
 std::optional<Vector2> Surroundings::FindBetterToWear() {
-    if (!UIManager::instance || Scenes::Active() != "Map_Scene_Game" || LoadingUIManager::IsLoadingScreenPlaying())
+    if (!UIManager::instance || Scenes::Active() != SceneName::Map || LoadingUIManager::IsLoadingScreenPlaying())
         return {};
     std::optional<Vector2> best;
     const bool isBagOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_Inven); // its button would close it
@@ -173,7 +174,7 @@ std::string Surroundings::TextToType(int number) {
         "가나다라마바사아자차카타파하가나다라마바사아자차카타파하",
     };
     const size_t place = static_cast<size_t>(number);
-    const bool signsIn = Scenes::Active() != "Map_Scene_Game";
+    const bool signsIn = Scenes::Active() != SceneName::Map;
     if (signsIn && place % 2 == 0) return place % 4 == 0 ? "test7" : fmt::format("길손{}", place);
     return odd[place % odd.size()];
 }

@@ -14,6 +14,7 @@ COMPONENT(AnimationToolCharacter, Component, FIELDS(), ACTIONS())
 using enum TOOL_ANIMATION_TYPE;
 
 void AnimationToolCharacter::Created() {
+    _CurrentAni = STAND;
     _ModelSocket = SceneObject::Create("Model", &Object())->AddComponent<ModelSocket>();
     _HorseModelSocket = SceneObject::Create("Horse", &Object())->AddComponent<ModelSocket>();
     _FlagModelSocket = SceneObject::Create("Flag", &Object())->AddComponent<ModelSocket>();
@@ -60,7 +61,7 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
     case IDLE2:
     case IDLE3:
         _ModelSocket->SetIdleType(AnimationType == IDLE1 ? 0 : AnimationType == IDLE2 ? 0.5f : 1);
-        PlayOnce("Idle", static_cast<int>(MODEL_EFFECT_TYPE::IDLE));
+        PlayOnce("Idle", MODEL_EFFECT_TYPE::IDLE);
         break;
     case WALK:
     case RUN:
@@ -69,17 +70,17 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
         _ModelSocket->SetRunType(AnimationType == RUN ? 1 : 0);
         if (wasDead) _ModelSocket->SetAnimation("Run");
         break;
-    case ATTACK1: PlayOnce("Attack1", static_cast<int>(MODEL_EFFECT_TYPE::ATTACK1)); break;
-    case ATTACK2: PlayOnce("Attack2", static_cast<int>(MODEL_EFFECT_TYPE::ATTACK2)); break;
-    case SKILL1: PlayOnce("Skill1", static_cast<int>(MODEL_EFFECT_TYPE::SKILL1)); break;
-    case SKILL2: PlayOnce("Skill2", static_cast<int>(MODEL_EFFECT_TYPE::SKILL2)); break;
-    case HIT: PlayOnce("Hit", -1); break;
+    case ATTACK1: PlayOnce("Attack1", MODEL_EFFECT_TYPE::ATTACK1); break;
+    case ATTACK2: PlayOnce("Attack2", MODEL_EFFECT_TYPE::ATTACK2); break;
+    case SKILL1: PlayOnce("Skill1", MODEL_EFFECT_TYPE::SKILL1); break;
+    case SKILL2: PlayOnce("Skill2", MODEL_EFFECT_TYPE::SKILL2); break;
+    case HIT: PlayOnce("Hit", std::nullopt); break;
     case DIE:
         _CurrentAni = DIE;
         _ModelSocket->SetAnimation("Die");
         _ModelSocket->SetAlive(false);
         break;
-    case H_STAND: OnHorse(false, -1, nullptr); break;
+    case H_STAND: OnHorse(false, std::nullopt, nullptr); break;
     case H_IDLE1: OnHorse(false, 0, "HorseIdle"); break;
     case H_IDLE2: OnHorse(false, 0.5f, "HorseIdle"); break;
     case H_IDLE3: OnHorse(false, 1, "HorseIdle"); break;
@@ -88,26 +89,25 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
         _CurrentAni = AnimationType;
         OnHorse(true, AnimationType == H_RUN ? 1 : 0, nullptr);
         break;
-    case H_HIT: OnHorse(false, -1, "HorseHit"); break;
+    case H_HIT: OnHorse(false, std::nullopt, "HorseHit"); break;
     case RIDE: break;
     }
     if (wasDead) _ModelSocket->SetAlive(true);
     _ModelSocket->SetAnimationSpeed(AnimationType == WALK || AnimationType == RUN ? _MoveAnimationSpeed : 1);
 }
 
-void AnimationToolCharacter::PlayOnce(const char* animation, int effect) {
+void AnimationToolCharacter::PlayOnce(const char* animation, std::optional<MODEL_EFFECT_TYPE> effect) {
     _ModelSocket->SetRun(false);
     _ModelSocket->SetAnimation(animation);
-    if (effect < 0) return;
-    _ModelSocket->EffectOn(static_cast<MODEL_EFFECT_TYPE>(effect));
+    if (!effect) return;
+    _ModelSocket->EffectOn(*effect);
     Component::Start(ModelEffectStop());
 }
 
-// `type` is that of running or of idling; below 0 it stays.
-void AnimationToolCharacter::OnHorse(bool runs, float type, const char* animation) {
+void AnimationToolCharacter::OnHorse(bool runs, std::optional<float> way, const char* animation) {
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket, _FlagModelSocket}) {
         socket->SetRun(runs);
-        if (type >= 0) runs ? socket->SetRunType(type) : socket->SetIdleType(type);
+        if (way) runs ? socket->SetRunType(*way) : socket->SetIdleType(*way);
         if (animation) socket->SetAnimation(animation);
     }
 }

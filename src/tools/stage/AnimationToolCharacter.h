@@ -5,6 +5,7 @@
 
 class Model;
 class ModelSocket;
+enum class MODEL_EFFECT_TYPE : int32_t;
 enum class TOOL_ANIMATION_TYPE : int32_t;
 
 class AnimationToolCharacter : public Component {
@@ -23,10 +24,11 @@ protected:
 
 private:
     void Seat();
-    void PlayOnce(const char* animation, int effect);
-    void OnHorse(bool runs, float type, const char* animation);
+    void PlayOnce(const char* animation, std::optional<MODEL_EFFECT_TYPE> effect);
+    // One of the ways of running or of idling; without it the last one stays.
+    void OnHorse(bool runs, std::optional<float> way, const char* animation);
     Routine ModelEffectStop();
 
     Ref<ModelSocket> _ModelSocket, _HorseModelSocket, _FlagModelSocket;
-    TOOL_ANIMATION_TYPE _CurrentAni{1};
+    TOOL_ANIMATION_TYPE _CurrentAni{};
 };

@@ -308,50 +308,50 @@ void MapToolMarks::OnPointerClick(PointerData& pointer) {
 
 void MapToolMarks::Draw(Painter& painter, Vector2 size) {
     if (!Tool || !Tool->Map) return;
-    constexpr int sight = 16; // tiles around the player; none of them lies behind the camera
-    const MapObject& map = *Tool->Map;
     const Camera::View view(*Tool->Eye);
-    const auto see = [&](const Vector3& point) {
+    const See see = [&](const Vector3& point) {
         const Vector3 seen = view.ToViewport(point);
         return Vector2{seen.X * size.X, (1 - seen.Y) * size.Y};
     };
+    if (ShowsMeanings) DrawMeanings(painter, see);
+    DrawWay(painter, see);
+}
+
+// Neighbours in a row that mean the same are drawn in one.
+void MapToolMarks::DrawMeanings(Painter& painter, const See& see) const {
+    constexpr int sight = 16; // tiles around the player; none of them lies behind the camera
+    const MapObject& map = *Tool->Map;
     const Int3 own = Tool->_MyPC->CurrentTilePos();
     struct Label {
-        std::string_view Meaning;
         Vector2 At;
         int Distance;
     };
-    std::vector<Label> labels; // one for each meaning, where it is nearest
-    for (int y = own.Y - sight; y <= own.Y + sight && ShowsMeanings; ++y)
-        for (int x = own.X - sight; x <= own.X + sight;) {
+    std::map<std::string_view, Label> labels; // one for each meaning, where it is nearest
+    for (int y = own.Y - sight; y <= own.Y + sight; ++y)
+        for (int x = own.X - sight, end = x; x <= own.X + sight; x = end) {
             const std::string_view meaning = MeaningOf(map, x, y);
-            int end = x + 1;
             while (end <= own.X + sight && MeaningOf(map, end, y) == meaning) ++end;
-            if (!meaning.empty()) {
-                const Vector2 corner = see(map._Grid->CellCorner({x, y}));
-                const std::vector<Vector2> tiles{corner, see(map._Grid->CellCorner({end, y})),
-                                                 see(map._Grid->CellCorner({end, y + 1})),
-                                                 see(map._Grid->CellCorner({x, y + 1}))};
-                painter.FillPolygon(tiles, ColorOf(meaning).WithAlpha(0.35f));
-                const int distance = std::abs(x - own.X) + std::abs(y - own.Y);
-                const auto known = std::ranges::find(labels, meaning, &Label::Meaning);
-                if (known == labels.end())
-                    labels.push_back({meaning, corner, distance});
-                else if (distance < known->Distance)
-                    *known = {meaning, corner, distance};
-            }
-            x = end;
+            if (meaning.empty()) continue;
+            const auto corner = [&](int right, int up) { return see(map._Grid->CellCorner({right, up})); };
+            painter.FillPolygon({corner(x, y), corner(end, y), corner(end, y + 1), corner(x, y + 1)},
+                                ColorOf(meaning).WithAlpha(0.35f));
+            const Label label{corner(x, y), std::abs(x - own.X) + std::abs(y - own.Y)};
+            Label& nearest = labels.try_emplace(meaning, label).first->second;
+            if (label.Distance < nearest.Distance) nearest = label;
         }
-    for (const Label& label : labels) {
+    for (const auto& [meaning, label] : labels) {
         TextLayout text;
         text.SetStyle({.Size = 20, .Wrap = false});
-        text.SetText(label.Meaning);
-        painter.DrawText(text, label.At, ColorOf(label.Meaning), {.Outline = 2});
+        text.SetText(meaning);
+        painter.DrawText(text, label.At, ColorOf(meaning), {.Outline = 2});
     }
+}
+
+void MapToolMarks::DrawWay(Painter& painter, const See& see) const {
     if (Tool->_Astar.Path().Empty()) return;
     std::vector<Vector2> way;
-    for (const Int3& tile : Tool->_Astar.Path()) way.push_back(see(map._Grid->CellCenter(tile)));
-    painter.FillEllipse({way[0].X - 10, way[0].Y - 6, 20, 12}, Color::White);
+    for (const Int3& tile : Tool->_Astar.Path()) way.push_back(see(Tool->Map->_Grid->CellCenter(tile)));
+    painter.FillEllipse({way[0].X - 10, way[0].Y - 6, 20, 12}, Color::White); // around its end
     way.push_back(see(Tool->_MyPC->Object().Position()));
     painter.DrawLines(way, Color::White, 4);
 }

@@ -87,4 +87,9 @@ public:
 
 protected:
     void LateStep() override { LookChanged(); }
+
+private:
+    using See = std::function<Vector2(const Vector3& point)>; // where that is on the screen
+    void DrawMeanings(Painter& painter, const See& see) const;
+    void DrawWay(Painter& painter, const See& see) const;
 };

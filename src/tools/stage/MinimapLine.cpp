@@ -9,6 +9,8 @@
 
 COMPONENT(MinimapLine, Graphic, FIELDS(lineOffset), ACTIONS())
 
+static constexpr float EighthSide = 96, Side = 8 * EighthSide; // of all inner maps together
+
 void MinimapLine::FindMapInfo(const Ref<MapObject>& map) {
     mapObject = map;
     mapInfo = map ? map->_MyMapInfo : nullptr;
@@ -27,15 +29,14 @@ void MinimapLine::SetMarginInfo(bool right) {
 }
 
 void MinimapLine::SetLines() {
-    constexpr float Width = 96, Full = 8 * Width; // of an eighth, and of all inner maps
     const Quaternion origin = Quaternion::Euler(0, 45, 0), back = Quaternion::Euler(0, -45, 0);
-    const auto cut = [](int eighths) { return Width * static_cast<float>(eighths); };
+    const auto cut = [](int eighths) { return EighthSide * static_cast<float>(eighths); };
     const float topCut = cut(marginInfo.TopCut), leftCut = cut(marginInfo.LeftCut),
                 bottomCut = cut(marginInfo.BottomCut), rightCut = cut(marginInfo.RightCut);
-    const float top = (back * Vector3(Full - topCut, 0, Full - topCut)).Z,
-                left = (back * Vector3(leftCut, 0, Full - leftCut)).X,
+    const float top = (back * Vector3(Side - topCut, 0, Side - topCut)).Z,
+                left = (back * Vector3(leftCut, 0, Side - leftCut)).X,
                 bottom = (back * Vector3(bottomCut, 0, bottomCut)).Z,
-                right = (back * Vector3(Full - rightCut, 0, rightCut)).X;
+                right = (back * Vector3(Side - rightCut, 0, rightCut)).X;
     const float middleX = (left + right) / 2, middleZ = (top + bottom) / 2;
     const auto at = [&](float x, float z) { return origin * (Vector3(x, 30, z) + lineOffset); }; // above all houses
     positions[0] = origin * Vector3(middleX, 0, top);
@@ -65,8 +66,7 @@ void MinimapLine::Draw(Painter& painter, Vector2 size) {
         }
         painter.DrawLines(points, color, width);
     };
-    constexpr float Full = 768;
-    draw({{0, 0, 0}, {Full, 0, 0}, {Full, 0, Full}, {0, 0, Full}, {0, 0, 0}}, Color::White.WithAlpha(0.35f), 1);
+    draw({{0, 0, 0}, {Side, 0, 0}, {Side, 0, Side}, {0, 0, Side}, {0, 0, 0}}, Color::White.WithAlpha(0.35f), 1);
     draw(outRectLine, Color::Bytes(230, 70, 60), 4);
     draw(rectLine, Color::Bytes(255, 214, 92), 2);
     draw(centerLine, Color::White, 2);

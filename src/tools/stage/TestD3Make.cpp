@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "map/MapObject.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/Login.h"
 #include "protocol/enums/World.h"
 #include "ui/framework/ButtonLook.h"
@@ -35,20 +36,28 @@ constexpr ClassToMake ClassesToMake[] = {{"Job_Sword", "Sword", "Geom", "TestD3M
                                          {"Job_Doctor", "Doctor", "Jo", "TestD3Make.SetInfo.143.33", 0x3E8A90},
                                          {"Job_Fighter", "Fighter", nullptr, "SYSTEM.BASIC.JOB.FIGHTER", 0x3E8A90},
                                          {"Job_Gunner", "Gunner", nullptr, nullptr, 0}}; // shows its figure only
-// Woods stand behind the figure.
-constexpr int StandsAt = 40; // on both axes, in tiles
+
+constexpr int StandsAt = 40; // the figure, on both axes, in tiles
+constexpr float TileSide = 1.5f;
+
+// Woods stand behind the figure, with bushes at their edge.
+char TileAt(int x, int y) {
+    constexpr int WoodsEnd = 2 * StandsAt - 5, BushesBegin = WoodsEnd - 3; // on the way to it
+    const int lot = (x * 7 + y * 11) % 5, way = x + y;                     // as if by chance
+    if (way > WoodsEnd || lot > 2) return '.';
+    if (way > BushesBegin && lot == 0) return 'b';
+    return lot == 1 ? 'B' : 'P';
+}
 std::string MeadowInWoods() {
-    constexpr int side = 48, edge = 2 * StandsAt - 5;
+    constexpr int side = 48;
     std::string map = fmt::format("bounds 0 0 {} {}\ntile P Block, Grass Pine\ntile B Block, Grass BlossomTree\n"
                                   "tile b Block, Grass Bush\nrows\n",
                                   side, side);
     for (int y = side - 1; y >= 0; --y, map += '\n')
-        for (int x = 0; x < side; ++x) {
-            const int lot = (x * 7 + y * 11) % 5;
-            map += x + y > edge || lot > 2 ? '.' : "PBb"[x + y > edge - 3 && lot == 0 ? 2 : lot % 2];
-        }
+        for (int x = 0; x < side; ++x) map += TileAt(x, y);
     return map;
 }
+
 const ClassToMake& ClassOf(SelectedJob job) {
     const int place = ToInt(job) - 1;
     return ClassesToMake[place >= 0 && place < static_cast<int>(std::size(ClassesToMake)) ? place : 0];
@@ -73,7 +82,7 @@ void TestD3Make::Created() {
     ToolStage::Created();
     MapObject::Make(0, MeadowInWoods(), Stage);
     const Ref<SceneObject> figure = SceneObject::Create("Model", Stage);
-    figure->SetLocalPosition(Vector3(1, 0, 1) * (1.5f * StandsAt));
+    figure->SetLocalPosition(Vector3(1, 0, 1) * (TileSide * StandsAt));
     _CharacterModelSocket = figure->AddComponent<ModelSocket>();
     Eye->FieldOfView = 30;
     Eye->Object().SetPosition(figure->Position() + Vector3(3.4f, 4.2f, 3.4f));
@@ -86,7 +95,7 @@ void TestD3Make::Open() {
         SelectJobButton[i]->Init(static_cast<::SelectedJob>(i + 1), false);
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
-    SelectGender(0);
+    SelectGender(ToInt(PCSex::Man));
     ShowWhetherNamed();
 }
 
@@ -103,7 +112,7 @@ void TestD3Make::SelectJob_Open(int job) {
 
 void TestD3Make::SelectGender(int gender) {
     Gender = gender;
-    const bool isMan = gender == 0;
+    const bool isMan = gender == ToInt(PCSex::Man);
     Button_Gender_Man->SetSpriteName(isMan ? "Icon_Man_02" : "Icon_Man_01");
     Button_Gender_Woman->SetSpriteName(isMan ? "Icon_Woman_01" : "Icon_Woman_02");
     Text_Man->SetColor({0.42f, 0.95f, 0.97f, isMan ? 1 : 0.8f});
@@ -120,7 +129,7 @@ void TestD3Make::SetInfo() {
     }
     CharAbliltySet(SelectedJob);
     _CharacterModelSocket->SetToolModel(
-        MakeModel(MODEL_TYPE::PC, fmt::format("{}_{}", shown.Model, Gender == 1 ? "f" : "m")));
+        MakeModel(MODEL_TYPE::PC, fmt::format("{}_{}", shown.Model, Gender == ToInt(PCSex::Woman) ? "f" : "m")));
     _CharacterModelSocket->SetAnimation("Run");
     _CharacterModelSocket->SetRun(true);
     _CharacterModelSocket->SetRunType(1);

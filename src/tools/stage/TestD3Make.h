@@ -37,7 +37,7 @@ public:
 
     List<Ref<Test3DMakeButton>> SelectJobButton; // by class, from 1
     ::SelectedJob SelectedJob{1};
-    int Gender = 0; // 1 a woman
+    int Gender = 0; // a PCSex
     Ref<Image> Button_Gender_Man, Button_Gender_Woman, Button_Create, Image_Job, Image_JobMaterial;
     Ref<Text> Text_Job, Text_Man, Text_Woman, Text_CharAblilty_Detail;
     Ref<InputField> InputBg;

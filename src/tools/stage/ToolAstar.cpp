@@ -40,7 +40,7 @@ int ToolAstar::Reach(const Int3& tile, int parent) {
     return place;
 }
 
-int ToolAstar::TakeClosest() {
+int ToolAstar::Closest() const {
     int closest = -1;
     for (int place : open)
         if (place >= 0 &&
@@ -57,7 +57,7 @@ void ToolAstar::FindToolPath(const Int3& start, const Int3& goal, int Scope) {
     _Scope = std::max(Scope, 0);
     Reach(start, -1);
     for (int looked = 0; looked < MostTiles; ++looked) {
-        const int current = TakeClosest();
+        const int current = Closest();
         if (current < 0) return;
         const Int3 tile = nodes[static_cast<size_t>(current)].Position;
         for (int x = tile.X > 0 ? -1 : 0; x <= (tile.X + 1 < size.X ? 1 : 0); ++x)

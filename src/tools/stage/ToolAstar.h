@@ -29,7 +29,7 @@ private:
         float Weight() const { return Distance + TargetDistance; }
     };
     int Reach(const Int3& tile, int parent); // the tile's node, which takes the parent if that is nearer
-    int TakeClosest();                       // of the open tiles; it stays open
+    int Closest() const;                     // of the open tiles
 
     List<Int3> _Path;
     Int3 _Goal;

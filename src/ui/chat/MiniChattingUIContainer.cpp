@@ -35,15 +35,20 @@ void ListItem_MiniChat::SetVillain(bool IsVillain) {
 
 void ListItem_MiniChat::SetSize() {
     if (!Object().ActiveInHierarchy()) return;
-    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight() + Rim);
+    FitHeight();
     Start(Fit());
+}
+void ListItem_MiniChat::FitHeight() {
+    const float height = Text_Chatting->PreferredHeight();
+    Text_Chatting->Rectangle().SetHeight(height);
+    Object().Rectangle()->SetHeight(height + Rim);
 }
 void ListItem_MiniChat::Enabled() {
     if (Text_Chatting) Start(Fit());
 }
 Routine ListItem_MiniChat::Fit() {
     co_await NextFrame();
-    Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight() + Rim);
+    FitHeight();
     HideOlderThanFit();
     Object().Parent()->Rectangle()->RebuildNow();
 }

@@ -23,6 +23,7 @@ protected:
 
 private:
     static constexpr float Rim = 4; // above and below the text
+    void FitHeight();
     Routine Fit();
     void HideOlderThanFit() const;
 };

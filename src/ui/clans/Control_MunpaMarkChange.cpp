@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -28,7 +29,7 @@ COMPONENT(Control_MunpaMarkChange, UICon,
                  List_MarkOutline, List_Colors, Obj_SelectMark, Obj_SelectColor, Img_ConfirmInner, Img_ConfirmOutline,
                  Obj_ResultMark, Obj_ResultFlag, Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner,
                  Img_ResultFlagOutline, displayImage, Obj_InfoText, control_ReadyMarks, Img_Found, Btn_Back,
-                 Btn_Confirm, Whole, Img_WholeInner, Img_WholeOutline, Obj_SampleTab),
+                 Btn_Confirm, Text_Confirm, Whole, Img_WholeInner, Img_WholeOutline, Obj_SampleTab),
           ACTIONS(ClickInnerMark, ClickOutlineMark, ClickShowFlagSample, ClickReadyMarks, ClickConfirm,
                   ClickCustomImage, ClickSelectGalleryImage, ClickFound, ClickBack, Close))
 
@@ -78,9 +79,10 @@ void Control_MunpaMarkChange::Close() {
     isCustom = false;
     UICon::Close();
 }
-// A picture must be chosen before it goes on; pressed sooner, it says so.
-void Control_MunpaMarkChange::LightConfirm() {
+// Only the last step ends. A picture must be chosen before it goes on; pressed sooner, it says so.
+void Control_MunpaMarkChange::ShowConfirm() {
     SetLit(Btn_Confirm, !IsShown(CustomCon) || IsShown(displayImage));
+    for (int i = 0; i < Text_Confirm.Count(); ++i) ShowPart(Text_Confirm[i], (i == 1) == IsShown(MarkConfirmCon));
 }
 void Control_MunpaMarkChange::Reset() {
     imagePath.clear();
@@ -96,7 +98,7 @@ void Control_MunpaMarkChange::Reset() {
     UIManager::instance->Select_ListItem(nullptr);
     iCurrentMarkIdx = iCurrentMarkBgIdx = iCurrentMarkColorIdx = iCurrentMarkBgColorIdx = 1;
     Tint();
-    LightConfirm();
+    ShowConfirm();
 }
 void Control_MunpaMarkChange::ShowColors() {
     const auto colors = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.Values();
@@ -175,6 +177,7 @@ void Control_MunpaMarkChange::ClickConfirm() {
 void Control_MunpaMarkChange::ClickBack() {
     const bool wasLast = IsShown(MarkConfirmCon);
     ShowPart(MarkConfirmCon, false);
+    ShowConfirm();
     if (wasLast && isCustom) return ShowPart(CustomCon, true);
     if (!wasLast && IsShown(CustomCon)) { // his picture is no longer wanted
         Reset();
@@ -190,6 +193,7 @@ void Control_MunpaMarkChange::ClickBack() {
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {
     ShowPart(MarkConfirmCon, true);
+    ShowConfirm();
     ShowPart(Whole, false);
     // An own picture fills the frame; a symbol stands within its border.
     const float edge = iCurrentMarkIdx == 0 ? 20 : 70;
@@ -226,7 +230,7 @@ void Control_MunpaMarkChange::CustomAvailableResult() {
     ShowPart(Obj_InfoText, true);
     ShowPart(Btn_Back, true);
     ShowPart(Whole, false);
-    LightConfirm();
+    ShowConfirm();
     firstFound = 0;
     ShowFound();
 }
@@ -266,7 +270,7 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     const auto data = Files::Read(path);
     const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
     ShowPart(displayImage, isUsable);
-    LightConfirm();
+    ShowConfirm();
     if (!isUsable) {
         Log::Info("Couldn't load texture from {}", path);
         return ToastWords("Control_MunpaMarkChange.OnGetTexture.213.51");

@@ -8,6 +8,7 @@
 
 class Control_MunpaMark;
 class Image;
+class Text;
 
 class ListItem_MunpaMarkColor : public ListItem {
 public:
@@ -49,7 +50,8 @@ public:
     List<Ref<Image>> Img_Found;
     Ref<SceneObject> Btn_Back;
     Ref<Image> Btn_Confirm;
-    Ref<SceneObject> Whole; // how both parts look by now
+    List<Ref<Text>> Text_Confirm; // that it goes on, or ends
+    Ref<SceneObject> Whole;       // how both parts look by now
     Ref<Image> Img_WholeInner, Img_WholeOutline;
     List<Ref<SceneObject>> Obj_SampleTab;      // lit: the mark, or the flag
     Ref<Control_MunpaMark> control_ReadyMarks; // in place of the steps
@@ -62,7 +64,7 @@ private:
     void SetConfirmIcon();
     void ShowWhole();
     void ShowFound();
-    void LightConfirm();
+    void ShowConfirm();
 
     List<std::string> found;
     int firstFound = 0; // of all that fit

@@ -105,6 +105,7 @@ void BSUI_DugeonInfo::MapCheck_LawnesslessDungeon() {
     Begin(Kind::Lawnessless, {LimitTimeCon, LawnesslessDungeonCon});
     Write(Text_LimitTime, "-");
     CountTo(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
+    ShowPart(LimitTimeCon, Game().dungeonEndTimeStamp != 0); // whom an operator has sent may stay
 }
 void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
     Tick(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);

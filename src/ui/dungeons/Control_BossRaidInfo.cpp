@@ -1,6 +1,7 @@
 #include "ui/dungeons/Control_BossRaidInfo.h"
 
 #include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -9,6 +10,7 @@
 #include "game/state/RaidEntries.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -130,7 +132,12 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
         _Obj_Rewards->Rectangle()->Stretch(Side, Low, Side, above);
     }
     LightGo(isStrong && isRich && isOpen);
-    if (!isOpen) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
+    if (isOpen) return;
+    SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
+    const std::string before = std::to_string(ClickedFloor - 1);
+    Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel) + "  ·  " +
+                              TextColours::RichTextColor("#FF8A6A", GameMain::GetTranslationFile(
+                                                                        "UI.DUNGEON.STEP_BEFORE", "<FLOOR>", before)));
 }
 void Control_BossRaidInfo::Enter() {
     WarnOfPoints(recommended, [this] { Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor); });

@@ -40,6 +40,7 @@
 #include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/RowsAhead.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
@@ -153,9 +154,12 @@ static std::string FindPage(const UICon_Event& window, const std::string& eventN
     return name;
 }
 // The answer opens the first page, which is large: it is made before, over some frames.
-static Routine AskForEvents(std::string firstPage) {
-    constexpr double Enough = 0.005; // seconds in a frame
-    while (!firstPage.empty() && !Templates::MakeAhead(firstPage, Enough)) co_await NextFrame();
+Routine UICon_Event::AskForEvents() {
+    constexpr double Enough = 0.007; // seconds since a frame began
+    const std::string page = _loginCheckCon ? "" : FindPage(*this, EnumName(Kind::LoginCheck));
+    while (!_loginCheckCon && !Templates::MakeAhead(page, LeftOfFrame(Enough))) co_await NextFrame();
+    if (!page.empty()) co_await NextFrame();
+    if (!_loginCheckCon) ShowPart(loginCheckCon(), false); // an answer may have shown it meanwhile
     Game().networkMain->GetEventList();
 }
 
@@ -163,7 +167,7 @@ void UICon_Event::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Event)) return;
     UICon::Open();
     iSelectIndex = Kind::LoginCheck;
-    Start(AskForEvents(_loginCheckCon ? "" : FindPage(*this, EnumName(Kind::LoginCheck))));
+    Start(AskForEvents());
     ActiveClientOnlySubtabs();
 }
 void UICon_Event::Close() {

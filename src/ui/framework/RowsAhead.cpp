@@ -1,5 +1,6 @@
 #include "ui/framework/RowsAhead.h"
 
+#include "engine/Clock.h"
 #include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
@@ -42,4 +43,9 @@ bool MakeRowsAhead(const UICon& window, double enough) {
         }
     }
     return true;
+}
+
+double LeftOfFrame(double enough) {
+    const double least = Clock::FrameTime() / 5; // where frames are slow, one more that is late matters less
+    return std::max(enough - FrameTimes::SinceBegan(), least);
 }

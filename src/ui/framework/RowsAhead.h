@@ -10,3 +10,6 @@ void AddRow(RecyclingList& list);                    // one more like the last
 // Goes on until this frame has lasted so long, in seconds. True when there are enough, as far as the size of the window
 // is known by then; the list makes the others when it is filled.
 bool MakeRowsAhead(const UICon& window, double enough);
+
+// How long this frame may go on with what takes several, in seconds, so that it has lasted `enough` by then.
+double LeftOfFrame(double enough);

@@ -2,6 +2,7 @@
 #include "ui/framework/UIManager.h"
 
 #include "engine/App.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/ShowPart.h"
 #include "game/rules/TutorialRules.h"
@@ -11,6 +12,7 @@
 #include "ui/framework/widgets/DropDown.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
+#include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/maps/UICon_Minimap.h"
@@ -102,6 +104,21 @@ bool UIManager::IsPlayerReading() {
     return HasOpenWindow() && iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
 }
 
+// What its buttons open beside themselves is no window.
+static bool CloseListOfMainScreen() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return false;
+    if (IsShown(screen->MenuCon))
+        screen->Click_MainMenu();
+    else if (IsShown(screen->_baseScreenCon_Awake))
+        screen->ConditionUIOff();
+    else if (const auto& map = screen->_UICon_Minimap; map && IsShown(map->_Obj_NpcList))
+        map->ClickNpcList();
+    else
+        return false;
+    return true;
+}
+
 void UIManager::EscapeController() {
     using enum enum_UICon;
     bool isLoading = UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
@@ -118,7 +135,7 @@ void UIManager::EscapeController() {
     // Some keep the key for themselves, whatever lies over them.
     for (const enum_UICon kind : dic_UICon.Keys())
         if (CheckUIActive(kind) && Find<UICon>(kind)->RunAction("EscapeFirst")) return;
-    if (DropDown::CloseByBackKey()) return;
+    if (Dropdown::HideOpen() || DropDown::CloseByBackKey()) return;
     // Some were only hidden.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     // Whoever has fallen chooses himself how he comes back; the key closes what lies over that.
@@ -126,9 +143,7 @@ void UIManager::EscapeController() {
     if (fallen && (list_EscapeUICon.Empty() || FrontWindow() == fallen)) return;
     if (list_EscapeUICon.Empty()) {
         if (IsShown(NpcTalkUIContainer_)) return NpcTalkUIContainer_->GoBack();
-        if (BaseScreenUI_ && IsShown(BaseScreenUI_->MenuCon)) return BaseScreenUI_->Click_MainMenu();
-        if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap); map && IsShown(map->_Obj_NpcList))
-            return map->ClickNpcList();
+        if (CloseListOfMainScreen()) return;
         if (const auto& older = Game().PlayUIManager_; older && CloseByBackKey(*older)) return;
         if (isLed) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
         // Who closes one window after the other and presses once too often doesn't want to go.

@@ -49,10 +49,9 @@ bool FindTemplate(const std::string& name) {
     return Templates::FindLayout(name) || ClassInfo::Find(name);
 }
 // Large ones take several frames, as one of them would be late.
-bool MakeWindowAhead(const std::string& name) {
-    constexpr double Enough = 0.005; // seconds in a frame
+bool MakeWindowAhead(const std::string& name, double seconds) {
     bool isMade = true;
-    Guarded("window template", [&] { isMade = !FindTemplate(name) || Templates::MakeAhead(name, Enough); });
+    Guarded("window template", [&] { isMade = !FindTemplate(name) || Templates::MakeAhead(name, seconds); });
     return isMade;
 }
 Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& parent) {
@@ -138,6 +137,7 @@ void UIManager::ShowLastDialog() {
 }
 
 Routine UIManager::UISet(enum_UICon key) {
+    constexpr double Long = 0.004; // seconds since the frame began: to wake or to fill a window takes some time, too
     const std::string name = EnumName(key);
     UIReleaceCancel(key);
     // A second request for a window that is still loading waits for the first.
@@ -161,17 +161,18 @@ Routine UIManager::UISet(enum_UICon key) {
     if (key != enum_UICon::Tutorial && !IsInTutorialQuest() && !StoredWindow(name)) {
         loading.Add(key);
         co_await NextFrame();
-        // Where frames are slow, one more that is late is better than a long wait.
-        constexpr double Longest = 0.1; // seconds
-        const double latest = Clock::ExactRealTime() + Longest;
-        while (!Find<UICon>(key) && !MakeWindowAhead(name) && Clock::ExactRealTime() < latest) co_await NextFrame();
+        // In seconds. Who has waited for long gets more of each frame.
+        constexpr double Enough = 0.007, More = 0.01, Soon = 0.1, Latest = 0.2;
+        const double began = Clock::ExactRealTime();
+        const auto waited = [began] { return Clock::ExactRealTime() - began; };
+        const auto timeLeft = [&] { return LeftOfFrame(waited() < Soon ? Enough : More); };
+        while (!Find<UICon>(key) && !MakeWindowAhead(name, timeLeft()) && waited() < Latest) co_await NextFrame();
+        if (FrameTimes::SinceBegan() > Long) co_await NextFrame();
         if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
         const Ref<UICon> window = Find<UICon>(key);
-        constexpr double Enough = 0.006; // seconds since the frame began
-        while (window && !MakeRowsAhead(*window, Enough) && Clock::ExactRealTime() < latest) co_await NextFrame();
+        while (window && !MakeRowsAhead(*window, Enough) && waited() < Latest) co_await NextFrame();
     }
     if (!Find<UICon>(key)) LoadWindowNow(key);
-    constexpr double Long = 0.004; // to fill it takes some time, too
     if (FrameTimes::SinceBegan() > Long) co_await NextFrame();
 }
 

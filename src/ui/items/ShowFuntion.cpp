@@ -10,6 +10,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/detail/DetailButtons.h"
 
 void TagChosen(const Ref<SceneObject>& cell, uint64_t unique) {
     ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(cell, unique);
@@ -63,7 +64,7 @@ static const _TextData_ItemInfo_New* RowOfOwned(uint64_t unique) {
 }
 
 bool ShowFuntion_Inven::Check() {
-    if (!ShowFuntion_Base::Check()) return false;
+    if (!ShowFuntion_Base::Check() || IsItemHeldByWindow()) return false;
     const auto* row = RowOfOwned(_ui32ItemUinique);
     return row && Game().CheckJobBit_New(row->iItem_Job) && !(row->IsEquipment() && row->IsAboveOwnLevel()) &&
            ItemRules::IsStoryReadyFor(row->iItem_Index);

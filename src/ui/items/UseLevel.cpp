@@ -9,6 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item) {
     if (!label) return;

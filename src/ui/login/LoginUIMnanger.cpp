@@ -156,7 +156,7 @@ void LoginUIMnanger::LoginProcessStart() {
 }
 
 void LoginUIMnanger::LoginProcessStart_New() {
-    if (!Preferences().Has("SocialLoginType") || DEFINE_URL::select_server != 0) {
+    if (!Preferences().Has("SocialLoginType") || DEFINE_URL::select_server != DEFINE_URL::ForPlayers) {
         Tavrin_login_title->LoginProcessStart();
     } else {
         SecureStore().SetText("Token_JWT", "");
@@ -175,7 +175,7 @@ void LoginUIMnanger::ShowPublisherSignIn() {
 void LoginUIMnanger::LoginOKGameStart() {
     Tavrin_login_title->SocialLoginControler_->Object().SetActive(false);
     TakeKeptAddress();
-    if (ComeBackTo::Characters.IsWanted() || DEFINE_URL::select_server == 0) {
+    if (ComeBackTo::Characters.IsWanted() || DEFINE_URL::select_server == DEFINE_URL::ForPlayers) {
         ConnectServer();
         return;
     }

@@ -23,7 +23,7 @@ void SocialLoginControler::On() {
     ButtonContainer->SetActive(false);
     if (login.LoginCharView_->Object().ActiveSelf()) return;
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (DEFINE_URL::select_server == 1) {
+    if (DEFINE_URL::select_server == DEFINE_URL::ForTesters) {
         const std::string& special = define.Value("SpecialLogin");
         if (special == "1" || special == "2") {
             login._ConfirmManager_Special->Object().SetActive(true);
@@ -35,7 +35,7 @@ void SocialLoginControler::On() {
         AskTestId(GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
                   GameMain::GetAutoTranslate("SocialLoginControler.On.114.93"));
     };
-    if (DEFINE_URL::select_server != 0)
+    if (DEFINE_URL::select_server != DEFINE_URL::ForPlayers)
         askTestId();
     else
         Login();

@@ -162,7 +162,7 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
 
 // Also in a dangerous place and at war there are tiles where nobody may strike.
 enum_PVP UICon_Minimap::GroundHere() {
-    if (Game().GetCurrentTileType().find("Safe_TILE") != std::string::npos) return enum_PVP::SafeGround;
+    if (IsOnSafeTile()) return enum_PVP::SafeGround;
     const bool isAtWar = IsOnCastleMap() && (Game().Base_SiegeState == Siege_State::Ing || Game().iNowCastleIndex != 0);
     return isAtWar ? enum_PVP::DisputeGround : CurrentGround();
 }

@@ -43,7 +43,7 @@ COMPONENT(ExchangeCon_Register, UICon,
           ACTIONS(ClickInvenPlus, ClickGetReward, ClickGetReBuy))
 
 using Kind = enum_UICon;
-using State = ExchangeItemData_New::State;
+using State = MarketSale::State;
 
 static bool ownSalesRefresh =
     WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Places, Kind::UICon_Exchange, [](UICon_Exchange& window) {

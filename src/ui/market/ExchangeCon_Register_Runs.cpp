@@ -16,7 +16,7 @@
 #include "ui/market/UICon_Exchange.h"
 
 using Kind = enum_UICon;
-using State = ExchangeItemData_New::State;
+using State = MarketSale::State;
 
 Routine ExchangeCon_Register::Answer() {
     while (WaitNetworkResult == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();

@@ -10,7 +10,6 @@ struct Trade_MyItem_New;
 
 class ExchangeItemData_New {
 public:
-    enum State : int { OnSale = 0, Sold = 1, Ended = 2 }; // what is sold waits with the proceeds
     ExchangeItemData_New() = default;
     explicit ExchangeItemData_New(const Trade_Item_New& sale);
     explicit ExchangeItemData_New(const Trade_MyItem_New& sale);
@@ -18,7 +17,7 @@ public:
     bool IsGuarded() const { return _i32TradeType != MarketTrade::WithAll; } // by a password
 
     uint32_t m_ProductID = 0;
-    int m_iState = OnSale;
+    int m_iState = MarketSale::OnSale;
     uint32_t m_dwLimitTime = 0; // server time of its end
     uint32_t m_Price = 0;       // of everything in it
     uint32_t m_ReceiveDia = 0;  // what the seller gets

@@ -25,7 +25,7 @@ COMPONENT(ListItem_Exchange_Register, ListItem,
                  Obj_CoinImage_In_Button, _Obj_SpecialExchangeFlag, _obj_Badge_Parent_RegistListITem),
           ACTIONS(ClickListItem, ClickButton, TimeProcess))
 
-using State = ExchangeItemData_New::State;
+using State = MarketSale::State;
 
 void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<ExchangeItemData_New>& ExchangeItemData) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();

@@ -7,6 +7,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/QuestPrey.h"
@@ -51,9 +52,26 @@ void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
 void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
 }
+// Whoever hunts on is told when he pauses. Until then it stands there as done, and a press on it is enough.
+static bool HuntsOn() {
+    return IsHuntingAlone() && !Game().bautoQuest;
+}
+static bool WaitsForReward(int quest) {
+    return QuestDots::Rewarded(QuestTapCon::FindRegistQuestType(quest)).Contains(quest);
+}
+static void ShowAsDone(int quest) {
+    Tracker()->ReachGoals(quest);
+    Tracker()->Update_QuestCon();
+    QuestDots::QuestsChanged();
+}
 Routine QuestEndings::Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     co_await Seconds(waitTime);
     EndHunt(QuestIndex);
+    if (HuntsOn()) {
+        ShowAsDone(QuestIndex);
+        co_await Until([] { return !HuntsOn(); });
+        if (!MainScreen() || !WaitsForReward(QuestIndex)) co_return; // he has left, or has pressed it
+    }
     // Its closing words would take the place of what is being offered. The question follows a moment after the talk.
     while (QuestTalk::IsPlayerBusy()) {
         co_await NextFrame();

@@ -43,7 +43,11 @@ static Routine WaitToOffer(int quest, std::function<void()> offer) {
     };
     const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
     const int first = row && !row->List_Quest_OfferNpcTalkIdx.Empty() ? row->List_Quest_OfferNpcTalkIdx.First() : 0;
-    for (; QuestTalk::IsPlayerBusy() || isPressing(); co_await NextFrame()) {
+    // What he was busy with may have closed by itself, just as he was about to press there.
+    constexpr float Breath = 1; // seconds
+    for (float free = Clock::GameTime() - Breath;; co_await NextFrame()) {
+        if (QuestTalk::IsPlayerBusy() || isPressing()) free = Clock::GameTime();
+        if (Clock::GameTime() >= free + Breath) break;
         const Ref<NpcTalkUIContainer>& talk = UIManager::instance->NpcTalkUIContainer_;
         if (first != 0 && IsShown(talk) && talk->NpcTalkIdx == first) co_return;
     }

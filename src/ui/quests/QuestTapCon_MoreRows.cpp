@@ -213,6 +213,7 @@ static void ShowToday() {
     if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
 }
 static const bool hearsOfMissions = News::Hears(Refresh::Missions, ShowToday);
+static const bool hearsOfLevels = News::Hears(Refresh::Level, ShowToday);
 static const bool hearsOfThings = News::Hears(Refresh::Items, [] {
     static TodaysThings shown;
     const TodaysThings now = CountTodaysThings();

@@ -24,7 +24,9 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
+#include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/Control_BookWarp.h"
@@ -127,6 +129,44 @@ bool HasAsGood(const _TextData_ItemInfo_New& weapon) {
     }
     return false;
 }
+// What the smiths sell of his own ten levels and he hasn't yet: the weapon first, then the cheapest piece of armour.
+struct Piece {
+    const _TextData_ItemInfo_New* Item = nullptr; // null: he has all of it
+    int64_t Price = 0;
+    bool IsBetterThan(const Piece& other) const {
+        constexpr int Weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+        const bool isWeapon = Item->iItem_EquipLoc == Weapon;
+        return !other.Item || isWeapon > (other.Item->iItem_EquipLoc == Weapon) ||
+               (Price < other.Price && other.Item->iItem_EquipLoc != Weapon);
+    }
+};
+Piece NextPiece(int level) {
+    constexpr int Tier = 10;
+    Piece next;
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
+        const bool isSold = TextData_NPCShopInfo::GetCostType(goods->iNPCShop_PriceType) == enum_CostType::Coin;
+        if (!item || !isSold || !item->IsEquipment() || item->iItem_UseLimitLevel != level / Tier * Tier ||
+            item->iItem_EquipLoc > ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) || !Game().CheckJobBit_New(item->iItem_Job))
+            continue;
+        const Piece piece{item, goods->GetNpcShop_PriceWithTax()};
+        if (piece.IsBetterThan(next) && !HasAsGood(*item)) next = piece;
+    }
+    return next;
+}
+std::string CoinsText(int64_t coins) {
+    return fmt::format("{} {}", Words("UI.Mail.Goods.Bronze"), FormatNumber(coins, "N0"));
+}
+bool AddPiece(List<TodaysGoal>& goals, int level) { // false when he has all
+    const Piece piece = NextPiece(level);
+    if (!piece.Item) return false;
+    goals.Add(
+        {TodaysGoal::Today, piece.Item->GetName(false), CoinsText(piece.Price), [index = piece.Item->iItem_Index] {
+             UIManager::instance->UIOpen_DetailItem(index, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
+         }});
+    return true;
+}
+
 int weeksMark = 0; // the item that the last row of a weapon counts; 0 without one
 // A weapon some evenings away: first its level comes nearer, then the marks that make it.
 void AddWeapon(List<TodaysGoal>& goals, int level) {
@@ -184,7 +224,7 @@ List<TodaysGoal> TodaysGoals() {
     const bool paysNow = CountMissions(Day).Ready + CountMissions(Week).Ready > 0; // the last row may be out of view
     if (paysNow) addMissions();
     if (!AddRaid(goals, own->level)) AddFloor(goals, own->level);
-    if (own->level >= FirstLevel) AddWeapon(goals, own->level);
+    if (own->level >= FirstLevel && !AddPiece(goals, own->level)) AddWeapon(goals, own->level);
     if (!paysNow) addMissions();
     return goals;
 }
@@ -195,29 +235,69 @@ std::string TodaysGoal::WhenText() const {
     return Words(When == ThisWeek ? "UI.TODAY.WEEK" : "UI.TODAY.TODAY");
 }
 std::string ThisWeeksGoal() {
-    std::string missions; // only when there is nothing to long for
-    for (const TodaysGoal& goal : TodaysGoals()) {
-        if (goal.When != TodaysGoal::ThisWeek) continue;
-        const std::string line = fmt::format("{} · {} {}", goal.WhenText(), goal.Name, goal.Left);
-        if (!goal.IsOfMissions) return line;
-        missions = line;
-    }
-    return missions;
+    constexpr int FirstLevel = 20;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    List<TodaysGoal> goals;
+    if (own && own->level >= FirstLevel) AddWeapon(goals, own->level);
+    if (own && goals.Empty()) AddMissions(goals, enum_Achievement_Type::Week); // nothing to long for
+    return goals.Empty() ? "" : fmt::format("{} · {} {}", goals[0].WhenText(), goals[0].Name, goals[0].Left);
 }
 
-// Which boss, and what is different about him at the floor that comes next. Who is too young for them hears from when
-// on.
+// What is still lacking for the next piece of gear, so that he knows it before he is back.
+static std::string NextGear() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Piece piece = own ? NextPiece(own->level) : Piece();
+    if (!piece.Item) return {};
+    const int64_t lacking = piece.Price - Game().money;
+    return GameMain::GetTranslationFile(lacking > 0 ? "UI.TODAY.GEAR" : "UI.TODAY.GEAR_NOW", {"<ITEM>", "<COINS>"},
+                                        {piece.Item->GetName(false), CoinsText(std::max<int64_t>(lacking, 0))});
+}
+// What the missions of the week still pay.
+static std::string WeeksPay() {
+    int64_t diamonds = 0, coins = 0;
+    for (const auto& [index, progress] : Game().dicQuest_Achieve)
+        if (const auto* mission = TextDataHolder::GetTextData_Mission().Find(index);
+            mission && mission->_e_Type == enum_Achievement_Type::Week && !progress->bReward)
+            for (const auto& [kind, amount] : mission->Money())
+                (kind == enum_CostType::Coin ? coins : diamonds) += amount;
+    if (diamonds + coins == 0) return {};
+    const MissionCounts counts = CountMissions(enum_Achievement_Type::Week);
+    return GameMain::GetTranslationFile(
+        "UI.TODAY.WEEK_PAYS", {"<DONE>", "<DIAMONDS>", "<COINS>"},
+        {CountText(counts.Done, counts.All), std::to_string(diamonds), CoinsText(coins)});
+}
+
+// The weapon that the step brings now and then to his class, or else what who wins it for the first time gets.
+static std::string BestOf(const _TextData_BossRaidInfo& step) {
+    const auto* drops =
+        TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(step.iDungeon_MainDropListID);
+    for (int i = 0; drops && i < drops->Count(); i++) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find((*drops)[i]->iItemIndex);
+        if (item && item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) && item->IsEquipment() &&
+            Game().CheckJobBit_New(item->iItem_Job))
+            return item->GetName(false);
+    }
+    const RaidStep* next = OwnState<RaidSteps>().Find(step.iindex, OwnState<RaidSteps>().Next(step.iindex));
+    return next ? TextDataHolder::GetTextData_ItemInfo().GetItemName(next->GiftItem) : "";
+}
+
+// Which boss, what he drops, and what is different about him at the floor that comes next. Who is too young for them
+// hears from when on.
 static List<std::string> RaidToCome() {
     const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
     const RaidRules& rules = OwnState<RaidRules>();
     List<std::string> lines;
     if (const auto* floors = raids.Find(rules.Tomorrow); floors && floors->Get(1)) {
         lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", floors->Get(1)->strBoss_Name));
+        List<std::string> more;
+        if (const std::string best = BestOf(*floors->Get(1)); !best.empty())
+            more.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_DROPS", "<ITEM>", best));
         const auto found = rules.Rules.find({rules.Tomorrow, OwnState<RaidSteps>().Next(rules.Tomorrow)});
         if (found != rules.Rules.end())
             for (const int skill : found->second)
                 if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
-                    lines.Add(row->Skill_Name);
+                    more.Add(row->Skill_Name);
+        if (!more.Empty()) lines.Add(Join(more, " · "));
         return lines;
     }
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -241,8 +321,9 @@ std::string WhatWaits() {
         lines.Add(fmt::format("{} · {}{}", Words("UI.TODAY.STORY"), quest->strQuest_Name,
                               level != 0 ? " " + LevelText(level) : ""));
     }
-    if (const std::string week = ThisWeeksGoal(); !week.empty()) lines.Add(week);
-    if (!TodaysGoals().Empty()) lines.Add(Words("UI.TODAY.TOMORROW"));
+    const bool hasMissions = !TodaysGoals().Empty();
+    for (const std::string& line : {NextGear(), ThisWeeksGoal(), hasMissions ? WeeksPay() : ""})
+        if (!line.empty()) lines.Add(line);
     lines.AddRange(RaidToCome());
     return Join(lines, "\n");
 }

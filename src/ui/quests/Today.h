@@ -25,7 +25,9 @@ struct TodaysThings {
 };
 TodaysThings CountTodaysThings();
 std::string ThisWeeksGoal(); // the first of the week, in a line; empty without one
-std::string WhatWaits();     // for who leaves: how the story goes on, what the week is for and what tomorrow brings
+// For who leaves: how the story goes on, what he lacks for better gear, what the week is for and pays, and what
+// tomorrow brings.
+std::string WhatWaits();
 
 // What the first one says who speaks in a quest, up to the end of his sentence: it makes curious of what is to come.
 std::string FirstWordsOf(const _TextData_QuestInfo_New& quest);

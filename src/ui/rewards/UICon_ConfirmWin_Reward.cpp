@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -77,7 +78,13 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         const Ref<CanvasGroup> group = GetComponent<CanvasGroup>(); // other dialogs hide it
         return !IsShown(UIManager::instance->NpcTalkUIContainer_) && (!group || group->Alpha() > 0);
     };
-    for (countdownTime = 5;; countdownTime -= isSeen() ? 1 : 0) {
+    // Whoever is on his way to the button still finds it there.
+    constexpr int Longest = 3;
+    auto isReaching = [mouse = Input::MousePosition(), waited = 0](float left) mutable {
+        const bool hasMoved = std::exchange(mouse, Input::MousePosition()) != mouse;
+        return left <= 1 && hasMoved && ++waited <= Longest;
+    };
+    for (countdownTime = 5;; countdownTime -= isSeen() && !isReaching(countdownTime) ? 1 : 0) {
         const std::string left =
             fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(countdownTime));
         Text_Countdown->SetText(_bCastle ? Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);

@@ -71,7 +71,7 @@ void ShopDataItemList::AskHowMany(int ShopIndex) {
             const ChosenBeside beside{list->SumPrice(ShopIndex), list->SumWeight(ShopIndex)};
             dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, beside),
                         GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), ShopIndex,
-                        list->CurCount.Get(static_cast<uint64_t>(ShopIndex), 1), 0,
+                        list->CurCount.Get(static_cast<uint64_t>(ShopIndex), UsualCount(ShopIndex)), 0,
                         GameMain::GetTranslationFile("UI.ConFirm.Check"));
         });
 }

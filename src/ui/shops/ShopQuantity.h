@@ -42,6 +42,10 @@ bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // tells the pla
 // Nobody reads a book twice: how many is asked only for those that make a known skill better.
 bool IsFirstLesson(const _TextData_ItemInfo_New& item);
 
+// What is proposed to the player: as many as he took last time, and of potions a handful that he can easily pay.
+int UsualCount(int ShopIndex);
+void NoteCount(int ShopIndex, int count); // that he has taken
+
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods); // Null for things, and for goods of the hunt
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods);
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods);

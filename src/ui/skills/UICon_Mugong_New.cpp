@@ -26,6 +26,7 @@
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
+#include "world/FieldSounds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -156,8 +157,7 @@ void UICon_Mugong_New::On_Eff_SkillLevelUp(int listKey) {
         _Eff_SkillLevelUp->Object().SetLocalPosition(Vector3::Zero);
         _Eff_SkillLevelUp->Object().SetActive(true);
     }
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
-        Game().SoundEffect("EFF_Sound_Skill_up", own->Object().Position(), false, false, true, true, false);
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) PlaySoundOf(*own, "EFF_Sound_Skill_up");
 }
 
 // --- Buttons

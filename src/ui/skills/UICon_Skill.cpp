@@ -66,7 +66,7 @@ void UICon_Skill::ShowTabBadges() {
     std::array<bool, Tabs> isNew{};
     for (int skill : NewSkills::All().Keys()) {
         const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
-        if (!row) continue;
+        if (!row || row->_SkillDetailType == Type::Passive) continue; // these have no tab here
         if (const auto tab = static_cast<size_t>(row->_SkillDetailType); tab < Tabs)
             isNew[tab] = true;
         else

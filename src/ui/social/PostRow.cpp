@@ -1,9 +1,11 @@
 #include "ui/social/PostRow.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/MailData.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -37,6 +39,10 @@ void ListItem_Mail::TimeProcess(int64_t secondsLeft) {
 
 void ListItem_Mail::MailGain() {
     if (const Ref<MailWindow> window = Window()) window->MailGain(unique);
+}
+void ListItem_Note::ShowWords(const NoteData& note) {
+    Text_Title->SetText(PlayerText(note.m_wszTitle.Text()));
+    Text_Content->SetText(ReplaceAll(PlayerText(note.m_wszComment.Text()), "\n", " ")); // as much as one line holds
 }
 void ListItem_Note::NoteRead() {
     if (const Ref<MailWindow> window = Window()) window->NoteRead(unique);

@@ -9,6 +9,7 @@ class ItemIcon_New;
 class MailWindow;
 class Text;
 struct MailData;
+struct NoteData;
 
 class PostRow : public ListItem {
 public:
@@ -39,6 +40,7 @@ protected:
 
 class ListItem_Note : public PostRow {
 public:
+    void ShowWords(const NoteData& note);
     void NoteRead();
 
     Ref<Text> Text_Sender;

@@ -121,8 +121,7 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
     WriteText(row.Button_Read->Object().GetComponentInChildren<Text>(true),
               Words(isUnread ? "UICon_Mail.SetListItem_Note.Read" : "UI.Mail.Read"));
     ShowPart(row._obj_Badge_ListItem_Note, isUnread);
-    row.Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
-    row.Text_Content->SetText(PlayerText(note->m_wszComment.Text()));
+    row.ShowWords(*note);
     row.Text_Sender->SetText(ReplaceAll(Words("UI.Mail.Sender"), "$", PlayerText(note->m_wszSendName.Text())));
     row.SetTime(note->m_dwLimitTime);
 }

@@ -17,6 +17,7 @@
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
@@ -37,7 +38,6 @@ constinit Handlers<int> AutoManager::AutoUseChanged, AutoManager::SkillCast;
 
 namespace {
 constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
-constexpr int ItemSlot = 1, SkillSlot = 2;
 constexpr int ModeSkill = 1503; // the only one that isn't an attack and still goes with one
 constexpr auto Guardian = ItemDetailType::Sinsu_Charm, Transformation = ItemDetailType::TransForm_Charm;
 
@@ -49,7 +49,7 @@ uint64_t FindByIndex(int index) {
 
 // The item of an automatic slot; none for others.
 std::shared_ptr<ItemLiveData_New> AutoItem(const std::shared_ptr<QuickSlot_Info>& slot) {
-    if (!slot || slot->iAutoUse == 0 || slot->iType != ItemSlot || slot->dwItem_Unique == 0) return nullptr;
+    if (!slot || slot->iAutoUse == 0 || slot->iType != SlotContent::Item || slot->dwItem_Unique == 0) return nullptr;
     return Game().inventoryItems_New.Get(slot->dwItem_Unique);
 }
 
@@ -231,7 +231,8 @@ List<std::pair<int, int>> AutoManager::AutoSkills() {
     List<std::pair<int, int>> skills;
     for (const auto& [place, slot] : Game().quickSlotItem) {
         const bool isInUse = place < SkillBars::FirstPlace || (place >= page && place < page + SkillBars::PlacesOnPage);
-        if (isInUse && slot && slot->iType == SkillSlot && slot->iAutoUse != 0) skills.Add({place, slot->iIndex});
+        if (isInUse && slot && slot->iType == SlotContent::Skill && slot->iAutoUse != 0)
+            skills.Add({place, slot->iIndex});
     }
     return skills;
 }
@@ -248,7 +249,7 @@ void AutoManager::PauseSkills() {
     const int before = paused.Count();
     for (int place : Game().quickSlotItem.Keys()) { // on the other pages, too
         const auto slot = Game().quickSlotItem.Get(place);
-        if (!slot || slot->iType != SkillSlot || slot->iAutoUse == 0) continue;
+        if (!slot || slot->iType != SlotContent::Skill || slot->iAutoUse == 0) continue;
         paused.Add({place, slot->iIndex});
         SetAutoUse(place, 0);
     }
@@ -257,7 +258,7 @@ void AutoManager::PauseSkills() {
 void AutoManager::ResumeSkills() {
     for (const auto& [place, skill] : std::exchange(paused, {})) {
         const auto slot = Game().quickSlotItem.Get(place);
-        if (slot && slot->iType == SkillSlot && slot->iIndex == skill) SetAutoUse(place, 1);
+        if (slot && slot->iType == SlotContent::Skill && slot->iIndex == skill) SetAutoUse(place, 1);
     }
 }
 

@@ -29,6 +29,10 @@ PlayerControl& Control() {
 }
 } // namespace
 
+bool AutoPlay::IsOn() {
+    return GameMain::Instance && Game().autoPlay && Game().autoPlay->autoPlaytoggle;
+}
+
 bool AutoPlay::StartAutoPlay() {
     StopCo();
     Control().selectedAt = Clock::GameTime();
@@ -38,7 +42,7 @@ bool AutoPlay::StartAutoPlay() {
     quest = 0;
     prey.Clear();
     Start(autoRoutine, AutoPlayLoop_New());
-    return _bAutoPlay = true;
+    return true;
 }
 
 bool AutoPlay::StopAutoPlay() {
@@ -58,7 +62,6 @@ bool AutoPlay::End() {
     StopCo();
     autoPlaytoggle = false;
     Control().ClearAllAction();
-    _bAutoPlay = false;
     return true;
 }
 
@@ -93,7 +96,7 @@ Routine AutoPlay::AutoPlayLoop_New() {
         Control().ClearAllAction();
     }
     co_await NextFrame();
-    autoPlaytoggle = _bAutoPlay = false; // nothing can be hunted here
+    autoPlaytoggle = false; // nothing can be hunted here
     Control().ClearAllAction();
     PlayerControl::ButtonsChanged.Fire();
 }
@@ -152,7 +155,6 @@ bool AutoPlay::FindTarget_New(bool ClearAction) {
 }
 
 bool AutoPlay::RandomMove() {
-    constexpr int UsualDistance = 7;
     constexpr float QuietInSiege = 25; // seconds; between two waves of soldiers it is less
     Control().ClearAllAction();
     const bool isLimited = Game().AutoMoveControl(randomMoveDis);

@@ -12,6 +12,7 @@ struct QuestData_Main;
 class AutoPlay : public Component {
 public:
     // --- The hunt (AutoPlay.cpp)
+    static bool IsOn();
     bool StartAutoPlay();
     bool StopAutoPlay();      // false when it wasn't running
     void BeginAgain();        // on another map
@@ -47,11 +48,12 @@ public:
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
     bool IsSpared(const Clickable& object); // blows or skills would be refused, so that the hunt would stand still
 
-    bool autoPlaytoggle = false;
-    bool _bAutoPlay = false;
+    bool autoPlaytoggle = false;             // it is on
+    const bool& _bAutoPlay = autoPlaytoggle; // its other name
     bool pickUpItem = false;
-    bool manner = true;    // leaves the monsters of others alone
-    int randomMoveDis = 7; // tiles to each side
+    bool manner = true; // leaves the monsters of others alone
+    static constexpr int UsualDistance = 7;
+    int randomMoveDis = UsualDistance; // tiles to each side that it wanders
     RunningRoutine autoRoutine;
     struct FailedTarget {
         Ref<Clickable> Target;
@@ -70,7 +72,17 @@ private:
     std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
     std::optional<Int3> WayBack();     // to where there was prey, when nothing comes any more
     void NotePrey(const Int3& place);
-    int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
+
+    // --- (AutoPlay_TargetChoice.cpp)
+    struct Choice {
+        Ref<Clickable> Object;
+        int Score, Rarity;
+        int64_t Distance;
+    };
+    // Others are hunted only while none of the quest's is in sight, and only where these live; or they have begun it. A
+    // boss is left alone: he'd win.
+    void LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held);
+    int ScoreOf(const Ref<Clickable>& object, bool isCastle);
 
     int quest = 0;              // for which it hunts
     bool hasHunted = false;     // since the start

@@ -74,6 +74,11 @@ bool NeverFalls(const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc && npc->Row() && npc->Row()->Kind() == NpcKind::TrainingDummy && !npc->CheckMainQuestTarget_New();
 }
+
+bool IsWanted(const QuestData_Main& quest, const Ref<Clickable>& object) {
+    const Ref<NPC> npc = object.As<NPC>();
+    return npc && IsWantedBy(quest, FirstShape::Of(*npc));
+}
 } // namespace
 
 // Straw men are struck where there is nothing else to hunt, and not while the story waits for its monsters.
@@ -99,31 +104,13 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
     // before the only monster around.
     if (bFromStick && failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
 
-    struct Choice {
-        Ref<Clickable> Object;
-        int Score, Rarity;
-        int64_t Distance;
-    };
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : candidates)
         if (CheckValidTarget(object, bFromStick) && (bFromStick || !PassesBy(object)))
             choices.push_back(
                 {object, ScoreOf(object, isCastle), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
-    // Others are hunted only while none of the quest's is in sight, and only where these live; or they have begun it. A
-    // boss is left alone: he'd win.
     const std::shared_ptr<QuestData_Main> held = bFromStick ? nullptr : HuntedFor();
-    const auto isWanted = [&](const Choice& choice) {
-        const Ref<NPC> npc = choice.Object.As<NPC>();
-        return npc && IsWantedBy(*held, FirstShape::Of(*npc));
-    };
-    if (held) {
-        const bool isAnyInSight = std::ranges::any_of(choices, isWanted);
-        std::erase_if(choices, [&](const Choice& choice) {
-            const Ref<NPC> npc = choice.Object.As<NPC>();
-            return npc && !isWanted(choice) && CheckAttacker(npc->unique) <= 0 &&
-                   (isAnyInSight || npc->Row()->IsBossType() || !IsOnGround(npc->finaltilexy));
-        });
-    }
+    if (held) LeaveOthersAlone(choices, *held);
     if (choices.empty()) {
         Log::Info("FindNextTarget failed : there is no available target");
         return false;
@@ -136,7 +123,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
                               [&](const Choice& choice) { return !NeverFalls(choice.Object); });
         if (choices[0].Object->myType != CharacterType::FIELDITEM) {
             hasHunted = true;
-            if (!held || isWanted(choices[0])) NotePrey(choices[0].Object->finaltilexy);
+            if (!held || IsWanted(*held, choices[0].Object)) NotePrey(choices[0].Object->finaltilexy);
         }
     }
     size_t next = 0;
@@ -150,6 +137,16 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
     }
     control.SetClickedTarget_New(choices[next].Object, false);
     return true;
+}
+
+void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held) {
+    const bool isAnyInSight =
+        std::ranges::any_of(choices, [&](const Choice& choice) { return IsWanted(held, choice.Object); });
+    std::erase_if(choices, [&](const Choice& choice) {
+        const Ref<NPC> npc = choice.Object.As<NPC>();
+        return npc && !IsWanted(held, npc) && CheckAttacker(npc->unique) <= 0 &&
+               (isAnyInSight || npc->Row()->IsBossType() || !IsOnGround(npc->finaltilexy));
+    });
 }
 
 int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {

@@ -24,6 +24,7 @@ struct Setting {
 const Setting UsualSetting{{0, 26, -30}, 40, 20, 16}, BossRaidSetting{{5, 30, -32}, 40, 35, 48};
 
 constexpr float Further = 1.6f;
+const Quaternion Turned = Quaternion::Euler(0, 45, 0); // tiles stand on their corners
 
 void Apply(const BasicCameraFollow& rig, const Setting& setting) {
     rig._MainCameraTr->SetLocalPosition(setting.Position);
@@ -43,7 +44,7 @@ Ref<BasicCameraFollow> BasicCameraFollow::Make(const std::string& name) {
     follow->_MainCameraTr = holder;
     follow->_Camera = eye->AddComponent<Camera>();
     eye->Tag = "MainCamera";
-    rig->SetLocalRotation(Quaternion::Euler(0, 45, 0));
+    rig->SetLocalRotation(Turned);
     Apply(*follow, UsualSetting);
     return follow;
 }
@@ -70,7 +71,7 @@ void BasicCameraFollow::Zoom() {
 
 void BasicCameraFollow::ImmediatelyPos() {
     StopShake();
-    if (!followTarget) {
+    if (!followTarget) { // as the stage of the login needs it
         Object().SetPosition({0.21f, 1.67f, -5});
         Object().SetLocalRotation({});
         _MainCameraTr->SetLocalPosition({});
@@ -80,7 +81,7 @@ void BasicCameraFollow::ImmediatelyPos() {
     Vector3 target = followTarget->Position();
     targetPos = {target.X, target.Y + adjust, Object().Position().Z};
     Object().SetPosition(targetPos);
-    Object().SetLocalRotation(Quaternion::Euler(0, 45, 0));
+    Object().SetLocalRotation(Turned);
 
     const std::shared_ptr<MapInfo> map =
         Game().MyMapIndex != 0 ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;

@@ -15,6 +15,7 @@ struct CameraActionInfo {
     static std::shared_ptr<CameraActionInfo> FromPack(const PackEntry& entry); // (CameraActionInfo.cpp)
     static std::shared_ptr<CameraActionInfo> Load(int index);                  // none when there is none
 
+    enum Known { OfDeparture = 1, OfArrival = 2 }; // of the own character, by their iIndex
     int iIndex = 0;
     float fZoom_Speed = 0, fCamera_Speed = 0; // seconds; below 0 there is no zoom and no flight
     float fZoom_Move = 20;                    // the field of view at the end

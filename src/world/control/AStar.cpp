@@ -61,7 +61,7 @@ void AStar::Examine(int neighbour, int current, int cost) {
     if (node.In == Closed || (node.In == Open && g >= node.G)) return;
     const Int3 tile = TileOf(neighbour);
     node.G = g;
-    node.H = 10 * (std::abs(tile.X - goalPos.X) + std::abs(tile.Y - goalPos.Y));
+    node.H = Straight * (std::abs(tile.X - goalPos.X) + std::abs(tile.Y - goalPos.Y));
     node.F = node.G + node.H;
     node.Parent = current;
     if (node.In == Open) return Queue(neighbour);

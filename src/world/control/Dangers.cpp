@@ -33,10 +33,6 @@ Dangers& Dangers::Get() {
 
 // --- What comes
 
-static bool IsHuntingAlone() {
-    return Game().autoPlay && Game().autoPlay->autoPlaytoggle;
-}
-
 void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill) {
     Danger danger{.By = by, .Name = skill.Skill_Name, .Tiles = -1, .Begins = Clock::GameTime()};
     float seconds = 0;
@@ -86,7 +82,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
     if (hurtsLittle) return dangers.Add(std::move(danger)); // nobody has to hear of it
     dangers.Add(std::move(danger));
-    if (hasToldHunter || !IsThreatened() || !IsHuntingAlone()) return;
+    if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
 }
@@ -109,7 +105,7 @@ void Dangers::Step() {
     const float now = Clock::GameTime();
     const bool isThreatened = IsThreatened(), hasLeft = std::exchange(wasThreatened, isThreatened) && !isThreatened;
     if (isThreatened) staysOut = false;
-    if (hasLeft && !dangers.Empty() && !IsHuntingAlone()) staysOut = true;
+    if (hasLeft && !dangers.Empty() && !AutoPlay::IsOn()) staysOut = true;
     for (Danger& danger : dangers) {
         const bool isOver =
             now >= danger.Ends || now < danger.Begins || !danger.By || danger.By->deadOrAlive == DeadOrAlive::DEAD;

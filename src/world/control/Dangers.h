@@ -5,15 +5,15 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "protocol/enums/Settings.h"
 
 class Character;
 class LineRenderer;
 class _TextData_SKillInfo_New;
-enum class SHORTCUT_KEY : int32_t;
 
 class Dangers : public Component {
 public:
-    static constexpr SHORTCUT_KEY Key{33}; // the shortcut for stepping aside
+    static constexpr SHORTCUT_KEY Key = SHORTCUT_KEY::EMPTY_DOWN_KEY1; // for stepping aside
     static Dangers& Get();
 
     // What that monster has begun to do; around itself, or where the other one stands.

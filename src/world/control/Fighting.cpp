@@ -8,7 +8,6 @@
 
 bool IsFighting() {
     const GameMain& game = Game();
-    return (game.playerControl && game.playerControl->AttackButtonStatus()) ||
-           (game.autoPlay && game.autoPlay->_bAutoPlay) ||
+    return (game.playerControl && game.playerControl->AttackButtonStatus()) || AutoPlay::IsOn() ||
            (game._FieldObjectManage && Clock::GameTime() < game._FieldObjectManage->attackedUntil);
 }

@@ -11,6 +11,7 @@
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/rules/AttackRules.h"
+#include "map/MapManage.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -60,7 +61,7 @@ void PlayerControl::ClearAllAction() {
     if (targetclickable) {
         targetclickable->HideOutLine();
         NoLifeAction.Fire();
-        After("LookForWater", 0.3f);
+        LookForWaterSoon();
     }
     ClearClickedTarget();
     ClearAstarPath();
@@ -114,7 +115,7 @@ void PlayerControl::StunNow(STUN value) {
 void PlayerControl::SetMyPC() {
     Game()._FieldObjectManage->GetMyPC()->InitReceiver(
         {}, [this](bool failed) { MyPCOnArrived_New(failed); }, [this] { MyPCOnAttackFinished_New(); },
-        [this] { After("LookForWater", 0.3f); });
+        [this] { LookForWaterSoon(); });
     if (bFov) return;
     bFov = true;
     CreateFOVDebug();
@@ -170,11 +171,9 @@ static void GoOnFighting(PlayerControl& control) {
     constexpr float Moment = 1;
     const bool isIdle = control.AttackButtonStatus() && control.WhyNotAct() == 0 &&
                         control.GetTargetType() == PlayerControl::CharacterTarget &&
-                        !control.IsDelayed("DelayedContinueAct") &&
-                        !(Game().autoPlay && Game().autoPlay->autoPlaytoggle);
+                        !control.IsDelayed("DelayedContinueAct") && !AutoPlay::IsOn();
     const Ref<NPC> foe = isIdle ? control.targetclickable.As<NPC>() : nullptr;
-    if (foe && AttackRules::IsOpponent(*foe, AttackWay::Blow) &&
-        Game().GetCurrentTileType().find("Safe_TILE") == std::string::npos)
+    if (foe && AttackRules::IsOpponent(*foe, AttackWay::Blow) && !IsOnSafeTile())
         control.DelayedContinueAct_Delay(Moment);
 }
 

@@ -110,25 +110,26 @@ public:
     bool CastFromBar(int index, bool bUserClick);
 
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
-    int CheckEquipedItem();
+    int CheckEquipedItem(); // the tool that it would take: 0, none
     bool IsLifeActionButtonPressed();
     void LifeActionToggle_Npc(bool bToggle);
     void LifeActionToggle_Tile(bool bToggle);
     void LifeActionCancel();
     void DelayLifeActionCancel();
     void LifeActionCheckTileItem();
-    void CheckTileAndEquipItem(const Int3& CheckTile);
-    void LookForWater(); // around the character, once it has come to rest
+    void CheckTileAndEquipItem(const Int3& CheckTile); // the character walks on, which ends it
+    void LookForWater();                               // around the character, once it has come to rest
+    void LookForWaterSoon();
     void CheckWaterTile(const Int3& curTile, bool IsOpen);
     void LifeActionStart(int iType);
     void FishingDelay();
     void LifeActionDelay(int iResult); // the server lets it begin
     void LifeActionEnd();
-    void LifeActionResultItem(int iType);
-    void LifeActionAnimChange(int type); // a kind of tile; 0 stands up again
-    void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);
+    void LifeActionResultItem(int iType); // a LifeStep that has ended: the next one begins
+    void LifeActionAnimChange(int type);  // see PC::PoseForLifeAction
+    void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir); // the same for others, by a LifePose
     void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction);
-    void LifeActionToggleChange();
+    void LifeActionToggleChange(); // its button goes
 
     // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
     void SwitchMarks();
@@ -183,7 +184,7 @@ public:
 
     // --- Life action
     bool bLifeAction = false;
-    int iSaveTileIndex = 0; // what the place is for: 24 fishing, 25 tilling, 26 gathering; 0 nothing
+    int iSaveTileIndex = 0; // what the place is for: the ItemDetailType of the tool that it once took; 0 nothing
     int iSaveDirIndex = -1; // towards the water, one of eight
 
     // --- Parts of the scene
@@ -211,6 +212,7 @@ private:
     void PushStickByKeys();
     void TellPresses();
     bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)
+    static bool MustWait();                // the character can't walk for now (PlayerControl_ActLoop.cpp)
     void WalkTo(const Int3& tile);         // after it was asked of the server (PlayerControl_ActLoop.cpp)
     void RefuseLifeAction();               // (PlayerControl_LifeAction.cpp)
     void ShowMoveTarget(const Int3& tile); // (PlayerControl_DevDraw.cpp)

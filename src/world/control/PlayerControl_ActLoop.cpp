@@ -11,6 +11,7 @@
 #include "game/rules/AttackRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
+#include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -96,11 +97,7 @@ bool PlayerControl::ActNext(const std::string& note) {
         ClearAllAction();
         return false;
     }
-    if (OwnCharacter()->IsStiffen()) {
-        DelayedContinueAct_Delay(CoolDownRetrySeconds);
-        return false;
-    }
-    if (Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(*OwnCharacter())) {
+    if (MustWait()) {
         DelayedContinueAct_Delay(CoolDownRetrySeconds);
         return false;
     }
@@ -110,12 +107,12 @@ bool PlayerControl::ActNext(const std::string& note) {
     const Int3 next = FindPath_New(requestedTile, GetCurrentDest(false), goal);
     if (next == Int3()) {
         Log::Info("Path finding failed");
-        if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->PathFailed();
+        if (AutoPlay::IsOn()) game.autoPlay->PathFailed();
         return false;
     }
     game.networkMain->SendMove(next, note + " PlayerControl.ActNext", goal);
     WalkTo(next);
-    if (!game.autoPlay || !game.autoPlay->_bAutoPlay) return true;
+    if (!AutoPlay::IsOn()) return true;
     if (!targetclickable) {
         // Auto-hunting wanders: it looks around on the way.
         if (!_IsTile && GetTargetType() == TileTarget) game.autoPlay->FindTarget_New(false);
@@ -125,9 +122,13 @@ bool PlayerControl::ActNext(const std::string& note) {
     return true;
 }
 
+bool PlayerControl::MustWait() {
+    const PC& own = *OwnCharacter();
+    return own.IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(own);
+}
+
 bool PlayerControl::StepTo(const Int3& tile) {
-    if (OwnCharacter()->IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(*OwnCharacter()))
-        return false;
+    if (MustWait()) return false;
     Game().networkMain->SendMove(tile, "StepTo", tile);
     WalkTo(tile);
     return true;
@@ -238,7 +239,7 @@ void PlayerControl::Attack_new() {
         if (!AttackRules::IsOpponent(*npc, AttackWay::Blow)) return Log::Info("try to attack not attackable NPC");
         if (_NpcInfo && _NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
     }
-    if (game.GetCurrentTileType().find("Safe_TILE") != std::string::npos) return ToastWords("SYSTEM.PK.SAFETILE");
+    if (IsOnSafeTile()) return ToastWords("SYSTEM.PK.SAFETILE");
 
     const bool isItem = target->myType == CharacterType::FIELDITEM;
     int& reserved = game.i32_ToBeUsedAtkSID;

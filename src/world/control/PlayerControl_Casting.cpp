@@ -34,6 +34,26 @@ bool IsAnyAttackSkillUseable() {
     }
     return false;
 }
+
+// Whom a skill is meant for, which may be who is chosen, or nobody yet. None when it would be wasted.
+std::optional<Ref<Clickable>> MeantFor(const _TextData_SKillInfo_New& row, const Ref<Clickable>& chosen,
+                                       bool bUserClick) {
+    const Ref<PC> own = OwnCharacter();
+    const bool restores = TargetRules::Restores(row);
+    if (!bUserClick) {
+        if (restores) {
+            const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
+            return weakest ? std::optional(weakest) : std::nullopt;
+        }
+        if (!row.IsBuffTypeSkill()) return chosen;
+        return own->dicApplyBuff.Contains(row.iSkill_Index) ? std::nullopt : std::optional<Ref<Clickable>>(own);
+    }
+    if (!restores || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
+    // Whoever has chosen nobody to be healed, and hardly needs it himself, means who does.
+    const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
+    const bool isHurt = own->currentHP * 4 < Game()._PlayData->_Stat._i64Hp * 3;
+    return weakest && !isHurt ? weakest : chosen;
+}
 } // namespace
 
 bool PlayerControl::CastFromBar(int index, bool bUserClick) {
@@ -50,21 +70,12 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     const bool needsSomebody = row->IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, *row, false);
     const bool hasFoe = HasFoe() && targetclickable->myType != CharacterType::FIELDITEM;
     if (bUserClick && needsSomebody && !hasFoe) SelectNearest();
-    Ref<Clickable> clicked = GetClickedTarget();
+    const Ref<Clickable> clicked = GetClickedTarget();
     if (clicked && !game.networkMain->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
         return false;
-    if (!bUserClick && TargetRules::Restores(*row)) {
-        clicked = TargetRules::GetWeakened(*row);
-        if (!clicked) return false;
-    } else if (bUserClick && TargetRules::Restores(*row) && !(clicked && TargetRules::PartyCheck(clicked->unique))) {
-        // Whoever has chosen nobody to be healed, and hardly needs it himself, means who does.
-        const Ref<Clickable> weakest = TargetRules::GetWeakened(*row);
-        if (weakest && own->currentHP * 4 >= game._PlayData->_Stat._i64Hp * 3) clicked = weakest;
-    } else if (!bUserClick && row->IsBuffTypeSkill()) {
-        if (own->dicApplyBuff.Contains(row->iSkill_Index)) return false;
-        clicked = own;
-    }
-    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(clicked, *row, bUserClick);
+    const std::optional<Ref<Clickable>> meant = MeantFor(*row, clicked, bUserClick);
+    if (!meant) return false;
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(*meant, *row, bUserClick);
     if (!target) return Refuse("SYSTEM.ERROR.SKILL.NEED_TARGET", bUserClick);
     if (!AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
     if (row->IsAttackTypeSkill()) {

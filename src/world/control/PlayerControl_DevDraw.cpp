@@ -167,9 +167,9 @@ void PlayerControl::DrawMapDebug(std::span<const _tileInfo> tiles) {
     for (size_t i = 0; i < tiles.size() && MapDebugs.Has(static_cast<int64_t>(i)); ++i) {
         const Ref<SceneObject>& mark = MapDebugs[static_cast<int64_t>(i)];
         const bool isTaken = tiles[i].dwCharUnique != 0;
-        const Color color = isTaken && tiles[i].unittype == 1   ? Color::Blue
-                            : isTaken && tiles[i].unittype == 0 ? Color::Red
-                                                                : Color::White;
+        const Color color = isTaken && tiles[i].unittype == _tileInfo::Person    ? Color::Blue
+                            : isTaken && tiles[i].unittype == _tileInfo::Monster ? Color::Red
+                                                                                 : Color::White;
         if (const auto look = mark->GetComponent<SpriteRenderer>()) look->Tint = color;
         Show(mark, Corner({tiles[i].x, tiles[i].y}));
     }

@@ -94,7 +94,7 @@ void PlayerControl::LifeActionCancel() {
     if (GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage))
         GameScreen::Close(enum_UICon::UICon_Confirm_GetheringGage);
     ReleaseLifeActionButton(false);
-    After("LookForWater", 0.3f);
+    LookForWaterSoon();
 }
 
 void PlayerControl::DelayLifeActionCancel() {
@@ -103,7 +103,7 @@ void PlayerControl::DelayLifeActionCancel() {
 
 void PlayerControl::LifeActionCheckTileItem() {
     LifeActionToggleChange();
-    After("LookForWater", 0.3f);
+    LookForWaterSoon();
 }
 
 void PlayerControl::CheckTileAndEquipItem(const Int3&) {
@@ -118,9 +118,13 @@ void PlayerControl::CheckTileAndEquipItem(const Int3&) {
 void PlayerControl::LookForWater() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isFree = own && own->deadOrAlive == DeadOrAlive::ALIVE && own->IsStandby() && !own->IsHorse() &&
-                        !targetclickable && finaldest == Int3() && !Game().bautoQuest &&
-                        !(Game().autoPlay && Game().autoPlay->autoPlaytoggle);
+                        !targetclickable && finaldest == Int3() && !Game().bautoQuest && !AutoPlay::IsOn();
     if (isFree && !Game().bLifeAction()) CheckWaterTile(own->finaltilexy, false);
+}
+
+void PlayerControl::LookForWaterSoon() {
+    constexpr float Moment = 0.3f; // it may go on, or do something else
+    After("LookForWater", Moment);
 }
 
 void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {

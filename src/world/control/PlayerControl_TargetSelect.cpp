@@ -37,18 +37,29 @@
 namespace {
 constexpr float RayLength = 1000;
 
-// How much a touch is meant for an object; below 0 it never is.
+// How much a touch is meant for an object, of several in one place.
+enum Meant {
+    Never = -1,
+    OtherPlayer = 10,
+    Monster = 25,
+    Attacker = 50,
+    OtherAttacker = 100,
+    Townsman = 150,
+    Thing = 200
+};
+
 int ScoreOf(const Clickable& object) {
     const bool isAttacker = Game().autoPlay && Game().autoPlay->CheckAttacker(object.unique) > 0;
     if (const auto* npc = dynamic_cast<const NPC*>(&object)) {
-        if (npc->deadOrAlive == DeadOrAlive::DEAD) return -1;
+        if (npc->deadOrAlive == DeadOrAlive::DEAD) return Never;
         const _TextData_NPCInfo_New* row = npc->Row();
-        if (row && row->iNPC_Function != 0 && row->iNPC_Function != 200) return 150;
-        return isAttacker ? 50 : 25;
+        constexpr int NoTalk = 200; // the other value of those who offer nothing
+        if (row && row->HasFunction() && row->iNPC_Function != NoTalk) return Townsman;
+        return isAttacker ? Attacker : Monster;
     }
-    if (object.myType == CharacterType::YOU) return -1;
-    if (dynamic_cast<const PC*>(&object)) return isAttacker ? 100 : 10;
-    return 200;
+    if (object.myType == CharacterType::YOU) return Never;
+    if (dynamic_cast<const PC*>(&object)) return isAttacker ? OtherAttacker : OtherPlayer;
+    return Thing;
 }
 
 // Nobody's, or the own character's.
@@ -152,10 +163,10 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
 
 Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits, int start, int size) {
     Ref<Clickable> best;
-    int bestScore = -1;
+    int bestScore = Never;
     for (int i = start; i < size && hits.Has(i); ++i) {
         const Ref<Clickable> object = hits[i].Object ? hits[i].Object->GetComponent<Clickable>() : nullptr;
-        const int score = object ? ScoreOf(*object) : -1;
+        const int score = object ? ScoreOf(*object) : Never;
         if (score <= bestScore) continue;
         best = object;
         bestScore = score;

@@ -1,6 +1,6 @@
 #include "world/field/AssetInfos.h"
 
-#include "engine/Json.h"
+#include "engine/JsonFields.h"
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
 #include "map/EffectEndEvent.h"
@@ -11,35 +11,11 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void Take(const Json& from, int& to) {
-    to = from.Int(to);
-}
-void Take(const Json& from, float& to) {
-    to = static_cast<float>(from.Real(to));
-}
-void Take(const Json& from, bool& to) {
-    to = from.Bool(to);
-}
-void Take(const Json& from, std::string& to) {
-    to = from.Text(to);
-}
-void Take(const Json& from, Vector2& to) {
-    Take(from[0], to.X);
-    Take(from[1], to.Y);
-}
-void Take(const Json& from, Vector3& to) {
-    Take(from[0], to.X);
-    Take(from[1], to.Y);
-    Take(from[2], to.Z);
-}
 template <typename Enum>
 requires std::is_enum_v<Enum>
 void Take(const Json& from, Enum& to) {
     to = static_cast<Enum>(from.Int(static_cast<int>(to)));
 }
-
-// Members of a record go by the names of the fields; what it doesn't name keeps its usual value.
-#define TAKE(from, to, field) Take(from[#field], (to).field)
 
 void Take(const Json& from, EffectData& to) {
     TAKE(from, to, ShotEff_Obj);

@@ -17,7 +17,9 @@
 #include "game/rules/PlacedStones.h"
 #include "protocol/Collections.h"
 #include "protocol/Login.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "requests/WebRankings.h"
 #include "tables/DataHolder.h"
@@ -64,11 +66,11 @@ void ReadSkills(const SP_MyCharacterInfo_New& info) {
     GameMain& game = Game();
     game.holdSkill.Clear();
     for (const SkillServerInfo_New& learned : info.Skills) {
-        const int index = static_cast<int>(learned.iSkillDetail & 0xFFFF);
+        const int index = OwnDetail::Skill.In(learned.iSkillDetail);
         if (!table.m_dicTextData_SKillInfo_New.Contains(index) || game.holdSkill.Contains(index)) continue;
         auto skill = std::make_shared<SkillData>();
         skill->iSkillIndex = index;
-        skill->iSkillLevel = static_cast<int>(learned.iSkillDetail >> 16);
+        skill->iSkillLevel = OwnDetail::SkillLevel.In(learned.iSkillDetail);
         skill->iSkillProficiencyLevel = learned.i32Proficiency;
         skill->iSkillExp = learned.iSkillExp;
         skill->fEndTime_OwnCool = HeldSkills::JoinedCoolDown(index); // it goes on when the character is made again
@@ -144,9 +146,12 @@ void ReadClock(const SP_MyCharacterInfo_New& info) {
 void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
     GameMain& game = Game();
     game.monsterDogamGroupInfo.Clear();
-    for (int group : info._i32MonsterCollectionGroupReward) // the empty places behind them look like group 0
-        if (!game.monsterDogamGroupInfo.Contains(group >> 16))
-            game.monsterDogamGroupInfo.Add(group >> 16, (group & 0xFFFF) != 0);
+    for (int state : info._i32MonsterCollectionGroupReward) { // the empty places behind them look like group 0
+        const auto word = static_cast<uint32_t>(state);
+        const int group = OwnDetail::Group.In(word);
+        if (!game.monsterDogamGroupInfo.Contains(group))
+            game.monsterDogamGroupInfo.Add(group, OwnDetail::IsGroupPaid.In(word) != 0);
+    }
     game._seasonMonsterCollections.Clear();
     MonsterKills::Forget();
     WebRankings::Forget();
@@ -156,9 +161,9 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
         monster->bReceive = false;
     }
     for (uint32_t state : info._ui32MonsterCollection)
-        if (_TextData_MonsterDogamInfo* monster = monsters.Get(static_cast<int>(state >> 16))) {
-            monster->iCollectedCount = static_cast<int>(state & 0xFF);
-            monster->bReceive = (state >> 8 & 0xFF) != 0;
+        if (_TextData_MonsterDogamInfo* monster = monsters.Get(OwnDetail::Monster.In(state))) {
+            monster->iCollectedCount = OwnDetail::HandedIn.In(state);
+            monster->bReceive = OwnDetail::IsPaid.In(state) != 0;
         }
 }
 
@@ -229,8 +234,8 @@ static void ReadAmounts(const SP_MyCharacterInfo_New& packet) {
     PlayData& play = *game._PlayData;
     game.mileage = packet.mileage;
     game.dangun = packet.dangun;
-    game.Dic_WorldHuntGoods.Set(8, packet.iWorldHuntCost);
-    game.Dic_WorldHuntGoods.Set(9, packet._i32UnionCost);
+    game.Dic_WorldHuntGoods.Set(ToInt(enum_CoinType::WorldHuntGoods), packet.iWorldHuntCost);
+    game.Dic_WorldHuntGoods.Set(ToInt(enum_CoinType::IntegrationWorldHuntGoods), packet._i32UnionCost);
     game.zodiac_StoneCost = packet._i32Pading;
     game._iAwakenPoint = packet._i32AwakeningPoint;
     game._iMeditationPoint = packet._i32MeditationPoint;
@@ -249,8 +254,8 @@ static void ReadHabits(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;
-    game.restore = packet.dwBitOnOff & 1;
-    game.review = packet.dwBitOnOff >> 2 & 1;
+    game.restore = OwnDetail::HasLosses.In(packet.dwBitOnOff) != 0;
+    game.review = OwnDetail::HasReviewed.In(packet.dwBitOnOff) != 0;
     game.tutorial = true;
     game.mainHpIndex = packet.iPosionQuick[0];
     game.mainMpIndex = packet.iPosionQuick[1];
@@ -290,7 +295,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadPurse(packet);
     const PC_Info_New& info = packet._PC_Info;
     myPC->SetPCInfo(info, unique);
-    myPC->SetCharacteInfo(static_cast<JOB_TYPE>(info.dwDetail >> 5 & 15), static_cast<GENDER_TYPE>(info.dwDetail & 1));
+    myPC->SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(info.dwDetail)),
+                          static_cast<GENDER_TYPE>(PersonDetail::Gender.In(info.dwDetail)));
 
     ReadItems(game.inventoryItems_New, packet.ItemLiveData, nullptr, "Inventory", "인벤토리");
     game.inventoryCnt = packet.InvenCnt;
@@ -309,7 +315,6 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
 
     ReadAmounts(packet);
     ReadHabits(packet);
-    game.inventoryLimitWeight = play._Stat.IncreaseWeight() + packet.InvenCnt * 200;
     ReadQuickSlots(packet);
     myPC->currentHP = std::min<int64_t>(play._Stat.MaxHp(), info._Character_Info.currentHP);
     myPC->currentMP = std::min<int64_t>(play._Stat.MaxMp(), info._Character_Info.currentMP);

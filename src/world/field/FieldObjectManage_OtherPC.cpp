@@ -13,6 +13,7 @@
 #include "tables/growth/TextData_TransformInfo.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
+#include "world/FieldSounds.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -96,13 +97,13 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
 
     FieldNews::RoleChanged.Fire(*player);
     FieldNews::PartyMoved.Fire();
-    if (const int lifeAction = static_cast<int>(detail2 & 15); lifeAction != 0)
+    if (const int lifeAction = AppearDetail::Gathers.In(detail2); lifeAction != 0)
         Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, lifeAction, direction); });
     if (appearType == Arrival::Fades || appearType == Arrival::FadesToo || appearType == Arrival::AmongOthers)
         Try("DoFadeIn", [&] { player->DoFadeIn(); });
     player->HandleAniLayers();
     if (player->deadOrAlive == DeadOrAlive::DEAD) Try("OnDieFinished", [&] { player->OnDieFinished(); });
-    player->_fMoveSpeedPer = static_cast<float>(detail3 & 0xFFFF);
+    player->_fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
     player->isFlagOn = PersonDetail::HasFlag.In(pcInfo.dwDetail4) != 0;
     if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);
     if (player->isFlagOn) player->FlagModelSet();
@@ -120,10 +121,9 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
     if (!body) return Log::Error("pcInfo null");
     player->pcInfo = body;
     if (Game()._PlayData->_IsTransformModel == 0 && !GameScreen::IsSigningIn()) {
-        constexpr int FirstTransform = 100; // below it are the looks that a character has by itself
         const Vector3 place = player->Object().Position();
-        const bool isTransform = player->pcIndex >= FirstTransform;
-        if (isTransform) Game().SoundEffect("EFF_Sound_Summon", place, false, false, false, false, false);
+        const bool isTransform = player->pcIndex >= PC::FirstTransformedLook;
+        if (isTransform) PlaySoundAt(place, "EFF_Sound_Summon");
         Game().OutPoolEffect(player, isTransform ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", place, {},
                              Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
     }

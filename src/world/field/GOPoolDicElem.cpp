@@ -6,12 +6,13 @@
 GOPoolDicElem::GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& prefab, bool isImportal,
                              int initCount)
     : _owner(owner), _objName(std::move(objName)), Prefab(prefab), isImmortal(isImportal) {
+    constexpr float KeptAtFirst = 600; // seconds
     if (initCount <= 0 || !GetPrefab()) return;
     for (int i = 0; i < initCount; ++i) {
         Ref<SceneObject> made = SceneObject::Copy(Prefab, PoolParent());
         made->SetName(_objName);
         made->SetActive(false);
-        AddIdle(made, 600);
+        AddIdle(made, KeptAtFirst);
     }
 }
 

@@ -14,6 +14,7 @@
 #include "engine/Cores.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/ArtPen.h"
+#include "engine/draw/DrawnPixels.h"
 #include "engine/draw/EffectArt.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelCache.h"
@@ -202,6 +203,26 @@ TEST(ManyTextsTest, ComeLater) {
     for (TextLayout& text : texts) text.SetText("나");
     EXPECT_EQ(countShown(), Count) << "the last ones stand until then";
     EXPECT_TRUE(painter.IsIncomplete());
+}
+
+// While a map is made, it gets the room of what isn't seen now.
+TEST(PixelCacheTest, KeepsLessWhileOthersNeedMemory) {
+    const auto wait = [](PixelCache& cache) {
+        for (int frame = 0; frame < 40; ++frame) cache.EndFrame();
+    };
+    PixelCache cache;
+    for (uint64_t id = 1; id <= 10; ++id)
+        cache.Add({.Id = id}, DrawnPixels({0, 0, 100, 100}, [](ArtPen& pen) { // no two rows alike
+                      for (int y = 0; y < 100; ++y)
+                          pen.Box(0, static_cast<float>(y), 100, 1).Fill(Color(0, static_cast<float>(y) / 100, 1));
+                  }));
+    const size_t all = cache.Use();
+    cache.SetSize(all * 3 / 2);
+    wait(cache);
+    EXPECT_EQ(cache.Use(), all);
+    cache.KeepLess(true);
+    wait(cache);
+    EXPECT_EQ(cache.Use(), all / 2);
 }
 
 // What darkens the screen behind a window reaches far beyond it.

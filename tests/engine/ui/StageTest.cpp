@@ -74,8 +74,8 @@ TEST_F(StageTest, HandsOnWhatThePlayerDoes) {
     screen.Put({.Kind = InputKind::PointerUp, .Position = {550, 465}});
     App::RunFrames(2);
     EXPECT_EQ(clicks, 1);
-    screen.Put({.Kind = InputKind::PointerDown, .Position = {150, 475}, .Pointer = 10});
-    screen.Put({.Kind = InputKind::PointerUp, .Position = {150, 475}, .Pointer = 10});
+    screen.Put({.Kind = InputKind::PointerDown, .Position = {150, 475}, .Pointer = InputEvent::FirstFinger});
+    screen.Put({.Kind = InputKind::PointerUp, .Position = {150, 475}, .Pointer = InputEvent::FirstFinger});
     screen.Put({.Kind = InputKind::Text, .Text = "안녕"});
     App::RunFrames(3);
     EXPECT_EQ(field->GetText(), "안녕");

@@ -4,10 +4,6 @@
 #include "engine/world/Animation.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
-#include "engine/world/Material.h"
-#include "engine/world/ParticleSystem.h"
-#include "engine/world/PostProcessing.h"
-#include "engine/world/Renderer.h"
 #include "engine/world/Skeleton.h"
 
 namespace {
@@ -194,48 +190,4 @@ TEST_F(ClipTest, SkeletonsTellAndComplete) {
     EXPECT_FALSE(skeleton->HasAnimation("Unknown"));
     EXPECT_EQ(skeleton->SetAnimation(0, "Unknown", false), 0);
     EXPECT_EQ(skeleton->AnimationName(), "");
-}
-
-TEST_F(ClipTest, StoppedParticlesDie) {
-    auto system = object->AddComponent<ParticleSystem>();
-    auto below = SceneObject::Create("below", object)->AddComponent<ParticleSystem>();
-    system->Loops = below->Loops = true;
-    below->Lifetime = 3;
-    Pass(10);
-    EXPECT_TRUE(system->IsPlaying());
-    EXPECT_EQ(system->ParticleCount(), 10);
-    system->Stop();
-    EXPECT_FALSE(below->IsPlaying());
-    Pass(2);
-    EXPECT_FALSE(system->IsAlive(false));
-    EXPECT_TRUE(system->IsAlive());
-    Pass(1.1);
-    EXPECT_FALSE(system->IsAlive());
-    system->Loops = false;
-    system->Play();
-    Pass(0.9);
-    EXPECT_TRUE(system->IsPlaying());
-    Pass(1.2);
-    EXPECT_FALSE(system->IsPlaying() || system->IsAlive(false));
-}
-
-TEST_F(ClipTest, MaterialsAreSharedUntilOwned) {
-    auto shared = Material::Create("Skin", "Body");
-    shared->SetFloat("_Opacity", 1);
-    auto first = object->AddComponent<MeshRenderer>(), second = object->AddComponent<MeshRenderer>();
-    first->SharedMaterials = {shared, nullptr};
-    second->SharedMaterials = {shared};
-    int alive = Material::CountAlive();
-    first->Materials()[0]->SetFloat("_Opacity", 0.5f);
-    first->Materials()[0]->SetColor("_Glow", Color::Red);
-    EXPECT_EQ(Material::CountAlive(), alive + 1);
-    EXPECT_EQ(first->SharedMaterials[0]->Name, "Skin(Clone)");
-    EXPECT_EQ(second->SharedMaterials[0]->GetFloat("_Opacity"), 1);
-    EXPECT_FALSE(shared->Has("_Glow"));
-    first->SharedMaterials[0] = shared;
-    first->Materials();
-    EXPECT_EQ(second->SharedMaterials[0], shared);
-    SceneObject::Destroy(object);
-    App::RunFrame(0);
-    EXPECT_EQ(Material::CountAlive(), alive);
 }

@@ -1,5 +1,7 @@
+// The tracker of the main screen: quests, requests, the dungeon, missions of the clan, and who is near.
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "tables/clans/TextData_MunpaMission.h"
@@ -8,12 +10,13 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
+#include "ui/quests/QuestDots.h"
+#include "ui/quests/QuestEndings.h"
 #include "ui/quests/Today.h"
 #include "world/ModelSocket.h"
 
 TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
     const std::string main = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::MainQuest) + ">";
-    const std::string side = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::SubQuest) + ">";
     struct {
         int Quest;
         bool IsTaken;
@@ -34,6 +37,10 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
         tracker->Update_QuestCon();
         EXPECT_EQ(Row(0), std::string(each.Mark) + " " + main + each.Title + "</color>\n" + each.Line);
     }
+}
+
+TEST_F(QuestTrackerTest, SideQuestsStandBelowTheStory) {
+    const std::string side = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::SubQuest) + ">";
     Hold(3, true, 1);
     HoldSide(999, 0); // not in the table: takes no row
     HoldSide(1003, 8);
@@ -117,6 +124,20 @@ TEST_F(QuestTrackerTest, RemembersSideQuestsThatAreOver) {
     EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{1001}) << "the other one can be taken again";
 }
 
+TEST_F(QuestTrackerTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
+    const Ref<Toggle> hunts = Game().UIManager_->BaseScreenUI_->Toggle_Auto =
+        SceneObject::Create("Hunts")->AddComponent<Toggle>();
+    hunts->SetSilently(true);
+    HoldSide(1001, 0);
+    QuestEndings::_DeleySpecialQuestComplete_New(1001, 0);
+    App::RunFrames(60);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Sub), List<int>{1001}) << "a press on it is enough";
+    hunts->SetSilently(false);
+    App::RunFrames(5);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, 1001);
+}
+
 TEST_F(QuestTrackerTest, OpensASpecialQuestForWhoIsReady) {
     tracker->CheckSpecialQuest();
     EXPECT_EQ(Game().specialQuest->iQuestIndex, 0) << "the level is too low";
@@ -154,7 +175,7 @@ TEST_F(QuestTrackerTest, TalksKeepTheFirstLineOfEachNpc) {
     EXPECT_FALSE(talks.Find(100)->HasTalkEndValue());
 }
 
-TEST_F(QuestTrackerTest, ShowsRequestsAndDungeonsBelowTheQuests) {
+TEST_F(QuestTrackerTest, RequestsStandBelowTheQuests) {
     _TextData_Request hares;
     hares._StrTitle = "토끼 몰이";
     hares._i32Targetindex = 2001;
@@ -175,7 +196,9 @@ TEST_F(QuestTrackerTest, ShowsRequestsAndDungeonsBelowTheQuests) {
     tracker->Update_Request();
     EXPECT_EQ(Row(request), "Icon_Mark1 <color=#28FF29>토끼 몰이</color>\n보상 받기");
     requests.Clear();
+}
 
+TEST_F(QuestTrackerTest, AStageOfADungeonStandsAboveTheQuests) {
     _TextData_PartyDungeon cave;
     cave.strStage_Name = {"입구", "안뜰"};
     TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Ensure(1).Set(2, &cave);
@@ -244,7 +267,10 @@ TEST_F(QuestTrackerTest, ListsWhoIsNear) {
     EXPECT_EQ(field.list_Research.Count(), 2);
     tracker->Update_Reserch_Distance();
     EXPECT_EQ(rows[1]->Text_Order->GetText() + " " + rows[1]->Text_Distance->GetText(), "2 13.5m");
+}
 
+TEST_F(QuestTrackerTest, ListsTheChosenPreyUntilItIsTakenOff) {
+    tracker->Click_QuestPartyCon(QuestTapCon::TargetTab, false, false);
     Game().listTargetHuntNPCIndexs = {2004};
     tracker->SetTargetHuntView();
     EXPECT_TRUE(tracker->Obj_TargetHuntListView->ActiveSelf());

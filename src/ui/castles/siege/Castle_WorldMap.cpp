@@ -19,8 +19,10 @@
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
@@ -294,8 +296,10 @@ bool Castle_WorldMap::CanVolunteer() const {
 }
 void Castle_WorldMap::WarpUse_Check() {
     if (CanVolunteer()) {
-        ShowWarp(true, true, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
-        return WriteText(Text_WhyNot, Words("UI.SIEGE.VOLUNTEER.HOW"));
+        const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
+        const std::string when = VolunteeringText(MainCastle);
+        ShowWarp(!isClosed, true, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
+        return WriteText(Text_WhyNot, when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
     }
     if (_CastleTeam == CastleTeam::None)
         return ShowWarp(false, false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),

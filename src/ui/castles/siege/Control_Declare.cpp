@@ -6,6 +6,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/state/OwnState.h"
+#include "game/state/WarsAhead.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -16,15 +18,17 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/castles/siege/WarCalendar.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Declare, UICon,
           FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot,
-                 confirm_Declare, confirm_DeclareCancel, confirm_Defence, Btn_Declare, Filter, LoadStatePanel,
-                 infinitScroll),
+                 list_Wars, Text_NoWar, confirm_Declare, confirm_DeclareCancel, confirm_Defence, Btn_Declare, Filter,
+                 LoadStatePanel, infinitScroll),
           ACTIONS(OnClickDeclaer))
 
 void Control_Declare::Created() {
@@ -43,6 +47,7 @@ void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCa
     game.ui32_ownerGuildUnique = castle._ui32GuildUnique;
     game.curCastleIndex = castle._iCastleIndex;
     SetList_Siege(castle);
+    ShowWars();
     SiegeStart_Time(castle._ui32RemainBattleSecond);
     Text_DeclareCnt->SetText(std::to_string(castle._i32DeclareCount));
     if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // whoever had declared has taken it back
@@ -65,6 +70,19 @@ void Control_Declare::SetList_Siege(const CastleInfo_2914kM& castle) {
     i32_SaveRegionTax = atLeastOne(castle._i32DefenceRegionTax);
     i32_SaveTraningTax = atLeastOne(castle._iTrainingCenterTax);
 }
+
+void Control_Declare::ShowWars() {
+    const List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
+    for (int i = 0; i < list_Wars.Count(); ++i) {
+        ShowPart(list_Wars[i], wars.Has(i));
+        if (wars.Has(i)) list_Wars[i]->Show(wars[i]);
+    }
+    ShowPart(Text_NoWar, wars.Empty());
+}
+static const int warsAreNews = WarsAhead::Changed.Add([] {
+    const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege);
+    if (window && IsShown(window->control_Declare)) window->control_Declare->ShowWars();
+});
 
 void Control_Declare::SiegeStart_Time(uint32_t remain) {
     bCastleTime_Check = remain == 0;

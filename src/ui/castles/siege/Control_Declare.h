@@ -11,6 +11,7 @@
 class Image;
 class InfinitScroll;
 class ListItem_Declare_Siege;
+class ListItem_War;
 class Text;
 enum class DeclaerState : int32_t;
 struct Declare_2914k;
@@ -22,10 +23,13 @@ public:
     void Receive_SiegeInfo_Declare(); // all declarations are known
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OnClickDeclaer();
+    void ShowWars();
     void Clear();
 
     List<Ref<ListItem_Declare_Siege>> list_Daclare_Siege; // only the first is used
     Ref<Text> Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot;
+    List<Ref<ListItem_War>> list_Wars; // the next ones in which the player can take part
+    Ref<Text> Text_NoWar;
     Ref<::Confirm_Declare> confirm_Declare;
     Ref<::Confirm_DeclareCancel> confirm_DeclareCancel;
     Ref<::Confirm_Defence> confirm_Defence;

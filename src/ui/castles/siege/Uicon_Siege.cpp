@@ -58,6 +58,7 @@ static void Update_Castle() {
 static const int siegeHasNews = Notices::Of(BadgeNews::CastleNews).Add(&Update_Castle);
 
 void Uicon_Siege::OpenWays() {
+    if (const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege)) return window->TabClick(Ways);
     UIManager::instance->UIOpen(enum_UICon::UICon_Siege, [](enum_UICon kind) {
         if (const Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(Ways);
     });
@@ -66,10 +67,7 @@ void Uicon_Siege::Open() {
     if (CastleViews::AreOff()) return;
     UICon::Open();
     Object().SetAsLastSibling();
-    // Who has no clan to declare anything looks for a way to take part.
-    const Siege_State siege = Game().Base_SiegeState;
-    const bool isAhead = siege == Siege_State::Ready || siege == Siege_State::Eve || siege == Siege_State::Ing;
-    TabClick(isAhead && OwnClanUnique() == 0 ? Ways : Declarations);
+    TabClick(Declarations);
 }
 void Uicon_Siege::Close() {
     PlayMusic(Declarations);

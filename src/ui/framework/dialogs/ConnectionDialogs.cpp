@@ -71,7 +71,7 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
                            "");
     // There is one answer only, and nobody may be there to give it while the character hunts by itself.
     const GameMain& game = Game();
-    if (!game.bautoQuest && !(game.autoPlay && game.autoPlay->autoPlaytoggle)) co_return;
+    if (!game.bautoQuest && !AutoPlay::IsOn()) co_return;
     co_await Seconds(AnswersItselfAfter);
     const auto question =
         UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(enum_UICon::UICon_Confirm_ConnectType);

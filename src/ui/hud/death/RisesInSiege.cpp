@@ -17,6 +17,7 @@
 #include "ui/hud/death/UICon_Death.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/field/FieldObjectManage.h"
 
 bool RisesInSiege::IsThere() {
     const Ref<PC> own = OwnCharacter();
@@ -24,8 +25,7 @@ bool RisesInSiege::IsThere() {
 }
 
 static void ComeBack(bool wasFighting) {
-    AutoPlay& hunt = *Game().autoPlay;
-    hunt.autoPlaytoggle = hunt._bAutoPlay = wasFighting; // it begins anew there
+    Game().autoPlay->autoPlaytoggle = wasFighting; // it begins anew there
     if (OwnCharacter()->castleteam == SiegeRules::Attackers)
         CastleOrders::ComeBack(Game().curCastleIndex, CastleAction::CampOfAttackers);
     else

@@ -42,7 +42,7 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
     }
     _iMaxValue = std::max(iMaxValue, 0);
     ShowItem();
-    SetCount(1);
+    SetCount(_Unique == 0 ? UsualCount(iIndex) : 1);
     isProposed = true;
 }
 
@@ -76,7 +76,7 @@ void ConfirmManager_Calculator::ClickDel() {
     SetCount(_iDataValue / 10);
 }
 void ConfirmManager_Calculator::ClickPlus(int iValue) {
-    SetCount(int64_t{isProposed && iValue > 1 ? 0 : _iDataValue} + iValue);
+    SetCount(int64_t{isProposed && _iDataValue == 1 && iValue > 1 ? 0 : _iDataValue} + iValue);
 }
 void ConfirmManager_Calculator::ClickMax() {
     SetCount(_iMaxValue);
@@ -86,6 +86,7 @@ void ConfirmManager_Calculator::ClickReset() {
 }
 
 void ConfirmManager_Calculator::ClickConfirm() {
+    if (_Unique == 0) NoteCount(_iShopIndex, _iDataValue);
     if (const Confirm_Calculator_Deal deals = _Delegate_Deal) deals(_iDataValue, _iShopIndex, _Unique);
     Close();
 }

@@ -33,5 +33,5 @@ private:
     void SetCount(int64_t count);
 
     Confirm_Calculator_Deal _Delegate_Deal;
-    bool isProposed = false; // one, until the player has pressed something: a digit takes its place
+    bool isProposed = false; // until the player has pressed something: a digit takes its place
 };

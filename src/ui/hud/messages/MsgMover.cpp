@@ -60,7 +60,7 @@ void MsgMover::Float(const std::string& line) {
         shown.Add(older);
     }
     const Vector3 at = me->topPos->Position() + Vector3{0, 1.9f, 0};
-    if (const Ref<DamageUI> text = Game()._HudManage->SetDamage("ETC_EFF_UI_StatReport", line, Color::White, at))
+    if (const Ref<DamageUI> text = Game()._HudManage->SetDamage(HudManage::OwnStat, line, Color::White, at))
         shown.Add({text, at});
     worldMsg.List_CurUsed = shown;
 }

@@ -55,7 +55,7 @@ bool IsRiding(const char* key) {
     return true;
 }
 bool IsAutoPlaying() {
-    return Game().autoPlay && Game().autoPlay->autoPlaytoggle;
+    return AutoPlay::IsOn();
 }
 void DrawTool(const Ref<Image>& image, const std::string& sprite) {
     if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));

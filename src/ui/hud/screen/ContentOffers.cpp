@@ -2,17 +2,22 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 // Where points are spent. Whoever has many of them is led there before anything else.
 static constexpr int PointsWindow = ToInt(enum_UICon::UICon_Charinfo);
@@ -34,7 +39,16 @@ void ContentOffers::OfferContent(int uicon) {
     ShowNextContent();
 }
 
+// Better gear that has just come is put on by the same button, before all else.
+static void OfferGear() {
+    constexpr int NoWindow = -1;
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->NoteSeen(NoWindow);
+}
+static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), News::Hears(Refresh::Level, OfferGear),
+                                     News::Hears(Refresh::Presets, OfferGear)};
+
 void ContentOffers::ClickOpenContent() {
+    if (const auto gear = NewGearToWear()) return MainScreen()->EquipAndUse(gear->unique);
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
@@ -44,7 +58,8 @@ void ContentOffers::ClickOpenContent() {
 }
 
 void ContentOffers::NoteSeen(int uicon) {
-    if (!IsRecommended(uicon) && _Queue_OpenContent.Remove(uicon)) ShowNextContent();
+    if (!IsRecommended(uicon)) _Queue_OpenContent.Remove(uicon);
+    ShowNextContent();
 }
 
 std::string ContentOffers::NameOfOffer(int uicon) {
@@ -56,10 +71,15 @@ std::string ContentOffers::NameOfOffer(int uicon) {
 }
 
 void ContentOffers::ShowNextContent() {
-    ShowPart(_Button_LevelContent, !_Queue_OpenContent.Empty());
-    if (_Queue_OpenContent.Empty() || !_Button_LevelContent) return;
+    const auto gear = NewGearToWear();
+    const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr;
+    const bool hasAny = row || !_Queue_OpenContent.Empty();
+    ShowPart(_Button_LevelContent, hasAny);
+    if (!hasAny || !_Button_LevelContent) return;
+    const std::string offer =
+        row ? row->GetName(false) + " " + Words("UI.INVEN.ItemEquip") : NameOfOffer(_Queue_OpenContent.First());
     for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
-        if (label->Object().Name() == "Goal") label->SetText(NameOfOffer(_Queue_OpenContent.First()));
+        if (label->Object().Name() == "Goal") label->SetText(offer);
 }
 
 // A dungeon that is recommended to somebody who is in it means its boss.

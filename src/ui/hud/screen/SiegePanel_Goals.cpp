@@ -9,6 +9,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "map/MapManage.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"

@@ -95,10 +95,12 @@ void AskToBuy(const Ref<UICon_Store>& store) {
     Launch<UICon_Confirm_ItemQtx>(
         Kind::UICon_Confirm_ItemQtx, [store, id = store->_iShopIndex](UICon_Confirm_ItemQtx& dialog) {
             auto buy = [store](bool confirm, int id, int count) {
-                if (confirm) store->ClickBuy(id, count);
+                if (!confirm) return;
+                NoteCount(id, count);
+                store->ClickBuy(id, count);
             };
             dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(Dele_GetResult{store.Get(), buy}, id),
-                        GameMain::GetTranslationFile("UI.UICon.Item.Detail.Buy"), id, 1, 1);
+                        GameMain::GetTranslationFile("UI.UICon.Item.Detail.Buy"), id, UsualCount(id), 1);
         });
 }
 
@@ -207,7 +209,7 @@ protected:
     std::shared_ptr<ExchangeItemData_New> Sale() const {
         return item_Detail->_ExchangeInfoCon ? item_Detail->_ExchangeInfoCon->_exchangeItemData_New : nullptr;
     }
-    bool IsOn() const { return Sale() && Sale()->m_iState == ExchangeItemData_New::OnSale; }
+    bool IsOn() const { return Sale() && Sale()->m_iState == MarketSale::OnSale; }
 };
 class DetailButton_Buy_MarketItem : public DetailButton_OfSale {
 public:

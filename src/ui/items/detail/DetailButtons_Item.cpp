@@ -21,7 +21,10 @@ class DetailButton_Equip : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;
     void Click() override {
-        if (IsActive(false)) UIManager::instance->BaseScreenUI_->EquipAndUse(Owned()->unique);
+        if (IsActive(false))
+            UIManager::instance->BaseScreenUI_->EquipAndUse(Owned()->unique);
+        else
+            IsItemHeldByWindow(true); // a second press on the item in the bag comes here, too
     }
     std::string GetBtnName() override {
         const auto* row = Row();

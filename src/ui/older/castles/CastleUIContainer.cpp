@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "requests/NetworkMain.h"
@@ -11,6 +12,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -56,14 +58,30 @@ void CastleUIContainer::Open() {
     AskForTaxes();
     ClickMainTab(0);
 }
-void CastleUIContainer::OpenForVolunteers() {
+void CastleUIContainer::OpenForVolunteers(int castle) {
     const Ref<PlayUIManager> windows = Game().PlayUIManager_;
     const Ref<CastleUIContainer> castles = windows ? windows->CastleUIContainer_ : nullptr;
     if (!castles) return;
     UIManager::instance->AllUIClose(false);
-    castles->seeksArmy = true;
+    castles->soughtCastle = castle;
     windows->CastleOpen();
-    if (!IsShown(castles)) castles->seeksArmy = false; // he may not yet
+    if (!IsShown(castles)) castles->soughtCastle = 0; // he may not yet
+}
+// Whoever looks at armies sees at once that they take nobody any more, and hears when they will.
+void CastleUIContainer::FollowSieges() {
+    constexpr float NewsOfNext = 1.2f; // seconds, until it is known when that is
+    CancelDelayed("ShowSieges");
+    After("ShowSieges", NewsOfNext, [this] { ShowSieges(); });
+}
+void CastleUIContainer::ShowSieges() {
+    if (!IsShown(&Object()) || CastleUIType != CastleTab::MercenaryVolunteer) return;
+    const auto castle = Game().dic_Castle.Get(shownCastle);
+    if (!castle) return;
+    if (IsOffered(*castle, shownCastle)) return MercenaryVolunteerContainer->Open(shownCastle, true);
+    if (const std::string next = VolunteeringText(shownCastle); !next.empty()) GameScreen::Toast(next);
+    MainTabEnableUpdate();
+    const int armies = ToInt(CastleTab::MercenaryVolunteer);
+    ShowMainTab(IsShown(Button_MainTab[armies]) ? armies : 0, shownCastle);
 }
 void CastleUIContainer::Close() {
     LendTopBar(nullptr);
@@ -180,12 +198,18 @@ void CastleUIContainer::MainTabEnableUpdate() {
 
 void CastleUIContainer::ShowMainTab(int tab, int castle) {
     if (Game().dic_Castle.Empty()) return GetData();
-    if (std::exchange(seeksArmy, false)) {
+    if (const int sought = std::exchange(soughtCastle, 0); sought != 0) {
         MainTabEnableUpdate();
+        castle = sought;
         const int armies = ToInt(CastleTab::MercenaryVolunteer);
-        if (IsShown(Button_MainTab[armies]))
-            tab = armies;
-        else
+        if (IsShown(Button_MainTab[armies])) tab = armies;
+        const auto known = Game().dic_Castle.Get(sought);
+        const bool takesPeople =
+            known && (known->iMyMercenary != ArmySide::Nobody || IsRecruiting(CastleViews::TypeOf(sought)));
+        const std::string next = takesPeople ? "" : VolunteeringText(sought);
+        if (!next.empty())
+            GameScreen::Toast(next);
+        else if (!takesPeople)
             ToastWords("UI.SIEGE.VOLUNTEER.LATER");
     }
     ObjInit(tab);

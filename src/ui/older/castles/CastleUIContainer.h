@@ -40,7 +40,9 @@ public:
 class CastleUIContainer : public Component {
 public:
     void Open();
-    static void OpenForVolunteers(); // from anywhere, at the armies that one can join
+    // From anywhere, at the armies that one can join there.
+    static void OpenForVolunteers(int castle = 1);
+    void FollowSieges(); // one of them has gone on
     void Close();
     void CallUIAllOff();
     void AskForTaxes();
@@ -72,6 +74,7 @@ public:
     CastleUIContainer() : Component(Steps::None) {}
 
 private:
+    void ShowSieges();
     void GetData();
     void ShowMainTab(int tab, int castle); // at that castle, or the first one
     void ObjInit(int tab);
@@ -79,5 +82,5 @@ private:
     bool IsOffered(const class_CastleInfo& castle, int castleID) const; // on the present main tab
 
     int shownCastle = 0;
-    bool seeksArmy = false; // he has come to volunteer, and the castles aren't shown yet
+    int soughtCastle = 0; // he has come to volunteer there, and the castles aren't shown yet
 };

@@ -8,12 +8,15 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
+#include "protocol/Castles.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/castles/siege/WarCalendar.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -29,7 +32,8 @@ COMPONENT(ListItem_RecruitMunpa, Component,
                  Text_Bounty_Coin, Text_Join),
           ACTIONS(ClickListItem))
 COMPONENT(MercenaryVolunteerContainer, Component,
-          FIELDS(MercenaryVolunteerObj_RecruitMunpa, ListItem_RecruitMunpa1, ListItem_RecruitMunpa2, Text_None),
+          FIELDS(MercenaryVolunteerObj_RecruitMunpa, ListItem_RecruitMunpa1, ListItem_RecruitMunpa2, Text_None,
+                 Text_Until),
           ACTIONS())
 
 using Shows = enum_MercenaryListType;
@@ -102,6 +106,19 @@ void MercenaryVolunteerContainer::RecruitMunpaListInit() {
     ShowPart(ListItem_RecruitMunpa1, false);
     ShowPart(ListItem_RecruitMunpa2, false);
     ShowPart(Text_None, true);
+    WriteText(Text_Until, _CastleData ? VolunteeringText(_CastleData->iCastleID) : "");
+}
+void MercenaryVolunteerContainer::LookAgain() {
+    constexpr float Often = 5; // seconds
+    CancelDelayed("LookAgain");
+    After("LookAgain", Often, [this] {
+        if (!MercenaryVolunteerObj_RecruitMunpa->ActiveInHierarchy() || !_CastleData) return;
+        const int castle = _CastleData->iCastleID;
+        if (CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint)
+            Requests::Send(CP_CastleChallengeInfo{.iCastleID = castle}, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
+        else
+            Requests::Send(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
+    });
 }
 void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
@@ -112,6 +129,7 @@ void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
 }
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {
     RecruitMunpaListInit();
+    LookAgain();
     const int castle = _CastleData->iCastleID;
     const uint32_t own = OwnClanUnique();
     const auto& armies = Game().dic_MercenaryRecruit;

@@ -46,12 +46,14 @@ public:
 
     Ref<SceneObject> MercenaryVolunteerObj_RecruitMunpa;
     Ref<ListItem_RecruitMunpa> ListItem_RecruitMunpa1, ListItem_RecruitMunpa2;
-    Ref<Text> Text_None; // while no army looks for people
+    Ref<Text> Text_None;  // while no army looks for people
+    Ref<Text> Text_Until; // when they do
 
     MercenaryVolunteerContainer() : Component(Steps::None) {}
 
 private:
     void RecruitMunpaListInit();
+    void LookAgain(); // while he looks, others join, and one of them may take him in
     void SetRecruitMunpaList();
     void SetRecruitMunpa(ListItem_RecruitMunpa& listItem, int select, int key);
     void SetMercenaryList();

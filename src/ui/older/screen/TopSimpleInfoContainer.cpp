@@ -1,6 +1,7 @@
 #include "ui/older/screen/TopSimpleInfoContainer.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"

@@ -69,8 +69,7 @@ void MailUIContainer::SetNoteList() {
         const std::shared_ptr<NoteData> note = dicNote[keys[i]];
         row.unique = keys[i];
         ShowPart(row._obj_Badge_ListItem_Note, note->IsUnread());
-        row.Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
-        row.Text_Content->SetText(PlayerText(note->m_wszComment.Text()));
+        row.ShowWords(*note);
         row.Text_Sender->SetText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender") + " : " +
                                  PlayerText(note->m_wszSendName.Text()));
         row.SetTime(note->m_dwLimitTime);

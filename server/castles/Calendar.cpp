@@ -1,0 +1,63 @@
+// Tells each player the next battles for castles in which he can take part: with his clan, as a volunteer who has been
+// taken in, or as one who could still apply.
+#include "protocol/WarsAhead.h"
+#include "server/Feature.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Castles.h"
+#include "server/castles/SiegeArmies.h"
+#include "server/castles/StrongPoints.h"
+#include "server/castles/War.h"
+#include "server/field/FightBook.h"
+
+namespace Server {
+
+namespace {
+stWarAhead WarForCastle(GameServer& server, Hero& hero) {
+    const uint32_t now = server.Clock(), left = SecondsToWar(server, hero), end = WarEndsAt(server, hero.Channel);
+    const uint32_t start = left != 0 || end == 0 ? now + left : end - WarLasts;
+    const auto service = TimesOfService(server, hero, OwnCastle);
+    if (service || SideOf(server, hero) != WarFighter::Watches) {
+        const uint32_t own = service ? service->Start : start;
+        return {OwnCastle, stWarAhead::Fights, own, own - NoticeOfWar()};
+    }
+    if (!MayVolunteer(server, hero)) return {};
+    const bool isTooLate = now > LastApplication(start); // for this one
+    const uint32_t next = isTooLate ? NextWar(std::max(now, start)) : start;
+    return {OwnCastle, stWarAhead::CanVolunteer, next, isTooLate ? start + WarLasts : 0, LastApplication(next)};
+}
+stWarAhead FightForPoint(GameServer& server, Hero& hero) {
+    if (const auto fight = StrongPoints::FightAhead(server, hero))
+        return {fight->Castle, stWarAhead::Fights, fight->Start,
+                StrongPoints::FightNow(server, hero) == fight->Castle ? 0 : fight->Start - WaitForWar};
+    const int castle = StrongPoints::Both[0];
+    if (!MayVolunteer(server, hero, castle)) return {};
+    uint32_t start = NextBattleFor(castle, server.Clock());
+    if (server.Clock() > LastApplication(start)) start = NextBattleFor(castle, start);
+    return {castle, stWarAhead::CanVolunteer, start, 0, LastApplication(start)};
+}
+stWarAhead Battle(const GameServer& server, Hero& hero, int castle, int number) {
+    const uint32_t start = Castles::NextBattle(server, hero, castle);
+    return start == 0 ? stWarAhead() : stWarAhead{number, stWarAhead::Fights, start, start};
+}
+
+struct ToldWars {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    std::string All; // as it was sent
+};
+void TellWars(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (IsExiled(hero)) return;
+    List<stWarAhead> wars{WarForCastle(server, hero), FightForPoint(server, hero),
+                          Battle(server, hero, Castles::OfTheServer, stWarAhead::Keep),
+                          Battle(server, hero, Castles::OfServers, CastleOfAllServers)};
+    wars.RemoveAll([](const stWarAhead& war) { return war.i32Castle == 0; });
+    wars.Sort([](const stWarAhead& a, const stWarAhead& b) { return a.ui32Start < b.ui32Start; });
+    SP_WARS_AHEAD news;
+    for (int i = 0; i < wars.Count(); ++i) news.stWars[i] = wars[i];
+    const std::string all(reinterpret_cast<const char*>(&news.stWars), sizeof news.stWars);
+    if (std::exchange(hero.Of<ToldWars>().All, all) != all) session.Send(news);
+}
+const EachSecond calendar(TellWars);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,229 @@
+#include "engine/Driver_Sight.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/FrameTimes.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InterfaceTree.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/WholeRows.h"
+
+List<std::string> Driver::ReadingsOf(const std::string& text) {
+    return Readings ? Readings(text) : List<std::string>{text};
+}
+
+// --- Points and labels
+
+// Whatever the size of the screen is, scripts measure it as this one, and count from its top, as pictures do.
+constexpr Vector2 ScreenOfScripts{1280, 720};
+
+std::optional<Vector2> ReadPoint(const std::string& word) {
+    Vector2 point;
+    if (word.empty() || !std::isdigit(static_cast<unsigned char>(word[0]))) return std::nullopt;
+    if (!Describe::ParseVector(word, &point.X, 2)) return std::nullopt;
+    const Vector2 screen = Input::ScreenSize();
+    return Vector2{point.X * screen.X / ScreenOfScripts.X, screen.Y - point.Y * screen.Y / ScreenOfScripts.Y};
+}
+
+namespace {
+// Of those that hold a text: one that can be seen before one that has faded, a whole label before a part of one, and
+// the topmost of these. `words` says how labels are read.
+Ref<Text> FindLabel(const std::vector<Ref<Text>>& labels, const std::string& text,
+                    const std::string& (Text::*words)() const) {
+    struct Rank {
+        bool IsSeen, IsWhole;
+        auto operator<=>(const Rank&) const = default;
+    };
+    Ref<Text> found;
+    Rank best{};
+    for (const Ref<Text>& label : labels) { // from back to front
+        const std::string& written = (label.Get()->*words)();
+        if (!Contains(written, text)) continue;
+        const Rank rank{CanvasGroup::OpacityOf(label->Object()) > 0, written == text};
+        if (found && rank < best) continue;
+        found = label;
+        best = rank;
+    }
+    return found;
+}
+// A script that waits asks in every frame, and the interface is but a part of the scene.
+bool IsAnywhere(const List<std::string>& readings) {
+    return std::ranges::any_of(InterfaceTree::Nodes(), [&](const InterfaceTree::Node& node) {
+        const auto* label = dynamic_cast<const Text*>(node.Look);
+        return label && std::ranges::any_of(readings, [&](const std::string& reading) {
+                   return Contains(label->GetText(), reading) || Contains(label->PlainText(), reading);
+               });
+    });
+}
+} // namespace
+
+// A script may say a text as it was set, or as it reads: with its particles, without its colours.
+Ref<Text> FindLabel(const std::string& text) {
+    const List<std::string> readings = Driver::ReadingsOf(text);
+    if (!IsAnywhere(readings)) return {};
+    std::vector<Ref<Text>> labels;
+    for (SceneObject* root : SceneObject::Roots())
+        for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
+            if (label->IsEnabled() && !label->GetText().empty()) labels.push_back(label);
+    for (const std::string& reading : readings) {
+        if (const Ref<Text> found = FindLabel(labels, reading, &Text::GetText)) return found;
+        if (const Ref<Text> found = FindLabel(labels, reading, &Text::PlainText)) return found;
+    }
+    return {};
+}
+
+std::string TextsInView() {
+    std::string texts;
+    for (SceneObject* root : SceneObject::Roots())
+        for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
+            if (!label->GetText().empty() && label->IsEnabled())
+                texts += (texts.empty() ? "" : " | ") + label->GetText();
+    return texts;
+}
+
+// --- Elements
+
+// What names an element, the surest first.
+enum class NamedBy { Name, Words, PartOfWords, Picture };
+static bool IsNamed(const InterfaceTree::Node& node, const std::string& what, NamedBy by) {
+    const std::string& name = node.Object->Name();
+    if (by == NamedBy::Name) return name == what || name == what + "(Clone)"; // the rows of a list after its first
+    const auto* image = dynamic_cast<const Image*>(node.Look);
+    if (by == NamedBy::Picture) return image && image->SpriteName() == what;
+    const auto* label = dynamic_cast<const Text*>(node.Look);
+    return label && (by == NamedBy::Words ? label->PlainText() == what : Contains(label->PlainText(), what));
+}
+// The first, or the one that the word counts to with a #, of those below an object, or of all that is shown.
+static Ref<SceneObject> FindCounted(const std::string& word, const Ref<SceneObject>& below) {
+    const size_t mark = word.rfind('#');
+    const std::optional<int> place = mark == word.npos ? std::nullopt : ParseNumber<int>(word.substr(mark + 1));
+    const List<std::string> readings = Driver::ReadingsOf(place ? word.substr(0, mark) : word);
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    auto from = nodes.begin(), to = nodes.end();
+    if (below) {
+        from = std::ranges::find(nodes, below.Get(), &InterfaceTree::Node::Object);
+        if (from == nodes.end()) return {};
+        to = nodes.begin() + from->End;
+    }
+    for (const NamedBy by : {NamedBy::Name, NamedBy::Words, NamedBy::PartOfWords, NamedBy::Picture})
+        for (const std::string& what : readings) {
+            int left = place.value_or(1);
+            for (auto node = from; node != to; ++node)
+                if (node->Rectangle && node->Opacity > 0 && IsNamed(*node, what, by) && --left == 0)
+                    return node->Object;
+        }
+    return {};
+}
+// The middle of something, or the part beside one of its edges: the end of a slider, what a panel leaves of its cover.
+struct Aim {
+    std::string What;
+    Vector2 Part{0.5f, 0.5f};
+};
+static Aim AimOf(const std::string& word) {
+    static const std::pair<std::string, Vector2> edges[] = {{"left of ", {0.1f, 0.5f}},
+                                                            {"right of ", {0.9f, 0.5f}},
+                                                            {"top of ", {0.5f, 0.9f}},
+                                                            {"bottom of ", {0.5f, 0.1f}}};
+    for (const auto& [edge, part] : edges)
+        if (word.starts_with(edge)) return {word.substr(edge.size()), part};
+    return {word};
+}
+Ref<SceneObject> FindElement(const std::string& phrase) {
+    const std::string word = AimOf(phrase).What;
+    if (const size_t of = word.find(Of); of != word.npos) {
+        // It stands below what it belongs to, or beside it: in the smallest part of the screen that holds both.
+        Ref<SceneObject> around = FindElement(word.substr(of + std::strlen(Of)));
+        for (; around && !around->GetComponent<Canvas>(); around = around->Parent())
+            if (const Ref<SceneObject> found = FindCounted(word.substr(0, of), around)) return found;
+        return {};
+    }
+    Ref<SceneObject> object = SceneObject::Find(word);
+    if (!object || !object->Rectangle())
+        if (Ref<Text> label = FindLabel(word)) object = &label->Object();
+    return object && object->Rectangle() ? object : FindCounted(word, {});
+}
+bool BringIntoView(const std::string& word) {
+    const FramePart part(FramePart::OnlyScripts);
+    if (ReadPoint(word)) return false;
+    bool hasMoved = false;
+    const Ref<SceneObject> object = FindElement(word);
+    for (Ref<SceneObject> around = object; around; around = around->Parent())
+        if (const Ref<WholeRows> list = around->GetComponent<WholeRows>())
+            hasMoved = list->Reveal(*object->Rectangle()) || hasMoved;
+    return hasMoved;
+}
+
+// --- What a press reaches
+
+// As somebody who mends the script would look for it: the window, the part, and what is written there.
+static std::string PlaceOf(const SceneObject& object) {
+    std::string path = object.Name();
+    for (Ref<SceneObject> above = object.Parent(); above && !above->GetComponent<Canvas>(); above = above->Parent())
+        path = above->Name() + "/" + path;
+    for (const Ref<Text>& label : object.GetComponentsInChildren<Text>())
+        if (!label->PlainText().empty()) return fmt::format("{} \"{}\"", path, label->PlainText());
+    return path;
+}
+static auto NodeOf(const Ref<SceneObject>& object) {
+    return std::ranges::find(InterfaceTree::Nodes(), object.Get(), &InterfaceTree::Node::Object);
+}
+
+// Whether a press there, or on what it lies on, does something.
+static bool TakesPresses(Ref<SceneObject> object) {
+    for (; object; object = object->Parent())
+        for (const Ref<Component>& part : object->Components()) {
+            const auto* click = dynamic_cast<const PointerClickHandler*>(part.Get());
+            const bool isMeant = (click && click->WantsClicks()) || dynamic_cast<const PointerDownHandler*>(part.Get());
+            if (isMeant && part->IsActiveAndEnabled()) return true;
+        }
+    return false;
+}
+
+std::string Driver::WhatCoversField(Vector2 point) {
+    const Ref<SceneObject> hit = Pointer::TopUnder(point);
+    return !hit || NodeOf(hit)->Top->RenderMode == Canvas::Mode::World ? "" : PlaceOf(*hit) + " lies over it";
+}
+
+std::string Driver::WhyMissed(Vector2 point, const Ref<SceneObject>& meant) {
+    const Ref<SceneObject> hit = Pointer::TopUnder(point);
+    if (meant) {
+        const auto aim = NodeOf(meant);
+        if (aim == InterfaceTree::Nodes().end()) return "it isn't shown";
+        if (aim->Opacity <= 0) return "it is out of view";
+        if (aim->Top->RenderMode == Canvas::Mode::World) return WhatCoversField(point); // a name is its owner's
+        const auto& [left, bottom, right, top] = aim->Clip;
+        if (point.X < left || point.X >= right || point.Y < bottom || point.Y >= top)
+            return "it is scrolled out of view";
+        if (!hit) return "a press goes through it, to the field";
+        const auto cover = NodeOf(hit);
+        // Of one part, all of it may be pressed by a button that nobody sees.
+        const bool isItsButton = cover->Look->GetColor().A == 0 && hit->Parent() && meant->IsChildOf(*hit->Parent());
+        if (cover - InterfaceTree::Nodes().begin() >= aim->End && !isItsButton) return PlaceOf(*hit) + " lies over it";
+    }
+    return !hit || TakesPresses(hit) ? "" : PlaceOf(*hit) + " lies there, and a press on that does nothing";
+}
+
+std::optional<Vector2> Driver::Locate(const std::string& word) {
+    const FramePart part(FramePart::OnlyScripts);
+    if (auto point = ReadPoint(word)) return point;
+    const Ref<SceneObject> object = FindElement(word);
+    if (!object) return std::nullopt;
+    const auto corners = object->Rectangle()->WorldCorners();
+    const Vector2 from = corners[0].XY(), size = corners[2].XY() - from, at = AimOf(word).Part;
+    return Vector2{from.X + size.X * at.X, from.Y + size.Y * at.Y};
+}
+
+std::optional<Vector2> EndOfDrag(Vector2 from, const std::string& word) {
+    constexpr float ALittle = 40;
+    static const std::map<std::string, Vector2> ways = {
+        {"up", {0, 1}}, {"down", {0, -1}}, {"left", {-1, 0}}, {"right", {1, 0}}};
+    const auto way = ways.find(word);
+    if (way == ways.end()) return Driver::Locate(word);
+    return from + way->second * (ALittle * Input::ScreenSize().Y / ScreenOfScripts.Y);
+}

@@ -1,0 +1,274 @@
+// Pictures and other art that is kept as pixels.
+#include "engine/draw/Painter_Frame.h"
+
+#include "engine/draw/DrawnPixels.h"
+#include "engine/draw/LayeredPicture.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/PixelRows.h"
+#include "engine/draw/SpriteArt.h"
+
+namespace {
+constexpr int largestKept = 8192;
+
+// As PixelKey has it.
+uint32_t TintOf(const Color& color) {
+    auto channel = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, 4.f) * 255 + 0.5f); };
+    return channel(color.R) << 20 | channel(color.G) << 10 | channel(color.B);
+}
+
+cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
+    int width = cairo_image_surface_get_width(from), height = cairo_image_surface_get_height(from);
+    cairo_surface_t* to = NewImage(width, height);
+    const uint32_t red = tint >> 20, green = tint >> 10 & 1023, blue = tint & 1023;
+    for (int y = 0; y < height; ++y) {
+        auto* in = reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(from) +
+                                                     static_cast<size_t>(y) * cairo_image_surface_get_stride(from));
+        auto* out = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(to) +
+                                                static_cast<size_t>(y) * cairo_image_surface_get_stride(to));
+        for (int x = 0; x < width; ++x) {
+            const uint32_t pixel = in[x], alpha = pixel >> 24; // no colour is brighter than its alpha
+            uint32_t r = (pixel >> 16 & 255) * red / 255, g = (pixel >> 8 & 255) * green / 255,
+                     b = (pixel & 255) * blue / 255;
+            // What would be too bright keeps its hue, and half of what is too much makes it paler.
+            if (const uint32_t most = std::max({r, g, b}); most > alpha) {
+                const uint32_t white = (most - alpha) / 2;
+                const auto fit = [&](uint32_t channel) {
+                    return (channel * alpha + white * (alpha - channel * alpha / most)) / most;
+                };
+                r = fit(r), g = fit(g), b = fit(b);
+            }
+            out[x] = alpha << 24 | r << 16 | g << 8 | b;
+        }
+    }
+    cairo_surface_mark_dirty(to);
+    double offsetX = 0, offsetY = 0;
+    cairo_surface_get_device_offset(from, &offsetX, &offsetY);
+    cairo_surface_set_device_offset(to, offsetX, offsetY);
+    return to;
+}
+
+void SetKept(cairo_t* target, const KeptPixels& pixels) {
+    cairo_surface_t* const image = pixels.Unfolded();
+    cairo_set_source_surface(target, image, 0, 0);
+    cairo_surface_destroy(image);
+}
+} // namespace
+
+float Painter::KeptScale() const {
+    if (IsAtRest()) return restScale;
+    // Few steps, so that something that grows or turns doesn't get new pixels in every frame.
+    double wanted = std::max(std::hypot(state.XX, state.YX), std::hypot(state.XY, state.YY)) / restScale;
+    float step = 0.25f;
+    while (step < wanted * 0.99 && step < 4)
+        step *= step == 0.5f || step == 1 || step == 2 || step == 0.25f ? 1.5f : 4 / 3.f;
+    return step * restScale;
+}
+
+Painter::Place Painter::KeptBox(const Rect& area) const {
+    if (IsAtRest()) return Snap(area);
+    float scale = KeptScale();
+    return {0, 0, static_cast<int>(std::ceil(std::min(area.Width * scale, 1e5f))),
+            static_cast<int>(std::ceil(std::min(area.Height * scale, 1e5f)))};
+}
+
+const PixelsRef& Painter::Wanted::Await() const {
+    if (Pixels) return Pixels;
+    const std::vector<std::shared_ptr<PixelOrder>> order{Coming->Order};
+    PixelOrder::Begin(order);
+    PixelOrder::Await(order, PixelOrder::Forever);
+    return Coming->Order->Pixels();
+}
+
+// `make` makes what makes them, which then owns all that it needs.
+template <typename Make>
+Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
+    if (PixelsRef kept = PixelCache::Get().Find(key))
+        return {kept, nullptr, patience && !Coming::All.empty() ? Coming::StrengthOf(key) : 1};
+    const auto draw = [key, make] {
+        return [key, draw = PixelOrder::Draw(make())] {
+            PixelCache& cache = PixelCache::Get();
+            PixelKey plain = key;
+            plain.Tint = PixelKey::NoTint;
+            if (key == plain) return cache.FindOrDraw(key, draw);
+            return cache.FindOrDraw(key, [&] {
+                const PixelsRef base = cache.FindOrDraw(plain, draw);
+                return std::make_shared<const KeptPixels>(Tinted(base->Surface, key.Tint), base->Seen, base->Rows);
+            });
+        };
+    };
+    if (!patience) {
+        const FramePart part("art");
+        return {draw()()};
+    }
+    const bool isThing = key.Is() == PixelKey::OfThing;
+    const std::shared_ptr<Coming> coming = Coming::Of(key);
+    constexpr size_t Many = 64;
+    if (!coming->Order) {
+        const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
+        coming->Order = std::make_shared<PixelOrder>(size, draw(), isThing);
+    }
+    frame->Unbegun.push_back(coming->Order); // again, in case it was dropped
+    if (frame->Unbegun.size() == Many) frame->Begin();
+    if (coming->IsAwaited()) (isThing ? frame->Things : frame->Ordered).push_back(coming->Order);
+    return {nullptr, coming};
+}
+
+template <typename Own>
+Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Own own) {
+    const Place at = KeptBox(box);
+    const int width = std::min(at.Width, largestKept), height = std::min(at.Height, largestKept);
+    return FindPixels({id, width, height, KeptScale(), TintOf(tint)}, [&] {
+        return [width, height, across = box.Width, down = box.Height, draw = own()] {
+            return DrawnPixels(width, height, [&](cairo_t* target) {
+                cairo_scale(target, static_cast<float>(width) / across, static_cast<float>(height) / down);
+                draw(target);
+            });
+        };
+    });
+}
+
+template <typename Own>
+void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Own own) {
+    const float alpha = state.Opacity * tint.A;
+    if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
+    const Wanted kept = FindKept(id, box, tint, own);
+    const Place at = KeptBox(box);
+    if (IsAtRest() && at.Width <= largestKept && at.Height <= largestKept)
+        AddCopy(kept, at.X, at.Y, Color::White.WithAlpha(alpha));
+    else
+        AddStretched(kept,
+                     {box.X, box.Y, box.Width / static_cast<float>(std::min(at.Width, largestKept)),
+                      box.Height / static_cast<float>(std::min(at.Height, largestKept))},
+                     Color::White.WithAlpha(alpha));
+}
+
+void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
+    const auto own = [&] {
+        return [picture = picture.shared_from_this(), size = Vector2(box.Width, box.Height)](cairo_t* target) {
+            const FramePart part("picture", [&] {
+                return fmt::format("{} {:.0f} x {:.0f}", SpriteArt::NameOf(*picture), size.X, size.Y);
+            });
+            picture->Draw(target, size);
+        };
+    };
+    float amount = Clamp01(style.Amount);
+    if (picture.parts) return DrawParts(picture, box, style.Tint);
+    if (style.Fill == PictureFill::Whole || amount >= 1) return DrawKeptPixels(picture.id, box, style.Tint, own);
+    if (amount <= 0 || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
+
+    if (style.Fill == PictureFill::Clockwise || style.Fill == PictureFill::Counterclockwise)
+        return DrawPie(FindKept(picture.id, box, style.Tint, own).Await(), box, style);
+    Save();
+    switch (style.Fill) {
+    case PictureFill::FromLeft: Clip({box.X, box.Y, box.Width * amount, box.Height}); break;
+    case PictureFill::FromRight: Clip({box.X + box.Width * (1 - amount), box.Y, box.Width * amount, box.Height}); break;
+    case PictureFill::FromTop: Clip({box.X, box.Y, box.Width, box.Height * amount}); break;
+    default: Clip({box.X, box.Y + box.Height * (1 - amount), box.Width, box.Height * amount});
+    }
+    DrawKeptPixels(picture.id, box, style.Tint, own);
+    Restore();
+}
+
+void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle& style) {
+    constexpr float Up = -90; // degrees, clockwise from the right
+    const Place size = KeptBox(box);
+    const bool isClockwise = style.Fill == PictureFill::Clockwise;
+    const float amount = Clamp01(style.Amount), turn = amount * 360;
+    const uint64_t look =
+        KeyMaker().Add(kept->Number).Add(box.X).Add(box.Y).Add(amount).Add(isClockwise ? 1.f : 0.f).Key();
+    DrawOnce(
+        Around(box), look, state.Opacity * style.Tint.A,
+        [&](cairo_t* target) {
+            const float reach = box.Width + box.Height;
+            ArtPen(target).Pie(box.X + box.Width / 2, box.Y + box.Height / 2, reach, isClockwise ? Up : Up - turn,
+                               isClockwise ? Up + turn : Up);
+            cairo_clip(target);
+            if (IsAtRest()) { // whole pixels, as Snap has them
+                cairo_matrix_t matrix;
+                cairo_get_matrix(target, &matrix);
+                cairo_matrix_init_translate(&matrix, size.X - state.X0 + matrix.x0, size.Y - state.Y0 + matrix.y0);
+                cairo_set_matrix(target, &matrix);
+            } else {
+                cairo_translate(target, box.X, box.Y);
+                cairo_scale(target, box.Width / static_cast<float>(size.Width),
+                            box.Height / static_cast<float>(size.Height));
+            }
+            SetKept(target, *kept);
+            cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
+            cairo_paint(target);
+        },
+        false);
+}
+
+void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& tint) {
+    constexpr int side = 512, rim = 2; // what is stretched reads a little beyond its part
+    const float alpha = state.Opacity * tint.A;
+    if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
+    const Place whole = KeptBox(box);
+    const bool isAtRest = IsAtRest(), isUpright = IsUpright();
+    const Vector2 pixel(box.Width / static_cast<float>(whole.Width), box.Height / static_cast<float>(whole.Height));
+    // Where a pixel of the whole begins on the screen. Neighbours agree on it.
+    const auto placeOf = [&](int x, int y) {
+        if (isAtRest) return std::pair(whole.X + x, whole.Y + y);
+        const Place at = Snap({box.X + static_cast<float>(x) * pixel.X, box.Y + static_cast<float>(y) * pixel.Y, 0, 0});
+        return std::pair(at.X, at.Y);
+    };
+    for (int top = 0; top < whole.Height; top += side)
+        for (int left = 0; left < whole.Width; left += side) {
+            const int width = std::min(side, whole.Width - left), height = std::min(side, whole.Height - top);
+            const Vector2 corner(box.X + static_cast<float>(left) * pixel.X, box.Y + static_cast<float>(top) * pixel.Y);
+            if (!IsVisible(
+                    {corner.X, corner.Y, static_cast<float>(width) * pixel.X, static_cast<float>(height) * pixel.Y}))
+                continue;
+            const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(top) << 32 | uint64_t(left)).Key();
+            const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(),
+                               TintOf(tint)};
+            const Wanted kept = FindPixels(key, [&] {
+                return [picture = picture.shared_from_this(), whole, left, top, width, height] {
+                    Painter part(width + 2 * rim, height + 2 * rim);
+                    part.Clear(Color::Clear);
+                    part.Translate({static_cast<float>(rim - left), static_cast<float>(rim - top)});
+                    picture->parts(part, {static_cast<float>(whole.Width), static_cast<float>(whole.Height)});
+                    part.Finish();
+                    cairo_surface_t* surface = cairo_surface_reference(part.frame->Surface);
+                    cairo_surface_set_device_offset(surface, rim, rim);
+                    return SeenPixels(surface);
+                };
+            });
+            const State before = state;
+            if (isUpright) {
+                const auto [fromX, fromY] = placeOf(left, top);
+                const auto [toX, toY] = placeOf(left + width, top + height);
+                state.Left = std::max(state.Left, fromX), state.Top = std::max(state.Top, fromY);
+                state.Right = std::min(state.Right, toX), state.Bottom = std::min(state.Bottom, toY);
+            }
+            if (isAtRest)
+                AddCopy(kept, whole.X + left, whole.Y + top, Color::White.WithAlpha(alpha));
+            else
+                AddStretched(kept, {corner.X, corner.Y, pixel.X, pixel.Y}, Color::White.WithAlpha(alpha));
+            state = before;
+        }
+}
+
+void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, const Color& tint) {
+    DrawKeptPixels(PixelKey::IdOf(PixelKey::OfThing, key), area, tint, [&] {
+        return [corner = Vector2(area.X, area.Y), draw = draw.Copy()](cairo_t* target) {
+            cairo_translate(target, -corner.X, -corner.Y);
+            ArtPen pen(target);
+            draw(pen);
+        };
+    });
+}
+
+void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint) {
+    const Color color = tint.WithAlpha(tint.A * state.Opacity);
+    if (!picture.pixels || color.A <= Faintest) return;
+    if (IsAtRest()) {
+        const Place place = Snap({at.X, at.Y, 0, 0});
+        return AddCopy({picture.pixels}, place.X + picture.x, place.Y + picture.y, color);
+    }
+    const float unit = 1 / restScale;
+    AddStretched({picture.pixels},
+                 {at.X + static_cast<float>(picture.x) * unit, at.Y + static_cast<float>(picture.y) * unit, unit, unit},
+                 color);
+}

@@ -1,0 +1,116 @@
+// What is noted of pixels that are there, or that others still draw.
+#include "engine/draw/Painter_Frame.h"
+
+#include "engine/draw/PixelRows.h"
+
+void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
+    if (wanted.Pixels)
+        return frame->Steps.Add(Copied(state, wanted.Pixels, x, y, color.WithAlpha(color.A * wanted.Strength)));
+    const PixelKey& key = wanted.Coming->Key;
+    frame->Steps.AddLater(Seen({x, y, key.Width, key.Height}), [coming = wanted.Coming, at = state, x, y, color] {
+        return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 pixel) {
+            const Color shown = color.WithAlpha(color.A * strength);
+            if (pixel == Vector2(1, 1)) return Copied(at, pixels, x, y, shown);
+            State here = at;
+            here.XX = here.YY = 1, here.X0 = x, here.Y0 = y;
+            return Stretched(here, pixels, {0, 0, pixel.X, pixel.Y}, shown);
+        });
+    });
+}
+
+PixelStep Painter::Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color) {
+    x += pixels->X, y += pixels->Y;
+    return {.Is = PixelStep::Copy,
+            .Left = std::max(x, state.Left),
+            .Top = std::max(y, state.Top),
+            .Right = std::min(x + pixels->Width, state.Right),
+            .Bottom = std::min(y + pixels->Height, state.Bottom),
+            .Color = Premultiplied(color.A >= 1 - Faintest ? color.WithAlpha(1) : color),
+            .From = pixels,
+            .X = x,
+            .Y = y};
+}
+
+// What a picture takes up whose pixel 0, 0 stands there, and half a pixel around it.
+static Rect BoxOf(const KeptPixels& pixels, const Rect& pixel) {
+    return {pixel.X + (static_cast<float>(pixels.X) - 0.5f) * pixel.Width,
+            pixel.Y + (static_cast<float>(pixels.Y) - 0.5f) * pixel.Height,
+            static_cast<float>(pixels.Width + 1) * pixel.Width, static_cast<float>(pixels.Height + 1) * pixel.Height};
+}
+
+void Painter::AddStretched(const Wanted& wanted, const Rect& pixel, const Color& color) {
+    if (wanted.Pixels && wanted.Pixels->IsMask && !IsUpright()) return AddTurnedMask(*wanted.Pixels, pixel, color);
+    if (wanted.Pixels)
+        return frame->Steps.Add(Stretched(state, wanted.Pixels, pixel, color.WithAlpha(color.A * wanted.Strength)));
+    const PixelKey& key = wanted.Coming->Key;
+    const Place about = Snap(
+        {pixel.X, pixel.Y, pixel.Width * static_cast<float>(key.Width), pixel.Height * static_cast<float>(key.Height)});
+    frame->Steps.AddLater(Seen(about), [coming = wanted.Coming, at = state, pixel, color] {
+        return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 scale) {
+            return Stretched(at, pixels, {pixel.X, pixel.Y, pixel.Width * scale.X, pixel.Height * scale.Y},
+                             color.WithAlpha(color.A * strength));
+        });
+    });
+}
+
+PixelStep Painter::Stretched(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color) {
+    if (state.XY != 0 || state.YX != 0) return Turned(state, pixels, pixel, color);
+    const Place box = Around(state, BoxOf(*pixels, pixel));
+    const double acrossX = state.XX * pixel.Width, acrossY = state.YY * pixel.Height;
+    if (std::abs(acrossX) < 1e-4 || std::abs(acrossY) < 1e-4) return {};
+    return {.Is = PixelStep::Stretch,
+            .Left = std::max(box.X, state.Left),
+            .Top = std::max(box.Y, state.Top),
+            .Right = std::min(box.X + box.Width, state.Right),
+            .Bottom = std::min(box.Y + box.Height, state.Bottom),
+            .Color = Premultiplied(color),
+            .From = pixels,
+            .FromX = (0.5 - state.X0 - state.XX * pixel.X) / acrossX - 0.5 - pixels->X,
+            .FromY = (0.5 - state.Y0 - state.YY * pixel.Y) / acrossY - 0.5 - pixels->Y,
+            .StepX = 1 / acrossX,
+            .StepY = 1 / acrossY};
+}
+
+// Some turn all the time, so the cores look up their pixels anew in each frame.
+PixelStep Painter::Turned(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color) {
+    const double xx = state.XX * pixel.Width, yx = state.YX * pixel.Width, xy = state.XY * pixel.Height,
+                 yy = state.YY * pixel.Height, area = xx * yy - xy * yx;
+    if (std::abs(area) < 1e-8) return {};
+    // The place in the pixels that pixel 0, 0 of the picture shows, and the ways to the next ones.
+    const double x = 0.5 - state.X0 - state.XX * pixel.X - state.XY * pixel.Y,
+                 y = 0.5 - state.Y0 - state.YX * pixel.X - state.YY * pixel.Y;
+    const PixelRows::Way way{(yy * x - xy * y) / area - 0.5 - pixels->X,
+                             (xx * y - yx * x) / area - 0.5 - pixels->Y,
+                             {yy / area, -yx / area},
+                             {-xy / area, xx / area}};
+    const Place box = Around(state, BoxOf(*pixels, pixel));
+    const uint32_t tint = Premultiplied(color);
+    KeyMaker look;
+    look.Add(pixels->Number).Add(std::bit_cast<float>(tint));
+    for (const double number : {way.X, way.Y, way.Right.first, way.Right.second, way.Down.first, way.Down.second})
+        look.Add(std::bit_cast<uint64_t>(number));
+    return {.Is = PixelStep::Work,
+            .Left = std::max(box.X, state.Left),
+            .Top = std::max(box.Y, state.Top),
+            .Right = std::min(box.X + box.Width, state.Right),
+            .Bottom = std::min(box.Y + box.Height, state.Bottom),
+            .Do =
+                [pixels, way, tint](const PixelArea& to) {
+                    for (int row = to.Top; row < to.Bottom; ++row)
+                        PixelRows::Turn(to.Row(row) + to.Left, to.Right - to.Left, *pixels, way.From(to.Left, row),
+                                        tint);
+                },
+            .Look = look.Key()};
+}
+
+void Painter::AddTurnedMask(const KeptPixels& pixels, const Rect& pixel, const Color& color) {
+    DrawOnce(
+        Around(BoxOf(pixels, pixel)), KeyMaker().Add(pixels.Number).Add(color).Key(), 1,
+        [&](cairo_t* target) {
+            cairo_translate(target, pixel.X, pixel.Y);
+            cairo_scale(target, pixel.Width, pixel.Height);
+            cairo_set_source_rgba(target, color.R, color.G, color.B, color.A);
+            cairo_mask_surface(target, pixels.Surface, 0, 0);
+        },
+        false);
+}

@@ -1,0 +1,121 @@
+// Where the lines of a text end.
+#include "engine/draw/TextLanguage.h"
+#include "engine/draw/TextLayout_Lines.h"
+
+namespace {
+bool IsBlank(char letter) {
+    return letter == ' ' || letter == '\n' || letter == '\t';
+}
+
+// How much of a line the letters from one index to another take, in units of Pango.
+int WidthBetween(PangoLayoutLine* line, int from, int to) {
+    from = std::max(from, line->start_index);
+    to = std::min(to, line->start_index + line->length);
+    if (from >= to) return 0;
+    int left = 0, right = 0;
+    pango_layout_line_index_to_x(line, from, FALSE, &left);
+    pango_layout_line_index_to_x(line, to, FALSE, &right);
+    return right - left;
+}
+
+// Lines of Japanese end between any letters but a few, which Pango knows. Only words in katakana stay whole. Returns
+// the end of what belongs together from there on.
+int EndOfWord(const std::string& text, int start) {
+    const int size = static_cast<int>(text.size());
+    auto isBlank = [&](int at) { return at >= size || IsBlank(text[at]); };
+    // Three bytes a letter: E3 to E9 begin kana and Chinese characters, E3 82 A1 to E3 83 BC are katakana.
+    auto isFree = [&](int at) { return text[at] >= '\xE3' && text[at] <= '\xE9'; };
+    auto isKatakana = [&](int at) {
+        return at + 2 < size && text[at] == '\xE3' &&
+               (text[at + 1] == '\x83' || (text[at + 1] == '\x82' && text[at + 2] >= '\xA1'));
+    };
+    int end = start;
+    if (TextLanguage::Used() != "ja") {
+        while (!isBlank(end)) ++end;
+    } else if (isKatakana(start)) {
+        while (isKatakana(end)) end += 3;
+    } else if (isFree(start)) {
+        end += 3;
+    } else {
+        while (!isBlank(end) && !isFree(end)) ++end;
+    }
+    return std::min(end, size);
+}
+
+// Lines of Korean may end after any syllable, and that is how Pango breaks them.
+bool IsWordCut(PangoLayout* layout, const std::string& text) {
+    for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
+        const int start = static_cast<PangoLayoutLine*>(at->data)->start_index;
+        if (start > 0 && start < static_cast<int>(text.size()) && !IsBlank(text[start - 1])) return true;
+    }
+    return false;
+}
+
+void KeepWhole(PangoAttrList* list, int start, int end) {
+    PangoAttribute* whole = pango_attr_allow_breaks_new(FALSE);
+    whole->start_index = static_cast<guint>(start);
+    whole->end_index = static_cast<guint>(end);
+    pango_attr_list_insert(list, whole);
+}
+// Every word that has room in a line.
+void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
+    const int width = pango_layout_get_width(layout);
+    GSList* line = pango_layout_get_lines_readonly(layout);
+    PangoAttrList* known = pango_layout_get_attributes(layout);
+    PangoAttrList* list = known ? pango_attr_list_copy(known) : pango_attr_list_new();
+    for (int start = 0, end = 0, size = static_cast<int>(text.size()); start < size; start = end) {
+        end = IsBlank(text[start]) ? start + 1 : EndOfWord(text, start);
+        if (end - start < 2) continue;
+        auto of = [](GSList* at) { return static_cast<PangoLayoutLine*>(at->data); };
+        while (line->next && of(line->next)->start_index <= start) line = line->next;
+        int taken = 0;
+        for (GSList* at = line; at && of(at)->start_index < end; at = at->next)
+            taken += WidthBetween(of(at), start, end);
+        if (taken > width) continue;
+        KeepWhole(list, start, end);
+    }
+    pango_layout_set_attributes(layout, list);
+    pango_attr_list_unref(list);
+}
+
+// The last two words of a paragraph where only the second stands in its last line, though both have room there.
+std::pair<int, int> WordsTornApart(PangoLayout* layout, const std::string& text) {
+    const int width = pango_layout_get_width(layout), size = static_cast<int>(text.size());
+    PangoLayoutLine* above = nullptr;
+    for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
+        auto* line = static_cast<PangoLayoutLine*>(at->data);
+        const int start = line->start_index, end = start + line->length;
+        const bool endsParagraph = end >= size || text[end] == '\n';
+        if (endsParagraph && start > 1 && text[start - 1] == ' ' && text.find(' ', start) >= static_cast<size_t>(end)) {
+            const int before = static_cast<int>(text.find_last_of(" \n", start - 2) + 1);
+            const int alone = WidthBetween(line, start, end);
+            if (alone < width / 2 && WidthBetween(above, before, start) + alone < width) return {before, end};
+        }
+        above = line;
+    }
+    return {};
+}
+} // namespace
+
+void BreakBetweenWords(PangoLayout* layout, const std::string& text) {
+    if (pango_layout_is_wrapped(layout) && IsWordCut(layout, text)) KeepWordsWhole(layout, text);
+}
+
+void EvenOutLines(PangoLayout* layout, const std::string& text) {
+    const int count = pango_layout_get_line_count(layout), width = pango_layout_get_width(layout);
+    if (count < 2 || width < 0 || WordsTornApart(layout, text).second == 0) return;
+    KeepWordsWhole(layout, text);
+    int tooNarrow = width / 2, enough = width;
+    while (enough - tooNarrow > width / 32) {
+        const int middle = (tooNarrow + enough) / 2;
+        pango_layout_set_width(layout, middle);
+        (pango_layout_get_line_count(layout) > count ? tooNarrow : enough) = middle;
+    }
+    pango_layout_set_width(layout, enough);
+    const auto [start, end] = WordsTornApart(layout, text);
+    if (end == 0) return;
+    PangoAttrList* list = pango_attr_list_copy(pango_layout_get_attributes(layout));
+    KeepWhole(list, start, end);
+    pango_layout_set_attributes(layout, list);
+    pango_attr_list_unref(list);
+}

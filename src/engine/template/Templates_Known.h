@@ -1,0 +1,12 @@
+// What has been told about templates, for the files that build them.
+#pragma once
+
+#include "engine/template/Templates.h"
+
+// Not one that it has from its base.
+bool HasLayoutOfItsOwn(const std::string& name);
+// That of the class or of its nearest base that has one; null without.
+const Templates::Maker* MakerOf(const ClassInfo& type);
+
+// The index of what isn't one of an array.
+constexpr int Alone = -1;

@@ -1,0 +1,121 @@
+#include "engine/ui/TweenState.h"
+
+#include "engine/Guard.h"
+
+static constexpr double NoTime = 1e-7; // seconds; sums of frames are never exact
+
+double TweenState::TotalLength() const {
+    return Times < 0 ? std::numeric_limits<double>::infinity() : static_cast<double>(Length) * Times;
+}
+
+void TweenState::Advance(double seconds) {
+    if (Is != Playing) return;
+    if (HasTarget && !Target) {
+        Is = Killed;
+        return;
+    }
+    Elapsed += seconds;
+    double time = Elapsed - Delay;
+    if (time < 0) return;
+    Start();
+    if (Items.empty())
+        Show(time);
+    else
+        ShowItems(time);
+    if (Is == Playing && time >= TotalLength() - NoTime) End();
+}
+
+void TweenState::Start() {
+    if (HasBegun) return;
+    HasBegun = true;
+    if (Begin) Begin(false);
+}
+
+void TweenState::Show(double time) {
+    if (!Apply) return;
+    double cycles = Length > 0 ? time / Length : 1;
+    double whole = std::floor(cycles), part = cycles - whole;
+    if (Times >= 0 && cycles >= Times) {
+        whole = std::max(Times - 1, 0);
+        part = 1;
+    }
+    if (BackAndForth && std::fmod(whole, 2) == 1) part = 1 - part;
+    Apply(Eased(Curve, static_cast<float>(part)));
+}
+
+// A sequence hands each part the time that has passed since its turn came.
+void TweenState::ShowItems(double time) {
+    if (Length > 0) {
+        double cycle = std::floor(time / Length + 1e-9);
+        if (Times >= 0) cycle = std::min(cycle, std::max(Times - 1., 0.));
+        for (; Cycle < cycle && Is == Playing; ++Cycle) {
+            RunItems(Length);
+            for (Item& item : Items) item.Forget();
+            Reached = -1;
+        }
+        time -= Cycle * Length;
+    }
+    RunItems(time);
+}
+
+// However long the frame was, what begins or ends earlier also does so first.
+void TweenState::RunItems(double until) {
+    while (Reached < until && Is == Playing) {
+        double time = until;
+        for (const Item& item : Items)
+            for (double mark : {item.At, item.At + (item.Tween ? item.Tween->Delay + item.Tween->TotalLength() : 0)})
+                if (mark > Reached + NoTime) time = std::min(time, mark);
+        Reached = time;
+        for (size_t i = 0; i < Items.size() && Is == Playing; ++i) {
+            if (time < Items[i].At - NoTime) continue;
+            if (auto tween = Items[i].Tween) {
+                double passed = time - Items[i].At - Items[i].Given;
+                if (!tween->IsAlive() || passed < 0) continue;
+                Items[i].Given += passed;
+                tween->Advance(passed);
+            } else if (!std::exchange(Items[i].Called, true)) {
+                auto call = Items[i].Call;
+                Guarded("tween", call);
+            }
+        }
+    }
+}
+
+void TweenState::End() {
+    Is = Ended;
+    if (OnEnd) {
+        auto call = OnEnd; // it may play the tween again, with another call
+        call();
+    }
+}
+
+void TweenState::Back() {
+    for (auto item = Items.rbegin(); item != Items.rend(); ++item) {
+        if (item->Tween) item->Tween->Back();
+        item->Forget();
+    }
+    Elapsed = Cycle = 0;
+    Reached = -1;
+    if (HasBegun && Apply && (!HasTarget || Target)) Apply(0);
+}
+
+void TweenState::Item::Forget() {
+    Called = false;
+    Given = 0;
+    if (!Tween) return;
+    Tween->Elapsed = Tween->Cycle = 0;
+    Tween->Reached = -1;
+    if (Tween->Is != Killed) Tween->Is = Playing;
+    for (Item& item : Tween->Items) item.Forget();
+}
+
+void TweenState::Finish() {
+    if (!IsAlive() || (HasTarget && !Target)) {
+        Is = Killed;
+        return;
+    }
+    // What goes on for ever has no end to jump to, but that of its round.
+    if (Times < 0) Times = 1;
+    Is = Playing;
+    Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + 1e-3);
+}

@@ -1,0 +1,146 @@
+#include "engine/world/GroundPainter.h"
+
+#include "engine/Cores.h"
+#include "engine/draw/PixelRows.h"
+
+// An upright camera sees level ground run on evenly along each row, the farthest in the longest steps. A block may then
+// be wide, as long as it touches no more than two pieces side by side.
+int GroundPainter::ChooseBlockWidth(int width) const {
+    constexpr int narrow = BlockHeight, wide = 128;
+    const Corner left = CornerAt({0, 1}), right = CornerAt({1, 1});
+    if (!isFlat || !view->IsUpright() || !left.IsGround || !right.IsGround) return narrow;
+    const float way = std::max(std::abs(right.U - left.U), std::abs(right.V - left.V));
+    return way * wide <= static_cast<float>(PieceSize * width) ? wide : narrow;
+}
+
+// The place on the plane, in pixels, that is seen there.
+GroundPainter::Corner GroundPainter::CornerAt(Vector2 viewportPoint) const {
+    const std::optional<Vector3> ground = GroundAt(viewportPoint);
+    if (!ground) return {};
+    const float x = ground->X / cell.X, y = ground->Z / cell.Y;
+    return {(x - y) * static_cast<float>(tileWidth) / 2, -(x + y) * static_cast<float>(tileHeight) / 2, true};
+}
+
+// Where the corners of the blocks lie on the plane, in pixels. False when all of them lie where they did.
+bool GroundPainter::PlaceCorners(int width, int height) {
+    const size_t perRow = static_cast<size_t>(columns) + 1;
+    placed.resize(perRow * (static_cast<size_t>(rows) + 1));
+    Cores::EachAtOnce(rows + 1, [&](int row) {
+        for (int column = 0; column <= columns; ++column)
+            placed[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)] =
+                CornerAt({static_cast<float>(column * blockWidth) / static_cast<float>(width),
+                          1 - static_cast<float>(row * BlockHeight) / static_cast<float>(height)});
+    });
+    if (!blocks.empty() && placed == corners) return false;
+    placedIn = frame;
+    corners.swap(placed);
+    blocks.resize(static_cast<size_t>(columns) * static_cast<size_t>(rows));
+    isWhole = true;
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column) {
+            const Corner* upper = &corners[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)];
+            Block& block = blocks[static_cast<size_t>(row * columns + column)];
+            block = BlockAt(upper, upper + perRow);
+            isWhole = isWhole && block.Across > 0;
+        }
+    return true;
+}
+
+GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* lower) {
+    if (!upper[0].IsGround || !upper[1].IsGround || !lower[0].IsGround || !lower[1].IsGround) return {};
+    // Worked out for thousands of blocks in each frame of a walk.
+    const auto pieceOf = [](float at) {
+        const int pixel = static_cast<int>(at);
+        return (pixel - (static_cast<float>(pixel) > at)) >> PieceBits;
+    };
+    const auto span = [&](float a, float b, float c, float d, int& count) {
+        const int first = pieceOf(std::min(std::min(a, b), std::min(c, d)));
+        count = pieceOf(std::max(std::max(a, b), std::max(c, d))) - first + 1;
+        return first;
+    };
+    Block block;
+    block.Left = span(upper[0].U, upper[1].U, lower[0].U, lower[1].U, block.Across);
+    block.Top = span(upper[0].V, upper[1].V, lower[0].V, lower[1].V, block.Down);
+    // Towards the horizon a block may span many pieces; what is so far away isn't drawn.
+    if (block.Across > 2 || block.Down > 2) return {};
+    for (int y = 0; y < block.Down; ++y)
+        for (int x = 0; x < block.Across; ++x) block.Pieces[y * 2 + x] = Find(block.Left + x, block.Top + y);
+    return block;
+}
+
+// --- Drawing one
+
+// How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.
+static int StepsInPiece(int32_t at, int32_t step, int most) {
+    constexpr int32_t border = GroundPainter::PieceSize << 16;
+    if (at < border && step > 0) return std::min((border - at + step - 1) / step, most);
+    if (at >= border && step < 0) return std::min((at - border) / -step + 1, most);
+    return most;
+}
+// The same for a row of pixels in sixteenths, which it is mixed by.
+static int StepsInRow(int32_t at, int32_t step, int most) {
+    if ((at + step * (most - 1)) >> 12 == at >> 12) return most;
+    const int32_t rest = at & 0xFFF;
+    return std::min((step > 0 ? (0xFFF - rest) / step : rest / -step) + 1, most);
+}
+
+// Where each row of a block's pixels begins within the first piece and how far apart its pixels are, in one direction
+// of the plane and with 16 bits behind the point. Four rows at a time, since this is done often.
+struct RowsOfBlock {
+    int32_t Start[GroundPainter::BlockHeight], Step[GroundPainter::BlockHeight];
+
+    // By the places of the upper corners and the ways from there to the lower ones.
+    void Measure(float left, float downLeft, float right, float downRight, float width) {
+        using Floats = float __attribute__((vector_size(16)));
+        using Whole = int32_t __attribute__((vector_size(16)));
+        constexpr float one = 1 << 16;
+        for (int y = 0; y < GroundPainter::BlockHeight; y += 4) {
+            const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / GroundPainter::BlockHeight;
+            const Floats from = left + downLeft * part, step = (right + downRight * part - from) / width;
+            // Between the middles of its four nearest pixels.
+            const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - (1 << 15), none{};
+            const Whole used = start > none ? start : none, way = __builtin_convertvector(step * one, Whole);
+            std::memcpy(Start + y, &used, sizeof used);
+            std::memcpy(Step + y, &way, sizeof way);
+        }
+    }
+};
+
+// The part of one block that lies in the area.
+void GroundPainter::DrawBlock(const PixelArea& area) const {
+    const int column = area.Left / blockWidth, row = area.Top / BlockHeight;
+    const Block& block = blocks[static_cast<size_t>(row * columns + column)];
+    if (block.Across == 0) return;
+    const Corner* upper = &corners[static_cast<size_t>(row * (columns + 1) + column)];
+    const Corner* lower = upper + columns + 1;
+    const auto width = static_cast<float>(blockWidth);
+    const float startU = static_cast<float>(block.Left) * PieceSize, startV = static_cast<float>(block.Top) * PieceSize;
+    RowsOfBlock us, vs;
+    us.Measure(upper[0].U - startU, lower[0].U - upper[0].U, upper[1].U - startU, lower[1].U - upper[1].U, width);
+    vs.Measure(upper[0].V - startV, lower[0].V - upper[0].V, upper[1].V - startV, lower[1].V - upper[1].V, width);
+    for (int y = area.Top; y < area.Bottom; ++y) {
+        const int which = y - row * BlockHeight, skipped = area.Left - column * blockWidth;
+        const int32_t du = us.Step[which], dv = vs.Step[which];
+        int32_t u = us.Start[which] + du * skipped, v = vs.Start[which] + dv * skipped;
+        uint32_t* to = area.Row(y);
+        for (int x = area.Left; x < area.Right;) {
+            const bool isRight = u >= PieceSize << 16 && block.Across == 2,
+                       isLower = v >= PieceSize << 16 && block.Down == 2;
+            int count = area.Right - x;
+            if (block.Across == 2) count = StepsInPiece(u, du, count);
+            if (block.Down == 2) count = StepsInPiece(v, dv, count);
+            count = StepsInRow(v, dv, count);
+            // Where a piece begins with the block, the way may lead a hair's breadth out of it.
+            const int32_t down = std::max(v, 0);
+            const int line = down >> 16 & (PieceSize - 1);
+            const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * PieceSize;
+            // The row below these two is fetched meanwhile.
+            for (int i = 0; i < count; i += 16)
+                __builtin_prefetch(pixels + 2 * PieceSize + ((u + du * i) >> 16 & (PieceSize - 1)));
+            PixelRows::StretchTile(to + x, count, pixels, pixels + PieceSize,
+                                   line < PieceSize - 1 ? down >> 12 & 15 : 0, std::max(u, 0) & ((PieceSize << 16) - 1),
+                                   du);
+            x += count, u += du * count, v += dv * count;
+        }
+    }
+}

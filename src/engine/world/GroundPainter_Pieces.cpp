@@ -1,0 +1,377 @@
+#include "engine/world/GroundPainter.h"
+
+#include "engine/Art.h"
+#include "engine/Cores.h"
+#include "engine/ForAllProcessors.h"
+#include "engine/FrameTimes.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/PixelOrder.h"
+
+namespace {
+// Pieces are kept by their column and row on the plane.
+uint64_t PieceKey(int column, int row) {
+    return static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
+}
+int ColumnOf(uint64_t key) {
+    return static_cast<int>(key >> 32);
+}
+int RowOf(uint64_t key) {
+    return static_cast<int>(key & 0xFFFFFFFF);
+}
+} // namespace
+
+const uint32_t* GroundPainter::Find(int column, int row) {
+    auto& last = lastFound[(row & 1) * 2 + (column & 1)];
+    if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
+    auto [found, isNew] = pieces.try_emplace(PieceKey(column, row));
+    Piece& piece = found->second;
+    if (isNew) Order(piece, column, row);
+    if (piece.SeenIn != frame && piece.Painting && piece.Pixels == piece.Next) awaited.push_back(piece.Painting);
+    piece.UsedIn = piece.SeenIn = frame;
+    last = {frame, column, row, piece.Pixels.get()};
+    return last.Pixels;
+}
+
+// Painted by the other cores. What isn't in sight yet is awaited by nobody.
+void GroundPainter::Order(Piece& piece, int column, int row) {
+    piece.Next = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece); // who paints it touches it first
+    Unpainted unpainted = LookUp(column, row);
+    unpainted.Pixels = piece.Next;
+    piece.Painting = std::make_shared<PixelOrder>(PieceSize * PieceSize, [unpainted = std::move(unpainted)] {
+        Paint(unpainted);
+        return PixelsRef();
+    });
+    piece.IsOutdated = false;
+    if (!piece.Pixels) piece.Pixels = piece.Next;
+    ordered.push_back(piece.Painting);
+}
+
+// The tiles that a piece shows, the farthest first.
+GroundPainter::Unpainted GroundPainter::LookUp(int column, int row) const {
+    Unpainted piece{.Background = background,
+                    .TileSize = {static_cast<float>(tileWidth), static_cast<float>(tileHeight)}};
+    const float left = static_cast<float>(column) * PieceSize, top = static_cast<float>(row) * PieceSize;
+    const float halfWidth = static_cast<float>(tileWidth) / 2, halfHeight = static_cast<float>(tileHeight) / 2;
+    // Tiles count to the right by x - y and away by x + y.
+    const int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1,
+              lastRight = static_cast<int>(std::ceil((left + PieceSize) / halfWidth)) + 1,
+              nearest = static_cast<int>(std::floor(-(top + PieceSize) / halfHeight)) - 2,
+              farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
+    for (int away = farthest; away >= nearest; --away)
+        for (int right = firstRight; right <= lastRight; ++right) {
+            if ((away + right) % 2 != 0) continue;
+            const int x = (away + right) / 2, y = (away - right) / 2;
+            const Spot spot = At(x, y);
+            if (!spot.Shows(Tilemap::Ground)) continue;
+            const TileLook& look = Art::Used().Look(spot.Look);
+            Unpainted::Ground& tile = piece.Tiles.emplace_back(
+                &look, x, y,
+                Vector2{static_cast<float>(right) * halfWidth - left, -static_cast<float>(away + 1) * halfHeight - top},
+                spot.Shows(Tilemap::Details));
+            for (size_t i = 0; i < 8; ++i) {
+                const Spot beside = At(x + TilesAround[i][0], y + TilesAround[i][1]);
+                tile.Around[i] = beside.IsThere ? &Art::Used().Look(beside.Look) : &look;
+            }
+        }
+    return piece;
+}
+
+void GroundPainter::Paint(const Unpainted& piece) {
+    Painter painter(PieceSize, PieceSize);
+    painter.Clear(piece.Background);
+    const Vector2 size = piece.TileSize;
+    for (const Unpainted::Ground& tile : piece.Tiles)
+        tile.Look->DrawGround(painter, static_cast<int>(Scatter(tile.X, tile.Y) & 15), tile.Center, size,
+                              tile.HasDetails);
+    for (const Unpainted::Ground& tile : piece.Tiles)
+        tile.Look->DrawEdges(painter, tile.Around, static_cast<int>(Scatter(tile.X, tile.Y)), tile.Center, size);
+    const uint8_t* const from = painter.Pixels();
+    uint32_t* const to = piece.Pixels.get();
+    for (int y = 0; y < PieceSize; ++y)
+        std::memcpy(to + y * PieceSize, from + static_cast<size_t>(y) * painter.BytesPerRow(), PieceSize * 4);
+    std::fill(to + PieceSize * PieceSize, to + PixelsOfPiece, 0);
+}
+
+// --- Those that were ordered
+
+void GroundPainter::TakeUpPainted() {
+    if (!patience) {
+        for (auto& [key, piece] : pieces)
+            if (piece.Painting && piece.Pixels != piece.Next) awaited.push_back(piece.Painting);
+        AwaitSeen();
+    }
+    bool hasChanged = false;
+    std::vector<Piece*> coming;
+    for (auto& [key, piece] : pieces) {
+        if (!piece.Painting) continue;
+        if (!piece.Painting->IsDone()) {
+            if (piece.Softly.IsLate()) ordered.push_back(piece.Painting); // again, in case it was dropped
+            continue;
+        }
+        hasChanged = hasChanged || piece.Pixels != piece.Next;
+        if (patience && piece.Softly.IsLate() && piece.Softly.Strength() < 1) {
+            coming.push_back(&piece);
+            continue;
+        }
+        piece.Softly = {};
+        piece.Pixels = std::move(piece.Next);
+        piece.Painting = nullptr;
+    }
+    MixIn(coming);
+    if (hasChanged) LookAgain();
+}
+
+// As much of a colour as is left of 256.
+FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, uint32_t color, uint32_t part) {
+    using Eight = uint32_t __attribute__((vector_size(32)));
+    static_assert(GroundPainter::PixelsOfPiece % 8 == 0);
+    const uint32_t odd = (color & 0xFF00FF) * (256 - part), even = (color >> 8 & 0xFF) * (256 - part);
+    for (int i = 0; i < GroundPainter::PixelsOfPiece; i += 8) {
+        Eight pixels;
+        std::memcpy(&pixels, from + i, sizeof pixels);
+        pixels = 0xFF000000u | (((pixels & 0xFF00FFu) * part + odd) >> 8 & 0xFF00FFu) |
+                 (((pixels >> 8 & 0xFFu) * part + even) & 0xFF00u);
+        std::memcpy(to + i, &pixels, sizeof pixels);
+    }
+}
+
+// What stood in for them turns into these pieces within a few frames.
+void GroundPainter::MixIn(const std::vector<Piece*>& coming) {
+    Cores::EachAtOnce(static_cast<int>(coming.size()), [&](int i) {
+        Piece& piece = *coming[static_cast<size_t>(i)];
+        piece.Pixels = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
+        MixWithColor(piece.Pixels.get(), piece.Next.get(), piece.StandsIn,
+                     static_cast<uint32_t>(piece.Softly.Strength() * 256));
+    });
+}
+
+// How much of it is seen. No frame waits for all of the ground: that comes softly.
+float GroundPainter::AwaitSeen() {
+    PixelOrder::Begin(ordered);
+    ordered.clear();
+    const bool isElsewhere = patience && IsElsewhere();
+    if (isElsewhere) {
+        missing.clear(); // nobody sees that place any more
+        softly = {};
+    }
+    if (isElsewhere || !missing.empty()) {
+        missing.insert(missing.end(), awaited.begin(), awaited.end());
+        awaited.clear();
+        if (!patience) awaited.swap(missing);
+        std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
+    }
+    if (!missing.empty()) {
+        PixelOrder::Begin(missing); // again, in case they were dropped
+        softly.Wait();
+        return 0;
+    }
+    constexpr double Least = 0.001; // seconds that are waited for them, whatever has held up the frame
+    if (!awaited.empty()) {
+        const FramePart part("painting the ground",
+                             [count = awaited.size()] { return fmt::format("in {} pieces", count); });
+        PixelOrder::Begin(awaited);
+        PixelOrder::Await(awaited,
+                          patience ? std::max(*patience - FrameTimes::SinceBegan(), Least) : PixelOrder::Forever);
+        awaited.clear();
+    }
+    return patience ? softly.Strength() : 1;
+}
+
+// Who is suddenly somewhere else has hardly any ground there yet.
+bool GroundPainter::IsElsewhere() const {
+    constexpr size_t Many = 8;
+    return awaited.size() > Many &&
+           awaited.size() * 2 > static_cast<size_t>(std::ranges::count_if(
+                                    pieces, [this](const auto& entry) { return entry.second.SeenIn == frame; }));
+}
+
+// One colour stands in for what isn't painted in time: that of the ground beside it. True when it does somewhere.
+bool GroundPainter::StandIn() {
+    std::shared_ptr<uint32_t[]> plain; // for all of them
+    uint32_t color = 0;
+    for (auto& [key, piece] : pieces) {
+        if (piece.SeenIn != frame || piece.Pixels != piece.Next || !piece.Painting || piece.Painting->IsDone())
+            continue;
+        if (!plain) {
+            color = ColorBeside(ColumnOf(key), RowOf(key));
+            plain = std::make_shared_for_overwrite<uint32_t[]>(PixelsOfPiece);
+            std::fill_n(plain.get(), PixelsOfPiece, color);
+        }
+        piece.Pixels = plain;
+        piece.StandsIn = color;
+        piece.Softly = {};
+        piece.Softly.Wait();
+    }
+    if (plain) LookAgain();
+    return plain != nullptr;
+}
+
+// The mean colour of a painted piece, the nearest one there is.
+uint32_t GroundPainter::ColorBeside(int column, int row) const {
+    constexpr int apart = 16; // of the pixels that are looked at
+    const uint32_t* nearest = nullptr;
+    int least = INT_MAX;
+    for (const auto& [key, piece] : pieces) {
+        const int way = std::abs(ColumnOf(key) - column) + std::abs(RowOf(key) - row);
+        if (way >= least || !piece.Pixels || piece.Pixels == piece.Next) continue;
+        nearest = piece.Pixels.get();
+        least = way;
+    }
+    if (!nearest) return 0xFF000000u;
+    uint32_t red = 0, green = 0, blue = 0, count = 0;
+    for (int y = 0; y < PieceSize; y += apart)
+        for (int x = 0; x < PieceSize; x += apart, ++count) {
+            const uint32_t color = nearest[y * PieceSize + x];
+            red += color >> 16 & 255, green += color >> 8 & 255, blue += color & 255;
+        }
+    return 0xFF000000u | red / count << 16 | green / count << 8 | blue / count;
+}
+
+// --- Those to come, and those that are no longer right
+
+// Who walks on comes to pieces that lie beside those in sight. Some are begun every few frames, so that no frame has to
+// wait for a whole row of them: as many as a rider needs where other cores paint them.
+void GroundPainter::PaintAhead() {
+    if (frame % AheadEvery != 0) return;
+    static std::vector<uint64_t> seen;
+    seen.clear();
+    for (const auto& [key, piece] : pieces)
+        if (piece.SeenIn == frame) seen.push_back(key);
+    int most = patience ? 3 : 1;
+    for (uint64_t key : seen)
+        for (const auto& [right, down] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
+            const int column = ColumnOf(key) + right, row = RowOf(key) + down;
+            const uint64_t beside = PieceKey(column, row);
+            if (!pieces.contains(beside)) {
+                if (most-- <= 0) continue;
+                Order(pieces[beside], column, row);
+            }
+            pieces[beside].UsedIn = frame;
+        }
+}
+
+void GroundPainter::PaintAnew() {
+    for (auto& [key, piece] : pieces)
+        if (piece.IsOutdated) Order(piece, ColumnOf(key), RowOf(key));
+}
+
+void GroundPainter::LookAgain() {
+    for (auto& last : lastFound) last = {};
+    blocks.clear();
+    drawnView.reset();
+}
+void GroundPainter::Forget() {
+    pieces.clear();
+    next.clear();
+    ordered.clear();
+    missing.clear();
+    LookAgain();
+}
+
+// Parts of a large map come and go while the player walks; what lies elsewhere stays painted.
+void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
+    std::vector<Area> changed;
+    for (const auto& [these, others] :
+         {std::pair(&std::as_const(painted), &now), std::pair(&now, &std::as_const(painted))})
+        for (const Layer& layer : *these)
+            if (std::ranges::find(*others, layer) == others->end()) changed.push_back(layer.Cells);
+    if (changed.empty() || pieces.empty()) return;
+    next.clear();
+    const auto cellsOf = [](int pixel, int halfTile) {
+        return static_cast<int>(std::floor(static_cast<float>(pixel) / static_cast<float>(halfTile)));
+    };
+    // A piece shows a slanted square of cells, and beside it what their edges look like.
+    const auto shows = [&](uint64_t key, const Area& area) {
+        constexpr int beside = 3;
+        const int left = ColumnOf(key) * PieceSize, top = RowOf(key) * PieceSize;
+        const int right0 = cellsOf(left, tileWidth / 2) - beside,
+                  right1 = cellsOf(left + PieceSize, tileWidth / 2) + beside,
+                  away0 = cellsOf(-(top + PieceSize), tileHeight / 2) - beside,
+                  away1 = cellsOf(-top, tileHeight / 2) + beside;
+        return area.Left - area.Top <= right1 && area.Right - area.Bottom >= right0 &&
+               area.Left + area.Bottom <= away1 && area.Right + area.Top >= away0 &&
+               area.Left <= (away1 + right1) / 2 + 1 && area.Right >= (away0 + right0) / 2 - 1 &&
+               area.Bottom <= (away1 - right0) / 2 + 1 && area.Top >= (away0 - right1) / 2 - 1;
+    };
+    // What is in sight stands there until it is painted anew.
+    bool hasForgotten = false;
+    for (auto at = pieces.begin(); at != pieces.end();) {
+        Piece& piece = at->second;
+        const bool isChanged = std::ranges::any_of(changed, [&](const Area& area) { return shows(at->first, area); });
+        if (isChanged) piece.IsOutdated = patience && piece.Pixels != piece.Next && piece.SeenIn >= placedIn;
+        const bool isForgotten = isChanged && !piece.IsOutdated;
+        hasForgotten = hasForgotten || isForgotten;
+        at = isForgotten ? pieces.erase(at) : std::next(at);
+    }
+    if (hasForgotten) LookAgain();
+}
+
+// --- The size of their tiles
+
+static int HeightOfTile(int width) {
+    return std::max(4, width * 16 / 25 / 4 * 4);
+}
+
+// Tiles are drawn as large as they are seen in the middle. While the camera zooms, they keep their size for a while.
+void GroundPainter::ChooseTileSize(int height) {
+    float wanted = view->UnitAt(focus) * static_cast<float>(height) * cell.X * Diagonal;
+    if (wanted > static_cast<float>(seenWidth) * 1.2f || wanted < static_cast<float>(seenWidth) * 0.8f)
+        seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
+    const int painted = std::max(seenWidth >> Halvings & ~7, 16);
+    if (painted == tileWidth) return next.clear();
+    // Who suddenly sees far would need hundreds of pieces in the last size.
+    const bool seesFar = painted * 3 / 2 < tileWidth;
+    if (patience && !pieces.empty() && !seesFar) return PaintInSize(painted);
+    tileWidth = painted;
+    tileHeight = HeightOfTile(painted);
+    Forget();
+}
+
+// Until all that is in sight is painted in the new size, the last one is stretched.
+void GroundPainter::PaintInSize(int width) {
+    // One size after the other: while a camera flies on, none would ever be there.
+    if (!next.empty() && nextWidth >= std::min(width, tileWidth) && nextWidth <= std::max(width, tileWidth))
+        width = nextWidth;
+    if (std::exchange(nextWidth, width) != width) next.clear();
+    const int height = HeightOfTile(width);
+    const float across = static_cast<float>(width) / static_cast<float>(tileWidth),
+                down = static_cast<float>(height) / static_cast<float>(tileHeight);
+    const auto firstOf = [](int piece, float scale) {
+        return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
+    };
+    const int lastWidth = std::exchange(tileWidth, width), lastHeight = std::exchange(tileHeight, height);
+    const Area seen = PiecesInSight(); // who has come nearer sees only a part of what he saw
+    bool isThere = true;
+    for (const auto& [key, piece] : pieces) {
+        if (piece.SeenIn < placedIn) continue;
+        const int column = ColumnOf(key), row = RowOf(key);
+        for (int x = firstOf(column, across); x <= firstOf(column + 1, across); ++x)
+            for (int y = firstOf(row, down); y <= firstOf(row + 1, down); ++y) {
+                if (x < seen.Left || x > seen.Right || y < seen.Bottom || y > seen.Top) continue;
+                const auto [found, isNew] = next.try_emplace(PieceKey(x, y));
+                if (isNew) Order(found->second, x, y);
+                found->second.UsedIn = frame;
+                isThere = isThere && found->second.Painting->IsDone();
+            }
+    }
+    if (isThere) {
+        pieces = std::exchange(next, {});
+        return LookAgain();
+    }
+    tileWidth = lastWidth;
+    tileHeight = lastHeight;
+}
+
+// By their columns and rows; all there are where that can't be told.
+GroundPainter::Area GroundPainter::PiecesInSight() const {
+    Area seen{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
+    for (const Vector2 point : {Vector2{0, 0}, {1, 0}, {0, 1}, {1, 1}}) {
+        const Corner corner = CornerAt(point);
+        if (!isFlat || !corner.IsGround) return {INT_MIN, INT_MIN, INT_MAX, INT_MAX};
+        const int column = static_cast<int>(std::floor(corner.U / PieceSize)),
+                  row = static_cast<int>(std::floor(corner.V / PieceSize));
+        seen = {std::min(seen.Left, column), std::min(seen.Bottom, row), std::max(seen.Right, column),
+                std::max(seen.Top, row)};
+    }
+    return seen;
+}

@@ -1,0 +1,81 @@
+#include "engine/ui/InputField.h"
+#include "InterfaceTest.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+
+class InputFieldTest : public InterfaceTest {};
+
+TEST_F(InputFieldTest, FieldsTakeWhatFits) {
+    struct Case {
+        InputField::Kind Kind;
+        int Limit;
+        const char* Typed;
+        const char* Text;
+        const char* Shown;
+    };
+    int at = 0;
+    for (const Case& c : {Case{InputField::Kind::Standard, 4, "가나다라마", "가나다라", "가나다라"},
+                          Case{InputField::Kind::Standard, 3, "a\U0001F600b", "a\U0001F600", "a\U0001F600"},
+                          Case{InputField::Kind::WholeNumber, 0, "-1,2a3-4", "-1234", "-1234"},
+                          Case{InputField::Kind::DecimalNumber, 0, "1.2.5", "1.25", "1.25"},
+                          Case{InputField::Kind::Name, 0, "홍 길동_7!", "홍길동7", "홍길동7"},
+                          Case{InputField::Kind::Masked, 0, "비밀7", "비밀7", "***"},
+                          Case{InputField::Kind::Standard, 0, "<color=red>x", "<color=red>x", "<color=red>x"}}) {
+        auto field = Make<InputField>("field", {0, static_cast<float>(at++) * 60, 300, 50});
+        field->ContentKind = c.Kind;
+        field->Limit = c.Limit;
+        field->Label = RectTransform::Create("text", &field->Object())->Object().AddComponent<Text>();
+        std::vector<std::string> changes, ends;
+        field->OnChanged.Add([&](const std::string& text) { changes.push_back(text); });
+        field->OnEndEdit.Add([&](const std::string& text) { ends.push_back(text); });
+        Input::Type("nobody listens");
+        App::RunFrame(0.01);
+        EXPECT_TRUE(Tap(&field->Object()));
+        Input::Type(c.Typed);
+        App::RunFrame(0.01);
+        EXPECT_EQ(field->GetText(), c.Text);
+        EXPECT_EQ(field->Label->GetText(), c.Shown);
+        EXPECT_EQ(field->Label->Layout().PlainText(), c.Shown);
+        EXPECT_EQ(changes, std::vector<std::string>{c.Text});
+        Input::Key(KeyCode::Backspace);
+        Input::Key(KeyCode::Return);
+        App::RunFrame(0.01);
+        EXPECT_FALSE(field->IsFocused());
+        EXPECT_EQ(changes.size(), 2u);
+        EXPECT_EQ(ends, std::vector<std::string>{changes.back()});
+    }
+}
+
+TEST_F(InputFieldTest, TypingReplacesTheSelectionAndWaitsForComposition) {
+    auto field = Make<InputField>("field", {0, 0, 300, 50});
+    field->Label = RectTransform::Create("text", &field->Object())->Object().AddComponent<Text>();
+    field->Placeholder = RectTransform::Create("hint", &field->Object())->Object().AddComponent<Text>();
+    field->SetText("one two three");
+    EXPECT_FALSE(field->Placeholder->IsEnabled());
+    field->Focus();
+    field->Select(4, 7);
+    Input::Compose("하", 3);
+    App::RunFrame(0.01);
+    EXPECT_EQ(field->GetText(), "one two three");
+    EXPECT_EQ(field->ComposedText(), "하");
+    Input::Type("한");
+    App::RunFrame(0.01);
+    EXPECT_EQ(field->GetText(), "one 한 three");
+    EXPECT_EQ(field->ComposedText(), "");
+    Input::KeyDown({KeyCode::A, false, true, false, false});
+    Input::KeyDown({KeyCode::Delete, false, false, false, false});
+    App::RunFrame(0.01);
+    EXPECT_EQ(field->GetText(), "");
+    EXPECT_TRUE(field->Placeholder->IsEnabled());
+    // Turning to something else ends the editing; the back key is used up by it.
+    field->Focus();
+    Input::Key(KeyCode::Escape);
+    App::RunFrame(0.01);
+    EXPECT_FALSE(field->IsFocused());
+    EXPECT_FALSE(Input::IsBackPressed());
+    field->Focus();
+    Make<Toggle>("other", {500, 0, 50, 50});
+    Input::Tap({520, 20});
+    App::RunFrames(2);
+    EXPECT_FALSE(InputField::Focused());
+}

@@ -1,0 +1,185 @@
+// Lists and pages: what scrolls, where it comes to rest, and how it shows that it goes on.
+#include "InterfaceTest.h"
+
+#include "engine/ui/Mask.h"
+#include "engine/ui/PageScroller.h"
+#include "engine/ui/Scrollbar.h"
+#include "engine/ui/Toggle.h"
+#include "engine/ui/WholeRows.h"
+
+class ScrollTest : public InterfaceTest {
+protected:
+    Ref<ScrollView> List(float contentHeight) {
+        auto view = Make<ScrollView>("list", {100, 100, 300, 400});
+        view->Horizontal = false;
+        view->Viewport = view->Object().Rectangle();
+        view->Content = RectTransform::Create("content", &view->Object());
+        view->Content->SetAnchors({0, 1}, {1, 1});
+        view->Content->SetPivot({0.5f, 1});
+        view->Content->SetSize({0, contentHeight});
+        return view;
+    }
+};
+
+TEST_F(ScrollTest, PositionsFollowFromPlaceAndSize) {
+    Ref<ScrollView> view = List(1400);
+    std::vector<float> told;
+    view->OnChanged.Add([&](Vector2 position) { told.push_back(position.Y); });
+    EXPECT_FLOAT_EQ(view->VerticalPosition(), 1);
+    view->SetVerticalPosition(0.25f);
+    EXPECT_FLOAT_EQ(view->Content->AnchoredPosition().Y, 750); // (1 - position) x (content - view)
+    view->Content->SetHeight(2400);
+    EXPECT_FLOAT_EQ(view->VerticalPosition(), 1 - 750 / 2000.f);
+    EXPECT_TRUE(told.empty());
+    App::RunFrames(3);
+    EXPECT_EQ(told, (std::vector<float>{1 - 750 / 2000.f}));
+}
+
+// A flick goes on, tells each frame, and comes to rest.
+TEST_F(ScrollTest, DraggingARowScrollsAndIsNoTap) {
+    Ref<ScrollView> view = List(2400);
+    std::vector<float> told;
+    view->OnChanged.Add([&](Vector2 position) { told.push_back(position.Y); });
+    auto button = Make<Toggle>("row", {0, 0, 300, 60}, &view->Content->Object());
+    button->Object().Rectangle()->SetAnchor({0, 1});
+    button->Object().Rectangle()->SetAnchoredPosition({0, -200});
+    App::RunFrames(2);
+    told.clear();
+    Drag({200, 330}, {200, 480});
+    EXPECT_FALSE(button->IsOn());
+    float released = view->Content->AnchoredPosition().Y;
+    EXPECT_GT(released, 100);
+    EXPECT_GT(view->Velocity().Y, 0);
+    App::RunFrames(300);
+    EXPECT_GT(view->Content->AnchoredPosition().Y, released);
+    EXPECT_EQ(view->Velocity(), Vector2());
+    EXPECT_GT(told.size(), 10u);
+}
+
+// Pulled past its end it follows less and less.
+TEST_F(ScrollTest, SpringsBackFromBeyondItsEnd) {
+    Ref<ScrollView> view = List(2400);
+    App::RunFrames(2);
+    Input::Press({200, 480});
+    Input::Move({200, 180});
+    App::RunFrames(3);
+    EXPECT_LT(view->Content->AnchoredPosition().Y, -50);
+    EXPECT_GT(view->Content->AnchoredPosition().Y, -200);
+    Input::Release();
+    App::RunFrames(120);
+    EXPECT_NEAR(view->Content->AnchoredPosition().Y, 0, 0.5);
+}
+
+TEST_F(ScrollTest, TheWheelAndTheBarMoveIt) {
+    Ref<ScrollView> view = List(2400);
+    App::RunFrames(2);
+    Input::Scroll({0, -2}, {200, 300});
+    App::RunFrame(0.01);
+    EXPECT_NEAR(view->Content->AnchoredPosition().Y, 120, 0.5);
+
+    view->VerticalBar = Make<Scrollbar>("bar", {420, 100, 20, 400});
+    view->VerticalBar->Direction = Towards::Up;
+    view->VerticalBar->Handle = RectTransform::Create("handle", &view->VerticalBar->Object());
+    view->SetVerticalPosition(0.5f);
+    App::RunFrames(2);
+    EXPECT_FLOAT_EQ(view->VerticalBar->Value(), 0.5f);
+    EXPECT_FLOAT_EQ(view->VerticalBar->PartInView(), 400 / 2400.f);
+    view->VerticalBar->SetValue(0);
+    App::RunFrame(0.01);
+    EXPECT_FLOAT_EQ(view->Content->AnchoredPosition().Y, 2000);
+}
+
+TEST_F(ScrollTest, ListsShowThatTheyGoOn) {
+    struct {
+        float Row, LeftOut, Faded;
+    } const cases[]{{100, 0, 48}, {38, 0, 16}, {120, 17.5f, 0}}; // 70 of 100 fit, 16 of 38, and 10 of 120
+    for (const auto& [length, leftOut, faded] : cases) {
+        const float pitch = length + 10;
+        Ref<ScrollView> view = List(20 * pitch - 10);
+        const Ref<Mask> mask = view->Object().AddComponent<Mask>();
+        const Ref<WholeRows> rows = view->Object().AddComponent<WholeRows>();
+        const Ref<SceneObject> edge = &RectTransform::Create("fade", &view->Object())->Object();
+        rows->FarFade = edge->AddComponent<Image>();
+        for (int i = 0; i < 20; ++i) {
+            const Ref<RectTransform> row = RectTransform::Create("row", &view->Content->Object());
+            row->SetAnchor({0, 1});
+            row->SetPivot({0, 1});
+            row->SetSize({300, length});
+            row->SetAnchoredPosition({0, -pitch * static_cast<float>(i)});
+        }
+        App::RunFrames(3);
+        EXPECT_FLOAT_EQ(mask->Inset()[1], leftOut) << length;
+        EXPECT_EQ(edge->ActiveSelf(), faded > 0) << length;
+        if (faded > 0) {
+            EXPECT_FLOAT_EQ(edge->Rectangle()->Height(), faded) << length;
+        }
+        view->SetVerticalPosition(0);
+        App::RunFrames(3);
+        EXPECT_EQ(mask->Inset()[1], 0) << "the last row is whole at the end";
+        EXPECT_FALSE(edge->ActiveSelf());
+    }
+}
+
+TEST_F(ScrollTest, ListsRestOnWholeRows) {
+    Ref<ScrollView> view = List(1090);
+    const Ref<Mask> mask = view->Object().AddComponent<Mask>();
+    const Ref<WholeRows> rows = view->Object().AddComponent<WholeRows>();
+    Ref<RectTransform> last;
+    for (int i = 0; i < 10; ++i) {
+        last = RectTransform::Create("row", &view->Content->Object());
+        last->SetAnchor({0, 1});
+        last->SetPivot({0, 1});
+        last->SetSize({300, 100});
+        last->SetAnchoredPosition({0, -110.f * static_cast<float>(i)});
+    }
+    App::RunFrames(3);
+    for (const auto& [moved, rests] : {std::pair{40.f, 0.f}, {80.f, 110.f}}) {
+        view->MoveBy({0, moved});
+        App::RunFrames(3);
+        EXPECT_NEAR(view->Content->AnchoredPosition().Y, rests, 0.5);
+    }
+    EXPECT_TRUE(rows->Reveal(*last));
+    App::RunFrames(3);
+    EXPECT_FALSE(rows->Reveal(*last));
+    EXPECT_EQ(mask->Inset()[1], 0) << "the last row is whole at the end";
+}
+
+TEST_F(ScrollTest, ShortContentStaysAtItsStart) {
+    Ref<ScrollView> view = List(100);
+    EXPECT_FLOAT_EQ(view->VerticalPosition(), 1);
+    Drag({200, 300}, {200, 450});
+    App::RunFrames(120);
+    EXPECT_NEAR(view->Content->AnchoredPosition().Y, 0, 0.5);
+    view->SetVerticalPosition(1);
+    EXPECT_NEAR(view->Content->AnchoredPosition().Y, 0, 1e-3);
+}
+
+TEST_F(ScrollTest, PagesSnap) {
+    auto pages = Make<PageScroller>("pages", {100, 100, 400, 100});
+    pages->Content = RectTransform::Create("content", &pages->Object());
+    for (int i = 0; i < 3; ++i) Box("page", {0, 0, 10, 10}, &pages->Content->Object());
+    std::string told;
+    pages->OnChangeStarted.Add([&] { told += "start "; });
+    pages->OnPageChanged.Add([&](int page) { told += "page" + std::to_string(page) + " "; });
+    pages->OnChangeEnded.Add([&](int page) { told += "end" + std::to_string(page) + " "; });
+    App::RunFrame(0.01);
+    EXPECT_NEAR(pages->Content->Object().Child(1)->Rectangle()->WorldCorners()[0].X, 500, 0.01);
+    pages->NextPage();
+    EXPECT_EQ(pages->CurrentPage(), 1);
+    App::RunFrames(30);
+    EXPECT_EQ(told, "start page1 end1 ");
+    EXPECT_NEAR(pages->Content->Object().Child(1)->Rectangle()->WorldCorners()[0].X, 100, 0.01);
+    told.clear();
+    Drag({450, 150}, {150, 150}, 20); // most of a page
+    App::RunFrames(30);
+    EXPECT_EQ(told, "start page2 end2 ");
+    pages->NextPage();
+    EXPECT_EQ(pages->CurrentPage(), 2);
+    told.clear();
+    Drag({150, 150}, {180, 150}, 20); // too little: back to the same page
+    App::RunFrames(30);
+    EXPECT_EQ(told, "start end2 ");
+    pages->Wraps = true;
+    pages->NextPage();
+    EXPECT_EQ(pages->CurrentPage(), 0);
+}

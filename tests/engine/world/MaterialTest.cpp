@@ -1,0 +1,25 @@
+#include "engine/world/Material.h"
+#include "EngineTest.h"
+#include "engine/world/Renderer.h"
+
+TEST_F(EngineTest, MaterialsAreSharedUntilOwned) {
+    const Ref<SceneObject> object = SceneObject::Create("one");
+    auto shared = Material::Create("Skin", "Body");
+    shared->SetFloat("_Opacity", 1);
+    auto first = object->AddComponent<MeshRenderer>(), second = object->AddComponent<MeshRenderer>();
+    first->SharedMaterials = {shared, nullptr};
+    second->SharedMaterials = {shared};
+    int alive = Material::CountAlive();
+    first->Materials()[0]->SetFloat("_Opacity", 0.5f);
+    first->Materials()[0]->SetColor("_Glow", Color::Red);
+    EXPECT_EQ(Material::CountAlive(), alive + 1);
+    EXPECT_EQ(first->SharedMaterials[0]->Name, "Skin(Clone)");
+    EXPECT_EQ(second->SharedMaterials[0]->GetFloat("_Opacity"), 1);
+    EXPECT_FALSE(shared->Has("_Glow"));
+    first->SharedMaterials[0] = shared;
+    first->Materials();
+    EXPECT_EQ(second->SharedMaterials[0], shared);
+    SceneObject::Destroy(object);
+    App::RunFrame(0);
+    EXPECT_EQ(Material::CountAlive(), alive);
+}

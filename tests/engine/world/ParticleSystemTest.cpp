@@ -1,0 +1,26 @@
+#include "engine/world/ParticleSystem.h"
+#include "EngineTest.h"
+
+TEST_F(EngineTest, StoppedParticlesDie) {
+    const Ref<SceneObject> object = SceneObject::Create("one");
+    auto system = object->AddComponent<ParticleSystem>();
+    auto below = SceneObject::Create("below", object)->AddComponent<ParticleSystem>();
+    system->Loops = below->Loops = true;
+    below->Lifetime = 3;
+    Pass(10);
+    EXPECT_TRUE(system->IsPlaying());
+    EXPECT_EQ(system->ParticleCount(), 10);
+    system->Stop();
+    EXPECT_FALSE(below->IsPlaying());
+    Pass(2);
+    EXPECT_FALSE(system->IsAlive(false));
+    EXPECT_TRUE(system->IsAlive());
+    Pass(1.1);
+    EXPECT_FALSE(system->IsAlive());
+    system->Loops = false;
+    system->Play();
+    Pass(0.9);
+    EXPECT_TRUE(system->IsPlaying());
+    Pass(1.2);
+    EXPECT_FALSE(system->IsPlaying() || system->IsAlive(false));
+}
