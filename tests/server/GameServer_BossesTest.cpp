@@ -110,7 +110,7 @@ TEST(GameServer, WhoWalksWhileABossLooksIsHit) {
     for (const bool walks : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
         Fighter player(server, Archer);
-        ASSERT_TRUE(player.Play("장보고", Archer));
+        ASSERT_TRUE(player.Play("장보고", PCJob{Archer}));
         player.Prepare(Level);
         player.Order(Wanderer::Money, 1'000'000);
         CP_ENTER_BOSS_RAID request;
