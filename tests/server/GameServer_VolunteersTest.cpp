@@ -1,8 +1,10 @@
 // Who fights in the army of another clan is paid for it.
 #include "WarFighter.h"
+#include "protocol/LevelPay.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/enums/Badges.h"
 #include "server/castles/Towers.h"
+#include "server/castles/War.h"
 
 #include <gtest/gtest.h>
 
