@@ -5,6 +5,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/SiegeHours.h"
 #include "protocol/enums/SiegeNews.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
@@ -18,20 +19,26 @@ namespace Server::Castles {
 namespace {
 struct CapitalPhase {
     enum_CastleState State = enum_CastleState::Peace;
-    uint32_t Until = 0; // when the battle ends, as clients reckon from there what is ahead
+    uint32_t EndsAt = 0; // this phase; 0 when nothing is ahead
+
+    // What clients are told, who count back from the end of the siege.
+    uint32_t EndOfSiege() const {
+        using enum enum_CastleState;
+        return State == MercenaryRecruit ? EndsAt + SiegeHours::RecruitingEnds
+               : State == WarWait        ? EndsAt + SiegeHours::BattleBegins
+                                         : EndsAt;
+    }
 };
 CapitalPhase PhaseOfCapital(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Battle = Hour, Wait = 15 * Minute, Recruiting = 45 * Minute;
+    constexpr uint32_t Recruiting = 45 * Minute; // is left to who is in no army yet
     const Course course = CourseOf(server, hero, OfServers);
     if (course.IsBattle) return {enum_CastleState::War, course.End()};
     const auto phase = WORLD_CASTLE_TIME_STATE{course.Phase};
-    if (phase == WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_END)
-        return {enum_CastleState::WarWait, course.Start + Battle};
+    if (phase == WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_END) return {enum_CastleState::WarWait, course.Start};
     // Who leads an army, or goes there with his clan, does so in the newer window.
     const bool isOfClan = hero.LeadsClan() || FollowsMaster(server, hero);
     if (isOfClan || phase != WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START) return {};
-    const uint32_t ahead = ArmyOf(server, hero) == 0 ? server.Clock() + Recruiting : course.Start;
-    return {enum_CastleState::MercenaryRecruit, ahead + Wait + Battle};
+    return {enum_CastleState::MercenaryRecruit, ArmyOf(server, hero) == 0 ? server.Clock() + Recruiting : course.Start};
 }
 
 struct ToldCapital {
@@ -47,7 +54,7 @@ void TellCapital(GameServer& server, Session& session) {
     hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
     SP_CastleSchedules news;
     news.uVar = ScheduleDetail::Kind.Of(CastleOfAllServers) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
-    news.uVarT = phase.Until;
+    news.uVarT = phase.EndOfSiege();
     session.Send(news);
 }
 // Whoever fights there hears that it is about to begin, and then the last seconds.

@@ -10,6 +10,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/SiegeHours.h"
 #include "protocol/enums/SiegeNews.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -297,10 +298,11 @@ void TellSchedule(GameServer& server, Session& session) {
 void FollowSiege(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     ToldPhase& told = hero.Of<ToldPhase>();
-    constexpr uint32_t Battle = 60 * Minute, Near = 10, CountDown = 5;
+    constexpr uint32_t Near = 10, CountDown = 5;
     const SiegePhase phase = PhaseOf(server, hero);
     const auto isWithin = [&](uint32_t seconds) {
-        return phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Battle + seconds;
+        return phase.State == enum_CastleState::WarWait &&
+               phase.Until <= server.Clock() + SiegeHours::BattleBegins + seconds;
     };
     if (!std::exchange(told.IsNear, isWithin(Near)) && told.IsNear)
         TellSiegeNews(session, SiegeNews::OfCastle, SiegeNews::Soon);
@@ -401,10 +403,6 @@ const EachSecond bounty(SettleBounty), ofService(SettleService), admission(TellA
 const EachSecond course(FollowSiege);
 } // namespace
 
-// How long clients reckon from the end of each phase to the end of the battle.
-static constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour, AfterRecruiting = 75 * Minute,
-                          AfterWait = Hour;
-
 void TellSiegeNews(Session& session, uint32_t castles, uint32_t what) {
     SP_CastleSchedules news;
     news.uVar = castles;
@@ -421,10 +419,11 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
     const uint32_t now = server.Clock();
     const ServiceTimes times = TimesOf(castle, service);
     const bool isOver = IsBattleOver(server, hero, castle, service);
-    if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes + AfterRecruiting};
-    if (now < times.Start && !isOver) return SiegePhase{WarWait, times.Start + AfterWait};
+    if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes + SiegeHours::RecruitingEnds};
+    if (now < times.Start && !isOver) return SiegePhase{WarWait, times.Start + SiegeHours::BattleBegins};
     if (now < times.End && !isOver) return SiegePhase{War, times.End};
-    return SiegePhase{ChallengeRequest, NextBattleFor(castle, now) + AfterRequest}; // then he can ask for his reward
+    // Then he can ask for his reward.
+    return SiegePhase{ChallengeRequest, NextBattleFor(castle, now) + SiegeHours::DeclaringEnds};
 }
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
@@ -435,29 +434,29 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     if (siege.DeclaredAt == 0) {
         if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
         const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
-        if (hero.LeadsClan()) return {ChallengeRequest, lastTime + AfterRequest};
+        if (hero.LeadsClan()) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
         if (isFought) return {War, endsAt};
         const uint32_t start = NextWar(now);
         if (SideOf(server, hero) != WarFighter::Watches) { // others don't have to hear of each step
-            if (now + WaitForWar >= start) return {WarWait, start + AfterWait};
+            if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
             // Nobody goes from a clan that prepares for war.
-            if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + AfterRequest};
+            if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + SiegeHours::DeclaringEnds};
         }
         const bool looks = now <= hero.Of<SeekingArmy>().At + SeekingArmy::Lasting;
-        if (looks && now > LastApplication(start)) return {WarWait, start + AfterWait};
-        return {MercenaryRecruit, start - WaitForWar + AfterRecruiting};
+        if (looks && now > LastApplication(start)) return {WarWait, start + SiegeHours::BattleBegins};
+        return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
     }
     constexpr uint32_t Request = 10, Select = 2;
     const uint32_t chosen = siege.DeclaredAt + Request, first = FirstDefence(siege);
-    if (now < chosen) return {ChallengeRequest, chosen + AfterRequest};
-    if (now < chosen + Select) return {ChallengeSelect, chosen + Select + AfterSelect};
+    if (now < chosen) return {ChallengeRequest, chosen + SiegeHours::DeclaringEnds};
+    if (now < chosen + Select) return {ChallengeSelect, chosen + Select + SiegeHours::RecruitingBegins};
     const bool isFirst = hasDeclared && !Invented::AreRich;
     const uint32_t start = isFirst ? StartOf(siege) : NextDefence(siege, now);
     if (isFought && now >= (isFirst ? start : first)) return {War, endsAt};
     if (now >= start) return {War, start + WarLasts};
-    if (now + WaitForWar >= start) return {WarWait, start + AfterWait};
+    if (now + WaitForWar >= start) return {WarWait, start + SiegeHours::BattleBegins};
     if (isFirst || now + WaitForWar + TimeToRecruit() >= start)
-        return {MercenaryRecruit, start - WaitForWar + AfterRecruiting};
+        return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
     return {Peace, 0}; // nothing is ahead that clients could count down to
 }
 

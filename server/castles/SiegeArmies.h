@@ -15,7 +15,7 @@ struct Hero;
 
 struct SiegePhase {
     enum_CastleState State;
-    uint32_t Until; // when the battle will be over
+    uint32_t Until; // the end of the siege, from which clients count back: see SiegeHours.h
 };
 void TellSiegeNews(Session& session, uint32_t castles, uint32_t what); // see SiegeNews.h
 uint32_t TimeToRecruit();                                              // before an owner's battle of the day

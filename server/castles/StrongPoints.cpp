@@ -5,6 +5,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/SiegeHours.h"
 #include "protocol/enums/SiegeNews.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -65,14 +66,14 @@ Point* HeldBy(const GameServer& server, const Hero& hero, int castle) { // by hi
     return point && hero.OwnClan && hero.OwnClan->Unique == point->Clan ? point : nullptr;
 }
 
-// The battle of a day, as clients reckon it: the wait before it ends an hour before the time that they are told.
+// The battle of a day.
 constexpr uint32_t Recruiting = 2 * Minute, Wait = 15;
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     using enum enum_CastleState;
     const uint32_t now = server.Clock(), into = (now - point.Since) % Day, start = now - into + Recruiting + Wait;
     if (point.Battles >= (now - point.Since) / Day || now >= start + Length) return {Peace, 0};
-    if (into < Recruiting) return {MercenaryRecruit, start + Hour};
-    return now < start ? SiegePhase{WarWait, start + Hour} : SiegePhase{War, start + Length};
+    if (into < Recruiting) return {MercenaryRecruit, start + SiegeHours::BattleBegins};
+    return now < start ? SiegePhase{WarWait, start + SiegeHours::BattleBegins} : SiegePhase{War, start + Length};
 }
 void EndDays(const GameServer& server, Point& point) { // nobody has seen these battles
     constexpr uint32_t End = Recruiting + Wait + Length;
@@ -154,20 +155,22 @@ bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since) 
 }
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
-    constexpr uint32_t UntilPeace = Day + 4 * Hour, AfterRecruiting = 75 * Minute;
+    constexpr uint32_t UntilPeace = Day + 4 * Hour;
     const uint32_t now = server.Clock();
     if (const Claim claim = ClaimOf(server, hero); claim.What) {
         const StrongPointClaim& what = *claim.What;
-        if (now < what.Chosen()) return {ChallengeRequest, what.Chosen() + 16 * Hour};
-        if (now < what.Recruits()) return {ChallengeSelect, what.Recruits() + 2 * Hour};
-        if (now < what.Waits()) return {MercenaryRecruit, what.Waits() + AfterRecruiting};
-        return now < what.Start() ? SiegePhase{WarWait, what.Start() + Hour} : SiegePhase{War, what.End()};
+        if (now < what.Chosen()) return {ChallengeRequest, what.Chosen() + SiegeHours::DeclaringEnds};
+        if (now < what.Recruits()) return {ChallengeSelect, what.Recruits() + SiegeHours::RecruitingBegins};
+        if (now < what.Waits()) return {MercenaryRecruit, what.Waits() + SiegeHours::RecruitingEnds};
+        return now < what.Start() ? SiegePhase{WarWait, what.Start() + SiegeHours::BattleBegins}
+                                  : SiegePhase{War, what.End()};
     }
     for (const int castle : Both) {
         const Point* held = HeldBy(server, hero, castle);
         if (!held) continue;
         if (const PointFight& fight = FightFor(server, hero.Channel, castle); fight.IsUnderWay(now))
-            return now < fight.Start ? SiegePhase{WarWait, fight.Start + Hour} : SiegePhase{War, fight.Start + Length};
+            return now < fight.Start ? SiegePhase{WarWait, fight.Start + SiegeHours::BattleBegins}
+                                     : SiegePhase{War, fight.Start + Length};
         if (const SiegePhase ofDay = PhaseOfDay(server, *held); ofDay.State != Peace) return ofDay;
     }
     if (hero.LeadsClan()) return {ChallengeRequest, now + UntilPeace};
@@ -175,7 +178,8 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     for (const int castle : Both)
         if (const auto phase = PhaseOfService(server, hero, castle); phase && (!served || phase->State > served->State))
             served = phase;
-    return served.value_or(SiegePhase{MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + AfterRecruiting});
+    return served.value_or(
+        SiegePhase{MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar + SiegeHours::RecruitingEnds});
 }
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
@@ -192,7 +196,8 @@ std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
             else if (ofDay.State == enum_CastleState::War)
                 fight = Fight{castle, ofDay.Until - Length, ofDay.Until};
             else if (ofDay.State != enum_CastleState::Peace)
-                fight = Fight{castle, ofDay.Until - Hour, ofDay.Until - Hour + Length};
+                fight = Fight{castle, ofDay.Until - SiegeHours::BattleBegins,
+                              ofDay.Until - SiegeHours::BattleBegins + Length};
         } else if (const auto times = TimesOfService(server, hero, castle)) {
             fight = Fight{castle, times->Start, times->End};
         }
@@ -233,7 +238,8 @@ void FollowPoints(GameServer& server, Session& session) {
         if (phase.State == enum_CastleState::WarWait)
             TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
     }
-    const bool isNear = phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Hour + CountDown;
+    const bool isNear = phase.State == enum_CastleState::WarWait &&
+                        phase.Until <= server.Clock() + SiegeHours::BattleBegins + CountDown;
     if (!std::exchange(told.IsCountedDown, isNear) && isNear)
         TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::StartsForOwner);
     const bool isFirst = told.Owners.Empty();

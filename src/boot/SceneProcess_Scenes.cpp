@@ -271,7 +271,7 @@ Routine SceneProcess::EndLoadScene_Login() {
     const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
     if (!returns && !_LoadingUIManager->IsVideoOver()) co_await _LoadingUIManager->PlayOpening();
     if (returns)
-        login->SetLoginBGEffects(false, true);
+        login->SetLoginBGEffects(LoginUIMnanger::Scenery::Hidden);
     else
         login->CreateLoginBGEffects();
     login->LoginStart();

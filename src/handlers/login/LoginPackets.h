@@ -4,10 +4,12 @@
 #include "engine/Standard.h"
 #include "protocol/Forward.h"
 
+struct SP_REQUEST_ACCOUNT_SMS;
+
 class LoginPackets {
 public:
     // --- Signing in, the queue, and the end of a connection (SignIn.cpp)
-    void Login();
+    void Login(); // the server is there
     void ReceiveLogin(const SP_Login& packet);
     void ReceiveJWT(const SP_JWT& packet);
     void ReceiveCharToken(const SP_CharToken& packet);
@@ -15,8 +17,8 @@ public:
     void ReceiveLogout(const SP_RETURN_CHARSELECT& packet);
     void ReceiveDuplicateKill(const SP_DuplicateKill& packet);
     void ReceiveClose(const SP_Close& packet);
-    void Disconnect(int itype);          // the server has ended the connection, for a CloseReason
-    void ReceiveAccountSMS(int iResult); // 1: the phone is proven
+    void Disconnect(int itype); // the server has ended the connection, for a CloseReason
+    void ReceiveAccountSMS(const SP_REQUEST_ACCOUNT_SMS& packet); // whether the phone is proven
     void ReceiveErrorMsg(const SP_ERROR_MSG& packet);
     void ServerErrorMsg(int i32ErrorNum);
     static int Get_OS_Type() { return 1; }

@@ -3,9 +3,10 @@
 
 #include "engine/App.h"
 #include "engine/Device.h"
+#include "engine/Preferences.h"
 #include "game/ClientInfo.h"
-#include "game/ComeBackTo.h"
 #include "game/Localization.h"
+#include "game/PhoneProof.h"
 #include "game/player/PlayData.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -18,13 +19,9 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/ConnectionDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
-#include "ui/login/SelectServerManager.h"
-#include "ui/login/UICon_Confirm_Security.h"
-#include "ui/settings/SettingCon_Account.h"
 
 namespace {
 std::string Translate(const char* key) {
@@ -88,6 +85,7 @@ void LoginPackets::Login() {
 }
 
 void LoginPackets::ReceiveLogin(const SP_Login& packet) {
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_Login : {}", packet.byResult));
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.Panel_Loading->SetActive(false);
     Game()._iAccCahrCnt = packet.i16AccCharCount;
@@ -103,6 +101,7 @@ void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
 }
 
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
     Game().bReConnect = true;
     if (LoginUIMnanger* login = packet.iResult != TokenAnswer::Accepted ? LoginUIMnanger::Shown() : nullptr)
         login->HideWaits();
@@ -149,19 +148,11 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     if (packet.i32Result != 0) {
         Requests::Refused();
-        login.SelectServerManager_->ServerSelectFail(0); // the code isn't that of a choice
-        login.TellRefusal(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.i32Result));
-    } else {
-        if (packet.i32Type == QueueNews::Waiting) {
-            if (ComeBackTo::Characters.IsWanted()) {
-                ComeBackTo::Characters.Want(false);
-                login.SetLoginBGEffects(true, false);
-            }
-            login.SetLoginReady(packet.i32QueueNumber);
-        } else if (packet.i32Type == QueueNews::Cancelled) {
-            Game().networkMain->UpdateServerState();
-            login.SelectServerManager_->SetServerSelectBtn(true);
-        }
+        login.QueueRefused(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.i32Result));
+    } else if (packet.i32Type == QueueNews::Waiting) {
+        login.SetLoginReady(packet.i32QueueNumber);
+    } else if (packet.i32Type == QueueNews::Cancelled) {
+        login.QueueLeft();
     }
     login.Panel_Loading->SetActive(false);
 }
@@ -214,13 +205,10 @@ void LoginPackets::Disconnect(int itype) {
 
 // --- Small answers
 
-void LoginPackets::ReceiveAccountSMS(int iResult) {
-    Game()._bAccountSMS = iResult == 1;
-    UIManager* windows = UIManager::instance.Get();
-    if (windows && windows->IsUIConActive(enum_UICon::UICon_Confirm_Security))
-        windows->Find<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security)->Close(true);
-    if (const auto settings = windows ? PartOf<SettingCon_Account>(enum_UICon::UICon_Setting) : nullptr)
-        settings->ShowPhone();
+void LoginPackets::ReceiveAccountSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
+    constexpr int Proven = 1;
+    Game()._bAccountSMS = packet.i32Result == Proven;
+    PhoneProof::Answered.Fire();
 }
 void LoginPackets::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
@@ -234,30 +222,16 @@ void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
         messages.UseMsg(i32ErrorNum);
 }
 
-static void ReceiveConnected(const SP_Connected&) {
+static void AnswerConnection(const SP_Connected&) {
     ClientInfo::SetLog("NetworkMain/SP_Connected");
     Game().networkProcess->Login();
 }
-
-static void ReceiveSignIn(const SP_Login& packet) {
-    ClientInfo::SetLog(fmt::format("NetworkMain/SP_Login : {}", packet.byResult));
-    Game().networkProcess->ReceiveLogin(packet);
-}
-
-static void ReceiveToken(const SP_CharToken& packet) {
-    ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
-    Game().networkProcess->ReceiveCharToken(packet);
-}
-
-static void ReceiveSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
-    Game().networkProcess->ReceiveAccountSMS(packet.i32Result);
-}
-
 static void ReceivePing(const SP_Ping& packet) {
     Game().networkMain->on_ping(static_cast<int>(static_cast<uint32_t>(Clock::Tick()) - packet._Tick));
 }
 
-static const Receives<ReceiveConnected, ReceivePing, ReceiveSignIn, ReceiveToken, ReceiveSMS, &LoginPackets::ReceiveJWT,
+static const Receives<AnswerConnection, ReceivePing, &LoginPackets::ReceiveLogin, &LoginPackets::ReceiveCharToken,
+                      &LoginPackets::ReceiveAccountSMS, &LoginPackets::ReceiveJWT,
                       &LoginPackets::ReceiveLoginReadyQueue, &LoginPackets::ReceiveLogout,
                       &LoginPackets::ReceiveDuplicateKill, &LoginPackets::ReceiveClose, &LoginPackets::ReceiveErrorMsg>
     signInMessages;

@@ -30,6 +30,27 @@ const _TextData_NPCInfo_New* Npc(int index) {
 std::shared_ptr<MapInfo> Map(int index) {
     return Game().mapManage->GetMapInfo(index);
 }
+std::string SkillName(int index, int level) {
+    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, level);
+    return skill ? skill->Skill_Name : "";
+}
+
+// Rows of the tables that are told in a way of their own.
+constexpr int NamelessWorlds[] = {1001, 1003};
+constexpr int UsualMonster = 1001;             // stands for one that no table has
+constexpr int QuestThatDropsEarlierGoals = 89; // while the player is elsewhere
+constexpr int Nobody = 67;                     // in older quests
+
+// What a goal is about. One that no table has is shown as its number, and its verb has a key of its own.
+struct Named {
+    std::optional<std::string> Name;
+    int Index;
+
+    std::string With(const char* verb, const char* verbOfUnknown) const {
+        return Name ? *Name + Words(verb) : Unknown(verbOfUnknown);
+    }
+    std::string Unknown(const char* verb) const { return fmt::format("Unknown : {}", Index) + Words(verb); }
+};
 
 // One goal of a quest, as the player's class has it.
 struct Goal {
@@ -38,70 +59,35 @@ struct Goal {
     int Place; // among the goals
     int Target;
     bool IsBound;
-    TextData_QuestInfo::GoalProgress Progress;
+    TextData_QuestInfo::GoalProgress Progress; // none while nothing is counted
 
     GoalType Type() const { return static_cast<GoalType>(Info.iQuest_Goal_Type); }
-    // Grey when it is done; nothing while nothing is counted.
-    std::string Counted(const std::string& text) const {
-        if (!Progress) return {};
-        const auto [current, required] = *Progress;
-        return GreyWhen(current >= required, text + Counts(current, required));
+    bool IsReached() const { return Progress && Progress->first >= Progress->second; }
+
+    // Each is grey when the goal is reached, but for the last one. Those that count say nothing before that begins.
+    std::string Uncounted(const std::string& text) const { return GreyWhen(IsReached(), text); }
+    std::string Counted(const std::string& text) const { return GreyWhen(IsReached(), CountedInWhite(text)); }
+    std::string CountedInWhite(const std::string& text) const {
+        return Progress ? text + Counts(Progress->first, Progress->second) : "";
+    }
+
+    Named Person() const {
+        const auto* npc = Npc(Target);
+        return {npc ? std::optional(npc->strNPC_Name) : std::nullopt, Target};
+    }
+    Named Item() const {
+        if (Target == 0) return {GameMain::GetTranslationFile("ITEM.EQUIP.POS.4"), Target}; // any weapon
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Target);
+        return {item ? std::optional(item->GetName(IsBound)) : std::nullopt, Target};
+    }
+    Named Skill() const {
+        const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+        const bool isKnown = skills.m_dicTextData_SKillInfo_New.Contains(Target);
+        return {isKnown ? std::optional(SkillName(Target, 1)) : std::nullopt, Target};
     }
 };
-
-// Goals that name somebody or something and what to do with it. A name that no table has is shown as its number.
-struct NamedGoal {
-    GoalType Type;
-    enum { Person, Item, Skill } Names;
-    const char *Verb, *VerbOfUnknown;
-    enum { Plain, InWhite, Full } Counting;
-};
-constexpr NamedGoal namedGoals[] = {
-    {GoalType::Talk, NamedGoal::Person, "2779.38", "2790.38", NamedGoal::Plain},
-    {GoalType::Kill, NamedGoal::Person, nullptr, "2769.42", NamedGoal::Full},
-    {GoalType::Use, NamedGoal::Item, "2800.42", "2811.38", NamedGoal::Full},
-    {GoalType::Get, NamedGoal::Item, "2823.42", "2834.38", NamedGoal::Full},
-    {GoalType::Wear, NamedGoal::Item, "2843.38", "2849.38", NamedGoal::Plain},
-    {GoalType::Enchant, NamedGoal::Item, "2859.42", "2868.38", NamedGoal::Full},
-    {GoalType::Buy, NamedGoal::Item, "2880.42", "2889.38", NamedGoal::InWhite},
-    {GoalType::Sell, NamedGoal::Item, "2901.42", "2910.38", NamedGoal::Full},
-    {GoalType::Skill, NamedGoal::Skill, "3102.181", "3109.124", NamedGoal::Full},
-};
-
-std::string SkillName(int index, int level) {
-    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, level);
-    return skill ? skill->Skill_Name : "";
-}
-
-std::optional<std::string> NameOfTarget(const NamedGoal& named, const Goal& goal) {
-    switch (named.Names) {
-    case NamedGoal::Person:
-        if (const auto* npc = Npc(goal.Target)) return npc->strNPC_Name;
-        break;
-    case NamedGoal::Item:
-        if (goal.Target == 0) return GameMain::GetTranslationFile("ITEM.EQUIP.POS.4"); // any weapon
-        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goal.Target))
-            return item->GetName(goal.IsBound);
-        break;
-    case NamedGoal::Skill:
-        if (TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(goal.Target))
-            return SkillName(goal.Target, 1);
-        break;
-    }
-    return std::nullopt;
-}
-std::string NamedText(const NamedGoal& named, const Goal& goal) {
-    const std::optional<std::string> name = NameOfTarget(named, goal);
-    const char* verb = name ? named.Verb : named.VerbOfUnknown;
-    const std::string text = name.value_or(fmt::format("Unknown : {}", goal.Target)) + (verb ? Words(verb) : "");
-    if (named.Counting == NamedGoal::Plain)
-        return GreyWhen(goal.Progress && goal.Progress->first >= goal.Progress->second, text);
-    if (named.Counting == NamedGoal::Full) return goal.Counted(text);
-    return goal.Progress ? text + Counts(goal.Progress->first, goal.Progress->second) : "";
-}
 
 std::string MoveText(const Goal& goal) {
-    constexpr int NamelessWorlds[] = {1001, 1003};
     const std::shared_ptr<MapInfo> map = Map(goal.Target);
     const int inner = goal.Info.iQuest_InnerGoal_Target;
     if (!map || !map->InnerMapInfo_.Has(inner)) return fmt::format("error/ skillindex : {}", goal.Quest.iQuest_Index);
@@ -123,28 +109,39 @@ std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
     const bool isThere = Game().MyMapIndex == map.Index && Game().MyMapNum == inner;
     return isThere ? std::optional(inner) : std::nullopt;
 }
+// Whom the tables know is only named.
+std::string KillText(const Goal& goal) {
+    const Named foe = goal.Person();
+    return goal.Counted(foe.Name ? *foe.Name : foe.Unknown("2769.42"));
+}
 std::string TimeAttackText(const Goal& goal) {
     const std::shared_ptr<MapInfo> map = Map(goal.Quest.iQuest_GoalLocationMapIDX);
     if (!map) return {};
     const std::optional<int> inner = InnerMapOfGoal(goal, *map);
     if (!inner) return map->WorldMapName + Words("3092.75");
     if (goal.Target == 0) return map->InnerMapInfo_[*inner].MapName + Words("3057.80");
-    if (const auto* npc = Npc(goal.Target)) return goal.Counted(npc->strNPC_Name);
-    const auto* usual = Npc(1001);
+    if (Npc(goal.Target)) return KillText(goal);
+    const auto* usual = Npc(UsualMonster);
     return goal.Counted(fmt::format("{}{}{}{}{}", Words("3076.54"), Words("3076.69"), goal.Target,
                                     usual ? usual->strNPC_Name : "", Words("3078.54")));
 }
 
 std::string GoalText(const Goal& goal) {
-    for (const NamedGoal& named : namedGoals)
-        if (named.Type == goal.Type()) return NamedText(named, goal);
-    const bool isReached = goal.Progress && goal.Progress->first >= goal.Progress->second;
     auto ofSkill = [&](const char* verb) {
         const std::string name = goal.Progress ? SkillName(goal.Target, -1) : "";
-        return name.empty() ? name : GreyWhen(isReached, name + Words(verb));
+        return name.empty() ? name : goal.Uncounted(name + Words(verb));
     };
     switch (goal.Type()) {
     case GoalType::Move: return MoveText(goal);
+    case GoalType::Talk: return goal.Uncounted(goal.Person().With("2779.38", "2790.38"));
+    case GoalType::Kill: return KillText(goal);
+    case GoalType::Use: return goal.Counted(goal.Item().With("2800.42", "2811.38"));
+    case GoalType::Get: return goal.Counted(goal.Item().With("2823.42", "2834.38"));
+    case GoalType::Wear: return goal.Uncounted(goal.Item().With("2843.38", "2849.38"));
+    case GoalType::Enchant: return goal.Counted(goal.Item().With("2859.42", "2868.38"));
+    case GoalType::Buy: return goal.CountedInWhite(goal.Item().With("2880.42", "2889.38"));
+    case GoalType::Sell: return goal.Counted(goal.Item().With("2901.42", "2910.38"));
+    case GoalType::Skill: return goal.Counted(goal.Skill().With("3102.181", "3109.124"));
     case GoalType::LevelAttainment: {
         if (!goal.Progress) return {};
         const int level = Game()._FieldObjectManage->GetMyPC()->level, required = goal.Progress->second;
@@ -156,10 +153,10 @@ std::string GoalText(const Goal& goal) {
                    : fmt::format("Unknown : {}{}", goal.Target, Words("3031.120"));
     }
     case GoalType::TimeAttack: return TimeAttackText(goal);
-    case GoalType::Potion_Auto: return GreyWhen(isReached, Words("3183.34"));
+    case GoalType::Potion_Auto: return goal.Uncounted(Words("3183.34"));
     case GoalType::SkillBookUse: return ofSkill("3178.128");
     case GoalType::SkillSlotDrag: return ofSkill("3168.128");
-    case GoalType::EightStoneEquip: return goal.Progress ? GreyWhen(isReached, Words("3159.38")) : "";
+    case GoalType::EightStoneEquip: return goal.Progress ? goal.Uncounted(Words("3159.38")) : "";
     case GoalType::LevelAttain: return goal.Counted(Words("3147.38"));
     case GoalType::Exile: return goal.Counted(Words("3198.38"));
     default: return {};
@@ -170,7 +167,7 @@ std::string GoalText(const Goal& goal) {
 // --- Goals
 
 List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const {
-    constexpr int Classes = 7, DropsEarlierGoals = 89;
+    constexpr int Classes = 7;
     const Row* quest = Find(Index_Quest);
     if (!quest) return List<std::string>::Sized(3);
     if (quest->strQuest_Title != "0" && !quest->strQuest_Title.empty()) return {quest->strQuest_Title};
@@ -191,7 +188,7 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
                         progress.Has(i) ? progress[i] : std::nullopt};
         const bool isTimeAttack = goal.Type() == GoalType::TimeAttack;
         const std::shared_ptr<MapInfo> map =
-            isTimeAttack && Index_Quest == DropsEarlierGoals ? Map(quest->iQuest_GoalLocationMapIDX) : nullptr;
+            isTimeAttack && Index_Quest == QuestThatDropsEarlierGoals ? Map(quest->iQuest_GoalLocationMapIDX) : nullptr;
         if (map && !InnerMapOfGoal(goal, *map)) texts.Clear();
         texts.Add(GoalText(goal));
     }
@@ -200,11 +197,18 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
 
 // Older quests have more kinds of goals, and two groups of them that are whole sentences.
 namespace {
-enum OlderGoal { Stone = 12, Fight = 13, FirstLesson = 101, LastLesson = 110, FirstDeed = 201, LastDeed = 213 };
+enum OlderGoal {
+    Stone = 12,
+    Fight = 13,
+    FirstLesson = 101,
+    LastNamedLesson = 107, // the others have sentences, but no name of their kind
+    LastLesson = 110,
+    FirstDeed = 201,
+    LastDeed = 213
+};
 }
 
 std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget, int goalType2) const {
-    constexpr int Nobody = 67;
     auto words = [](int line, int column) {
         return GameMain::GetAutoTranslate(fmt::format("TextData_QuestInfo.GetQuestGoal.{}.{}", line, column));
     };
@@ -243,7 +247,7 @@ std::string TextData_QuestInfo::GetGoalTypeString(int goalType) {
         int First, Last, Text;
     } named[] = {{ToInt(GoalType::Talk), Fight, 1},
                  {ToInt(GoalType::TimeAttack), ToInt(GoalType::TimeAttack), 13},
-                 {FirstLesson, 107, 14},
+                 {FirstLesson, LastNamedLesson, 14},
                  {FirstDeed, LastDeed, 21}};
     for (const auto& [first, last, text] : named)
         if (goalType >= first && goalType <= last)

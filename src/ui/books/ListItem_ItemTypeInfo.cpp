@@ -110,12 +110,8 @@ void ListItem_ItemTypeInfo::Click_Exchange() {
     UIManager& manager = *UIManager::instance;
     if (Game().IsWorldServer()) return manager.WorldBlockedAlarm();
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iDogam_Index);
-    if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && item) {
-        manager.PreviousUI = enum_UICon::UICon_New_ItemBook;
-        book->PreviousUIState_Sujib = -1;
-        book->PreviousUIState_DogamSubTab = item->iItem_EquipLoc;
-        book->PreviousUIState_DogamMainTab = item->iItem_DetailType;
-    }
+    if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && item)
+        book->ComeBackToEntry(*item);
     manager.UIOpen(enum_UICon::UICon_Exchange, [wanted = iDogam_Index](enum_UICon kind) {
         if (const auto market = Opened<UICon_Exchange>(kind)) market->Serch_Item_Index(wanted);
     });

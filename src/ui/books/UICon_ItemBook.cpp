@@ -67,23 +67,23 @@ void UICon_ItemBook::Open() {
     SujibTabList = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibTabClass.Keys();
     std::sort(SujibTabList.begin(), SujibTabList.end());
     for (int page = Season; page < Obj_MainTabSelected.Count(); ++page) { // the table of sets decides about these
-        const bool isUsed = SujibTabList.Has(page - 1);
-        if (isUsed)
+        const std::optional<int> tab = TabOfSets(page);
+        if (tab)
             Text_InnerTab[page]->SetText(
-                GameMain::GetTranslationFile(fmt::format("UI.ItemBook.SeasonMaintab.{}", SujibTabList[page - 1])));
-        Obj_MainTabSelected[page]->Parent()->SetActive(isUsed);
+                GameMain::GetTranslationFile(fmt::format("UI.ItemBook.SeasonMaintab.{}", *tab)));
+        Obj_MainTabSelected[page]->Parent()->SetActive(tab.has_value());
     }
     Registrable::Update();
     UICon::Open();
     UpdateContentsPower();
-    iRefreshTab = -1;
+    iRefreshTab = None;
     ClickInnerCon(Book);
     AllStat_Setting();
     TabBadgeSet();
 }
 void UICon_ItemBook::Close() {
     UIManager::instance->Select_DogamItem(nullptr, false);
-    iRefreshTab = -1;
+    iRefreshTab = None;
     UICon::Close();
     Game().AllBuffCheck();
 }
@@ -106,27 +106,40 @@ void UICon_ItemBook::ClickInnerCon(int page) {
         ShowSets(page);
 }
 
-// Who comes back from the market goes on with the type that it left.
 void UICon_ItemBook::ShowBook() {
     InfoConActive(false);
     UIManager::instance->Select_DogamItem(nullptr, false);
-    using enum ItemEquipPos_New;
-    const auto place = static_cast<ItemEquipPos_New>(PreviousUIState_DogamSubTab);
-    BookGroup group = BookGroup::Armor;
-    if (PreviousUIState_DogamSubTab == -1 || place == ITEM_POS_WEAPON)
-        group = BookGroup::Weapons;
-    else if ((place >= ITEM_POS_NECKLACE && place <= ITEM_POS_CASH_RING) || place == ITEM_POS_PALTOSHI)
-        group = BookGroup::Accessories;
-    iSaveTab = -1;
-    ClickSearchTab(ToInt(group));
+    iSaveTab = None; // the group that is open would close
+    ClickSearchTab(ToInt(GroupToOpen()));
     ShowPart(Obj_InputField_ItemDogamSearch, true);
+}
+static BookGroup GroupOfPlace(ItemEquipPos_New place) {
+    using enum ItemEquipPos_New;
+    if (place == ITEM_POS_WEAPON) return BookGroup::Weapons;
+    const bool isAccessory = (place >= ITEM_POS_NECKLACE && place <= ITEM_POS_CASH_RING) || place == ITEM_POS_PALTOSHI;
+    return isAccessory ? BookGroup::Accessories : BookGroup::Armor;
+}
+// Who comes back from the market goes on where he has left.
+BookGroup UICon_ItemBook::GroupToOpen() const {
+    return ReturnsToEntry() ? GroupOfPlace(static_cast<ItemEquipPos_New>(PreviousUIState_DogamSubTab))
+                            : BookGroup::Weapons;
+}
+
+std::optional<int> UICon_ItemBook::TabOfSets(int page) const {
+    const int place = page - Equipment;
+    return SujibTabList.Has(place) ? std::optional(SujibTabList[place]) : std::nullopt;
+}
+int UICon_ItemBook::PageOfSets(int tab) const {
+    const int place = SujibTabList.IndexOf(tab);
+    return place < 0 ? Book : Equipment + place;
 }
 void UICon_ItemBook::ShowSets(int page) {
     constexpr int Autumn = 2;
     ShowPart(InfinitScroll, false);
-    if (!SujibTabList.Has(page - 1)) return;
+    const std::optional<int> tab = TabOfSets(page);
+    if (!tab) return;
     ShowPart(ItemSujib, true);
-    ItemSujib->ClickMainTab(SujibTabList[page - 1]);
+    ItemSujib->ClickMainTab(*tab);
     ShowPart(Obj_InputField_ItemSujibSearch, page == Equipment);
     if (page == Season) ItemSujib->ClickSubTab(Autumn);
 }
@@ -134,7 +147,7 @@ void UICon_ItemBook::ShowSets(int page) {
 void UICon_ItemBook::ShowSet(int set) {
     const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(set);
     if (!row) return;
-    ClickInnerCon(SujibTabList.IndexOf(row->iSuJib_Tab) + 1);
+    ClickInnerCon(PageOfSets(row->iSuJib_Tab));
     ItemSujib->ClickSubTab(std::max(row->iSuJib_Class - 1, 0));
 }
 void UICon_ItemBook::ShowRewardOf(const Ref<ListItem_Book_Item>& row) {
@@ -155,18 +168,22 @@ void UICon_ItemBook::AllStat_Setting() {
 // --- Groups and types
 
 void UICon_ItemBook::ClickSearchTab(int tab) {
-    const bool isClosed = tab == iSaveTab;
-    iSaveTab = isClosed ? -1 : tab;
+    const bool closes = tab == iSaveTab;
+    iSaveTab = closes ? None : tab;
+    PaintGroups();
+    if (closes) return ShowPart(InfinitScroll, false);
+    if (ReturnsToEntry()) return ClickMainTab(PreviousUIState_DogamMainTab);
+    const auto first = std::find_if(std::begin(BookTypes), std::end(BookTypes),
+                                    [=](const BookType& one) { return ToInt(one.Group) == tab; });
+    if (first != std::end(BookTypes)) ClickMainTab(ToInt(first->Type));
+}
+// The one that is open shows its types.
+void UICon_ItemBook::PaintGroups() {
     PaintTabs(list_SearchTab, Image_SubTabSelected, iSaveTab);
     for (int i = 0; i < Image_Dropdown.Count(); ++i)
         Image_Dropdown[i]->SetSprite(
             UIManager::instance->GetSprite(i == iSaveTab ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
     for (int i = 0; i < MainTab.Count(); ++i) ShowPart(MainTab[i], ToInt(BookTypes[i].Group) == iSaveTab);
-    if (isClosed) return ShowPart(InfinitScroll, false);
-    const auto first = std::find_if(std::begin(BookTypes), std::end(BookTypes),
-                                    [=](const BookType& one) { return ToInt(one.Group) == tab; });
-    if (first == std::end(BookTypes)) return;
-    ClickMainTab(PreviousUIState_DogamSubTab == -1 ? ToInt(first->Type) : PreviousUIState_DogamMainTab);
 }
 void UICon_ItemBook::ClickSubTab(int iTab) {
     ClickMainTab(ToInt(BookTypes[iTab].Type));
@@ -196,6 +213,23 @@ void UICon_ItemBook::TabNameSet() {
             total[type] == 0 ? 0 : static_cast<float>(done[type]) / static_cast<float>(total[type]) * 100;
         Text_ItemType_Progress[i]->SetText(FormatNumber(std::min(percent, 100.f), "F2") + "%");
     }
+}
+
+// --- The way back from the market
+
+void UICon_ItemBook::ComeBackToSets(int tab) {
+    UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;
+    PreviousUIState_Sujib = tab;
+    PreviousUIState_DogamSubTab = None;
+}
+void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
+    UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;
+    PreviousUIState_Sujib = None;
+    PreviousUIState_DogamSubTab = item.iItem_EquipLoc;
+    PreviousUIState_DogamMainTab = item.iItem_DetailType;
+}
+void UICon_ItemBook::ForgetWayBack() {
+    PreviousUIState_Sujib = PreviousUIState_DogamSubTab = None;
 }
 
 // --- The list

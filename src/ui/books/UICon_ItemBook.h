@@ -14,6 +14,8 @@ class ListItem_Book_Item;
 class ListItem_Dogam_Reward;
 class ListItem_ItemTypeInfo;
 class Text;
+class _TextData_ItemInfo_New;
+enum class BookGroup;
 
 class UICon_ItemBook : public UICon {
 public:
@@ -31,6 +33,13 @@ public:
     void InfoConActive(bool bActive);                      // the panel of an entry, or else the sums
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void AllStat_Setting();
+
+    // --- The market was opened from here, and leads back
+    void ComeBackToSets(int tab); // of the page that is shown
+    void ComeBackToEntry(const _TextData_ItemInfo_New& item);
+    void ForgetWayBack();
+    bool ReturnsToSets() const { return PreviousUIState_Sujib >= 0; }
+    bool ReturnsToEntry() const { return PreviousUIState_DogamSubTab >= 0; }
 
     // --- Registering, and what answers change (UICon_ItemBook_Badges.cpp)
     void ClickAllRegist();
@@ -66,24 +75,29 @@ public:
     Ref<Text> Text_ItemDogamRefresh;
     Ref<Button> Button_ItemDogamRefresh;
 
-    int itemBookType = Book; // the page that is shown
-    int iMainTab = -1;       // the type that is listed
-    List<int> list_ItemType; // entries, as they are listed
-    // Where the market leads back to; -1 nowhere. The rank of a set, or the place and type of an item.
-    int PreviousUIState_Sujib = 0, PreviousUIState_DogamSubTab = -1, PreviousUIState_DogamMainTab = -1;
+    static constexpr int None = -1; // for the numbers below
+    int itemBookType = Book;        // the page that is shown
+    int iMainTab = None;            // the type that is listed
+    List<int> list_ItemType;        // entries, as they are listed
+    // Where the market leads back to: a tab of sets, or the place and type of an item.
+    int PreviousUIState_Sujib = 0, PreviousUIState_DogamSubTab = None, PreviousUIState_DogamMainTab = None;
 
 protected:
     void Created() override;
 
 private:
     void ShowBook();
+    BookGroup GroupToOpen() const;
     void ShowSets(int page);
+    std::optional<int> TabOfSets(int page) const; // of the table of sets; none for the book, and for pages without one
+    int PageOfSets(int tab) const;                // Book when no page shows them
+    void PaintGroups();
     void ItemFind(int type, bool bReflesh);
     void TabNameSet();
     void PlayRegistered(const List<int>& entries); // those that are in view
 
-    List<int> SujibTabList; // tabs of the table of sets; the second page shows the first
-    int iSaveTab = -1;      // the group that is open
-    int iRefreshTab = -1;   // the type that the list was laid out for
+    List<int> SujibTabList; // tabs of the table of sets, one for each page behind the book
+    int iSaveTab = None;    // the group that is open
+    int iRefreshTab = None; // the type that the list was laid out for; another one begins at its top
     SearchField search;
 };

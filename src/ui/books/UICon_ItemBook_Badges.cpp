@@ -37,8 +37,8 @@ void UICon_ItemBook::TabBadgeSet() {
     for (int i = 0; i < InnerTab_Badge.Count(); ++i) ShowPart(InnerTab_Badge[i], i == Book && !items.Empty());
     SetLit(Button_AllRegist, Registrable::CountTogether() > 0);
     for (const _TextData_SuJibInfo* set : FillableSets()) {
-        const int page = SujibTabList.IndexOf(set->iSuJib_Tab) + 1;
-        if (page == 0)
+        const int page = PageOfSets(set->iSuJib_Tab);
+        if (page == Book)
             Log::Error("{}의 탭이 없습니다", set->iSuJib_Tab);
         else if (InnerTab_Badge.Has(page))
             ShowPart(InnerTab_Badge[page], true);
@@ -80,7 +80,7 @@ void UICon_ItemBook::PlayRegistered(const List<int>& entries) {
 
 // The entry moves behind those that can still be registered. A late answer may find another page.
 void UICon_ItemBook::SetDogamList(int iDogamIndex) {
-    if (iSaveTab == -1 || itemBookType != Book)
+    if (iSaveTab == None || itemBookType != Book)
         TabNameSet();
     else
         ClickMainTab(iMainTab);
@@ -98,6 +98,6 @@ void UICon_ItemBook::AllRegistUpdateUI(const List<int>& List_RegistIndex) {
 }
 
 void UICon_ItemBook::Reflesh(bool NeedTabBadge) {
-    if (itemBookType == Book && iSaveTab != -1) ItemFind(iMainTab, false);
+    if (itemBookType == Book && iSaveTab != None) ItemFind(iMainTab, false);
     if (NeedTabBadge) TabBadgeSet();
 }

@@ -66,8 +66,8 @@ void MunpaListCon::Open(int tab, bool bDataReset) {
     Rect_MemberList->SetOffsetMin({0, canSearch ? 92.f : 0.f});
     if (MunpaListType == ::MunpaListType::Rank && !Of(MunpaListType).Empty()) return SetList(MunpaListType);
     // Rows tell to which clans the player has applied, also when that was long ago.
-    if (canSearch && !bGetApplyMunpaData) Game().networkMain->GetMunpaList(ToInt(::MunpaListType::Apply), 0, "");
-    Game().networkMain->GetMunpaList(ToInt(MunpaListType), 0, "");
+    if (canSearch && !bGetApplyMunpaData) Ask(::MunpaListType::Apply);
+    Ask(MunpaListType);
 }
 
 void MunpaListCon::Forget() {
@@ -77,28 +77,36 @@ void MunpaListCon::Forget() {
 
 // --- Lists
 
+void MunpaListCon::Ask(::MunpaListType type, bool isFiltered) {
+    Game().networkMain->GetMunpaList(ToInt(type), isFiltered, "");
+}
+
 void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List) {
+    _type = type;
     _munpaList = {_List.begin(), _List.end()};
     SetMunpaListData(type);
 }
 
 void MunpaListCon::SetMunpaListData(::MunpaListType type) {
-    _type = type;
     if (!clans.Has(ToInt(type))) return;
+    ListPage(type);
+    const bool isBesideShown = type == ::MunpaListType::Apply && MunpaListType != type;
+    const bool isFirst = type == ::MunpaListType::Recommend && !std::exchange(bGetApplyMunpaData, true);
+    if (isBesideShown)
+        fRefreshCheckTime = 0; // the list that is shown hasn't come with it
+    else if (isFirst)
+        AskAnew(); // this time with the filter
+    else
+        SetList(type);
+}
+// The ranking comes page by page, all others at once.
+void MunpaListCon::ListPage(::MunpaListType type) {
     Clans& list = Of(type);
-    const bool isRanking = type == ::MunpaListType::Rank; // which comes page by page
+    const bool isRanking = type == ::MunpaListType::Rank;
     bRankDataAdd = isRanking && !list.Empty();
     if (!isRanking) list.Clear();
     for (const MunpaList& entry : _munpaList)
         if (entry.uMUnique != 0 && !list.Contains(entry.uMUnique)) list.Add(entry.uMUnique, ClanOf(entry));
-    if (type == ::MunpaListType::Apply && type != MunpaListType) {
-        fRefreshCheckTime = 0; // the list that is shown hasn't come with it
-        return;
-    }
-    if (type == ::MunpaListType::Recommend && !std::exchange(bGetApplyMunpaData, true))
-        AskAnew(); // this time with the filter
-    else
-        SetList(type);
 }
 
 void MunpaListCon::ClickRefresh() {
@@ -108,14 +116,16 @@ void MunpaListCon::ClickRefresh() {
 void MunpaListCon::AskAnew() {
     // What was found gives way to the recommended clans.
     const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
-    const bool isKnown = Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;
-    if (!isKnown && !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty())
-        return Game().networkMain->GetMunpaList(ToInt(type), 0, "");
-    if (bGetApplyMunpaData || Of(::MunpaListType::Apply).Empty()) InputField_Search->SetText("");
-    if (isKnown)
+    // Who knows his applications, but no recommended clans yet, asks for these as Open does.
+    const bool asksLikeOpen = !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty();
+    if (!asksLikeOpen) InputField_Search->SetText("");
+    if (HasRecentPage(type))
         SetMunpaListData(type);
     else
-        Game().networkMain->GetMunpaList(ToInt(type), IsShown(Checkmark_Immediately), "");
+        Ask(type, !asksLikeOpen && IsShown(Checkmark_Immediately));
+}
+bool MunpaListCon::HasRecentPage(::MunpaListType type) const {
+    return Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;
 }
 
 void MunpaListCon::MunpaSearch() {

@@ -38,8 +38,8 @@ public:
     void MunpaIntroView(uint32_t unique);
     void ClickMunpaBtn(uint32_t unique); // joins, applies, or takes that back; leaders of a clan make an enemy of it
 
-    float fRefreshCheckTime = 0; // game time until which a list isn't asked for again
-    ::MunpaListType MunpaListType{};
+    float fRefreshCheckTime = 0;     // game time until which the page that came last is shown again in place of asking
+    ::MunpaListType MunpaListType{}; // the list that is shown
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _Obj_ListNone, RankColumn;
@@ -51,10 +51,13 @@ public:
     Ref<SimpleVerticalCoolManager> Button_Refresh;
 
 private:
-    void AskAnew();
+    void Ask(::MunpaListType type, bool isFiltered = false); // the server, for a list
+    void AskAnew();                                          // for the list that is shown
+    bool HasRecentPage(::MunpaListType type) const;          // so it needn't be asked for
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
-    void SetMunpaListData(::MunpaListType type);
+    void SetMunpaListData(::MunpaListType type); // takes the page that came last into that list, and shows it
+    void ListPage(::MunpaListType type);
     void SetList(::MunpaListType type);
     bool IsLeftOut(const MunpaData& clan) const;
     void SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank);
@@ -65,8 +68,9 @@ private:
 
     Array<Clans, 4> clans; // by MunpaListType
     List<uint32_t> list_Key;
-    bool bGetApplyMunpaData = false, bRankDataAdd = false;
-    // The page that came last.
-    ::MunpaListType _type{};
+    bool bGetApplyMunpaData = false; // recommended clans have come since Forget
+    bool bRankDataAdd = false;       // the last page has made the ranking longer, which stays where it is
+    // The page that came last, and of which list.
     List<MunpaList> _munpaList;
+    ::MunpaListType _type{};
 };

@@ -2,6 +2,7 @@
 
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidSteps.h"
@@ -24,8 +25,6 @@ COMPONENT(Control_Dungeon_DPSDungeon, DungeonPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_Dungeon_WaveDungeon, DungeonPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_Dungeon_TransformSujib, DungeonPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_Dungeon_BossRaid, DungeonPanel, FIELDS(), ACTIONS())
-
-using TabKind = DungeonUITab;
 
 // --- The list
 
@@ -71,8 +70,7 @@ void DungeonPanel::UpdateUI() {
 // --- Difficulties
 
 bool DungeonPanel::HasDifficulties(int dungeon) const {
-    const bool isChosen = kind != TabKind::DPS && kind != TabKind::Wave && kind != TabKind::TransformSujib;
-    return isChosen && TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonDifficultyChange(dungeon);
+    return TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonDifficultyChange(dungeon);
 }
 std::string DungeonPanel::DifficultyKey(int dungeon) const {
     return "DungeonIndex" + std::to_string(dungeon);
@@ -97,23 +95,26 @@ void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
 void DungeonPanel::DungeonInfoOpen(int id, int iDifficulty) {
     UIManager::instance->Confirm_DungeonInfo(id, iDifficulty, 0);
 }
+static const _TextData_SpecialDungeonInfo* LastFloorOf(const DungeonCard& card) {
+    return TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(card.SDID);
+}
 void DungeonPanel::ClickRewardList(const DungeonCard& card) {
-    UIManager& windows = *UIManager::instance;
-    if (kind == TabKind::DPS) return windows.Confirm_DPSDungeonRankList();
-    if (kind == TabKind::Wave) return windows.Confirm_WaveDungeonRankingList();
-    const auto* lastFloor =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(card.SDID);
-    if (kind == TabKind::Cooperate || kind == TabKind::Lawnessless) {
-        if (lastFloor) windows.Confirm_DropItemCooperate(lastFloor->iDungeon_Index);
-        return;
-    }
     const auto* floor = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
         Enum_DungeonType{ToInt(kind)}, card.SDID, card._iDifficulty);
-    if (!floor) floor = lastFloor;
-    if (floor) windows.Confirm_DropItem(floor->iDungeon_DropListID);
+    if (!floor) floor = LastFloorOf(card);
+    if (floor) UIManager::instance->Confirm_DropItem(floor->iDungeon_DropListID);
+}
+void DungeonPanel::ShowDropsOfLastFloor(const DungeonCard& card) {
+    if (const auto* last = LastFloorOf(card)) UIManager::instance->Confirm_DropItemCooperate(last->iDungeon_Index);
+}
+void Control_Dungeon_DPSDungeon::ClickRewardList(const DungeonCard&) {
+    UIManager::instance->Confirm_DPSDungeonRankList();
+}
+void Control_Dungeon_WaveDungeon::ClickRewardList(const DungeonCard&) {
+    UIManager::instance->Confirm_WaveDungeonRankingList();
 }
 void DungeonPanel::ChargeTime(const Ref<DungeonCard>& card) {
-    if (kind != TabKind::Wave && Game().IsWorldServer()) return UIManager::instance->WorldBlockedAlarm();
+    if (Game().IsWorldServer() && !CanChargeInWorld()) return UIManager::instance->WorldBlockedAlarm();
     tempListItem = card;
     card->Charge.Ask();
 }

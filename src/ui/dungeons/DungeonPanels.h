@@ -7,6 +7,7 @@
 
 class DungeonCard;
 class InfinitScroll_Horizontal;
+class _TextData_SpecialDungeonInfo;
 
 class DungeonPanel : public UICon {
 public:
@@ -40,40 +41,81 @@ protected:
     virtual std::string DifficultyKey(int dungeon) const;
     virtual int UsualDifficulty(int) const { return 0; } // until he has chosen
 
+    // --- What a card tells
+    using Floor = _TextData_SpecialDungeonInfo;
+    virtual const Floor* FloorToTell(int dungeon) const; // the first, whatever the difficulty; null without one
+    virtual void Fill(DungeonCard& card, const Floor& floor) const;
+
+    virtual bool CanChargeInWorld() const { return false; } // its time, on the server of all
+    static void ShowDropsOfLastFloor(const DungeonCard& card);
+
     DungeonUITab kind;
 };
 
 class Control_Dungeon_Special : public DungeonPanel {
 public:
     Control_Dungeon_Special() : DungeonPanel(DungeonUITab::Special) {}
+
+protected:
+    const Floor* FloorToTell(int dungeon) const override; // of the difficulty that the player has chosen
 };
 class Control_Dungeon_Boss : public DungeonPanel {
 public:
     Control_Dungeon_Boss() : DungeonPanel(DungeonUITab::Boss) {}
+
+protected:
+    void Fill(DungeonCard& card, const Floor& floor) const override;
 };
 class Control_Dungeon_Event : public DungeonPanel {
 public:
     Control_Dungeon_Event() : DungeonPanel(DungeonUITab::Event) {}
+
+protected:
+    void Fill(DungeonCard& card, const Floor& floor) const override;
 };
 class Control_Dungeon_Cooperate : public DungeonPanel {
 public:
     Control_Dungeon_Cooperate() : DungeonPanel(DungeonUITab::Cooperate) {}
+    void ClickRewardList(const DungeonCard& card) override { ShowDropsOfLastFloor(card); }
+
+protected:
+    void Fill(DungeonCard& card, const Floor& floor) const override;
 };
 class Control_Dungeon_Lawnessless : public DungeonPanel {
 public:
     Control_Dungeon_Lawnessless() : DungeonPanel(DungeonUITab::Lawnessless) {}
+    void ClickRewardList(const DungeonCard& card) override { ShowDropsOfLastFloor(card); }
+
+protected:
+    void Fill(DungeonCard& card, const Floor& floor) const override;
 };
+// Here the damage counts, and who has done the most.
 class Control_Dungeon_DPSDungeon : public DungeonPanel {
 public:
     Control_Dungeon_DPSDungeon() : DungeonPanel(DungeonUITab::DPS) {}
+    void ClickRewardList(const DungeonCard& card) override;
+
+protected:
+    void Fill(DungeonCard& card, const Floor& floor) const override;
+    bool HasDifficulties(int) const override { return false; }
 };
+// Here it is the waves that somebody has withstood.
 class Control_Dungeon_WaveDungeon : public DungeonPanel {
 public:
     Control_Dungeon_WaveDungeon() : DungeonPanel(DungeonUITab::Wave) {}
+    void ClickRewardList(const DungeonCard& card) override;
+
+protected:
+    void Fill(DungeonCard& card, const Floor& floor) const override;
+    bool HasDifficulties(int) const override { return false; }
+    bool CanChargeInWorld() const override { return true; }
 };
 class Control_Dungeon_TransformSujib : public DungeonPanel {
 public:
     Control_Dungeon_TransformSujib() : DungeonPanel(DungeonUITab::TransformSujib) {}
+
+protected:
+    bool HasDifficulties(int) const override { return false; }
 };
 
 // Raids on bosses stand in a table of their own.

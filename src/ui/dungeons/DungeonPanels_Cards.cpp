@@ -21,7 +21,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-using TabKind = DungeonUITab;
 using Row = _TextData_SpecialDungeonInfo;
 using Raid = _TextData_BossRaidInfo;
 
@@ -92,7 +91,7 @@ void FillSpecial(DungeonCard& card, const Row& row) {
     if (!isOpen) LockForToday(card);
     if (isOpen || !isCharged) ShowDays(card, row);
     const bool isCastle =
-        row.iDungeon_Type == ToInt(TabKind::Castle) || row.iDungeon_Type == ToInt(TabKind::WorldCastle);
+        row.iDungeon_Type == ToInt(DungeonUITab::Castle) || row.iDungeon_Type == ToInt(DungeonUITab::WorldCastle);
     if (LockByLevel(card, row,
                     isCastle ? "Control_Dungeon_Boss.SetListItem.302.39"
                              : "Control_Dungeon_Special.SetListItem.324.39"))
@@ -206,37 +205,50 @@ void FillWave(DungeonCard& card, const Row& row) {
 } // namespace
 
 void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
-    const TextData_SpecialDungeonInfo& table = TextDataHolder::GetTextData_SpecialDungeonInfo();
-    const Row* row = FloorOf(ToInt(kind), dungeon, 1);
-    if (!row) return card.Object().SetActive(false);
-    const int difficulty = Difficulty(dungeon);
-    if (kind == TabKind::Special) // the others tell of the first floor whatever the difficulty
-        if (const Row* harder = table.GetDungeonInfoByDifficulty(Enum_DungeonType::Dungeon, dungeon, difficulty))
-            row = harder;
-    Begin(card, dungeon, row->strDungeon_MapName, row->strDungeon_UIBg, row->iDungeon_DropListID);
-    card.ShowStep(difficulty, HasDifficulties(dungeon));
+    const Floor* floor = FloorToTell(dungeon);
+    if (!floor) return card.Object().SetActive(false);
+    Begin(card, dungeon, floor->strDungeon_MapName, floor->strDungeon_UIBg, floor->iDungeon_DropListID);
+    card.ShowStep(Difficulty(dungeon), HasDifficulties(dungeon));
+    Fill(card, *floor);
+}
+const DungeonPanel::Floor* DungeonPanel::FloorToTell(int dungeon) const {
+    return FloorOf(ToInt(kind), dungeon, 1);
+}
+const DungeonPanel::Floor* Control_Dungeon_Special::FloorToTell(int dungeon) const {
+    const Floor* first = DungeonPanel::FloorToTell(dungeon);
+    const Floor* chosen = first ? TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
+                                      Enum_DungeonType::Dungeon, dungeon, Difficulty(dungeon))
+                                : nullptr;
+    return chosen ? chosen : first;
+}
 
-    switch (kind) {
-    case TabKind::Special:
-    case TabKind::TransformSujib:
-    case TabKind::Castle:
-    case TabKind::WorldCastle: return FillSpecial(card, *row);
-    case TabKind::Event: ShowEventEnd(card, row->uEventEndTimestamp); return FillLabelled(card, *row, EventTexts);
-    case TabKind::Boss: return FillLabelled(card, *row, BossTexts);
-    case TabKind::Cooperate:
-        return FillPlain(card, *row, false,
-                         {.UseTime = "Control_Dungeon_Cooperate.SetListItem.86.47",
-                          .BasicTime = "Control_Dungeon_Cooperate.SetListItem.109.45",
-                          .Level = "Control_Dungeon_Cooperate.SetListItem.213.39"});
-    case TabKind::Lawnessless:
-        return FillPlain(card, *row, true,
-                         {.UseTime = "Control_Dungeon_Lawnessless.SetListItem.82.47",
-                          .BasicTime = "Control_Dungeon_Lawnessless.SetListItem.100.45",
-                          .Level = "Control_Dungeon_Lawnessless.SetListItem.204.39"});
-    case TabKind::DPS: return FillDamage(card, *row);
-    case TabKind::Wave: return FillWave(card, *row);
-    default: return;
-    }
+void DungeonPanel::Fill(DungeonCard& card, const Floor& floor) const {
+    FillSpecial(card, floor);
+}
+void Control_Dungeon_Event::Fill(DungeonCard& card, const Floor& floor) const {
+    ShowEventEnd(card, floor.uEventEndTimestamp);
+    FillLabelled(card, floor, EventTexts);
+}
+void Control_Dungeon_Boss::Fill(DungeonCard& card, const Floor& floor) const {
+    FillLabelled(card, floor, BossTexts);
+}
+void Control_Dungeon_Cooperate::Fill(DungeonCard& card, const Floor& floor) const {
+    FillPlain(card, floor, false,
+              {.UseTime = "Control_Dungeon_Cooperate.SetListItem.86.47",
+               .BasicTime = "Control_Dungeon_Cooperate.SetListItem.109.45",
+               .Level = "Control_Dungeon_Cooperate.SetListItem.213.39"});
+}
+void Control_Dungeon_Lawnessless::Fill(DungeonCard& card, const Floor& floor) const {
+    FillPlain(card, floor, true,
+              {.UseTime = "Control_Dungeon_Lawnessless.SetListItem.82.47",
+               .BasicTime = "Control_Dungeon_Lawnessless.SetListItem.100.45",
+               .Level = "Control_Dungeon_Lawnessless.SetListItem.204.39"});
+}
+void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& floor) const {
+    FillDamage(card, floor);
+}
+void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& floor) const {
+    FillWave(card, floor);
 }
 
 void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {

@@ -5,8 +5,8 @@
 //     dialogs/    windows that are opened with what they ask or show: questions, prices, rewards, dungeons and the like
 //     looks/      sprites, and how prices are written
 //
-// and frames around what is chosen, the chat, the screen's modes, the camera, the way to NPCs and through their talk,
-// and the developers' panels.
+// and frames around what is chosen, the chat, the screen's modes, what the story has unlocked, the camera, the way to
+// NPCs and through their talk, and the developers' panels.
 #pragma once
 
 #include "engine/Component.h"
@@ -19,6 +19,7 @@
 #include "ui/framework/DeveloperPanels.h"
 #include "ui/framework/ScreenModes.h"
 #include "ui/framework/SelectionFrames.h"
+#include "ui/framework/StoryLocks.h"
 #include "ui/framework/dialogs/ConnectionDialogs.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/dialogs/DungeonDialogs.h"
@@ -57,6 +58,7 @@ class UIManager : public Component,
                   public SelectionFrames,
                   public ChatLines,
                   public ScreenModes,
+                  public StoryLocks,
                   public CameraActions,
                   public NpcTalk,
                   public WayArrow,
@@ -82,12 +84,14 @@ public:
     Routine _UIOpen(enum_UICon uicon, uint64_t unique, int index);
     Routine UISet(enum_UICon key);
 
-    // --- Closing and questions
-    void UIClose(enum_UICon uicon);
-    bool CloseUI(enum_UICon enum_uicon); // only hides it, so that nothing else follows; false when it wasn't shown
-    bool CheckUIActive(enum_UICon enum_uicon);  // registered, and its own flag is on
-    bool IsUIConActive(enum_UICon enum_UICon_); // registered and visible, with all parents
-    bool EnumUIOpenCheck(enum_UICon kind);      // the same
+    // --- Is it open? Both are false for a window that was never loaded.
+    bool CheckUIActive(enum_UICon enum_uicon);  // it was opened, even if something around it is hidden now
+    bool IsUIConActive(enum_UICon enum_UICon_); // the player sees it
+    bool EnumUIOpenCheck(enum_UICon kind) { return IsUIConActive(kind); }
+
+    // --- Closing
+    void UIClose(enum_UICon uicon);      // as its own button does, with all that follows
+    bool CloseUI(enum_UICon enum_uicon); // only hides it, so that nothing follows; false when it wasn't shown
     // Some windows stay open in any case (UICon::StaysOpen), and those of the dead until they are alive again.
     void AllUIClose(bool ContainDeath);
     void UIExceptionsClose(const List<enum_UICon>& List_Enum); // all but these
@@ -110,10 +114,8 @@ public:
 
     // --- What the player may press (UIManager_Locks.cpp). A pending request covers the whole screen; see Requests.h.
     bool AllowsUIClick(bool bShowMsg); // not while the tutorial leads him, which he is then told
-    void BaseUIActiveController();     // unlocks what the story has brought of the main screen, and locks the rest
-    void UIOpenExpain(const Ref<SceneObject>& gameObject); // tells what unlocks that part of the main screen
-    void WorldBlockedAlarm();                              // tells that the world server doesn't have it
-    bool DungeonCheck();                                   // false in a dungeon, from where some things can't be begun
+    void WorldBlockedAlarm();          // tells that the world server doesn't have it
+    bool DungeonCheck();               // false in a dungeon, from where some things can't be begun
 
     // --- Refreshing the open windows after an answer
     void UpdateSkill(bool NeedReSetList); // with true there are others than before
@@ -145,13 +147,7 @@ public:
     int64_t prevAllPower = 0;     // the player's power when the last full window opened
     bool needPowerChange = false; // the window has changed it: the main screen shows that
 
-    // --- Lock
     Ref<UILoadingControler> UILoadingControler_; // the cover of a pending request
-    std::string strExpain;                       // what unlocks the part that was pressed last
-    bool bExchangeCheck = false;                 // the market is unlocked
-    int iExchangeIndex = 0;                      // by this quest; 0 when it is
-    bool bTutorialAutoCheck = false;             // hunting by oneself is still locked
-    Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
 
 protected:
     void Created() override;

@@ -37,9 +37,6 @@ bool UIManager::IsUIConActive(enum_UICon kind) {
     Ref<UICon> window = Find<UICon>(kind);
     return window && window->Object().ActiveInHierarchy();
 }
-bool UIManager::EnumUIOpenCheck(enum_UICon kind) {
-    return IsUIConActive(kind);
-}
 
 void UIManager::CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes) {
     _List_RemoveUi.Clear();

@@ -120,7 +120,7 @@ Routine LoginBgEffects::ChangeToLoop() {
 void LoginBgEffects::ClickSkip() {
     Stop(_DelayLoopCo);
     if (_SkipCanvas) _SkipCanvas->SetActive(false);
-    LoginUIMnanger::instance->SetLoginBGEffects(true, true);
+    LoginUIMnanger::instance->SetLoginBGEffects(LoginUIMnanger::Scenery::LeadsToSignIn);
 }
 
 void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {

@@ -61,7 +61,8 @@ void LoginUIMnanger::LoginStart() {
 
 void LoginUIMnanger::LoginStart_new() {
     RedundantConnectUI->SetActive(false);
-    Start(EndOfLoading(0.01f));
+    SetLoginBGEffects(Scenery::Hidden); // whoever comes back goes on without it; for others it begins anew
+    Start(EndOfLoading());
     Panel_Confirm_DisConnect->SetActive(false);
     const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
     if (returns && Preferences().Has("SocialLoginType") && !SecureStore().GetText("Token_JWT").empty() &&
@@ -73,9 +74,8 @@ void LoginUIMnanger::LoginStart_new() {
     LoginProcessStart();
 }
 
-Routine LoginUIMnanger::EndOfLoading(float seconds) {
-    SetLoginBGEffects(false, true);
-    co_await Seconds(seconds);
+Routine LoginUIMnanger::EndOfLoading() {
+    co_await Seconds(0.01f);
     Panel_Loading->SetActive(false);
     if (Ref<SceneObject> windows = SceneObject::Find("UIManager")) windows->SetActive(false);
     if (Client().IOSReview) Button_Type_Notice->SetActive(false);
@@ -104,24 +104,23 @@ void LoginUIMnanger::CreateLoginBGEffects() {
 }
 
 void LoginUIMnanger::ShowScenery() {
-    // Its intro would begin another sign-in.
-    if (LoginBGEffects && !LoginBGEffects->ActiveSelf()) SetLoginBGEffects(true, false);
+    if (LoginBGEffects && !LoginBGEffects->ActiveSelf()) SetLoginBGEffects(Scenery::Shown);
 }
-void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
+void LoginUIMnanger::SetLoginBGEffects(Scenery scenery) {
     if (LoadingUIManager::instance && LoadingUIManager::instance->_VideoMuteObj)
         LoadingUIManager::instance->_VideoMuteObj->SetActive(false);
     if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();
     if (!LoginBGEffects) {
-        if (bOn && bLogin) LoginProcessStart_New();
+        if (scenery == Scenery::LeadsToSignIn) LoginProcessStart_New();
         return;
     }
-    LoginBGEffects->SetActive(bOn);
-    if (const Ref<LoginBgEffects> scenery = LoginBGEffects->GetComponent<LoginBgEffects>()) scenery->VolumeUpdate();
-    if (bOn && bLogin) return SignInAfterIntro();
+    LoginBGEffects->SetActive(scenery != Scenery::Hidden);
+    if (const Ref<LoginBgEffects> effects = LoginBGEffects->GetComponent<LoginBgEffects>()) effects->VolumeUpdate();
+    if (scenery == Scenery::LeadsToSignIn) return SignInAfterIntro();
     HideSkipButton();
+    if (scenery == Scenery::Hidden) return;
     // Hidden, it has let the camera go.
-    const Ref<LoginBgMap> map = bOn ? LoginBGEffects->GetComponentInChildren<LoginBgMap>(true) : nullptr;
-    if (map) map->GameStart(false);
+    if (const Ref<LoginBgMap> map = LoginBGEffects->GetComponentInChildren<LoginBgMap>(true)) map->GameStart(false);
 }
 void LoginUIMnanger::SignInAfterIntro() {
     const Ref<LoginBgEffects> scenery = LoginBGEffects->GetComponent<LoginBgEffects>();
@@ -152,7 +151,7 @@ void LoginUIMnanger::LoginProcessStart() {
     for (const Ref<SceneObject>& reached :
          {LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Ref<SceneObject>(&LoginPanel_->Object())})
         reached->SetActive(false);
-    SetLoginBGEffects(true, true);
+    SetLoginBGEffects(Scenery::LeadsToSignIn);
 }
 
 void LoginUIMnanger::LoginProcessStart_New() {

@@ -40,10 +40,11 @@ public:
     void LoginProcessStart();     // anew, whatever was reached before
     void LoginProcessStart_New(); // after the intro
     void CreateLoginBGEffects();
-    void SetLoginBGEffects(bool bOn, bool bLogin); // with both the sign-in goes on, after the intro if there is one
-    void ShowScenery();                            // which was hidden on the way back to the characters
-    void LoginOKGameStart();                       // signed in: on to the game server
-    static void TakeKeptAddress();                 // the next connection goes there
+    enum class Scenery { Hidden, Shown, LeadsToSignIn }; // the last: after its intro, if that is still to come
+    void SetLoginBGEffects(Scenery scenery);
+    void ShowScenery();            // unless it is shown already
+    void LoginOKGameStart();       // signed in: on to the game server
+    static void TakeKeptAddress(); // the next connection goes there
     void ConnectServer();
     void RedundantConnectWait(float fTime); // another device was cut off for this one
 
@@ -63,6 +64,8 @@ public:
     void ChannelStart(const SP_ChannelInfo& receive);
     void ShowServers();
     void SetLoginReady(int Count); // the place in the queue
+    void QueueLeft();              // the player has given it up, and can choose a server again
+    void QueueRefused(const std::string& text);
     void SelectCharUIView(int iSlotCnt);
     void EnterWorld(const SP_MapLoad& order); // ends this scene
     static Handlers<const SP_MapLoad&> Left;  // it has ended, and that map is next
@@ -143,7 +146,7 @@ private:
     void GiveUpWait();
     bool LeadsOn() const; // a panel is shown from which the player can go on
     void LoginStart_new();
-    Routine EndOfLoading(float seconds);
+    Routine EndOfLoading();
     Ref<SceneObject> MakeLoginBGEffects();
     void SignInAfterIntro();
     void HideSkipButton(); // of the intro

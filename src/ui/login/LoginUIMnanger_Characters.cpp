@@ -38,7 +38,7 @@ void LoginUIMnanger::ShowCharactersAfterServers() {
 }
 
 void LoginUIMnanger::OpeningEnd(bool bDelay) {
-    SetLoginBGEffects(false, true);
+    SetLoginBGEffects(Scenery::Hidden);
     if (bDelay)
         SelectCharUIView(slotCnt);
     else {
@@ -68,7 +68,7 @@ void LoginUIMnanger::MoveCharacterCreate() {
 }
 
 void LoginUIMnanger::OpeningEnd_Create() {
-    SetLoginBGEffects(false, true);
+    SetLoginBGEffects(Scenery::Hidden);
     CoverOff();
     LoginUI_SelectChar->SetActive(false);
     LoginUI_CreateChar->SetActive(true);

@@ -125,9 +125,21 @@ void LoginUIMnanger::EnterWorld(const SP_MapLoad& order) {
 }
 
 void LoginUIMnanger::SetLoginReady(int Count) {
+    if (ComeBackTo::Characters.IsWanted()) { // which take their time now
+        ComeBackTo::Characters.Want(false);
+        SetLoginBGEffects(Scenery::Shown);
+    }
     LoginUI_SelectServer->SetActive(false);
     _LoginReadyQueue->Object().SetActive(true);
     _LoginReadyQueue->SetReadyCount(Count);
+}
+void LoginUIMnanger::QueueLeft() {
+    Game().networkMain->UpdateServerState();
+    SelectServerManager_->SetServerSelectBtn(true);
+}
+void LoginUIMnanger::QueueRefused(const std::string& text) {
+    SelectServerManager_->ServerSelectFail(0); // nothing that its row would tell
+    TellRefusal(text);
 }
 
 void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {

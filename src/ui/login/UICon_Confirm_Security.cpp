@@ -10,10 +10,12 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/PhoneProof.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/dialogs/ConnectionDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectCharManager.h"
@@ -75,6 +77,12 @@ void ConnectionDialogs::Confirm_Security(const std::string& DeviceID, const std:
         window.Open(DeviceID, Token, loginType, SecurityType::GameScene);
     });
 }
+
+static const int questionEnds = PhoneProof::Answered.Add([] {
+    const auto window =
+        UIManager::instance ? Visible<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security) : nullptr;
+    if (window) window->Close(true);
+});
 
 // --- The steps
 

@@ -78,8 +78,7 @@ static void ForgetWayBack() {
     UIManager& manager = *UIManager::instance;
     if (manager.PreviousUI != Kind::UICon_New_ItemBook) return;
     manager.PreviousUI = {};
-    if (const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook))
-        book->PreviousUIState_Sujib = book->PreviousUIState_DogamSubTab = -1;
+    if (const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook)) book->ForgetWayBack();
 }
 
 // It always begins with the favourites of the own server's market.
@@ -135,16 +134,16 @@ void UICon_Exchange::ReturnToBook() {
         manager.PreviousUI = Kind::UICon_Exchange;
     };
     constexpr int SubTabs = 6;
-    if (book->PreviousUIState_Sujib >= 0) {
+    if (book->ReturnsToSets()) {
         open([page = book->itemBookType, tab = book->PreviousUIState_Sujib](UICon_ItemBook& opened) {
             opened.ClickInnerCon(page);
             if (tab < SubTabs) opened.ItemSujib->ClickSubTab(tab);
-            opened.PreviousUIState_Sujib = -1;
+            opened.ForgetWayBack();
         });
-    } else if (book->PreviousUIState_DogamSubTab >= 0) {
+    } else if (book->ReturnsToEntry()) {
         open([](UICon_ItemBook& opened) {
-            opened.ClickInnerCon(0);
-            opened.PreviousUIState_DogamSubTab = -1;
+            opened.ClickInnerCon(UICon_ItemBook::Book);
+            opened.ForgetWayBack();
         });
     }
 }

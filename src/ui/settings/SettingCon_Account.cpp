@@ -10,12 +10,14 @@
 #include "game/ClientInfo.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
+#include "game/PhoneProof.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -31,6 +33,11 @@ COMPONENT(SettingCon_Account, Component,
           ACTIONS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickAIHelp, ClickEscape,
                   ClickCouponUrl, Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickPhone, ClickLogout))
 COMPONENT(Control_CostInput, UICon, FIELDS(), ACTIONS())
+
+static const int settingsTellOfPhone = PhoneProof::Answered.Add([] {
+    const auto page = UIManager::instance ? PartOf<SettingCon_Account>(enum_UICon::UICon_Setting) : nullptr;
+    if (page) page->ShowPhone();
+});
 
 void SettingCon_Account::Open() {
     const ClientInfo& client = Client();

@@ -95,24 +95,28 @@ public:
     void ClickAutoSearch(int setting);
     void SetAutoSearchTerm();
     void ClickAutoSearchTerm(int setting);
-    void SetPCTargetSet();
-    void ClickPCTargetSet(int setting);
-    void SetPCTargetSet_CheckBox(int arr);
-    void ClickPCTargetSet_CheckBox(int arr);
-    void SetHigherNpcTargetSet();
-    void ClickHigherNpcTargetSet(int setting);
-    void SetHigherNpcTargetSet_CheckBox(int arr);
-    void ClickHigherNpcTargetSet_CheckBox(int arr);
-    void SetNormalNpcTargetSet();
-    void ClickNormalNpcTargetSet(int setting);
-    void SetNormalNpcTargetSet_CheckBox(int arr);
-    void ClickNormalNpcTargetSet_CheckBox(int arr);
     void SetNPCSearchRange();
     void ClickNPCSearchRange(int setting);
     static bool CheckBool(uint32_t unit) { return unit != 0; }
     static int CheckTerm(uint32_t unit); // seconds
+
+    // Whom it looks for: each kind has a switch, and filters by their places
     enum TargetKind { Players, HigherNpcs, NormalNpcs };
-    void CheckToggleBool(int type, int arr, bool btemp); // a TargetKind, and the filter's place among its own
+    void SetPCTargetSet() { ShowKind(Players); }
+    void ClickPCTargetSet(int setting) { ChooseKind(Players, setting); }
+    void SetPCTargetSet_CheckBox(int arr) { ShowFilter(Players, arr); }
+    void ClickPCTargetSet_CheckBox(int arr) { TurnFilter(Players, arr); }
+    void SetHigherNpcTargetSet() { ShowKind(HigherNpcs); }
+    void ClickHigherNpcTargetSet(int setting) { ChooseKind(HigherNpcs, setting); }
+    void SetHigherNpcTargetSet_CheckBox(int arr) { ShowFilter(HigherNpcs, arr); }
+    void ClickHigherNpcTargetSet_CheckBox(int arr) { TurnFilter(HigherNpcs, arr); }
+    void SetNormalNpcTargetSet() { ShowKind(NormalNpcs); }
+    void ClickNormalNpcTargetSet(int setting) { ChooseKind(NormalNpcs, setting); }
+    void SetNormalNpcTargetSet_CheckBox(int arr) { ShowFilter(NormalNpcs, arr); }
+    void ClickNormalNpcTargetSet_CheckBox(int arr) { TurnFilter(NormalNpcs, arr); }
+    void CheckToggleBool(int type, int arr, bool btemp); // a TargetKind and a filter: only for the search that runs
+
+    // Whom hunting attacks first
     void SaveBattleTargetingOrder();
 
     // --- Picking up (SettingCon_Control_Items.cpp)
@@ -175,6 +179,10 @@ public:
 
 private:
     void CompleteTutorialStep();
-    void ShowFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int type, int arr);
-    void TurnFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int arr);
+    struct Targets; // what the settings have for one kind of them
+    static const Targets targets[];
+    void ShowKind(TargetKind kind);
+    void ChooseKind(TargetKind kind, int setting);
+    void ShowFilter(TargetKind kind, int arr);
+    void TurnFilter(TargetKind kind, int arr);
 };

@@ -12,28 +12,49 @@
 #include "tables/TextData_Define.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
 
-namespace {
-// Filters of whom isn't looked for count for nothing.
-void FadeFilters(const List<Ref<SceneObject>>& marks, bool count) {
-    for (const Ref<SceneObject>& mark : marks)
-        if (const Ref<CanvasGroup> row = mark->GetComponentInParent<CanvasGroup>()) row->SetAlpha(count ? 1 : 0.4f);
-}
+struct SettingCon_Control::Targets {
+    Buttons SettingCon_Control::*Switch;
+    List<Ref<SceneObject>> SettingCon_Control::*Marks; // of the filters
+    SettingField IsSought, FirstFilter;                // the others follow it bit by bit
+    bool ReserchData::*SearchesFor;
+    std::vector<bool ReserchData::*> SearchFilters;
+};
+// By TargetKind.
+const SettingCon_Control::Targets SettingCon_Control::targets[] = {
+    {&SettingCon_Control::Button_PCTargetSet,
+     &SettingCon_Control::Check_PCTargetSet,
+     Settings::Search_PCTarget,
+     Settings::Search_PC_Kwangsal,
+     &ReserchData::AR_Player_Active,
+     {&ReserchData::AR_Player_Kwangsal, &ReserchData::AR_Player_AttackTarget, &ReserchData::AR_Player_AlertTarget,
+      &ReserchData::AR_Player_MunpaMember, &ReserchData::AR_Player_AllianceMunpaMember, &ReserchData::AR_Player_Guild,
+      &ReserchData::AR_Player_Normal}},
+    {&SettingCon_Control::Button_HigherNpcTargetSet,
+     &SettingCon_Control::Check_HigherNpcTargetSet,
+     Settings::Search_HigherNpcTarget,
+     Settings::Search_HigherNpc_AttackTarget,
+     &ReserchData::AR_HighNpc_Active,
+     {&ReserchData::AR_HighNpc_AttackTarget, &ReserchData::AR_HighNpc_Boss, &ReserchData::AR_HighNpc_Elite}},
+    {&SettingCon_Control::Button_NormalNpcTargetSet,
+     &SettingCon_Control::Check_NormalNpcTargetSet,
+     Settings::Search_NormalNpcTarget,
+     Settings::Search_NormalNpc_AttackTarget,
+     &ReserchData::AR_NormalNpc_Active,
+     {&ReserchData::AR_NormalNpc_AttackTarget, &ReserchData::AR_NormalNpc_Quest, &ReserchData::AR_NormalNpc_FirstAttack,
+      &ReserchData::AR_NormalNpc_Normal}}};
 
-SettingField FilterAt(const SettingField& first, int place) {
+static SettingField FilterAt(const SettingField& first, int place) {
     return {first.Word, first.First + place, 1};
 }
-} // namespace
 
 void SettingCon_Control::SetSearch() {
     ShowPart(SubCon[SearchTab], true);
     SetAutoSearch();
     SetAutoSearchTerm();
-    SetPCTargetSet();
-    for (int i = 0; i < Check_PCTargetSet.Count(); ++i) SetPCTargetSet_CheckBox(i);
-    SetHigherNpcTargetSet();
-    for (int i = 0; i < Check_HigherNpcTargetSet.Count(); ++i) SetHigherNpcTargetSet_CheckBox(i);
-    SetNormalNpcTargetSet();
-    for (int i = 0; i < Check_NormalNpcTargetSet.Count(); ++i) SetNormalNpcTargetSet_CheckBox(i);
+    for (const TargetKind kind : {Players, HigherNpcs, NormalNpcs}) {
+        ShowKind(kind);
+        for (int i = 0; i < (this->*targets[kind].Marks).Count(); ++i) ShowFilter(kind, i);
+    }
     SetNPCSearchRange();
 }
 
@@ -57,78 +78,34 @@ void SettingCon_Control::ClickAutoSearchTerm(int setting) {
     SetAutoSearchTerm();
 }
 
-void SettingCon_Control::SetPCTargetSet() {
-    const bool isSought = CheckBool(Show(Button_PCTargetSet, Settings::Search_PCTarget));
-    Game()._ReserchData->AR_Player_Active = isSought;
-    FadeFilters(Check_PCTargetSet, isSought);
-}
-void SettingCon_Control::ClickPCTargetSet(int setting) {
-    Settings::Search_PCTarget.Write(static_cast<uint32_t>(setting));
-    SetPCTargetSet();
-}
-void SettingCon_Control::SetHigherNpcTargetSet() {
-    const bool isSought = CheckBool(Show(Button_HigherNpcTargetSet, Settings::Search_HigherNpcTarget));
-    Game()._ReserchData->AR_HighNpc_Active = isSought;
-    FadeFilters(Check_HigherNpcTargetSet, isSought);
-}
-void SettingCon_Control::ClickHigherNpcTargetSet(int setting) {
-    Settings::Search_HigherNpcTarget.Write(static_cast<uint32_t>(setting));
-    SetHigherNpcTargetSet();
-}
-void SettingCon_Control::SetNormalNpcTargetSet() {
-    const bool isSought = CheckBool(Show(Button_NormalNpcTargetSet, Settings::Search_NormalNpcTarget));
-    Game()._ReserchData->AR_NormalNpc_Active = isSought;
-    FadeFilters(Check_NormalNpcTargetSet, isSought);
-}
-void SettingCon_Control::ClickNormalNpcTargetSet(int setting) {
-    Settings::Search_NormalNpcTarget.Write(static_cast<uint32_t>(setting));
-    SetNormalNpcTargetSet();
-}
+// --- Whom it looks for
 
-// --- The filters
-
-void SettingCon_Control::ShowFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int type, int arr) {
-    const bool isOn = FilterAt(first, arr).IsOn();
-    CheckToggleBool(type, arr, isOn);
-    ShowPart(marks[arr], isOn);
+void SettingCon_Control::ShowKind(TargetKind kind) {
+    const Targets& those = targets[kind];
+    const bool isSought = CheckBool(Show(this->*those.Switch, those.IsSought));
+    (*Game()._ReserchData).*those.SearchesFor = isSought;
+    // Filters of whom isn't looked for count for nothing.
+    for (const Ref<SceneObject>& mark : this->*those.Marks)
+        if (const Ref<CanvasGroup> row = mark->GetComponentInParent<CanvasGroup>()) row->SetAlpha(isSought ? 1 : 0.4f);
 }
-void SettingCon_Control::TurnFilter(const List<Ref<SceneObject>>& marks, const SettingField& first, int arr) {
-    FilterAt(first, arr).Write(!marks[arr]->ActiveSelf());
+void SettingCon_Control::ChooseKind(TargetKind kind, int setting) {
+    targets[kind].IsSought.Write(static_cast<uint32_t>(setting));
+    ShowKind(kind);
 }
-void SettingCon_Control::SetPCTargetSet_CheckBox(int arr) {
-    ShowFilter(Check_PCTargetSet, Settings::Search_PC_Kwangsal, Players, arr);
+void SettingCon_Control::ShowFilter(TargetKind kind, int arr) {
+    const bool isOn = FilterAt(targets[kind].FirstFilter, arr).IsOn();
+    CheckToggleBool(kind, arr, isOn);
+    ShowPart((this->*targets[kind].Marks)[arr], isOn);
 }
-void SettingCon_Control::ClickPCTargetSet_CheckBox(int arr) {
-    TurnFilter(Check_PCTargetSet, Settings::Search_PC_Kwangsal, arr);
-    SetPCTargetSet_CheckBox(arr);
+void SettingCon_Control::TurnFilter(TargetKind kind, int arr) {
+    FilterAt(targets[kind].FirstFilter, arr).Write(!(this->*targets[kind].Marks)[arr]->ActiveSelf());
+    ShowFilter(kind, arr);
 }
-void SettingCon_Control::SetHigherNpcTargetSet_CheckBox(int arr) {
-    ShowFilter(Check_HigherNpcTargetSet, Settings::Search_HigherNpc_AttackTarget, HigherNpcs, arr);
-}
-void SettingCon_Control::ClickHigherNpcTargetSet_CheckBox(int arr) {
-    TurnFilter(Check_HigherNpcTargetSet, Settings::Search_HigherNpc_AttackTarget, arr);
-    SetHigherNpcTargetSet_CheckBox(arr);
-}
-void SettingCon_Control::SetNormalNpcTargetSet_CheckBox(int arr) {
-    ShowFilter(Check_NormalNpcTargetSet, Settings::Search_NormalNpc_AttackTarget, NormalNpcs, arr);
-}
-void SettingCon_Control::ClickNormalNpcTargetSet_CheckBox(int arr) {
-    TurnFilter(Check_NormalNpcTargetSet, Settings::Search_NormalNpc_AttackTarget, arr);
-    SetNormalNpcTargetSet_CheckBox(arr);
-}
-
 void SettingCon_Control::CheckToggleBool(int type, int arr, bool btemp) {
-    using Data = ReserchData;
-    constexpr int Most = 7; // of players; the others have fewer
-    static constexpr bool Data::*filters[][Most] = {
-        {&Data::AR_Player_Kwangsal, &Data::AR_Player_AttackTarget, &Data::AR_Player_AlertTarget,
-         &Data::AR_Player_MunpaMember, &Data::AR_Player_AllianceMunpaMember, &Data::AR_Player_Guild,
-         &Data::AR_Player_Normal},
-        {&Data::AR_HighNpc_AttackTarget, &Data::AR_HighNpc_Boss, &Data::AR_HighNpc_Elite},
-        {&Data::AR_NormalNpc_AttackTarget, &Data::AR_NormalNpc_Quest, &Data::AR_NormalNpc_FirstAttack,
-         &Data::AR_NormalNpc_Normal}};
-    if (type < Players || type > NormalNpcs || arr < 0 || arr >= Most || !filters[type][arr]) return;
-    (*Game()._ReserchData).*filters[type][arr] = btemp;
+    if (type < Players || type > NormalNpcs) return;
+    const auto& filters = targets[type].SearchFilters;
+    if (arr >= 0 && arr < static_cast<int>(filters.size()))
+        (*Game()._ReserchData).*filters[static_cast<size_t>(arr)] = btemp;
 }
 
 void SettingCon_Control::SetNPCSearchRange() {

@@ -6,6 +6,7 @@
 #include "game/TimeConvert.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
+#include "game/rules/SiegeRules.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
@@ -24,6 +25,18 @@ const _TextData_BuffInfo* BuffRow(int index) {
 
 bool BringsState(const _TextData_BuffInfo& row) {
     return row._e_StateModifiers != e_StateModifiers::None && row._e_StateModifiers != e_StateModifiers::End;
+}
+// A contract, what a siege brings and what the system gives for good last until the server takes them back.
+bool LastsUntilTold(const _TextData_BuffInfo& row) {
+    const auto contract = static_cast<SubscriptionBuff>(row.iBuff_RealIndex);
+    return contract == SubscriptionBuff::WithStorage || contract == SubscriptionBuff::Plain ||
+           SiegeRules::IsSiegeBuff(row.iBuff_Index) || row.iBuff_From == _TextData_BuffInfo::FromSystemForGood;
+}
+// It should have ended, and the server has had the time to say so.
+bool IsOverdue(const _TextData_BuffInfo& row, const csBuff_ApplyInfo& buff) {
+    constexpr float WaitsForWord = 1;
+    const bool hasEnd = BringsState(row) || (buff._fEndTime > buff._fStartTime && !LastsUntilTold(row));
+    return hasEnd && buff._fEndTime + WaitsForWord < TimeConvert::realtimeSinceStartup_FromUnixEpoch();
 }
 
 // --- Foods and charms: the own character also remembers the item, as others of its group take its place.
@@ -89,10 +102,9 @@ static void EndItemEffects(Character& own) {
         if (own.dicApplyShort[item]->fEndTime < Clock::RealTime()) own.DicRemoveApplyShort(item);
 }
 
-// Buffs end by the server's word, states by themselves. So nobody stays stunned when that word never comes.
+// Buffs end by the server's word, states by themselves. When that word never comes, nobody stays stunned for good, and
+// no icon stands in the bar for a buff that is long over.
 void FieldObjectManage::CheckRemeveApplyBuff() {
-    constexpr float WaitsForWord = 1;
-    const float now = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
     for (uint32_t unique : liveFieldDic.Keys()) {
         const Ref<Character> character = liveFieldDic.Get(unique).As<Character>();
         if (!character) continue;
@@ -101,8 +113,8 @@ void FieldObjectManage::CheckRemeveApplyBuff() {
             if (character->dicApplySpecialSkill[skill]->_fEndTime < Clock::RealTime())
                 RemeveSpecialSkillBuff(skill, unique);
         for (int buff : character->dicApplyBuff.Keys())
-            if (const _TextData_BuffInfo* row = BuffRow(buff); row && BringsState(*row))
-                if (character->dicApplyBuff[buff]->_fEndTime + WaitsForWord < now) RemeveApplyBuff(buff, unique);
+            if (const _TextData_BuffInfo* row = BuffRow(buff); row && IsOverdue(*row, *character->dicApplyBuff[buff]))
+                RemeveApplyBuff(buff, unique);
     }
 }
 

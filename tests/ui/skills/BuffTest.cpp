@@ -186,6 +186,18 @@ TEST_F(BuffTest, NobodyStaysStunnedForGood) {
     EXPECT_FALSE(isHeld());
 }
 
+TEST_F(BuffTest, NoIconStaysWhenNobodyTellsOfTheEnd) {
+    constexpr int Contract = 3311;
+    Put(Armour, 1400);
+    Put(Contract, 1400);
+    Wait(2);
+    Game()._FieldObjectManage->CheckRemeveApplyBuff();
+    EXPECT_TRUE(Shown().Contains(Armour)) << "its end may be on its way";
+    Wait(1);
+    Game()._FieldObjectManage->CheckRemeveApplyBuff();
+    EXPECT_EQ(Shown(), List<int>{Contract}) << "only the server ends it";
+}
+
 TEST_F(BuffTest, StaysAboveTheQuestsHoweverManyThereAre) {
     const float quests = manager->BaseScreenUI_->questTapCon->Object().Rectangle()->WorldCorners()[1].Y;
     const auto lowest = [&] {

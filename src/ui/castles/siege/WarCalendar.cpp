@@ -8,31 +8,45 @@
 #include "game/state/WarsAhead.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
 COMPONENT(ListItem_War, Component, FIELDS(Text_War, Text_When, Text_What), ACTIONS(ClickWar))
 
-static std::string NameOf(const stWarAhead& war) {
-    const bool isAnyPoint =
-        war.i32Part == stWarAhead::CanVolunteer && CastleViews::TypeOf(war.i32Castle) == enum_CastleType::StrongPoint;
-    if (isAnyPoint) return Words("UI.CASTLE.STRONG_POINTS");
-    if (war.i32Castle != stWarAhead::Keep) return CastleUIContainer::GetCastleName(war.i32Castle);
+namespace {
+// What is fought for. The older windows number all of it but the keep, which stands in the newer window of castles
+// alone.
+enum class Prize { Castle, StrongPoint, Keep, CastleOfServers };
+Prize PrizeOf(int castle) {
+    return castle == stWarAhead::Keep ? Prize::Keep
+           : castle == MainCastle     ? Prize::Castle
+           : castle == WorldCastle    ? Prize::CastleOfServers
+                                      : Prize::StrongPoint;
+}
+
+std::string NameOfKeep() {
     const auto* castle = TextDataHolder::GetTextData_CastleInfo_New().Find(ServerCastle);
     return castle ? castle->strCastle_Name : "";
 }
-static std::string With(const char* text, uint32_t time) {
+std::string NameOf(const stWarAhead& war) {
+    const Prize prize = PrizeOf(war.i32Castle);
+    if (prize == Prize::Keep) return NameOfKeep();
+    const bool isAnyPoint = prize == Prize::StrongPoint && war.i32Part == stWarAhead::CanVolunteer;
+    return isAnyPoint ? Words("UI.CASTLE.STRONG_POINTS") : CastleUIContainer::GetCastleName(war.i32Castle);
+}
+std::string With(const char* text, uint32_t time) {
     return GameMain::GetTranslationFile(text, "<TIME>", HourText(time));
 }
-static bool IsOpen(const stWarAhead& war) {
+bool IsOpen(const stWarAhead& war) {
     return CountDown::SecondsUntil(war.ui32From) == 0;
 }
+} // namespace
 
 std::string HourText(uint32_t stamp) {
     const DateTime moment = GameMain::GetDateTime_ByLocal(stamp);
@@ -44,9 +58,7 @@ std::string HourText(uint32_t stamp) {
 std::string VolunteeringText(int castle) {
     const stWarAhead* war = nullptr; // all strong points are fought for at the same time
     for (const stWarAhead& one : OwnState<WarsAhead>().Wars)
-        if (one.i32Part == stWarAhead::CanVolunteer &&
-            CastleViews::TypeOf(one.i32Castle) == CastleViews::TypeOf(castle))
-            war = &one;
+        if (one.i32Part == stWarAhead::CanVolunteer && PrizeOf(one.i32Castle) == PrizeOf(castle)) war = &one;
     if (!war) return {};
     return IsOpen(*war) ? GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.UNTIL", {"<TIME>", "<START>"},
                                                        {HourText(war->ui32Last), HourText(war->ui32Start)})
@@ -76,8 +88,10 @@ void ListItem_War::ClickWar() {
         return GameScreen::Toast(
             With(fights ? "UI.SIEGE.WARS.GO_LATER" : "UI.SIEGE.WARS.VOLUNTEER_LATER", war.ui32From));
     if (!fights) return CastleUIContainer::OpenForVolunteers(war.i32Castle);
-    if (war.i32Castle == MainCastle) return Uicon_Siege::OpenWays();
-    if (CastleViews::TypeOf(war.i32Castle) == enum_CastleType::StrongPoint && war.i32Castle != stWarAhead::Keep)
-        return CastleOrders::Move(war.i32Castle);
-    UIManager::instance->UIOpen(enum_UICon::UICon_QuickCastle);
+    switch (PrizeOf(war.i32Castle)) {
+    case Prize::Castle: return Uicon_Siege::OpenWays();
+    case Prize::StrongPoint: return CastleOrders::Move(war.i32Castle);
+    case Prize::Keep:
+    case Prize::CastleOfServers: return UIManager::instance->UIOpen(enum_UICon::UICon_QuickCastle);
+    }
 }

@@ -21,5 +21,6 @@ private:
 };
 
 std::string HourText(uint32_t stamp); // "오늘 20:30", "12월 30일 20:30"
-// For who wants to volunteer at that castle: until when he can, or when the next battle is. Empty when nobody knows.
+// For who wants to volunteer at that castle, as the older windows number it: until when he can, or when the next battle
+// is. Empty when nobody knows.
 std::string VolunteeringText(int castle);

@@ -19,48 +19,52 @@ static int OtherForm(int option) {
                                                : UICon_JobChange::GetHpOption(option);
 }
 
+static const _TextData_ItemCreationInfo& InfoOf(int effect) {
+    const auto* info = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(effect);
+    if (!info) throw std::runtime_error(GameMain::GetAutoTranslate("EquipData.UnknownMethod.66.41") + ToText(effect));
+    return *info;
+}
+
 EquipData::EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_JobChange>& uicon_jobChange)
     : liveData_New(livedata), changedLiveData(std::make_shared<ItemLiveData_New>(*livedata)),
       changedItemInfo(TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[changedItemIdx]),
       uicon_jobChange(uicon_jobChange) {
     changedLiveData->index = changedItemIdx;
-    for (int i = 0; i < liveData_New->_Array_UniqueEffect.Count(); ++i)
-        if (liveData_New->_Array_UniqueEffect[i] != 0) ConvertOption(i);
+    for (int i = 0; i < liveData_New->_Array_UniqueEffect.Count(); ++i) {
+        const int effect = liveData_New->_Array_UniqueEffect[i];
+        if (effect == 0) continue;
+        const auto place = static_cast<size_t>(i);
+        creationInfos[place] = &InfoOf(effect);
+        uniqueEffectStates[place] = ConvertOption(i, *creationInfos[place]);
+    }
     if (liveData_New->_ItemInfo_New.IsValidEmblemData()) ConvertEmblems();
 }
 
-void EquipData::ConvertOption(int idx) {
-    const auto place = static_cast<size_t>(idx);
-    const int effect = liveData_New->_Array_UniqueEffect[idx];
-    const auto* info = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(effect);
-    if (!info) throw std::runtime_error(GameMain::GetAutoTranslate("EquipData.UnknownMethod.66.41") + ToText(effect));
-    creationInfos[place] = info;
-    UniqueEffectChangeState& state = uniqueEffectStates[place];
-    state = Cant;
-
-    // An exchange without a result in the tables isn't made or offered.
-    const bool isForPlayer = !IsShield() && uicon_jobChange->IsChangableHpMpOption(info->iOption);
-    const _TextData_ChangeJob* row = IsShield() || isForPlayer ? RowOf(info->iOption) : nullptr;
-    const int counterpart =
-        row ? GetAnotherUniqueEffect(*info, isForPlayer ? OtherForm(info->iOption) : TargetOf(*row)) : -1;
-    if (counterpart != -1 && isForPlayer) {
-        state = False;
-        canChangeUniqueEffect = true;
-        return;
-    }
-    if (counterpart != -1) {
-        state = Auto;
-        changedLiveData->_Array_UniqueEffect[idx] = counterpart;
-        return;
-    }
+// Shields have a table of what becomes of their options. On life and energy the player decides; attacks follow the
+// class. An exchange without a result in the tables isn't made or offered: the option stays.
+UniqueEffectChangeState EquipData::ConvertOption(int idx, const _TextData_ItemCreationInfo& info) {
+    const bool isForPlayer = !IsShield() && uicon_jobChange->IsChangableHpMpOption(info.iOption);
+    const _TextData_ChangeJob* row = IsShield() || isForPlayer ? RowOf(info.iOption) : nullptr;
+    if (!row) return ConvertAttack(idx, info);
+    if (isForPlayer) return OfferExchange(info);
+    return Replace(idx, GetAnotherUniqueEffect(info, TargetOf(*row))) ? Auto : Cant;
+}
+UniqueEffectChangeState EquipData::OfferExchange(const _TextData_ItemCreationInfo& info) {
+    if (GetAnotherUniqueEffect(info, OtherForm(info.iOption)) == NoEffect) return Cant;
+    canChangeUniqueEffect = true;
+    return False; // he hasn't chosen it yet
+}
+UniqueEffectChangeState EquipData::ConvertAttack(int idx, const _TextData_ItemCreationInfo& info) {
     int attack = 0;
-    if (row || !uicon_jobChange->IsChangableMyAtkOption(info->iOption, &attack)) return;
-    state = Auto;
-    const int changed = GetAnotherUniqueEffect(*info, attack);
-    if (changed == -1)
+    if (!uicon_jobChange->IsChangableMyAtkOption(info.iOption, &attack)) return Cant;
+    if (!Replace(idx, GetAnotherUniqueEffect(info, attack)))
         throw std::runtime_error(changedItemInfo->strItem_Name +
                                  GameMain::GetAutoTranslate("EquipData.UnknownMethod.99.76"));
-    changedLiveData->_Array_UniqueEffect[idx] = changed;
+    return Auto;
+}
+bool EquipData::Replace(int idx, int effect) {
+    if (effect != NoEffect) changedLiveData->_Array_UniqueEffect[idx] = effect;
+    return effect != NoEffect;
 }
 
 // The first row that has the option for the old class and another one for the new class.
@@ -88,13 +92,13 @@ int EquipData::GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creation
     const TextData_ItemCreationInfo& table = TextDataHolder::GetTextData_ItemCreationInfo();
     const auto* ranks = table.dicTextData_ItemCreationInfo_New.Find(type);
     const auto* rows = ranks ? ranks->Find(creationInfo.iRank) : nullptr;
-    if (!rows) return -1;
+    if (!rows) return NoEffect;
     for (const auto& [index, row] : *rows) {
         const bool isAsStrong =
             IsShield() ? row->iTypeIndex == creationInfo.iTypeIndex : row->iValue == creationInfo.iValue;
         if (row->iOption == targetOption && isAsStrong) return table.GetKey(row->iType, row->iRank, row->iTypeIndex);
     }
-    return -1;
+    return NoEffect;
 }
 
 void EquipData::ConvertEmblems() {

@@ -37,9 +37,14 @@ public:
 
 private:
     const _TextData_ChangeJob* RowOf(int option) const; // that gives it a counterpart; null without one
-    int GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creationInfo, int targetOption) const; // -1: none
+    static constexpr int NoEffect = -1;
+    int GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creationInfo, int targetOption) const; // or NoEffect
     int TargetOf(const _TextData_ChangeJob& row) const;
-    void ConvertOption(int idx);
+    // Each tells in which state that leaves the place.
+    UniqueEffectChangeState ConvertOption(int idx, const _TextData_ItemCreationInfo& info);
+    UniqueEffectChangeState OfferExchange(const _TextData_ItemCreationInfo& info);
+    UniqueEffectChangeState ConvertAttack(int idx, const _TextData_ItemCreationInfo& info);
+    bool Replace(int idx, int effect); // false for NoEffect
     void ConvertEmblems();
     bool IsShield() const;
 

@@ -24,7 +24,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(SuhoGrowth, Component, FIELDS(), ACTIONS(Open, Close, OpenOther))
 COMPONENT(ListItem_Control_SuhoGrow_Select, Component,
           FIELDS(_SuhoIcon, _Image_OFF, _Text_Level, _Obj_ON, UI_EFF_Suho_Slot_Outline, Ground_wave3, Side_Fire_Add,
                  Side_Fire_Alp, late_Side_Fire_Alp),
@@ -35,17 +34,6 @@ COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
           ACTIONS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave))
 
 static constexpr int MainSlots = 3, SubSlots = 2;
-
-UICon_Suho& SuhoGrowth::Window() const {
-    return *Object().GetComponentInParent<UICon_Suho>();
-}
-Control_SuhoInfo_Combine& SuhoGrowth::Info() const {
-    return *Window().Control_SuhoInfo_Combine;
-}
-
-void SuhoGrowth::OpenOther(const std::string& panel) {
-    Window().OpenGrowth(panel);
-}
 
 // --- A slot
 
@@ -151,15 +139,19 @@ int Control_SuhoGrow_Select::Placed(SinsuType kind, int slot) const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int summoned = own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
     if (kind == SinsuType::ShowType && slot == 0) return summoned;
-    const int place = kind == SinsuType::ShowType ? slot - 1 : UserSelectSuhoId_Main.Count() - 1 + slot;
+    const int place = kind == SinsuType::ShowType ? slot - 1 : MainSlots - 1 + slot; // as Others has them
     const List<int>& others = Game().listSinSu_Soket;
     // Who was summoned since has left the other slot.
     return others.Has(place) && others[place] != summoned ? others[place] : 0;
 }
 void Control_SuhoGrow_Select::LoadSlots() {
-    for (SinsuType kind : {SinsuType::ShowType, SinsuType::NoneShowType})
-        for (int i = 0; i < Chosen(kind).Count(); ++i) Chosen(kind)[i] = Placed(kind, i);
-    told = Everyone();
+    UserSelectSuhoId_Main[0] = Placed(SinsuType::ShowType, 0);
+    LoadOthers();
+}
+void Control_SuhoGrow_Select::LoadOthers() {
+    for (int i = 1; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = Placed(SinsuType::ShowType, i);
+    for (int i = 0; i < SubSlots; ++i) UserSelectSuhoId_Sub[i] = Placed(SinsuType::NoneShowType, i);
+    agreed = Everyone();
 }
 List<int> Control_SuhoGrow_Select::Others() const {
     List<int> others(UserSelectSuhoId_Main.begin() + 1, UserSelectSuhoId_Main.end());
@@ -170,6 +162,9 @@ List<int> Control_SuhoGrow_Select::Everyone() const {
     List<int> all = Others();
     all.Add(UserSelectSuhoId_Main[0]);
     return all;
+}
+bool Control_SuhoGrow_Select::IsChoosing() const {
+    return _E_State == State::_AutoEquip || Everyone() != agreed;
 }
 bool Control_SuhoGrow_Select::CheckAnyChange() const {
     const auto known = [](int index) { return Spirits::Guardians().Find(index) ? index : -1; };
@@ -303,7 +298,7 @@ void Control_SuhoGrow_Select::OnClickSave() {
 }
 // Who stands in the first slot is summoned.
 bool Control_SuhoGrow_Select::SaveData() {
-    told = Everyone();
+    agreed = Everyone();
     if (!CheckAnyChange()) return false;
     Log::Info("서버에 전달");
     const int first = UserSelectSuhoId_Main[0];
@@ -315,13 +310,9 @@ bool Control_SuhoGrow_Select::SaveData() {
 }
 void Control_SuhoGrow_Select::SlotsChanged() {
     if (_E_State == State::_Close) return;
+    const bool isCallUnderWay = _E_State == State::_Save;
     // It also tells of a slot that has opened: what the player is choosing stays.
-    if (_E_State != State::_AutoEquip && Everyone() == told) {
-        const int first = UserSelectSuhoId_Main[0];
-        LoadSlots();
-        if (_E_State == State::_Save) UserSelectSuhoId_Main[0] = first; // it is still on its way
-        told = Everyone();
-    }
+    if (!IsChoosing()) isCallUnderWay ? LoadOthers() : LoadSlots();
     UpdateUI();
 }
 void Control_SuhoGrow_Select::SoketSetTest() {

@@ -58,17 +58,20 @@ public:
 
     List<Ref<ListItem_Control_SuhoGrow_Select>> listItem_Control_SuhoGrow_Selects_Main,
         listItem_Control_SuhoGrow_Selects_Sub;
-    List<int> UserSelectSuhoId_Main, UserSelectSuhoId_Sub;       // by slot; 0 for an empty one
+    // Who stands in the slots here; 0 for an empty one. The first of the main ones is summoned.
+    List<int> UserSelectSuhoId_Main, UserSelectSuhoId_Sub;
     Ref<Image> _Image_DeleteSolo, _Image_RemoveAll, _Image_Save; // lit while they change something
     List<Ref<Text>> _Text_Effect;                                // what those in the slots give together
-    State _E_State;
+    State _E_State; // _Save until the server has answered, _AutoEquip while the slots fill themselves
 
 private:
     using Slot = ListItem_Control_SuhoGrow_Select;
 
-    void Prepare(); // once
-    void LoadSlots();
-    int Placed(SinsuType kind, int slot) const; // as the server knows it
+    void Prepare();                             // once
+    void LoadSlots();                           // as the server has them
+    void LoadOthers();                          // the same, but for the summoned one
+    int Placed(SinsuType kind, int slot) const; // who stands there for the server
+    bool IsChoosing() const; // the player has changed a slot and not saved it, or they fill themselves
     List<int>& Chosen(SinsuType kind);
     List<int> Others() const; // beside the summoned one
     List<int> Everyone() const;
@@ -82,5 +85,5 @@ private:
     Routine FillSlots();
 
     bool isPrepared = false;
-    List<int> told; // who stood in the slots when the server was last heard or asked; what differs isn't saved yet
+    List<int> agreed; // who stood in the slots when they were last loaded or saved
 };

@@ -253,12 +253,9 @@ public:
 private:
     // From the page of sets the player comes back to the book, to the rank of the item.
     static void RememberBook(const TableRow& row) {
-        UIManager& manager = *UIManager::instance;
-        const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
-        if (!book || !book->ItemSujib || !book->ItemSujib->Object().ActiveInHierarchy()) return;
-        manager.PreviousUI = Kind::UICon_New_ItemBook;
-        book->PreviousUIState_Sujib = row.iItem_ItemRank - 1;
-        book->PreviousUIState_DogamSubTab = -1;
+        const auto book = UIManager::instance->Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
+        if (book && book->ItemSujib && book->ItemSujib->Object().ActiveInHierarchy())
+            book->ComeBackToSets(row.iItem_ItemRank - 1);
     }
 };
 

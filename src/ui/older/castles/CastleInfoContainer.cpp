@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/SiegeHours.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -230,20 +231,15 @@ void CastleInfoContainer::TimeProgress() {
 }
 void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
     if (uRemainSec == 0) return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38"));
-    // Each begins so many seconds before the end, as the server has it.
     struct Phase {
-        int64_t From;
+        int64_t Until; // seconds before the end of the siege
         const char* Key;
     };
-    constexpr int64_t Hour = 60 * 60;
-    static constexpr Phase phases[]{{40 * Hour, "555.23"},
-                                    {16 * Hour, "550.23"},
-                                    {2 * Hour, "545.23"},
-                                    {SiegePhase::RecruitingEnds, "540.23"},
-                                    {SiegePhase::BattleBegins, "535.23"},
-                                    {0, "530.23"}};
-    const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.From; });
-    const int64_t left = uRemainSec - phase.From;
+    static constexpr Phase phases[]{{SiegeHours::DeclaringBegins, "555.23"},  {SiegeHours::DeclaringEnds, "550.23"},
+                                    {SiegeHours::RecruitingBegins, "545.23"}, {SiegeHours::RecruitingEnds, "540.23"},
+                                    {SiegeHours::BattleBegins, "535.23"},     {0, "530.23"}};
+    const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.Until; });
+    const int64_t left = uRemainSec - phase.Until;
     Text_DecisionTime->SetText(
         ReplaceAll(Words(std::string("CastleInfoContainer.SetRemainTime.") + phase.Key), "#", DurationText(left)));
 }

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/SiegeHours.h"
 #include "protocol/enums/SiegeNews.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/CountDown.h"
@@ -63,7 +64,7 @@ std::string CountDownOf(const Speech& speech, const Beginning& start, const std:
 // In whole minutes. The server tells when the battle ends.
 int64_t TimeToRecruit(uint32_t warEnd) {
     constexpr int64_t Minute = 60, Usual = 45 * Minute;
-    const int64_t left = CountDown::SecondsUntil(warEnd) - SiegePhase::RecruitingEnds;
+    const int64_t left = CountDown::SecondsUntil(warEnd) - SiegeHours::RecruitingEnds;
     return left > 0 ? (left + Minute - 1) / Minute * Minute : Usual;
 }
 } // namespace

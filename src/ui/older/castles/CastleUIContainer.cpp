@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

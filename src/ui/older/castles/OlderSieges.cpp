@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "protocol/enums/SiegeHours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
@@ -28,6 +29,7 @@ int MostInArmy(const class_CastleInfo& castle, int side) {
 }
 
 SiegePhase SiegePhase::At(int64_t untilEnd) {
+    using SiegeHours::RecruitingEnds, SiegeHours::BattleBegins;
     if (untilEnd >= RecruitingEnds) return {Recruiting, untilEnd - RecruitingEnds};
     if (untilEnd >= BattleBegins) return {Waiting, untilEnd - BattleBegins};
     return {Battle, untilEnd};

@@ -12,11 +12,8 @@ bool TakesPart(const class_CastleInfo& castle, uint32_t clan); // in its siege, 
 bool TakesPart(const class_CastleInfo& castle);                // the own clan
 int MostInArmy(const class_CastleInfo& castle, int side);      // an ArmySide
 
-// The end of a siege is known, and all before is counted back from that: the armies take people until an hour and a
-// quarter before it, and the last hour is the battle.
+// How far a siege is; see SiegeHours.h.
 struct SiegePhase {
-    static constexpr int64_t RecruitingEnds = 75 * 60, BattleBegins = 60 * 60; // seconds before the end
-
     enum Kind { Battle, Waiting, Recruiting } Now;
     int64_t Left; // seconds of this phase
 

@@ -1,0 +1,3 @@
+#include "game/PhoneProof.h"
+
+constinit Handlers<> PhoneProof::Answered;
