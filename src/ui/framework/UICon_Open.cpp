@@ -93,21 +93,19 @@ void UICon::Close() {
         Game().UIOpenSoundControl(false);
         if (!LeavesCameraAlone(_enum_UICon)) SceneCameras::SetCameraFullUIMode(false);
     }
-    if (manager.list_EscapeUICon.Contains(this)) {
-        if (isFull)
-            manager.list_EscapeUICon.Clear();
-        else
-            manager.list_EscapeUICon.Remove(this);
-    }
+    if (isFull && manager.list_EscapeUICon.Contains(this))
+        manager.list_EscapeUICon.Clear(); // with what it had opened
+    else
+        manager.list_EscapeUICon.Remove(this);
     Object().SetActive(false);
     GivesWay::LookSoon();
-    if (isFull) Game().After("ChangedStats", 0, ChangedStats::Tell); // what it has hidden, unless another one follows
+    if (!isFull) return;
+    Game().After("ChangedStats", 0, ChangedStats::Tell); // what it has hidden, unless another one follows
     if (manager.needPowerChange && manager.prevAllPower != TotalPower()) {
-        if (!isFull) return;
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, TotalPower());
         manager.needPowerChange = false;
     }
-    if (isFull) Game()._bUIOpened = false;
+    Game()._bUIOpened = false;
 }
 
 void UICon::ClosesByBackKey() {
