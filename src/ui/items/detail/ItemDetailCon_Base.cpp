@@ -319,8 +319,8 @@ void ItemDetailCon_Base::Close() {
     if (isMain) window->CloseAtOwn();
     if (inventory) {
         for (const Ref<ListItem_Item_S>& cell : inventory->list_itemList) {
-            if (!cell->itemIcon || !cell->itemIcon->LiveData) break;
-            if (cell->itemIcon->itemInfo && cell->itemIcon->itemInfo->iItem_UsageType != 0)
+            const ItemIcon_New* icon = cell->itemIcon.Get();
+            if (icon && icon->LiveData && icon->itemInfo && icon->itemInfo->iItem_UsageType != 0)
                 cell->StartRemainTimeUpdate();
         }
     }
