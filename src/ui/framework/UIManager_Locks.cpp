@@ -69,11 +69,11 @@ void ShowLock(SceneObject& element, bool isUnlocked, const UIManager& manager) {
     ShowPart(element.FindChild("Padlock"), !isUnlocked);
 }
 
-// Of two handlers at fixed places one works: the normal one or the one that explains the lock.
+// Either what the control does works, at that place among its handlers, or the next one, which explains the lock.
 template <typename Event>
-void Switch(Event& event, int normal, bool isUnlocked) {
-    event.SetEnabled(normal, isUnlocked);
-    event.SetEnabled(normal + 1, !isUnlocked);
+void Switch(Event& event, int action, bool isUnlocked) {
+    event.SetEnabled(action, isUnlocked);
+    event.SetEnabled(action + 1, !isUnlocked);
 }
 void SwitchPress(SceneObject& element, bool isUnlocked, int unlockedBy, UIManager& manager) {
     const std::string& name = element.Name();
@@ -90,7 +90,8 @@ void SwitchPress(SceneObject& element, bool isUnlocked, int unlockedBy, UIManage
         Switch(toggle->OnChanged, 0, isUnlocked);
         manager.bTutorialAutoCheck = !isUnlocked;
     } else if (button) {
-        Switch(button->OnClick, IsOneOf(name, {"Button_Make", "Button_Cook"}) ? 1 : 0, isUnlocked);
+        const bool hasOneBefore = IsOneOf(name, {"Button_Make", "Button_Cook"}); // which always works
+        Switch(button->OnClick, hasOneBefore ? 1 : 0, isUnlocked);
     }
 }
 } // namespace

@@ -264,47 +264,37 @@ void ItemDetailCon_Button::SetButton() {
     if (rectTransform_Button) rectTransform_Button->RebuildNow();
 }
 
-// Some buttons stand in other rows, so that the first one doesn't get too full.
-void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
-    const auto& row = *_TextData_ItemInfo_New;
-    auto type = static_cast<ItemDetailType>(row.iItem_DetailType);
-    bool isPlain = type == ItemDetailType::ETC || type == ItemDetailType::Coin || type == ItemDetailType::Event_Event;
-    bool isSetShown = Lst_CurButton.Contains(ButtonKind::ItemInfo);
-    bool hasCollection = Lst_CurButton.Contains(ButtonKind::DetailButton_EquipSujib);
+// Some buttons stand in the upper rows, so that the first one doesn't get too full. None for those that stay there.
+Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
+    const auto& item = *_TextData_ItemInfo_New;
+    const auto type = static_cast<ItemDetailType>(item.iItem_DetailType);
+    const bool isPlain =
+        type == ItemDetailType::ETC || type == ItemDetailType::Coin || type == ItemDetailType::Event_Event;
+    const auto has = [this](ButtonKind other) { return Lst_CurButton.Contains(other); };
+    const bool hasCollection = has(ButtonKind::DetailButton_EquipSujib);
     switch (kind) {
-    case ButtonKind::DetailButton_ScrapingItem: {
-        bool isCrowded = Lst_CurButton.Contains(ButtonKind::Compare) || hasCollection;
-        button.SetParent(isCrowded && !isPlain ? Btn2_Container : Btn1_Container, Keep::Local);
-        button.SetAsFirstSibling();
-        button.SetActive(!isSetShown);
-        break;
-    }
+    case ButtonKind::DetailButton_ScrapingItem:
+        return (has(ButtonKind::Compare) || hasCollection) && !isPlain ? Btn2_Container : Btn1_Container;
     case ButtonKind::Compare:
-        if (Lst_CurButton.Contains(ButtonKind::DetailButton_ScrapingItem) || hasCollection) {
-            button.SetParent(Btn2_Container, Keep::Local);
-            button.SetSiblingIndex(std::min(1, Btn2_Container->ChildCount() - 1));
-        } else {
-            button.SetParent(Btn1_Container, Keep::Local);
-            button.SetAsLastSibling();
-        }
-        break;
-    case ButtonKind::DetailButton_EquipSujib:
-        button.SetActive(!isSetShown);
-        if (isSetShown) break;
-        button.SetParent(isPlain && IsCollected(row) ? Btn1_Container : Btn2_Container, Keep::Local);
-        button.SetAsLastSibling();
-        break;
-    case ButtonKind::DetailButton_ItemReforge:
-    case ButtonKind::Upgrade:
-    case ButtonKind::DetailButton_StatChange:
-    case ButtonKind::DetailButton_Ring_Enchant:
-        if (!row.IsEquipment()) break; // of a stone it is the first one
-        button.SetActive(!isSetShown);
-        button.SetParent(Btn3_Container, Keep::Local);
-        button.SetAsLastSibling();
-        break;
-    default: break;
+        return has(ButtonKind::DetailButton_ScrapingItem) || hasCollection ? Btn2_Container : Btn1_Container;
+    case ButtonKind::DetailButton_EquipSujib: return isPlain && IsCollected(item) ? Btn1_Container : Btn2_Container;
+    default:
+        const bool isOtherWork = std::ranges::find(OtherWork, kind) != OtherWork.end();
+        return isOtherWork && item.IsEquipment() ? Btn3_Container : nullptr; // of a stone it is the first button
     }
+}
+void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
+    const Ref<SceneObject> row = RowOf(kind);
+    if (!row) return;
+    button.SetParent(row, Keep::Local);
+    if (kind == ButtonKind::DetailButton_ScrapingItem)
+        button.SetAsFirstSibling();
+    else if (kind == ButtonKind::Compare && row == Btn2_Container)
+        button.SetSiblingIndex(std::min(1, row->ChildCount() - 1)); // beside that one
+    else
+        button.SetAsLastSibling();
+    const bool isSetShown = Lst_CurButton.Contains(ButtonKind::ItemInfo);
+    if (isSetShown && kind != ButtonKind::Compare) button.SetActive(false); // the set leaves only that one
 }
 
 static float HeightOfRow(const Ref<SceneObject>& row, float height) {

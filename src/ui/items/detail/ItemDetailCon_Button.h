@@ -60,6 +60,7 @@ private:
     void AddOwned(bool canCompare);
     void AddForOtherItem();
     bool CanCompare() const;
+    Ref<SceneObject> RowOf(enum_DetailButton kind) const;
     void Place(enum_DetailButton kind, SceneObject& button);
     void SetButtonIcon(const Ref<Button>& obj, const std::string& iconName, Vector2 size, AtlasType atlasType);
 };
