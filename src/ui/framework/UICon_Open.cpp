@@ -10,9 +10,9 @@
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/DropDown.h"
 #include "ui/framework/widgets/FillsScreen.h"
 #include "ui/framework/widgets/GivesWay.h"
+#include "ui/framework/widgets/HangingList.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/ChangedStats.h"
 #include "world/camera/SceneCameras.h"
@@ -67,7 +67,7 @@ void UICon::Open() {
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
     }
     if (isFull) TakeScreen(*this);
-    if (isFull || isSmall) DropDown::CloseAll(Object());
+    if (isFull || isSmall) HangingList::CloseAll(Object());
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();

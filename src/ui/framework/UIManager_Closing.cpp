@@ -9,7 +9,7 @@
 #include "game/texts/Words.h"
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/UICon.h"
-#include "ui/framework/widgets/DropDown.h"
+#include "ui/framework/widgets/HangingList.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
@@ -167,7 +167,7 @@ void UIManager::EscapeController() {
     const float sinceLast = std::abs(Clock::RealTime() - std::exchange(lastPress, Clock::RealTime()));
     if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
     if (MeansTutorial(*this) || MeansWindowBehind(*this)) return;
-    if (Dropdown::HideOpen() || DropDown::CloseByBackKey()) return;
+    if (Dropdown::HideOpen() || HangingList::CloseByBackKey()) return;
     // Some were only hidden.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (MeansDeath(*this)) return;
