@@ -121,6 +121,20 @@ void TakeTopLeftBlock(UIManager& windows) {
         TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
 }
 
+// The camera is back where it was before the action, which is over.
+void StandWithPlayer(CameraActions& actions) {
+    if (const Ref<Camera> camera = Camera::Main()) {
+        if (actions._fOldCameraFov != 0) camera->FieldOfView = actions._fOldCameraFov;
+        camera->Object().SetLocalRotation({});
+        camera->Object().SetLocalPosition({});
+    }
+    if (const Ref<BasicCameraFollow>& follower = Game().basicCameraFollow) follower->ImmediatelyPos();
+    Game()._bCamera_Action = false;
+    Game()._iCameraActionIndex = 0;
+    actions._fOldCameraFov = 0;
+    actions._OldCameraPos = {};
+}
+
 // What the camera has come for: somebody talks of a quest whose goal is reached, or of what follows it.
 void Talk(bool isQuestDone, int quest, uint32_t npc) {
     UIManager& windows = *UIManager::instance;
@@ -224,15 +238,8 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
         if (flying.IsOver() && zooming.IsOver()) break;
         co_await NextFrame();
     }
-    eye.SetLocalRotation({});
-    eye.SetLocalPosition({});
-    camera->FieldOfView = _fOldCameraFov;
-    Game().basicCameraFollow->ImmediatelyPos();
+    StandWithPlayer(*this);
     if (info->bShadow) SetShadow(oldShadow);
-    Game()._bCamera_Action = false;
-    Game()._iCameraActionIndex = 0;
-    _fOldCameraFov = 0;
-    _OldCameraPos = {};
     SetBlur(*info, 0);
     co_await Seconds(0.5f);
 
@@ -247,16 +254,7 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
 void CameraActions::StopCameraAction() {
     UIManager::instance->Stop(_CameraActCo);
     UIManager::instance->Stop(_OldCameraActCo);
-    if (Ref<Camera> camera = Camera::Main()) {
-        if (_fOldCameraFov != 0) camera->FieldOfView = _fOldCameraFov;
-        camera->Object().SetLocalRotation({});
-        camera->Object().SetLocalPosition({});
-    }
-    if (const Ref<BasicCameraFollow>& follower = Game().basicCameraFollow) follower->ImmediatelyPos();
-    Game()._bCamera_Action = false;
-    Game()._iCameraActionIndex = 0;
-    _fOldCameraFov = 0;
-    _OldCameraPos = {};
+    StandWithPlayer(*this);
     if (_CameraActionLock) _CameraActionLock->SetActive(false);
     SetShadow(UsualShadow());
     if (Ref<PostProcessManage> look = Game()._PostProcessManage) {

@@ -49,23 +49,26 @@ void TakeScreen(UICon& window) {
     FadeMainScreen(0);
     if (!LeavesCameraAlone(window._enum_UICon)) SceneCameras::SetCameraFullUIMode(true);
 }
+// Beside the others, but for those of its group.
+void JoinOthers(UICon& window) {
+    UIManager& manager = *UIManager::instance;
+    ShowPart(window.Shade, Game()._bUIOpened);
+    manager.SmallUIClose(window.GroupIndex);
+    window.ClosesByBackKey();
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
+}
 } // namespace
 
 void UICon::Open() {
     UIManager& manager = *UIManager::instance;
-    bool isFull = WinType == enum_WindowType::Full, isSmall = WinType == enum_WindowType::Small;
+    const bool isFull = WinType == enum_WindowType::Full, isSmall = WinType == enum_WindowType::Small;
     HandleWorldBlockButtons();
     if (isFull) manager.list_EscapeUICon.Clear();
     if (Game().SaveModeCheck && !SavemodeOpen) {
         manager.AllUIClose(false);
         return;
     }
-    if (isSmall) {
-        ShowPart(Shade, Game()._bUIOpened);
-        manager.SmallUIClose(GroupIndex);
-        ClosesByBackKey();
-        if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
-    }
+    if (isSmall) JoinOthers(*this);
     if (isFull) TakeScreen(*this);
     if (isFull || isSmall) HangingList::CloseAll(Object());
     if (WinType != enum_WindowType::InnerCon) InitUI();
@@ -75,12 +78,11 @@ void UICon::Open() {
     if (isSmall && manager.UIParent.Contains(Object().Parent())) Object().SetAsLastSibling();
     Object().SetActive(true);
     GivesWay::LookSoon();
-    if (isFull) manager.prevAllPower = TotalPower();
     OpenSound();
-    if (isFull) {
-        if (_enum_UICon != Kind::UICon_Setting) Game().UIOpenSoundControl(true);
-        Game()._bUIOpened = true;
-    }
+    if (!isFull) return;
+    manager.prevAllPower = TotalPower();
+    if (_enum_UICon != Kind::UICon_Setting) Game().UIOpenSoundControl(true);
+    Game()._bUIOpened = true;
 }
 
 void UICon::Close() {

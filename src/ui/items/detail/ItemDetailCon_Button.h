@@ -57,6 +57,7 @@ protected:
     void Created() override;
 
 private:
+    void AddFor(enum_UICon_Item_DetailOpenType type);
     void AddOwned(bool canCompare);
     void AddForOtherItem();
     bool CanCompare() const;
