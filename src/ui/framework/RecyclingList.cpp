@@ -153,8 +153,9 @@ void RecyclingList::InfinitScrollOnValueChanged() {
 // Once for each pull, however far it goes. Springing back is none.
 void RecyclingList::TellEnd() {
     const float offset = Offset(), before = std::exchange(lastOffset, offset);
-    const bool was = std::exchange(isPulledOn, DataCnt > 0 && offset > before && offset > OffsetRange() - 1);
-    if (isPulledOn && !was && UICon) UICon->ListEndReached(Type);
+    const bool isAtEnd = DataCnt > 0 && offset > OffsetRange() - 1;
+    const bool wasPulledOn = std::exchange(isPulledOn, isAtEnd && offset > before);
+    if (isPulledOn && !wasPulledOn && UICon) UICon->ListEndReached(Type);
 }
 
 // By its lower right corner: where its line ends, and where its cell does.

@@ -89,15 +89,15 @@ void UIManager::Step() {
     ShowLastDialog();
 }
 
-// --- Of the dialogs only the last one is seen. Those below would stick out behind it; they come back when it is
-// closed.
+// --- Dialogs over dialogs
 
 namespace {
 bool IsOpenDialog(const SceneObject& object) {
+    if (!object.ActiveSelf()) return false;
     const Ref<UICon> window = object.GetComponent<UICon>();
     const Ref<RectTransform> place = object.Rectangle();
     const bool coversScreen = place && place->AnchorMin() != place->AnchorMax();
-    return object.ActiveSelf() && window && window->WinType == enum_WindowType::Small && coversScreen;
+    return window && window->WinType == enum_WindowType::Small && coversScreen;
 }
 // Panels that darken their own window are dialogs, too: what asks about one would leave its edges in view.
 List<Ref<SceneObject>> OpenPanels(const List<Ref<SceneObject>>& layers) {
@@ -115,6 +115,7 @@ void SetCovered(const Ref<SceneObject>& dialog, bool isCovered, List<Ref<CanvasG
 }
 } // namespace
 
+// Only the last one is seen. Those below would stick out behind it; they come back when it is closed.
 void UIManager::ShowLastDialog() {
     constexpr int Dialogs = ToInt(enum_SortingLayer::UIHighOver);
     if (!UIParent.Has(Dialogs)) return;
