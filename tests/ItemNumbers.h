@@ -1,4 +1,6 @@
+// Things of the content that several tests use.
 #pragma once
 
-// Things of the content that several tests use.
-constexpr int Sword = 1012, Hat = 1131, Potion = 2001, Hide = 3001, UpgradeStone = 3901;
+constexpr int WoodenSword = 1011, Sword = 1012, BetterSword = 1013, Hat = 1131; // the swords from the lowest rank up
+constexpr int Potion = 2001, Hide = 3001;
+constexpr int UpgradeStone = 3901, GuardingCharm = 3911; // the charm keeps what couldn't be enhanced

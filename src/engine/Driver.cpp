@@ -156,6 +156,8 @@ Routine Driver::Run(List<Line> lines) {
                 WritePicture(first);
         } else if (command == "play") {
             Insert(lines, i + 1, first);
+        } else if (command == "repeat") {
+            Repeat(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)), static_cast<int>(ReadNumber(words, 3, 1)));
         } else if (command == "choose") {
             Choose(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)));
         } else if (auto own = Commands().find(command); own != Commands().end()) {
@@ -237,6 +239,17 @@ void Driver::Insert(List<Line>& lines, int at, const std::string& path) {
     }
     for (const Line& line : ReadLines(*script, path))
         if (line.Words[0] != "picture") lines.Insert(at++, line);
+}
+
+void Driver::Repeat(List<Line>& lines, int from, int count, int times) {
+    if (count < 1 || times < 1 || !lines.Has(from + count - 1)) {
+        wrong = "there is nothing to repeat";
+        return;
+    }
+    const List<Line> repeated(lines.begin() + from, lines.begin() + from + count);
+    int at = from + count;
+    for (int time = 1; time < times; ++time)
+        for (const Line& line : repeated) lines.Insert(at++, line);
 }
 
 void Driver::Choose(List<Line>& lines, int from, int count) {

@@ -34,6 +34,7 @@
 //     expect work 16.7            the same of the main thread's work, however busy the machine is with other things
 //
 //     play scripts/login.drive    another script without its pictures, then goes on
+//     repeat 2 lines 20 times     the two that follow
 //     choose 3                    only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …
 //     try press "취소"             the same without the "try", but it may fail
 //     quit
@@ -97,7 +98,8 @@ private:
     Routine Press(std::string word, std::optional<double> seconds); // a tap without seconds
     Routine Drag(Vector2 from, Vector2 to, double seconds);
     void Insert(List<Line>& lines, int at, const std::string& path);
-    void Choose(List<Line>& lines, int from, int count); // one of so many lines
+    void Repeat(List<Line>& lines, int from, int count, int times); // so many lines
+    void Choose(List<Line>& lines, int from, int count);            // one of them
     void WritePicture(const std::string& path);
     bool RunAtOnce(const List<std::string>& words); // false when there is no such command
 

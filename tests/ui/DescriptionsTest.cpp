@@ -167,6 +167,62 @@ std::set<const ClassInfo*> NamedIn(std::string_view source, const Classes& class
     return named;
 }
 
+// The described operations, and who uses them.
+class Operations {
+public:
+    Operations() {
+        for (const ClassInfo* type : ClassInfo::All()) {
+            classes[type->Name] = type;
+            for (const ActionInfo& action : type->Actions) {
+                unused.insert(&action);
+                names.insert(action.Name);
+            }
+        }
+    }
+    void BoundTo(const ClassInfo& type, std::string_view operation) {
+        Drop(&type, [&](std::string_view name) { return name == operation; });
+    }
+    void ReadSource(const std::string& source) {
+        const Names used = UsedIn(source, names);
+        calledByName.merge(CalledByNameIn(source));
+        for (const ClassInfo* type : NamedIn(source + HeaderOf(source), classes)) {
+            Drop(type, [&](std::string_view name) { return used.contains(name); });
+            if (source.find(fmt::format("COMPONENT({},", type->Name)) != source.npos) ofTheGame[type->Name] = type;
+        }
+    }
+    void ReadAnimation(const std::string& text) { calledByName.merge(UsedIn(text, names)); } // its events call some
+    Names Unused() const {
+        Names found;
+        for (const auto& [name, type] : ofTheGame)
+            for (const ActionInfo& action : type->Actions)
+                if (!IsUsed(type, action.Name) && !OptionalParts::Has(name, action.Name))
+                    found.insert(fmt::format("{}.{}", name, action.Name));
+        return found;
+    }
+
+private:
+    // Who uses a class may mean an operation of its bases.
+    template <typename F>
+    void Drop(const ClassInfo* type, F isUsed) {
+        for (; type; type = type->Base())
+            for (const ActionInfo& action : type->Actions)
+                if (isUsed(action.Name)) unused.erase(&action);
+    }
+    // What a base describes, too, is called there.
+    bool IsUsed(const ClassInfo* type, std::string_view operation) const {
+        for (; type; type = type->Base())
+            for (const ActionInfo& action : type->Actions)
+                if (action.Name == operation && !unused.contains(&action)) return true;
+        return calledByName.contains(operation);
+    }
+
+    std::set<const ActionInfo*> unused;
+    Words names;
+    Classes classes;
+    Names calledByName;                                // on whatever lies there
+    std::map<std::string, const ClassInfo*> ofTheGame; // not of tests
+};
+
 class DescriptionsTest : public EngineTest {
 protected:
     void SetUp() override {
@@ -214,25 +270,9 @@ TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
 }
 
 TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
-    std::set<const ActionInfo*> unused;
-    Words operations;
-    Classes classes;
-    for (const ClassInfo* type : ClassInfo::All()) {
-        classes[type->Name] = type;
-        for (const ActionInfo& action : type->Actions) {
-            unused.insert(&action);
-            operations.insert(action.Name);
-        }
-    }
-    // Who uses a class may mean an operation of its bases.
-    auto drop = [&](const ClassInfo* type, const auto& isUsed) {
-        for (; type; type = type->Base())
-            for (const ActionInfo& action : type->Actions)
-                if (isUsed(action.Name)) unused.erase(&action);
-    };
-
+    Operations operations;
     Templates::OnBind = [&](const SceneObject& by, const Component& part, std::string_view operation) {
-        if (!IsUnplaced(&by)) drop(&ClassInfo::Of(part), [&](std::string_view name) { return name == operation; });
+        if (!IsUnplaced(&by)) operations.BoundTo(ClassInfo::Of(part), operation);
     };
     for (const auto& path : FilesBelow("content/packs", {".template"})) {
         names.push_back(path.string());
@@ -243,33 +283,9 @@ TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
         App::RunFrame(0);
     }
     Templates::OnBind = nullptr;
-
-    Names called;                                      // on whatever lies there
-    std::map<std::string, const ClassInfo*> ofTheGame; // not of tests
-    for (const auto& path : FilesBelow("src", {".cpp", ".h"})) {
-        const std::string source = Files::Read(path.string()).value_or("");
-        const Names used = UsedIn(source, operations);
-        called.merge(CalledByNameIn(source));
-        for (const ClassInfo* type : NamedIn(source + HeaderOf(source), classes)) {
-            drop(type, [&](std::string_view name) { return used.contains(name); });
-            if (source.find(fmt::format("COMPONENT({},", type->Name)) != source.npos) ofTheGame[type->Name] = type;
-        }
-    }
-    for (const auto& path : FilesBelow("content/animations", {".json"})) // their events do
-        called.merge(UsedIn(Files::Read(path.string()).value_or(""), operations));
-
-    // What a base describes, too, is called there.
-    auto isUsed = [&](const ClassInfo* type, std::string_view operation) {
-        for (; type; type = type->Base())
-            for (const ActionInfo& action : type->Actions)
-                if (action.Name == operation && !unused.contains(&action)) return true;
-        return called.contains(operation);
-    };
-
-    Names found;
-    for (const auto& [name, type] : ofTheGame)
-        for (const ActionInfo& action : type->Actions)
-            if (!isUsed(type, action.Name) && !OptionalParts::Has(name, action.Name))
-                found.insert(fmt::format("{}.{}", name, action.Name));
-    ExpectNone(found);
+    for (const auto& path : FilesBelow("src", {".cpp", ".h"}))
+        operations.ReadSource(Files::Read(path.string()).value_or(""));
+    for (const auto& path : FilesBelow("content/animations", {".json"}))
+        operations.ReadAnimation(Files::Read(path.string()).value_or(""));
+    ExpectNone(operations.Unused());
 }

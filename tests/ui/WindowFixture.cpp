@@ -2,6 +2,7 @@
 
 #include "engine/Files.h"
 #include "tables/TableReader.h"
+#include "ui/framework/UICon.h"
 
 WindowFixture::WindowFixture() = default;
 WindowFixture::~WindowFixture() = default;
@@ -21,4 +22,15 @@ void WindowFixture::SetUp() {
 void WindowFixture::ReadTables(std::initializer_list<const char*> names) {
     for (const std::string name : names)
         TableResource::Read("Harvolen_" + name, *Files::Read("content/tables/Harvolen_" + name + ".txt"));
+}
+
+void WindowFixture::Agree(enum_UICon dialog) {
+    const Ref<UICon> question = Shown<UICon>(dialog);
+    ASSERT_TRUE(question && question->RunAction("Click_RightBtn"));
+    App::RunFrames(2);
+}
+void WindowFixture::Decline(enum_UICon dialog) {
+    const Ref<UICon> question = Shown<UICon>(dialog);
+    ASSERT_TRUE(question && question->RunAction("Click_LeftBtn"));
+    App::RunFrames(2);
 }

@@ -40,6 +40,10 @@ protected:
         return manager->Find<Window>(kind);
     }
 
+    // The player's answer to what a dialog of that kind has asked by now.
+    void Agree(enum_UICon dialog = enum_UICon::UICon_Confirm_Type1);
+    void Decline(enum_UICon dialog = enum_UICon::UICon_Confirm_Type1);
+
     Ref<SceneObject> canvas;
     Ref<UIManager> manager;
 };

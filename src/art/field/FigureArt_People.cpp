@@ -5,6 +5,7 @@
 namespace {
 using Place = Puppet::Place;
 using Shape = WornPiece::Shape;
+using enum WornPiece::Making;
 
 bool IsBones(const FigureLook& look) {
     return look.Monster == MonsterKind::Skeleton;
@@ -22,7 +23,7 @@ Color HairOf(const FigureLook& look) {
 }
 // Of the makes of clothes: hemp, better stuff, and what has iron in it.
 Color ClothOf(const WornPiece& piece, uint32_t better, uint32_t armoured) {
-    return OfSet(piece, piece.Make == 1 ? Stuff::hemp : piece.Make == 2 ? Hex(better) : Hex(armoured));
+    return OfSet(piece, piece.Make == Plain ? Stuff::hemp : piece.Make == Better ? Hex(better) : Hex(armoured));
 }
 
 WornPiece WeaponOf(const FigureLook& look) {
@@ -31,13 +32,13 @@ WornPiece WeaponOf(const FigureLook& look) {
     if (look.Variant == Lifeless) return WornPiece::Nothing();
     static constexpr std::array<WornPiece, 9> usual{
         {{.Is = Shape::None},
-         {.Is = Shape::Sword, .Make = 2},
-         {.Is = Shape::Bow, .Make = 2},
-         {.Is = Shape::Fan, .Make = 1},
-         {.Is = Shape::Staff, .Make = 2},
-         {.Is = Shape::Needles, .Make = 2},
-         {.Is = Shape::Claws, .Make = 2},
-         {.Is = Shape::Gun, .Make = 2},
+         {.Is = Shape::Sword, .Make = Better},
+         {.Is = Shape::Bow, .Make = Better},
+         {.Is = Shape::Fan, .Make = Plain},
+         {.Is = Shape::Staff, .Make = Better},
+         {.Is = Shape::Needles, .Make = Better},
+         {.Is = Shape::Claws, .Make = Better},
+         {.Is = Shape::Gun, .Make = Better},
          {.Is = Shape::Club}},
     };
     if (look.Job == FigureJob::Staff && look.Monster != MonsterKind::None) return {.Is = Shape::Spear};
@@ -61,14 +62,14 @@ void BuildHands(Puppet& puppet, const FigureLook& look, const Posture& posture, 
     const WornPiece& gloves = look.Worn[WornPlace::Gloves];
     const float nearer = IsGrip(look) && puppet.Faces({1, 0, 0}) ? 8 : 2;
     if (gloves.Is != Shape::Gloves) return puppet.Ball(hand + onward * 5, 3.3f, SkinOf(look), nearer);
-    const Color cloth = OfSet(gloves, gloves.Make == 1   ? Hex(0xEFE6D2)
-                                      : gloves.Make == 2 ? Hex(0x9A5E34)
-                                                         : Stuff::iron);
+    const Color cloth = OfSet(gloves, gloves.Make == Plain    ? Hex(0xEFE6D2)
+                                      : gloves.Make == Better ? Hex(0x9A5E34)
+                                                              : Stuff::iron);
     puppet.Ball(hand + onward * 4.6f, 3.7f, cloth, nearer + 0.2f);
     puppet.Limb(hand - onward * 1.5f, hand + onward * 1.2f, 4.9f, 4.4f,
-                gloves.Make == 1   ? Hex(0xB9A67E)
-                : gloves.Make == 2 ? Hex(0x5E3218)
-                                   : Stuff::red,
+                gloves.Make == Plain    ? Hex(0xB9A67E)
+                : gloves.Make == Better ? Hex(0x5E3218)
+                                        : Stuff::red,
                 nearer + 0.4f);
 }
 
@@ -109,7 +110,7 @@ void BuildLegs(Puppet& puppet, const FigureLook& look, const Posture& posture) {
                               : 3.8f,
                     cloth, -12);
         if (isBaggy) // tied
-            puppet.Band(ankle + Place(0, 1.2f, 0), 5.3f, 2.4f, worn.Make == 1 ? Hex(0x9A6A3A) : Stuff::red, -5);
+            puppet.Band(ankle + Place(0, 1.2f, 0), 5.3f, 2.4f, worn.Make == Plain ? Hex(0x9A6A3A) : Stuff::red, -5);
     }
 }
 
@@ -118,8 +119,8 @@ void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) 
     const bool isWorn = worn.Is == Shape::Shoes;
     const Color boot = worn.Is == Shape::Usual ? Hex(0x3A2A22)
                        : !isWorn               ? Stuff::linen
-                       : worn.Make == 1        ? Hex(0xDDBB70)
-                       : worn.Make == 2        ? Hex(0x9A4E2A)
+                       : worn.Make == Plain    ? Hex(0xDDBB70)
+                       : worn.Make == Better   ? Hex(0x9A4E2A)
                                                : OfSet(worn, Stuff::black);
     for (float side : {1.f, -1.f}) {
         if (look.IsRiding && puppet.IsFar(0, side)) continue;
@@ -127,9 +128,9 @@ void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) 
         const float nearer = look.IsRiding ? 2 : -10;
         puppet.Limb(foot, foot + Place(4, 0, 0), look.IsRiding ? 3.6f : 3.9f, look.IsRiding ? 3 : 3.4f, boot, nearer);
         if (!isWorn) continue;
-        if (worn.Make == 1) puppet.Ball(foot + Place(2, 2.4f, 0), 2.4f, Hex(0x6E5228), nearer + 2);
-        if (worn.Make == 2) puppet.Limb(foot + Place(5, 0, 0), foot + Place(9, 4, 0), 2.4f, 1, boot, nearer + 1);
-        if (worn.Make > 2) { // high, with a red rim
+        if (worn.Make == Plain) puppet.Ball(foot + Place(2, 2.4f, 0), 2.4f, Hex(0x6E5228), nearer + 2);
+        if (worn.Make == Better) puppet.Limb(foot + Place(5, 0, 0), foot + Place(9, 4, 0), 2.4f, 1, boot, nearer + 1);
+        if (worn.Make >= Fine) { // high, with a red rim
             puppet.Limb(foot, foot + Place(-1, 9, 0), 4.4f, 4.8f, boot, nearer + 1);
             puppet.Ball(foot + Place(-1, 10, 0), 4.6f, Stuff::red, nearer + 0.5f);
             puppet.Ball(foot + Place(7, 1, 0), 1.6f, Stuff::iron, nearer + 3);
@@ -197,12 +198,12 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
                                                  : ClothOf(worn, 0x3C6EA8, 0xB23A2E);
     const Color sash = isUsual                  ? look.Trim
                        : worn.Is == Shape::Robe ? Stuff::red
-                       : isJacket               ? (worn.Make == 1   ? Hex(0x9A6A3A)
-                                                   : worn.Make == 2 ? Stuff::red
-                                                                    : Stuff::black)
+                       : isJacket               ? (worn.Make == Plain    ? Hex(0x9A6A3A)
+                                                   : worn.Make == Better ? Stuff::red
+                                                                         : Stuff::black)
                                                 : Hex(0xD8CDB4);
     const float bob = posture.Bob;
-    const bool isLong = isUsual || worn.Is == Shape::Robe, isArmour = isJacket && worn.Make > 2;
+    const bool isLong = isUsual || worn.Is == Shape::Robe, isArmour = isJacket && worn.Make >= Fine;
     const bool isOverSkirt = worn.Is == Shape::Robe && look.Worn[WornPlace::Bottom].Is == Shape::Skirt;
     const bool isGown = isUsual && look.IsWoman && !look.IsRiding; // a short jacket over a wide skirt
     const float hem = look.IsRiding ? 20
@@ -233,7 +234,7 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
                            {std::cos(turn), 0, std::sin(turn)}, 2.6f, 2.6f, Stuff::gold);
         puppet.Dot({12.6f, 33.5f + bob, 0}, {1, 0, 0}, 6, 5.4f, Stuff::brass);
     }
-    if (isJacket && worn.Make == 2) // quilted
+    if (isJacket && worn.Make == Better) // quilted
         for (float turn : {-0.8f, -0.1f, 0.6f, 2.4f, 3.1f, 3.8f})
             for (float slope : {-0.35f, 0.35f})
                 puppet.Mark({std::cos(turn) * 11, 44 + bob, std::sin(turn) * 11},
@@ -250,8 +251,8 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
         const float up = hem + width / 2 + 0.8f;
         coat.Wrap(puppet, up, width, color, 1.4f + puppet.See({0, 35, 0}).Depth - puppet.See({0, up, 0}).Depth);
     };
-    if (isJacket && worn.Make == 1 && look.Job) rim(3.4f, look.Robe); // of the class
-    if (worn.Grade > 3) rim(2.4f, Stuff::gold);                       // precious things have a golden rim
+    if (isJacket && worn.Make == Plain && look.Job) rim(3.4f, look.Robe); // of the class
+    if (worn.Grade > 3) rim(2.4f, Stuff::gold);                           // precious things have a golden rim
     if (worn.Shine > 0)
         puppet.Glow({0, 36, 0}, 27 + 3 * worn.Shine, Hex(worn.Shine == 1 ? 0x9FE0FF : 0xFFD66A, 0.5f), -60);
     BuildSleeves(puppet, look, posture, cloth, isArmour ? Stuff::iron : Mixed(cloth, Stuff::cotton, 0.7f), isLong);
@@ -264,9 +265,9 @@ void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& postu
     for (float side : {1.f, -1.f}) {
         const Place hand = side > 0 ? posture.Right : posture.Left, at(0, 48 + posture.Bob, 10.5f * side);
         const Place onward = (hand - at).Normalized();
-        puppet.Limb(at, at + onward * (worn.Make == 1 ? 5 : 8), 6.4f, worn.Make == 1 ? 6 : 7, tone, 3);
-        if (worn.Make > 1) puppet.Limb(at, at + onward * 3, 6, 6.2f, Lighter(tone, 0.15f), 4);
-        if (worn.Make > 2) puppet.Ball(at + onward * 4 + Place(0, 0, 5 * side), 1.8f, Stuff::brass, 7);
+        puppet.Limb(at, at + onward * (worn.Make == Plain ? 5 : 8), 6.4f, worn.Make == Plain ? 6 : 7, tone, 3);
+        if (worn.Make >= Better) puppet.Limb(at, at + onward * 3, 6, 6.2f, Lighter(tone, 0.15f), 4);
+        if (worn.Make >= Fine) puppet.Ball(at + onward * 4 + Place(0, 0, 5 * side), 1.8f, Stuff::brass, 7);
     }
 }
 

@@ -7,6 +7,7 @@
 namespace {
 using Place = Puppet::Place;
 using Shape = WornPiece::Shape;
+using enum WornPiece::Making;
 
 // Of the four makes.
 Color Of(const WornPiece& piece, std::array<uint32_t, 4> tones) {
@@ -34,17 +35,17 @@ void Loop(Puppet& puppet, Place at, Place along, float radius, float width, cons
 }
 
 void Sword(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
-    const bool isWooden = piece.Make == 1;
+    const bool isWooden = piece.Make == Plain;
     const Color blade = Of(piece, {0xD9A765, 0xD3DEE6, 0x6FAEEA, 0x5C6078}),
                 hilt = Of(piece, {0xC08A4C, 0x2E2A33, 0x2D5FA0, 0xB5392B}), guard = Stuff::brass;
-    const float reach = piece.Make > 2 ? 45.f : 39.f, wide = piece.Make > 2 ? 3.3f : 2.8f;
+    const float reach = piece.Make >= Fine ? 45.f : 39.f, wide = piece.Make >= Fine ? 3.3f : 2.8f;
     Shine(puppet, piece, hand + along * 10, hand + along * reach, 9);
     puppet.Limb(hand - along * 6, hand + along * 5, 1.9f, 1.9f, hilt, 4);
-    puppet.Ball(hand + along * 6, piece.Make > 2 ? 3.9f : 2.9f, isWooden ? Stuff::wood : guard, 5);
+    puppet.Ball(hand + along * 6, piece.Make >= Fine ? 3.9f : 2.9f, isWooden ? Stuff::wood : guard, 5);
     puppet.Limb(hand + along * 8, hand + along * reach, wide, isWooden ? 2.f : 0.8f, blade, 4);
-    if (piece.Make == 4)
+    if (piece.Make == Precious)
         for (float at : {14.f, 21.f, 28.f, 35.f}) puppet.Ball(hand + along * at, 1.3f, Stuff::brass, 7);
-    if (piece.Make > 2) puppet.Limb(hand - along * 7, hand - along * 9 - Place(0, 7, 0), 1.2f, 2.4f, hilt, 5);
+    if (piece.Make >= Fine) puppet.Limb(hand - along * 7, hand - along * 9 - Place(0, 7, 0), 1.2f, 2.4f, hilt, 5);
 }
 
 void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
@@ -53,15 +54,15 @@ void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
     const float hand = puppet.See(left).X - puppet.See({0, left.Y, 0}).X;
     const float aside = puppet.Faces({1, 0, 0}) ? 0 : hand > 8 ? 0.2f : hand < -8 ? -0.2f : -1.7f;
     const Place up = isDrawn ? Place(0, 1, aside).Normalized() : Place(0.1f, 0.84f, -0.53f), front(1, 0, 0);
-    const float size = piece.Make > 1 ? 25.f : 23.f;
+    const float size = piece.Make >= Better ? 25.f : 23.f;
     Shine(puppet, piece, left + up * 22, left - up * 22, 10);
     const std::vector<Place> limbs{left + up * size - front * 7, left + up * 13 + front * 2, left + front * 4,
                                    left - up * 13 + front * 2, left - up * size - front * 7};
-    puppet.Cord(limbs, piece.Make == 4 ? 4.f : 3.2f, Of(piece, {0xB9B04A, 0x9A6232, 0x3A3640, 0xC23A2C}), 4);
+    puppet.Cord(limbs, piece.Make == Precious ? 4.f : 3.2f, Of(piece, {0xB9B04A, 0x9A6232, 0x3A3640, 0xC23A2C}), 4);
     puppet.Cord({limbs.front(), isDrawn ? right : left - front * 7, limbs.back()}, 0.7f, Hex(0xF3EAD2), 3);
     puppet.Limb(left + up * 5 + front * 3.4f, left - up * 5 + front * 3.4f, 2.2f, 2.2f, Hex(0x5A2A1E), 5);
-    if (piece.Make > 2) puppet.Ball(left + front * 4, 2.6f, piece.Make == 4 ? Stuff::brass : Stuff::red, 6);
-    if (piece.Make == 4)
+    if (piece.Make >= Fine) puppet.Ball(left + front * 4, 2.6f, piece.Make == Precious ? Stuff::brass : Stuff::red, 6);
+    if (piece.Make == Precious)
         for (const Place& at : {limbs[0], limbs[1], limbs[3], limbs[4]}) puppet.Ball(at, 2.2f, Stuff::brass, 6);
 }
 
@@ -77,7 +78,7 @@ void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
         const float angle = (leans + spread * part) * std::numbers::pi_v<float> / 180;
         return hand + across * (std::sin(angle) * far) + Place(0, std::cos(angle) * far, 0);
     };
-    if (piece.Make == 3) { // of a crane's feathers
+    if (piece.Make == Fine) { // of a crane's feathers
         for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f})
             puppet.Limb(hand, at(part, 19), 2, 3.6f, OfSet(piece, Stuff::cotton), nearer + 6);
         return puppet.Ball(hand + Place(0, 4, 2), 3, Stuff::red, nearer + 9);
@@ -95,7 +96,7 @@ void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
         puppet.Cord({at(static_cast<float>(i) / folds, 9.5f), at(static_cast<float>(i) / folds, reach - 1)}, 0.3f,
                     Darker(paper, 0.3f), nearer + 7);
     puppet.Cord(rim, 1.4f, Of(piece, {0xB5392B, 0x4A545E, 0, 0xE0B04E}), nearer + 8);
-    if (piece.Make == 4)
+    if (piece.Make == Precious)
         for (const float part : {-0.75f, -0.25f, 0.25f, 0.75f})
             puppet.Ball(at(part, 15), 1.5f, Stuff::brass, nearer + 9);
 }
@@ -105,27 +106,27 @@ void Staff(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     Shine(puppet, piece, top - along * 12, top + along * 8, 11);
     puppet.Limb(hand - along * 30, top, 1.7f, 1.7f, Of(piece, {0x9A6838, 0xA8713C, 0x4A5A8C, 0x7A2A22}), 4);
     switch (piece.Make) {
-    case 1: // grown so
+    case Plain: // grown so
         puppet.Cord({top, top + along * 8, top + along * 9 + Place(6, 0, 0), top + Place(8, 0, 0)}, 3, Hex(0x9A6838),
                     5);
         return puppet.Ball(top - along * 8 + Place(4, 2, 0), 2.8f, Hex(0x6FA84A), 6);
-    case 3: // the diamond sceptre
+    case Fine: // the diamond sceptre
         Loop(puppet, top + along * 8, along, 9, 2.4f, Stuff::brass, 5);
         return puppet.Ball(top + along * 8, 4, Hex(0x7FE3F2), 7);
     default: // rings that ring
-        const Color metal = piece.Make == 4 ? Stuff::brass : Stuff::iron;
+        const Color metal = piece.Make == Precious ? Stuff::brass : Stuff::iron;
         Loop(puppet, top + along * 7, along, 8, 2.4f, metal, 5);
         for (float side : {-1.f, 1.f}) puppet.Ball(top + along * 4 + Place(0, 0, 8 * side), 2.2f, Stuff::steel, 6);
-        if (piece.Make == 4) puppet.Ball(top + along * 7, 3.4f, Stuff::red, 7);
+        if (piece.Make == Precious) puppet.Ball(top + along * 7, 3.4f, Stuff::red, 7);
     }
 }
 
 // A metal barrel along a wooden stock, whose butt is bent.
 void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
-    const float reach = piece.Make == 3 ? 50.f : 45.f;
+    const float reach = piece.Make == Fine ? 50.f : 45.f;
     const Color stock = Of(piece, {0x7A5A3A, 0xA8683A, 0x5E2A20, 0xA8713C}), metal = Hex(0xB4C0CA);
     Shine(puppet, piece, hand + along * 6, hand + along * reach, 9);
-    if (piece.Make == 4) { // three barrels on a pole
+    if (piece.Make == Precious) { // three barrels on a pole
         puppet.Limb(hand - along * 18, hand + along * 8, 1.8f, 1.8f, stock, 4);
         for (float side : {-2.8f, 0.f, 2.8f})
             puppet.Limb(hand + along * 8 + Place(0, -side, side), hand + along * 31 + Place(0, -side, side), 2, 2,
@@ -138,9 +139,9 @@ void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
                  {hand - along * 5 + below * 1.5f, 2.6f},
                  {hand + along * 18 + below * 1.5f, 2.2f}},
                 stock, 4);
-    puppet.Limb(hand + along * 5, hand + along * reach, 2.5f, 2.3f, piece.Make == 1 ? Hex(0x8E877E) : metal, 5);
+    puppet.Limb(hand + along * 5, hand + along * reach, 2.5f, 2.3f, piece.Make == Plain ? Hex(0x8E877E) : metal, 5);
     puppet.Ball(hand + along * reach, 1.3f, Hex(0x241712), 7); // the muzzle
-    if (piece.Make > 1)
+    if (piece.Make >= Better)
         for (float at : {16.f, 30.f})
             puppet.Cord({hand + along * at, hand + along * (at + 1.5f)}, 5.4f, Stuff::brass, 6);
     puppet.Cord({hand + along * 6 - below * 2, hand + along * 9 - below * 6, hand + along * 13 - below * 5}, 1.5f,
@@ -154,7 +155,7 @@ void Claws(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
     for (const Place& hand : {right, left}) {
         Shine(puppet, piece, hand, hand + Place(12, 0, 0), 8);
         puppet.Ball(hand + Place(1, -2, 0), 5, glove, 4);
-        const float reach = piece.Make == 1 ? 7.f : piece.Make == 2 ? 9.f : 14.f;
+        const float reach = piece.Make == Plain ? 7.f : piece.Make == Better ? 9.f : 14.f;
         for (float side : {-2.8f, 0.f, 2.8f})
             puppet.Cord({hand + Place(3, 0, side), hand + Place(reach * 0.7f, 2, side), hand + Place(reach, -1, side)},
                         1.8f, claw, 6);
@@ -163,13 +164,13 @@ void Claws(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
 
 void Needles(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     const Color tone = Of(piece, {0xC77A42, 0xDCE4EA, 0x58B892, 0xF0BE4E});
-    const int count = piece.Make == 4 ? 5 : piece.Make + 1;
+    const int count = piece.Make == Precious ? 5 : piece.Make + 1;
     Shine(puppet, piece, hand + along * 4, hand + along * 16, 9);
     for (int i = 0; i < count; ++i) {
         const float side = (static_cast<float>(i) - static_cast<float>(count - 1) / 2) * 3.4f;
         puppet.Cord({hand, hand + along * 18 + Place(0, 0, side)}, 1.6f, tone, 5);
     }
-    puppet.Ball(hand + along * 3, 2.2f, piece.Make > 2 ? Stuff::brass : Stuff::wood, 6);
+    puppet.Ball(hand + along * 3, 2.2f, piece.Make >= Fine ? Stuff::brass : Stuff::wood, 6);
 }
 
 // A smith's: a block of iron across the end of its handle.
@@ -228,24 +229,24 @@ void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnB
     };
     Shine(puppet, piece, at(-4, 0), at(4, 0), 17);
     std::vector<Place> rim;
-    if (piece.Make < 3)
+    if (piece.Make < Fine)
         for (int i = 0; i < 14; ++i) {
             const float angle = static_cast<float>(i) * std::numbers::pi_v<float> / 7;
-            rim.push_back(
-                at(std::cos(angle) * (piece.Make == 1 ? 11 : 13), std::sin(angle) * (piece.Make == 1 ? 15 : 13)));
+            rim.push_back(at(std::cos(angle) * (piece.Make == Plain ? 11 : 13),
+                             std::sin(angle) * (piece.Make == Plain ? 15 : 13)));
         }
     else
         rim = {at(-12, 14), at(0, 16), at(12, 14), at(12, -3), at(7, -11), at(0, -16), at(-7, -11), at(-12, -3)};
     const bool isSeen = puppet.Faces(out);
-    const Color front = piece.Make == 4 ? Hex(piece.Tone) : Of(piece, {0xCDA25E, 0x8A4E2C, 0x8E9BA6, 0xD2A24C});
+    const Color front = piece.Make == Precious ? Hex(piece.Tone) : Of(piece, {0xCDA25E, 0x8A4E2C, 0x8E9BA6, 0xD2A24C});
     puppet.Plate(rim, isSeen ? front : Hex(0x6E4E34), 8);
     if (!isSeen) return;
     rim.push_back(rim.front());
     puppet.Cord(rim, 1.6f, Of(piece, {0xE6C684, 0xD9A86A, 0xFBE3A0, 0xFFF3C8}), 9);
-    if (piece.Make == 1)
+    if (piece.Make == Plain)
         for (float up : {-9.f, -3.f, 3.f, 9.f}) puppet.Cord({at(-8, up, 1), at(8, up, 1)}, 1.6f, Hex(0x9A7034), 10);
-    if (piece.Make == 2) puppet.Ball(at(0, 0, 1), 4.4f, Stuff::brass, 10);
-    if (piece.Make > 2) { // a guardian's face
+    if (piece.Make == Better) puppet.Ball(at(0, 0, 1), 4.4f, Stuff::brass, 10);
+    if (piece.Make >= Fine) { // a guardian's face
         puppet.Ball(at(0, 1, 1), 5.4f, Stuff::red, 10);
         for (float side : {-1.f, 1.f}) {
             puppet.Ball(at(4.6f * side, 6, 1), 2, Stuff::red, 11);
@@ -322,7 +323,9 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         puppet.Band({0, up + 12, 0}, 12.2f, 2.4f, Stuff::black, 20, 0.4f);
         for (float side : {1.f, -1.f}) puppet.Ball({0, up + 16, 13 * side}, 5, Stuff::cotton, 20);
         break;
-    case Shape::Helmet: BuildHelmet(puppet, OfSet(piece, piece.Make == 4 ? Stuff::brass : Stuff::iron), up); break;
+    case Shape::Helmet:
+        BuildHelmet(puppet, OfSet(piece, piece.Make == Precious ? Stuff::brass : Stuff::iron), up);
+        break;
     case Shape::Gat:
         puppet.Disc({0, up + 10, 0}, 23, Stuff::black);
         puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, Stuff::black, 14);

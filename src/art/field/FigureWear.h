@@ -41,8 +41,10 @@ struct WornPiece {
         Ladle,
         Shield,
     };
+    enum Making : uint8_t { Plain = 1, Better, Fine, Precious }; // as icons count them: "Icon_Sword_3"
+
     Shape Is = Shape::Usual;
-    uint8_t Make = 1;  // from the plain first one of its kind to the precious fourth
+    uint8_t Make = Plain;
     uint8_t Shine = 0; // of what was enhanced, 1 to 3
     uint8_t Grade = 0; // of its row: 1 normal to 6 legend
     uint32_t Tone = 0; // of those that come in any colour

@@ -13,10 +13,11 @@ const Power powers[] = {
     {"dark", Hex(0x20103E), Hex(0xC49CFF)},   {"earth", Hex(0x4A2C10), Hex(0xF2C272)},
     {"blood", Hex(0x4A0712), Hex(0xFF7A70)},
 };
+constexpr size_t LightPower = 5; // of skills whose names tell no power
 } // namespace
 
 void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    const Power* power = &powers[5];
+    const Power* power = &powers[LightPower];
     for (const Power& known : powers)
         if (name.Has(known.Word)) power = &known;
     const bool isState = name.Has("buff") || name.Has("debuff"); // has a round frame

@@ -100,51 +100,55 @@ std::string_view Telling(std::string_view name) {
     return name;
 }
 
-SpriteKind KindOf(const SpriteName& name) {
+struct Drawing {
+    Vector2 Size; // its own
+    SpriteDraw Draw;
+    bool IsSign = false; // may stand on the plate of a button
+};
+Drawing DrawingOf(const SpriteName& name) {
     auto first = [&](std::string_view word) { return !name.Words.empty() && name.Words[0] == word; };
-    if ((first("skill") || first("buff") || first("debuff")) && SignOf(name)) return {"", {80, 80}, DrawSkillSprite};
-    if (first("skill")) return {"", {80, 80}, DrawUnknown};
+    if ((first("skill") || first("buff") || first("debuff")) && SignOf(name)) return {{80, 80}, DrawSkillSprite};
+    if (first("skill")) return {{80, 80}, DrawUnknown};
     if (first("bg") || first("loading") || first("guide") || first("castle") || first("level") ||
         (first("event") && name.Has("banner")))
-        return {"", {1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
-    if (first("form")) return {"", {120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
-    if (name.Text == "Hero_Reaper") return {"", {160, 208}, DrawReaperSprite};
+        return {{1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
+    if (first("form")) return {{120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
+    if (name.Text == "Hero_Reaper") return {{160, 208}, DrawReaperSprite};
     if (first("hero") && (name.Has("p") || name.Has("t")))
-        return // heads and shoulders
-            {"", {120, 120}, DrawPortraitSprite};
-    if (first("hero")) return {"", {160, 200}, DrawHeroSprite};
-    if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
+        return {{120, 120}, DrawPortraitSprite}; // heads and shoulders
+    if (first("hero")) return {{160, 200}, DrawHeroSprite};
+    if (first("monster") || first("mon") || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
     if ((name.Has("gwi") || name.Has("cheon")) && (name.Has("male") || name.Has("female")))
-        return {"", {130, 155}, DrawSpiritSprite};
+        return {{130, 155}, DrawSpiritSprite};
     if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || first("npc") ||
         name.Has("gwi") || name.Has("cheon") || name.Has("kiin") || name.Has("sc"))
-        return {"", {120, 120}, DrawPortraitSprite};
-    if (const SpriteKind* kind = ClosestKind(name)) return {IsSurface(kind) ? "" : "sign", kind->Size, kind->Draw};
-    if (first("button")) return {"", {170, 54}, surfaceKinds[1].Draw};
-    return {"", {80, 80}, DrawUnknown};
+        return {{120, 120}, DrawPortraitSprite};
+    if (const SpriteKind* kind = ClosestKind(name)) return {kind->Size, kind->Draw, !IsSurface(kind)};
+    if (first("button")) return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Draw};
+    return {{80, 80}, DrawUnknown};
 }
 
 } // namespace
 
 std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
     auto parts = std::make_shared<const SpriteName>(Telling(name));
-    SpriteKind kind = KindOf(*parts);
-    if (kind.Draw == DrawUnknown && !name.empty()) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
-    bool isPlate = *kind.Words && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
-    return Picture::FromArt(isPlate ? Vector2(48, 48) : kind.Size,
-                            [parts, draw = kind.Draw, isPlate](ArtPen& pen, Vector2 size) {
+    const Drawing drawing = DrawingOf(*parts);
+    if (drawing.Draw == DrawUnknown && !name.empty()) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
+    const bool isPlate = drawing.IsSign && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
+    return Picture::FromArt(isPlate ? Vector2(48, 48) : drawing.Size,
+                            [parts, draw = drawing.Draw, isPlate](ArtPen& pen, Vector2 size) {
                                 isPlate ? DrawPlate(pen, size, *parts, draw) : draw(pen, size, *parts);
                             });
 }
 
 void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size) {
     const SpriteName parts(Telling(name));
-    KindOf(parts).Draw(pen, size, parts);
+    DrawingOf(parts).Draw(pen, size, parts);
 }
 
 bool IsSpriteDrawn(std::string_view name) {
     const SpriteName parts(Telling(name));
     if (name.starts_with("Face_")) return IsKnownFace(parts);
     if (name.starts_with("Monster_")) return IsKnownMonster(parts);
-    return KindOf(parts).Draw != DrawUnknown;
+    return DrawingOf(parts).Draw != DrawUnknown;
 }

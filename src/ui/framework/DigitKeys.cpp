@@ -26,6 +26,8 @@ struct Asking {
 };
 Asking FindAsking() {
     Asking asking;
+    // The keys of a pad stand together. Amounts beside it can be pressed, too, and may read "0".
+    std::map<const SceneObject*, std::array<Ref<Button>, 10>> digits;
     for (const Pointer::Target& target : Pointer::Targets()) {
         const SceneObject& object = *target.Object;
         if (const Ref<Button> button = object.GetComponent<Button>()) {
@@ -33,7 +35,7 @@ Asking FindAsking() {
             const std::string words = label ? label->GetText() : "";
             if (object.Name() == "Button_Delete") asking.Delete = button;
             if (words.size() == 1 && words[0] >= '0' && words[0] <= '9')
-                asking.Pad[static_cast<size_t>(words[0] - '0')] = button;
+                digits[object.Parent().Get()][static_cast<size_t>(words[0] - '0')] = button;
         } else if (const Ref<InputField> field = object.GetComponent<InputField>()) {
             if (field->ContentKind == InputField::Kind::WholeNumber && !field->ReadOnly) asking.Fields.Add(field);
         } else if (const Ref<Slider> slider = object.GetComponent<Slider>()) {
@@ -41,6 +43,8 @@ Asking FindAsking() {
             if (number && number->slider == slider && number->ChoosesNumber()) asking.Sliders.Add(number);
         }
     }
+    for (const auto& [row, keys] : digits)
+        if (!asking.HasPad()) asking.Pad = keys;
     return asking;
 }
 int DigitOf(KeyCode key) {

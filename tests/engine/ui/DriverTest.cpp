@@ -72,3 +72,12 @@ TEST_F(DriverTest, WhatIsMeantIsNamedByItsPlaceOrByWhatItBelongsTo) {
         EXPECT_TRUE(Contains(Play(line), "it can't be seen")) << line;
     EXPECT_EQ(pressed, "");
 }
+
+TEST_F(DriverTest, RepeatedLinesKeepTheirOrder) {
+    std::string played;
+    Driver::AddCommand("note", [&](const List<std::string>& words) { return played += words[0], std::string(); });
+    EXPECT_EQ(Play("repeat 2 lines 3 times\nnote a\nnote b\nnote c"), "");
+    EXPECT_EQ(played, "abababc");
+    EXPECT_TRUE(Contains(Play("repeat 2 lines 3 times\nnote a"), "nothing to repeat"));
+    Driver::AddCommand("note", nullptr);
+}

@@ -1,5 +1,7 @@
+// The collections of the item book: sets that things of the bag are given to for lasting stats.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -14,7 +16,7 @@
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
-constexpr int Stone = 3901, LastOfBeginners = 21;
+constexpr int LastOfBeginners = 21; // sets
 
 class CollectionsTest : public ItemsFixture {
 protected:
@@ -74,9 +76,9 @@ TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
     EXPECT_EQ(page->_Text_Progress[0]->GetText(), "20.00%");
     EXPECT_NE(page->_Text_Stat->GetText().find("최대 체력 + 50"), std::string::npos);
 
-    page->ClickListType(1);
+    page->ClickListType(ToInt(ItemBookListType::Achieved));
     EXPECT_EQ(Names(page->list_BookID), "첫 나들이|");
-    page->ClickListType(2);
+    page->ClickListType(ToInt(ItemBookListType::NotAchieved));
     page->InputField_ItemSujibSearch->SetText("대나무");
     App::RunFrame(0.11);
     App::RunFrame(0);
@@ -84,7 +86,7 @@ TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
 }
 
 TEST_F(CollectionsTest, TheFilterKeepsWhatGivesOneOfTheStats) {
-    constexpr int Mana = 62, Items = -1;
+    constexpr int Mana = ToInt(Item_Option::ITO_ADD_MP), Items = -1;
     const auto page = OpenPage(1);
     const auto filter = [&](int stat) {
         StatDatas entries;
@@ -100,8 +102,8 @@ TEST_F(CollectionsTest, TheFilterKeepsWhatGivesOneOfTheStats) {
 
 // Of things in stacks the bag's count decides, and no item has to be chosen.
 TEST_F(CollectionsTest, AStackFillsItsPlace) {
-    Own(Stone, 0, 3);
-    const auto stack = Own(Stone, 0, 4);
+    Own(UpgradeStone, 0, 3);
+    const auto stack = Own(UpgradeStone, 0, 4);
     const int place = Set("대장간 심부름").List_SuJibItem[1];
     const auto page = OpenPage(3);
     page->ClickSubTab(1);
@@ -132,12 +134,17 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
 
 TEST_F(CollectionsTest, StatsEndWithTheirSet) {
     _TextData_SuJibInfo set;
-    const DateTime noon = GameMain::GetDateTime_ByLocal(1'000'000);
+    constexpr int Noon = 1'000'000;
+    const DateTime noon = GameMain::GetDateTime_ByLocal(Noon);
     struct {
         int Reward, End, RewardEnd;
         bool Counts;
-    } const cases[]{{4, 0, 0, true},         {4, 1'000'000, 0, true},        {4, 999'999, 0, false},
-                    {4, 5, 1'000'000, true}, {4, 1'000'000, 999'999, false}, {3, 0, 0, false}};
+    } const cases[]{{TableReward::Stat, 0, 0, true},
+                    {TableReward::Stat, Noon, 0, true},
+                    {TableReward::Stat, Noon - 1, 0, false},
+                    {TableReward::Stat, 5, Noon, true},
+                    {TableReward::Stat, Noon, Noon - 1, false},
+                    {TableReward::Item, 0, 0, false}};
     for (const auto& one : cases) {
         set.iSujib_RewardType = one.Reward;
         set.iSujibEndTime = one.End;
@@ -147,7 +154,7 @@ TEST_F(CollectionsTest, StatsEndWithTheirSet) {
 }
 
 TEST_F(CollectionsTest, AnItemTellsItsSets) {
-    const auto sword = Own(1011);
+    const auto sword = Own(WoodenSword);
     manager->ConfirmWin_CollectionList(sword);
     App::RunFrames(Arrived);
     const auto window = manager->Find<UICon_ConfirmWin_CollectionList>(enum_UICon::UICon_ConfirmWin_CollectionList);
@@ -169,7 +176,7 @@ TEST_F(CollectionsTest, AnItemTellsItsSets) {
 // It lies over a page of the book; both show what was registered there.
 TEST_F(CollectionsTest, TheListOfATabFollowsWhatIsRegistered) {
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-    const auto stack = Own(Stone, 0, 7);
+    const auto stack = Own(UpgradeStone, 0, 7);
     const _TextData_SuJibInfo& set = Set("대장간 심부름");
     const auto page = OpenPage(3);
     page->ClickWholeList();
@@ -200,9 +207,9 @@ TEST_F(CollectionsTest, ThePlainListHasTabsAndFilters) {
     const auto window = manager->Find<UICon_Book_Item>(enum_UICon::UICon_Book_Item);
     ASSERT_TRUE(window);
     EXPECT_EQ(window->list_BookID.Count(), 10);
-    window->ClickMainTab(1);
-    window->ClickListType(1);
+    window->ClickMainTab(ToInt(ItemBookListTab::Etc));
+    window->ClickListType(ToInt(ItemBookListType::Achieved));
     EXPECT_EQ(Names(window->list_BookID), "가을걷이|");
-    window->ClickListType(2);
+    window->ClickListType(ToInt(ItemBookListType::NotAchieved));
     EXPECT_EQ(window->list_BookID.Count(), 4);
 }

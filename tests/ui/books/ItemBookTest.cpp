@@ -1,5 +1,7 @@
+// The item book: entries, their registration, the search and the groups.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -14,8 +16,6 @@
 #include "ui/framework/InfinitScroll.h"
 
 namespace {
-constexpr int WoodenSword = 1011, IronSword = 1012;
-
 class ItemBookTest : public ItemsFixture {
 protected:
     // The book as beginners know it: later gear has entries, too.
@@ -97,21 +97,19 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
 }
 
 TEST_F(ItemBookTest, AnEnhancedItemIsAskedForTwice) {
-    const auto sword = Own(IronSword, 3);
+    const auto sword = Own(Sword, 3);
     Open();
     book->InfinitScroll->list_ListItem[0].As<ListItem_ItemType>()->ClickItem();
     Sent().Clear();
     book->listItem_ItemTypeInfo->ConfirmRecive(true, sword);
     App::RunFrames(Arrived);
     EXPECT_TRUE(Sent().Empty());
-    const auto question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Type1);
-    ASSERT_TRUE(question && IsShown(question));
-    question->RunAction("Click_RightBtn");
-    EXPECT_EQ(Sent<CP_DogamRegist>().iDogamID, EntryOf(IronSword));
+    Agree();
+    EXPECT_EQ(Sent<CP_DogamRegist>().iDogamID, EntryOf(Sword));
 }
 
 TEST_F(ItemBookTest, WhatIsEnhancedOrBoundIsNotRegisteredWithAllOthers) {
-    Own(IronSword, 3);
+    Own(Sword, 3);
     const auto sword = Own(WoodenSword);
     sword->boundType = true;
     Open();

@@ -1,3 +1,4 @@
+// The monster book: what hunting brings in is handed in for rewards; also its seasons and the book of kills.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"
@@ -28,6 +29,7 @@
 namespace {
 constexpr int HareTail = 3601;
 constexpr int Hare = 1, Boar = 2; // rows of the book
+constexpr int SeasonTab = 3;
 
 class MonsterBookTest : public ItemsFixture {
 protected:
@@ -66,10 +68,10 @@ protected:
         return cards;
     }
     // Groups 0 and 1 of the season have reached these grades.
-    static SP_SEASON_MONSTER_COLLECTION Season(int first, int second, uint32_t end = 2'000'000'000) {
+    static SP_SEASON_MONSTER_COLLECTION Season(int first, int second) {
         SP_SEASON_MONSTER_COLLECTION packet;
         packet._i32Season = 1;
-        packet._dwEndTime = end;
+        packet._dwEndTime = 2'000'000'000;
         for (auto& state : packet._stSeasonMonsterCollection) state._ui16Season = 1;
         packet._stSeasonMonsterCollection[0]._ui16Step = static_cast<uint16_t>(first);
         packet._stSeasonMonsterCollection[0]._ui32Count = 4;
@@ -211,7 +213,6 @@ TEST_F(MonsterBookTest, ASeasonRises) {
     Arrives(Season(1, 2));
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge()) << "nothing was known before";
     Open();
-    constexpr int SeasonTab = 3;
     EXPECT_EQ(book->Text_MainTab[SeasonTab]->GetText(), "시즌1");
     book->ClickMainTab(SeasonTab);
     const auto season = book->_SeasonDogam;
@@ -247,7 +248,7 @@ TEST_F(MonsterBookTest, SeasonRewardsAreSummedUp) {
     packet._stSeasonMonsterCollection[2]._ui16Step = 2;
     Arrives(packet);
     Open();
-    book->ClickMainTab(3);
+    book->ClickMainTab(SeasonTab);
     Card(2)->ClickMonster();
     const auto panel = book->_SeasonDogam->_MonsterInfoCon;
     std::string items;

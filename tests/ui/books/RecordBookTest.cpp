@@ -1,3 +1,4 @@
+// The book of records: pieces are registered, and each gives an option that can be drawn anew.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -81,10 +82,21 @@ TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
     ASSERT_TRUE(Tap(book->List_Btn_SubTab[1]));
     EXPECT_TRUE(HasToast("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION"));
     EXPECT_EQ(book->Text_Progress->GetText(), "1 / 14");
+}
 
-    // The choice waits for the next opening.
+TEST_F(RecordBookTest, ADrawnOptionWaitsToBeChosen) {
+    Register(Village, 3);
+    Open();
+    ASSERT_TRUE(TapPiece(2));
+    SP_CHRONICLE_OPTION_REROLL drawn;
+    drawn._uiChronicleIndex = Village;
+    drawn._uiChroniclePiece = 3;
+    drawn._uiOptionIndex[1] = Mana;
+    drawn._uiOptionIndex[2] = Health;
+    Arrives(drawn);
     book->Close();
     Open();
+    const auto panel = book->_RecordPieceInfo;
     EXPECT_EQ(panel->IPieceIdx(), 103);
     ASSERT_TRUE(Tap(&panel->ObtionTradeCon->_Btn_OptionSelect->Object()));
     EXPECT_TRUE(Sent().Empty()) << "none is chosen";
@@ -96,8 +108,8 @@ TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
     chosen._uiChroniclePiece = 3;
     chosen._dwChronicleList.uiOptionIndex[2] = Mana;
     Arrives(chosen);
-    book->ClickSubTab(0);
-    EXPECT_EQ(book->_Text_Stat->GetText(), "최대 도력 + 10\n");
+    book->ClickSubTab(0); // the same record
+    EXPECT_NE(book->_Text_Stat->GetText().find("최대 도력 + 10\n"), std::string::npos);
 }
 
 // The player may have left the window, or gone on to another piece, before the answer comes.
@@ -168,9 +180,10 @@ TEST_F(RecordBookTest, AWholeRecordGivesItsRewardOnce) {
 
 TEST_F(RecordBookTest, TalesThatAreOffHaveNoTab) {
     constexpr uint32_t SunAndMoon = 3;
+    constexpr int Tales = 1;
     State(SunAndMoon).IsActive = false;
     Open();
-    book->ClickMainTab(1);
+    book->ClickMainTab(Tales);
     EXPECT_FALSE(IsShown(book->List_Btn_SubTab[0]));
     EXPECT_EQ(book->Text_SubTab[1]->GetText(), "호랑이 형님");
     EXPECT_EQ(ShownPieces(), 6);

@@ -11,6 +11,7 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/SiegeNews.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
@@ -23,7 +24,8 @@
 
 namespace {
 constexpr int Castle = 901;
-constexpr uint32_t Defends = 0, Attacks = 1, Watches = 2;
+using MapState = SP_CASTLE_WORLDMAPINFO;
+constexpr int Defends = MapState::Defends, Attacks = MapState::Attacks, Watches = MapState::LooksOn;
 
 class CastleMapTest : public ScreenTest {
 protected:
@@ -40,11 +42,9 @@ protected:
         Game().mapManage->mapInfoDic.Set(Castle, here);
         Game().MyMapIndex = Castle;
         me->finaltilexy = {10, 20, 0};
-        manager->UIOpen(enum_UICon::UICon_Siege);
-        App::RunFrames(5);
-        window = manager->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        window = Open<Uicon_Siege>(enum_UICon::UICon_Siege);
         map = window->control_SiegeMove->Castle_WorldMap;
-        window->TabClick(2);
+        window->TabClick(2); // the map
         Forget();
     }
     void Forget() {
@@ -52,11 +52,15 @@ protected:
         Requests::EndAll(RequestEnd::Answered);
     }
     // Percentages of the gates and the sacred objects, and who carries the power of the second one.
-    void Tell(uint32_t side, std::array<uint32_t, 3> gates = {50, 50, 50}, uint32_t wait = 0,
-              const std::string& holder = "", uint32_t objects = 0x64646464) {
+    void Tell(int side, std::array<uint32_t, 3> gates = {50, 50, 50}, uint32_t wait = 0, const std::string& holder = "",
+              uint32_t objects = 0x64646464) {
         SP_CASTLE_WORLDMAPINFO state;
         state.iMapIndex = Castle;
-        state.ui32CastleGate = side | gates[0] << 2 | gates[1] << 10 | gates[2] << 18;
+        state.ui32CastleGate = state.Side.Of(side);
+        for (int bit = state.FirstGate; const uint32_t gate : gates) {
+            state.ui32CastleGate |= gate << bit;
+            bit += 8;
+        }
         state.ui32CastleSinmul = objects;
         state._ui32WarpLimitTick = wait;
         state.SinmulBuffInfos[1].name = holder;
@@ -74,21 +78,24 @@ protected:
 TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
     using enum enum_MapType;
     using enum DeadOrAlive;
+    using CastleAction::CampOfAttackers;
     struct Case {
-        uint32_t Side;
+        int Side;
         enum_MapType Where;
         DeadOrAlive State;
         int Team;
         const char* Text;
         int Type, First, Second; // of the request; 0: none
     };
-    for (const Case& now : {Case{Attacks, CastleMap, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.1", 0, 0, 0},
-                            {Attacks, CastleMap, DEAD, 1, "UI.SIEGE.WARPUSE.MSG.2", CastleAction::ComeBack, 7, 7},
-                            {Attacks, Normal, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.4", CastleAction::Move, 7, 7},
-                            {Defends, CastleMap, ALIVE, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 2, 0},
-                            {Defends, Normal, DEAD, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 1, 0},
-                            {Watches, Normal, ALIVE, 0, "UI.CASTLE.MERCENARY_ACCESS.TITLE", 0, 0, 0},
-                            {Watches, CastleMap, ALIVE, 0, "Castle_WorldMap.WarpUse_Check.395.41", 0, 0, 0}}) {
+    for (const Case& now :
+         {Case{Attacks, CastleMap, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.1", 0, 0, 0},
+          {Attacks, CastleMap, DEAD, 1, "UI.SIEGE.WARPUSE.MSG.2", CastleAction::ComeBack, CampOfAttackers,
+           CampOfAttackers},
+          {Attacks, Normal, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.4", CastleAction::Move, CampOfAttackers, CampOfAttackers},
+          {Defends, CastleMap, ALIVE, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 2, 0},
+          {Defends, Normal, DEAD, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 1, 0},
+          {Watches, Normal, ALIVE, 0, "UI.CASTLE.MERCENARY_ACCESS.TITLE", 0, 0, 0},
+          {Watches, CastleMap, ALIVE, 0, "Castle_WorldMap.WarpUse_Check.395.41", 0, 0, 0}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Side, ToInt(now.Where), now.Text));
         here->MapType = now.Where;
         me->deadOrAlive = now.State;
@@ -112,9 +119,7 @@ TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
     Tell(Attacks);
     for (const auto& [battle, says] : {std::pair(0, "부활 지점 설정"), {NewerBattle, "부활하기"}}) {
         Game().iNowCastleIndex = battle;
-        manager->UIOpen(enum_UICon::UICon_Death);
-        App::RunFrames(5);
-        const auto death = manager->Find<UICon_Death>(enum_UICon::UICon_Death);
+        const auto death = Open<UICon_Death>(enum_UICon::UICon_Death);
         ASSERT_TRUE(IsShown(death));
         EXPECT_EQ(death->Text_Resurrection->GetText(), says);
         death->Close();
@@ -142,7 +147,7 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     const Vector2 before = map->rect_SinmulBuff[1]->AnchoredPosition();
     SP_CASTLE_WORLDMAP_POS place;
     place.Unique = 1;
-    place._poition = 30 | 30 << 10;
+    place._poition = 30 | 30 << 10; // both ways
     Arrives(place);
     EXPECT_GT(map->rect_SinmulBuff[1]->AnchoredPosition().Y, before.Y);
     Tell(Attacks, {50, 50, 50}, 0, me->userName);
@@ -208,14 +213,14 @@ TEST_F(CastleMapTest, NobodyLooksForHimself) {
     path->ArrayFindPath_Target(1);
     EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
     EXPECT_EQ(Sent().Count(), 0);
-    me->castleteam = 2;
+    me->castleteam = 2; // defends
     EXPECT_FALSE(Castle_FindPath::MyCharFIndPath_Fail(1));
 }
 
 TEST_F(CastleMapTest, WhoTakesAPowerCanBeFollowedBeforeTheMapTellsOfHim) {
     const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", canvas);
     SP_CASTLE_SINMUL_BROADCAST news;
-    news._ui32Type = 1 | 2 << 16;
+    news._ui32Type = news.News.Of(ToInt(ObjectNews::Taken)) | news.Object.Of(2);
     news._strCharName_1 = "설화";
     Arrives(news);
     path->FollowHolder(1);

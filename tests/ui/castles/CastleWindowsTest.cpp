@@ -24,7 +24,8 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 
 namespace {
-constexpr int Master = 1;
+constexpr int OwnTab = ToInt(enum_CastleTypeTab::Server), TabOfServers = ToInt(enum_CastleTypeTab::World),
+              ArmiesTab = ToInt(enum_CastleTypeTab::Mercenary);
 
 class CastleWindowsTest : public ScreenTest {
 protected:
@@ -49,13 +50,7 @@ protected:
     }
     void Lead(uint32_t clan) {
         me->munpaInfo->MunpaUnique = clan;
-        me->munpaInfo->iClass = Master;
-    }
-    template <typename Window>
-    Window& Show(enum_UICon kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(5);
-        return *manager->Find<Window>(kind);
+        me->munpaInfo->iClass = ToInt(MunpaMemberClass::Master);
     }
     // The requests since the last call.
     List<int> Asked() {
@@ -71,32 +66,47 @@ protected:
 } // namespace
 
 TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
-    using ArmyStanding::HasJoined;
-    UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
+    using ArmyStanding::HasJoined, ArmyStanding::RaisesArmy;
+    UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
     Lead(30);
     struct Case {
-        int Castle, Phase, Closed, Access;
+        int Castle, Phase;
+        bool IsClosed; // the way into the battle
+        int Access;
         const char* Label;
         std::optional<int> Asks; // none: it can't be pressed
-        const char* Why = nullptr;
+        const char* Why;
+    };
+    using enum CASTLE_TIME_STATE;
+    using enum WORLD_CASTLE_TIME_STATE;
+    const auto own = [](CASTLE_TIME_STATE phase, bool isClosed, const char* label, std::optional<int> asks = {},
+                        const char* why = nullptr) {
+        return Case{OwnTab, ToInt(phase), isClosed, 0, label, asks, why};
+    };
+    const auto ofServers = [](WORLD_CASTLE_TIME_STATE phase, bool isClosed, int access, const char* label,
+                              std::optional<int> asks = {}, const char* why = nullptr) {
+        return Case{TabOfServers, ToInt(phase), isClosed, access, label, asks, why};
     };
     const Case cases[]{
-        {0, 1, 0, 0, "UI.CASTLE_STATE.NONE", {}, "UI.CASTLE_STATE.NOT_NOW"},
-        {0, 2, 0, 0, "UI.CASTLE_STATE.DECLARE_START", PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI},
-        {0, 3, 0, 0, "UI.CASTLE_STATE.DECLARE_END", {}},
-        {0, 5, 0, 0, "UI.CASTLE_STATE.BATTLE_JOIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP},
-        {0, 5, 1, 0, "UI.CASTLE_STATE.BATTLE", {}},
-        {1, 2, 0, 0, "UI.WORLD_CASTLE.PROCLAMATION.MASTER", PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK},
-        {1, 2, 0, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING", {}},
-        {1, 3, 0, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", {}, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"},
-        {1, 5, 0, 0, "UI.CASTLE_STATE.READY_TEN_MIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP},
-        {1, 6, 1, 0, "UI.CASTLE_STATE.BATTLE", {}},
-        {1, 7, 0, 0, "UI.CASTLE_STATE.BATTLE_END", {}},
+        own(CTS_NONE, false, "UI.CASTLE_STATE.NONE", {}, "UI.CASTLE_STATE.NOT_NOW"),
+        own(CTS_DECLARE_START, false, "UI.CASTLE_STATE.DECLARE_START", PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI),
+        own(CTS_DECLARE_END, false, "UI.CASTLE_STATE.DECLARE_END"),
+        own(CTS_BATTLE, false, "UI.CASTLE_STATE.BATTLE_JOIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP),
+        own(CTS_BATTLE, true, "UI.CASTLE_STATE.BATTLE"),
+        ofServers(WORLD_CTS_ARMY_SETTING_START, false, RaisesArmy, "UI.WORLD_CASTLE.PROCLAMATION.MASTER",
+                  PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK),
+        ofServers(WORLD_CTS_ARMY_SETTING_START, false, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING"),
+        ofServers(WORLD_CTS_ARMY_JOIN_START, false, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", {},
+                  "UI.WORLD_CASTLE.PROCLAMATION.JOINED"),
+        ofServers(WORLD_CTS_READY_TEN_MIN, false, RaisesArmy, "UI.CASTLE_STATE.READY_TEN_MIN",
+                  PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP),
+        ofServers(WORLD_BATTLE_START, true, RaisesArmy, "UI.CASTLE_STATE.BATTLE"),
+        ofServers(WORLD_BATTLE_END, false, RaisesArmy, "UI.CASTLE_STATE.BATTLE_END"),
     };
     for (const Case& now : cases) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Castle, now.Phase, now.Access));
         told->_CastleInfoData->stSaveData._eState = told->_WorldCastleInfoData->stSaveData._eState = now.Phase;
-        told->_CastleStateTime->_iBattleJoinType = told->_WorldCastleStateTime->_iBattleJoinType = now.Closed;
+        told->_CastleStateTime->_iBattleJoinType = told->_WorldCastleStateTime->_iBattleJoinType = now.IsClosed;
         told->_iWorldCastleAccessType = now.Access;
         window.ClickMainTab(now.Castle);
         window.SettingCastleInfo();
@@ -111,7 +121,7 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
 
 TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     Lead(32);
-    told->_CastleInfoData->stSaveData._eState = 2;
+    told->_CastleInfoData->stSaveData._eState = ToInt(CASTLE_TIME_STATE::CTS_DECLARE_START);
     told->_stDeclareInfo = std::make_shared<List<stDeclareInfo>>(List<stDeclareInfo>::Sized(13));
     int place = 0;
     for (const uint32_t clan : {32u, 31u, 32u}) {
@@ -119,7 +129,7 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
         (*told->_stDeclareInfo)[place]._i64DeclareCost = 5'000'000 - 1'000'000 * place;
         (*told->_stDeclareInfo)[place++]._wcClanName = fmt::format("문파{}", clan);
     }
-    UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
+    UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
     EXPECT_EQ(Asked(), List<int>{}); // the first page shows what is known
     EXPECT_EQ(window._ListItem_MyMunpaRanking->_Text_Ranking->GetText(), "2");
     EXPECT_TRUE(IsShown(window._Button_Cancel));
@@ -136,9 +146,9 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     App::RunFrames(2);
     EXPECT_LT(list.VerticalPosition(), 0.1f) << "news leave the player where he reads";
 
-    window.ClickMainTab(1);
+    window.ClickMainTab(TabOfServers);
     EXPECT_EQ(Asked(), List<int>{PROTOCOL::CM_TAVRIN_CASTLE_INFO});
-    window.ClickMainTab(0);
+    window.ClickMainTab(OwnTab);
     EXPECT_EQ(Asked(), (List<int>{PROTOCOL::CM_TAVRIN_CASTLE_INFO, PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_LIST}));
 }
 
@@ -175,16 +185,19 @@ TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
     told->_MunpaCastleData = Castle(ServerCastle);
     told->_MunpaWorldCastleData = Castle(CastleOfServers);
     told->_MunpaCastleData->i32TempCastleYepjeonTariff = 20;
-    told->_MunpaWorldCastleData->i32TempCastleDiaTariff = 40; // more than there can be
+    told->_MunpaWorldCastleData->i32TempCastleDiaTariff = 40;        // more than there can be
+    constexpr int CoinTab = 0, GoldTab = 2, InCoins = 1, InGold = 0; // tabs, and how the request names them
     struct Case {
         int Castle, Money, Value, Kind;
     };
-    for (const Case& now : {Case{1, 0, 20, 1}, {1, 2, 3, 0}, {2, 2, 15, 0}}) {
-        SCOPED_TRACE(now.Castle * 10 + now.Money);
+    for (const Case& now : {Case{ServerCastle, CoinTab, 20, InCoins},
+                            {ServerCastle, GoldTab, 3, InGold},
+                            {CastleOfServers, GoldTab, 15, InGold}}) {
+        SCOPED_TRACE(fmt::format("{} {}", now.Castle, now.Money));
         manager->Confirm_CastleTariff(now.Castle);
         App::RunFrames(5);
         const auto dialog = manager->Find<UICon_Confirm_Tariff>(enum_UICon::UICon_Confirm_Tariff);
-        EXPECT_EQ(IsShown(dialog->_BuyTab[1]), now.Castle == 1);
+        EXPECT_EQ(IsShown(dialog->_BuyTab[1]), now.Castle == ServerCastle);
         dialog->ChangeType(now.Money);
         dialog->Buff_Buy_Try();
         const auto sent = Sent<CP_MUNPA_SETTING_CASTLE_TARIFF>();
@@ -200,7 +213,7 @@ TEST_F(CastleWindowsTest, ARankWithoutClanHidesNoOther) {
         clan->i32Point = 3000 / rank;
         told->_Dic_CastlePointRanking.Set(rank, clan);
     }
-    UICon_CastleRanking& window = Show<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking);
+    UICon_CastleRanking& window = *Open<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking);
     manager->Confirm_CastleRankingInfo();
     App::RunFrames(5);
     const auto& rows = window._InfinitScroll->list_ListItem;
@@ -210,8 +223,8 @@ TEST_F(CastleWindowsTest, ARankWithoutClanHidesNoOther) {
 }
 
 TEST_F(CastleWindowsTest, OnlyTheMasterDecidesWhoJoinsHisArmy) {
-    UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
-    window.ClickMainTab(2);
+    UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
+    window.ClickMainTab(ArmiesTab);
     const auto army = window._MercenaryCon;
     const int applicants = ToInt(enum_MercenaryMenu::MasterList);
     Lead(30);
@@ -230,7 +243,7 @@ TEST_F(CastleWindowsTest, OnlyTheMasterDecidesWhoJoinsHisArmy) {
     row->ClickOk();
     EXPECT_EQ(int{Sent<CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>().i32CharUnique}, 71);
 
-    me->munpaInfo->iClass = Master + 1;
+    me->munpaInfo->iClass = ToInt(MunpaMemberClass::ViceMaster);
     army->SetMercenaryDataList(applicants);
     EXPECT_FALSE(IsShown(row->_ButtonCon));
     EXPECT_FALSE(IsShown(army->_Button_MercenaryAllOK));

@@ -32,6 +32,14 @@ protected:
         App::RunFrames(5);
         return manager->Find<UIcon_Camp>(enum_UICon::UICon_Camp);
     }
+    // The player leads his faction, whose period ends within the hour.
+    static SP_CAMP_LAST_INFO OfLord() {
+        SP_CAMP_LAST_INFO info;
+        info._stCampInfo.iMyGrade = ToInt(PCCampGrade_2914K::Lord);
+        info._stCampInfo.iDisPosition = ToInt(Sapa);
+        info._ui32InitTimestamp = Game().GetTImestampNowRealTime() + 59 * 60;
+        return info;
+    }
     // Of the place where the player stands; it is made here.
     static enum_PVP& Ground() {
         const auto map = std::make_shared<MapInfo>();
@@ -48,15 +56,12 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     const auto window = Show();
     Sent<CP_CAMP_LAST_INFO>();
     Requests::EndAll(RequestEnd::Answered);
-    SP_CAMP_LAST_INFO info;
-    info._stCampInfo.iMyGrade = 10;
-    info._stCampInfo.iDisPosition = 2;
+    SP_CAMP_LAST_INFO info = OfLord();
     info._stCampInfo.iMyContribution = 1234;
     info._stRankers[0].iPcIndex = 1;
     info._stRankers[0].strName = "설화";
     info._stSapaRankerBangpas[0].strName = "현무회";
     info._stJeongpaRankerBangpas[0].strName = "청룡문";
-    info._ui32InitTimestamp = Game().GetTImestampNowRealTime() + 59 * 60;
     Camps::ReceiveInfo(info);
     App::RunFrames(2);
     EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "1,234");
@@ -69,8 +74,15 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     EXPECT_EQ(clans->Go_Sapa->SiblingIndex(), 0);
     ASSERT_TRUE(Tap(clans->Go_Jeongpa));
     EXPECT_EQ(clans->list_WeeklyMunpaRank[0]->MunpaName_Text->GetText(), "청룡문");
+}
 
-    // Its lord writes the notice.
+TEST_F(FactionsTest, ItsLordWritesTheNotice) {
+    me->partisan_2914K = Sapa;
+    const auto window = Show();
+    Requests::EndAll(RequestEnd::Answered);
+    Camps::ReceiveInfo(OfLord());
+    App::RunFrames(2);
+    Sent().Clear();
     window->input_CampNotice->SetText("모이자");
     window->CampNotice();
     EXPECT_EQ(Sent<CP_CAMP>().strNotice.Text(), "모이자");
@@ -78,8 +90,12 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     me->campgrade_2914K = PCCampGrade_2914K::Hobeop;
     window->CampNotice();
     EXPECT_TRUE(Sent().Empty());
+}
 
-    // The period ends.
+TEST_F(FactionsTest, ItsPeriodEnds) {
+    me->partisan_2914K = Sapa;
+    const auto window = Show();
+    Camps::ReceiveInfo(OfLord());
     EXPECT_TRUE(Game().bCampTimeRemaining);
     Clock::Advance(3600);
     App::RunFrame(1.1f);
@@ -103,7 +119,7 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
         Camps::ReceiveRanking(info);
     };
     const auto first = [&] { return list->infinitScroll->list_ListItem[0].As<Listitem_Camp_RealTimeUserRank>(); };
-    window->ClickMainTab(1);
+    window->ClickMainTab(ToInt(CampType::CampRanking));
     EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
     tell(0, "백운", -3);
     EXPECT_EQ(first()->BeforeRank_Text->GetText(), "<color=#FF0000>▼3</color>");
@@ -191,8 +207,9 @@ TEST_F(FactionsTest, InvitationsDontCrossThemInADisputedZone) {
 }
 
 TEST_F(FactionsTest, AQuestLetsThePlayerChoose) {
+    constexpr int Quest = 12;
     constexpr auto Question = enum_UICon::UICon_Confirm_Type1;
-    NpcQuests::SelectPartisan_Quest(12);
+    NpcQuests::SelectPartisan_Quest(Quest);
     App::RunFrames(5);
     const auto dialog = manager->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectPartisan);
     const auto choose = [&](const char* faction, const char* answer) {
@@ -208,12 +225,12 @@ TEST_F(FactionsTest, AQuestLetsThePlayerChoose) {
     choose("ClickSaPa", "Click_RightBtn");
     EXPECT_FALSE(IsShown(dialog));
     const auto sent = Sent<CP_Quest_Process>();
-    EXPECT_EQ(int{sent.iQIDX}, 12);
-    EXPECT_EQ(int{sent.iSelectNum}, 2);
+    EXPECT_EQ(int{sent.iQIDX}, Quest);
+    EXPECT_EQ(int{sent.iSelectNum}, ToInt(Sapa));
 
     constexpr int MayChoose = 3;
     SP_DISPOSITION_CHANGE answer;
-    for (const auto& [told, now] : {std::pair(2, Sapa), {MayChoose, Sapa}, {1, Jeongpa}}) {
+    for (const auto& [told, now] : {std::pair(ToInt(Sapa), Sapa), {MayChoose, Sapa}, {ToInt(Jeongpa), Jeongpa}}) {
         answer._i32Disposition = told;
         Arrives(answer);
         EXPECT_EQ(me->partisan_2914K, now);

@@ -1,6 +1,7 @@
 // The window of the siege: what a clan can do there, and what it sends.
 #include "ui/ScreenTest.h"
 
+#include "ui/castles/siege/Castle_WorldMap.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -24,6 +25,7 @@
 
 namespace {
 constexpr uint32_t OwnClan = 30;
+enum SiegeTab { Declarations, Allies, Map, Guardians };
 
 class SiegeWindowTest : public ScreenTest {
 protected:
@@ -33,12 +35,11 @@ protected:
         Game().realTimeSinceGameStart = 1'000'000;
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = OwnClan;
-        manager->UIOpen(enum_UICon::UICon_Siege);
-        App::RunFrames(5);
-        window = manager->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        window = Open<Uicon_Siege>(enum_UICon::UICon_Siege);
         Sent<CP_CastleInfo>();
         Requests::EndAll(RequestEnd::Answered);
     }
+    static constexpr uint32_t Owns = 1, CanAttack = 2; // the standing of the clan: a DeclaerState
     void Tell(uint32_t standing, int declarations = 0, int enterType = 0) {
         SP_CastleInfo castle;
         castle._CastleInfo._iCastleIndex = 1;
@@ -76,13 +77,14 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
         Ref<SceneObject> Question;
     };
     const Ref<SceneObject> pay = &panel.confirm_Declare->Object(), tariffs = &panel.confirm_Defence->Object();
-    for (const Case& now : {Case{1, Siege_State::None, 0, "UI.SIEGE.DECLARE.STATE.UI.2", "012", tariffs},
-                            {1, Ready, 1, nullptr, "012", nullptr},
-                            {1, End, 1, "UI.SIEGE.DECLARE.STATE.UI.2", "0123", tariffs},
-                            {2, Ready, 0, "UI.SIEGE.DECLARE.STATE.UI.1", "02", pay},
-                            {2, Eve, 0, nullptr, "02", nullptr},
-                            {13, Siege_State::None, 1, "UI.SIEGE.DECLARE.STATE.UI.1", "023", pay},
-                            {3, Siege_State::None, 0, nullptr, "02", nullptr}}) {
+    constexpr uint32_t Cannot = 3, Allowed = 8 | 5; // only the lowest bits count
+    for (const Case& now : {Case{Owns, Siege_State::None, 0, "UI.SIEGE.DECLARE.STATE.UI.2", "012", tariffs},
+                            {Owns, Ready, 1, nullptr, "012", nullptr},
+                            {Owns, End, 1, "UI.SIEGE.DECLARE.STATE.UI.2", "0123", tariffs},
+                            {CanAttack, Ready, 0, "UI.SIEGE.DECLARE.STATE.UI.1", "02", pay},
+                            {CanAttack, Eve, 0, nullptr, "02", nullptr},
+                            {Allowed, Siege_State::None, 1, "UI.SIEGE.DECLARE.STATE.UI.1", "023", pay},
+                            {Cannot, Siege_State::None, 0, nullptr, "02", nullptr}}) {
         SCOPED_TRACE(fmt::format("{} {}", now.Standing, ToInt(now.Stage)));
         Game().Base_SiegeState = now.Stage;
         window->control_Declare->Clear();
@@ -102,17 +104,16 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
 }
 
 TEST_F(SiegeWindowTest, ALateAnswerLeavesTheChosenTab) {
-    constexpr int Allies = 1;
     window->TabClick(Allies);
-    Tell(2);
+    Tell(CanAttack);
     App::RunFrames(2);
     EXPECT_FALSE(IsShown(window->control_Declare));
     Arrives(SP_CASTLE_ALLIANCE_LIST());
     EXPECT_TRUE(IsShown(window->control_Alliance));
-    window->TabClick(0);
+    window->TabClick(Declarations);
     Arrives(SP_CASTLE_ALLIANCE_LIST());
     EXPECT_FALSE(IsShown(window->control_Alliance));
-    Tell(2);
+    Tell(CanAttack);
     EXPECT_TRUE(IsShown(window->control_Declare));
 }
 
@@ -122,7 +123,7 @@ TEST_F(SiegeWindowTest, ADeclarationThatWasTakenBackCanBeMadeAgain) {
     const std::string declare = GameMain::GetTranslationFile("UI.SIEGE.DECLARE.STATE.UI.1"),
                       takeBack = GameMain::GetTranslationFile("UI.SIEGE.DECLARE.STATE.UI.3");
     const auto tellWith = [&](List<uint32_t> clans) {
-        Tell(2, clans.Count());
+        Tell(CanAttack, clans.Count());
         for (const uint32_t clan : clans) TellDeclaration(clan);
         App::RunFrames(30);
         Sent().Clear();
@@ -145,7 +146,7 @@ TEST_F(SiegeWindowTest, ADeclarationThatWasTakenBackCanBeMadeAgain) {
 TEST_F(SiegeWindowTest, TheClanPaysWhatWasTyped) {
     const auto pay = window->control_Declare->confirm_Declare;
     Game().munpa_Coin = 223'456'789;
-    Tell(2);
+    Tell(CanAttack);
     window->control_Declare->OnClickDeclaer();
     pay->ClickInputCost();
     for (const int digit : {1, 2, 3, 4, 5, 6, 7, 8, 9}) pay->control_InputDeclare->ClickNum(digit);
@@ -166,7 +167,7 @@ TEST_F(SiegeWindowTest, TheClanPaysWhatWasTyped) {
 
 TEST_F(SiegeWindowTest, ThePadKeepsToItsLimits) {
     Game().munpa_Coin = 3'000'000'000;
-    Tell(2);
+    Tell(CanAttack);
     window->control_Declare->OnClickDeclaer();
     const auto pad = window->control_Declare->confirm_Declare->control_InputDeclare;
     window->control_Declare->confirm_Declare->ClickInputCost();
@@ -184,32 +185,34 @@ TEST_F(SiegeWindowTest, ThePadKeepsToItsLimits) {
 }
 
 TEST_F(SiegeWindowTest, TaxesStayWithinTheirLimits) {
-    Tell(1);
+    Tell(Owns);
     window->control_Declare->OnClickDeclaer();
     const auto taxes = window->control_Declare->confirm_Defence;
     taxes->input_TradeTax->SetText("0");
     taxes->input_RegionTax->SetText("");
     taxes->input_TraningTax->SetText("99");
     taxes->OnClick_DefenceCastleTariff();
-    EXPECT_EQ(uint32_t{Asked()._i32Value3}, 0xF11u);
+    EXPECT_EQ(uint32_t{Asked()._i32Value3}, CastleAction::TaxWord(1, 1, 15));
 }
 
 TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
     using CastleAction::PayToOne, CastleAction::PayToMembers;
     const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
     struct Case {
-        int Kind, Members;
+        UICon_Confirm_CastleCost_CostType To;
+        int Members;
         int64_t Coin, Gold;
         std::string Lines; // what is told before it goes out
         int Asks;
-        uint32_t To;
+        uint32_t Receiver;
     };
-    for (const Case& now : {Case{1, 24, 48'230'001, 100, "100 48,230,001 ", PayToOne, 1},
-                            {2, 24, 500, 0, "500 ", PayToOne, 2},
-                            {3, 24, 48, 100, "100 4 48 2 ", PayToMembers, 0},
-                            {3, 0, 0, 100, "100 0 ", PayToMembers, 0}}) {
+    using enum UICon_Confirm_CastleCost_CostType;
+    for (const Case& now : {Case{Master, 24, 48'230'001, 100, "100 48,230,001 ", PayToOne, 1},
+                            {Guild, 24, 500, 0, "500 ", PayToOne, 2},
+                            {GuildMember, 24, 48, 100, "100 4 48 2 ", PayToMembers, 0},
+                            {GuildMember, 0, 0, 100, "100 0 ", PayToMembers, 0}}) {
         SCOPED_TRACE(now.Lines);
-        dialog->Open(now.Coin, now.Gold, now.Members, UICon_Confirm_CastleCost_CostType{now.Kind});
+        dialog->Open(now.Coin, now.Gold, now.Members, now.To);
         dialog->OnClickCastleCost();
         const auto question = dialog->_CastleDistrbution;
         EXPECT_FALSE(IsShown(question)); // nothing was chosen
@@ -228,13 +231,13 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
         EXPECT_EQ(int{sent._i32Type}, now.Asks);
         EXPECT_EQ(int64_t{sent._i64Value1}, now.Coin);
         EXPECT_EQ(int{sent._i32Value2}, now.Gold);
-        EXPECT_EQ(uint32_t{sent._i32Value3}, now.To);
+        EXPECT_EQ(uint32_t{sent._i32Value3}, now.Receiver);
         EXPECT_FALSE(IsShown(dialog));
     }
 }
 
 TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
-    window->TabClick(1);
+    window->TabClick(Allies);
     EXPECT_EQ(int{Asked()._i32Type}, int{CastleAction::ListAllies});
     const Control_Alliance& panel = *window->control_Alliance;
     SP_CASTLE_ALLIANCE_LIST clans;
@@ -278,7 +281,7 @@ TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
 }
 
 TEST_F(SiegeWindowTest, GuardiansComeBack) {
-    window->TabClick(3);
+    window->TabClick(Guardians);
     Sent<CP_CASTLE_BOSS_INFO>();
     SP_CASTLE_BOSS_INFO guardians;
     const uint32_t now = Game().GetTImestampNowRealTime();

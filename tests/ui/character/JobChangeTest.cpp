@@ -1,6 +1,7 @@
 // The wizard that changes the class: what it offers, what it costs, and what it asks the server for.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -28,7 +29,9 @@ using enum Item_Option;
 using enum PCJob;
 
 namespace {
-constexpr int Token = 3007;
+constexpr int Token = 3007;              // pays for the change
+constexpr int Jacket = 1101, Bow = 1021; // for everybody, and for archers
+constexpr int Fan = 1032, Gun = 1072;    // of the second rank, as the sword
 
 class JobChangeTest : public ItemsFixture {
 protected:
@@ -50,9 +53,7 @@ protected:
     // Opens the wizard and goes on from the card of a class.
     void Begin(PCJob from, PCJob to) {
         me->_Job = JOB_TYPE{ToInt(from)};
-        manager->UIOpen(enum_UICon::UICon_JobChange);
-        App::RunFrames(4);
-        window = manager->Find<UICon_JobChange>(enum_UICon::UICon_JobChange);
+        window = Open<UICon_JobChange>(enum_UICon::UICon_JobChange);
         ASSERT_TRUE(window);
         window->Open(77);
         App::RunFrames(4);
@@ -160,10 +161,10 @@ TEST_F(JobChangeTest, OtherClassesAreOffered) {
 }
 
 TEST_F(JobChangeTest, EquipmentTurnsIntoThatOfTheNewClass) {
-    const auto sword = Own(1012);
-    Own(1011);
-    Own(1101); // serves everybody
-    Own(1021); // only archers
+    const auto sword = Own(Sword);
+    Own(WoodenSword);
+    Own(Jacket);
+    Own(Bow);
     Own(Token, 0, 3);
     GiveOption(*sword, 0, ITO_MELEE_ATTACK);
     GiveOption(*sword, 1, ITO_ADD_HP);
@@ -193,7 +194,7 @@ TEST_F(JobChangeTest, EquipmentTurnsIntoThatOfTheNewClass) {
 
     const stChangeItem record = Request()._stItemList[0];
     EXPECT_EQ(record._i64OriginUnique, static_cast<int64_t>(sword->unique));
-    EXPECT_EQ(record._i32ChangeIndex, 1032);
+    EXPECT_EQ(record._i32ChangeIndex, Fan);
     const int changed[]{ToInt(ITO_SORCERY_ATTACK), ToInt(ITO_ADD_MP), ToInt(ITO_CRITICAL_PERSENT)};
     for (int i = 0; i < 3; ++i) EXPECT_EQ(record._i32ChangeIdentifyList[i], changed[i]);
     EXPECT_EQ(record._i32OriginIdentifyList[1], ToInt(ITO_ADD_HP));
@@ -234,15 +235,15 @@ TEST_F(JobChangeTest, ThingsWithAnyEffectFitEachClass) {
 TEST_F(JobChangeTest, ShieldsAndEmblemsFollowTheClass) {
     // Two swords serve as shields.
     constexpr int Shield = 10, OfGunners = 25;
-    Row(1012).iItem_DetailType = Row(1072).iItem_DetailType = Shield;
+    Row(Sword).iItem_DetailType = Row(Gun).iItem_DetailType = Shield;
     TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
     effects.ReadTextData_New("1\t10\t2\t3\t1\t5\t0\t0\n2\t25\t2\t2\t21\t5\t0\t0\n3\t25\t2\t3\t21\t9\t0\t0");
     _TextData_ChangeJob row;
     row.ChangeList = {1, 21, 41, 41, 41, 1, 21};
     TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::Shields] = {&row};
-    const auto item = Own(1012);
+    const auto item = Own(Sword);
     item->_Array_UniqueEffect[0] = effects.GetKey(Shield, 2, 3);
-    item->_ItemInfo_New.iIndex = 1012;
+    item->_ItemInfo_New.iIndex = Sword;
     item->_ItemInfo_New.dwDetail = 1u | 1u << 10 | 2u << 13; // a tiger of the second rank with its first option
 
     Begin(SwordsMan, Gunner);
@@ -324,7 +325,7 @@ TEST_F(JobChangeTest, DevelopersSeeNumbers) {
     const auto set = Templates::Make<ListItem_JobChange_ItemSujib>("ListItem_JobChange_ItemSujib", canvas);
     set->InitByDebug(2, note);
     EXPECT_EQ(set->Text_Title->GetText().substr(0, 4), "[2] ");
-    EXPECT_EQ(items, (List<int>{1011, 1011, 1021}));
+    EXPECT_EQ(items, (List<int>{WoodenSword, WoodenSword, Bow}));
 }
 
 TEST_F(JobChangeTest, TabletsKeepTheirLevel) {
@@ -416,6 +417,7 @@ TEST_F(JobChangeTest, ItIsPaidAndConfirmedBeforeItIsAskedFor) {
     EXPECT_FALSE(last->Toggle_Male->IsOn());
     ASSERT_TRUE(Press("직업 변경"));
     ASSERT_TRUE(IsShown(last->Obj_Confirm));
+    // What it asks to be typed, exactly.
     for (const char* typed : {"", "궁수 변경 ", "궁수"}) {
         last->ConfirmInput->SetText(typed);
         EXPECT_FALSE(last->Button_Confirm->Interactable()) << typed;
@@ -425,7 +427,7 @@ TEST_F(JobChangeTest, ItIsPaidAndConfirmedBeforeItIsAskedFor) {
     ASSERT_TRUE(Tap(&last->Button_Confirm->Object()));
     const auto request = Sent<CP_CHANGE_JOB>();
     EXPECT_EQ(request._i32ChangeJobCode, ToInt(Archer));
-    EXPECT_EQ(request._i32ChangeGender, 1);
+    EXPECT_EQ(request._i32ChangeGender, ToInt(PCSex::Woman));
     EXPECT_EQ(request._i64UseItemUnique, 77u);
     EXPECT_EQ(request._stSinsuList[0]._i32ChangeIndex, 104);
     EXPECT_TRUE(Locks().contains(UILock::JobChange));

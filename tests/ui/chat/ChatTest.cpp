@@ -40,6 +40,7 @@ using Channel = enum_ChatType;
 
 class ChatTest : public ScreenTest {
 protected:
+    static constexpr int Whispering = 3, ToServer = 4; // choices of the list beside the field
     void SetUp() override {
         ScreenTest::SetUp();
         UICon_Chat::s_CurSetting = nullptr;
@@ -98,7 +99,7 @@ TEST_F(ChatTest, ABossIsAnnouncedWithHisPlace) {
     news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
     news.uIndex = Boss;
     news.uVar1 = Village;
-    news.uVar2 = 160 << 16 | 50;
+    news.uVar2 = 160 << 16 | 50; // his place there
     Arrives(news);
     EXPECT_TRUE(IsTold("달내골 장터"));
     TextDataHolder::GetTextData_NPCInfo() = {};
@@ -176,7 +177,7 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     EXPECT_EQ(Preferences().GetInt("LastChatSettingEnumName"), 1);
     Sent().Clear();
     chat.Chatting_InputField->SetText("여기에도");
-    chat.DropDown_ChatType->SetValue(4);
+    chat.DropDown_ChatType->SetValue(ToServer);
     ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("ServerChat")));
     chat.SendChat();
     const CP_Chat line = Sent<CP_Chat>();
@@ -196,9 +197,12 @@ TEST_F(ChatTest, WhatIsTypedIsSent) {
     const CP_Chat line = Sent<CP_Chat>();
     EXPECT_EQ(line.Msg, "안녕");
     EXPECT_EQ(line.iType, ToInt(Channel::Normal));
+}
 
-    // To whisper, a name comes first.
-    chat.DropDown_ChatType->SetValue(3);
+TEST_F(ChatTest, ToWhisperANameComesFirst) {
+    UICon_Chat& chat = Open();
+    Sent().Clear();
+    chat.DropDown_ChatType->SetValue(Whispering);
     Say(chat, "홍길동");
     EXPECT_TRUE(Sent().Empty());
     Say(chat, "임꺽정");
@@ -215,9 +219,12 @@ TEST_F(ChatTest, WhatIsTypedIsSent) {
     found.iResult = 1;
     Arrives(found);
     EXPECT_EQ(chat.uWhisperCharUnique, 0u);
+}
 
-    // Turning to something else doesn't send what is half written.
-    chat.DropDown_ChatType->SetValue(4);
+TEST_F(ChatTest, TurningToSomethingElseDoesntSendWhatIsHalfWritten) {
+    UICon_Chat& chat = Open();
+    Sent().Clear();
+    chat.DropDown_ChatType->SetValue(ToServer);
     chat.Chatting_InputField->Focus();
     chat.Chatting_InputField->SetText("아직");
     chat.Chatting_InputField->Unfocus();
@@ -317,7 +324,7 @@ TEST_F(ChatTest, OperatorsGiveOrders) {
     UICon_Chat& chat = Open();
     const struct {
         const char* Line;
-        std::vector<int> Sent; // kind and three values; nothing, or twice as many for two requests
+        std::vector<int> Sent; // its number in the table and three values; nothing, or as many for each of two requests
     } cases[] = {{"레벨 0", {12, 1, -1, -1}},
                  {"레벨 20000", {12, 9999, -1, -1}},
                  {"레벨", {}},
@@ -368,7 +375,7 @@ TEST_F(ChatTest, OperatorsGiveOrders) {
     EXPECT_EQ(Sent<CP_Chat_Notice>().Msg, "점검합니다");
 }
 
-TEST_F(ChatTest, FriendsAndBlockedPlayersFollowTheAnswers) {
+TEST_F(ChatTest, FriendsFollowTheAnswers) {
     using Own = enum_FriendOrAlert; // the player's own requests
     constexpr int Ask = ToInt(Own::RequestFriend), Accept = ToInt(Own::AcceptFriend), Watch = ToInt(Own::AddAlert),
                   Unwatch = ToInt(Own::RemoveAlert), Remove = ToInt(Own::Remove_Friend),
@@ -413,7 +420,10 @@ TEST_F(ChatTest, FriendsAndBlockedPlayersFollowTheAnswers) {
     EXPECT_EQ(game.dic_Friend_New[1]->uLogoutTime, 0u);
     tell(FriendNews::FriendLeft, 1);
     EXPECT_NE(game.dic_Friend_New[1]->uLogoutTime, 0u);
+}
 
+TEST_F(ChatTest, BlockedPlayersFollowTheAnswers) {
+    const GameMain& game = Game();
     SP_UserBlock block;
     block.m_iType = BlockAction::Block;
     block.m_UserBlock.uCUnique = 8;
@@ -495,8 +505,16 @@ TEST_F(ChatTest, EnterOpensItAndBringsTheCursor) {
     EXPECT_FALSE(chat->Chatting_InputField->IsFocused());
     press();
     EXPECT_TRUE(chat->Chatting_InputField->IsFocused());
+}
 
-    // What is written in a dialog isn't for everybody, so the chat under it stays as it is.
+// What is written in a dialog isn't for everybody, so the chat under it stays as it is.
+TEST_F(ChatTest, EnterBelongsToADialogOverIt) {
+    const auto press = [] {
+        Input::Key(KeyCode::Return);
+        App::RunFrames(8);
+    };
+    press();
+    const auto chat = Shown<UICon_Chat>(enum_UICon::UICon_Chat);
     manager->ConfirmWin_Input(nullptr, "이름", "");
     App::RunFrames(8);
     for (bool isOpen : {true, false}) {

@@ -1,42 +1,29 @@
 // The clan's armories: opening them, giving to them, and what they bring.
-#include "ui/ScreenTest.h"
+#include "ui/clans/ClanFixture.h"
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/player/PlayData.h"
-#include "game/records/Clans.h"
-#include "map/MapManage.h"
-#include "protocol/Clans.h"
 #include "tables/TableReader.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/ListItem_GuildArmory.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 #include "ui/inventory/BasicItemList.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 
 namespace {
-using Rank = MunpaMemberClass;
-
-class ClanArmoryTest : public ScreenTest {
+class ClanArmoryTest : public ClanFixture {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
-        ReadTables({"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "GuildArmoryPoint"});
-        GameMain& game = Game();
-        game._PlayData = std::make_shared<PlayData>();
-        game._PlayData->CharUnique = 7;
-        game.mapManage = game.Object().AddComponent<MapManage>();
-        game.bsystemmsg = true;
-        game.inventoryCnt = 120;
-        game.inventoryLimitWeight = 1000;
-        me->munpaInfo = std::make_shared<MunpaInfo>();
-        me->munpaInfo->MunpaUnique = 30;
+        ClanFixture::SetUp();
+        ReadTables({"GuildArmoryPoint"});
+        Game().inventoryCnt = 120;
+        Game().inventoryLimitWeight = 1000;
+        BeIn(OwnClan, Rank::Member);
         me->_Job = JOB_TYPE::SWORDMAN;
         Levels({0, 0}, {});
     }
@@ -52,11 +39,11 @@ protected:
         }
         TableResource::Read("Harvolen_GuildArmory", rows);
     }
-    GuildArmoryCon& Open(Rank rank) {
+    GuildArmoryCon& OpenArmories(Rank rank) {
         Game().munpa_Class = ToInt(rank);
         manager->UIOpen(enum_UICon::UICon_Munpa);
         App::RunFrames(5);
-        UICon_Munpa::Window().ClickMainTab(5);
+        UICon_Munpa::Window().ClickMainTab(UICon_Munpa::Armories);
         Settle();
         return *UICon_Munpa::Window().GuildArmoryCon;
     }
@@ -91,44 +78,49 @@ protected:
 } // namespace
 
 TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
-    GuildArmoryCon& page = Open(Rank::Member);
+    GuildArmoryCon& page = OpenArmories(Rank::Member);
     Tell({{}, {}});
     const auto first = page.ListItem_GuildArmorys[0], second = page.ListItem_GuildArmorys[1];
     EXPECT_TRUE(IsShown(second));
     EXPECT_FALSE(IsShown(page.ListItem_GuildArmorys[2])) << "the table has two";
     EXPECT_FALSE(first->Button_GuildArmory_RockOpen->Interactable());
 
-    Open(Rank::Master);
-    Asked();
+    OpenArmories(Rank::Master);
     second->OnClickGuildArmoryRockOpenButton();
     EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open)) << "the one before it is closed";
-    ASSERT_TRUE(Tap(&first->Button_GuildArmory_RockOpen->Object()));
-    EXPECT_EQ(page.Text_GuildArmoryOpen_MyCoin->GetColor(), Color::Red);
-    page.ClickOpen();
-    EXPECT_FALSE(Contains(Asked(), "1:")) << "the clan can't pay";
-    EXPECT_TRUE(IsShown(page.Obj_GuildArmory_Open));
-
-    SP_Munpa_Info clan;
-    clan.uMyMunpaUnique = 30;
-    clan.uMunpaInfo2 = 1 | ToInt(Rank::Master) << 8 | 1 << 12;
-    clan.uMunpaCoin = 500;
-    Arrives(clan);
-    Game().munpa_Coin = 0; // it has paid for something else since
-    first->OnClickGuildArmoryRockOpenButton();
-    page.ClickOpen();
-    EXPECT_FALSE(Contains(Asked(), "1:"));
-    Game().munpa_Coin = 500;
-    first->OnClickGuildArmoryRockOpenButton();
-    page.ClickOpen();
-    EXPECT_TRUE(Contains(Asked(), "1:0 "));
-    EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open));
     SP_GUILD_ARMORY opened = Told({{1, 1, 0, 0}, {}});
-    opened._ui32Type = 1;
+    opened._ui32Type = CP_GUILD_ARMORY::Open;
     Arrives(opened);
     Settle();
     EXPECT_FALSE(IsShown(first->Obj_GuildArmory_Rock));
     second->OnClickGuildArmoryRockOpenButton();
     EXPECT_TRUE(IsShown(page.Obj_GuildArmory_Open));
+}
+
+TEST_F(ClanArmoryTest, OpeningOneTakesCoinsThatTheClanHasNow) {
+    const std::string order = fmt::format("{}:", uint32_t{CP_GUILD_ARMORY::Open});
+    GuildArmoryCon& page = OpenArmories(Rank::Master);
+    Tell({{}, {}});
+    const auto first = page.ListItem_GuildArmorys[0];
+    Asked();
+    ASSERT_TRUE(Tap(&first->Button_GuildArmory_RockOpen->Object()));
+    EXPECT_EQ(page.Text_GuildArmoryOpen_MyCoin->GetColor(), Color::Red);
+    page.ClickOpen();
+    EXPECT_FALSE(Contains(Asked(), order)) << "the clan can't pay";
+    EXPECT_TRUE(IsShown(page.Obj_GuildArmory_Open));
+
+    SP_Munpa_Info clan = Information(Rank::Master, true);
+    clan.uMunpaCoin = 500;
+    Arrives(clan);
+    Game().munpa_Coin = 0; // it has paid for something else since
+    first->OnClickGuildArmoryRockOpenButton();
+    page.ClickOpen();
+    EXPECT_FALSE(Contains(Asked(), order));
+    Game().munpa_Coin = 500;
+    first->OnClickGuildArmoryRockOpenButton();
+    page.ClickOpen();
+    EXPECT_TRUE(Contains(Asked(), order + "0 "));
+    EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open));
 }
 
 TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
@@ -148,7 +140,7 @@ TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
         SCOPED_TRACE(fmt::format("{} {} {}", one.State._i32Level, one.State._ui32Point, one.End));
         Levels({0, 0}, {one.End, 0});
         Game()._GuildArmoryList = nullptr;
-        GuildArmoryCon& page = Open(Rank::Member);
+        GuildArmoryCon& page = OpenArmories(Rank::Member);
         Tell({one.State});
         page.SetGuildArmoryTabArmoryTab();
         const ListItem_GuildArmory& row = *page.ListItem_GuildArmorys[0];
@@ -164,7 +156,7 @@ TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
 
 TEST_F(ClanArmoryTest, WhatAllOfThemGiveAddsUp) {
     const auto now = static_cast<int64_t>(Clock::UtcSeconds());
-    GuildArmoryCon& page = Open(Rank::Member);
+    GuildArmoryCon& page = OpenArmories(Rank::Member);
     page.ClickSubTab(1);
     EXPECT_EQ(page.Text_GuildArmoryStat->GetText(), GameMain::GetTranslationFile("UI.Tap.Buff.None"));
     Tell({{1, 2, 0, 0}, {1, 99, 0, 0}});
@@ -186,70 +178,89 @@ TEST_F(ClanArmoryTest, WhatAllOfThemGiveAddsUp) {
     Settle();
     Settle();
     EXPECT_EQ(Asked(), "0:0 ") << "each second while it is seen";
-    UICon_Munpa::Window().ClickMainTab(3);
+    UICon_Munpa::Window().ClickMainTab(UICon_Munpa::Missions);
     Settle();
     Settle();
     Settle();
     EXPECT_EQ(Asked(), "");
 }
 
-TEST_F(ClanArmoryTest, MembersGiveItemsForProgress) {
-    constexpr int Sword = 1013; // of the third rank: 45 points for 3,000
-    for (uint64_t unique : {51, 52, 53}) {
-        auto item = std::make_shared<ItemLiveData_New>();
-        item->unique = unique;
-        item->index = Sword;
-        item->qtx = 1;
-        Game().inventoryItems_New.Add(unique, item);
-    }
-    Game().money = 7000;
-    GuildArmoryCon& page = Open(Rank::Member);
-    Tell({{1, 1, 20, 0}, {}});
-    ListItem_GuildArmory& row = *page.ListItem_GuildArmorys[0];
-    ASSERT_TRUE(Tap(&row.Button_GuildArmoryAddItem->Object()));
-    EXPECT_FALSE(row.Button_GuildArmoryAddItem->Interactable());
-    for (int i = 0; i < 4; ++i) Settle();
-    EXPECT_TRUE(row.Button_GuildArmoryAddItem->Interactable());
-    const auto inventory = manager->Find<UICon_Inven>(enum_UICon::UICon_Inven);
-    ASSERT_TRUE(inventory && inventory->bIsGuildArmoryOpen);
-    ASSERT_TRUE(IsShown(page.Obj_GuildArmroryAddInven_UI));
-    EXPECT_EQ(page.Text_GuildArmory_After_Exe_Percent->GetText(), "20.00%");
+// --- Giving
 
+namespace {
+class ArmoryGiftsTest : public ClanArmoryTest {
+protected:
+    static constexpr int Sword = 1013; // of the third rank: 45 points for 3,000
+    static constexpr uint64_t FirstSword = 51, SecondSword = 52, ThirdSword = 53;
+    void SetUp() override {
+        ClanArmoryTest::SetUp();
+        for (uint64_t unique : {FirstSword, SecondSword, ThirdSword}) {
+            auto item = std::make_shared<ItemLiveData_New>();
+            item->unique = unique;
+            item->index = Sword;
+            item->qtx = 1;
+            Game().inventoryItems_New.Add(unique, item);
+        }
+        Game().money = 7000;
+        page = &OpenArmories(Rank::Member);
+        Tell({{1, 1, 20, 0}, {}});
+        ASSERT_TRUE(Tap(&Row().Button_GuildArmoryAddItem->Object()));
+        EXPECT_FALSE(Row().Button_GuildArmoryAddItem->Interactable());
+        for (int i = 0; i < 4; ++i) Settle();
+        EXPECT_TRUE(Row().Button_GuildArmoryAddItem->Interactable());
+        bag = manager->Find<UICon_Inven>(enum_UICon::UICon_Inven);
+        ASSERT_TRUE(bag && bag->bIsGuildArmoryOpen);
+        ASSERT_TRUE(IsShown(page->Obj_GuildArmroryAddInven_UI));
+    }
+    ListItem_GuildArmory& Row() const { return *page->ListItem_GuildArmorys[0]; }
+    // How far the armory comes with what is chosen then, and what that costs.
+    std::string Choose(uint64_t unique, bool on) {
+        bag->UpdateGuildArmoryGetItemPointPrecentBar(Game().inventoryItems_New[unique], on);
+        return page->Text_GuildArmory_After_Exe_Percent->GetText() + " " +
+               page->Text_GuildArmory_CoinCostTotal->GetText();
+    }
+    GuildArmoryCon* page = nullptr;
+    Ref<UICon_Inven> bag;
+};
+} // namespace
+
+TEST_F(ArmoryGiftsTest, EachChosenThingTellsWhatItAddsAndCosts) {
+    EXPECT_EQ(page->Text_GuildArmory_After_Exe_Percent->GetText(), "20.00%");
+    EXPECT_EQ(Choose(FirstSword, true), "65.00% 3,000");
+    EXPECT_EQ(Choose(SecondSword, true), "100.00% 6,000");
+    EXPECT_FLOAT_EQ(page->fGuildArmoryLogicalPercent, 110);
+    EXPECT_EQ(Choose(ThirdSword, true), "100.00% 9,000");
+    EXPECT_EQ(page->Text_GuildArmory_CoinCostTotal->GetColor(), Color::Red);
+    EXPECT_EQ(Choose(ThirdSword, false), "100.00% 6,000");
+    EXPECT_EQ(Choose(SecondSword, false), "65.00% 3,000");
+    Settle();
+    Settle();
+    EXPECT_NEAR(page->Slider_GuildArmory_Exe->NormalizedValue(), 0.65f, 0.001f);
+
+    Tell({{1, 1, 40, 0}, {}}); // somebody else has given, too
+    EXPECT_EQ(page->Text_GuildArmory_Before_Exe_Percent->GetText(), "40.00%");
+    EXPECT_EQ(page->Text_GuildArmory_After_Exe_Percent->GetText(), "85.00%");
+}
+
+TEST_F(ArmoryGiftsTest, AWholeRankIsChosenWithOnePress) {
     const Ref<UICon_Confirm_TradeList> bulk = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::GuildArmory);
     ASSERT_TRUE(bulk);
     const auto pressRank = [&] { // the box of the third
         EXPECT_TRUE(Tap(bulk->RankCheck[2]->Parent()->Parent()));
         return bulk->itemList->CurCount.Count();
     };
-    const auto choose = [&](uint64_t unique, bool on) {
-        inventory->UpdateGuildArmoryGetItemPointPrecentBar(Game().inventoryItems_New[unique], on);
-        return page.Text_GuildArmory_After_Exe_Percent->GetText() + " " +
-               page.Text_GuildArmory_CoinCostTotal->GetText();
-    };
     EXPECT_EQ(pressRank(), 3);
-    bulk->Tap(Game().inventoryItems_New[52]);
-    EXPECT_EQ(choose(52, false), "100.00% 6,000");
+    bulk->Tap(Game().inventoryItems_New[SecondSword]);
+    EXPECT_EQ(Choose(SecondSword, false), "100.00% 6,000");
     EXPECT_EQ(pressRank(), 3) << "also after a single one was pressed";
     EXPECT_EQ(pressRank(), 0);
+}
 
-    EXPECT_EQ(choose(51, true), "65.00% 3,000");
-    EXPECT_EQ(choose(52, true), "100.00% 6,000");
-    EXPECT_FLOAT_EQ(page.fGuildArmoryLogicalPercent, 110);
-    EXPECT_EQ(choose(53, true), "100.00% 9,000");
-    EXPECT_EQ(page.Text_GuildArmory_CoinCostTotal->GetColor(), Color::Red);
-    EXPECT_EQ(choose(53, false), "100.00% 6,000");
-    EXPECT_EQ(choose(52, false), "65.00% 3,000");
-    Settle();
-    Settle();
-    EXPECT_NEAR(page.Slider_GuildArmory_Exe->NormalizedValue(), 0.65f, 0.001f);
-
-    Tell({{1, 1, 40, 0}, {}}); // somebody else has given, too
-    EXPECT_EQ(page.Text_GuildArmory_Before_Exe_Percent->GetText(), "40.00%");
-    EXPECT_EQ(page.Text_GuildArmory_After_Exe_Percent->GetText(), "85.00%");
+TEST_F(ArmoryGiftsTest, AFullArmoryTakesNoMore) {
     Tell({{1, 10, 900, 0}, {}});
-    EXPECT_FALSE(IsShown(page.Obj_GuildArmroryAddInven_UI)) << "it takes no more";
-    EXPECT_FALSE(IsShown(inventory));
-    row.OnClickGuildArmoryAddItemButton();
+    EXPECT_FALSE(IsShown(page->Obj_GuildArmroryAddInven_UI));
+    EXPECT_FALSE(IsShown(bag));
+    Row().OnClickGuildArmoryAddItemButton();
     Settle();
-    EXPECT_FALSE(IsShown(inventory));
+    EXPECT_FALSE(IsShown(bag));
 }

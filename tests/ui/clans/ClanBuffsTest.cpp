@@ -8,20 +8,35 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 
-class ClanBuffsTest : public ClanFixture {};
+namespace {
+constexpr int Normal = 1, OfRaids = 2;       // kinds of buffs
+constexpr int NormalTab = 0, OfRaidsTab = 1; // and their tabs
 
-TEST_F(ClanBuffsTest, BuffsAddUpAndCost) {
+class ClanBuffsTest : public ClanFixture {
+protected:
+    static void Hold(int buff, int level, int kind) {
+        Game().dicMunpaBuff.Set(buff, std::make_shared<BangpaBuffInfo>(
+                                          BangpaBuffInfo{.iIndex = buff, .i32BuffLevel = level, .i32BuffType = kind}));
+    }
+};
+} // namespace
+
+TEST_F(ClanBuffsTest, BuffsInForceAddUp) {
+    UICon_Munpa& window = OpenAs(Rank::Master);
+    Hold(1, 1, Normal);
+    Hold(2, 1, Normal);
+    Hold(11, 2, OfRaids);
+    Game()._Dic_MunpaBuffActive.Set(2, 0); // isn't in force
+    window.ClickMainTab(UICon_Munpa::Buffs);
+    EXPECT_EQ(window.MunpaBuffInfoCon->_NomalBuffList->Text_BuffValList->GetText(), "+62\n") << "12 and 50 of one stat";
+}
+
+TEST_F(ClanBuffsTest, TheTreasuryPaysOnceForEach) {
     UICon_Munpa& window = OpenAs(Rank::Master);
     Game().munpa_Coin = 200'000;
-    Game().dicMunpaBuff.Set(1, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{1, 1, 1, 0}));
-    Game().dicMunpaBuff.Set(11, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{11, 2, 2, 0}));
-    Game().dicMunpaBuff.Set(2, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{2, 1, 1, 0}));
-    Game()._Dic_MunpaBuffActive.Set(2, 0); // isn't in force
-    window.ClickMainTab(4);
-    MunpaNormalBuffList& list = *window.MunpaBuffInfoCon->_NomalBuffList;
-    EXPECT_EQ(list.Text_BuffValList->GetText(), "+62\n"); // 12 and 50 of the same stat
-
-    list.BuffUpgrade(1);
+    Hold(1, 1, Normal);
+    window.ClickMainTab(UICon_Munpa::Buffs);
+    window.MunpaBuffInfoCon->_NomalBuffList->BuffUpgrade(1);
     App::RunFrames(5);
     const auto price = manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost);
     ASSERT_TRUE(price && price->Object().ActiveInHierarchy());
@@ -37,36 +52,41 @@ TEST_F(ClanBuffsTest, BuffsAddUpAndCost) {
 
     Sent().Clear();
     for (int press = 0; press < 2; ++press) window.MunpaBuffInfoCon->ClickRentBuff();
-    EXPECT_EQ(Sent().Count(), 1) << "the treasury pays once";
+    EXPECT_EQ(Sent().Count(), 1);
+}
 
-    // A clan of level 2 has no buffs of raids yet.
-    window.MunpaBuffInfoCon->ClickTab(1);
-    EXPECT_TRUE(IsShown(window.MunpaBuffInfoCon->_NomalBuffList));
-
+TEST_F(ClanBuffsTest, BuffsOfRaidsComeWithTheClansLevelAndEnd) {
+    UICon_Munpa& window = OpenAs(Rank::Master); // of level 2
+    Hold(11, 2, OfRaids);
+    window.ClickMainTab(UICon_Munpa::Buffs);
     MunpaBuffInfoCon& page = *window.MunpaBuffInfoCon;
+    page.ClickTab(OfRaidsTab);
+    EXPECT_TRUE(IsShown(page._NomalBuffList)) << "it has none yet";
+
     const MunpaRaidBuffList& ofRaids = *page._RaidBuffList;
     window.MunpaInfoCon->MyMunpaData.lv = 8;
     Game().dicMunpaBuff[11]->EndsAt = Game().GetTImestampNowRealTime() + 100'000;
     Clock::Advance(9'000); // since the server has told
-    page.ClickTab(1);
+    page.ClickTab(OfRaidsTab);
     EXPECT_TRUE(ofRaids._BuffTimeText->GetText().ends_with("1일 1시간")) << ofRaids._BuffTimeText->GetText();
     page.Choose(11);
     EXPECT_TRUE(ofRaids.Text_RemainTime->GetText().ends_with("1일 1시간"));
-    page.ClickTab(1);
+    page.ClickTab(OfRaidsTab);
     EXPECT_EQ(ofRaids.Text_RemainTime->GetText(), "") << "of a choice that is gone";
 }
 
 TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
-    constexpr int Day = 24 * 3600, Training = 31, LastAuction = 1, Bought = 2;
+    constexpr int Day = 24 * 3600, Training = 31;
+    constexpr int LastAuction = 1, Bought = 2; // tabs of the list
     UICon_Munpa& window = OpenAs(Rank::Master);
-    window.ClickMainTab(4);
+    window.ClickMainTab(UICon_Munpa::Buffs);
     SP_Munpa_Buff_Appear buffs;
     buffs.BangPaBuffInfo[0].iIndex = Training;
     buffs.BangPaBuffInfo[0].ui32_BuffTime = Game().GetTImestampNowRealTime() + 2 * Day;
     Arrives(buffs);
     MunpaBuffInfoCon& page = *window.MunpaBuffInfoCon;
     const auto given = [&] {
-        page.ClickTab(0);
+        page.ClickTab(NormalTab);
         return page._NomalBuffList->Text_BuffValList->GetText();
     };
     EXPECT_EQ(given(), "+10%\n");
@@ -74,11 +94,12 @@ TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
 
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
     auction._stWeekCoinBuffList[0]._i32BuffIndex = 1;
-    auction._stLastWeekCoinBangpaList[0]._i32BuffIndex = 1;
-    auction._stLastWeekCoinBangpaList[0]._i32IsActive = 1;
-    auction._stLastWeekCoinBangpaList[0]._i32Rank = 2;
-    auction._stLastWeekCoinBangpaList[0]._strBangpaName = "청룡문";
-    auction._stLastWeekCoinBangpaList[0]._ui32BangpaBid = 72'000'000;
+    auto& lastWeek = auction._stLastWeekCoinBangpaList[0];
+    lastWeek._i32BuffIndex = 1;
+    lastWeek._i32IsActive = 1;
+    lastWeek._i32Rank = 2;
+    lastWeek._strBangpaName = "청룡문";
+    lastWeek._ui32BangpaBid = 72'000'000;
     Arrives(auction);
     EXPECT_EQ(given(), "+10%\n+30\n") << "for taking part";
     page.ClickAuction();

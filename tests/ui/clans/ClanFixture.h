@@ -18,6 +18,8 @@
 class ClanFixture : public ScreenTest {
 protected:
     using Rank = MunpaMemberClass;
+    static constexpr uint32_t OwnClan = 30;
+    static constexpr uint32_t TakesAnybody = 11, TakesApplicants = 12, TakesNobody = 13; // those of TellClans
 
     void SetUp() override {
         ScreenTest::SetUp();
@@ -51,13 +53,6 @@ protected:
     }
     // One such request, about a clan or a player.
     static std::string About(uint32_t unique, int action) { return fmt::format("{}:{} ", action, unique); }
-    void Answer(bool isYes) {
-        App::RunFrames(5);
-        const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-        ASSERT_TRUE(question && question->Object().ActiveInHierarchy());
-        isYes ? question->Click_RightBtn() : question->Click_LeftBtn();
-        App::RunFrames(2);
-    }
     static Ref<ListItem_Munpa> Row(const Ref<InfinitScroll>& list, const std::string& name) {
         for (const Ref<ListItem>& item : list->list_ListItem) {
             const auto row = item.As<ListItem_Munpa>();
@@ -66,14 +61,18 @@ protected:
         }
         return nullptr;
     }
-    // Three clans: 11 takes anybody, 12 takes applications, 13 nobody.
+    // Three clans, "문파0" to "문파2".
     void TellClans(MunpaListType type) {
         SP_Munpa_List list;
         list.iType = ToInt(type);
-        for (int i = 0; i < 3; ++i) {
-            list.MunpaList[i].uMUnique = static_cast<uint32_t>(11 + i);
-            list.MunpaList[i].name = fmt::format("문파{}", i);
-            list.MunpaList[i].uMunpaInfo = static_cast<uint32_t>(2 | 5 << 8 | i << 16);
+        int place = 0;
+        for (const auto& [clan, joining] : {std::pair{TakesAnybody, ClanJoining::AtOnce},
+                                            {TakesApplicants, ClanJoining::ByApplication},
+                                            {TakesNobody, ClanJoining::Nobody}}) {
+            MunpaList& entry = list.MunpaList[place];
+            entry.uMUnique = clan;
+            entry.name = fmt::format("문파{}", place++);
+            entry.uMunpaInfo = entry.Level.Of(2) | entry.Members.Of(5) | entry.Joining.Of(joining);
         }
         Arrives(list);
         App::RunFrames(2);
@@ -82,19 +81,23 @@ protected:
         me->munpaInfo->MunpaUnique = clan;
         me->munpaInfo->iClass = ToInt(rank);
     }
-    void TellInformation(Rank rank, bool hasAttended) {
+    static SP_Munpa_Info Information(Rank rank, bool hasAttended) {
         SP_Munpa_Info info;
-        info.uMyMunpaUnique = 30;
+        info.uMyMunpaUnique = OwnClan;
         info.strName = "청룡";
         info.strMasterName = "백운";
         info.iExp = 2000;
-        info.uMunpaInfo1 = 4 | 12 << 8 | 7 << 16 | 3 << 24;
-        info.uMunpaInfo2 = static_cast<uint32_t>(2 | ToInt(rank) << 8 | hasAttended << 12 | 2 << 16);
-        Arrives(info);
+        info.uMunpaInfo1 = info.Place.Of(4) | info.Members.Of(12) | info.CameYesterday.Of(7) | info.CameToday.Of(3);
+        info.uMunpaInfo2 =
+            info.Level.Of(2) | info.OwnRank.Of(ToInt(rank)) | info.HasAttended.Of(hasAttended) | info.GiftsLeft.Of(2);
+        return info;
+    }
+    void TellInformation(Rank rank, bool hasAttended) {
+        Arrives(Information(rank, hasAttended));
         App::RunFrames(2);
     }
     UICon_Munpa& OpenAs(Rank rank) {
-        BeIn(30, rank);
+        BeIn(OwnClan, rank);
         UICon_Munpa& window = Open();
         TellInformation(rank, true);
         return window;

@@ -10,54 +10,70 @@
 #include "ui/clans/MunpaListCon.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 
-class ClanListTest : public ClanFixture {};
+namespace {
+class ClanListTest : public ClanFixture {
+protected:
+    static constexpr int Founding = 3; // the last tab of who has no clan
+    // The recommended clans, as who has none finds them.
+    MunpaListCon& OpenList() {
+        MunpaListCon& clans = *Open().MunpaListCon;
+        TellClans(MunpaListType::Recommend);
+        TellClans(MunpaListType::Recommend); // it asks a second time with its filter
+        return clans;
+    }
+};
+} // namespace
 
-TEST_F(ClanListTest, WithoutAClanOneIsFound) {
-    UICon_Munpa& window = Open();
-    EXPECT_TRUE(window.Text_MainTab[3]->Object().ActiveInHierarchy());
-    EXPECT_FALSE(window.Text_MainTab[4]->Object().ActiveInHierarchy());
-    MunpaListCon& clans = *window.MunpaListCon;
-    TellClans(MunpaListType::Recommend);
-    TellClans(MunpaListType::Recommend); // it asks a second time with its filter
+TEST_F(ClanListTest, ClansTellHowTheyAreJoined) {
+    MunpaListCon& clans = OpenList();
     EXPECT_EQ(Row(clans.InfinitScroll, "문파0")->Text_BtnText->GetText(), "즉시 가입");
     EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "가입 신청");
     EXPECT_FALSE(Row(clans.InfinitScroll, "문파2")->Button_Type1_Munpa->TakesTouches);
     clans.ClickImmediately();
     EXPECT_FALSE(Row(clans.InfinitScroll, "문파1"));
     EXPECT_TRUE(Row(clans.InfinitScroll, "문파2"));
-    clans.ClickImmediately();
+}
 
-    // What was found gives way to the recommended ones.
+TEST_F(ClanListTest, WhatWasFoundGivesWayToTheRecommendedOnes) {
+    MunpaListCon& clans = OpenList();
     TellClans(MunpaListType::Search);
     Asked();
     clans.ClickRefresh();
     EXPECT_EQ(Sent<CP_Munpa_List>().iType, ToInt(MunpaListType::Recommend));
-    TellClans(MunpaListType::Recommend);
-    Asked();
+}
 
-    // An application is taken back with the same button, and without a question.
-    clans.ClickMunpaBtn(12);
+TEST_F(ClanListTest, AnApplicationIsTakenBackWithTheSameButton) {
+    MunpaListCon& clans = OpenList();
+    Asked();
+    clans.ClickMunpaBtn(TakesApplicants);
     App::RunFrames(5);
     manager->Find<UICon_ConfirmWin_Input>(enum_UICon::UICon_Confirm_Input)->Click_RightBtn();
-    EXPECT_EQ(Asked(), About(12, ClanAction::Apply));
+    EXPECT_EQ(Asked(), About(TakesApplicants, ClanAction::Apply));
     SP_Munpa applied;
     applied.iType = ClanAction::Apply;
     Arrives(applied);
     EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "신청 취소");
-    clans.ClickMunpaBtn(12);
-    EXPECT_EQ(Asked(), About(12, ClanAction::Withdraw));
+    clans.ClickMunpaBtn(TakesApplicants);
+    EXPECT_EQ(Asked(), About(TakesApplicants, ClanAction::Withdraw)) << "without a question";
+}
 
+TEST_F(ClanListTest, WhoHasJoinedSeesHisClan) {
+    UICon_Munpa& window = Open();
+    EXPECT_TRUE(window.Text_MainTab[Founding]->Object().ActiveInHierarchy());
+    EXPECT_FALSE(window.Text_MainTab[Founding + 1]->Object().ActiveInHierarchy());
+    MunpaListCon& clans = OpenList();
+    Asked();
     ASSERT_TRUE(Tap(&Row(clans.InfinitScroll, "문파0")->Button_Type1_Munpa->Object()));
-    Answer(false);
+    Decline();
     EXPECT_EQ(Asked(), "");
-    clans.ClickMunpaBtn(11);
-    Answer(true);
-    EXPECT_EQ(Asked(), About(11, ClanAction::Apply));
+    clans.ClickMunpaBtn(TakesAnybody);
+    Agree();
+    EXPECT_EQ(Asked(), About(TakesAnybody, ClanAction::Apply));
     SP_Munpa joined;
     joined.iType = ClanAction::Joined;
-    joined._Munpa_Info.munpaUnique = 11;
+    joined._Munpa_Info.munpaUnique = TakesAnybody;
     Arrives(joined);
-    EXPECT_TRUE(window.Text_MainTab[7]->Object().ActiveInHierarchy());
+    EXPECT_TRUE(window.Text_MainTab[UICon_Munpa::Management]->Object().ActiveInHierarchy());
     EXPECT_TRUE(window.MunpaInfoCon->Object().ActiveInHierarchy());
     EXPECT_FALSE(clans.Object().ActiveSelf());
 }
@@ -66,7 +82,7 @@ TEST_F(ClanListTest, ApplicationsOfEarlierDaysAreKnown) {
     const MunpaListCon& clans = *Open().MunpaListCon;
     SP_Munpa_List applied;
     applied.iType = ToInt(MunpaListType::Apply);
-    applied.MunpaList[0].uMUnique = 12;
+    applied.MunpaList[0].uMUnique = TakesApplicants;
     Arrives(applied);
     TellClans(MunpaListType::Recommend);
     TellClans(MunpaListType::Recommend);
@@ -76,7 +92,7 @@ TEST_F(ClanListTest, ApplicationsOfEarlierDaysAreKnown) {
 TEST_F(ClanListTest, FoundsOneForItsPrice) {
     Game().money = 99'999;
     UICon_Munpa& window = Open();
-    window.ClickMainTab(3);
+    window.ClickMainTab(Founding);
     MunpaFoundationCon& page = *window.MunpaFoundationCon;
     EXPECT_FALSE(page.Button_Foundation->TakesTouches);
     Game().money = 100'000;
@@ -103,20 +119,20 @@ TEST_F(ClanListTest, OnlyLeadersMakeEnemies) {
     auto relation = [](Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>& clans, uint32_t unique) {
         clans.Set(unique, std::make_shared<MunpaData_Simple>());
     };
-    relation(Game().dicAllianceMunpaData, 12);
-    relation(Game().dicEnemyMunpaData, 13);
-    BeIn(30, Rank::Member);
+    relation(Game().dicAllianceMunpaData, TakesApplicants);
+    relation(Game().dicEnemyMunpaData, TakesNobody);
+    BeIn(OwnClan, Rank::Member);
     UICon_Munpa& window = Open();
-    window.ClickMainTab(1);
+    window.ClickMainTab(UICon_Munpa::Ranking);
     const struct {
         uint32_t Own;
         Rank As;
         const char* Shown; // the button of the first, and what the others are
     } cases[] = {{0, Rank::Member, "- 동맹 문파 적대 문파"},
-                 {30, Rank::Member, "- - -"},
-                 {30, Rank::Elder, "- 동맹 문파 적대 문파"},
-                 {30, Rank::ViceMaster, "적대 등록 동맹 문파 적대 문파"},
-                 {11, Rank::Master, "- 동맹 문파 적대 문파"}};
+                 {OwnClan, Rank::Member, "- - -"},
+                 {OwnClan, Rank::Elder, "- 동맹 문파 적대 문파"},
+                 {OwnClan, Rank::ViceMaster, "적대 등록 동맹 문파 적대 문파"},
+                 {TakesAnybody, Rank::Master, "- 동맹 문파 적대 문파"}};
     for (const auto& one : cases) {
         BeIn(one.Own, one.As);
         window.MyClass = one.As;

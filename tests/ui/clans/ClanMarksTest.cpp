@@ -15,7 +15,7 @@ class ClanMarksTest : public ClanFixture {};
 
 TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     UICon_Munpa& window = OpenAs(Rank::Master);
-    window.ClickMainTab(7);
+    window.ClickMainTab(UICon_Munpa::Management);
     Control_MunpaMarkChange& mark = *window.MunpaManageCon->control_MunpaMark;
     mark.Open();
     EXPECT_FALSE(IsShown(mark.Text_Confirm[1])) << "the button only leads on";
@@ -42,13 +42,13 @@ TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     ready.list_ListItem_Munpa_Mark[2]->ClickMark();
     Sent().Clear();
     ready.ClickConfirm();
-    Answer(false);
+    Decline();
     EXPECT_EQ(sent(), "0 requests");
     EXPECT_FALSE(IsShown(mark.control_ReadyMarks));
     mark.ClickReadyMarks();
     ready.list_ListItem_Munpa_Mark[2]->ClickMark();
     ready.ClickConfirm();
-    Answer(true);
+    Agree();
     EXPECT_EQ(sent(), "3 3 6 3");
 }
 
@@ -61,7 +61,7 @@ TEST_F(ClanMarksTest, AnOwnPictureShowsAsSoonAsItIsTaken) {
         return HttpAnswer{200, call.IsPost ? R"({"success": true})" : Files::Read(picture).value_or(""), ""};
     };
     UICon_Munpa& window = OpenAs(Rank::Master);
-    window.ClickMainTab(7);
+    window.ClickMainTab(UICon_Munpa::Management);
     window.MunpaManageCon->ClickChangeMark();
     Control_MunpaMarkChange& mark = *window.MunpaManageCon->control_MunpaMark;
     mark.CustomAvailableResult();

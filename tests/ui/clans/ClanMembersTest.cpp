@@ -15,66 +15,93 @@
 
 class ClanMembersTest : public ClanFixture {};
 
-TEST_F(ClanMembersTest, MembersAreSortedAndLed) {
-    constexpr uint32_t Day = 24 * 3600;
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    Member(1, "백운", Rank::Master, 50, 0, 0);
-    Member(7, "홍길동", Rank::ViceMaster, 10, 0, now + 100);
-    Member(3, "철산", Rank::Elder, 30, 0, now - 3000);
-    Member(4, "달래", Rank::Member, 10, 0, now - 2 * Day - 100);
-    Member(5, "돌쇠", Rank::Member, 5, 0, now - 20 * Day);
-    UICon_Munpa& window = OpenAs(Rank::ViceMaster);
-    window.ClickMainTab(2);
-    MemberListCon& members = *window.MemberListCon;
-    members.MsgSetResult();
-    App::RunFrames(2);
+// --- Their list
 
-    const std::pair<const char*, const char*> seen[]{
-        {"백운", "접속중"}, {"홍길동", "접속중"}, {"철산", "1시간이내"}, {"달래", "(2일전)"}, {"돌쇠", "오래됨"}};
-    for (const auto& [name, text] : seen)
-        EXPECT_TRUE(Contains(Row(members.InfinitScroll, name)->Text_MemberAttend->GetText(), text)) << name;
-    EXPECT_FALSE(IsShown(Row(members.InfinitScroll, "백운")->Button_Type1_Exile)) << "he is the master";
-    EXPECT_FALSE(IsShown(Row(members.InfinitScroll, "홍길동")->Button_Type1_Exile));
-    EXPECT_TRUE(IsShown(Row(members.InfinitScroll, "철산")->Button_Type1_Exile));
-
-    auto order = [&] {
+namespace {
+// Seen by 홍길동, a vice-master: one member of each rank and two plain ones, who were there last at other times.
+class MemberListTest : public ClanFixture {
+protected:
+    static constexpr uint32_t Sometime = 4, LongAgo = 5;
+    void SetUp() override {
+        ClanFixture::SetUp();
+        constexpr uint32_t Day = 24 * 3600;
+        const uint32_t now = Game().GetTImestampNowRealTime();
+        Member(1, "백운", Rank::Master, 50, 0, 0);
+        Member(7, "홍길동", Rank::ViceMaster, 10, 0, now + 100);
+        Member(3, "철산", Rank::Elder, 30, 0, now - 3000);
+        Member(Sometime, "달래", Rank::Member, 10, 0, now - 2 * Day - 100);
+        Member(LongAgo, "돌쇠", Rank::Member, 5, 0, now - 20 * Day);
+        UICon_Munpa& window = OpenAs(Rank::ViceMaster);
+        window.ClickMainTab(UICon_Munpa::Members);
+        members = window.MemberListCon;
+        members->MsgSetResult();
         App::RunFrames(2);
+    }
+    // The first syllables of their names, from top to bottom.
+    std::string Order() const {
+        App::RunFrames(2);
+        constexpr size_t Syllable = 3;
         std::string names;
         for (int i = 0; i < 5; ++i)
-            for (const Ref<ListItem>& row : members.InfinitScroll->list_ListItem)
+            for (const Ref<ListItem>& row : members->InfinitScroll->list_ListItem)
                 if (row->Object().ActiveSelf() && row->ListArr == i)
-                    names += row.As<ListItem_Munpa>()->Text_MemberName->GetText().substr(0, 3); // one syllable
+                    names += row.As<ListItem_Munpa>()->Text_MemberName->GetText().substr(0, Syllable);
         return names;
+    }
+    Ref<MemberListCon> members;
+};
+} // namespace
+
+TEST_F(MemberListTest, EachTellsWhenHeWasThereLast) {
+    for (const auto& [name, text] : {std::pair{"백운", "접속중"},
+                                     {"홍길동", "접속중"},
+                                     {"철산", "1시간이내"},
+                                     {"달래", "(2일전)"},
+                                     {"돌쇠", "오래됨"}})
+        EXPECT_TRUE(Contains(Row(members->InfinitScroll, name)->Text_MemberAttend->GetText(), text)) << name;
+}
+
+TEST_F(MemberListTest, AColumnSortsThemAndTurnsRound) {
+    EXPECT_EQ(Order(), "백홍철달돌");
+    members->OnClickClassSortButton();
+    EXPECT_EQ(Order(), "달돌철홍백");
+    members->OnClickClassSortButton();
+    EXPECT_EQ(Order(), "백홍철달돌");
+    members->OnClickContributeSortButton();
+    EXPECT_EQ(Order(), "돌홍달철백");
+    members->OnClickAttendSortButton();
+    EXPECT_EQ(Order(), "백홍철달돌");
+}
+
+TEST_F(MemberListTest, LeadersExpelWhoIsBelowThem) {
+    const auto canBeExpelled = [&](const char* name) {
+        return IsShown(Row(members->InfinitScroll, name)->Button_Type1_Exile);
     };
-    EXPECT_EQ(order(), "백홍철달돌");
-    members.OnClickClassSortButton();
-    EXPECT_EQ(order(), "달돌철홍백");
-    members.OnClickClassSortButton();
-    EXPECT_EQ(order(), "백홍철달돌");
-    members.OnClickContributeSortButton();
-    EXPECT_EQ(order(), "돌홍달철백");
-    members.OnClickAttendSortButton();
-    EXPECT_EQ(order(), "백홍철달돌");
+    EXPECT_FALSE(canBeExpelled("백운")) << "he is the master";
+    EXPECT_FALSE(canBeExpelled("홍길동"));
+    EXPECT_TRUE(canBeExpelled("철산"));
 
     Asked();
-    members.MemberExile(4);
-    Answer(true);
+    members->MemberExile(Sometime);
+    Agree();
     SP_Munpa refused;
     refused.iType = ClanAction::Expel;
     refused.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(refused); // and the next one needn't wait
-    members.MemberExile(5);
-    Answer(true);
-    EXPECT_EQ(Asked(), About(4, ClanAction::Expel) + About(5, ClanAction::Expel));
+    members->MemberExile(LongAgo);
+    Agree();
+    EXPECT_EQ(Asked(), About(Sometime, ClanAction::Expel) + About(LongAgo, ClanAction::Expel));
     SP_Munpa exiled;
     exiled.iType = ClanAction::HasExpelled;
     Arrives(exiled);
-    EXPECT_EQ(order(), "백홍철달");
+    EXPECT_EQ(Order(), "백홍철달");
 }
+
+// --- Applicants
 
 TEST_F(ClanMembersTest, LeadersDecideWhoJoins) {
     UICon_Munpa& window = OpenAs(Rank::Elder);
-    window.ClickMainTab(7);
+    window.ClickMainTab(UICon_Munpa::Management);
     MunpaManagementCon& page = *window.MunpaManageCon;
     page.ClickSubTab(page.Management);
     SP_Munpa_Request_List requests;
@@ -120,12 +147,14 @@ TEST_F(ClanMembersTest, LeadersDecideWhoJoins) {
     EXPECT_EQ(Asked(), "");
 }
 
+// --- Ranks
+
 TEST_F(ClanMembersTest, RanksHaveLimits) {
     Member(1, "백운", Rank::Master, 0, 0, 0);
     Member(2, "설화", Rank::ViceMaster, 0, 0, 0);
     Member(3, "철산", Rank::Member, 0, 0, 0);
     UICon_Munpa& window = OpenAs(Rank::Master); // level 2 has one vice-master and two elders
-    window.ClickMainTab(2);
+    window.ClickMainTab(UICon_Munpa::Members);
     window.MemberListCon->ClassChangeOpen(3);
     const Control_ClassChange& ranks = *window.MemberListCon->Control_ClassChange;
     EXPECT_EQ(ranks.ListItem_Munpa_ClassChange[1]->Text_Cnt->GetText(), "1/1");
@@ -147,7 +176,7 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     ranks.ListItem_Munpa_ClassChange[0]->ClickListItem();
     window.MemberListCon->Control_ClassChange->ClickConfirm();
     EXPECT_EQ(Asked(), "");
-    Answer(true);
+    Agree();
     EXPECT_EQ(Asked(), About(3, ClanAction::ChangeRank));
 }
 
@@ -170,7 +199,7 @@ TEST_F(ClanMembersTest, WhatIsRefusedCanBeTriedAgain) {
     EXPECT_EQ(Sent().Count(), 1);
     Requests::EndAll(RequestEnd::Answered);
 
-    window.ClickMainTab(2);
+    window.ClickMainTab(UICon_Munpa::Members);
     MemberListCon& members = *window.MemberListCon;
     members.MsgSetResult();
     App::RunFrames(2);
@@ -190,7 +219,7 @@ TEST_F(ClanMembersTest, AnswersChangeWhatWasAskedFor) {
     Member(3, "철산", Rank::Member, 0, 0, 0);
     Member(4, "달래", Rank::Member, 0, 0, 0);
     UICon_Munpa& window = OpenAs(Rank::Master);
-    window.ClickMainTab(2);
+    window.ClickMainTab(UICon_Munpa::Members);
     Asked();
     MemberListCon& members = *window.MemberListCon;
     const auto& data = Game().dicMunpaMemberData;
@@ -206,7 +235,7 @@ TEST_F(ClanMembersTest, AnswersChangeWhatWasAskedFor) {
     EXPECT_EQ(data[4]->mClass, ToInt(Rank::Member));
 
     members.MemberExile(3);
-    Answer(true);
+    Agree();
     members.MemberExile(4); // only the question
     answer.iType = ClanAction::HasExpelled;
     Arrives(answer);
@@ -214,10 +243,10 @@ TEST_F(ClanMembersTest, AnswersChangeWhatWasAskedFor) {
 
     Control_Management& settings = *window.MunpaInfoCon->Control_Management;
     settings.Open();
-    settings.ClickCheckMark(1);
+    settings.ClickCheckMark(ClanJoining::ByApplication);
     settings.Modify_MunpaIntro();
     settings.Open();
     answer.iType = ClanAction::Settings;
     Arrives(answer);
-    EXPECT_EQ(window.MunpaInfoCon->iMunpaJoinMethod, 1);
+    EXPECT_EQ(window.MunpaInfoCon->iMunpaJoinMethod, ClanJoining::ByApplication);
 }

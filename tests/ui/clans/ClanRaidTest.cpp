@@ -1,30 +1,23 @@
 // The raids of the clan, their dungeons and rankings.
-#include "ui/ScreenTest.h"
+#include "ui/clans/ClanFixture.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "game/player/PlayData.h"
-#include "game/records/Clans.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
-#include "protocol/Clans.h"
 #include "tables/TableReader.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/Control_MunpaRaid_Detail.h"
 #include "ui/clans/Control_MunpaRaid_Info.h"
 #include "ui/clans/MunpaRaidCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/DungeonDetail.h"
-#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-class ClanRaidTest : public ScreenTest {
+class ClanRaidTest : public ClanFixture {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
-        ReadTables({"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "MunpaDungeonInfo"});
+        ClanFixture::SetUp();
+        ReadTables({"MunpaDungeonInfo"});
         // Raid 1 has three difficulties and dungeon 1; its rewards end at the second place. Raid 2 has neither.
         std::string rows;
         for (int difficulty : {1, 2, 3})
@@ -35,14 +28,8 @@ protected:
         TableResource::Read(
             "Harvolen_Bangpa_Raid",
             "5\t301\t흑웅\t0\t0\t3\t9\t1\t1\t600\t목표\t1000\t20\t60\t3901\t2\t0\t0\t0\t0\t0\t0\t0\t0\t1\n");
-        Game()._PlayData = std::make_shared<PlayData>();
-        Game().mapManage = Game().Object().AddComponent<MapManage>();
-        Game().realTimeSinceGameStart = 100'000'000;
-        me->munpaInfo = std::make_shared<MunpaInfo>();
-        me->munpaInfo->MunpaUnique = 30;
-        manager->UIOpen(enum_UICon::UICon_Munpa);
-        App::RunFrames(5);
-        UICon_Munpa::Window().ClickMainTab(6);
+        BeIn(OwnClan, Rank::Member);
+        Open().ClickMainTab(UICon_Munpa::Raids);
         Clear();
     }
     void Clear() {
@@ -71,7 +58,7 @@ TEST_F(ClanRaidTest, ARaidIsChosenAndCalled) {
     EXPECT_TRUE(IsShown(rows[0]) && IsShown(rows[1]));
     ASSERT_TRUE(Tap(&rows[0]->Object()));
     EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32RaidIndex, 1);
-    const Ref<Control_MunpaRaid_Info> raid = Tell(1, 1);
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
     ASSERT_TRUE(IsShown(raid));
     EXPECT_EQ(raid->List_LevelTab.Count(), 3);
     EXPECT_TRUE(IsShown(raid->List_Rewards[0]));
@@ -80,57 +67,59 @@ TEST_F(ClanRaidTest, ARaidIsChosenAndCalled) {
     Clear();
     ASSERT_TRUE(Tap(&raid->List_LevelTab[1]->Object()));
     EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32Raiddiff, 2);
-    Tell(2, 1);
+    Tell(2, ClanRaidState::CanBegin);
     ASSERT_TRUE(Tap(&raid->Img_Btn->Object()));
-    App::RunFrames(5);
     EXPECT_TRUE(Sent().Empty()) << "it asks first";
-    manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
+    Agree();
     EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Raiddiff, 2);
     App::RunFrames(3);
 
-    Tell(2, 2);
+    Tell(2, ClanRaidState::CanEnter);
     EXPECT_EQ(raid->Text_Btn->GetText(), "입장");
     raid->ClickEnterOrSummon();
     EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Join));
-    Tell(2, 3);
+    Tell(2, ClanRaidState::Nothing);
     raid->ClickEnterOrSummon();
     EXPECT_TRUE(Sent().Empty());
-    Tell(9, 1); // a difficulty that doesn't exist
+    Tell(9, ClanRaidState::CanBegin); // a difficulty that doesn't exist
     EXPECT_EQ(raid->Text_Btn->GetText(), "불가능");
 
-    UICon_Munpa::Window().ClickMainTab(3);
+    UICon_Munpa::Window().ClickMainTab(UICon_Munpa::Missions);
     EXPECT_FALSE(IsShown(raid));
 }
 
 TEST_F(ClanRaidTest, ThePriceIsForThoseWhoCanPayIt) {
-    const Ref<Control_MunpaRaid_Info> raid = Tell(1, 1);
-    for (const auto& [rank, sees] : {std::pair{1, true}, {2, true}, {3, false}, {0, false}}) {
-        me->munpaInfo->iClass = rank;
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
+    for (const auto& [rank, sees] :
+         {std::pair{Rank::Master, true}, {Rank::ViceMaster, true}, {Rank::Elder, false}, {Rank::Member, false}}) {
+        BeIn(OwnClan, rank);
         raid->SetLVData(1, 1);
-        EXPECT_EQ(IsShown(raid->Obj_SummonCost), sees) << rank;
+        EXPECT_EQ(IsShown(raid->Obj_SummonCost), sees) << ToInt(rank);
         raid->SetLVData(2, 1);
         EXPECT_TRUE(IsShown(raid->Obj_SummonCost)) << "anybody calls that one";
     }
 }
 
 TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
-    const Ref<Control_MunpaRaid_Info> raid = Tell(1, 1);
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
     Clear();
     ASSERT_TRUE(Tap(&raid->Tab_MunpaDungeon->Object()));
     EXPECT_EQ(Sent<CP_MUNPA_RAID_DUNGEON_INFO>()._i3RaidIndex, 1);
     SP_MUNPA_RAID_DUNGEON_INFO dungeon;
     dungeon._i3RaidIndex = 1;
-    for (const auto& [state, text] : {std::pair{1, "개방"}, {2, "입장"}, {3, "불가능"}}) {
+    for (const auto& [state, text] : {std::pair{ClanRaidState::CanBegin, "개방"},
+                                      {ClanRaidState::CanEnter, "입장"},
+                                      {ClanRaidState::Nothing, "불가능"}}) {
         dungeon._i32ButtonType = state;
         Arrives(dungeon);
         EXPECT_EQ(raid->Text_Btn->GetText(), text);
         raid->ClickEnterOrSummon();
-        EXPECT_EQ(Sent().Count(), state == 3 ? 0 : 1);
+        EXPECT_EQ(Sent().Count(), state == ClanRaidState::Nothing ? 0 : 1);
         Clear();
     }
     EXPECT_TRUE(IsShown(raid->RewardBtn));
     EXPECT_FALSE(IsShown(raid->GoalObj));
-    Tell(1, 1);
+    Tell(1, ClanRaidState::CanBegin);
     EXPECT_FALSE(IsShown(raid->RewardBtn));
     Clear();
     raid->SetLVData(2, 1);
@@ -139,7 +128,7 @@ TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
 }
 
 TEST_F(ClanRaidTest, RankingsSwap) {
-    const Ref<Control_MunpaRaid_Info> raid = Tell(1, 1);
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
     raid->ClickRankingSwap(); // before there is one
     raid->ClickmunpaRanking();
     SP_MUNPA_RAID_RANK_INFO ranking;

@@ -63,7 +63,7 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
 }
 
 TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
-    BeIn(30, Rank::Member);
+    BeIn(OwnClan, Rank::Member);
     Member(1, "백운", Rank::Master, 50, 0, 0);
     Member(2, "설화", Rank::Member, 10, 5, 0);
     Member(3, "철산", Rank::Member, 10, 9, 0);
@@ -89,8 +89,11 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     attended.iType = ClanAction::Attend;
     Arrives(attended);
     EXPECT_TRUE(Contains(clan.Text_Info_Attendance->GetText(), "4"));
+}
 
-    TellInformation(Rank::Master, true);
+TEST_F(ClanWindowTest, TheMasterWritesTheNoticeAndDissolvesAnEmptyClan) {
+    MunpaInfoCon& clan = *OpenAs(Rank::Master).MunpaInfoCon;
+    Asked();
     EXPECT_TRUE(IsShown(clan.Btn_Modify));
     clan.InputField_Notice->SetText(std::string(299, 'a'));
     EXPECT_EQ(clan._Text_NoticeOver->GetText(), "299/299");
@@ -100,14 +103,14 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1)) << "others are left";
     clan.MyMunpaData.memberCnt = 1;
     clan.ClickBreakUp();
-    Answer(true);
+    Agree();
     EXPECT_EQ(Asked(), About(0, ClanAction::Dissolve));
 }
 
 TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
-    BeIn(30, Rank::Member);
+    BeIn(OwnClan, Rank::Member);
     UICon_Munpa& window = Open();
-    window.ClickMainTab(3);
+    window.ClickMainTab(UICon_Munpa::Missions);
     SP_MUNPA_MISSION_LIST missions;
     missions._i32ClearCount = 3;
     const struct {
@@ -149,9 +152,9 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
 
 TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
     UICon_Munpa& window = OpenAs(Rank::Master);
-    window.ClickMainTab(7);
+    window.ClickMainTab(UICon_Munpa::Management);
     MunpaManagementCon& page = *window.MunpaManageCon;
-    const auto canChoose = [&] { return page.Text_SubTab[2]->Object().ActiveInHierarchy(); };
+    const auto canChoose = [&] { return page.Text_SubTab[page.Castles]->Object().ActiveInHierarchy(); };
     ASSERT_TRUE(canChoose());
     page.ClickSubTab(page.Castles);
     ReadTables({"CastleInfo"});
@@ -171,8 +174,10 @@ TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
 }
 
 TEST_F(ClanWindowTest, HistoryAndTimesRead) {
-    EXPECT_TRUE(Contains(Control_History_Log::GetHistory(10, "설화", 2), "부문주"));
-    EXPECT_TRUE(Contains(Control_History_Log::GetHistory(2, "@!", 5), "@!")) << "a name isn't a pattern";
+    EXPECT_TRUE(Contains(
+        Control_History_Log::GetHistory(ToInt(ClanEvent::RankChanged), "설화", ToInt(Rank::ViceMaster)), "부문주"));
+    EXPECT_TRUE(Contains(Control_History_Log::GetHistory(ToInt(ClanEvent::Joined), "@!", 5), "@!"))
+        << "a name isn't a pattern";
     EXPECT_EQ(Control_History_Log::GetHistory(99, "설화", 0), "");
     const std::pair<uint32_t, const char*> times[]{{0, "-"}, {58, "58초"}, {90'000, "1일 1시간"}};
     for (const auto& [seconds, text] : times) EXPECT_EQ(MunpaRaidBuffList::TimeStamp_Return(seconds), text);

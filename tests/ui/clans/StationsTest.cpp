@@ -1,32 +1,24 @@
 // The stations in the clan's window.
-#include "ui/ScreenTest.h"
+#include "ui/clans/ClanFixture.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "protocol/Clans.h"
-#include "protocol/enums/Clans.h"
+#include "protocol/enums/Hud.h"
+#include "protocol/enums/Network.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/StationPopups.h"
 #include "ui/clans/StationRows.h"
-#include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/InfinitScroll.h"
-#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 namespace {
-class StationsTest : public ScreenTest {
+class StationsTest : public ClanFixture {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
-        ReadTables({"StationInfo", "MunpaLevelInfo"});
-        Game().realTimeSinceGameStart = 100'000'000;
-        me->munpaInfo = std::make_shared<MunpaInfo>();
-        me->munpaInfo->MunpaUnique = 30;
-        manager->UIOpen(enum_UICon::UICon_Munpa);
-        App::RunFrames(5);
-        UICon_Munpa& window = UICon_Munpa::Window();
-        window.MyClass = MunpaMemberClass::Master;
+        ClanFixture::SetUp();
+        ReadTables({"StationInfo"});
+        BeIn(OwnClan, Rank::Member);
+        UICon_Munpa& window = Open();
+        window.MyClass = Rank::Master;
         window.MunpaManageCon->Object().SetActive(true);
         page = window.MunpaManageCon->StationCon;
         page->Object().SetActive(true);
@@ -44,16 +36,9 @@ protected:
             list._stStationInfoList[i]._i32StationGrade = 2;
             list._stStationInfoList[i]._wMunpaName = holders[i];
             list._stStationInfoList[i]._wTopMunpaName = "달빛 문파";
-            list._stStationInfoList[i]._dwMunpaUnique = i == 2 ? 30 : 0;
+            list._stStationInfoList[i]._dwMunpaUnique = i == 2 ? OwnClan : 0;
         }
         Arrives(list);
-        App::RunFrames(2);
-    }
-    void Agree() {
-        App::RunFrames(5);
-        const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-        ASSERT_TRUE(question && question->Object().ActiveInHierarchy());
-        question->Click_RightBtn();
         App::RunFrames(2);
     }
 
@@ -92,31 +77,33 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
     TellStations();
     Game().munpa_Coin = 3'000'000'000;
     Game().munpa_Dia = 12'345;
-    UICon_Munpa::Window().MyClass = MunpaMemberClass::Member;
+    UICon_Munpa::Window().MyClass = Rank::Member;
     page->ClickPay();
     EXPECT_FALSE(IsShown(page->_Control_Pay));
-    UICon_Munpa::Window().MyClass = MunpaMemberClass::Master;
+    UICon_Munpa::Window().MyClass = Rank::Master;
     page->ClickPay();
     const auto count = page->_Control_Pay->_Control_PayCount;
+    constexpr int All = -1;
     struct Case {
-        int Kind, Steps; // -1: all
+        PayType Kind;
+        int Steps; // beyond the first
         int64_t Gives;
         const char* Points;
     };
-    for (const Case& now : {Case{0, 0, 100'000, "10"},
-                            {0, -1, 2'147'400'000, "214740"},
-                            {1, 9, 1000, "1500"},
-                            {1, -1, 12'300, "18450"}}) {
+    for (const Case& now : {Case{PayType::Coin, 0, 100'000, "10"},
+                            {PayType::Coin, All, 2'147'400'000, "214740"},
+                            {PayType::Diamond, 9, 1000, "1500"},
+                            {PayType::Diamond, All, 12'300, "18450"}}) {
         SCOPED_TRACE(now.Gives);
-        page->_Control_Pay->ClickPayGoods(now.Kind);
+        page->_Control_Pay->ClickPayGoods(ToInt(now.Kind));
         page->_Control_Pay->ClickPay();
-        now.Steps < 0 ? count->ClickMax() : count->ClickPlus(now.Steps);
+        now.Steps == All ? count->ClickMax() : count->ClickPlus(now.Steps);
         EXPECT_NE(count->Text_CurPoint->GetText().find(now.Points), std::string::npos);
         Forget();
         count->ClickConfirm();
         Agree();
         const auto sent = Sent<CP_STATION_OBLATION>();
-        EXPECT_EQ(int{sent._i32CostType}, now.Kind);
+        EXPECT_EQ(int{sent._i32CostType}, ToInt(now.Kind));
         EXPECT_EQ(int64_t{sent._i64Cost}, now.Gives);
         Requests::EndAll(RequestEnd::Answered);
     }
@@ -144,11 +131,11 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
     const auto sharing = page->_Control_ManagePrepare;
     Forget();
     sharing->ClickConfirm(); // how isn't chosen
-    sharing->ClickCheckBox(1);
+    sharing->ClickCheckBox(ToInt(PrepareSet::Equality));
     sharing->ClickConfirm();
     Agree();
     const auto sent = Sent<CP_STATION_DISTRIBUTION>();
-    EXPECT_EQ(int{sent._i32DistributionType}, 1);
+    EXPECT_EQ(int{sent._i32DistributionType}, ToInt(PrepareSet::Equality));
     EXPECT_EQ(int64_t{sent._i64Yepjeon}, 500'000);
     Arrives(SP_STATION_DISTRIBUTION());
     EXPECT_FALSE(IsShown(sharing));

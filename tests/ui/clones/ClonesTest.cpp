@@ -1,3 +1,4 @@
+// What the windows of clones share.
 #include "ui/clones/Clones.h"
 
 #include "engine/ui/Image.h"

@@ -1,16 +1,20 @@
 // The goblin jar as the player fills it, closes it and lets it work.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/world/AnimationTable.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/BagActions.h"
+#include "tables/ResultCodes.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-constexpr int Lid = 30057;
+constexpr int Lid = KnownItem::JarLid;
+constexpr int Jacket = 1102, MailCoat = 1103, Cuff = 1181; // of the second, third and first rank
 
 class AlchemyTest : public ItemsFixture {
 protected:
@@ -30,7 +34,7 @@ protected:
         manager->UIOpen(enum_UICon::UICon_Alchemy);
         App::RunFrames(8);
         EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, JarAction::Look);
-        Answer(0, {});
+        Answer(JarAction::Look, {});
         window = manager->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
         ASSERT_TRUE(window->Object().ActiveSelf());
     }
@@ -60,13 +64,6 @@ protected:
         }
         FAIL() << index << " isn't listed";
     }
-    void AnswerQuestion(enum_UICon kind, const char* button) {
-        App::RunFrames(5);
-        const auto question = manager->Find<UICon>(kind);
-        ASSERT_TRUE(question && question->Object().ActiveSelf());
-        question->RunAction(button);
-        App::RunFrames(3);
-    }
     bool IsOpen(enum_UICon kind) { return manager->CheckUIActive(kind); }
 
     Ref<UICon_Alchemy> window;
@@ -74,61 +71,62 @@ protected:
 } // namespace
 
 TEST_F(AlchemyTest, ListsWhatCanGoInTheBestFirst) {
-    Own(1012);
-    Own(1103);
-    Own(1181);
-    Own(3001);
-    Own(1102)->itemLock = ItemLock::Lock;
-    Own(1102)->delTimeStemp = 5;
-    Own(1102)->bDamage = true;
-    Wear(Own(1102), ItemEquipPos_New::ITEM_POS_TOP);
+    Own(Sword);
+    Own(MailCoat);
+    Own(Cuff);
+    Own(Hide);
+    Own(Jacket)->itemLock = ItemLock::Lock;
+    Own(Jacket)->delTimeStemp = 5;
+    Own(Jacket)->bDamage = true;
+    Wear(Own(Jacket), ItemEquipPos_New::ITEM_POS_TOP);
     Open();
-    EXPECT_EQ(Listed(), (List<int>{1103, 1012, 1181}));
-    window->ClickTabButton(2);
+    constexpr int Weapons = 2; // a tab
+    EXPECT_EQ(Listed(), (List<int>{MailCoat, Sword, Cuff}));
+    window->ClickTabButton(Weapons);
     App::RunFrame(0);
-    EXPECT_EQ(Listed(), List<int>{1012});
+    EXPECT_EQ(Listed(), List<int>{Sword});
 }
 
 TEST_F(AlchemyTest, AVisitToTheShopLeavesTheJarAsItWas) {
-    Own(1103);
-    const uint64_t sold = Own(1012)->unique;
+    Own(MailCoat);
+    const uint64_t sold = Own(Sword)->unique;
     Open();
-    for (int index : {1012, 1103}) PutIn(index);
+    for (int index : {Sword, MailCoat}) PutIn(index);
     window->ClickAlchemyCashShopOpen();
     Game().inventoryItems_New.Remove(sold);
     App::RunFrames(8);
     Sent().Clear();
     Open();
     const auto& first = window->ListItem_AlchemyMatter[0]->_ItemIcon->LiveData;
-    EXPECT_TRUE(first && first->index == 1103);
+    EXPECT_TRUE(first && first->index == MailCoat);
     EXPECT_FALSE(window->ListItem_AlchemyMatter[1]->_ItemIcon->LiveData);
     EXPECT_TRUE(Listed().Empty());
 }
 
 TEST_F(AlchemyTest, MakesOneThingOfFive) {
-    for (int index : {1102, 1012, 1103, 1181, 1181, 1181, 1181}) Own(index);
+    for (int index : {Jacket, Sword, MailCoat, Cuff, Cuff, Cuff, Cuff}) Own(index);
     const uint64_t lid = Own(Lid, 0, 3)->unique;
     Open();
-    for (int i = 0; i < 2; ++i) PutIn(1181);
+    for (int i = 0; i < 2; ++i) PutIn(Cuff);
     EXPECT_FALSE(IsOpen(enum_UICon::UICon_Confirm_Type1));
-    PutIn(1181);
-    AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn"); // two of grade 2 and one of grade 3 are needed
-    EXPECT_EQ(Listed(), (List<int>{1103, 1102, 1012, 1181, 1181}));
+    PutIn(Cuff);
+    Agree(); // two of grade 2 and one of grade 3 are needed
+    EXPECT_EQ(Listed(), (List<int>{MailCoat, Jacket, Sword, Cuff, Cuff}));
     ASSERT_TRUE(Tap(&window->ListItem_AlchemyMatter[0]->Object())) << "out again";
     EXPECT_EQ(Listed().Count(), 6);
-    for (int index : {1103, 1102, 1012, 1181}) PutIn(index);
+    for (int index : {MailCoat, Jacket, Sword, Cuff}) PutIn(index);
     ASSERT_TRUE(window->GetMatterItemCheck());
     Pass(1);
     EXPECT_EQ(window->_Text_CurScore->GetText(), "현재 점수: 250");
 
     ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
-    AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn");
+    Agree();
     const auto closing = Sent<CP_ALCHEMY_ITEM>();
     EXPECT_EQ(closing.i32RequestType, JarAction::Close);
     EXPECT_EQ(closing.i64UseItemUnique, lid);
-    Answer(3, {}, 495);
+    Answer(JarAction::Close, {}, ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     EXPECT_TRUE(window->Button_Confirm->Object().ActiveSelf()) << "refused: the jar is still open";
-    Answer(3, {1012, 1022, 1032, 1013, 1023});
+    Answer(JarAction::Close, {Sword, 1022, 1032, BetterSword, 1023});
     EXPECT_TRUE(window->Button_Reset->Object().ActiveSelf());
     EXPECT_EQ(window->ListItem_AlchemyExpectation[0]->_Text_Prop->GetText(), "26.7%");
     EXPECT_TRUE(window->ListItem_AlchemyExpectation[0]->_Text_Prop->Object().ActiveInHierarchy());
@@ -137,23 +135,23 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     EXPECT_TRUE(window->GetMatterItemCheck()) << "nothing comes out of a closed jar";
 
     ASSERT_TRUE(Tap(&window->Button_Alchemy->Object()));
-    AnswerQuestion(enum_UICon::UICon_Confirm_Check, "Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Check);
     EXPECT_TRUE(Sent().Empty()) << "the jar works first";
     Pass(4);
     EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, JarAction::Run);
 }
 
 TEST_F(AlchemyTest, WhoLeavesAWorkingJarCanUseItLater) {
-    for (int index : {1103, 1102, 1012, 1181, 1181}) Own(index);
+    for (int index : {MailCoat, Jacket, Sword, Cuff, Cuff}) Own(index);
     Own(Lid, 0, 3);
     Open();
-    for (int index : {1103, 1102, 1012, 1181, 1181}) PutIn(index);
+    for (int index : {MailCoat, Jacket, Sword, Cuff, Cuff}) PutIn(index);
     Pass(1);
     ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
-    AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn");
-    Answer(3, {1012, 1022, 1032, 1013, 1023});
+    Agree();
+    Answer(JarAction::Close, {Sword, 1022, 1032, BetterSword, 1023});
     ASSERT_TRUE(Tap(&window->Button_Alchemy->Object()));
-    AnswerQuestion(enum_UICon::UICon_Confirm_Check, "Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Check);
     ASSERT_TRUE(window->_Image_Lock->ActiveSelf());
     window->Close();
     App::RunFrames(3);

@@ -1,3 +1,4 @@
+// Scenes before the results of a draw.
 #include "EngineTest.h"
 #include "engine/App.h"
 #include "engine/Log.h"

@@ -1,3 +1,4 @@
+// Draws: a show that promises as much as the best result, and then the results themselves.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"

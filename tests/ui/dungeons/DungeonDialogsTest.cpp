@@ -1,10 +1,13 @@
+// Dialogs of dungeons: who is ready, what was won, how it goes on, and rankings.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/TextData_Define.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
@@ -35,31 +38,36 @@ TEST_F(DungeonDialogsTest, WhoIsNotReadyInTimeIsNot) {
     EXPECT_NEAR(question->Image_ResponsFill->FillAmount(), 0.5, 0.05);
     EXPECT_TRUE(answers.Empty());
     Pass(6);
-    EXPECT_EQ(answers, List<int>{1});
+    EXPECT_EQ(answers, List<int>{ReadyAnswer::NotReady});
     EXPECT_FALSE(IsShown(question));
 
     question = ask();
     question->Accept();
     Pass(11);
-    EXPECT_EQ(answers, (List<int>{1, 0})) << "an accepted question says nothing more";
+    EXPECT_EQ(answers, (List<int>{ReadyAnswer::NotReady, ReadyAnswer::Ready}))
+        << "an accepted question says nothing more";
     ask();
     manager->EscapeController();
-    EXPECT_EQ(answers, (List<int>{1, 0, 1})) << "the leader waits for everybody";
+    EXPECT_EQ(answers, (List<int>{ReadyAnswer::NotReady, ReadyAnswer::Ready, ReadyAnswer::NotReady}))
+        << "the leader waits for everybody";
 }
 
-TEST_F(DungeonDialogsTest, APartyDungeonPaysByTickets) {
-    manager->Confirm_PartyDungeonClearCheck(0, {3901, 0, 3911}, {false, false, false}, {2, 0, 7});
+TEST_F(DungeonDialogsTest, APartyDungeonShowsWhatItBrings) {
+    manager->Confirm_PartyDungeonClearCheck(0, {UpgradeStone, 0, GuardingCharm}, {false, false, false}, {2, 0, 7});
     const auto result = Shown<UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon);
     EXPECT_TRUE(IsShown(result->ItemIcon_Parant[2]));
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[1]));
     EXPECT_EQ(result->Text_Cnts[2]->GetText(), "X     7");
-    result->Confirm_PartyDungeon(1, {3901}, {false}, {2});
+    result->Confirm_PartyDungeon(1, {UpgradeStone}, {false}, {2});
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[0]));
+}
 
+TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
+    constexpr int Ticket = UpgradeStone; // anything
     TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    const int usualTicket = std::exchange(defines._i32Party_Dungeon_TicketID, 3901);
+    const int usualTicket = std::exchange(defines._i32Party_Dungeon_TicketID, Ticket);
     const int usualCount = std::exchange(defines._i32Party_Dungeon_ResultCount, 10);
-    const auto tickets = Own(3901, 0, 5);
+    const auto tickets = Own(Ticket, 0, 5);
     using Window = UICon_Confirm_PartyDungeon_ResultCount;
     Window::_i32_ID = 1;
     const struct {
@@ -94,10 +102,10 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     game.icurrent_Count = 2;
     me->level = 60;
     const auto show = [&](int result) {
-        manager->Confirm_InfityTower_Result(result, {2001, 0}, {3, 0}, {false, false}, 12345);
+        manager->Confirm_InfityTower_Result(result, {Potion, 0}, {3, 0}, {false, false}, 12345);
         return Shown<UICon_Confirm_InfinityTower>(Kind::UICon_Confirm_InfinityTower);
     };
-    auto result = show(0);
+    auto result = show(0); // won
     EXPECT_EQ(result->_Text_EXP->GetText(), "12,345");
     EXPECT_TRUE(IsShown(result->_Btn_Next) && IsShown(result->_Btn_Quit));
     Sent().Clear();
@@ -105,7 +113,10 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     EXPECT_TRUE(Sent().Empty());
 
     Preferences().SetInt("InfinityTower_KeepGoing", 1);
-    const struct { int Result, Entries, Type; } cases[] = {{0, 2, 2}, {1, 2, 3}, {0, 0, 1}};
+    constexpr int Won = 0, Lost = 1;
+    const struct {
+        int Result, Entries, Action;
+    } cases[] = {{Won, 2, TowerAction::Next}, {Lost, 2, TowerAction::Again}, {Won, 0, TowerAction::Leave}};
     for (const auto& each : cases) {
         game.icurrent_Count = each.Entries;
         show(each.Result);
@@ -114,7 +125,7 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
         EXPECT_TRUE(Sent().Empty());
         Pass(2);
         const auto request = Sent<CP_INFINITYTOWER_ENTER>();
-        EXPECT_EQ(std::pair(int(request.i32SelectFloor), int(request.iType)), std::pair(12, each.Type));
+        EXPECT_EQ(std::pair(int(request.i32SelectFloor), int(request.iType)), std::pair(12, each.Action));
         Requests::EndAll(RequestEnd::Answered);
     }
 }
@@ -143,12 +154,12 @@ TEST_F(DungeonDialogsTest, ACardIsTaken) {
     EXPECT_FALSE(IsShown(cards));
 }
 
-TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
+TEST_F(DungeonDialogsTest, TheRankingOfDamageIsThatOfTheOwnClass) {
     me->_Job = JOB_TYPE::FIGHTER;
     Sent().Clear();
     manager->Confirm_DPSDungeonRankList();
     const auto damage = Shown<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList);
-    EXPECT_EQ(int(Sent<CP_RANKING>()._iType), 10);
+    EXPECT_EQ(int(Sent<CP_RANKING>()._iType), ToInt(enum_RankingType::DPSFighter));
     SP_RANKING ranking;
     ranking._powerRankList[0].dwcharunique = 8;
     ranking._powerRankList[0].i32rank = 3; // a place is missing
@@ -156,18 +167,23 @@ TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
     ranking._powerRankList[1].i32rank = 1;
     ranking._powerRankList[1]._i32score = 1234567;
     damage->SetRanking(ranking);
-    const auto row = [](const Ref<InfinitScroll>& list, int i) { return list->list_ListItem[i]; };
-    EXPECT_EQ(row(damage->infiniteScroll, 0).As<ListItem_DPSRankList>()->_Text_Score->GetText(), "1,234,567");
-    EXPECT_EQ(row(damage->infiniteScroll, 1).As<ListItem_DPSRankList>()->_Text_Rank->GetText(), "3");
+    const auto& rows = damage->infiniteScroll->list_ListItem;
+    EXPECT_EQ(rows[0].As<ListItem_DPSRankList>()->_Text_Score->GetText(), "1,234,567");
+    EXPECT_EQ(rows[1].As<ListItem_DPSRankList>()->_Text_Rank->GetText(), "3");
     EXPECT_EQ(damage->Listitem_myDPSRankList->_Text_Rank->GetText(), "-");
+}
 
+TEST_F(DungeonDialogsTest, TheRankingOfWavesReadsItsScore) {
     manager->Confirm_WaveDungeonRankingList();
     const auto waves = Shown<UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking);
-    ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754;
+    SP_RANKING ranking;
+    ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754; // the difficulty, the wave, and its time
     waves->SetRanking(ranking);
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15차");
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "어려움");
+}
 
+TEST_F(DungeonDialogsTest, ARankingIsAskedForAnewAfterAWhile) {
     manager->UIOpen(Kind::UICon_AnarchyRanking);
     const auto anarchy = Shown<UICon_AnarchyRanking>(Kind::UICon_AnarchyRanking);
     SP_ANARCHY_RANKING answer;
@@ -175,7 +191,7 @@ TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
     answer.stRankInfo[0].i32Score = 5000;
     answer.stRankInfo[0].wcName = "길동";
     Arrives(answer);
-    EXPECT_EQ(row(anarchy->_InfinitScroll, 0).As<ListItem_AnarchyRanking>()->Text_Score->GetText(), "5,000");
+    EXPECT_EQ(anarchy->_InfinitScroll->list_ListItem[0].As<ListItem_AnarchyRanking>()->Text_Score->GetText(), "5,000");
     Sent().Clear();
     anarchy->ClickRefresh();
     anarchy->ClickRefresh(); // too soon

@@ -1,3 +1,4 @@
+// The window of dungeons: which are open, for whom, and what entering one asks for.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/DateTime.h"
@@ -5,6 +6,8 @@
 #include "engine/ui/Text.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -31,11 +34,13 @@
 
 namespace {
 using Kind = enum_UICon;
+using Tab = enum_DungeonMainTab;
 
 // The dungeons that the project ships. 1 has three floors and two hard ones, 2 opens from 10 to 22 and asks level 5,
 // 3 opens at weekends.
 class DungeonWindowsTest : public ItemsFixture {
 protected:
+    static constexpr int OfParties = 1; // below the tab of bosses
     void SetUp() override {
         ItemsFixture::SetUp();
         GoTo(DateTime(2023, 11, 19, 12)); // a Sunday
@@ -45,7 +50,7 @@ protected:
         Game().bsystemmsg = true;
     }
     static void GoTo(const DateTime& shown) {
-        constexpr uint32_t ShownOffset = 9 * 3600;
+        constexpr uint32_t ShownOffset = Limits::KoreaAhead * 3600;
         Game().realTimeSinceGameStart =
             GameMain::GetTimestamp(shown) - ShownOffset - static_cast<uint32_t>(Clock::RealTime());
     }
@@ -66,19 +71,15 @@ protected:
             if (const auto card = row.As<DungeonCard>(); card->SDID == dungeon && IsShown(card)) return card;
         return nullptr;
     }
-    void Answer(const char* action) {
-        const auto question = Shown<UICon>(Kind::UICon_Confirm_Type1);
-        question->RunAction(action);
-        App::RunFrames(2);
-        EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
-    }
 };
 } // namespace
 
 TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
+    constexpr int OfTheDay = 101; // has no name among the tabs
     const auto window = OpenWindow();
     ASSERT_TRUE(window);
-    EXPECT_EQ(window->_List_SubTabType, (List<int>{0, 15, 7, 101}));
+    EXPECT_EQ(window->_List_SubTabType, (List<int>{ToInt(DungeonUITab::Special), ToInt(DungeonUITab::TransformSujib),
+                                                   ToInt(DungeonUITab::Event), OfTheDay}));
     EXPECT_EQ(window->_Text_SubTab[1]->GetText(), "둔갑 수집 던전");
     EXPECT_TRUE(IsShown(window->Control_Dungeon_Special) && IsShown(window->_Text_Explanation));
     EXPECT_EQ(window->_Text_Explanation->GetText(), "매일 05시에 초기화됩니다.");
@@ -86,19 +87,20 @@ TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
     ASSERT_TRUE(Tap(window->_SubTab[2]));
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Event));
     EXPECT_FALSE(IsShown(window->Control_Dungeon_Special));
-    window->ClickSubTab(3); // those of the day
+    window->ClickSubTab(3); // of the day
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Daily));
-    window->ClickMainTab(1);
-    window->ClickSubTab(1); // those of a party
+    window->ClickMainTab(ToInt(Tab::Boss));
+    window->ClickSubTab(OfParties);
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Party));
     EXPECT_FALSE(IsShown(window->_Control_Dungeon_Daily));
-    window->ClickMainTab(2);
-    EXPECT_EQ(window->_List_SubTabType, (List<int>{4, 5, 9, 10}));
+    window->ClickMainTab(ToInt(Tab::MartialArts));
+    EXPECT_EQ(window->_List_SubTabType, (List<int>{ToInt(DungeonUITab::Cooperate), ToInt(DungeonUITab::Lawnessless),
+                                                   ToInt(DungeonUITab::DPS), ToInt(DungeonUITab::Wave)}));
     EXPECT_FALSE(IsShown(window->_Text_Explanation));
-    window->ClickMainTab(5);
+    window->ClickMainTab(ToInt(Tab::BossRaid));
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_BossRaid));
     EXPECT_FALSE(IsShown(window->_SubTabCon));
-    window->ClickMainTab(3);
+    window->ClickMainTab(ToInt(Tab::Munpa));
     EXPECT_TRUE(IsShown(window->MunpaDungeonCon));
     EXPECT_FALSE(IsShown(window->_Control_Dungeon_BossRaid));
     window->MunpaDungeonCon->GetDataResult(1);
@@ -136,7 +138,7 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
     // Dungeons of bosses open their details at any hour.
     GoTo(sunday(12));
     me->level = 30;
-    window->ClickMainTab(1);
+    window->ClickMainTab(ToInt(Tab::Boss));
     const auto boss = Card(window->_Control_Dungeon_Boss, 22);
     EXPECT_FALSE(IsShown(boss->Image_Lock));
     EXPECT_NE(boss->Text_UseTime->GetText().find("20시"), std::string::npos);
@@ -184,7 +186,7 @@ TEST_F(DungeonWindowsTest, ADifficultyIsRemembered) {
 }
 
 TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
-    constexpr int Incense = 3951;
+    constexpr int Incense = 3951; // adds time
     const auto window = OpenWindow();
     Game().dic_SD_ChargeRemainT_Sec.Set(1, 600);
     const auto charge = [&] {
@@ -193,15 +195,15 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
     };
     Sent().Clear();
     charge();
-    Answer("Click_RightBtn"); // there is none
+    Agree(); // there is none
     EXPECT_TRUE(Sent().Empty());
 
     const auto item = Own(Incense);
     charge();
-    Answer("Click_LeftBtn");
+    Decline();
     EXPECT_TRUE(Sent().Empty());
     charge();
-    Answer("Click_RightBtn");
+    Agree();
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Incense);
     Requests::EndAll(RequestEnd::Answered);
 
@@ -267,7 +269,7 @@ TEST_F(DungeonWindowsTest, ABossWaitsOnlyWhileTimeIsLeft) {
     EXPECT_FALSE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
 }
 
-TEST_F(DungeonWindowsTest, WavesAndScoresPay) {
+TEST_F(DungeonWindowsTest, EachDifficultyOfTheWavesPaysForItself) {
     Game().dic_rankingDungeonRewardProgress.Set(2, 3);
     Game().rankingDungeonRemainEnterance = 2;
     manager->Confirm_DungeonInfo(10, 0, 0);
@@ -281,7 +283,9 @@ TEST_F(DungeonWindowsTest, WavesAndScoresPay) {
     ASSERT_TRUE(Tap(&waves->DungeonSubTab[3]->Object())); // what the ranking brings
     EXPECT_EQ(waves->ClickedFloor, 2);
     waves->Close();
+}
 
+TEST_F(DungeonWindowsTest, ReachedScoresAreClaimedOneByOne) {
     Game().DPSDungeonPersonalReward = 0b0001;
     Game().DPSDungeonMyTotalScore = 6000;
     manager->Confirm_DungeonInfo(9, 0, 0);
@@ -295,7 +299,8 @@ TEST_F(DungeonWindowsTest, WavesAndScoresPay) {
     Sent().Clear();
     row(1)->ClickListItem();
     const auto claim = Sent<CP_DPS_DUNGEON_REWARD>();
-    EXPECT_EQ(std::tuple(int(claim._i32Type), int(claim._i32Index), int(claim._i32ReceiveType)), std::tuple(2, 2, 1));
+    EXPECT_EQ(std::tuple(int(claim._i32Type), int(claim._i32Index), int(claim._i32ReceiveType)),
+              std::tuple(ToInt(DamageReward::Own), 2, DamageClaim::One));
 }
 
 TEST_F(DungeonWindowsTest, DropsStandInSections) {
@@ -329,7 +334,7 @@ TEST_F(DungeonWindowsTest, DropsStandInSections) {
 
 TEST_F(DungeonWindowsTest, AFloorOfTheTowerIsFoughtForOnce) {
     const auto window = OpenWindow();
-    window->ClickMainTab(6);
+    window->ClickMainTab(ToInt(Tab::Training));
     const auto tower = window->Control_Dungeon_InfinityTower;
     const auto floor = tower->control_TowerInfo;
     const struct {
@@ -363,7 +368,19 @@ TEST_F(DungeonWindowsTest, AFloorOfTheTowerIsFoughtForOnce) {
     }
     tower->SelectFloor(99);
     EXPECT_EQ(floor->textData_TowerInfo->i32Floor, 1);
+}
 
+TEST_F(DungeonWindowsTest, WonFloorsOfTheTowerAreSkippedSeveralTimes) {
+    const auto window = OpenWindow();
+    window->ClickMainTab(ToInt(Tab::Training));
+    const auto tower = window->Control_Dungeon_InfinityTower;
+    const auto floor = tower->control_TowerInfo;
+    SP_INFINITYTOWER_INFO info;
+    info.i32CurrentFloor = 5;
+    info.i32MaxFloor = 20;
+    info.i32EnterCount = 5;
+    Arrives(info);
+    tower->SelectFloor(1);
     tower->uICon_InfinityTower_Skip->OpenUI(*floor->textData_TowerInfo);
     tower->uICon_InfinityTower_Skip->ClickPlus();
     EXPECT_EQ(tower->uICon_InfinityTower_Skip->_Text_Exp->GetText(), "200");
@@ -373,7 +390,7 @@ TEST_F(DungeonWindowsTest, AFloorOfTheTowerIsFoughtForOnce) {
     EXPECT_EQ(int(Sent<CP_INFINITYTOWER_SKIP>().i32Count), 2);
 }
 
-TEST_F(DungeonWindowsTest, PartyAndDailyDungeonsAskWhatTheyNeed) {
+TEST_F(DungeonWindowsTest, ADungeonOfAPartyTellsItsDays) {
     const auto party = Templates::Make<Control_Dungeon_Party>("Control_Dungeon_Party", canvas);
     const auto days = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon[2][1];
     const List<int> usual = std::exchange(days->list_PartyDungeon_dow, {2, 4, 6});
@@ -388,7 +405,9 @@ TEST_F(DungeonWindowsTest, PartyAndDailyDungeonsAskWhatTheyNeed) {
     boss->ClickStart();
     const auto request = Sent<CP_PARTY_DUNGEON_SETTING>();
     EXPECT_EQ(std::pair(int(request.i32PartyDungeonIndex), int(request.i32PartyDungeonDifficulty)), std::pair(1, 2));
+}
 
+TEST_F(DungeonWindowsTest, DungeonsOfTheDayAreOpenAsLongAsTriesAreLeft) {
     const auto daily = Templates::Make<Control_Dungeon_Daily>("Control_Dungeon_Daily", canvas);
     Requests::EndAll(RequestEnd::Answered);
     daily->Open();
@@ -410,8 +429,8 @@ TEST_F(DungeonWindowsTest, PartyAndDailyDungeonsAskWhatTheyNeed) {
 // The leader sees who is ready, and nobody is kept waiting once he turns to something else.
 TEST_F(DungeonWindowsTest, APartyGathersInItsRoom) {
     const auto window = OpenWindow();
-    window->ClickMainTab(1);
-    window->ClickSubTab(1);
+    window->ClickMainTab(ToInt(Tab::Boss));
+    window->ClickSubTab(OfParties);
     const auto room = window->_Control_Dungeon_Party->control_CreatePartyDungeon;
     SP_PARTY_DUNGEON_SETTING party;
     party.i32PartyDungeonIndex = 1;
@@ -430,7 +449,7 @@ TEST_F(DungeonWindowsTest, APartyGathersInItsRoom) {
     EXPECT_FALSE(room->Boss->text_BossName->GetText().empty());
     SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
     answer.i32Charunique = 72;
-    answer.result = 1;
+    answer.result = ReadyAnswer::NotReady;
     Arrives(answer);
     const auto state = [&](int place) { return room->list_PartyPlayer[place]->text_PlayerState->GetText(); };
     EXPECT_EQ(std::tuple(state(0), state(1), state(2)), std::tuple("준비 완료", "대기 중", "거절"));
@@ -440,7 +459,7 @@ TEST_F(DungeonWindowsTest, APartyGathersInItsRoom) {
     Requests::EndAll(RequestEnd::Answered);
     window->AllOff(); // he looks at other dungeons
     Sent<CP_PARTY_DUNGEON_CANCLE>();
-    window->ClickSubTab(1);
+    window->ClickSubTab(OfParties);
     EXPECT_FALSE(IsShown(room));
     Arrives(party);
     Sent().Clear();
@@ -451,7 +470,7 @@ TEST_F(DungeonWindowsTest, APartyGathersInItsRoom) {
 
 TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
     const auto window = OpenWindow();
-    window->ClickMainTab(4);
+    window->ClickMainTab(ToInt(Tab::WorldHunt));
     const auto ground = window->WorldHuntingDungeonCon;
     _TextData_SpecialDungeonInfo& row = Floor(101);
     const _TextData_SpecialDungeonInfo usual = row;
@@ -480,10 +499,10 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
 
     Sent().Clear();
     ground->ClickGO();
-    Answer("Click_RightBtn");
+    Agree();
     EXPECT_EQ(int(Sent<CP_Dungeon_Start>().iDungeonID), 101);
     Requests::EndAll(RequestEnd::Answered);
     ground->ClickGO();
-    Answer("Click_RightBtn"); // right behind the first
+    Agree(); // right behind the first
     EXPECT_TRUE(Sent().Empty());
 }

@@ -1,3 +1,4 @@
+// The panel of the main screen inside of dungeons: its parts, its times and the way out.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/Preferences.h"
@@ -10,6 +11,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
@@ -53,12 +55,6 @@ protected:
     }
     static void Pass(int seconds) {
         for (int i = 0; i < seconds; ++i) App::RunFrame(1);
-    }
-    void Agree() {
-        App::RunFrames(4);
-        ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
-        manager->Find<UICon>(enum_UICon::UICon_Confirm_Type1)->RunAction("ClickRight");
-        App::RunFrames(2);
     }
 
     Ref<BSUI_DugeonInfo> panel;
@@ -234,7 +230,7 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     panel->MapCheck();
     const auto time = [](uint32_t seconds) { return DurationText(seconds); };
     Game().dungeonEndTimeStamp = Now() + 20;
-    panel->DPSUI_SwitchToState(1);
+    panel->DPSUI_SwitchToState(DamageContest::Waits);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), time(20));
     Game().dungeonEndTimeStamp += 30;
     panel->DPSDungeonTimeProcess_IDLE();
@@ -243,7 +239,7 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     panel->DPSDungeonTimeProcess_IDLE();
     EXPECT_EQ(panel->Text_LimitTime->GetText(), time(19));
     Game().DPSDungeonQuitTimeStamp = Now();
-    panel->DPSUI_SwitchToState(3);
+    panel->DPSUI_SwitchToState(DamageContest::Leaves);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), time(0));
     Pass(2);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), "-");
@@ -277,7 +273,7 @@ TEST_F(InDungeonTest, NothingOfAnotherVisitIsLeft) {
     Game().rankingDungeonIdleTime = Now() + 30;
     Enter(Map::RankingDungeon);
     EXPECT_TRUE(IsShown(panel->RankingDungeonTimeCon));
-    panel->DPSUI_SwitchToState(3);
+    panel->DPSUI_SwitchToState(DamageContest::Leaves);
     App::RunFrame(0.1);
     EXPECT_EQ(panel->Text_LimitTimeT->GetText(), "퇴장 까지");
 
@@ -290,7 +286,7 @@ TEST_F(InDungeonTest, NothingOfAnotherVisitIsLeft) {
 TEST_F(InDungeonTest, WhoComesBackIntoARaidSeesItsTime) {
     Enter(Map::BossRaid);
     EXPECT_EQ(panel->Text_BossRaidRemainTime->GetText(), "-");
-    Game().bossRaidDungeonState = 2;
+    Game().bossRaidDungeonState = BossRaidState::Fights;
     Game().bossraidEndTimeStamp = Now() + 600;
     panel->BossRaidUpdate();
     Pass(3);
@@ -323,9 +319,7 @@ TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     // The tables outlive a test, and what the server has told of bosses lies in them.
     TextDataHolder::GetTextData_BossArea().m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Clear();
     Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1);
-    manager->UIOpen(enum_UICon::UICon_BossArea_Develop);
-    App::RunFrames(4);
-    const auto window = manager->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+    const auto window = Open<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
     ASSERT_TRUE(window);
     const auto map = window->_BossArea_BossMap;
     EXPECT_FALSE(IsShown(map->_Obj_WarpButton));

@@ -1,5 +1,7 @@
+// The other panels of the enhancement window: forging, gems, repairs, many at once, and transcendence.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -7,6 +9,9 @@
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/SocketStone.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextData_Define.h"
@@ -35,8 +40,10 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 using Tab = UICon_Upgrade_MainTab;
 
-constexpr int Sword = 1012, BetterSword = 1013, Cuff = 1182, EnchantStone = 3901, GuardingCharm = 3911,
-              ReforgeStone = 3935, OtherReforgeStone = 3936, RingStone = 3941, FireStone = 3961, WaterStone = 3964;
+constexpr int Cuff = 1182;
+constexpr int ReforgeStone = 3935, OtherReforgeStone = 3936; // for weapons of the second rank, and of the third
+constexpr int RingStone = 3941, FireStone = 3961, WaterStone = 3964;
+constexpr int NextRank = 10; // of the last two: so much further on
 
 class EnhancementPanelsTest : public ItemsFixture {
 protected:
@@ -52,6 +59,14 @@ protected:
         ASSERT_TRUE(window);
         window->ClickMainTap(tab);
         Sent().Clear();
+    }
+    // A sword into which two stones can be worked.
+    Item OwnWithSockets() {
+        const Item sword = Own(Sword);
+        sword->_iSoketValue = 2;
+        sword->GemElement = {0, 0, 0};
+        sword->GemElement_Force_Rank = {0, 0, 0};
+        return sword;
     }
     static ItemInfo_New RecordOf(const Item& item) {
         ItemInfo_New record;
@@ -82,7 +97,13 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     window->ClickListItem(sword);
     EXPECT_EQ(window->inventap, 1); // where the stones are
     EXPECT_TRUE(IsListed(stones) && !IsGrey(stones) && IsGrey(others));
-    window->ClickListItem(stones);
+}
+
+TEST_F(EnhancementPanelsTest, AStoneForgesAnItemUpToItsStep) {
+    const Item sword = Own(Sword, 4), stones = Own(ReforgeStone, 0, 9);
+    Open(Tab::Reforge);
+    Ref<UpgradeCon_Reforge> panel = window->_UpgradeCon_Reforge;
+    for (const Item& item : {sword, stones}) window->ClickListItem(item);
     stones->itemLock = ItemLock::Lock;
     window->ClickFuntionButton();
     EXPECT_TRUE(HasToast("UI.UpgradeCon.EnchantMaterial.Lock"));
@@ -117,11 +138,8 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     EXPECT_EQ(panel->Stone(), stones);
 }
 
-TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
-    const Item sword = Own(Sword), gem = Own(FireStone), cuff = Own(Cuff), stones = Own(RingStone, 0, 2);
-    sword->_iSoketValue = 2;
-    sword->GemElement = {0, 0, 0};
-    sword->GemElement_Force_Rank = {0, 0, 0};
+TEST_F(EnhancementPanelsTest, AGemIsEngravedWhereTheServerSays) {
+    const Item sword = OwnWithSockets(), gem = Own(FireStone);
     Open(Tab::FiveGemUpgrade);
     Ref<UpgradeCon_FiveSotrn> engraving = window->_UpgradeCon_FiveSotrn;
     window->ClickListItem(sword);
@@ -131,15 +149,18 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     EXPECT_EQ(Sent<CP_FIVE_ELEMENT_ENCHANT>()._i32TargetPlace, 2);
     SP_FIVE_ELEMENT_ENCHANT engraved;
     engraved._stSaveInfo = RecordOf(sword);
-    engraved._stSaveInfo._ui32Identity = 2u << 24;
-    engraved._stSaveInfo._ui32DetailThree = (2u | 3u << 5) << 10; // the third strength of the second stone
+    engraved._stSaveInfo._ui32Identity = ItemDetail::Sockets.Of(2);
+    SocketStone{.Number = 2, .Strength = 3}.PutInto(engraved._stSaveInfo._ui32DetailThree, 1);
     Arrives(engraved);
     EXPECT_FALSE(Game().inventoryItems_New.Contains(gem->unique)); // it was the last
     EXPECT_EQ(engraving->Equipment(), Game().inventoryItems_New[sword->unique]);
     EXPECT_EQ(engraving->_iSelecedSlot, 1);
     EXPECT_NE(engraving->_Text_CurSeletedStornName->GetText().find("+ 4"), std::string::npos);
+}
 
-    window->ClickMainTap(Tab::Ring_Enchant);
+TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
+    const Item cuff = Own(Cuff), stones = Own(RingStone, 0, 2);
+    Open(Tab::Ring_Enchant);
     window->ClickListItem(stones);
     Sent().Clear();
     window->ClickListItem(cuff); // can't take one
@@ -157,17 +178,20 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.UpgradeCon.Ring.Reinforcing"));
     SP_RING_ENCHANT worked;
     worked._stSaveInfo = RecordOf(cuff);
-    worked._stSaveInfo._ui32Identity = 1u << 24; // its place for it
+    worked._stSaveInfo._ui32Identity = ItemDetail::Sockets.Of(1);
     worked._stSaveInfo._ui32DetailThree = 1u | 2u << 8;
     Arrives(worked);
     window->Close(); // before it is shown
     EXPECT_EQ(stones->qtx, 1);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->_iSoketValue, 1) << "or it could never be worked again";
+}
 
+TEST_F(EnhancementPanelsTest, AnElementIsGivenToAWeapon) {
+    const Item sword = OwnWithSockets();
     Open(Tab::Upgrade);
     window->ClickMainTap(UICon_Upgrade::ElementTab);
-    window->ClickListItem(Game().inventoryItems_New[sword->unique]);
+    window->ClickListItem(sword);
     window->ClickListItem(Own(WaterStone));
     window->ClickFuntionButton();
     Sent().RemoveAt(0); // for the server's log
@@ -175,11 +199,11 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
 }
 
 TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
-    const Item fire = Own(FireStone, 0, 5), water = Own(WaterStone, 0, 3), better = Own(FireStone + 10, 0, 9);
+    const Item fire = Own(FireStone, 0, 5), water = Own(WaterStone, 0, 3), better = Own(FireStone + NextRank, 0, 9);
     Own(FireStone, 0, 9)->itemLock = ItemLock::Lock;
     Open(Tab::GemCombine);
     Ref<UpgradeCon_GemCombine> panel = window->_UpgradeCon_GemCombine;
-    const Item best = Own(FireStone + 20, 0, 9);
+    const Item best = Own(FireStone + 2 * NextRank, 0, 9);
     EXPECT_FALSE(panel->ClickMaterialItem(best->unique));
     EXPECT_TRUE(panel->Staged.Empty()) << "there is nothing better";
     panel->ClickWantSequence(); // the lowest rank first
@@ -200,27 +224,32 @@ TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
     EXPECT_EQ(panel->Staged.Count(), 7);
     window->ClickFuntionButton();
     answer._i32Result = 0;
-    for (int i = 0; i < 2; ++i) answer._i32ResultIndex[i] = WaterStone + 10;
+    for (int i = 0; i < 2; ++i) answer._i32ResultIndex[i] = WaterStone + NextRank;
     for (int i = 0; i < 2; ++i) answer._i64ResultUnique[i] = 4711;
     Arrives(answer);
     EXPECT_EQ(fire->qtx + water->qtx, 2);
     EXPECT_EQ(panel->Staged.Count(), 1);
     EXPECT_EQ(Game().inventoryItems_New[4711]->qtx, 2);
+}
 
+TEST_F(EnhancementPanelsTest, StonesThatALateAnswerTakesCantBeJoinedAgain) {
+    const Item stones = Own(FireStone, 0, 9);
+    Open(Tab::GemCombine);
+    Ref<UpgradeCon_GemCombine> panel = window->_UpgradeCon_GemCombine;
     panel->ClickWantSequence();
-    ASSERT_EQ(panel->Staged.Count(), 9); // of the better ones
+    ASSERT_EQ(panel->Staged.Count(), 9);
     window->ClickFuntionButton();
     EXPECT_TRUE(window->BlockPanel->ActiveSelf());
     App::RunFrames(12, 1);
     EXPECT_FALSE(window->BlockPanel->ActiveSelf()) << "the player goes on";
-    Arrives(answer);
+    Arrives(SP_FIVE_ELEMENTAL_COMBINE());
     App::RunFrames(Arrived);
-    EXPECT_FALSE(Game().inventoryItems_New.Contains(better->unique));
-    EXPECT_TRUE(panel->Staged.Empty()) << "what is gone can't be joined again";
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(stones->unique));
+    EXPECT_TRUE(panel->Staged.Empty());
 }
 
 TEST_F(EnhancementPanelsTest, ARepairCanFail) {
-    const Item sword = Own(Sword, 3), stones = Own(EnchantStone, 0, 9);
+    const Item sword = Own(Sword, 3), stones = Own(UpgradeStone, 0, 9);
     sword->bDamage = true;
     Open(Tab::Repair);
     Ref<UpgradeCon_Repair> panel = window->_UpgradeCon_Repair;
@@ -244,65 +273,99 @@ TEST_F(EnhancementPanelsTest, ARepairCanFail) {
     EXPECT_FALSE(sword->bDamage);
 }
 
-TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
-    const Item first = Own(Sword, 3), second = Own(Sword, 1), third = Own(Sword, 2), stones = Own(EnchantStone, 0, 9);
-    Open(Tab::MultyUpgrade);
-    Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
-    window->ClickFuntionButton();
-    EXPECT_TRUE(HasToast("UI.UpgradeMultiCon.None"));
-    window->ClickListItem(first);
-    EXPECT_EQ(panel->UserSelectValue, 4);
-    panel->Click_Register_AllItem();
-    EXPECT_EQ(panel->List_Equips.Count(), 3);
-    const auto confirm = [&] {
+// --- Many things at once, in passes
+
+namespace {
+class EnhancingManyTest : public EnhancementPanelsTest {
+protected:
+    void SetUp() override {
+        EnhancementPanelsTest::SetUp();
+        stones = Own(UpgradeStone, 0, 9);
+    }
+    // All that the player has, up to the step after that of the given one.
+    void Register(const Item& item) {
+        Open(Tab::MultyUpgrade);
+        panel = window->_MultyUpgradeCon;
+        window->ClickListItem(item);
+        panel->Click_Register_AllItem();
+    }
+    void Begin() {
+        window->ClickFuntionButton();
         App::RunFrames(4);
         if (manager->IsUIConActive(Kind::UICon_Confirm_Type1))
             manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    }
+    struct Outcome {
+        Item Of;
+        int Result, Step;
     };
-    const auto answer = [&](std::initializer_list<std::tuple<Item, int, int>> results, int frames = 150) {
+    void Answer(std::initializer_list<Outcome> outcomes, int frames = 150) {
         SP_ITEMMULTIENCHANT record;
         int place = 0;
-        for (const auto& [item, result, detail] : results) {
-            record.u64ItemUniques[place] = item->unique;
-            record.iResults[place] = result;
-            record.iDetails[place++] = detail;
+        for (const Outcome& each : outcomes) {
+            record.u64ItemUniques[place] = each.Of->unique;
+            record.iResults[place] = each.Result;
+            record.iDetails[place++] = each.Step;
         }
         Sent().Clear();
         Arrives(record);
         App::RunFrames(frames);
-    };
-    window->ClickFuntionButton();
-    confirm();
+    }
+
+    Item stones;
+    Ref<UpgrdeMultiCon> panel;
+};
+} // namespace
+
+TEST_F(EnhancingManyTest, PassesGoOnUntilAllHaveReachedTheStep) {
+    const Item first = Own(Sword, 3), second = Own(Sword, 1), third = Own(Sword, 2);
+    Register(first);
+    EXPECT_EQ(panel->UserSelectValue, 4);
+    EXPECT_EQ(panel->List_Equips.Count(), 3);
+    Begin();
     EXPECT_EQ(Sent<CP_ITEMMULTIENCHANT>().u64ItemUniques[2], third->unique);
-    answer({{first, 0, 4}, {second, ENUM_ALL_ERROR_ENCHANT_FAIL, 1}, {third, ENUM_ALL_ERROR_ENCHANT_DISTROY, 0}});
+    Answer({{first, SUCCESS, 4}, {second, ENUM_ALL_ERROR_ENCHANT_FAIL, 1}, {third, ENUM_ALL_ERROR_ENCHANT_DISTROY, 0}});
     EXPECT_EQ(stones->qtx, 6);
     EXPECT_FALSE(Game().inventoryItems_New.Contains(third->unique));
-    const auto next = Sent<CP_ITEMMULTIENCHANT>(); // only what is still below the step
-    EXPECT_EQ(next.u64ItemUniques[0], second->unique);
+    const auto next = Sent<CP_ITEMMULTIENCHANT>();
+    EXPECT_EQ(next.u64ItemUniques[0], second->unique) << "only what is still below the step";
     EXPECT_EQ(next.u64ItemUniques[1], 0u);
+}
+
+TEST_F(EnhancingManyTest, APressStopsThePassesOnceTheOutcomeWasShown) {
+    const Item first = Own(Sword, 3), second = Own(Sword, 1);
+    Register(first);
+    Begin();
     window->ClickMainTap(Tab::Upgrade); // not now
     EXPECT_TRUE(panel->GetUpgradeBool());
-    window->ClickFuntionButton(); // stops after this one, whose result is still shown
-    answer({{second, 0, 2}}, 5);
+    window->ClickFuntionButton();
+    Answer({{first, SUCCESS, 4}, {second, SUCCESS, 2}}, 5);
     EXPECT_TRUE(panel->List_ListItemUpgrades[1]->txt_State->Object().ActiveSelf());
     App::RunFrames(150);
     EXPECT_FALSE(panel->GetUpgradeBool());
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(second->reinforcement, 2);
+}
 
+TEST_F(EnhancingManyTest, ARefusalEndsThePassesAndTakesNothing) {
+    Open(Tab::MultyUpgrade);
     window->ClickFuntionButton();
-    confirm();
+    EXPECT_TRUE(HasToast("UI.UpgradeMultiCon.None"));
+    Register(Own(Sword, 3));
+    Begin();
     EXPECT_TRUE(panel->GetUpgradeBool());
     SP_ITEMMULTIENCHANT refusal;
     refusal.iResult = ENUM_ALL_ERROR_ENCHANT_MONEY;
     Arrives(refusal);
     EXPECT_FALSE(panel->GetUpgradeBool());
-    EXPECT_EQ(stones->qtx, 5);
+    EXPECT_EQ(stones->qtx, 9);
 }
+
+// --- One thing until it has reached a step, and draws of options
 
 TEST_F(EnhancementPanelsTest, TellsWhatAProtectedRunTakes) {
     const Item sword = Own(Sword, 5);
-    Own(EnchantStone, 0, 99);
+    Own(UpgradeStone, 0, 99);
     Own(GuardingCharm, 0, 400);
     auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New[1];
     for (int step : {6, 7, 8}) {
@@ -334,7 +397,7 @@ TEST_F(EnhancementPanelsTest, TellsWhatAProtectedRunTakes) {
 }
 
 TEST_F(EnhancementPanelsTest, TellsWhatAFailureOnTheWayMayDo) {
-    Own(EnchantStone, 0, 99);
+    Own(UpgradeStone, 0, 99);
     const struct {
         int Step, Target;
         const char* Told;
@@ -358,8 +421,8 @@ TEST_F(EnhancementPanelsTest, TellsWhatAFailureOnTheWayMayDo) {
 }
 
 TEST_F(EnhancementPanelsTest, OneStackOfStonesHasToDo) {
-    const Item first = Own(Sword), second = Own(Sword), rest = Own(EnchantStone, 0, 1),
-               stones = Own(EnchantStone, 0, 9);
+    const Item first = Own(Sword), second = Own(Sword), rest = Own(UpgradeStone, 0, 1),
+               stones = Own(UpgradeStone, 0, 9);
     Open(Tab::MultyUpgrade);
     const Ref<ListItem_EnchantMaterial> slot = window->_ListItem_EnchantMaterial;
     EXPECT_EQ(slot->OwnedUnique(), rest->unique);
@@ -389,11 +452,13 @@ TEST_F(EnhancementPanelsTest, ATranscendenceTakesOnlyWhatIsFree) {
     EXPECT_TRUE(Transcendence::CanMake(recipe)); // three that would do for any place
     other->itemLock = ItemLock::Lock;
     EXPECT_FALSE(Transcendence::CanMake(recipe));
-    other->itemLock = ItemLock::UnLock;
+}
 
-    manager->UIOpen(Kind::UICon_TranscendenceItem);
-    App::RunFrames(4);
-    auto transcendence = manager->Find<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
+TEST_F(EnhancementPanelsTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {
+    const Item main = Own(Sword, 3), given = Own(Sword, 3), other = Own(Sword, 5);
+    const auto& recipe = *TextDataHolder::GetTextData_TranscendenceItemInfo().m_dicTemp[2];
+    Own(TranscendenceStone, 0, 5);
+    auto transcendence = WindowFixture::Open<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
     ASSERT_TRUE(transcendence);
     Ref<TranscendenceItemCon> bench = transcendence->_TranscendenceItemCon;
     EXPECT_EQ(bench->_TranscendenceItemInfo, &recipe); // what can be made comes first
@@ -420,13 +485,14 @@ TEST_F(EnhancementPanelsTest, ATranscendenceTakesOnlyWhatIsFree) {
 
     constexpr int Armour = 1;
     transcendence->ClickMainTab(Armour);
-    transcendence->_JobDropBox->SetValue(2);
+    transcendence->_JobDropBox->SetValue(2); // another class
     transcendence->UpdateSubTab();
     EXPECT_TRUE(IsShown(transcendence->_TranscendenceItemCon)) << "every class wears it";
 }
 
 TEST_F(EnhancementPanelsTest, OneOfSeveralDrawsIsTaken) {
-    const Item sword = Own(Sword), stones = Own(3921, 0, 12);
+    constexpr int DrawingStone = 3921;
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 12);
     Open(Tab::Upgrade);
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     trade->Open();
@@ -445,7 +511,7 @@ TEST_F(EnhancementPanelsTest, OneOfSeveralDrawsIsTaken) {
     EXPECT_TRUE(Sent().Empty());
     popup->SaveArr(0);
     popup->ClickConfirmation();
-    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 2);
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
     trade->ConfirmationReceive(0, sword->unique, stones->unique);
     for (int line = 0; line < 3; ++line)
         EXPECT_EQ(sword->_Array_UniqueEffect[line], OptionTrade::KeyOf(Row(Sword), static_cast<uint32_t>(line + 1)));

@@ -1,5 +1,7 @@
+// Enhancing one thing, and drawing its options anew: what can be tried, and what each answer changes.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
@@ -8,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -30,8 +33,10 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, StoneBeyond = 3902, Charm = 3911,
-              DrawingStone = 3921, LockingStone = 3922, CraftStone = 3941;
+constexpr int StoneBeyond = 3902, LoweringStone = 3907; // for steps from the tenth on, and back
+constexpr int DrawingStone = 3921, LockingStone = 3922; // draw options anew; the second leaves lines alone
+constexpr int CraftStone = 3941;                        // for things without a rank
+constexpr int Jacket = 1101;
 
 class EnhancementTest : public ItemsFixture {
 protected:
@@ -76,9 +81,9 @@ protected:
 } // namespace
 
 TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
-    const Item sword = Own(PlainSword, 2), costume = Own(1101);
-    Row(1101).iItem_ItemRank = 0;
-    Own(Stone, 0, 5);
+    const Item sword = Own(Sword, 2), costume = Own(Jacket);
+    Row(Jacket).iItem_ItemRank = 0;
+    Own(UpgradeStone, 0, 5);
     Own(CraftStone);
     Open(4711); // which is gone
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Upgrade));
@@ -87,7 +92,7 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     EXPECT_EQ(panel->Target(), sword);
     EXPECT_EQ(window->Text_Coin_Need->GetText(), "360");
     EXPECT_EQ(window->_SeletedUnique, List<uint64_t>{sword->unique});
-    EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, Stone);
+    EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, UpgradeStone);
     window->GetListItem(sword->unique)->ClickListItem(); // gives it back
     EXPECT_FALSE(panel->Target());
 
@@ -101,14 +106,14 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
 }
 
 TEST_F(EnhancementTest, CountsTheQualityAsTheItemsOwnWindowDoes) {
-    const Item sword = Own(PlainSword, 2);
+    const Item sword = Own(Sword, 2);
     sword->_iQuelity = 5;
     Open(sword->unique);
     const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*sword, false);
     ASSERT_FALSE(stats.Empty());
     const std::string low = panel->_ListItem_UpgradeStat[0]->_Text_OldStat->GetText();
     EXPECT_EQ(low, StatAmount(stats.Get(stats.Keys()[0]).GetValue()));
-    EXPECT_NE(low, StatAmount(Row(PlainSword).dicItem_Stats.Values()[0][2])); // that of a better one
+    EXPECT_NE(low, StatAmount(Row(Sword).dicItem_Stats.Values()[0][2])); // that of a better one
 }
 
 TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
@@ -118,18 +123,18 @@ TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
         std::function<void(ItemLiveData_New& sword, ItemLiveData_New& stone)> Change;
     };
     const Case cases[] = {
-        {Words("UI.UpgradeCon.Money.Lack") + " (359 / 360)", 2, Stone, [](auto&, auto&) { Game().money = 359; }},
+        {Words("UI.UpgradeCon.Money.Lack") + " (359 / 360)", 2, UpgradeStone, [](auto&, auto&) { Game().money = 359; }},
         {Words("UI.UpgradeCon.Impossible_MaxEnchant"), 15, StoneBeyond, nullptr},
         {Words("UI.UpgradeCon.Impossible_Degrade"), 0, LoweringStone, nullptr},
-        {Words("UI.UpgradeCon.EnchantMaterial.Lock"), 2, Stone,
+        {Words("UI.UpgradeCon.EnchantMaterial.Lock"), 2, UpgradeStone,
          [](auto&, auto& stone) { stone.itemLock = ItemLock::Lock; }},
-        {Words("SYSTEM.ERROR.UPGRADE.DAMAGE"), 2, Stone, [](auto& sword, auto&) { sword.bDamage = true; }},
+        {Words("SYSTEM.ERROR.UPGRADE.DAMAGE"), 2, UpgradeStone, [](auto& sword, auto&) { sword.bDamage = true; }},
     };
     for (const Case& test : cases) {
         SCOPED_TRACE(test.Toast);
         Game().inventoryItems_New.Clear();
         Game().money = 100'000;
-        const Item sword = Own(PlainSword, test.Step), stone = Own(test.Stone, 0, 5);
+        const Item sword = Own(Sword, test.Step), stone = Own(test.Stone, 0, 5);
         Open(sword->unique);
         panel->ClickMaterialItem(stone->unique);
         if (test.Change) test.Change(*sword, *stone);
@@ -155,7 +160,7 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
     for (const Case& test : cases) {
         SCOPED_TRACE(test.Result);
         Game().inventoryItems_New.Clear();
-        const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
+        const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
         Try(sword);
         const auto asked = Sent<CP_ItemEnchant>();
         EXPECT_EQ(asked.u64ItemUnique_Target, sword->unique);
@@ -187,7 +192,7 @@ TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
     for (const Case& test : cases) {
         SCOPED_TRACE(test.Result);
         Game().inventoryItems_New.Clear();
-        const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
+        const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
         const auto stage = OpenStage(sword);
         ASSERT_TRUE(stage && IsShown(stage));
         EXPECT_TRUE(Sent().Empty());
@@ -210,7 +215,7 @@ TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
 }
 
 TEST_F(EnhancementTest, ARefusalClosesTheStageAndTakesNothing) {
-    const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
+    const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
     const auto stage = OpenStage(sword);
     ASSERT_TRUE(stage && IsShown(stage));
     stage->ClickConfirm();
@@ -224,8 +229,8 @@ TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {
     for (int left : {1, 0}) {
         SCOPED_TRACE(left);
         Game().inventoryItems_New.Clear();
-        const Item sword = Own(PlainSword, 9);
-        Own(Stone, 0, 1 + left);
+        const Item sword = Own(Sword, 9);
+        Own(UpgradeStone, 0, 1 + left);
         const Item beyond = Own(StoneBeyond, 0, 2);
         Try(sword);
         Answer(0, 10);
@@ -235,7 +240,7 @@ TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {
 }
 
 TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
-    const Item low = Own(PlainSword), high = Own(PlainSword, 10), beyond = Own(StoneBeyond, 0, 2);
+    const Item low = Own(Sword), high = Own(Sword, 10), beyond = Own(StoneBeyond, 0, 2);
     Open(low->unique);
     panel->ClickEquipItem(low->unique); // takes it out again
     ASSERT_FALSE(panel->Target());
@@ -244,7 +249,7 @@ TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
 }
 
 TEST_F(EnhancementTest, ARefusalTakesNothing) {
-    const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
+    const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
     Try(sword);
     Answer(ENUM_ALL_ERROR_FAILED); // that was an attempt
     EXPECT_EQ(stone->qtx, 1);
@@ -258,7 +263,7 @@ TEST_F(EnhancementTest, ARefusalTakesNothing) {
 }
 
 TEST_F(EnhancementTest, ALateAnswerIsForTheItemThatWasTried) {
-    const Item sword = Own(PlainSword, 3), other = Own(PlainSword, 1), stone = Own(Stone, 0, 9);
+    const Item sword = Own(Sword, 3), other = Own(Sword, 1), stone = Own(UpgradeStone, 0, 9);
     Try(sword);
     App::RunFrames(12, 1);
     EXPECT_FALSE(Requests::IsLocked());
@@ -275,10 +280,10 @@ TEST_F(EnhancementTest, ALateAnswerIsForTheItemThatWasTried) {
 }
 
 TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
-    const Item sword = Own(PlainSword, 6);
-    Own(Stone, 0, 9);
+    const Item sword = Own(Sword, 6);
+    Own(UpgradeStone, 0, 9);
     auto& limits = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantWound;
-    limits.Ensure(1).Set(Row(PlainSword).iItem_ItemRank, 7);
+    limits.Ensure(1).Set(Row(Sword).iItem_ItemRank, 7);
     Open(sword->unique);
     window->ClickFuntionButton();
     App::RunFrames(4);
@@ -292,8 +297,8 @@ TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
 
 TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     AnimationTable::ReadFolder("content/animations");
-    const Item sword = Own(PlainSword, 1);
-    Own(Stone, 0, 9);
+    const Item sword = Own(Sword, 1);
+    Own(UpgradeStone, 0, 9);
     Open(sword->unique);
     window->SetEffectSkip(false, true);
     window->ClickFuntionButton();
@@ -314,13 +319,12 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
 }
 
 TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
-    const Item sword = Own(PlainSword, 4);
-    Own(Stone, 0, 9);
-    Own(Charm, 0, 9);
+    const Item sword = Own(Sword, 4);
+    Own(UpgradeStone, 0, 9);
+    Own(GuardingCharm, 0, 9);
     Open(sword->unique);
     window->ClickProtectedCheck(); // also before a step that needs none: it stays for the next ones
-    App::RunFrames(4);
-    manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    Agree();
     EXPECT_EQ(Sent<CP_ITEM_CHECK_PROTECTED>().u64ItemUniques[0], sword->unique);
     EXPECT_FALSE(panel->bIsProtectedItem);
     window->CheckUseProtectItem(0);
@@ -330,10 +334,10 @@ TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
 }
 
 TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
-    const Item sword = Own(PlainSword, 6);
-    Own(Stone);
+    const Item sword = Own(Sword, 6);
+    Own(UpgradeStone);
     auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
-    steps[1][Row(PlainSword).iItem_ItemRank][7]->iEnchant_Per_Up = 1'234'567;
+    steps[1][Row(Sword).iItem_ItemRank][7]->iEnchant_Per_Up = 1'234'567;
     Open(sword->unique);
     panel->ClickUpgradeProbButton();
     App::RunFrames(4);
@@ -344,8 +348,8 @@ TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
 }
 
 TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
-    const Item sword = Own(PlainSword), stones = Own(LockingStone, 0, 5);
-    const int first = OptionTrade::KeyOf(Row(PlainSword), 1), second = OptionTrade::KeyOf(Row(PlainSword), 2);
+    const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
+    const int first = OptionTrade::KeyOf(Row(Sword), 1), second = OptionTrade::KeyOf(Row(Sword), 2);
     for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = first;
     Open(sword->unique);
     window->ClickOptionTradeButton();
@@ -358,7 +362,7 @@ TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
     EXPECT_EQ(trade->_Text_Cost->GetText(), "1,800");
     trade->ClickFuntion();
     const auto asked = Sent<CP_StatChange_Result>();
-    EXPECT_EQ(asked.i32_Type, 1);
+    EXPECT_EQ(asked.i32_Type, OptionDraw::KeepsLocked);
     EXPECT_EQ(asked.i32LockArray[0], 2);
     EXPECT_EQ(asked.i32LockArray[1], 0);
 
@@ -373,8 +377,8 @@ TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
 }
 
 TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
-    const Item sword = Own(PlainSword), stones = Own(DrawingStone, 0, 12);
-    const int old = OptionTrade::KeyOf(Row(PlainSword), 1);
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 12);
+    const int old = OptionTrade::KeyOf(Row(Sword), 1);
     for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
     Open(0);
     ASSERT_TRUE(Tap(window->_MainTabCon.Last()));
@@ -391,7 +395,7 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
     window->ClickListItem(stones);
     Sent().Clear();
     trade->ChangeRequest_Array();
-    EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, 15); // ten draws at most
+    EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, OptionDraw::Several + 10) << "ten at most";
     EXPECT_TRUE(window->BlockPanel->ActiveSelf());
 
     SP_StatChange_Result drawn;
@@ -400,23 +404,25 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
     drawn.iStatIndex[0] = 0x040404;
     SP_StatChange_Choice chosen;
     chosen.ui32_ItemUnique = sword->unique;
-    for (int choice : {1, 2}) { // keeps the old lines, takes the new ones
+    using OptionChoice::KeepOld, OptionChoice::TakeNew;
+    for (const int choice : {KeepOld, TakeNew}) {
         SCOPED_TRACE(choice);
         Arrives(drawn);
         App::RunFrames(60);
         ASSERT_TRUE(trade->_bOptionChange);
         EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
         Sent().Clear();
-        ASSERT_TRUE(Tap(&(choice == 1 ? window->_Image_OptionCancelBtn : window->_Image_OptionChoiceBtn)->Object()));
+        ASSERT_TRUE(
+            Tap(&(choice == KeepOld ? window->_Image_OptionCancelBtn : window->_Image_OptionChoiceBtn)->Object()));
         EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice);
         Arrives(chosen);
-        EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == 1 ? old : OptionTrade::KeyOf(Row(PlainSword), 4));
+        EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == KeepOld ? old : OptionTrade::KeyOf(Row(Sword), 4));
         EXPECT_FALSE(trade->_bOptionChange);
     }
 }
 
 TEST_F(EnhancementTest, AChoiceThatWasLeftOpenGoesOn) {
-    const Item sword = Own(PlainSword), stones = Own(DrawingStone, 0, 3);
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
     Open(stones->unique);
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     SP_StatChange_Result left;
@@ -428,17 +434,17 @@ TEST_F(EnhancementTest, AChoiceThatWasLeftOpenGoesOn) {
     ASSERT_TRUE(trade->_bOptionChange);
     EXPECT_EQ(trade->_itemIcon_Equip->LiveData, sword);
     Sent().Clear();
-    trade->ConfirmationRequest(2);
-    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 2);
+    trade->ConfirmationRequest(OptionChoice::TakeNew);
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
     SP_StatChange_Choice chosen;
     chosen.ui32_ItemUnique = sword->unique;
     Arrives(chosen);
-    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(PlainSword), 4));
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4));
 }
 
 TEST_F(EnhancementTest, WhoLeavesADrawHasNotChosen) {
-    const Item sword = Own(PlainSword), stones = Own(DrawingStone, 0, 3);
-    sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(PlainSword), 1);
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
+    sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 1);
     Open(stones->unique); // to where they are of use
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     ASSERT_EQ(window->_UpgradeConBase, trade);
@@ -466,14 +472,26 @@ TEST_F(EnhancementTest, WhoLeavesADrawHasNotChosen) {
     App::RunFrames(4);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_OptionTrade));
+}
 
-    Open(Own(Stone, 0, 9)->unique);
+TEST_F(EnhancementTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
+    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
+    Open(stones->unique);
+    Arrives(SP_StatChange_Result());
+    window->ClickListItem(sword);
+    window->_UpgradeCon_OptionTrade->ClickFuntion();
+    SP_StatChange_Result drawn;
+    drawn.ui32_ItemUnique = sword->unique;
+    drawn.ui32_MaterialUnique = stones->unique;
+    drawn.iStatIndex[0] = 0x040404;
+    Arrives(drawn);
+    window->Close();
+    Open(Own(UpgradeStone, 0, 9)->unique);
     window->ClickListItem(sword);
     const std::string cost = window->Text_Coin_Need->GetText();
     SP_StatChange_Choice chosen;
     chosen.ui32_ItemUnique = sword->unique;
     Arrives(chosen);
-    EXPECT_EQ(window->Text_Coin_Need->GetText(), cost); // of the panel that is open now
-    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(PlainSword), 4))
-        << "the draw waited for its choice";
+    EXPECT_EQ(window->Text_Coin_Need->GetText(), cost);
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4)) << "the draw waited for its choice";
 }

@@ -31,54 +31,74 @@ protected:
 
 // --- The bingo
 
-TEST_F(EventGamesTest, TicketsMarkCellsOfTheBingo) {
-    constexpr int ChoiceTicket = 3992;
-    list.m_NewYearBingoInfo.uEUnique = 30;
-    list.m_NewYearBingoInfo.uStartTime = now - 10;
-    list.m_NewYearBingoInfo.uEndTime = now + 10000;
-    list.m_NewYearBingoInfo.iRewardVar2 = 1;
-    for (EventInfo_2& cell : list.m_NewYearBingoCellInfo) cell = Reward(Item, Potion, 1);
-    for (EventInfo_2& line : list.m_NewYearBingoLineInfo) line = Reward(Item, Potion, 2);
-    for (int i = 0; i < 12; ++i) list.m_NewYearBingoCumuInfo[i] = Reward(Item, Potion, 3, i + 1);
-    Own(ChoiceTicket);
-    Open();
-    Press(Kind::NewYearBingo);
-    const auto page = window->bingoEventCon();
-    ASSERT_TRUE(IsShown(page));
-    EXPECT_FALSE(page->btn_Random->TakesTouches || page->btn_Reset->TakesTouches);
+namespace {
+class BingoEventTest : public EventGamesTest {
+protected:
+    static constexpr int ChoiceTicket = 3992, Cell = 7, Line = 3;
+    void SetUp() override {
+        EventGamesTest::SetUp();
+        EventInfo_3& event = list.m_NewYearBingoInfo;
+        event = Listed<BingoEvent>([](auto bingo) { bingo.MostResets = 1; });
+        event.uEUnique = 30;
+        event.uStartTime = now - 10;
+        event.uEndTime = now + 10'000;
+        for (EventInfo_2& cell : list.m_NewYearBingoCellInfo) cell = Potions(1);
+        for (EventInfo_2& line : list.m_NewYearBingoLineInfo) line = Potions(2);
+        for (int i = 0; i < 12; ++i) list.m_NewYearBingoCumuInfo[i] = Potions(3, i + 1);
+        Own(ChoiceTicket);
+        Open();
+        Press(Kind::NewYearBingo);
+        page = window->bingoEventCon();
+        ASSERT_TRUE(IsShown(page));
+    }
+    void ExpectClaim(Type type, int place) {
+        EventGamesTest::ExpectClaim(type, place, list.m_NewYearBingoInfo.uEUnique);
+    }
+    bool IsMarked(int cell) const { return IsShown(page->list_Bingo_Cell[cell]->Go_AttainCheck); }
+    Ref<BingoEventCon> page;
+};
+} // namespace
 
+TEST_F(BingoEventTest, ATicketMarksTheChosenCell) {
+    EXPECT_FALSE(page->btn_Random->TakesTouches || page->btn_Reset->TakesTouches);
     ASSERT_TRUE(Tap(ObjectOf(page->btn_Choice)));
-    ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[7])));
+    ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[Cell])));
     EXPECT_TRUE(Sent().Empty()) << "it asks before the ticket is spent";
     ASSERT_TRUE(IsShown(page->Confirm_BingoDetail));
     page->Confirm_BingoDetail->Accept();
-    ExpectClaim(Type::BingoChoice, 7, 30);
+    ExpectClaim(Type::BingoChoice, Cell);
     EXPECT_FALSE(IsShown(page->image_Block));
-    Answer(Type::BingoChoice, 7);
-    Answer(Type::BingoLineReward, 3);
+    Answer(Type::BingoChoice, Cell);
+    Answer(Type::BingoLineReward, Line);
     Pass(0.6f);
-    EXPECT_TRUE(IsShown(page->list_Bingo_Cell[7]->Go_AttainCheck));
-    EXPECT_TRUE(IsShown(page->list_Bingo_Reward_Line[3]->Go_AttainCheck));
-    ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[8])));
+    EXPECT_TRUE(IsMarked(Cell));
+    EXPECT_TRUE(IsShown(page->list_Bingo_Reward_Line[Line]->Go_AttainCheck));
+    ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[Cell + 1])));
     EXPECT_TRUE(Sent().Empty()) << "without a ticket a press only shows what the cell holds";
-    if (const auto detail = manager->Find<UICon>(enum_UICon::UICon_Item_Detail)) detail->Close();
+}
 
+TEST_F(BingoEventTest, ANewBoardKeepsWhatAllLinesHaveGiven) {
+    Answer(Type::BingoChoice, Cell);
+    Pass(0.6f);
+    ASSERT_TRUE(IsMarked(Cell));
     Tell(EventNumber::Bingos, 1);
     Tell(EventNumber::BingosOnBoard, 3);
     EXPECT_TRUE(page->btn_Reset->TakesTouches);
     const auto& rewards = page->list_Bingo_Accumulate_Reward;
     EXPECT_TRUE(rewards[0]->btn_Receive->TakesTouches && !rewards[1]->btn_Receive->TakesTouches);
     rewards[0]->ClickReceive();
-    ExpectClaim(Type::BingoCumReward, 0, 30);
+    ExpectClaim(Type::BingoCumReward, 0);
     Answer(Type::BingoCumReward, 0);
     page->ClickResetConfirm(true);
-    ExpectClaim(Type::BingoReset, 0, 30);
+    ExpectClaim(Type::BingoReset, 0);
     Answer(Type::BingoReset);
     Tell(EventNumber::BingoResets, 1);
     Tell(EventNumber::BingosOnBoard, 3);
-    EXPECT_FALSE(IsShown(page->list_Bingo_Cell[7]->Go_AttainCheck) || page->btn_Reset->TakesTouches);
+    EXPECT_FALSE(IsMarked(Cell) || page->btn_Reset->TakesTouches);
     EXPECT_TRUE(IsShown(rewards[0]->image_Block)) << "what was received stays so";
+}
 
+TEST_F(BingoEventTest, ItsTabGoesWithIt) {
     list.m_NewYearBingoInfo = {};
     Arrives(list);
     EXPECT_FALSE(IsTabShown(Kind::NewYearBingo));
@@ -86,167 +106,216 @@ TEST_F(EventGamesTest, TicketsMarkCellsOfTheBingo) {
 
 // --- Rock, paper, scissors
 
-TEST_F(EventGamesTest, AMatchOfRockPaperScissors) {
-    constexpr int Price = 50, LeastLevel = 5, Rock = 1;
-    list._RockPaperScissorsUserInfo = Running(16);
-    list._RockPaperScissorsUserInfo.dwProgressInfo = Price << 16 | LeastLevel;
-    list._RockPaperScissorsUserInfo.dwRewardInfo = 60;
-    for (EventInfo_4& step : list._RockPaperScissorsRewardList) step = {0, {}, Potion, 1, 0, {}};
-    Open();
-    Press(Kind::RockPaperScissors);
-    const auto page = window->RockPaperScissorsEventCon();
-    const auto& info = *page->objEventFrame_Info;
-    const auto& choice = *page->objEventFrame_Select;
-    const auto& match = *page->objEventFrame_Game;
-    SP_ROCK_PAPER_SCISSORS answer;
-    const auto reply = [&](int decision, int result, int wins) {
+namespace {
+class RockPaperScissorsTest : public EventGamesTest {
+protected:
+    using Outcome = BettingEventCon_STATE;
+    static constexpr int Price = 50, LeastLevel = 5, Rock = 1;
+    static constexpr float WholeThrow = 4.5f; // seconds until its outcome is told
+    void SetUp() override {
+        EventGamesTest::SetUp();
+        list._RockPaperScissorsUserInfo = Running<MatchEvent>([](auto match) { match.Points = Price + 10; });
+        list._RockPaperScissorsUserInfo.dwProgressInfo = Price << 16 | LeastLevel;
+        for (EventInfo_4& step : list._RockPaperScissorsRewardList)
+            step = {.i32RewardIndex = Potion, .i32RewardValue = 1};
+        me->level = LeastLevel;
+        Open();
+        Press(Kind::RockPaperScissors);
+        page = window->RockPaperScissorsEventCon();
+    }
+    void ExpectDecision(int decision) { EXPECT_EQ(int(Sent<CP_ROCK_PAPER_SCISSORS>().i32UserDecision), decision); }
+    void Reply(int decision, Outcome outcome = Outcome::DRAW, int wins = 0) {
         answer.i16UserDecision = static_cast<int16_t>(decision);
-        answer.i16GameResult = static_cast<int16_t>(result);
+        answer.i16GameResult = static_cast<int16_t>(ToInt(outcome));
         answer.i8WinningStreak = static_cast<int8_t>(wins);
         Arrives(answer);
-    };
-    const auto expectDecision = [this](int decision) {
-        EXPECT_EQ(int(Sent<CP_ROCK_PAPER_SCISSORS>().i32UserDecision), decision);
-    };
+    }
+    void BeginWithRock() {
+        ASSERT_TRUE(Tap(ObjectOf(page->objEventFrame_Info->GameStartButton_first)));
+        ExpectDecision(MatchDecision::Begin);
+        answer.i8ProgressState = true;
+        answer.i32RemainPoint = 10;
+        Reply(MatchDecision::Begin);
+        ASSERT_TRUE(Tap(ObjectOf(page->objEventFrame_Select->BtnSelect[Rock])));
+    }
+    void Throw(Outcome outcome, int wins) {
+        ASSERT_TRUE(Tap(ObjectOf(page->objEventFrame_Select->btn_Play)));
+        ExpectDecision(Rock);
+        answer.i32RefreshFlag = outcome == Outcome::DEFEAT;
+        Reply(Rock, outcome, wins);
+    }
+    // Whether the reward for so many wins is marked; that for none is a consolation.
+    bool IsSure(int wins) const { return IsShown(page->objEventFrame_Select->listItem_WingSocre[wins]->CheckBoxImg); }
+    Ref<BettingEventCon> page;
+    SP_ROCK_PAPER_SCISSORS answer;
+};
+} // namespace
 
+TEST_F(RockPaperScissorsTest, AMatchAsksForALevelAndPoints) {
+    const auto& info = *page->objEventFrame_Info;
     EXPECT_EQ(info.textStartGame_first->GetText(), "시작 (50포인트)");
     me->level = LeastLevel - 1;
     ASSERT_TRUE(Tap(ObjectOf(info.GameStartButton_first)));
     EXPECT_TRUE(Sent().Empty());
     me->level = LeastLevel;
-    ASSERT_TRUE(Tap(ObjectOf(info.GameStartButton_first)));
-    expectDecision(3);
-    answer.i8ProgressState = 1;
-    answer.i32RemainPoint = 10;
-    reply(3, 0, 0);
+    BeginWithRock();
     EXPECT_EQ(page->textMyPoint->GetText(), "10");
+}
 
-    ASSERT_TRUE(Tap(ObjectOf(choice.BtnSelect[Rock])));
-    ASSERT_TRUE(Tap(ObjectOf(choice.btn_Play)));
-    expectDecision(Rock);
-    reply(Rock, 1, 1);
+TEST_F(RockPaperScissorsTest, AWinRaisesTheRewardOnceItWasShown) {
+    BeginWithRock();
+    Throw(Outcome::WIN, 1);
     EXPECT_TRUE(Locks().contains(UILock::RockPaperScissors)) << "until the throw has been shown";
-    Pass(4.5f);
+    Pass(WholeThrow);
     EXPECT_FALSE(Locks().contains(UILock::RockPaperScissors));
-    EXPECT_EQ(match.text_Talk->GetText(), "이겼습니다!");
-    EXPECT_TRUE(IsShown(choice.listItem_WingSocre[0]->CheckBoxImg)) << "the consolation is sure from the start";
-    EXPECT_TRUE(IsShown(choice.listItem_WingSocre[1]->CheckBoxImg));
-    EXPECT_FALSE(IsShown(choice.listItem_WingSocre[2]->CheckBoxImg));
+    EXPECT_EQ(page->objEventFrame_Game->text_Talk->GetText(), "이겼습니다!");
+    EXPECT_TRUE(IsSure(0) && IsSure(1));
+    EXPECT_FALSE(IsSure(2));
+}
 
-    ASSERT_TRUE(Tap(ObjectOf(choice.btn_Play)));
-    expectDecision(Rock);
-    answer.i32RefreshFlag = 1;
-    reply(Rock, 2, 0);
-    Pass(4.5f);
+TEST_F(RockPaperScissorsTest, ALostThrowLeavesTheConsolation) {
+    const auto& info = *page->objEventFrame_Info;
+    const auto& choice = *page->objEventFrame_Select;
+    BeginWithRock();
+    Throw(Outcome::WIN, 1);
+    Pass(WholeThrow);
+    Throw(Outcome::DEFEAT, 0);
+    Pass(WholeThrow);
     EXPECT_FALSE(choice.btn_Play->Interactable());
-    EXPECT_FALSE(IsShown(choice.listItem_WingSocre[1]->CheckBoxImg));
+    EXPECT_FALSE(IsSure(1));
     ASSERT_TRUE(Tap(ObjectOf(choice.btn_Pre)));
     EXPECT_EQ(info.textEndGame->GetText(), "위로 보상 받기");
     EXPECT_FALSE(info.GameStartButton->Interactable());
     ASSERT_TRUE(Tap(ObjectOf(info.GameEndButton)));
-    expectDecision(4);
-    answer.i8ProgressState = 0;
-    reply(4, 0, 0);
+    ExpectDecision(MatchDecision::End);
+    answer.i8ProgressState = false;
+    Reply(MatchDecision::End);
     EXPECT_TRUE(IsShown(info.objNormalFrame));
     info.GameStartButton_first->Click();
-    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.RockPaperScissors.OpenSelect.Failure"));
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.RockPaperScissors.OpenSelect.Failure"))
+        << "too few points are left";
+}
 
-    answer.i16UserDecision = Rock;
-    Arrives(answer);
+TEST_F(RockPaperScissorsTest, AThrowThatNobodySeesToItsEndLocksNothing) {
+    BeginWithRock();
+    Throw(Outcome::WIN, 1);
     App::RunFrame(0.1);
     EXPECT_FALSE(Locks().empty());
     ShowPart(page, false);
-    EXPECT_TRUE(Locks().empty()) << "a throw that nobody sees to its end";
+    EXPECT_TRUE(Locks().empty());
 }
 
 // --- The roulette
 
-TEST_F(EventGamesTest, ANewDayBringsNewTries) {
-    list.m_RouletteEventData = Running(17);
-    list.m_RouletteEventData.uEndTime = now + 1'000'000;
-    list.m_RouletteEventData.iVar1 = 1;
-    Open();
-    Press(Kind::Roulette);
-    const auto page = window->RouletteEventCon();
-    list.m_RouletteEventData.iVar1 = 3;
+namespace {
+class RouletteEventTest : public EventGamesTest {
+protected:
+    static constexpr float WholeSpin = 12.5f; // seconds until its outcome is told
+    void SetUp() override {
+        EventGamesTest::SetUp();
+        ListWith(2);
+        Open();
+        Press(Kind::Roulette);
+        page = window->RouletteEventCon();
+        answer.i16SelectedRouletteNumber = 9;
+        answer.i16FreeTryRemainCount = 1;
+        answer.i32Balance = 30;
+    }
+    void ListWith(int tries) {
+        list.m_RouletteEventData = Running<RouletteEvent>([tries](auto roulette) {
+            roulette.Bead = Potion;
+            roulette.Tries = tries;
+            roulette.Beads = 100;
+        });
+    }
+    bool PressGrade(int grade) { return Tap(ObjectOf(page->list_RouletteGradeBetButton[grade])); }
+    bool Spin() { return Tap(ObjectOf(page->Button_Start)); }
+    void SpinForTenBeads() {
+        ASSERT_TRUE(PressGrade(1));
+        page->list_RouletteBettingSlider[0]->OnEdit("10");
+        ASSERT_TRUE(Spin());
+        EXPECT_EQ(uint32_t(Sent<CP_ROULETTE_PROCESS>().ui32BetCostArr[1]), 10u);
+    }
+    // Whether the wheel has as many slots of each grade as its chance says.
+    bool ShowsChances() const {
+        std::array<int, 6> slots{};
+        for (const auto& slot : page->list_RouletteSlot) ++slots.at(static_cast<size_t>(slot->Grade()));
+        return slots == std::array{6, 5, 3, 2, 1, 1};
+    }
+    Ref<RouletteEventCon> page;
+    SP_ROULETTE_PROCESS answer;
+};
+} // namespace
+
+TEST_F(RouletteEventTest, ANewDayBringsNewTries) {
+    ListWith(3);
     Arrives(list);
-    EXPECT_EQ(page->remainTryCount, 1) << "the player goes on with what is shown";
+    EXPECT_EQ(page->remainTryCount, 2) << "the player goes on with what is shown";
     Game().realTimeSinceGameStart = now + 24 * 3600;
     Arrives(list);
     EXPECT_EQ(page->remainTryCount, 3);
 }
 
-TEST_F(EventGamesTest, BetsOnTheRouletteShareTheBalance) {
-    using enum eProcessState;
-    list.m_RouletteEventData = Running(17);
-    list.m_RouletteEventData.dwRewardInfo = Potion;
-    list.m_RouletteEventData.iVar1 = 2;
-    list.m_RouletteEventData.iVar2 = 100;
-    Open();
-    Press(Kind::Roulette);
-    const auto page = window->RouletteEventCon();
-    ASSERT_EQ(page->list_RouletteSlot.Count(), 18);
-    const auto rests = [&] { // as many of each grade as its chance says
-        std::array<int, 6> lie{};
-        for (const auto& slot : page->list_RouletteSlot) ++lie.at(static_cast<size_t>(slot->Grade()));
-        return lie == std::array{6, 5, 3, 2, 1, 1};
-    };
-    EXPECT_TRUE(rests());
-    const auto& sliders = page->list_RouletteBettingSlider;
-    const auto pressGrade = [&](int grade) { return Tap(ObjectOf(page->list_RouletteGradeBetButton[grade])); };
-    ASSERT_TRUE(pressGrade(0) && pressGrade(2));
-    ASSERT_TRUE(pressGrade(3));
+TEST_F(RouletteEventTest, BetsShareTheBalance) {
+    ASSERT_TRUE(PressGrade(0) && PressGrade(2));
+    ASSERT_TRUE(PressGrade(3));
     EXPECT_TRUE(HasToast("UI.Event.RouletteEvent.ErrorMsg.MaxBetCount"));
+    const auto& sliders = page->list_RouletteBettingSlider;
     sliders[0]->OnEdit("70");
     sliders[1]->OnEdit("50");
     EXPECT_EQ(page->m_BetAmountByGrade, (List<int64_t>{70, 0, 30, 0, 0, 0}));
     EXPECT_FLOAT_EQ(sliders[1]->_Slider->Value(), 0.3f);
-    ASSERT_TRUE(pressGrade(2) && pressGrade(2));
-    ASSERT_TRUE(Tap(ObjectOf(page->Button_Start)));
+    ASSERT_TRUE(PressGrade(2) && PressGrade(2));
+    ASSERT_TRUE(Spin());
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.RouletteEvent.ErrorMsg.NeedBetCount"));
-    ASSERT_TRUE(pressGrade(2));
+    ASSERT_TRUE(PressGrade(2));
+    ASSERT_TRUE(Spin());
+    EXPECT_EQ(uint32_t(Sent<CP_ROULETTE_PROCESS>().ui32BetCostArr[0]), 70u);
+}
 
-    SP_ROULETTE_PROCESS answer;
+TEST_F(RouletteEventTest, TheWheelTurnsToTheDrawnSlot) {
+    using enum eProcessState;
+    ASSERT_EQ(page->list_RouletteSlot.Count(), 18);
+    EXPECT_TRUE(ShowsChances());
+    ASSERT_TRUE(PressGrade(0));
+    page->list_RouletteBettingSlider[0]->OnEdit("70");
     for (const bool isRefused : {true, false}) {
-        ASSERT_TRUE(Tap(ObjectOf(page->Button_Start)));
+        ASSERT_TRUE(Spin());
         EXPECT_EQ(uint32_t(Sent<CP_ROULETTE_PROCESS>().ui32BetCostArr[0]), 70u);
         window->Close();
         EXPECT_TRUE(IsShown(window)) << "not while the wheel may turn";
         answer.i32Result = isRefused;
-        answer.i16SelectedRouletteNumber = 9;
-        answer.i16FreeTryRemainCount = 1;
-        answer.i32Balance = 30;
         Arrives(answer);
         EXPECT_EQ(page->m_eProcessState, isRefused ? Idle : SlotSelectAnimation);
     }
-    Pass(10.5f);
+    Pass(WholeSpin - 2);
     EXPECT_NEAR(std::abs(DeltaAngle(page->_needle->Arrow->Object().LocalRotation().EulerAngles().Z, 0)), 0, 0.1);
     Pass(2);
     EXPECT_EQ(page->m_eProcessState, Idle);
     EXPECT_TRUE(HasToast("UI.Event.RouletteEvent.BettingFail"));
-    EXPECT_TRUE(rests()) << "whatever the spin had";
+    EXPECT_TRUE(ShowsChances()) << "whatever the spin had";
     EXPECT_EQ(page->Text_RemainBetItem->GetText(), "30");
+}
 
-    ASSERT_TRUE(pressGrade(1));
-    sliders[0]->OnEdit("10");
-    ASSERT_TRUE(Tap(ObjectOf(page->Button_Start)));
-    Sent<CP_ROULETTE_PROCESS>();
+TEST_F(RouletteEventTest, AWinIsShownUntilItIsClosed) {
+    using enum eProcessState;
+    SpinForTenBeads();
     answer.i32RewardCnt = 20;
     Arrives(answer);
-    Pass(12.5f);
+    Pass(WholeSpin);
     EXPECT_EQ(page->m_eProcessState, Anim_Result);
     const auto popup = manager->Find<UICon>(enum_UICon::UICon_Confirm_Reward);
     ASSERT_TRUE(popup && IsShown(popup));
     popup->Close(); // as the back key does
     Pass(0.2f);
     EXPECT_EQ(page->m_eProcessState, Idle);
+}
 
-    ASSERT_TRUE(pressGrade(1));
-    sliders[0]->OnEdit("10");
-    ASSERT_TRUE(Tap(ObjectOf(page->Button_Start)));
+TEST_F(RouletteEventTest, ASpinWithoutAnAnswerHoldsNobodyForLong) {
+    SpinForTenBeads();
     Pass(11);
     window->Close();
-    EXPECT_FALSE(IsShown(window)) << "though no answer has come";
+    EXPECT_FALSE(IsShown(window));
 }
 
 TEST_F(EventGamesTest, WhatBetsAreMadeWith) {
@@ -315,10 +384,24 @@ TEST_F(EventGamesTest, TheTimetableBeginsAtFive) {
 
 // --- The board game
 
-TEST_F(EventGamesTest, WaysOfThePieceOnTheBoard) {
-    list.stPlayYutEvent = {14, now - 1000, now + 1000, 0, 1, -1, 5, 1};
-    Open();
-    Press(Kind::Yutnori);
+namespace {
+class BoardGameTest : public EventGamesTest {
+protected:
+    void Begin(int station) {
+        list.stPlayYutEvent = {._ui32StartTime = now - 1000,
+                               ._ui32EndTime = now + 1000,
+                               ._i32Progress = station,
+                               ._i32SelectReward = -1, // none is chosen
+                               ._i32BasicChallenge = 5,
+                               ._i32AddChallenge = 1};
+        Open();
+        Press(Kind::Yutnori);
+    }
+};
+} // namespace
+
+TEST_F(BoardGameTest, ThePieceTakesTheWayOfItsThrow) {
+    Begin(1);
     YutnoriMovement& movement = *window->yutnoriManager()->_YutnoriMovement;
     const struct {
         int From, To, Throw;
@@ -349,10 +432,9 @@ TEST_F(EventGamesTest, WaysOfThePieceOnTheBoard) {
     }
 }
 
-TEST_F(EventGamesTest, ALapOfTheBoardGame) {
-    list.stPlayYutEvent = {14, now - 1000, now + 1000, 0, 20, -1, 5, 1};
-    Open();
-    Press(Kind::Yutnori);
+TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
+    constexpr uint32_t SecondReward = 102; // of the first lap, in the table
+    Begin(20);
     const auto page = window->yutnoriManager();
     const YutnoriUIManager& shown = *page->_YutnoriUIManager;
     EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 던지기 6회");
@@ -366,13 +448,13 @@ TEST_F(EventGamesTest, ALapOfTheBoardGame) {
     ASSERT_EQ(rewards.list_EventReward.Count(), 4);
     rewards.Content->Child(1)->GetComponent<Button>()->Click();
     page->_YutnoriRewardCoun->ConfirmRewardSelect(true);
-    ExpectClaim(Type::YutnoriRewarSelect, 1, 102);
+    ExpectClaim(Type::YutnoriRewarSelect, 1, SecondReward);
     Answer(Type::YutnoriRewarSelect, 1);
     EXPECT_FALSE(IsShown(page->_YutnoriRewardCoun));
     EXPECT_TRUE(IsShown(shown._Player) && IsShown(shown.RewardIcon));
 
     page->OnClickPlay();
-    ExpectClaim(Type::YutnoriProcess, 0, 102);
+    ExpectClaim(Type::YutnoriProcess, 0, SecondReward);
     Tell(EventNumber::BoardStation, 1);
     Tell(EventNumber::BoardThrows, 4);
     Tell(EventNumber::BoardLaps, 1);
@@ -404,9 +486,9 @@ TEST_F(EventGamesTest, GoalsOfTheHuntAreClaimed) {
         EXPECT_FLOAT_EQ(ListItem_NpcContribution_TotalReward::Progress(each.Index, each.Score, each.Goal), each.Part)
             << each.Index << " " << each.Score;
 
-    list._ContributionEventData = Running(18);
+    list._ContributionEventData = Running();
     list._i64CharScore = 1000;
-    for (int i = 0; i < 8; ++i) list._HuntUserReward[i] = {i + 1, Potion, 1, i == 0};
+    for (int i = 0; i < 8; ++i) list._HuntUserReward[i] = {i + 1, Potion, 1, i == 0}; // the first is claimed
     Open();
     Press(Kind::NpcContribution);
     const auto page = window->NpcContributionEventCon();
@@ -417,7 +499,7 @@ TEST_F(EventGamesTest, GoalsOfTheHuntAreClaimed) {
     goals[7]->ClickListItem(); // claimed
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.GetRewardState"));
     ASSERT_TRUE(Tap(ObjectOf(goals[6])));
-    ExpectClaim(Type::NPCContributionEvent, 2, 18);
+    ExpectClaim(Type::NPCContributionEvent, 2, list._ContributionEventData.uEUnique);
     Answer(Type::NPCContributionEvent, 2);
     EXPECT_TRUE(IsShown(goals[6]->Img_Complete[0]));
 }
@@ -428,7 +510,7 @@ TEST_F(EventGamesTest, PlacesOfTheHuntAreClaimedAfterIt) {
         *TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType[_TextData_EventInfo::NpcContribution];
     const uint32_t device = GameMain::GetTimestamp(DateTime::UtcNow());
     event.uiEnd_Time = device + 1000;
-    list._ContributionEventData = Running(18);
+    list._ContributionEventData = Running();
     Open();
     const auto page = window->NpcContributionEventCon();
     SP_EVENT_HUNT_RANK ranking;
@@ -449,7 +531,7 @@ TEST_F(EventGamesTest, PlacesOfTheHuntAreClaimedAfterIt) {
         event.uiEnd_Time2 = isOver ? device - 10 : device + 500;
         ShowPart(page, false);
         page->Open();
-        page->Click_MainTab(1);
+        page->Click_MainTab(ToInt(NPCContribution_MainTabType::MemberRanking));
         App::RunFrames(3);
         ASSERT_EQ(page->List_MemberRankData.Count(), 2);
         ASSERT_TRUE(own());
@@ -459,12 +541,12 @@ TEST_F(EventGamesTest, PlacesOfTheHuntAreClaimedAfterIt) {
             EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime"));
             continue;
         }
-        ExpectClaim(Type::NPCContributionEvent, Shared, 18);
+        ExpectClaim(Type::NPCContributionEvent, Shared, list._ContributionEventData.uEUnique);
         Answer(Type::NPCContributionEvent, Shared);
         EXPECT_TRUE(IsShown(own()->Obj_Complete));
         EXPECT_EQ(int(Game()._List_Event_NpnContibution_UserHuntRank[0].stReward.i32RewardState), 0);
     }
-    page->Click_MainTab(2);
+    page->Click_MainTab(ToInt(NPCContribution_MainTabType::MunpaRanking));
     EXPECT_EQ(page->Text_MunpaRankList_Null->GetText(), "문파 순위 기여 기록이 없습니다.");
     EXPECT_TRUE(IsShown(page->Text_MunpaRankList_Null));
 }

@@ -3,17 +3,19 @@
 
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "game/records/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
+#include "protocol/enums/Interface.h"
 #include "ui/events/UICon_Event.h"
 
 using Kind = enum_EventData;
 using Type = enum_EventType;
-constexpr int Potion = 2001;
-constexpr int Coins = 0, Item = 5; // kinds of rewards
+using RewardKind = enum_CoinType;
 
 class EventWindowTest : public ItemsFixture {
 protected:
@@ -23,21 +25,43 @@ protected:
         Game().dic_event_AttendReward.Clear();
         Game().bsystemmsg = true;
     }
-    EventInfo_1 Running(uint32_t unique) const {
-        EventInfo_1 event;
-        event.uEUnique = unique;
-        event.uStartTime = now - 1000;
-        event.uEndTime = now + 100000;
-        return event;
+    // An event of the list, with its values by their names in EventValues.h:
+    //     list.m_DrawEvent = Running<DrawEvent>([](auto draw) { draw.Floor = 1; });
+    template <typename Values>
+    EventInfo_1 Running(auto&& fill) {
+        EventData_1 event;
+        fill(Values{event});
+        return {.uEUnique = ++lastEvent,
+                .uStartTime = now - 1000,
+                .uEndTime = now + 100'000,
+                .m_byType = event.m_byType,
+                .dwProgressInfo = event.dwProgressInfo,
+                .dwRewardInfo = event.dwRewardInfo,
+                .iVar1 = event.iVar1,
+                .iVar2 = event.iVar2};
     }
-    static EventInfo_2 Reward(int type, int item, int count, int goal = 0) {
-        EventInfo_2 reward;
-        reward.m_byType = type;
-        reward.iVar1 = item;
-        reward.iVar2 = count;
-        reward.iVar3 = goal;
-        return reward;
+    EventInfo_1 Running() {
+        return Running<LevelEvent>([](auto) {});
     }
+    // The same for what an event consists of: Listed<DayMission>([](auto mission) { mission.Goal = 3; })
+    template <typename Values>
+    static EventInfo_3 Listed(auto&& fill) {
+        EventData_3 part;
+        fill(Values{part});
+        return {.m_byEventType = part.m_byEventType,
+                .iVar1 = part.iVar1,
+                .iVar2 = part.iVar2,
+                .iVar3 = part.iVar3,
+                .iVar4 = part.iVar4,
+                .m_byRewardType = part.m_byRewardType,
+                .iRewardVar1 = part.iRewardVar1,
+                .iRewardVar2 = part.iRewardVar2};
+    }
+    // What a step gives, and what it asks for: see EventData_2::Needs.
+    static EventInfo_2 Reward(RewardKind kind, int item, int count, int needs = 0) {
+        return {.m_byType = ToInt(kind), .iVar1 = item, .iVar2 = count, .iVar3 = needs};
+    }
+    static EventInfo_2 Potions(int count, int needs = 0) { return Reward(RewardKind::Item, Potion, count, needs); }
     // Opens the window, and lets the server say what runs.
     void Open() {
         manager->UIOpen(enum_UICon::UICon_Event);
@@ -67,15 +91,16 @@ protected:
         Arrives(answer);
     }
     void Answer(Type type, int value = 0) { Answer(ToInt(type), value); }
-    void ExpectClaim(int type, int order, uint32_t unique) {
+    // The player asks for a reward, by its place, of the event with that number.
+    void ExpectClaim(int type, int place, uint32_t event) {
         const auto claim = Sent<CP_Event>();
         EXPECT_EQ(std::tuple(int(claim.iEventType), int(claim.iRewardOrder), uint32_t(claim.uEUnique)),
-                  std::tuple(type, order, unique));
+                  std::tuple(type, place, event));
     }
-    void ExpectClaim(Type type, int order, uint32_t unique) { ExpectClaim(ToInt(type), order, unique); }
+    void ExpectClaim(Type type, int place, uint32_t event) { ExpectClaim(ToInt(type), place, event); }
     bool IsTabShown(Kind tab) { return IsShown(window->InnerTab[ToInt(tab)]); }
 
-    uint32_t now = 0;
+    uint32_t now = 0, lastEvent = 0;
     SP_EventList list;
     Ref<UICon_Event> window;
 };

@@ -3,7 +3,9 @@
 
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Limits.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Quests.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/AccessTimeCon.h"
@@ -20,13 +22,12 @@
 #include "ui/events/SevenDayMissionCon.h"
 
 namespace {
-constexpr int Charm = 3911;
+constexpr int Charm = 3911; // protects equipment while it is enhanced
 } // namespace
 
 TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
-    list.m_AccessSum = Running(4);
-    list._PayBackEventInfo = Running(19);
-    list._PayBackEventInfo.iVar1 = 1234;
+    list.m_AccessSum = Running();
+    list._PayBackEventInfo = Running<PayBackEvent>([](auto payBack) { payBack.Due = 1234; });
     Open();
     EXPECT_TRUE(IsTabShown(Kind::LoginCheck) && IsTabShown(Kind::AccessTime) && IsTabShown(Kind::PayBack));
     EXPECT_FALSE(IsTabShown(Kind::Exchange) || IsTabShown(Kind::SevenDayMission));
@@ -51,10 +52,10 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
 }
 
 TEST_F(EventWindowTest, StampsEachNewDayOnce) {
-    list.m_AttendInfo = Running(1);
-    list.m_AttendInfo.iVar1 = 5;
-    list.m_AttendInfo.dwProgressInfo = 3;
-    for (int i = 0; i < 34; ++i) list.m_AttendRewardInfo[i] = Reward(Coins, 0, 15000, i >= 28 ? i : 0);
+    list.m_AttendInfo = Running();
+    list.m_AttendInfo.iVar1 = 5;          // the day on which the player comes
+    list.m_AttendInfo.dwProgressInfo = 3; // in a row
+    for (int i = 0; i < 34; ++i) list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= 28 ? i : 0);
     Open();
     const auto page = window->loginCheckCon();
     const auto day = [&](int number) { return page->list_Event_Clickable[number - 1]; };
@@ -82,9 +83,8 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
 }
 
 TEST_F(EventWindowTest, DaysAreClaimedOneByOne) {
-    list._ReturnUserInfo = Running(7);
-    list._ReturnUserInfo.dwProgressInfo = 3;
-    for (int i = 0; i < 3; ++i) list._ReturnUserRewardItemList[i] = Reward(Item, Potion, 1);
+    list._ReturnUserInfo = Running<AttendanceEvent>([](auto days) { days.Reached = 0b11; });
+    for (int i = 0; i < 3; ++i) list._ReturnUserRewardItemList[i] = Potions(1);
     Open();
     Press(Kind::NewOrReturnMemberAttend);
     const auto page = window->newOrReturnMemberAttendCon();
@@ -93,24 +93,24 @@ TEST_F(EventWindowTest, DaysAreClaimedOneByOne) {
     const auto second = page->ListItem_NewMemberDay[12];
     EXPECT_EQ(second->Text_Day->GetText(), "2일차");
     ASSERT_TRUE(Tap(&second->Button_Type1_Reward->Object()));
-    ExpectClaim(EventClaim::Attendance, 2, 7);
+    ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
     page->ListItem_NewMemberDay[11]->ClickReward();
     EXPECT_TRUE(Sent().Empty()) << "the answer wouldn't say for which of them it is";
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
     Answer(EventAnswer::Return, 0, 1);
     EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
     second->ClickReward();
-    ExpectClaim(EventClaim::Attendance, 2, 7);
+    ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
     page->ListItem_NewMemberDay[11]->ClickReward(); // too early again
     Answer(EventAnswer::Return);
     App::RunFrames(4);
     EXPECT_TRUE(IsShown(second->Obj_Complete) && manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
-    EXPECT_EQ(Game().dic_Event[Kind::NewOrReturnMemberAttend]->dwRewardInfo, 2u);
+    EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b10u);
 }
 
 TEST_F(EventWindowTest, AnEventThatIsOverIsLeft) {
-    list.m_AttendanceEvent = Running(2);
-    list.m_AttendanceEvent_Reward[0] = Reward(Item, Potion, 1);
+    list.m_AttendanceEvent = Running();
+    list.m_AttendanceEvent_Reward[0] = Potions(1);
     Open();
     Game().dic_Event[Kind::EventAttend]->uEndTime = now - 10;
     Press(Kind::EventAttend);
@@ -122,8 +122,8 @@ TEST_F(EventWindowTest, AnEventThatIsOverIsLeft) {
 }
 
 TEST_F(EventWindowTest, LaterListsOnlyEndWhatIsOver) {
-    list.m_AttendanceEvent = Running(2);
-    list.m_AttendanceEvent_Reward[0] = Reward(Item, Potion, 1);
+    list.m_AttendanceEvent = Running();
+    list.m_AttendanceEvent_Reward[0] = Potions(1);
     Open();
     Press(Kind::EventAttend);
     Arrives(list);
@@ -136,10 +136,9 @@ TEST_F(EventWindowTest, LaterListsOnlyEndWhatIsOver) {
 }
 
 TEST_F(EventWindowTest, TimeIsRewardedWhenItIsReached) {
-    list.m_AccessSum = Running(4);
-    list.m_AccessSum.dwProgressInfo = 119;
-    list.m_AccessSumRewardItemList[0] = Reward(Item, Potion, 1, 90);
-    list.m_AccessSumRewardItemList[1] = Reward(Coins, 0, 500, 120);
+    list.m_AccessSum = Running<PlayedTimeEvent>([](auto played) { played.Seconds = 119; });
+    list.m_AccessSumRewardItemList[0] = Potions(1, 90);
+    list.m_AccessSumRewardItemList[1] = Reward(RewardKind::Coin, 0, 500, 120);
     Open();
     Press(Kind::AccessTime);
     const auto page = window->accessTimeCon();
@@ -149,7 +148,7 @@ TEST_F(EventWindowTest, TimeIsRewardedWhenItIsReached) {
     page->ListItem_AccessTime_Step[1]->ClickReward();
     EXPECT_TRUE(Sent().Empty());
     ASSERT_TRUE(Tap(&page->ListItem_AccessTime_Step[0]->Button_Try->Object()));
-    ExpectClaim(EventClaim::PlayedTime, 1, 4);
+    ExpectClaim(EventClaim::PlayedTime, 1, list.m_AccessSum.uEUnique);
     page->ListItem_AccessTime_Step[0]->ClickReward();
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.EVENT.ACCESSTIME.RECEIVECOOL"));
     Answer(EventAnswer::PlayedTime);
@@ -157,9 +156,9 @@ TEST_F(EventWindowTest, TimeIsRewardedWhenItIsReached) {
 }
 
 TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
-    list.m_LevelUpEventData = Running(5);
-    list.m_LevelUpEventData_Reward[0] = Reward(Item, Potion, 1, 5);
-    list.m_LevelUpEventData_Reward[1] = Reward(Item, Potion, 1, 6);
+    list.m_LevelUpEventData = Running();
+    list.m_LevelUpEventData_Reward[0] = Potions(1, 5);
+    list.m_LevelUpEventData_Reward[1] = Potions(1, 6);
     Open();
     Press(Kind::LevelUp);
     const auto page = window->levelAttainCon();
@@ -168,13 +167,13 @@ TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
     ASSERT_TRUE(Tap(&page->_List_LevelAttain[0]->_Button_Confirm->Object()));
     EXPECT_TRUE(Sent().Empty()) << "the player is asked first";
     page->ConfirmReward(true);
-    ExpectClaim(EventAnswer::Level, 0, 5);
+    ExpectClaim(EventAnswer::Level, 0, list.m_LevelUpEventData.uEUnique);
     Answer(EventAnswer::Level);
-    EXPECT_EQ(Game().dic_Event[Kind::LevelUp]->iVar1, LevelsOf::This);
+    EXPECT_EQ(LevelEvent{*Game().dic_Event[Kind::LevelUp]}.WhoseLevels, LevelsOf::This);
     EXPECT_TRUE(IsShown(page->_List_LevelAttain[0]->_Obj_Complete));
 
     me->level = 6;
-    Game().dic_Event[Kind::LevelUp]->iVar1 = LevelsOf::Another;
+    LevelEvent{*Game().dic_Event[Kind::LevelUp]}.WhoseLevels = LevelsOf::Another;
     page->SetLevelUp(false);
     EXPECT_TRUE(IsShown(page->_Image_Lock));
     page->_List_LevelAttain[1]->ClickReward();
@@ -182,53 +181,54 @@ TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
 }
 
 TEST_F(EventWindowTest, AnExchangeHoldsTheWindowUntilItsAnswer) {
-    list.m_ExchangeEvent = Running(6);
-    list.m_ExchangeEvent.iVar1 = Potion;
-    list.m_ExchangeEvent.iVar2 = 1000;
-    for (int i = 0; i < 3; ++i) {
-        EventInfo_3& product = list.m_ExchangeProductList[i];
-        product.m_byEventType = static_cast<uint8_t>(i + 1);
-        product.iVar1 = Charm;
-        product.iVar2 = 1;
-        product.iVar3 = i == 1 ? 1001 : 1000;
-        product.iRewardVar1 = i == 2 ? 5 : 0;
-        product.iRewardVar2 = 5;
-    }
+    constexpr int Held = 1000, Usual = 0, TooDear = 1, SoldOut = 2;
+    list.m_ExchangeEvent = Running<ExchangeEvent>([](auto exchange) {
+        exchange.Thing = Potion;
+        exchange.Held = Held;
+    });
+    for (int i : {Usual, TooDear, SoldOut})
+        list.m_ExchangeProductList[i] = Listed<ExchangeProduct>([i](auto product) {
+            product.Number = static_cast<uint8_t>(i + 1);
+            product.Item = Charm;
+            product.Count = 1;
+            product.Price = i == TooDear ? Held + 1 : Held;
+            product.Most = 5;
+            product.Exchanged = i == SoldOut ? 5 : 0;
+        });
     Open();
     Press(Kind::Exchange);
     const auto page = window->exchangeEventCon();
     const auto& rows = page->list_ListItem_Event_Exchange;
-    EXPECT_FALSE(rows[1]->Button_Type1_Buy->TakesTouches);
-    EXPECT_EQ(rows[2]->Text_Limit->GetText(), "[5 / 5]");
-    EXPECT_TRUE(IsShown(rows[2]->Obj_Complete));
+    EXPECT_FALSE(rows[TooDear]->Button_Type1_Buy->TakesTouches);
+    EXPECT_EQ(rows[SoldOut]->Text_Limit->GetText(), "[5 / 5]");
+    EXPECT_TRUE(IsShown(rows[SoldOut]->Obj_Complete));
     for (const int result : {1, 0}) { // refused, then done
-        ASSERT_TRUE(Tap(&rows[0]->Button_Type1_Buy->Object()));
-        ExpectClaim(EventClaim::Exchange, 1, 6);
-        window->ClickMainTab(0);
+        ASSERT_TRUE(Tap(&rows[Usual]->Button_Type1_Buy->Object()));
+        ExpectClaim(EventClaim::Exchange, 1, list.m_ExchangeEvent.uEUnique);
+        window->ClickMainTab(ToInt(Kind::LoginCheck));
         window->Close();
         EXPECT_TRUE(IsShown(window) && window->currentEvent == Kind::Exchange);
         Answer(EventAnswer::Exchange, 0, result);
         EXPECT_FALSE(page->isRequestPending);
     }
     EXPECT_EQ(page->Text_GoodsCnt->GetText(), "0");
-    EXPECT_EQ(rows[0]->Text_Limit->GetText(), "[1 / 5]");
+    EXPECT_EQ(rows[Usual]->Text_Limit->GetText(), "[1 / 5]");
 
     // The player has gone on when an answer comes late.
-    Game().dic_Event[Kind::Exchange]->iVar2 = 1000;
-    rows[0]->ClickBuy();
-    ExpectClaim(EventClaim::Exchange, 1, 6);
+    ExchangeEvent{*Game().dic_Event[Kind::Exchange]}.Held = Held;
+    rows[Usual]->ClickBuy();
+    ExpectClaim(EventClaim::Exchange, 1, list.m_ExchangeEvent.uEUnique);
     Requests::EndAll(RequestEnd::TimedOut);
-    window->ClickMainTab(0);
+    window->ClickMainTab(ToInt(Kind::LoginCheck));
     Answer(EventAnswer::Exchange, 0);
     EXPECT_TRUE(IsShown(window->loginCheckCon()) && !IsShown(page));
-    EXPECT_EQ(Game().dic_Event[Kind::Exchange]->iVar2, 0);
+    EXPECT_EQ(ExchangeEvent{*Game().dic_Event[Kind::Exchange]}.Held, 0);
     window->Close();
     EXPECT_FALSE(IsShown(window));
 }
 
 TEST_F(EventWindowTest, PaymentsReachSteps) {
-    list.m_AccumulatePaymentEvent = Running(12);
-    list.m_AccumulatePaymentEvent.iVar1 = 10000;
+    list.m_AccumulatePaymentEvent = Running<PaymentEvent>([](auto payment) { payment.Paid = 10'000; });
     Open();
     Press(Kind::AccumulatePayment);
     const auto page = window->accumulatePaymentCon();
@@ -237,10 +237,10 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
     EXPECT_TRUE(IsShown(rows[1]->_obj_Badge));
     EXPECT_FALSE(IsShown(rows[2]->_obj_Badge) || rows[2]->_Btn_Recieve->TakesTouches);
     ASSERT_TRUE(Tap(&rows[1]->_Btn_Recieve->Object()));
-    ExpectClaim(EventAnswer::Payment, 2, 12);
+    ExpectClaim(EventAnswer::Payment, 2, list.m_AccumulatePaymentEvent.uEUnique);
     SP_Event_Process taken;
     taken.iType = EventNumber::PaymentTaken;
-    taken.uEUnique = 1;
+    taken.uEUnique = 1; // which step
     Arrives(taken);
     EXPECT_TRUE(IsShown(rows[1]->_Text_Complete));
     EXPECT_FALSE(IsShown(rows[1]->_Btn_Recieve) || IsShown(rows[1]->_obj_Badge));
@@ -250,17 +250,20 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
 }
 
 TEST_F(EventWindowTest, MissionsOfSevenDays) {
-    list.m_SevenDayMissionInfo = Running(10);
-    list.m_SevenDayMissionInfo.dwProgressInfo = 2;
-    list.m_SevenDayMissionInfo.iVar1 = 35;
-    list.m_SevenDayMissionInfo.iVar2 = 14;
-    for (int i = 0; i < 35; ++i) {
-        list.m_SevenDayMission_Reward[i].iVar1 = 4;
-        list.m_SevenDayMission_Reward[i].iVar3 = 3;
-        list.m_SevenDayMission_Reward[i].iVar4 = i == 6 ? 3 : 1;
-        list.m_SevenDayMission_Reward[i].iRewardVar1 = Potion;
-    }
-    for (int i = 0; i < 7; ++i) list.m_SevenDayMission_AchieveReward[i] = Reward(2, 0, 100);
+    constexpr int Done = Limits::WeekMissions + 1; // the second one of the second day
+    list.m_SevenDayMissionInfo = Running<SevenDaysEvent>([](auto week) {
+        week.LastDay = 2;
+        week.Goal = 7 * Limits::WeekMissions;
+        week.Points = 14;
+    });
+    for (int i = 0; i < 7 * Limits::WeekMissions; ++i)
+        list.m_SevenDayMission_Reward[i] = Listed<DayMission>([i](auto mission) {
+            mission.Kind = ToInt(enum_Achievement_Goal::Kill_Monster);
+            mission.Goal = 3;
+            mission.Reached = i == Done ? 3 : 1;
+            mission.Item = Potion;
+        });
+    for (int i = 0; i < 7; ++i) list.m_SevenDayMission_AchieveReward[i] = Reward(RewardKind::Free_Dia, 0, 100);
     Open();
     Press(Kind::SevenDayMission);
     const auto page = window->sevenDayMissionCon();
@@ -269,22 +272,24 @@ TEST_F(EventWindowTest, MissionsOfSevenDays) {
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[2]->Image_Filter));
     ASSERT_TRUE(Tap(&page->MainTab_0[1]->Object()));
     ASSERT_TRUE(Tap(&page->ListItem_SevenDayMission[1]->Button_Type1_Reward->Object()));
-    ExpectClaim(EventAnswer::Mission, 6, 10);
+    ExpectClaim(EventAnswer::Mission, Done, list.m_SevenDayMissionInfo.uEUnique);
     Answer(EventAnswer::Mission);
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMission[1]->Text_Complete));
     EXPECT_FALSE(IsShown(page->ObjArr_SevenDayMissionBadge[1]));
     ASSERT_TRUE(Tap(&page->ListItem_SevenDayMissionAchieve[1]->Button_Achieve->Object()));
-    ExpectClaim(EventAnswer::MissionPoints, 1, 10);
+    ExpectClaim(EventAnswer::MissionPoints, 1, list.m_SevenDayMissionInfo.uEUnique);
     Answer(EventAnswer::MissionPoints);
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[1]->EFF_Stamp_Loop));
 }
 
 TEST_F(EventWindowTest, AFloorOfTheDraw) {
-    constexpr int Prize = 101, Lot = 102, Chosen = 151;
-    list.m_DrawEvent = Running(7);
-    list.m_DrawEvent.dwProgressInfo = 1;
-    list.m_DrawEvent.iVar1 = Potion;
-    list.m_DrawEvent.iVar2 = 2;
+    constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table
+    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
+        draw.Floor = 1;
+        draw.Ticket = Potion;
+        draw.Tickets = 2;
+    });
+    const uint32_t event = list.m_DrawEvent.uEUnique;
     Open();
     Press(Kind::Draw);
     const auto page = window->drawEventCon();
@@ -294,13 +299,13 @@ TEST_F(EventWindowTest, AFloorOfTheDraw) {
     page->ClickSelectReward();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(page->DrawRewardCon->ListItem_Event_DrawReward[0]->Button_Select));
-    ExpectClaim(EventAnswer::DrawChosen, Chosen, 7);
+    ExpectClaim(EventAnswer::DrawChosen, Chosen, event);
     Answer(EventAnswer::DrawChosen);
     EXPECT_FALSE(IsShown(page->DrawRewardCon) || IsShown(page->Image_NotSet));
 
-    for (const int found : {Lot, Prize}) {
-        ASSERT_TRUE(Tap(lots[found == Lot ? 3 : 4]->Image_InActive));
-        ExpectClaim(EventAnswer::Drawn, found == Lot ? 3 : 4, 7);
+    for (const auto& [lot, found] : {std::pair{3, Blank}, {4, Prize}}) {
+        ASSERT_TRUE(Tap(lots[lot]->Image_InActive));
+        ExpectClaim(EventAnswer::Drawn, lot, event);
         Answer(EventAnswer::Drawn, found);
         EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);
     }
@@ -308,28 +313,39 @@ TEST_F(EventWindowTest, AFloorOfTheDraw) {
     ASSERT_TRUE(Tap(lots[5]->Image_InActive));
     EXPECT_TRUE(Sent().Empty() && IsTold(Words("UI.EVENT.DrawEvent.Error.NotEnough") + " ("));
     page->Reward_ConfirmRecive(true);
-    ExpectClaim(EventAnswer::DrawTaken, 0, 7);
+    ExpectClaim(EventAnswer::DrawTaken, 0, event);
     Answer(EventAnswer::DrawTaken);
     EXPECT_EQ(page->Text_Reward->GetText(), "다음 층으로");
     page->Next_ConfirmRecive(true);
-    ExpectClaim(EventAnswer::DrawGoesOn, 0, 7);
+    ExpectClaim(EventAnswer::DrawGoesOn, 0, event);
     Answer(EventAnswer::DrawGoesOn);
     EXPECT_EQ(page->Text_Floor->GetText(), "2층 보상");
     EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
+}
 
-    Game().dic_Event[Kind::Draw]->dwProgressInfo = 3; // the last one
-    Game().dic_Event[Kind::Draw]->dwRewardInfo = 351;
-    Game().dic_Event[Kind::Draw]->m_byType = DrawFloor::Received;
+TEST_F(EventWindowTest, TheDrawEndsWithItsLastFloor) {
+    constexpr int LastFloor = 3, Reward = 351; // the latter a row of the table
+    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
+        draw.Floor = 1;
+        draw.Ticket = Potion;
+    });
+    Open();
+    Press(Kind::Draw);
+    const auto page = window->drawEventCon();
+    const DrawEvent draw{*Game().dic_Event[Kind::Draw]};
+    draw.Floor = LastFloor;
+    draw.Reward = Reward;
+    draw.State = DrawFloor::Received;
     page->Open();
     EXPECT_TRUE(IsShown(page->Obj_CompleteAllReward) && !IsShown(page->Button_Type1_Reward));
 }
 
 TEST_F(EventWindowTest, TodaysBonusesEnd) {
-    for (int i = 0; i < 2; ++i) {
-        list.m_TodaysBuffList[i] = Running(8);
-        list.m_TodaysBuffList[i].m_byType = TodaysBonus::Exp;
-        list.m_TodaysBuffList[i].dwRewardInfo = 24;
-    }
+    for (int i = 0; i < 2; ++i)
+        list.m_TodaysBuffList[i] = Running<BonusOfToday>([](auto bonus) {
+            bonus.Kind = TodaysBonus::Exp;
+            bonus.ToHour = 24;
+        });
     Open();
     Game().list_Event_Buff[0]->uEndTime = now - 5;
     Press(Kind::TodaysBuff);
@@ -338,7 +354,7 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
     const auto& row = *page->ListItem_Event_Common[1];
     EXPECT_EQ(row.Text_EventName->GetText(), "경험치");
     EXPECT_TRUE(IsShown(row.Text_Holds));
-    Game().list_Event_Buff[1]->dwRewardInfo = 0; // of its hours none is left
+    BonusOfToday{*Game().list_Event_Buff[1]}.ToHour = 0; // none is left
     page->Open(Kind::TodaysBuff);
     EXPECT_FALSE(IsShown(row.Text_Holds));
 }

@@ -10,7 +10,7 @@
 #include "ui/events/UICon_SeasonPass.h"
 
 namespace {
-constexpr int Blossom = 1, Growth = 2; // of two grades, and of one
+constexpr int Blossom = 1, Growth = 2; // passes: of two grades, and of one
 
 class SeasonPassTest : public ItemsFixture {
 protected:
@@ -27,9 +27,7 @@ protected:
         return TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass;
     }
     void Open() {
-        manager->UIOpen(enum_UICon::UICon_SeasonPass);
-        App::RunFrames(4);
-        window = manager->Find<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass);
+        window = WindowFixture::Open<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass);
         ASSERT_TRUE(window);
     }
     static stSeasonPassSendInfo Info(int level, int exp, bool first, bool second, uint32_t taken = 0) {
@@ -57,6 +55,12 @@ protected:
         const SeasonPassStepReward& reward = *window->List_PassSteps[step - 1]->List_Rewards[slot];
         if (!reward.Object().ActiveSelf()) return "-";
         return IsShown(reward.Obj_Completed) ? "taken" : IsShown(reward.Obj_Lock) ? "locked" : "open";
+    }
+    // A reward has been given; its cover comes after a moment.
+    template <typename Answer>
+    static void Give(const Answer& answer) {
+        Arrives(answer);
+        Pass(0.8);
     }
 
     uint32_t now = 0;
@@ -107,12 +111,10 @@ TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
     SP_SEASONPASS_REWARD given;
     given._i32SeasonPassIndex = Growth; // of another tab
     given._i32Level = 3;
-    Arrives(given);
-    for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
+    Give(given);
     EXPECT_EQ(State(3, 0), "open");
     given._i32SeasonPassIndex = Blossom;
-    Arrives(given);
-    for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
+    Give(given);
     EXPECT_EQ(State(3, 0), "taken");
 
     ASSERT_TRUE(TapText("모두 받기"));
@@ -120,8 +122,7 @@ TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
     SP_SEASONPASS_ALL_REWARD all;
     all._i32SeasonPassIndex = Blossom;
     all._bReward[0] = 0b111;
-    Arrives(all);
-    for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
+    Give(all);
     EXPECT_EQ(State(1, 0), "taken");
 
     Tell(Info(20, 5, true, true)); // the last level
@@ -144,8 +145,7 @@ TEST_F(SeasonPassTest, OneGradeAloneStandsInTheLastSlot) {
     SP_SEASONPASS_REWARD given;
     given._i32SeasonPassIndex = Growth;
     given._i32Level = 2;
-    Arrives(given);
-    for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
+    Give(given);
     EXPECT_EQ(State(2, 1), "taken");
 }
 
@@ -159,7 +159,7 @@ TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
     window->_control_Rewards->Close();
 
     SP_SEASONPASS_QUEST_INFO missions;
-    missions._questInfo[0]._i32QuestIndex = 5; // of the second tab
+    missions._questInfo[0]._i32QuestIndex = 5; // among those of the second tab
     Arrives(missions);
     EXPECT_FALSE(IsShown(window->_control_Missions));
     EXPECT_TRUE(HasToast("Control_PassMissionList.SetMissionInfo.59.60"));

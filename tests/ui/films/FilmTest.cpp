@@ -1,3 +1,4 @@
+// The films of the start: they run to their end, and damaged ones are refused with a line in the log.
 #include "EngineTest.h"
 
 #include "engine/Files.h"

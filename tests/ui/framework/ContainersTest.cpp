@@ -1,3 +1,4 @@
+// The pool that keeps objects for their next use.
 #include "EngineTest.h"
 #include "ui/framework/ObjectPool_PoolAlbe.h"
 

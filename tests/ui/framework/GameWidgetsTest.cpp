@@ -1,3 +1,4 @@
+// The widgets that know the game: messages, cool-downs, time limits, sliders of a range, reels and speech.
 #include "EngineTest.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"

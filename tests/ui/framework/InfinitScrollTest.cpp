@@ -1,3 +1,4 @@
+// The list that makes only the rows in view: whatever is scrolled or changed, each entry stands in its place.
 #include "ui/framework/InfinitScroll.h"
 
 #include "ListFixture.h"
@@ -39,7 +40,6 @@ protected:
     Ref<TestWindowWithList> window;
     Ref<InfinitScroll> list;
 };
-const Vector2 middle{960, 540};
 } // namespace
 
 TEST_F(InfinitScrollTest, RowsMadeAheadAreAllThatAListNeeds) {

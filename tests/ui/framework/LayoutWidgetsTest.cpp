@@ -1,3 +1,4 @@
+// Lists across a list, and templates that are made over several frames.
 #include "InterfaceTest.h"
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"

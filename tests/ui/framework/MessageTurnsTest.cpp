@@ -1,3 +1,4 @@
+// Messages take turns: none is lost, none waits long, and none hides what the player does.
 #include "InterfaceTest.h"
 
 #include "engine/ui/Button.h"

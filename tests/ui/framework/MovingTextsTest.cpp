@@ -1,3 +1,4 @@
+// Names that are too long for their row run through it.
 #include "engine/ui/Mask.h"
 #include "engine/ui/ShowPart.h"
 #include "ui/WindowFixture.h"

@@ -1,3 +1,4 @@
+// Lists that aren't an InfinitScroll: dragged line by line, across in columns, the chat, and views within views.
 #include "ListFixture.h"
 
 #include "engine/ui/Image.h"
@@ -133,81 +134,105 @@ TEST_F(OtherListsTest, AcrossInColumns) {
     EXPECT_LE(shown.size(), 16u);
 }
 
-TEST_F(OtherListsTest, ChatLinesStackFromTheBottom) {
-    auto manager = SceneObject::Create("UIManager")->AddComponent<UIManager>();
-    UIManager::instance = manager;
-    auto say = [&](int id, float height) {
+// --- The chat
+
+namespace {
+// Sixty lines of different heights, of which one has been taken out again.
+class ChatLinesTest : public OtherListsTest {
+protected:
+    static constexpr int Newest = 59, Removed = 57, Gap = 10;
+    void SetUp() override {
+        OtherListsTest::SetUp();
+        manager = SceneObject::Create("UIManager")->AddComponent<UIManager>();
+        UIManager::instance = manager;
+        for (int id = 0; id <= Newest; ++id) Say(id, 90.f + id % 4 * 30);
+        manager->dic_ChatData.Remove(Removed);
+        list = Open("Chat anchor=center size=600,800 row=TestRow gap=10")->Chat;
+        list->ScrollListSet(0, true);
+        App::RunFrames(2);
+    }
+    void Say(int id, float height) {
         auto line = std::make_shared<Data_Chat>();
         line->fChatAddHeight = height;
         manager->dic_ChatData.Set(id, line);
         manager->list_ChatID.Insert(0, id);
-    };
-    for (int id = 0; id < 60; ++id) say(id, 90.f + id % 4 * 30);
-    manager->dic_ChatData.Remove(57);
-    auto list = Open("Chat anchor=center size=600,800 row=TestRow gap=10")->Chat;
-    list->ScrollListSet(0, true);
-    App::RunFrames(2);
-    // From top to bottom, each line exactly above the next.
-    auto lines = [&] {
+    }
+    // One more line comes while the player looks on.
+    void Add(int id) {
+        Say(id, 150);
+        list->AddChat(0);
+        App::RunFrames(1);
+    }
+    // The lines in view from top to bottom, each of which has to stand exactly above the next.
+    std::vector<int> Lines() const {
         std::map<float, Ref<TestRow>, std::greater<>> rows;
-        auto view = list->ViewPort->WorldCorners();
+        const auto view = list->ViewPort->WorldCorners();
         for (const Ref<TestRow>& row : list->Object().GetComponentsInChildren<TestRow>()) {
-            auto corners = row->_RectOwn().WorldCorners();
+            const auto corners = row->_RectOwn().WorldCorners();
             if (corners[1].Y > view[0].Y + 1 && corners[0].Y < view[1].Y - 1) rows[corners[0].Y] = row;
         }
         std::vector<int> ids;
         float above = 0;
-        for (auto& [bottom, row] : rows) {
-            EXPECT_TRUE(ids.empty() || std::abs(bottom + row->_RectOwn().Height() + 10 - above) < 0.01f);
+        for (const auto& [bottom, row] : rows) {
+            EXPECT_TRUE(ids.empty() || std::abs(bottom + row->_RectOwn().Height() + Gap - above) < 0.01f);
             above = bottom;
             ids.push_back(row->Shown);
         }
         return ids;
-    };
-    std::vector<int> seen = lines();
-    EXPECT_EQ(seen.back(), 59);
-    EXPECT_EQ(std::count(seen.begin(), seen.end(), 57), 0);
-    EXPECT_EQ(std::count(seen.begin(), seen.end(), 56), 1);
-    say(60, 120);
-    list->AddChat(0);
-    App::RunFrames(1);
-    EXPECT_EQ(lines().back(), 60);
+    }
+    Ref<UIManager> manager;
+    Ref<InfinitScroll_Chat> list;
+};
+} // namespace
+
+TEST_F(ChatLinesTest, TheNewestStandsAtTheBottom) {
+    const std::vector<int> seen = Lines();
+    EXPECT_EQ(seen.back(), Newest);
+    EXPECT_EQ(std::count(seen.begin(), seen.end(), Removed), 0);
+    EXPECT_EQ(std::count(seen.begin(), seen.end(), Removed - 1), 1);
+    Add(60);
+    EXPECT_EQ(Lines().back(), 60);
+    manager->list_ChatID.Clear();
+    list->ScrollListSet(0, true);
+    EXPECT_TRUE(Lines().empty());
+}
+
+TEST_F(ChatLinesTest, WhatIsBeingReadStaysInView) {
     list->ScrollRect->SetVerticalPosition(0.5f);
     App::RunFrames(2);
-    seen = lines();
-    say(61, 150);
-    list->AddChat(0);
-    App::RunFrames(2);
-    EXPECT_EQ(lines(), seen) << "what is being read stays in view";
+    std::vector<int> seen = Lines();
+    Add(60);
+    App::RunFrames(1);
+    EXPECT_EQ(Lines(), seen);
+
     Input::Press({960, 500});
     App::RunFrames(1);
     for (float y : {520.f, 540.f}) {
         Input::Move({960, y});
         App::RunFrames(1);
     }
-    seen = lines();
-    say(62, 150);
-    list->AddChat(0);
-    App::RunFrames(1);
+    seen = Lines();
+    Add(61);
     Input::Move({960, 541});
     App::RunFrames(1);
-    EXPECT_EQ(lines(), seen) << "also under a finger that moves it";
+    EXPECT_EQ(Lines(), seen) << "also under a finger that moves it";
     EXPECT_LT(std::abs(list->ScrollRect->Velocity().Y), 1500) << "the shift is no speed of the finger";
     Input::Release();
-    App::RunFrames(60);
+}
+
+TEST_F(ChatLinesTest, DraggingReachesTheOldestWithoutHoles) {
     for (int i = 0; i < 12; ++i) {
         Drag({960, 800}, {960, 300}, 4);
         for (int frame = 0; frame < 15; ++frame) {
             App::RunFrames(1);
-            ASSERT_GE(lines().size(), 4u);
+            ASSERT_GE(Lines().size(), 4u);
         }
     }
     App::RunFrames(60);
-    EXPECT_EQ(lines().front(), 0); // the oldest
-    manager->list_ChatID.Clear();
-    list->ScrollListSet(0, true);
-    EXPECT_TRUE(lines().empty());
+    EXPECT_EQ(Lines().front(), 0);
 }
+
+// --- Views within views
 
 TEST_F(OtherListsTest, AnInnerViewHandsOnWhatItCantUse) {
     Ref<SceneObject> outer = Build("box\n  scroll anchor=center size=600,800\n    space height=2000\n");

@@ -1,3 +1,4 @@
+// What every window asks for: texts of times, sums and currencies, gauges, a flash, and the cover over locked input.
 #include "net/ConnectedTest.h"
 
 #include "engine/ui/Image.h"
@@ -62,13 +63,16 @@ TEST_F(ServicesTest, Times) {
         EXPECT_EQ(ClockText(one.Seconds), one.Clock);
         EXPECT_EQ(DaysUntilText(one.Seconds), one.DaysUntil);
     }
+    EXPECT_EQ(WideClockText(3725) + "|" + WideClockText(65) + "|" + WideClockText(65, true),
+              "01 : 02 : 05|01 : 05|00 : 01 : 05");
     const DateTime moment(2026, 6, 5, 9, 30, 15);
     EXPECT_EQ(DateText(moment) + "|" + DateTimeText(moment), "2026-06-05|2026-06-05 09:30");
     EXPECT_EQ(PeriodText(1'700'000'000, 1'700'086'400), DateText(1'700'000'000) + " ~ " + DateText(1'700'086'400));
+}
+
+TEST_F(ServicesTest, Amounts) {
     EXPECT_EQ(Amount(-1234567) + "|" + Amount(2.5) + "|" + Amount(uint64_t{3'000'000'000}),
               "-1,234,567|3|3,000,000,000");
-    EXPECT_EQ(WideClockText(3725) + "|" + WideClockText(65) + "|" + WideClockText(65, true),
-              "01 : 02 : 05|01 : 05|00 : 01 : 05");
     EXPECT_EQ(SignedAmount(1200) + "|" + SignedAmount(-5) + "|" + SignedAmount(0), "+1,200|-5|0");
     EXPECT_EQ(ArrowAmount(1200) + "|" + ArrowAmount(-5) + "|" + ArrowAmount(0), "▲1,200|▼5|-");
     EXPECT_EQ(StatAmount(1200) + "|" + StatAmount(-5, "%") + "|" + StatAmount(0) + "|" + StatRange(2, 5, "%"),
@@ -99,11 +103,13 @@ TEST_F(ServicesTest, EachCurrencyHasOneName) {
 }
 
 TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
-    for (int i = 1; i <= 3; ++i) {
+    constexpr int Token = ToInt(CoinItemIndex::Heughyeolgong), SomethingElse = 1;
+    uint64_t unique = 0;
+    for (int index : {Token, Token, SomethingElse}) {
         auto item = std::make_shared<ItemLiveData_New>();
-        item->index = i == 3 ? 1 : 5003;
+        item->index = index;
         item->qtx = 2'000'000'000;
-        Game().inventoryItems_New.Set(i, item);
+        Game().inventoryItems_New.Set(++unique, item);
     }
     Game().money = 3'000'000'000;
     EXPECT_EQ(Windows().GetValueOfPriceType(enum_CostType::Heughyeolgong), 4'000'000'000);

@@ -1,3 +1,4 @@
+// Small parts that layouts name with `with=`: what types, glides, rolls, blinks, fades or fits itself to the screen.
 #include "InterfaceTest.h"
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"

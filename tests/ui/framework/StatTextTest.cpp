@@ -1,3 +1,4 @@
+// How stats read: alone, with what is added to them, and compared.
 #include "game/texts/StatFuntion.h"
 
 #include "EngineTest.h"
@@ -20,7 +21,10 @@ protected:
         Localization::Reset();
         EngineTest::TearDown();
     }
-    static constexpr int hp = 61, speed = 67;
+    static constexpr int hp = ToInt(Item_Option::ITO_ADD_HP), mp = ToInt(Item_Option::ITO_ADD_MP);
+    static constexpr int speed = ToInt(Item_Option::ITO_ADD_ATTACK_SPEED);
+    static constexpr int hpRecovery = ToInt(Item_Option::ITO_ADD_HP_NATURAL_RECOVERY);
+    static constexpr int mpRecovery = ToInt(Item_Option::ITO_ADD_MP_RECOVERY);
     StatFuntion texts;
     using Stats = StatFuntion::Stats;
     static Stats Of(std::initializer_list<std::array<int, 3>> stats) {
@@ -50,7 +54,7 @@ TEST_F(StatTextTest, ValuesShowSignsArrowsAndAddedParts) {
 }
 
 TEST_F(StatTextTest, SinglesLeaveOutZeroAndKnowPercentages) {
-    Stats stats = Of({{hp, 10, 0}, {speed, 5, 0}, {63, 0, 0}});
+    Stats stats = Of({{hp, 10, 0}, {speed, 5, 0}, {hpRecovery, 0, 0}});
     EXPECT_EQ(texts.MakeStr_Item_Info_Single(0, stats), (List<std::string>{"체력 + 10", "공격속도 + 5%"}));
     EXPECT_EQ(texts.MakeStr_Item_Info_Single(1, stats)[0],
               "체력 + 10 <size=20><color=#5AFF32>(<color=#5AFF32>▲10</color>)</color></size>");
@@ -58,8 +62,8 @@ TEST_F(StatTextTest, SinglesLeaveOutZeroAndKnowPercentages) {
 }
 
 TEST_F(StatTextTest, ComparisonsPutChangedStatsFirst) {
-    Stats before = Of({{hp, 10, 0}, {63, 4, 0}, {speed, 5, 0}, {66, 0, 0}});
-    Stats after = Of({{62, 1, 0}, {speed, 3, 0}, {hp, 10, 0}, {66, 0, 0}});
+    Stats before = Of({{hp, 10, 0}, {hpRecovery, 4, 0}, {speed, 5, 0}, {mpRecovery, 0, 0}});
+    Stats after = Of({{mp, 1, 0}, {speed, 3, 0}, {hp, 10, 0}, {mpRecovery, 0, 0}});
     List<std::string> lines = texts.MakeStr_Item_Info_Compare(before, after);
     ASSERT_EQ(lines.Count(), 4); // the one that is 0 on both sides is left out
     EXPECT_EQ(lines[0], "<color=#FFFFFF>공격속도 + 3%</color> <size=20><color=#FF0000>(▼2%)</color></size>");

@@ -1,3 +1,4 @@
+// Windows with folding sub tabs, and the pages on which pieces are joined.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"

@@ -1,3 +1,4 @@
+// How windows open over each other and close, which keys they take, and that they lock the input while they wait.
 #include "ui/WindowFixture.h"
 
 #include "engine/Files.h"
@@ -295,9 +296,12 @@ TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
     show.Release();
     EXPECT_FALSE(manager->UILoadingControler_->Object().ActiveSelf());
     EXPECT_TRUE(Locks().empty());
+}
 
-    Game().Emergency_Block_UI(17, 0);
+TEST_F(WindowsTest, TheServerHidesOneInAnEmergency) {
+    constexpr int Mail = ToInt(enum_UI_HIDE::Mail), Hidden = 0, Shown = 5;
+    Game().Emergency_Block_UI(Mail, Hidden);
     EXPECT_TRUE(Game().dic_HideUI[UICon_Mail]);
-    Game().Emergency_Block_UI(17, 5);
+    Game().Emergency_Block_UI(Mail, Shown);
     EXPECT_FALSE(Game().dic_HideUI[UICon_Mail]);
 }

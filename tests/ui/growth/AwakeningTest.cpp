@@ -5,6 +5,9 @@
 #include "engine/ui/Button.h"
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/GrowthActions.h"
+#include "tables/ResultCodes.h"
 #include "ui/ScreenTest.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/widgets/TextArr.h"
@@ -63,7 +66,7 @@ TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWithAndTheLastOneOfAPageBur
     EXPECT_EQ(stats._Text_AwakePercent->GetText(), "100%");
     panel.Click_TryAwake();
     EXPECT_EQ(Sent<CP_TryAwake>()._i32SelectedItemIndex, Stone);
-    Answer(0, NodesOfPage);
+    Answer(SUCCESS, NodesOfPage);
     panel.Click_ButtonNextProgress();
     const auto& burst = panel._control_Awakening_Awake_IconCtrl->_GObj_TreeComplete_Shot[0];
     EXPECT_FALSE(burst->ActiveInHierarchy());
@@ -83,7 +86,7 @@ TEST_F(AwakeningTest, ATryOpensTheNextNodeAndThePlayerPressesOnToSeeIt) {
     panel.Click_TryAwake();
     EXPECT_EQ(Sent<CP_TryAwake>()._i32TryPage, 1);
 
-    Answer(600, 5); // it fails
+    Answer(ENUM_ALL_ERROR_AWAKE_RATE_FAIL, NodesOfCluster);
     panel.Click_TryAwake();
     window->OnClickMainTab(2);
     EXPECT_TRUE(Sent().Empty()) << "the player hasn't seen the outcome yet";
@@ -93,7 +96,7 @@ TEST_F(AwakeningTest, ATryOpensTheNextNodeAndThePlayerPressesOnToSeeIt) {
     EXPECT_FALSE(panel.bCheckIsAnim());
     EXPECT_EQ(stats._Text_CurruntPageName->GetText(), "뿌리  5/5");
 
-    Answer(0, 5); // this one completes the cluster
+    Answer(SUCCESS, NodesOfCluster); // this one completes the cluster
     panel.Click_ButtonNextProgress();
     Pass(1.2f);
     EXPECT_EQ(clusters[0]->_e_OpenState, e_OpenState::OpenAnim);
@@ -134,7 +137,7 @@ TEST_F(AwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
     held->iSinSu_Index = Guardian;
     Game().dicSinSu_HoldData.Set(Guardian, held);
     Game()._iAwakenPoint = 2;
-    manager->Confirm_AwakenUICon(1, Guardian);
+    manager->Confirm_AwakenUICon(SpiritKind::Guardian, Guardian);
     App::RunFrames(5);
     const auto question = manager->Find<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken);
     EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 0");
@@ -146,14 +149,14 @@ TEST_F(AwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
     EXPECT_EQ(Sent<CP_AWAKENING_TRY>().i32Index, Guardian);
 
     SP_AWAKENING_TRY answer;
-    answer.i32Type = 1;
+    answer.i32Type = SpiritKind::Guardian;
     answer.i32Index = Guardian;
-    answer.i32Result = 1;
+    answer.i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(answer);
     question->ClickAwakenStart();
     Pass(2.7f);
     Sent<CP_AWAKENING_TRY>(); // a failure doesn't lock the question
-    answer.i32Result = 0;
+    answer.i32Result = SUCCESS;
     answer.i32Step = 3;
     Arrives(answer);
     EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 3");
@@ -202,7 +205,7 @@ TEST_F(AwakeningTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {
     SP_AWAKE_APPEAR look;
     look._dwOwnerFieldunique = Me;
     look._dwDetail2 = 1;
-    look._dwDetail4 = Job << 2;
+    look._dwDetail4 = PersonDetail::Awakening.Of(Job);
     Arrives(look);
     const uint32_t now = Game().GetTImestampNowRealTime();
     EXPECT_NEAR(told._fStartRemainUse, now, 2);

@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "ui/framework/widgets/TextArr.h"
@@ -15,8 +16,12 @@
 namespace {
 constexpr int Stone = 3101, GoodStone = 3102, Jade = 3103, GoodJade = 3104;
 
-uint32_t Line(int stat, int value) {
-    return static_cast<uint32_t>(stat | value << 16);
+using enum Item_Option;
+
+constexpr int Guardian = 101, Form = 201;
+
+uint32_t Line(Item_Option stat, int value) {
+    return static_cast<uint32_t>(ToInt(stat) | value << 16);
 }
 
 class DivineNatureTest : public GuardiansFixture {
@@ -51,69 +56,86 @@ TEST_F(DivineNatureTest, GradesAreEvenPartsOfTheRange) {
     EXPECT_EQ(UICon_Confirm_Sinsung::FindGrade(1, 2, 2, 0, 0, 3), 2);
 }
 
-TEST_F(DivineNatureTest, LinesAreRolledAndLockedOnesStay) {
-    Hold(101);
+TEST_F(DivineNatureTest, AStoneRollsLinesForAGuardian) {
+    Hold(Guardian);
     const auto good = Own(GoodStone, 0, 9);
     good->itemLock = ItemLock::Lock;
     const auto stone = Own(Stone, 0, 9);
-    const auto window = OpenNature(enum_SinsungType::Sinsu, 101);
+    const auto window = OpenNature(enum_SinsungType::Sinsu, Guardian);
     EXPECT_TRUE(IsShown(window->_Obj_NonSinsung));
     EXPECT_EQ(window->SinsungItemUnique, stone->unique) << "the other is locked";
     EXPECT_EQ(window->Text_Cost->GetText(), "50");
     EXPECT_FALSE(IsUsable(window->_Button_Keep));
     ASSERT_TRUE(Tap(&window->_Button_Enchant->Object()));
-    auto request = Sent<CP_SinSung_Buyeo>();
-    EXPECT_EQ(std::tuple(int{request.iType}, int{request.iSinsuIndex}, int{request.iLockBit}), std::tuple(1, 101, 0));
+    const auto request = Sent<CP_SinSung_Buyeo>();
+    EXPECT_EQ(request.iType, NatureRoll::Guardian);
+    EXPECT_EQ(request.iSinsuIndex, Guardian);
+    EXPECT_EQ(request.iLockBit, 0);
     EXPECT_EQ(request.u64ItemUnique, stone->unique);
 
-    Answer({Line(1, 3), Line(75, 15), Line(21, 4), Line(75, 1)}, 1, 101);
+    Answer({Line(ITO_MELEE_ATTACK, 3), Line(ITO_ADD_FINAL_DAMAGE, 15), Line(ITO_RANGED_ATTACK, 4),
+            Line(ITO_ADD_FINAL_DAMAGE, 1)},
+           NatureRoll::Guardian, Guardian);
     const auto& lines = window->SinSung_Stat_Before;
     EXPECT_EQ(lines[1]->_Text_StatValue->GetText(), "+15%");
     EXPECT_EQ(lines[1]->GetGrade(), 6);
-    const Dictionary<int, int>& nature = Game().dicSinSu_HoldData[101]->dic_SinSungStat;
-    EXPECT_EQ(nature.Keys(), (List<int>{1, 75, 21}));
-    EXPECT_EQ(nature.Get(75), 15) << "the first counts";
+    const Dictionary<int, int>& nature = Game().dicSinSu_HoldData[Guardian]->dic_SinSungStat;
+    EXPECT_EQ(nature.Keys(),
+              (List<int>{ToInt(ITO_MELEE_ATTACK), ToInt(ITO_ADD_FINAL_DAMAGE), ToInt(ITO_RANGED_ATTACK)}));
+    EXPECT_EQ(nature.Get(ToInt(ITO_ADD_FINAL_DAMAGE)), 15) << "the first counts";
     EXPECT_FALSE(IsShown(window->_Obj_NonSinsung));
 
-    // The good line would be lost.
     ASSERT_TRUE(Tap(&window->_Button_Enchant->Object()));
-    EXPECT_TRUE(Sent().Empty());
-    App::RunFrames(4);
-    manager->UIClose(enum_UICon::UICon_Confirm_Check);
+    EXPECT_TRUE(Sent().Empty()) << "it asks first: the good line would be lost";
+}
+
+TEST_F(DivineNatureTest, LockedLinesStay) {
+    Hold(Guardian);
+    Own(Stone, 0, 9);
+    const auto window = OpenNature(enum_SinsungType::Sinsu, Guardian);
+    Answer({Line(ITO_MELEE_ATTACK, 3), Line(ITO_ADD_FINAL_DAMAGE, 15), Line(ITO_RANGED_ATTACK, 4)},
+           NatureRoll::Guardian, Guardian);
+    const auto& lines = window->SinSung_Stat_Before;
     for (int place : {1, 2}) ASSERT_TRUE(Tap(&lines[place]->_Image_Lock->Object()));
     EXPECT_TRUE(window->Text_ConsumeCount->GetText().ends_with("3"));
     ASSERT_TRUE(Tap(&lines[0]->_Image_Lock->Object()));
     EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_MAX_ERROR"));
     window->ClickSinSungEnchant();
-    request = Sent<CP_SinSung_Buyeo>();
-    EXPECT_EQ(request.iLockBit, 0b110);
-    Answer({Line(75, 15), Line(21, 4), Line(2, 1)}, 1, 101);
+    EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iLockBit, 0b110);
+    Answer({Line(ITO_ADD_FINAL_DAMAGE, 15), Line(ITO_RANGED_ATTACK, 4), Line(ITO_MELEE_DEF, 1)}, NatureRoll::Guardian,
+           Guardian);
     EXPECT_TRUE(lines[0]->_bLock && lines[1]->_bLock && !lines[2]->_bLock) << "the locked ones stand first now";
     EXPECT_FALSE(IsShown(lines[3]));
 
     // One line comes back where two were locked.
     SP_Apply_SinSung_Buyeo old;
-    old.iConfirm = old.iType = 1;
-    old.iSinsuIndex = 101;
-    old.dwSinsungInfo[0] = Line(1, 2);
+    old.iConfirm = RollAnswer::Keep;
+    old.iType = NatureRoll::Guardian;
+    old.iSinsuIndex = Guardian;
+    old.dwSinsungInfo[0] = Line(ITO_MELEE_ATTACK, 2);
     Arrives(old);
     window->ClickSinSungEnchant();
     EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iLockBit, 0b1) << "there is nothing to keep in the other";
-    Answer({Line(1, 2), Line(21, 4)}, 1, 101);
+}
 
+TEST_F(DivineNatureTest, ARollWaitsForADecision) {
+    Hold(Guardian);
+    Own(Stone, 0, 9);
+    auto window = OpenNature(enum_SinsungType::Sinsu, Guardian);
+    for (int value : {2, 1}) Answer({Line(ITO_MELEE_ATTACK, value)}, NatureRoll::Guardian, Guardian);
     window->Close();
-    OpenNature(enum_SinsungType::Sinsu, 101);
-    EXPECT_TRUE(IsUsable(window->_Button_Keep)) << "the roll waits for a decision";
+    window = OpenNature(enum_SinsungType::Sinsu, Guardian);
+    EXPECT_TRUE(IsUsable(window->_Button_Keep));
     SP_Apply_SinSung_Buyeo decision;
-    decision.iConfirm = 3;
+    decision.iConfirm = RollAnswer::Leave;
     Arrives(decision);
     EXPECT_FALSE(IsShown(window));
 }
 
 TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
-    HoldForm(201);
+    HoldForm(Form);
     Own(Stone, 0, 9);
-    auto window = OpenNature(enum_SinsungType::Transform, 201);
+    auto window = OpenNature(enum_SinsungType::Transform, Form);
     EXPECT_EQ(window->SinsungItemUnique, 0u);
     EXPECT_EQ(window->_ListItem_SinsungItem->DataKey, Jade) << "is what it takes";
     EXPECT_EQ(window->Text_Cost->GetText(), "50");
@@ -121,22 +143,23 @@ TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
     EXPECT_FALSE(window->GetLockCount());
     EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_UNIQUE_ERROR"));
     Own(Jade);
-    window = OpenNature(enum_SinsungType::Transform, 201);
+    window = OpenNature(enum_SinsungType::Transform, Form);
     window->ClickSinSungEnchant();
-    EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iType, 3);
-    Answer({Line(1, 2)}, 2, 201);
-    EXPECT_EQ(Game().dicTransform_HoldData[201]->dic_SinSungStat.Get(1), 2);
-    window = OpenNature(enum_SinsungType::Transform, 202);
+    EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iType, NatureRoll::Transform);
+    Answer({Line(ITO_MELEE_ATTACK, 2)}, SpiritKind::Transform, Form);
+    EXPECT_EQ(Game().dicTransform_HoldData[Form]->dic_SinSungStat.Get(ToInt(ITO_MELEE_ATTACK)), 2);
+    window = OpenNature(enum_SinsungType::Transform, Form + 1);
     EXPECT_FALSE(IsShown(window)) << "the player doesn't have it";
-    Answer({Line(1, 5)}, 3, 201);
-    EXPECT_EQ(Game().dicTransform_HoldData[201]->dic_SinSungStat.Get(1), 5) << "also when the window is closed";
+    Answer({Line(ITO_MELEE_ATTACK, 5)}, NatureRoll::Transform, Form);
+    EXPECT_EQ(Game().dicTransform_HoldData[Form]->dic_SinSungStat.Get(ToInt(ITO_MELEE_ATTACK)), 5)
+        << "also when the window is closed";
 }
 
 TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
-    HoldForm(201);
+    HoldForm(Form);
     const auto jade = Own(Jade, 0, 2);
     const auto window = OpenTransforms();
-    ASSERT_TRUE(Press(*window->Control_TransformInfo_Combine, 201));
+    ASSERT_TRUE(Press(*window->Control_TransformInfo_Combine, Form));
     window->Control_TransformInfo_Combine->ClickEngrave();
     App::RunFrames(2);
     const auto panel = window->Object().GetComponentInChildren<SpiritEngrave>(true);
@@ -158,16 +181,16 @@ TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
     ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));
     panel->ClickEngrave();
     const auto request = Sent<CP_AVATAR_ENGRAVE>();
-    EXPECT_EQ(request._i32AvatarIndex, 201);
+    EXPECT_EQ(request._i32AvatarIndex, Form);
     EXPECT_EQ(request._i32MaterialUnique, jade->unique);
 
     const auto& engravings = TextDataHolder::GetTextData_EngraveTransform().m_dicTextData_EngraveTransformInfo;
     SP_AVATAR_ENGRAVE answer;
-    answer._i32AvatarIndex = 201;
+    answer._i32AvatarIndex = Form;
     for (const auto& [index, row] : engravings)
-        if (row->_i32ItemDetailOption == 75) answer._i32EngraveOption = index;
+        if (row->_i32ItemDetailOption == ToInt(ITO_ADD_FINAL_DAMAGE)) answer._i32EngraveOption = index;
     Arrives(answer);
-    EXPECT_EQ(Game().dicTransform_HoldData[201]->_i32AwakeStep, 0) << "its awakening is another matter";
+    EXPECT_EQ(Game().dicTransform_HoldData[Form]->_i32AwakeStep, 0) << "its awakening is another matter";
     for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
     EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[1]->GetText(), "최종 대미지 증가");
     EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[0]->GetText(), "+8%");
@@ -178,12 +201,12 @@ TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
 
 // Both have the same numbers: the stone tells which is engraved.
 TEST_F(DivineNatureTest, GuardiansTakeStonesOfTheirOwn) {
-    Hold(201);
-    HoldForm(201);
+    Hold(Form);
+    HoldForm(Form);
     Own(Jade, 0, 2);
     const auto stone = Own(Stone, 0, 2);
     const auto window = OpenGuardians();
-    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 201));
+    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, Form));
     ASSERT_TRUE(Tap(&window->Control_SuhoInfo_Combine->Button_Engrave->Object()));
     App::RunFrames(2);
     const auto panel = window->Object().GetComponentInChildren<SpiritEngrave>(true);
@@ -194,12 +217,12 @@ TEST_F(DivineNatureTest, GuardiansTakeStonesOfTheirOwn) {
     ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));
     EXPECT_EQ(Sent<CP_AVATAR_ENGRAVE>()._i32MaterialUnique, stone->unique);
     SP_AVATAR_ENGRAVE answer;
-    answer._i32AvatarIndex = 201;
+    answer._i32AvatarIndex = Form;
     answer._i32EngraveOption = 25;
     Arrives(answer);
     for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
     EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[0]->GetText(), "+1");
-    EXPECT_EQ(Game().dicTransform_HoldData[201]->_i32EngraveIndex, 0);
+    EXPECT_EQ(Game().dicTransform_HoldData[Form]->_i32EngraveIndex, 0);
 }
 
 TEST_F(DivineNatureTest, APlaceOffersTheStonesOfItsGroup) {
@@ -223,14 +246,14 @@ TEST_F(DivineNatureTest, APlaceOffersTheStonesOfItsGroup) {
 }
 
 TEST_F(DivineNatureTest, EngravingCanBeSwitchedOff) {
-    HoldForm(201);
-    Hold(101);
+    HoldForm(Form);
+    Hold(Guardian);
     const auto panel = Templates::Make<SpiritEngrave>("Control_Sinsu_Engrave", canvas); // in no window
-    panel->Open_TransformIndex(101);
+    panel->Open_TransformIndex(Guardian);
     EXPECT_TRUE(IsShown(panel));
     panel->Open_TransformIndex(9999);
     EXPECT_FALSE(IsShown(panel));
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("TransformEngrave", "0");
-    panel->Open_TransformIndex(101);
+    panel->Open_TransformIndex(Guardian);
     EXPECT_FALSE(IsShown(panel));
 }

@@ -18,11 +18,11 @@ protected:
         manager->UIOpen(enum_UICon::UICon_Fortune);
         App::RunFrames(5);
         EXPECT_EQ(Sent<CP_FORTUNE>().i32RequestType, FortuneAction::Look);
-        Answer(5);
+        Answer(FortuneAction::Look);
         window = manager->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
         ASSERT_TRUE(window->Object().ActiveSelf());
         manager->SetConfirmCheck("ConfirmFortuneInsert", true);
-        Answer(5);
+        Answer(FortuneAction::Look);
     }
     // With options of the types in the first step: their rows begin at 1, 7, 13 and 19.
     void Answer(int request, std::array<int, 3> types = {}, std::array<bool, 3> locks = {}, bool isFixed = false) {
@@ -58,36 +58,34 @@ TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {
         bool CanBeFixed;
     };
     for (const Case& each : {Case{{2, 2, 3}, false}, Case{{0, 2, 2}, false}, Case{{2, 2, 2}, true}}) {
-        Answer(0, each.Types);
+        Answer(FortuneAction::Draw, each.Types);
         EXPECT_EQ(window->_Button_OK->TakesTouches, each.CanBeFixed) << each.Types[0] << each.Types[2];
     }
     EXPECT_TRUE(window->GetLockCheck()) << "the set is celebrated";
-    Answer(1, {2, 2, 2}, {}, true);
+    Answer(FortuneAction::Fix, {2, 2, 2}, {}, true);
     EXPECT_TRUE(window->_Button_Reset->Object().ActiveSelf());
     EXPECT_FALSE(window->_Button_Insert->Object().ActiveSelf());
 }
 
 TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
-    Answer(0, {1, 2, 3}, {true, false, false});
+    Answer(FortuneAction::Draw, {1, 2, 3}, {true, false, false});
     EXPECT_EQ(window->_Text_HeldCount->GetText(), "10 / 2");
     window->FortuneAutoInsert();
     App::RunFrames(5);
     ASSERT_TRUE(Sent().Empty()) << "it asks first";
-    const auto question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost);
-    ASSERT_TRUE(question);
-    question->RunAction("Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Cost);
     App::RunFrames(3);
     Sent<CP_FORTUNE>();
-    Answer(0, {1, 3, 3}, {true, false, false});
+    Answer(FortuneAction::Draw, {1, 3, 3}, {true, false, false});
     Pass(0.7f);
     Sent<CP_FORTUNE>(); // the next one
-    Answer(0, {1, 1, 3}, {true, false, false});
+    Answer(FortuneAction::Draw, {1, 1, 3}, {true, false, false});
     Pass(0.7f);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(window->_Text_Auto->GetText(), "자동 변경");
 
     // Beside locks of two types nothing would ever end it.
-    Answer(0, {1, 2, 3}, {true, true, false});
+    Answer(FortuneAction::Draw, {1, 2, 3}, {true, true, false});
     Game().bsystemmsg = true;
     window->FortuneAutoInsert();
     App::RunFrames(2);
@@ -98,10 +96,10 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
 }
 
 TEST_F(FortuneTest, TheFramesOfADrawStayWithItsStep) {
-    Answer(0, {1, 2, 3});
+    Answer(FortuneAction::Draw, {1, 2, 3});
     const auto& frame = window->_ListItem_FortuneOption[0]->_TextEffect;
     const auto& ring = window->Object().GetComponentInChildren<FortuneEffectData>(true)->_LineActiveEffect[0];
     EXPECT_TRUE(frame->ActiveSelf() && ring->ActiveSelf());
-    Answer(5); // shows a step without options
+    Answer(FortuneAction::Look); // shows a step without options
     EXPECT_FALSE(frame->ActiveSelf() || ring->ActiveSelf());
 }

@@ -1,5 +1,7 @@
+// The windows of guardians and transforms: their lists, slots, growth and gifts.
 #include "ui/growth/GuardiansFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -33,7 +35,31 @@
 #include "world/Pet.h"
 
 namespace {
-class GuardianWindowTest : public GuardiansFixture {};
+class GuardianWindowTest : public GuardiansFixture {
+protected:
+    static void Summoned(int guardian) {
+        SP_SINSUSELECT answer;
+        answer._i32UseSinsuId = guardian;
+        Arrives(answer);
+    }
+    Ref<Control_SuhoGrow_Select> OpenSlots(const UICon_Suho& window) {
+        EXPECT_TRUE(Tap(&window.Control_SuhoInfo_Combine->_Image_Grow->Object()));
+        return window.Object().GetComponentInChildren<Control_SuhoGrow_Select>();
+    }
+    Ref<Control_SuhoGrow_GrowStar> OpenRise(UICon_Suho& window) {
+        window.OpenGrowth("Control_SuhoGrow_GrowStar");
+        return window.Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>();
+    }
+    // The answer to a try for the next star.
+    static void Rises(int guardian, int star, int experience) {
+        SP_SINSUGROW answer;
+        answer._i32Type = GuardianGrowth::Rise;
+        answer._i32SinsuId = guardian;
+        answer._i32Star = star;
+        answer._i32Exp = experience;
+        Arrives(answer);
+    }
+};
 using Listing = std::vector<int>;
 } // namespace
 
@@ -69,10 +95,10 @@ TEST_F(GuardianWindowTest, ListBeginsWithTheSummonedAndFollowsItsFilters) {
     for (int index : Listed(info)) EXPECT_NE(Spirits::Guardians().Find(index)->Attack, 2) << index;
     EXPECT_EQ(Listed(info)[0], 101) << "it fights any way";
 
-    ASSERT_TRUE(Tap(&window->Button_MainTab[5]->Object()));
+    ASSERT_TRUE(Tap(&window->Button_MainTab[ToInt(SuhoUITab::Synthesis)]->Object()));
     EXPECT_EQ(Listed(info), (Listing{101})) << "only copies that can be spared are joined";
-    window->ClickMainTab(2);
-    EXPECT_EQ(window->MainTab, 5);
+    window->ClickMainTab(ToInt(SuhoUITab::Scrap_Ready));
+    EXPECT_EQ(window->MainTab, ToInt(SuhoUITab::Synthesis));
 }
 
 TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
@@ -99,9 +125,7 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     EXPECT_EQ(request.i32Type, SpiritCall::Summon);
     EXPECT_EQ(request.i32SinsuIndex, 101);
 
-    SP_SINSUSELECT answer;
-    answer._i32UseSinsuId = 101;
-    Arrives(answer);
+    Summoned(101);
     Requests::EndAll(RequestEnd::Answered);
     window = OpenGuardians();
     EXPECT_EQ(window->Control_SuhoInfo_Combine->Text_BtnSummon->GetText(), "소환 해제");
@@ -136,63 +160,78 @@ TEST_F(GuardianWindowTest, SwitchHidesTheSummonedAndIsKeptWhenTheWindowCloses) {
     EXPECT_TRUE(me->list_myPet.Empty());
     EXPECT_EQ(me->Arr_SummonSinSu[0].iSinSuID, 101) << "it comes back with the switch";
     EXPECT_TRUE(IsShown(window->_obj_SettingCheck));
-    EXPECT_EQ(Sent<CP_REDRAWLIST>().iType, 2);
+    EXPECT_EQ(Sent<CP_REDRAWLIST>().iType, ToInt(ConfirmType::Sinsu));
     window->Close();
     EXPECT_EQ(Sent<CP_Setting>().dwSettings[0], 1u << 25);
 }
 
-TEST_F(GuardianWindowTest, SlotTakesThePickedOne) {
+TEST_F(GuardianWindowTest, TheBestAreChosenForOpenSlots) {
     Hold(101);
     Hold(602, 1, 1);
     const auto window = OpenGuardians();
-    ASSERT_TRUE(Tap(&window->Control_SuhoInfo_Combine->_Image_Grow->Object()));
-    const auto slots = window->Object().GetComponentInChildren<Control_SuhoGrow_Select>();
+    const auto slots = OpenSlots(*window);
     ASSERT_TRUE(slots);
     EXPECT_FALSE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[0]->_Image_OFF));
     EXPECT_TRUE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[1]->_Image_OFF));
     slots->Click_Auto();
     for (int i = 0; i < 60; ++i) App::RunFrame(0.02f);
-    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 0, 0})) << "the best, and only into open slots";
+    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 0, 0}));
     EXPECT_TRUE(slots->CheckAnyChange());
-    const auto& first = slots->listItem_Control_SuhoGrow_Selects_Main;
-    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 101));
-    ASSERT_TRUE(Tap(&first[1]->Object()));
-    EXPECT_TRUE(Sent().Empty()) << "that one is closed";
     slots->OnClickSave();
     EXPECT_EQ(Sent<CP_SINSUSELECT>().i32SinsuIndex, 602);
-    SP_SINSUSELECT answer;
-    answer._i32UseSinsuId = 602;
-    Arrives(answer);
+    Summoned(602);
     EXPECT_EQ(slots->_E_State, Control_SuhoGrow_Select::State::_Idle);
     EXPECT_FALSE(slots->CheckAnyChange());
     EXPECT_EQ(window->AppearanceCon->Text_CurrentTransformSkinName->GetText(), "청룡");
+}
+
+TEST_F(GuardianWindowTest, WhatIsntSavedStaysWhenASlotOpensAndGoesWhenItIsRefused) {
+    Hold(101);
+    Hold(602);
+    Summoned(602);
+    const auto slots = OpenSlots(*OpenGuardians());
+    ASSERT_TRUE(slots);
     SP_SINSUSOKET open; // a level later
     open._i32ArrLevel[2] = 40;
     Arrives(open);
-    EXPECT_FALSE(IsShown(first[1]->_Image_OFF));
-    EXPECT_TRUE(IsShown(first[2]->_Image_OFF));
+    EXPECT_FALSE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[1]->_Image_OFF));
+    EXPECT_TRUE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[2]->_Image_OFF));
     slots->UserSelectSuhoId_Main[1] = 101;
     open._i32ArrLevel[2] = 0;
     Arrives(open);
-    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 101, 0})) << "what isn't saved yet stays";
+    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 101, 0}));
     slots->OnClickSave();
     EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], 101);
     open._i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(open);
-    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 0, 0})) << "it was refused";
-    manager->EscapeController();
-    EXPECT_FALSE(IsShown(slots));
-    EXPECT_TRUE(IsShown(window)) << "the back key closes the panel first";
-    slots->Open();
-    Requests::EndAll(RequestEnd::Answered);
-    Sent().Clear();
+    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 0, 0}));
+}
+
+TEST_F(GuardianWindowTest, APressedSlotTakesThePickedOneAtOnce) {
+    Hold(101);
+    Hold(602);
+    Summoned(602);
+    const auto window = OpenGuardians();
+    const auto slots = OpenSlots(*window);
+    ASSERT_TRUE(slots);
     slots->OnClickSave();
     EXPECT_TRUE(Sent().Empty()) << "nothing has changed";
-
     ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 101));
+    ASSERT_TRUE(Tap(&slots->listItem_Control_SuhoGrow_Selects_Main[1]->Object()));
+    EXPECT_TRUE(Sent().Empty()) << "that one is closed";
     ASSERT_TRUE(Tap(&slots->listItem_Control_SuhoGrow_Selects_Main[0]->Object()));
     EXPECT_EQ(reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]).i32SinsuIndex, 101);
     EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(GuardianWindowTest, TheBackKeyClosesThePanelOfSlotsFirst) {
+    Hold(101);
+    const auto window = OpenGuardians();
+    const auto slots = OpenSlots(*window);
+    ASSERT_TRUE(IsShown(slots));
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(slots));
+    EXPECT_TRUE(IsShown(window));
 }
 
 TEST_F(GuardianWindowTest, OneOfEachStaysWhenOthersAreTakenApart) {
@@ -251,8 +290,9 @@ TEST_F(GuardianWindowTest, ExperienceOfTheStoreMakesAGuardianGrow) {
     ASSERT_TRUE(Tap(&panel->_Image_Button->Object()));
     panel->ClickGrow();
     const auto request = Sent<CP_SINSUGROW>();
-    EXPECT_EQ(std::tuple(int{request._i32Type}, int{request._i32SinsuId}, int{request._i32Exp}),
-              std::tuple(1, 101, 500));
+    EXPECT_EQ(request._i32Type, GuardianGrowth::GiveExperience);
+    EXPECT_EQ(request._i32SinsuId, 101);
+    EXPECT_EQ(request._i32Exp, 500);
 
     SP_SINSUGROW answer;
     answer._i32Type = GuardianGrowth::GiveExperience;
@@ -269,18 +309,22 @@ TEST_F(GuardianWindowTest, ExperienceOfTheStoreMakesAGuardianGrow) {
     EXPECT_FALSE(IsShown(panel));
 }
 
-TEST_F(GuardianWindowTest, StarIsPresentedStepByStep) {
+TEST_F(GuardianWindowTest, AStarTakesExperienceAndMaterial) {
     Hold(101);
-    const auto window = OpenGuardians();
-    window->OpenGrowth("Control_SuhoGrow_GrowStar");
-    const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>();
+    const auto panel = OpenRise(*OpenGuardians());
     ASSERT_TRUE(panel);
     EXPECT_EQ(panel->_Text_Name->GetText(), "삽살개");
     EXPECT_EQ(panel->_Text_MaterialCount->GetText(), "0 / 2");
     panel->ClickGrow();
     EXPECT_TRUE(HasToast("UI.SINSUINFO.ERROR.MSG.4")) << "it lacks experience";
+}
+
+TEST_F(GuardianWindowTest, AStarIsPresentedStepByStep) {
+    Hold(101);
     Game().dicSinSu_HoldData[101]->_i32Exp = 500;
-    Own(3901, 0, 5);
+    Own(UpgradeStone, 0, 5);
+    const auto panel = OpenRise(*OpenGuardians());
+    ASSERT_TRUE(panel);
     panel->ClickGrow();
     EXPECT_FALSE(IsShown(panel));
     App::RunFrames(4);
@@ -292,11 +336,7 @@ TEST_F(GuardianWindowTest, StarIsPresentedStepByStep) {
     EXPECT_EQ(Sent<CP_SINSUGROW>()._i32Type, GuardianGrowth::Rise);
     stage->ClickConfirm();
     EXPECT_EQ(stage->_CurState, UICon_Confirm_UpgradeResult_State::ServerWait) << "the answer is awaited";
-    SP_SINSUGROW answer;
-    answer._i32Type = GuardianGrowth::Rise;
-    answer._i32SinsuId = 101;
-    answer._i32Exp = 500;
-    Arrives(answer);
+    Rises(101, 0, 500);
     EXPECT_TRUE(IsShown(stage->FaildEffect[0])) << "it has failed";
     stage->AnimationEvent(UpgradeStage::Applies);
     EXPECT_EQ(stage->Text_Outcome->GetText(), GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3"));
@@ -304,16 +344,22 @@ TEST_F(GuardianWindowTest, StarIsPresentedStepByStep) {
     App::RunFrames(2);
     EXPECT_FALSE(IsShown(stage));
     EXPECT_TRUE(IsShown(panel)) << "for another try";
+}
 
+TEST_F(GuardianWindowTest, WhoSkipsThePresentationSeesTheNewStarAtOnce) {
+    Hold(101);
+    Game().dicSinSu_HoldData[101]->_i32Exp = 500;
+    Own(UpgradeStone, 0, 5);
+    const auto window = OpenGuardians();
+    const auto panel = OpenRise(*window);
+    ASSERT_TRUE(panel);
     panel->ClickSkipButton();
     Sent().Clear();
     panel->ClickGrow();
     EXPECT_EQ(Sent<CP_SINSUGROW>()._i32SinsuId, 101);
-    answer._i32Exp = 0;
-    answer._i32Star = 1;
-    Arrives(answer);
+    Rises(101, 1, 0);
     for (int i = 0; i < 100 && IsShown(panel); ++i) App::RunFrame(0.05f);
-    EXPECT_FALSE(IsShown(panel)) << "it has grown";
+    EXPECT_FALSE(IsShown(panel));
     EXPECT_TRUE(IsShown(window->Control_SuhoGrow_SuhoOverResult));
     EXPECT_EQ(Game().dicSinSu_HoldData[101]->_i32AwakeStep, 1);
 }
@@ -333,7 +379,7 @@ TEST_F(GuardianWindowTest, OwnLookStandsBehindTheHeldTransforms) {
     EXPECT_EQ(info.Text_Eff->GetText(), GameMain::GetTranslationFile("UI.TRANSFORM.JOB_INMISIBLE_EFF"));
     info.ClickSubTab(3);
     EXPECT_EQ(Listed(info), (Listing{403, 402, 401}));
-    window->ClickMainTab(1);
+    window->ClickMainTab(ToInt(TransformUITab::Synthesis));
     EXPECT_EQ(Listed(info), (Listing{101}));
 }
 

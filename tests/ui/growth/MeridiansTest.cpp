@@ -23,7 +23,8 @@ protected:
     }
     void Tell(int meridian, int open, int tries) {
         SP_GYEONGMAEK_LIST list;
-        list._i32GyeongMaekList[meridian] = ((1u << open) - 1) | static_cast<uint32_t>(tries) << 20;
+        list._i32GyeongMaekList[meridian] =
+            SP_GYEONGMAEK_LIST::Points.Of((1 << open) - 1) | SP_GYEONGMAEK_LIST::Tries.Of(tries);
         Arrives(list);
     }
     long Open() const {

@@ -67,10 +67,10 @@ TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
     EXPECT_EQ(request.i32MaterialIndex, RelicStone);
     Answer(1, SUCCESS, 1);
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 2);
-    Answer(2, 545, 0);
+    Answer(2, ENUM_ALL_ERROR_RELICS_FAIL, 0);
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 2) << "a failed try is made again";
     EXPECT_EQ(panel.Text_BtnAutoRestore->GetText(), "복원 중지");
-    Answer(2, 541, 0);
+    Answer(2, ENUM_ALL_ERROR_RELICS_ITEM_COUNT, 0);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());
     EXPECT_EQ(panel.Text_BtnAutoRestore->GetText(), "자동 복원") << "nothing is left to stop";
@@ -89,9 +89,9 @@ TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
     window->ClickPartEffect();
     window->ClickAutoBtn();
     EXPECT_FALSE(IsShown(window->OpenEffConfirm)) << "it tells what the part has given so far";
-    for (int code : {545, 0}) {
+    for (int code : {ENUM_ALL_ERROR_RELICS_FAIL, SUCCESS}) {
         EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
-        Answer(1, code, code == 0 ? 2 : 0);
+        Answer(1, code, code == SUCCESS ? 2 : 0);
     }
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
     Answer(1, SUCCESS, 3);

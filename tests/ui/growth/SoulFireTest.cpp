@@ -8,6 +8,8 @@
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
 #include "tables/growth/TextData_SoulFire.h"
@@ -59,12 +61,12 @@ TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
     EXPECT_EQ(request._i32EnforceNumber, 1);
 
     // A failure changes nothing and brings no reward; a success shows what the step gives.
-    Arrives(Answer(0, 554, 1, 1));
+    Arrives(Answer(SoulFireTry::Raise, ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL, 1, 1));
     Pass(1.2f);
     EXPECT_FALSE(SeesReward());
     EXPECT_FALSE(window->_ScreenLockObject->ActiveSelf());
     seeds->qtx = 0;
-    Arrives(Answer(0, 0, 1, 1));
+    Arrives(Answer(SoulFireTry::Raise, SUCCESS, 1, 1));
     Pass(1.3f);
     EXPECT_TRUE(SeesReward());
     EXPECT_EQ(info._StapNameText->GetText(), "붉은 혼불 2단계");
@@ -89,9 +91,9 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     window->ClickMessageSkipButton();
     window->ClickEnchantButton();
     const auto request = Sent<CP_SOULFIRE_ENFORCE>();
-    EXPECT_EQ(request._i32Type, 1);
+    EXPECT_EQ(request._i32Type, SoulFireTry::Refine);
     EXPECT_EQ(request._i32EnforceNumber, 2);
-    Arrives(Answer(1, 0, 1, 2, 0));
+    Arrives(Answer(SoulFireTry::Refine, SUCCESS, 1, 2, 0));
     Pass(1.3f);
     EXPECT_EQ(play._SoulFireEnchantInfoList[1], 1);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "it stays with the slot";
@@ -128,7 +130,7 @@ TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     window->ClickMainTab(2);
-    Arrives(Answer(0, 0, 2, 24));
+    Arrives(Answer(SoulFireTry::Raise, SUCCESS, 2, 24));
     Pass(1.3f);
     info._Dropdown_SoulFireEnchant->SetValue(1);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, First);

@@ -1,3 +1,4 @@
+// Panels that both windows of guardians and transforms have: joining, drawing again, looks and collections.
 #include "ui/growth/GuardiansFixture.h"
 
 #include "engine/TextTools.h"
@@ -5,6 +6,7 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "tables/ResultCodes.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/draws/ListItem_Redraw.h"
@@ -54,11 +56,11 @@ TEST_F(SpiritPanelsTest, SpareGuardiansOfAGradeAreJoined) {
 
     ASSERT_TRUE(Tap(&panel.Button_Synthesis->Object()));
     const auto request = Sent<CP_SinSu_Combine>();
-    EXPECT_EQ(request.iType, 1);
+    EXPECT_EQ(request.iType, SpiritKind::Guardian);
     EXPECT_EQ(std::vector(request.SinSu_Index.begin(), request.SinSu_Index.begin() + 5),
               (std::vector{101, 101, 101, 102, 0}));
     SP_SinSu_Combine answer;
-    answer.iType = 1;
+    answer.iType = SpiritKind::Guardian;
     answer.iResultSinSu[0] = 202;
     answer.iResultSinSu[1] = 401;
     Arrives(answer);
@@ -104,7 +106,6 @@ TEST_F(SpiritPanelsTest, LastCopyStaysAndMaterialGoesBack) {
 
 // The server also counts what lies on the page.
 TEST_F(SpiritPanelsTest, GiftsAddToWhatLiesReady) {
-    enum { Guardian = 1, Transform };
     Hold(101, 5);
     HoldForm(101, 5);
     const auto gift = [](int type) {
@@ -117,7 +118,7 @@ TEST_F(SpiritPanelsTest, GiftsAddToWhatLiesReady) {
     const auto guardians = OpenGuardiansAt(SuhoUITab::Synthesis);
     for (int i = 0; i < 4; ++i) guardians->SuhoSynthesisCon->AddPageData(101);
     EXPECT_TRUE(Listed(*guardians->Control_SuhoInfo_Combine).empty());
-    gift(Guardian);
+    gift(SpiritKind::Guardian);
     EXPECT_EQ(Held(101), 2);
     EXPECT_EQ(Listed(*guardians->Control_SuhoInfo_Combine), std::vector{101}) << "one more can be laid";
     guardians->SuhoSynthesisCon->PageReset();
@@ -126,7 +127,7 @@ TEST_F(SpiritPanelsTest, GiftsAddToWhatLiesReady) {
     const auto transforms = OpenTransforms();
     transforms->ClickMainTab(ToInt(TransformUITab::Synthesis));
     for (int i = 0; i < 4; ++i) transforms->TransformSynthesisCon->AddPageData(101);
-    gift(Transform);
+    gift(SpiritKind::Transform);
     EXPECT_EQ(Game().dicTransform_HoldData[101]->iTransform_Cnt, 2);
 }
 
@@ -145,8 +146,8 @@ TEST_F(SpiritPanelsTest, WhatARefusalLeavesGoesBack) {
     EXPECT_EQ(panel.LeftSynthesisPage(), 1);
     EXPECT_EQ(panel.GetInitSynthesisPage(), 2);
     SP_SinSu_Combine refusal;
-    refusal.iType = 2;
-    refusal.iResult = 1;
+    refusal.iType = SpiritKind::Transform;
+    refusal.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(refusal);
     EXPECT_EQ(Game().dicTransform_HoldData[101]->iTransform_Cnt, 45);
     EXPECT_FALSE(panel.CheckListCnt());
@@ -230,11 +231,11 @@ TEST_F(SpiritPanelsTest, LookOfTheChosenOneIsWorn) {
     EXPECT_FALSE(IsShown(look.CurrentSkinBtn));
     look.ClickEquipSkin();
     const auto request = Sent<CP_SKIN_EQUIP>();
-    EXPECT_EQ(request.i32Type, 1);
+    EXPECT_EQ(request.i32Type, ToInt(enum_AppearanceType::Sinsu));
     EXPECT_EQ(request.i32Index, 101);
 
     SP_SKIN_EQUIP answer;
-    answer.i32Type = 1;
+    answer.i32Type = ToInt(enum_AppearanceType::Sinsu);
     answer.i32Index = 101;
     Arrives(answer);
     EXPECT_EQ(look.Text_CurrentTransformSkinName->GetText(), "삽살개");

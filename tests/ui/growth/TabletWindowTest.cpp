@@ -1,5 +1,7 @@
+// The window of tablets: placing them, growing them at stations, and taking them apart.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/records/AppliedStates.h"
@@ -21,6 +23,8 @@
 #include "world/ModelSocket.h"
 
 namespace {
+constexpr uint32_t OwnClan = 7;
+
 struct Tablet {
     int Index, Count = 1, Level = 1;
 };
@@ -39,7 +43,7 @@ protected:
             record._i32Index = tablet.Index;
             record._i32Count = tablet.Count;
             record._i32Level = tablet.Level;
-            record._i32option[0] = 61;
+            record._i32option[0] = ToInt(Item_Option::ITO_ADD_HP);
             record._i32optionValue[0] = 99;
         }
         for (size_t i = 0; i < places.size(); ++i) list._equipSlot[static_cast<int>(i)] = places[i];
@@ -50,14 +54,12 @@ protected:
         for (int i = 0; i < 6; ++i) {
             list._stStationInfoList[i]._i32StationIndex = i + 1;
             list._stStationInfoList[i]._i32StationGrade = grade;
-            list._stStationInfoList[i]._dwMunpaUnique = 7;
+            list._stStationInfoList[i]._dwMunpaUnique = OwnClan;
         }
         Arrives(list);
     }
     void Open(Enum_MapaeMainTab page) {
-        manager->UIOpen(enum_UICon::UICon_Mapae);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Mapae>(enum_UICon::UICon_Mapae);
+        window = WindowFixture::Open<UICon_Mapae>(enum_UICon::UICon_Mapae);
         ASSERT_TRUE(window);
         window->ClickMainTab(ToInt(page));
         App::RunFrames(2);
@@ -123,7 +125,7 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
 TEST_F(TabletWindowTest, SubSlotsGiveTheirPart) {
     Deliver({{11, 4}}, {11, 0, 0, 11});
     Open(Enum_MapaeMainTab::Info);
-    EXPECT_EQ(window->InfoCon->effStats.Get(61), 99 + 19) << "20 %, cut off";
+    EXPECT_EQ(window->InfoCon->effStats.Get(ToInt(Item_Option::ITO_ADD_HP)), 99 + 19) << "20 %, cut off";
 }
 
 TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
@@ -177,6 +179,21 @@ TEST_F(TabletWindowTest, OnlySpareCopiesAreTakenApart) {
     EXPECT_NE(window->Text_ScrapPiece->GetText().find("2"), std::string::npos);
 }
 
+TEST_F(TabletWindowTest, GrowingIsCheaperAtAStationOfTheOwnClan) {
+    Deliver({{31, 2}});
+    Stations();
+    Open(Enum_MapaeMainTab::GrowUp);
+    MapaeGrowUpCon& page = *window->GrowUpCon;
+    page.ClickUpgrade();
+    EXPECT_TRUE(HasToast("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT"));
+    Row(31)->ClickMapaeIcon();
+    EXPECT_EQ(page.price.Coins, 4400);
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    me->munpaInfo->MunpaUnique = OwnClan;
+    page.List_Stations[1]->SelectStation();
+    EXPECT_EQ(page.price.Coins, 3960);
+}
+
 TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
     Deliver({{31, 2}, {41, 1, 5}, {11, 1, 5}});
     Stations();
@@ -185,15 +202,8 @@ TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
     Open(Enum_MapaeMainTab::GrowUp);
     MapaeGrowUpCon& page = *window->GrowUpCon;
     EXPECT_EQ(Listed(), (List<int>{41, 31, 11}));
-    page.ClickUpgrade();
-    EXPECT_TRUE(HasToast("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT"));
-
     Row(31)->ClickMapaeIcon();
-    EXPECT_EQ(page.price.Coins, 4400);
-    me->munpaInfo = std::make_shared<MunpaInfo>();
-    me->munpaInfo->MunpaUnique = 7;
     page.List_Stations[1]->SelectStation();
-    EXPECT_EQ(page.price.Coins, 3960) << "the own clan holds it";
 
     page.ClickUpgrade();
     page.ConfirmGrowUp->ClickUpgrade();
@@ -292,7 +302,7 @@ TEST_F(TabletWindowTest, GrowsByItselfUntilAnError) {
     Arrives(answer);
     Pass(2.2);
     Sent<CP_MAPAE_UPGRADE>(); // the next try
-    answer.i32Result = 446;
+    answer.i32Result = ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
     Arrives(answer);
     Pass(3.1);
     EXPECT_TRUE(Sent().Empty());
@@ -336,7 +346,7 @@ TEST_F(TabletWindowTest, EngravingLocksUntilItsResultIsShown) {
     Deliver({{11}});
     Game().money = 10'000;
     Game().mapaePiece = 5;
-    Own(3001, 0, 2);
+    Own(Hide, 0, 2);
     Open(Enum_MapaeMainTab::Engraving);
     MapaeEngravingCon& page = *window->EngravingCon;
     page._engravingSlots[2]->ClickSlotList(false);
@@ -345,7 +355,7 @@ TEST_F(TabletWindowTest, EngravingLocksUntilItsResultIsShown) {
     EXPECT_TRUE(HasToast("UI.MAPAE.ENGRAVING.MATERIAL.LACK"));
     EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 
-    Own(3001, 0, 2);
+    Own(Hide, 0, 2);
     page._engravingSlots[2]->ClickSlotList(true);
     page.Click_Engraving();
     Pass(3.3);
@@ -369,8 +379,8 @@ TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {
     Game().dicMapae_CollectionData = {{11, 5}, {21, 1}, {12, 0}};
     Open(Enum_MapaeMainTab::Collect);
     const auto& rows = window->CollectionCon->infiniteScroll_Collect->list_ListItem;
-    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(61), 1 + 2 + 3 + 2);
-    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(22), 1);
+    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(ToInt(Item_Option::ITO_ADD_HP)), 1 + 2 + 3 + 2);
+    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(ToInt(Item_Option::ITO_RANGED_DEF)), 1);
     window->ClickSubTab(6);
     EXPECT_FLOAT_EQ(rows[0].As<ListItem_MapaeCollection>()->Slider_Progress->Value(), 0.5f);
 

@@ -4,6 +4,7 @@
 #include "engine/ui/InputField.h"
 #include "game/records/Clans.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/CountDown.h"
@@ -29,7 +30,7 @@ protected:
         CountDown::ServerNow = [] { return 1000u; };
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = 7;
-        me->munpaInfo->iClass = 1;
+        me->munpaInfo->iClass = ToInt(MunpaMemberClass::Master);
         Table().m_dicData_TrainingCenterList.Clear();
     }
     void TearDown() override {
@@ -39,13 +40,11 @@ protected:
     }
     static TextData_TrainingCenter& Table() { return TextDataHolder::GetTextData_TrainingCenter(); }
 
-    // Bits of the details: who owns it, which phase its auction is in, and who is there.
-    enum { IsOwned = 1 << 8, IsOwn = 1 << 13, IsUsed = 1 << 15 };
-    static uint32_t Phase(uint32_t phase) { return phase << 10; }
-    static SP_Training_Detail Detail(int centre, uint32_t bits) {
+    // Some clan owns it.
+    static SP_Training_Detail Detail(int centre, int grade, uint32_t more = 0) {
         SP_Training_Detail detail;
         detail.Int32TID = centre;
-        detail.UInt32Detail1 = bits;
+        detail.UInt32Detail1 = CentreDetail::Grade.Of(grade) | CentreDetail::IsOwned.Of(1) | more;
         detail.Int32BangpaMarkID._i32SymbolIndex = 1;
         detail.StringOwnerBangpaName = "백호단";
         return detail;
@@ -59,7 +58,7 @@ protected:
         SP_Training_List list;
         for (int i = 0; i < 3; ++i) {
             list._stTrainingCenterInfo[i].Int32TID = i + 1;
-            list._stTrainingCenterInfo[i].UInt32Detail = static_cast<uint32_t>(i % 2) | IsOwned;
+            list._stTrainingCenterInfo[i].UInt32Detail = CentreDetail::Grade.Of(i % 2) | CentreDetail::IsOwned.Of(1);
         }
         Arrives(list);
         App::RunFrames(2);
@@ -90,7 +89,7 @@ TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
     EXPECT_EQ(window->ListItem_TrainingCenter[1]->DataKey, 1);
     ASSERT_TRUE(Tap(&window->ListItem_TrainingCenter[0]->Object()));
     EXPECT_EQ(Sent<CP_Training_Detail>().Int32TID, 2);
-    Tell(Detail(2, 1 | IsOwned | Phase(1)));
+    Tell(Detail(2, 1, CentreDetail::Auction.Of(1)));
     Control_Training_Detail& detail = *window->Control_Training_Detail;
     EXPECT_EQ(detail.Centre->Text_TrainingCenter_OwnerBangPa_Name->GetText(), "백호단");
     detail.ClickAuctionInfo();
@@ -119,13 +118,13 @@ TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
             EXPECT_EQ(Sent<CP_Training>().Int64BuyCost, one.Amount);
         Requests::EndAll(RequestEnd::Answered);
     }
-    me->munpaInfo->iClass = 2;
+    me->munpaInfo->iClass = ToInt(MunpaMemberClass::ViceMaster);
     auction.ClickBid(Control_Training_Auction::Nothing);
     EXPECT_FALSE(auction.Object().ActiveSelf()) << "only masters bid";
 }
 
 TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
-    SP_Training_Detail detail = Detail(InCoins, 1 | IsOwned);
+    SP_Training_Detail detail = Detail(InCoins, 1);
     detail.UInt32Cost = 1000;
     detail.UInt32UseRemainSec = 5400;
     detail.UInt32Detail2 = 6 << 16;
@@ -146,15 +145,14 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
 
     Game().money = 5000;
     window->ClickEnter();
-    App::RunFrames(5);
-    manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
+    Agree(enum_UICon::UICon_Confirm_Cost);
     const auto request = Sent<CP_Training>();
     EXPECT_EQ(request.Int32Type, TrainingAction::Use);
     EXPECT_EQ(request.Int32BuyTime, 8);
 }
 
 TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
-    SP_Training_Detail detail = Detail(InCoins, 3 | IsOwned | IsOwn);
+    SP_Training_Detail detail = Detail(InCoins, 3, CentreDetail::IsOwn.Of(1));
     detail.UInt32Cost = 40'000;
     detail.Int64Money = 500;
     detail.UInt32Exp = 6 * 28 * 86400;
@@ -182,7 +180,7 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
     EXPECT_EQ(Sent<CP_Training_Setting>().Int32Type, ToInt(CentreSetting::ToMaster));
     Requests::EndAll(RequestEnd::Answered);
 
-    me->munpaInfo->iClass = 2; // others look on
+    me->munpaInfo->iClass = ToInt(MunpaMemberClass::ViceMaster); // others look on
     for (int tab = 0; tab < 3; ++tab) panel.ClickTab(tab);
     EXPECT_FALSE(panel.ManageCon_Use->Button_CostChange->ActiveSelf());
     EXPECT_FALSE(panel.ManageCon_Level->Button_GradeUp->TakesTouches);
@@ -194,7 +192,7 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
 TEST_F(TrainingCentresTest, ARefusalLeavesEverythingAsItWas) {
     const auto list = OpenList();
     list->ClickDetail(2);
-    Tell(Detail(2, 1 | IsOwned));
+    Tell(Detail(2, 1));
     list->ClickDetail(1);
     Requests::EndAll(RequestEnd::Refused);
     EXPECT_EQ(TrainingCentres::Told().Int32_Training_Index, 2) << "its panel still stands";
@@ -202,13 +200,12 @@ TEST_F(TrainingCentresTest, ARefusalLeavesEverythingAsItWas) {
     Sent().Clear();
 
     Game().trainingMapIndex = InGold; // trains there
-    SP_Training_Detail detail = Detail(InCoins, 1 | IsOwned);
+    SP_Training_Detail detail = Detail(InCoins, 1);
     detail.UInt32Cost = 1000;
     const auto window = Enter(detail);
     window->ClickTimeControl(UICon_Training_Enter::HourMore);
     window->ClickEnter();
-    App::RunFrames(5);
-    manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
+    Agree(enum_UICon::UICon_Confirm_Cost);
     Sent<CP_Training>();
     Requests::EndAll(RequestEnd::Refused);
     EXPECT_EQ(Game().trainingMapIndex, InGold);

@@ -1,3 +1,4 @@
+// The window of zodiac stones: equipping, joining, enchanting and drawing again.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -26,9 +27,7 @@ protected:
         Game().Zodiac_SlotData = List<int>::Sized(12);
         for (const auto& [index, count] : stones)
             Game().Dic_Zodiac_HoldData.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
-        manager->UIOpen(enum_UICon::UICon_ZodiacStone);
-        App::RunFrames(4);
-        window = manager->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+        window = WindowFixture::Open<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
         ASSERT_TRUE(window);
         window->ClickMainTab(ToInt(tab));
         Requests::EndAll(RequestEnd::Answered); // as after the answers
@@ -93,7 +92,7 @@ TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {
     EXPECT_EQ(Zodiac::HeldCount(101), 4) << "one lies on the page";
     window->SynthesisCon->ClickSynthesis();
     EXPECT_TRUE(Sent().Empty()) << "one is too few";
-    window->ClickMainTab(0);
+    window->ClickMainTab(ToInt(Enum_Zodiac::Change));
     EXPECT_EQ(Zodiac::HeldCount(101), 5);
 }
 
@@ -131,7 +130,7 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
     slots.control_ZodiacStoneEnforce_Multy->OnClick_ZodiacStoneEnforce_Multy_Confirm();
     for (int level : {1, 1, 2}) { // the second try fails
         EXPECT_EQ(Sent<CP_ZODIAC_UPGRADE>()._i32UpgradeSlot, 2);
-        window->ClickMainTab(0);
+        window->ClickMainTab(ToInt(Enum_Zodiac::Change));
         EXPECT_TRUE(slots.Object().ActiveInHierarchy()) << "it can't be left meanwhile";
         SP_ZODIAC_UPGRADE answer;
         answer._i32UpgradeSlot = 2;
@@ -152,11 +151,9 @@ TEST_F(ZodiacWindowTest, QuestionThatWasRefusedKeepsTheChosenLevel) {
     slots.ClickAutoEnchant();
     Control_ZodiacStoneEnforce_Multy& choice = *slots.control_ZodiacStoneEnforce_Multy;
     choice.ClickPlus(1);
-    for (bool answer : {false, true}) {
+    for (bool agrees : {false, true}) {
         choice.OnClick_ZodiacStoneEnforce_Multy_Confirm();
-        App::RunFrames(4);
-        const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-        answer ? question->Click_RightBtn() : question->Click_LeftBtn();
+        agrees ? Agree() : Decline();
         App::RunFrames(2);
     }
     EXPECT_TRUE(slots.IsBusy());

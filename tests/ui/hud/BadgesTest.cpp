@@ -1,13 +1,14 @@
 // The red dots of the main screen, as news comes in and is seen.
 #include "ui/hud/MenuDot.h"
 
+#include "ItemNumbers.h"
 #include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
 #include "game/Define.h"
 #include "game/Notices.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
-#include "game/records/Events.h"
+#include "game/records/EventValues.h"
 #include "game/records/Growth.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
@@ -214,20 +215,20 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
 }
 
 TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
-    constexpr int Sword = 1011, Bow = 1021;
+    constexpr int Bow = 1021;
     me->_Job = JOB_TYPE::SWORDMAN;
-    const auto bow = Own(Bow), sword = Own(Sword);
+    const auto bow = Own(Bow), sword = Own(WoodenSword);
     for (int i = 0; i < 2; ++i) ItemRules::ItemComes.Fire(bow->unique); // a stack grows
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Inven));
     ItemRules::ItemGone.Fire(bow->unique);
     EXPECT_TRUE(NewItems::All().empty());
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Inven)) << "the sword could be worn";
-    Wear(sword, static_cast<ItemEquipPos_New>(Row(Sword).iItem_EquipLoc));
+    Wear(sword, static_cast<ItemEquipPos_New>(Row(WoodenSword).iItem_EquipLoc));
     News::Tell(Refresh::Items);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Inven));
 
     std::array<ItemInfo_New, 2> all; // of two places one is empty
-    all[0].iIndex = Sword;
+    all[0].iIndex = WoodenSword;
     all[0].i64unique = static_cast<int64_t>(sword->unique);
     all[0]._ui32Count = 1;
     Game().InvenItemUpdate_New(all);
@@ -239,22 +240,22 @@ TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
 }
 
 TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
-    constexpr int Sword = 1011, Potion = 9001;
+    constexpr int Brew = 9001; // which lies in stacks
     _TextData_SuJibInfo set;
     _TextData_SuJibInfo_Item swords, potions;
     swords.iSuJibItem_Index = 1;
-    swords.List_iSuJibItem_ItemIndex = {Sword};
+    swords.List_iSuJibItem_ItemIndex = {WoodenSword};
     swords.List_iSuJibItem_Var = {5};
     potions.iSuJibItem_Index = 2;
-    potions.List_iSuJibItem_ItemIndex = {Potion};
+    potions.List_iSuJibItem_ItemIndex = {Brew};
     potions.List_iSuJibItem_Var = {10};
     auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item;
-    places = {{Sword, {&swords}}, {Potion, {&potions}}};
+    places = {{WoodenSword, {&swords}}, {Brew, {&potions}}};
     TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{0, &set}};
-    _TextData_ItemInfo_New potion = Row(Sword);
-    potion.iItem_EquipType = 1;
-    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Potion, &potion);
-    Row(Sword).iItem_UseSuJib = potion.iItem_UseSuJib = 1;
+    _TextData_ItemInfo_New potion = Row(WoodenSword);
+    potion.iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Brew, &potion);
+    Row(WoodenSword).iItem_UseSuJib = potion.iItem_UseSuJib = 1;
     const auto open = [] {
         News::Tell(Refresh::Items);
         const List<int>& places = Game().listSuJibRegisterable_Item;
@@ -262,11 +263,11 @@ TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
     };
     using Places = std::set<int>;
 
-    Own(Sword, 6);
-    Own(Potion, 0, 4);
+    Own(WoodenSword, 6);
+    Own(Brew, 0, 4);
     EXPECT_EQ(open(), Places());
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_ItemDogam));
-    const auto sword = Own(Sword, 5), more = Own(Potion, 0, 6);
+    const auto sword = Own(WoodenSword, 5), more = Own(Brew, 0, 6);
     EXPECT_EQ(open(), (Places{1, 2})) << "the exact step, and the stacks together";
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_ItemDogam));
 
@@ -280,11 +281,11 @@ TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
 
     places.Clear();
     TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Clear();
-    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Remove(Potion);
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Remove(Brew);
 }
 
 TEST_F(BadgesTest, RecordsTakeTheMaterialOfAnOpenPiece) {
-    constexpr int Material = 1011, OfOptions = 1012;
+    constexpr int Material = WoodenSword, OfOptions = Sword;
     _TextData_RecordPiece piece;
     piece.iRecord_Index = 4;
     piece.iPiece_Index = 2;
@@ -342,20 +343,21 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
         return game.dic_Event.Ensure(kind) = std::make_shared<EventData_1>();
     };
     const auto add = [](auto& rows) { return rows.Ensure(1) = std::make_shared<std::decay_t<decltype(*rows[1])>>(); };
-    begin(AccessTime)->dwProgressInfo = 570;
+    PlayedTimeEvent{*begin(AccessTime)}.Seconds = 570;
     game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>());
-    game.list_Event_AccessTime_Reward[0]->iVar3 = 600;
+    game.list_Event_AccessTime_Reward[0]->iVar3 = 600;                      // seconds
     game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>()); // an empty one ends the list
-    begin(NewOrReturnMemberAttend)->dwProgressInfo = 0b10000011;            // the eighth day isn't one
-    game.dic_Event[NewOrReturnMemberAttend]->dwRewardInfo = 0b11;
+    const AttendanceEvent days{*begin(NewOrReturnMemberAttend)};
+    days.Reached = 0b10000011; // the eighth day isn't one
+    days.Taken = 0b11;
     begin(LevelUp);
     const auto level = add(game.dic_Event_Level);
     level->uEUnique = 1;
-    level->iVar3 = 10;
-    begin(Exchange)->iVar2 = 5;
-    const auto exchange = add(game.dic_Event_Exchange);
-    exchange->iVar3 = 5;
-    exchange->iRewardVar1 = exchange->iRewardVar2 = 2; // as often as it goes
+    level->iVar3 = me->level; // which it asks for
+    ExchangeEvent{*begin(Exchange)}.Held = 5;
+    const ExchangeProduct product{*add(game.dic_Event_Exchange)};
+    product.Price = 5;
+    product.Exchanged = product.Most = 2;
     game.list_Event_Buff.Add(std::make_shared<EventData_1>());
     game.list_Event_Buff[0]->uEndTime = UINT32_MAX;
     const auto lit = [] {
@@ -371,8 +373,8 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     App::RunFrame(60);
     EXPECT_TRUE(lit().contains(AccessTime)) << "time passes without news of the server";
     level->bReward = true;
-    game.list_Event_Buff[0]->iVar2 = 1; // its gift is taken
-    exchange->iRewardVar1 = 1;
+    BonusOfToday{*game.list_Event_Buff[0]}.GiftTaken = true;
+    product.Exchanged = 1;
     EXPECT_EQ(lit(), (std::set{AccessTime, Exchange}));
 
     Notices::BadgeSync(BadgeNews::AccessTimeOver);
@@ -421,11 +423,11 @@ TEST_F(BadgesTest, TheHighestReachedGoalDecides) {
 }
 
 TEST_F(BadgesTest, APaidSpecialQuestNoLongerWaits) {
-    constexpr int Quest = 2001, PaySpecial = 42;
+    constexpr int Quest = 2001;
     Game().specialQuest->QuestStart(Quest, true, 100, 100, 100, 100, 100);
     EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Special), List<int>{Quest});
     SP_Quest_Process answer;
-    answer.iType = PaySpecial;
+    answer.iType = ToInt(QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_REWARD);
     answer.iQIDX = Quest;
     answer.bAnswer = true;
     Game().networkProcess->ReceiveQuestProcess(answer);

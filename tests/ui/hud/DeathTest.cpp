@@ -1,5 +1,7 @@
+// Death: the ways back to life, and buying back what was lost.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -28,6 +30,7 @@ using Kind = enum_UICon;
 class DeathTest : public ItemsFixture {
 protected:
     static constexpr uint32_t Wolf = 77;
+    enum { Level = 0, Agility = 2 }; // of what experience was lost: StatType2914K
     void PutWolf() {
         auto npc = SceneObject::Create("Wolf")->AddComponent<NPC>();
         npc->myType = CharacterType::NPC;
@@ -35,14 +38,14 @@ protected:
         npc->npcInfo->Index = 2004;
         Game()._FieldObjectManage->liveFieldDic.Add(Wolf, npc);
     }
-    void Lose(uint32_t id, int64_t exp, int type = 0) {
+    void Lose(uint32_t id, int64_t exp, int of = Level) {
         Game().dicRestoreExp.Add(id, std::make_shared<RestoreExpData>(RestoreExpData{
-                                         exp, type, Game().GetTImestampNowRealTime() + 3700, 12, 345, id}));
+                                         exp, of, Game().GetTImestampNowRealTime() + 3700, 12, 345, id}));
     }
 };
 } // namespace
 
-TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
+TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     PutWolf();
     auto screen = Open<UICon_Death>(Kind::UICon_Death);
     screen->Set(Wolf, "<size=99>또 보자", 0, 0, {});
@@ -53,18 +56,22 @@ TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
 
     // One unknown item, then one that is known: the box goes by the first.
     std::vector<RestoreItem> lost(7);
-    lost[0].ItemInfo.iIndex = 1011;
-    lost[0].ItemInfo.i64unique = Own(1011)->unique;
+    lost[0].ItemInfo.iIndex = WoodenSword;
+    lost[0].ItemInfo.i64unique = Own(WoodenSword)->unique;
     screen->Set(Wolf + 1, "", 0, 0, lost);
     EXPECT_EQ(screen->Text_Name->GetText(), "");
     EXPECT_TRUE(Game().restore && screen->LostItemListCon->ActiveSelf());
     EXPECT_FALSE(screen->Arr_listItem_Item_s[1]->Object().ActiveSelf());
+}
 
+TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
+    auto screen = Open<UICon_Death>(Kind::UICon_Death);
+    screen->Set(Wolf, "", 0, 0, {});
     manager->EscapeController();
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death)) << "the back key chooses no way for him";
     screen->Text_SafePlace->SetText("1초 뒤 우리 편 진영에서 일어납니다."); // as in a siege
     EXPECT_TRUE(Tap(screen->Object().FindBelow("Button_Resurrection")));
-    EXPECT_EQ(Sent<CP_Resurrection>().iType, 0);
+    EXPECT_EQ(Sent<CP_Resurrection>().iType, CP_Resurrection::AtSafePlace);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Death));
     // Refused, the dead can ask again.
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -118,7 +125,7 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
 TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     Game().money = 1000;
     Lose(7, 1234);
-    Lose(8, 50, 2);
+    Lose(8, 50, Agility);
     auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     Sent<CP_RestoreInfo>();
     Requests::EndAll(RequestEnd::Answered);
@@ -165,7 +172,7 @@ TEST_F(DeathTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
     Game().money = 1000;
     Game().inventoryCnt = 10;
     Lose(7, 100);
-    const auto item = Own(1011);
+    const auto item = Own(WoodenSword);
     Game().inventoryItems_New.Remove(item->unique);
     Game().dicRestoreItem.Add(item->unique, std::make_shared<RestoreItemData>(RestoreItemData{
                                                 Game().GetTImestampNowRealTime() + 3700, 345, 12, 0, item}));
@@ -200,13 +207,12 @@ TEST_F(DeathTest, ExpiredLossesLeaveTheList) {
 }
 
 TEST_F(DeathTest, WhatIsBoughtBackIsWornAgainWhereverThatWasDone) {
-    constexpr int Sword = 1011;
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
     me->_Job = JOB_TYPE::SWORDMAN;
-    const auto sword = Own(Sword);
+    const auto sword = Own(WoodenSword);
     Sent().Clear();
     SP_Restore answer;
-    answer.iType = 1;
+    answer.iType = ItemTab;
     answer.u64ItemUnique = sword->unique;
     Arrives(answer);
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);

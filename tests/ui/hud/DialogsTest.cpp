@@ -1,5 +1,7 @@
+// The dialogs that ask, tell and take numbers: each is answered once, and only what holds can be confirmed.
 #include "ui/WindowFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"

@@ -1,7 +1,10 @@
+// The dialogs of the older windows.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/InputField.h"
 #include "game/records/Clans.h"
+#include "protocol/Limits.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -107,7 +110,7 @@ TEST_F(OlderDialogsTest, DeclarationsAreValued) {
 TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     _TextData_CashShop goods;
     goods.iCashShop_Index = 31;
-    goods.iCashShop_PriceType = 1;
+    goods.iCashShop_PriceType = ToInt(enum_CoinType::Pay_Dia);
     goods.iCashShop_LimitCnt = 5;
     auto& shop = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop;
     const auto kept = std::exchange(shop, {{31, &goods}});
@@ -142,18 +145,13 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
 }
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
-    auto item = std::make_shared<ItemLiveData_New>();
-    item->index = 2001;
-    item->qtx = 3;
-    Game().inventoryItems_New.Set(5, item);
-    auto marks = std::make_shared<ItemLiveData_New>();
-    marks->index = 18003;
+    constexpr int TradeMark = 18003; // pays the fee of the market of all servers
+    const uint64_t offered = Own(Potion, 0, 3)->unique;
     auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    rows.Set(18003, rows[2001]);
-    marks->qtx = 8;
-    Game().inventoryItems_New.Set(6, marks);
+    rows.Set(TradeMark, rows[Potion]);
+    Own(TradeMark, 0, 8);
     root->ExchangeUIContainer_->ZoneTab = ZoneTab::World;
-    Show(larger).SetConfirm_Exchange(5, [this](bool yes, int count, int price) {
+    Show(larger).SetConfirm_Exchange(offered, [this](bool yes, int count, int price) {
         answers += fmt::format("{}{}x{}", yes ? "y" : "n", count, price);
     });
     larger->EachPriceInput->SetText("2,000,000,000");
@@ -172,14 +170,18 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     EXPECT_EQ(dialog->Text_CostCoin->GetText(), "8");
     dialog->ClickConfirm();
     EXPECT_EQ(answers, "y2x100");
-    rows.Remove(18003); // where there are none, coins pay
-    Game().money = 5000;
-    Show(larger).SetConfirm_Exchange(5, nullptr);
+}
+
+TEST_F(OlderDialogsTest, CoinsPayTheFeeWhereThereAreNoMarks) {
+    const uint64_t offered = Own(Potion, 0, 3)->unique;
+    root->ExchangeUIContainer_->ZoneTab = ZoneTab::World;
+    Game().money = Limits::MarketFeeOfOlder;
+    Show(larger).SetConfirm_Exchange(offered, nullptr);
     larger->EachPriceInput->SetText("100");
     larger->ExchangeEachPriceInput();
     larger->ClickConfirm();
     EXPECT_EQ(dialog->Text_CostCoin->GetText(), "5,000");
-    Game().inventoryItems_New.Remove(5);
-    Show(larger).SetConfirm_Exchange(5, nullptr);
+    Game().inventoryItems_New.Remove(offered);
+    Show(larger).SetConfirm_Exchange(offered, nullptr);
     EXPECT_FALSE(larger->Object().ActiveSelf()) << "it still asks about the one before";
 }

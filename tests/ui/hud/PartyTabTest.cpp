@@ -1,3 +1,4 @@
+// The party in the tracker of the main screen.
 #include "ui/maps/MapScreenTest.h"
 
 #include "engine/ui/Slider.h"

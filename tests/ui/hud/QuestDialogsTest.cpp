@@ -1,14 +1,18 @@
+// Dialogs that offer quests and parties, the number pad, and the help.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameOption.h"
+#include "game/Settings.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "protocol/Quests.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/TextData_UIToolTip.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -56,20 +60,22 @@ TEST_F(QuestDialogsTest, AQuestIsShownWithWhatItGives) {
     EXPECT_EQ(dialog->arr, 2);
     EXPECT_TRUE(dialog->Image_IconBg[1]->ActiveSelf() && !dialog->Image_IconBg[2]->ActiveSelf());
     dialog->Click_Confirm();
+    EXPECT_FALSE(Offer(99999)->Object().ActiveSelf()) << "there is no such quest";
+    EXPECT_EQ(answers, "yn");
+}
 
-    // The first quest of a chain is worth what its end gives; items that no table has leave no gap.
+TEST_F(QuestDialogsTest, TheFirstQuestOfAChainIsWorthWhatItsEndGives) {
+    constexpr int Unknown = 77777; // which leaves no gap
+    TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto chains = quests.m_dicTextData_LinkedQuestInfo;
     quests.m_dicTextData_LinkedQuestInfo.Set(2, {{2, 4}, 2, 4});
     const auto rewards = quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem;
-    quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem.Set(JOB_TYPE::SWORDMAN, {{77777, 1}, {2001, 3}});
-    Offer(2);
+    quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem.Set(JOB_TYPE::SWORDMAN, {{Unknown, 1}, {Potion, 3}});
+    const auto dialog = Offer(2);
     EXPECT_EQ(dialog->Text_Exp->GetText(), FormatNumber(quests.Find(4)->iQuest_RewardExp, "#,##0"));
     EXPECT_EQ(dialog->arr, 1);
     quests.m_dicTextData_LinkedQuestInfo = chains;
     quests.m_dicTextData_QuestInfo_New[4]->dicQuest_RewardItem = rewards;
-
-    EXPECT_FALSE(Offer(99999)->Object().ActiveSelf());
-    EXPECT_EQ(answers, "yn");
 }
 
 TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
@@ -87,14 +93,16 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     EXPECT_FALSE(dialog->Object().ActiveSelf());
     EXPECT_EQ(answers, "yn");
     EXPECT_FALSE(Game().bautoQuest) << "or the same question would come again";
+}
 
+TEST_F(QuestDialogsTest, PricesAreNotAcceptedAutomatically) {
     Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
     const auto answer = [this](bool yes) { answers += yes ? "Y" : "N"; };
     manager->ConfirmWin_Cost({.Cost = 1, .Held = 5, .Currency = enum_CostType::Coin}, answer, "");
     Shown<UICon>(Kind::UICon_Confirm_Cost);
     Input::Key(Input::KeyNamed("Escape"));
     Pass(4);
-    EXPECT_EQ(answers, "ynN");
+    EXPECT_EQ(answers, "N");
     EXPECT_FALSE(Game().bautoQuest);
 
     // Nor is the price confirmed that is asked after it.
@@ -105,11 +113,11 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
         if (i == 0) manager->AllUIClose(false);
     }
     Pass(4);
-    EXPECT_EQ(answers, "ynN");
+    EXPECT_EQ(answers, "N");
 }
 
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
-    constexpr int Offered = 1001, Ending = 1003, AcceptSideQuest = 10;
+    constexpr int Offered = 1001, Ending = 1003;
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Ending, true);
     Game().dic_RegistSubQuestData.Set(Ending, held);
@@ -123,7 +131,8 @@ TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     EXPECT_FALSE(talk.Object().ActiveSelf()) << "nothing speaks behind the question";
     Shown<UICon_ConfirmWin_QuestAccept>(Kind::UICon_Confirm_QuestAccept)->Click_Confirm();
     const auto asked = Sent<CP_Quest_Process>();
-    EXPECT_EQ(std::pair(int(asked.iType), int(asked.iQIDX)), std::pair(AcceptSideQuest, Offered));
+    EXPECT_EQ(std::pair(int(asked.iType), int(asked.iQIDX)),
+              std::pair(ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT), Offered));
     Requests::EndAll(RequestEnd::Answered);
     Pass(1);
     EXPECT_TRUE(talk.Object().ActiveSelf()) << "now the other one has its closing words";
@@ -138,7 +147,7 @@ TEST_F(QuestDialogsTest, SettingsAnswerInvitations) {
     known->strName = "벗";
     Game().dic_Friend_New.Set(9, known);
     struct Case {
-        uint32_t refusal, approval;
+        uint32_t refusal, approval; // nobody, friends, others, all
         const char* name;
         int answer;
     };
@@ -148,7 +157,8 @@ TEST_F(QuestDialogsTest, SettingsAnswerInvitations) {
                           {2, 2, "벗", No},      {3, 0, "남", No}};
     for (const Case& each : cases) {
         SCOPED_TRACE(fmt::format("{} {} {}", each.refusal, each.approval, each.name));
-        Game().uSettings[4] = each.refusal << 29 | each.approval << 27;
+        Settings::Alarm_AutoPartyInviteReject.Write(each.refusal);
+        Settings::Alarm_AutoPartyInviteApproval.Write(each.approval);
         manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, each.name, 0);
         App::RunFrames(5);
         EXPECT_EQ(manager->IsUIConActive(Kind::UICon_ConfirmWin_Party), each.answer == Asks);
@@ -161,7 +171,7 @@ TEST_F(QuestDialogsTest, SettingsAnswerInvitations) {
     }
 }
 
-TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
+TEST_F(QuestDialogsTest, SettingUpAPartyTakesItsTime) {
     manager->ConfirmWin_Party(PartyUIState::PartyJoinRequest, "벗", 0);
     auto dialog = Shown<UICon_ConfirmWin_Party>(Kind::UICon_ConfirmWin_Party);
     EXPECT_FALSE(dialog->Button_Type1_Confirm->ActiveSelf());
@@ -175,7 +185,9 @@ TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
     dialog->ClickConfirm();
     const auto made = Sent<CP_Party>();
     EXPECT_EQ(std::tuple(made.iType, made.iVar1, made.iVar2), std::tuple(PartyAction::Make, 3, 1));
+}
 
+TEST_F(QuestDialogsTest, AQuestionThatNobodyAnswersIsRefusedOrTakenBack) {
     Game().SaveModeCheck = true; // it is seen while the battery is saved, too
     manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, "벗", 0);
     Shown<UICon>(Kind::UICon_ConfirmWin_Party);
@@ -189,12 +201,14 @@ TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
     Requests::EndAll(RequestEnd::Answered); // the key waits for it
     manager->EscapeController();
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Withdraw) << "the back key takes it back, too";
-    EXPECT_FALSE(dialog->Object().ActiveSelf());
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_Party));
+}
 
+TEST_F(QuestDialogsTest, MembersDontSetUpTheirParty) {
     party->PartyState_ = PartyState::PartyMember;
     manager->ConfirmWin_Party(PartyUIState::PartySetting, "", 0);
     App::RunFrames(5);
-    EXPECT_FALSE(dialog->Object().ActiveSelf());
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_Party));
 }
 
 // No pop-up opens there, but what the level unlocks isn't lost.

@@ -1,3 +1,4 @@
+// Gauges, bubbles and small dialogs with a matter of their own.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Dropdown.h"
@@ -35,9 +36,7 @@ TEST_F(SmallDialogsTest, GatheringEndsWithItsTime) {
 }
 
 TEST_F(SmallDialogsTest, ABubbleTypesItsColoursOut) {
-    manager->UIOpen(Kind::UICon_Confirm_MiniChat);
-    App::RunFrames(5);
-    auto bubble = manager->Find<UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat);
+    auto bubble = Open<UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat);
     bubble->Confirm_MiniChat("", "A#BC^D", TalkPosType::우측중단, 3, 2, "");
     App::RunFrame(1);
     EXPECT_FALSE(bubble->Object().ActiveSelf());

@@ -1,3 +1,4 @@
+// The bag, and the list of what is chosen in it.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -40,12 +41,6 @@ protected:
         for (const Ref<ListItem_Item_S>& cell : window.list_itemList)
             if (cell->itemIcon->LiveData) shown.Add(cell->itemIcon->LiveData->index);
         return shown;
-    }
-    // Answers the question that is open.
-    void Answer(bool yes) {
-        App::RunFrames(4);
-        ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
-        manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction(yes ? "Click_RightBtn" : "Click_LeftBtn");
     }
 };
 } // namespace
@@ -153,22 +148,22 @@ TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {
     const Item hat = Own(Hat), stack = Own(Potion, 0, 9), gone = Own(Hide);
 
     window->DeleteConfirm(true, {{hat, 1}});
-    Answer(false);
+    Decline();
     EXPECT_TRUE(Sent().Empty());
     window->DeleteConfirm(true, {{hat, 1}});
-    Answer(true);
+    Agree();
     EXPECT_EQ(Sent<CP_Item_Del>().u64ItemUnique, hat->unique);
 
     window->DeleteConfirm(true, {{stack, 5}, {gone, 1}});
     Game().inventoryItems_New.Remove(gone->unique); // while the question is open
-    Answer(true);
+    Agree();
     const auto several = Sent<CP_Item_Del_Bundle>();
     EXPECT_EQ(several.itemDel[0].ui64DelUnique, stack->unique);
     EXPECT_EQ(several.itemDel[0].i32DelCount, 5);
     EXPECT_EQ(several.itemDel[1].ui64DelUnique, 0u);
 
     window->ScrapConfirm(true, {{hat, 1}}); // always the form for several
-    Answer(true);
+    Agree();
     EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().u64ItemUnique[0], hat->unique);
     window->ScrapConfirm(true, {{gone, 1}});
     App::RunFrames(4);

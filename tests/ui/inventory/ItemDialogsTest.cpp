@@ -46,9 +46,7 @@ class BulkWindowTest : public ItemDialogsTest {
 protected:
     // The inventory with the window beside it.
     void OpenFor(Use use) {
-        manager->UIOpen(Kind::UICon_Inven);
-        App::RunFrames(4);
-        inventory = manager->Find<UICon_Inven>(Kind::UICon_Inven);
+        inventory = Open<UICon_Inven>(Kind::UICon_Inven);
         use == Use::Delete ? inventory->ClickDelete() : inventory->ClickScrap();
         App::RunFrames(4);
         bulk = manager->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);

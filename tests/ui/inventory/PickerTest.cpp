@@ -1,3 +1,4 @@
+// The window in which one thing of the bag is picked for something.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -8,15 +9,13 @@
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int LoweringStone = 3907, DrawingStone = 3921, LockingStone = 3922;
+constexpr int LockingStone = 3922; // draws options anew, and leaves some alone
 
 class PickerTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        manager->UIOpen(enum_UICon::UICon_MiniInven);
-        App::RunFrames(4);
-        picker = manager->Find<UICon_MiniInven>(enum_UICon::UICon_MiniInven);
+        picker = Open<UICon_MiniInven>(enum_UICon::UICon_MiniInven);
     }
     bool IsOpen() { return manager->IsUIConActive(enum_UICon::UICon_MiniInven); }
     // What the rows say, with a star before those that are missing.
@@ -72,7 +71,7 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     EXPECT_EQ(Rows(), "*3923 *3924 ");
 
     const Item worn = Own(Sword), locked = Own(Sword), broken = Own(Sword), chosen = Own(Sword), free = Own(Sword);
-    Wear(worn, ItemEquipPos_New{4});
+    Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
     locked->itemLock = ItemLock::Lock;
     broken->bDamage = true;
     picker->Open_For_TranscendenceItemCon(Sword, 0, true, {chosen->unique}, nullptr);
@@ -80,7 +79,7 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
 
     constexpr int OtherSet = 2;
     for (const Item& twin : {chosen, free})
-        Game().equipedSet_New.Ensure(OtherSet).Set(twin->unique, ItemEquipPos_New{4});
+        Game().equipedSet_New.Ensure(OtherSet).Set(twin->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
     picker->Open_For_RepairMaterial(Sword, take, broken->unique);
     EXPECT_NE(Rows().find(fmt::format("*{} ", Sword)), std::string::npos) << "another set keeps its swords";
 }

@@ -1,3 +1,4 @@
+// The details of an item lead on: comparing, throwing away, taking apart, using several.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -59,7 +60,7 @@ protected:
 } // namespace
 
 TEST_F(ItemDetailTest, TheWindowFollowsItsItems) {
-    const Item worn = Own(Sword), other = Own(1013), potion = Own(Potion, 0, 5);
+    const Item worn = Own(Sword), other = Own(BetterSword), potion = Own(Potion, 0, 5);
     Wear(worn, static_cast<ItemEquipPos_New>(Row(Sword).iItem_EquipLoc));
     const Ref<UICon_Item_Detail> window = Open(other);
     ASSERT_TRUE(window && window->Object().ActiveInHierarchy());
@@ -119,7 +120,7 @@ TEST_F(ItemDetailTest, NoMoreIsThrownAwayThanWasConfirmed) {
     EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().i32ItemCount[0], 1);
 }
 
-TEST_F(ItemDetailTest, WhatComesOutIsToldBeforeAndAfter) {
+TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
     auto textsOf = [](const SceneObject& line) {
         std::string texts;
         for (const Ref<Text>& label : line.GetComponentsInChildren<Text>(true)) texts += label->GetText() + "|";
@@ -140,12 +141,14 @@ TEST_F(ItemDetailTest, WhatComesOutIsToldBeforeAndAfter) {
     EXPECT_EQ(yield->obstainList.Count(), 2);
     EXPECT_EQ(textsOf(*yield->obstainList[0]), Row(Hide).strItem_Name + " (확정)|1개|100.0000%|");
     EXPECT_EQ(textsOf(*yield->obstainList[1]), Row(Hide).strItem_Name + " (확률)|2개|0.2500%|");
-    yield->Open(6, 1);
+    yield->Open(6, 1); // skill books
     EXPECT_EQ(textsOf(*yield->obstainList[0]), "수련 경험치|300|100.0000%|");
     EXPECT_EQ(textsOf(*yield->obstainList[1]), "");
     table = {};
+}
 
-    // Currencies stand first; what nobody knows is left out.
+// Currencies stand first; what nobody knows is left out.
+TEST_F(ItemDetailTest, AResultListsWhatCameAndLeadsToIt) {
     manager->UIOpen_UICon_Confirm_Result({0, Hide, 4'000'000}, {false, false, false}, {1, 3, 1}, "baseValue",
                                          {{enum_CostType::Gold, 100}});
     App::RunFrames(4);

@@ -1,3 +1,4 @@
+// How items look: icons, cells, details, the equipment window, and goods of a store.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -201,7 +202,7 @@ TEST_F(ItemWindowsTest, CellsCountDownTheirItemsWaitAndTheRestOfItsLife) {
     EXPECT_EQ(Shown(cell->_Text_Time), "");
     EXPECT_FALSE(IsShown(cell->_image_CoolTime_Own));
 
-    Row(Potion).iItem_UsageType = 1;
+    Row(Potion).iItem_UsageType = 1; // it ends
     for (auto [left, text] : std::initializer_list<std::pair<int, const char*>>{
              {45, "45초"}, {125, "2분 5초"}, {1505, "25분"}, {7300, "2시간"}, {90'000, "-"}, {-5, "-"}}) {
         potion->_ItemInfo_New.endTimeStamp = Game().GetTImestampNowRealTime() + left;
@@ -214,9 +215,7 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
     auto sword = Own(Sword, 3);
     Wear(sword, ITEM_POS_WEAPON);
     Game()._PlayData->exConvictCnt = 12'345;
-    manager->UIOpen(enum_UICon::UICon_EquipMent);
-    App::RunFrames(5);
-    auto window = manager->Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent);
+    auto window = Open<UICon_EquipMent>(enum_UICon::UICon_EquipMent);
     ASSERT_TRUE(window && window->Object().ActiveInHierarchy());
     auto place = [&](ItemEquipPos_New at) { return window->ArrayIcon[ToInt(at)]; };
     EXPECT_EQ(place(ITEM_POS_WEAPON)->itemIcon->LiveData, sword);
@@ -256,7 +255,7 @@ TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     EXPECT_EQ(Buttons(*panel), "Use / DetailButton_ScrapingItem DetailButton_EquipSujib / / ");
 
     // With something worn there, a listing of the market can be compared, once.
-    Wear(Own(1013), ITEM_POS_WEAPON);
+    Wear(Own(BetterSword), ITEM_POS_WEAPON);
     panel->DetailOpen(sword, OpenType::Exchange_Sale);
     EXPECT_EQ(Buttons(*panel), "Show_MarketPrice Buy_MarketItem SetOption Compare / / / ");
 
@@ -335,7 +334,7 @@ TEST_F(ItemWindowsTest, GoodsOfAStoreTellTheirPriceAndLimit) {
     goods.iNPCShop_ItemIndex = Potion;
     goods.iNPCShop_Price = 1234;
     goods.iNPCShop_PriceType = ToInt(enum_CoinType::Mileage);
-    goods.iCashShop_LimitType1 = 2;
+    goods.iCashShop_LimitType1 = 2; // on one server, a day
     goods.iCashShop_LimitType2 = goods.iCashShop_LimitCnt = 3;
     row->SetListItem_Shop(goods, false);
     EXPECT_EQ(Shown(row->Text_Price), "1,234");

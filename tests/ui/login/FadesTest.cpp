@@ -1,3 +1,4 @@
+// Covers of the whole screen: what is staged begins behind one, and none stays.
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"

@@ -1,8 +1,11 @@
+// Making things from materials.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "protocol/Items.h"
+#include "tables/ResultCodes.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/make/ListItem_MakeItem.h"
 #include "ui/make/UICon_Confirm_MakeResult.h"
@@ -12,7 +15,7 @@ namespace {
 using Kind = enum_UICon;
 using Recipe = _TextData_ItemMakeInfo_New;
 
-constexpr int Sword = 1011, BetterSword = 1012, BestSword = 1013, Potion = 2001, Hide = 3001, Fang = 3002, Fur = 3003;
+constexpr int Fang = 3002, Fur = 3003;
 
 class MakeTest : public ItemsFixture {
 protected:
@@ -55,12 +58,12 @@ protected:
 
 TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
     Own(Hide, 0, 5);
-    Add(0, 7, BestSword, {{{Fang, 1}}}); // 1: no fangs
+    Add(0, 7, BetterSword, {{{Fang, 1}}}); // 1: no fangs
     Add(0, 3, Potion, {{{Hide, 1}}});
-    Add(0, 7, Sword, {{{Hide, 1}}}).iMakeItem_Job = 2;     // 3
-    Add(0, 7, BetterSword, {{{Fang, 10}, {Hide, 2}}});     // 4: any of the two will do
-    Add(0, 7, BestSword, {{{Hide, 1}}}).iLimitLevel = 50;  // 5
-    Recipe& limited = Add(0, 7, BestSword, {{{Hide, 1}}}); // 6
+    Add(0, 7, WoodenSword, {{{Hide, 1}}}).iMakeItem_Job = 2; // 3
+    Add(0, 7, Sword, {{{Fang, 10}, {Hide, 2}}});             // 4: any of the two will do
+    Add(0, 7, BetterSword, {{{Hide, 1}}}).iLimitLevel = 50;  // 5
+    Recipe& limited = Add(0, 7, BetterSword, {{{Hide, 1}}}); // 6
     limited.iMakeItem_LimitUnit = 3;
     limited.iMakeItem_LimitCount = 2;
     Game().dic_ItemMakeCount.Set(6, {2, 0});
@@ -101,8 +104,8 @@ TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
 
 TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     Own(Hide, 0, 10);
-    Own(Sword, 2);
-    Add(0, 4, BetterSword, {{{Sword, 2}}, {{Hide, 3}, {Fur, 1}}});
+    Own(WoodenSword, 2);
+    Add(0, 4, Sword, {{{WoodenSword, 2}}, {{Hide, 3}, {Fur, 1}}});
     Open();
     EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "+2 강화 · 1 / 1");
     const auto pass = [](float seconds) {
@@ -147,20 +150,20 @@ TEST_F(MakeTest, GoesOnAfterARefusal) {
     window->Before();
     EXPECT_FALSE(window->Btn_Before->Object().ActiveSelf());
     SP_Make_Item answer;
-    answer.iResult = 139;
+    answer.iResult = ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     Arrives(answer);
     EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
 }
 
 TEST_F(MakeTest, ListsDishesApart) {
-    Add(0, 4, Sword, {{{Hide, 1}}});
+    Add(0, 4, WoodenSword, {{{Hide, 1}}});
     Add(5, 52, Potion, {{{Hide, 1}}});
     Open(MakeType::Cook);
     EXPECT_EQ(window->list_MakeItemID, List<int>{2});
     EXPECT_EQ(window->iMakeIndex, 0);
     window->ClickListItem(&window->listItem_MakeItemList[0]->Object(), 2);
     EXPECT_TRUE(window->RecipeCon->ActiveSelf());
-    constexpr int Making = 13, Hidden = 0;
+    constexpr int Making = ToInt(enum_UI_HIDE::Make), Hidden = 0;
     for (int times = 0; times < 2; ++times) Game().Emergency_Block_UI(Making, Hidden); // also at the next sign-in
     window->Close();
     window->Open(MakeType::Equipment); // is switched off

@@ -15,6 +15,8 @@
 
 class MapScreenTest : public WindowFixture {
 protected:
+    enum Place { Town = 1, Shop, Woods, Wolves, WithoutArea, Far }; // to warp to
+
     void SetUp() override {
         WindowFixture::SetUp();
         GameMain& game = Game();

@@ -1,3 +1,4 @@
+// The small map of the main screen: where the player is, marks, ways out, and how safe the place is.
 #include "ui/maps/MapScreenTest.h"
 
 #include "engine/Preferences.h"
@@ -70,16 +71,21 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
     Game()._FieldObjectManage->liveFieldDic.Set(70, npc);
 
     const struct {
-        int Function, Type;
+        enum_NpcFuntion Function;
+        NpcKind Kind;
         float Size; // 0 without a mark
-    } cases[] = {{0, 1, 0}, {101, 1, 0}, {2, 1, 3}, {0, 6, 1}, {2, 7, 5}};
+    } cases[] = {{enum_NpcFuntion::None, NpcKind::Monster, 0},
+                 {enum_NpcFuntion::Talk, NpcKind::Monster, 0},
+                 {enum_NpcFuntion::Potion, NpcKind::Monster, 3},
+                 {enum_NpcFuntion::None, NpcKind::SharedMonster, 1},
+                 {enum_NpcFuntion::Potion, NpcKind::SharedBoss, 5}};
     for (const auto& one : cases) {
-        row.iNPC_Function = one.Function;
-        row.iNPC_Type = one.Type;
+        row.iNPC_Function = ToInt(one.Function);
+        row.iNPC_Type = ToInt(one.Kind);
         marks.RefleshCharacter(npc);
         const Ref<Object_On_MiniMap_Base> mark =
             marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>();
-        ASSERT_EQ(bool(mark), one.Size > 0) << one.Function << " " << one.Type;
+        ASSERT_EQ(bool(mark), one.Size > 0) << row.iNPC_Function << " " << row.iNPC_Type;
         if (!mark) continue;
         EXPECT_EQ(mark->Object().Rectangle()->MeasuredSize().X, 10 * one.Size);
     }

@@ -1,3 +1,4 @@
+// The world map: the party, quests, places to warp to, zooming, and hunted killers.
 #include "ui/maps/MapScreenTest.h"
 
 #include "engine/Preferences.h"
@@ -111,7 +112,7 @@ TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {
     woods->list_WarpListItem[0]->ClickListItem();
     Sent().Clear(); // it has asked who is hunted there
     map->ClickWarp();
-    EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, 4);
+    EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, Wolves);
 
     me->deadOrAlive = DeadOrAlive::DEAD;
     woods->warpListItem->ClickListItem();
@@ -130,7 +131,7 @@ TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
     // Who is chosen has an icon, which stays when it is pressed.
     Ref<LocalMapShortcutIcon> wolves;
     for (const auto& icon : map->Object().GetComponentsInChildren<LocalMapShortcutIcon>())
-        if (icon->WarpInfoID == 4) wolves = icon;
+        if (icon->WarpInfoID == Wolves) wolves = icon;
     ASSERT_TRUE(wolves);
     wolves->ClickShortcut();
     EXPECT_TRUE(IsShown(wolves));
@@ -171,8 +172,7 @@ TEST_F(WorldMapTest, PlacesAreFoundByName) {
 
 TEST_F(WorldMapTest, PlacesOfABookAreChosenOnTheWorldMap) {
     const Ref<UICon_WorldMap> map = OpenWorldMap();
-    constexpr int Woods = 3, Wolves = 4; // an area, and a place in it
-    for (const int place : {Woods, Wolves, Woods}) {
+    for (const int place : {Woods, Wolves, Woods}) { // an area, and a place in it
         map->NpcBookParantOpen(place);
         map->NpcBookOpen(place);
         EXPECT_EQ(map->WarpIndex, place);
@@ -183,18 +183,18 @@ TEST_F(WorldMapTest, PlacesOfABookAreChosenOnTheWorldMap) {
 
 TEST_F(WorldMapTest, FavouritePlacesStayOnTheDevice) {
     minimap->MiniMapUpdate(150, 40, false);
-    const int kept[] = {1, 0, 3, 999};
+    const int kept[] = {Town, 0, Woods, 999};
     for (int i = 0; i < 4; ++i) Preferences().SetInt(fmt::format("warpInfoID_{}", i), kept[i]);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
-    EXPECT_EQ(map->list_FavoritesWarpID, (List<int>{1, 3}));
-    map->ClickFavoritesWarp(1);
-    map->ClickFavoritesWarp(2);
+    EXPECT_EQ(map->list_FavoritesWarpID, (List<int>{Town, Woods}));
+    map->ClickFavoritesWarp(Town);
+    map->ClickFavoritesWarp(Shop);
     EXPECT_FALSE(IsShown(map->WarpListItem_[0]->warpListItem->Image_FavoritesOn));
     map->i32MaxFavorites = 2;
-    map->ClickFavoritesWarp(4);
+    map->ClickFavoritesWarp(Wolves);
     map->Close();
-    EXPECT_EQ(Preferences().GetInt("warpInfoID_0", 9), 3);
-    EXPECT_EQ(Preferences().GetInt("warpInfoID_1", 9), 2);
+    EXPECT_EQ(Preferences().GetInt("warpInfoID_0", 9), Woods);
+    EXPECT_EQ(Preferences().GetInt("warpInfoID_1", 9), Shop);
 }
 
 TEST_F(WorldMapTest, TheWorldMapZoomsInStepsAndMovesToMarks) {

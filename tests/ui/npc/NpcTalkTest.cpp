@@ -1,3 +1,4 @@
+// Talks with people of the village: their lines, the answers that can be chosen, and the quests they lead to.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/Clock.h"
@@ -26,11 +27,13 @@
 #include "world/PC.h"
 #include "world/field/AssetInfos.h"
 
+using enum QUEST_MSG_TYPE;
+
 // The village that the project ships: 3001 only talks, 3002 sells, has a side quest (1001) from level 2 and greets.
 class NpcTalkTest : public ItemsFixture {
 protected:
     static constexpr uint32_t Unique = 900;
-    enum : int { Elder = 3001, Herbalist = 3002, Guard = 3005 };
+    enum : int { Elder = 3001, Herbalist = 3002, Smith = 3003, Guard = 3005 };
 
     void SetUp() override {
         ItemsFixture::SetUp();
@@ -74,7 +77,7 @@ protected:
             if (label->Object().ActiveInHierarchy()) all += label->GetText() + "|";
         return all;
     }
-    int SentQuestRequest() { return Sent<CP_Quest_Process>().iType; }
+    QUEST_MSG_TYPE SentQuestRequest() { return QUEST_MSG_TYPE{int{Sent<CP_Quest_Process>().iType}}; }
 
     Ref<NpcTalkUIContainer> talk;
     Ref<BaseScreenUI> screen;
@@ -107,7 +110,7 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
         ASSERT_TRUE(Tap(&talk->_Button_Next_Talk->Object()));
         Pass(1);
     }
-    EXPECT_EQ(SentQuestRequest(), 110) << "the server wants to hear of the second line";
+    EXPECT_EQ(SentQuestRequest(), QUEST_MSG_NPCTALK_ON_QUEST) << "the server wants to hear of the second line";
     EXPECT_FALSE(talk->_Button_Next_Talk->Object().ActiveInHierarchy()) << "it is the last page";
     GoOn();
     Pass(0.2f);
@@ -189,7 +192,7 @@ TEST_F(NpcTalkTest, WhoIsAskedIsTalkedToLater) {
 }
 
 TEST_F(NpcTalkTest, TheSmithSellsToo) {
-    Address(3003);
+    Address(Smith);
     EXPECT_EQ(Answers(), "상점|강화|");
 }
 
@@ -249,7 +252,8 @@ TEST_F(NpcTalkTest, GoesOnWithQuestsThatWaitForTheTalk) {
     Game().mainQuest->QuestStart(1, true);
     Address(Elder);
     const auto asked = Sent<CP_Quest_Process>();
-    EXPECT_EQ(std::pair(int(asked.iType), uint32_t(asked.uUnique)), std::pair(100, Unique));
+    EXPECT_EQ(asked.iType, ToInt(QUEST_MSG_GOAL));
+    EXPECT_EQ(asked.uUnique, Unique);
     EXPECT_FALSE(IsOpen());
 
     Game().mainQuest->iGoalCnt1 = 1; // the goal is reached: the elder takes the quest
@@ -258,7 +262,7 @@ TEST_F(NpcTalkTest, GoesOnWithQuestsThatWaitForTheTalk) {
     EXPECT_EQ(talk->NpcTalkIdx, 16);
     talk->ClickSkip();
     Pass(0.2f);
-    EXPECT_EQ(SentQuestRequest(), 3);
+    EXPECT_EQ(SentQuestRequest(), QUEST_MSG_MAIN_REWARD);
 
     // Not taken yet: its giver offers it, with the first of its lines.
     Game().mainQuest->QuestStart(1);
@@ -293,17 +297,17 @@ TEST_F(NpcTalkTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
     EXPECT_EQ(talk->NpcTalkIdx, Quest(Side).List_Quest_RewardNpcTalkIdx.First());
     talk->ClickSkip();
     Pass(0.2f);
-    EXPECT_EQ(SentQuestRequest(), 20);
+    EXPECT_EQ(SentQuestRequest(), QUEST_MSG_ELSE_REWARD);
 }
 
 TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
-    constexpr int Story = 9, Side = 1001, Complete = 2, PaySide = 20;
+    constexpr int Story = 9, Side = 1001;
     Game().mainQuest->QuestStart(Story, true, 1);
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Side, true, 5);
     Game().dic_RegistSubQuestData.Add(Side, held);
     SP_Quest_Process news;
-    news.iType = Complete;
+    news.iType = ToInt(QUEST_MSG_MAIN_COMPLETE);
     for (int quest : {Story, Side}) {
         news.iQIDX = quest;
         Arrives(news);
@@ -312,8 +316,8 @@ TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     EXPECT_EQ(talk->NpcTalkIdx, Quest(Side).List_Quest_RewardNpcTalkIdx.First());
     talk->ClickSkip();
     Pass(0.2f);
-    EXPECT_EQ(SentQuestRequest(), PaySide);
-    news.iType = PaySide;
+    EXPECT_EQ(SentQuestRequest(), QUEST_MSG_ELSE_REWARD);
+    news.iType = ToInt(QUEST_MSG_ELSE_REWARD);
     news.bAnswer = true;
     Arrives(news);
     Pass(10); // its reward is seen
@@ -368,7 +372,6 @@ TEST_F(NpcTalkTest, EachKindOfAnswerHasItsPlaces) {
         EXPECT_EQ(Answers(), one.Shown);
     }
     for (const bool hasTrade : {true, false}) { // its sign stands beside what the NPC does, and nowhere else
-        constexpr int Herbalist = 3002;
         talk->Start_SelectTalk_DataSet({{"1", [] {}, Kind::Main}, {"2", [] {}, hasTrade ? Kind::Funtion : Kind::Sub}},
                                        Herbalist);
         EXPECT_EQ(IsShown(talk->_Image_FuntionSelect_Button_Icon), hasTrade);

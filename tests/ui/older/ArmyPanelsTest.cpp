@@ -17,7 +17,7 @@
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 
 namespace {
-constexpr uint32_t Owner = 30, Challenger = 31;
+constexpr uint32_t Owner = 30, Challenger = 31, Another = 50; // clans
 
 class ArmyPanelsTest : public ScreenTest {
 protected:
@@ -52,9 +52,16 @@ protected:
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->level = 100;
     }
-    void BeOf(uint32_t clan, int rank = 1) {
+    void BeOf(uint32_t clan, MunpaMemberClass rank = MunpaMemberClass::Master) {
         me->munpaInfo->MunpaUnique = clan;
-        me->munpaInfo->iClass = rank;
+        me->munpaInfo->iClass = ToInt(rank);
+    }
+    // Whether it was asked who is in the army; beside that somebody may want to join it.
+    bool AsksForArmy() {
+        const List<std::string> sent = std::exchange(Sent(), {});
+        return std::ranges::any_of(sent, [](const std::string& one) {
+            return reinterpret_cast<const SIOCPPacket&>(one[0]).m_Header.wID[0] == CP_MercenaryList::ProtocolId;
+        });
     }
     void TellArmy(int people) {
         SP_MercenaryList list;
@@ -77,20 +84,14 @@ protected:
 };
 } // namespace
 
-TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
+TEST_F(ArmyPanelsTest, AMasterRaisesOneArmyAfterTheOther) {
     castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
-    const auto asksForArmy = [&] { // beside the question whether somebody wants to join it
-        const List<std::string> sent = std::exchange(Sent(), {});
-        return std::ranges::any_of(sent, [](const std::string& one) {
-            return reinterpret_cast<const SIOCPPacket&>(one[0]).m_Header.wID[0] == CP_MercenaryList::ProtocolId;
-        });
-    };
-    BeOf(50);
+    BeOf(Another);
     recruit->Open(1, false);
     EXPECT_TRUE(Sent().Empty()); // no part in it
     BeOf(Challenger);
     recruit->Open(1, false);
-    EXPECT_TRUE(asksForArmy());
+    EXPECT_TRUE(AsksForArmy());
     SP_MercenaryList none;
     none.iResult = 1;
     Arrives(none);
@@ -105,24 +106,28 @@ TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
     army->SetBotUI({}); // another panel has used the list
     recruit->Open(1, false);
-    EXPECT_FALSE(asksForArmy());
+    EXPECT_FALSE(AsksForArmy());
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     Clock::Advance(21);
     recruit->Open(1, false);
-    EXPECT_TRUE(asksForArmy());
+    EXPECT_TRUE(AsksForArmy());
     none.iCastleID = 1;
     Arrives(none);
     recruit->ClickMercenaryRecruit();
     EXPECT_TRUE(IsShown(question)) << "after one army comes the next";
-    question->ClickCancel();
-    TellArmy(12);
+}
 
+TEST_F(ArmyPanelsTest, OnlyTheMasterDismissesAndDisbands) {
+    castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
+    BeOf(Challenger);
+    recruit->Open(1, false);
+    TellArmy(12);
     recruit->ClickListItem(99);
-    EXPECT_FALSE(IsShown(question));
+    EXPECT_FALSE(IsShown(question)) << "nobody has that number";
     recruit->ClickListItem(8);
     EXPECT_TRUE(IsShown(question));
     question->ClickConfirm();
-    BeOf(Owner, 2);
+    BeOf(Owner, MunpaMemberClass::ViceMaster);
     TellArmy(12);
     EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 12 / 50");
     EXPECT_FALSE(army->Button_Type1_BotBtn->TakesTouches);
@@ -143,18 +148,19 @@ TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
     EXPECT_EQ(attackers->Text_Camp->GetText() + attackers->Text_RecruitCnt->GetText(), "공성4 / 150");
     EXPECT_EQ(attackers->Text_Join->GetText(), "신청 취소");
 
+    constexpr int No = ArmySide::Nobody, ForOwner = ArmySide::Owner;
     struct Case {
-        int Level, Hired;
+        int Level, Hired; // by an army
         uint32_t Clan, Enemy, Ally;
         bool CanApply;
     };
-    for (const Case& now : {Case{99, 0, 0, 0, 0, false},
-                            {100, 1, 0, 0, 0, false},
-                            {100, 0, 50, Owner, 0, false},
-                            {100, 0, 50, 0, Challenger, false},
-                            {100, 0, Challenger, 0, 0, false},
-                            {100, 0, 50, Challenger, 0, true},
-                            {100, 0, 0, Owner, 0, true}}) {
+    for (const Case& now : {Case{99, No, 0, 0, 0, false},
+                            {100, ForOwner, 0, 0, 0, false},
+                            {100, No, Another, Owner, 0, false},
+                            {100, No, Another, 0, Challenger, false},
+                            {100, No, Challenger, 0, 0, false},
+                            {100, No, Another, Challenger, 0, true},
+                            {100, No, 0, Owner, 0, true}}) {
         SCOPED_TRACE(fmt::format("{} {} {} {} {}", now.Level, now.Hired, now.Clan, now.Enemy, now.Ally));
         me->level = now.Level;
         castle->iMyMercenary = now.Hired;
@@ -193,7 +199,7 @@ TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
     armies.m_MercenaryRecruitList[0].iRequestMercenary = Admitted;
     Sent().Clear();
     Arrives(armies);
-    EXPECT_EQ(castle->iMyMercenary, 2);
+    EXPECT_EQ(castle->iMyMercenary, ArmySide::Challenger);
     Sent<CP_MercenaryList>();
     TellArmy(2);
     EXPECT_TRUE(IsShown(army));
@@ -202,16 +208,16 @@ TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
     none.iResult = 1;
     none.iCastleID = 1;
     Arrives(none);
-    EXPECT_EQ(castle->iMyMercenary, 0) << "it exists no longer";
+    EXPECT_EQ(castle->iMyMercenary, ArmySide::Nobody) << "it exists no longer";
 
     castle->m_MunpaSimpleInfo_Challenge = {};
     Arrives(armies);
-    EXPECT_EQ(castle->iMyMercenary, 2) << "back after the battle, before the challengers are known";
+    EXPECT_EQ(castle->iMyMercenary, ArmySide::Challenger) << "back after the battle, before the challengers are known";
 }
 
 TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
-    castle->iMyMercenary = 2;
+    castle->iMyMercenary = ArmySide::Challenger;
     volunteer->Open(1, false);
     Sent<CP_MercenaryList>();
     TellArmy(2);
@@ -263,7 +269,7 @@ TEST_F(ArmyPanelsTest, ItsPeopleAreSortedByWhatCounts) {
     EXPECT_EQ(order(), "102") << "their level, equal ones as they came";
     Game().castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::War});
     EXPECT_EQ(order(), "210") << "what they have done";
-    BeOf(50);
+    BeOf(Another);
     order();
     EXPECT_FALSE(army->Object().ActiveSelf());
 }

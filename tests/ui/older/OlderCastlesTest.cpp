@@ -10,7 +10,9 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/SiegeNews.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/castles/CastleBuildings.h"
@@ -75,15 +77,15 @@ protected:
         Game().dic_Castle.Set(id, castle);
         return *castle;
     }
-    void BeOf(uint32_t clan, int rank = 1) {
+    void BeOf(uint32_t clan, MunpaMemberClass rank = MunpaMemberClass::Master) {
         me->munpaInfo->MunpaUnique = clan;
-        me->munpaInfo->iClass = rank;
+        me->munpaInfo->iClass = ToInt(rank);
     }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     static void Schedule(Type type, State state, uint32_t end = 0) {
-        const uint32_t kinds[]{0, 1, 4}; // by type
+        const int kinds[]{0, 1, 4}; // by type
         SP_CastleSchedules packet;
-        packet.uVar = kinds[ToInt(type)] | static_cast<uint32_t>(state) << 4;
+        packet.uVar = ScheduleDetail::Kind.Of(kinds[ToInt(type)]) | ScheduleDetail::State.Of(ToInt(state));
         packet.uVarT = end;
         Arrives(packet);
     }
@@ -137,16 +139,20 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
         EXPECT_EQ(Game().castleSieges.Get(Type::MainCastle).uCastleWarEnd_TimeStamp, 77u);
     }
     EXPECT_EQ(Game().castleSieges.Get(Type::WorldCastle).CastleState, State::None);
+}
 
+TEST_F(OlderCastlesTest, ItsStartIsCountedDown) {
+    const auto said = [&] { return IsShown(notice) ? notice->Text_Notice->GetText() : ""; };
+    Castle(1, Own, 0);
     SP_CastleSchedules start;
-    start.uVar = 3;
-    start.uVarT = 2;
+    start.uVar = SiegeNews::OfCastle;
+    start.uVarT = SiegeNews::StartsForOwner;
     Arrives(start);
     EXPECT_EQ(said(), "도성 점령전이 5초후 시작됩니다.");
     for (int i = 0; i < 104; ++i) App::RunFrame(0.1);
     EXPECT_EQ(said(), "제한시간동안 아군의 수호탑을 보호하세요.");
     notice->Object().SetActive(false);
-    start.uVarT = 5; // only those on a battle's map go home
+    start.uVarT = SiegeNews::WayBack; // only those on a battle's map go home
     Arrives(start);
     EXPECT_EQ(said(), "");
 }
@@ -182,21 +188,24 @@ TEST_F(OlderCastlesTest, EachSideHasItsWays) {
         Schedule(type, State::MercenaryRecruit, Now() + 4500);
     Game().dicAllianceMunpaData.Set(Own, std::make_shared<MunpaData_Simple>());
     const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", canvas);
+    namespace Hired = ArmySide;
+    constexpr int City = 1, StrongPoint = 2, OfServers = 4;
+    constexpr int Won = 0, Lost = -1; // the last defence
     struct Case {
         int Id;
         uint32_t Clan;
         int Hired, Held;
         std::string Ways; // none: it isn't listed
     };
-    for (const Case& now : {Case{1, Own, 0, 0, "30 31 "},
-                            {4, Own, 0, 0, "30 "},
-                            {2, Other, 0, 0, "32 "},
-                            {1, 0, 1, 0, "30 31 "},
-                            {1, 0, 2, 0, "32 "},
-                            {1, Own, 0, -1, "32 "},
-                            {1, Ally, 0, 0, "30 31 "},
-                            {2, Ally, 0, 0, ""},
-                            {1, 0, 0, 0, ""}}) {
+    for (const Case& now : {Case{City, Own, Hired::Nobody, Won, "defends inside "},
+                            {OfServers, Own, Hired::Nobody, Won, "defends "},
+                            {StrongPoint, Other, Hired::Nobody, Won, "attacks "},
+                            {City, 0, Hired::Owner, Won, "defends inside "},
+                            {City, 0, Hired::Challenger, Won, "attacks "},
+                            {City, Own, Hired::Nobody, Lost, "attacks "},
+                            {City, Ally, Hired::Nobody, Won, "defends inside "},
+                            {StrongPoint, Ally, Hired::Nobody, Won, ""},
+                            {City, 0, Hired::Nobody, Won, ""}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Id, now.Clan, now.Hired));
         BeOf(now.Clan);
         Game().dic_Castle.Clear();
@@ -205,9 +214,9 @@ TEST_F(OlderCastlesTest, EachSideHasItsWays) {
         const auto& shown = *ways->Button_Type1_CastleWarp[0];
         std::string offered;
         if (shown.Object().ActiveSelf())
-            for (const auto& [way, button] : {std::pair("30 ", shown.Button_Type1_Warp30),
-                                              {"31 ", shown.Button_Type1_Warp31},
-                                              {"32 ", shown.Button_Type1_Warp32}})
+            for (const auto& [way, button] : {std::pair("defends ", shown.Button_Type1_Warp30),
+                                              {"inside ", shown.Button_Type1_Warp31},
+                                              {"attacks ", shown.Button_Type1_Warp32}})
                 if (IsShown(button)) offered += way;
         EXPECT_EQ(offered, now.Ways);
     }
@@ -247,7 +256,7 @@ TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
 }
 
 TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
-    class_CastleInfo& castle = Castle(1, Other, 5, 99);
+    Castle(1, Other, 5, 99);
     Castle(2, Other, 0);
     Castle(3, Other, 0);
     Castle(4, 0, -1);
@@ -285,7 +294,19 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     Clock::Advance(21);
     panel.Open(1);
     EXPECT_FALSE(Sent().Empty());
+}
 
+TEST_F(OlderCastlesTest, OnlyTheMasterOfAClanThatIsNoFriendDeclares) {
+    class_CastleInfo& castle = Castle(1, Other, 5, 99);
+    BeOf(Own);
+    Schedule(Type::MainCastle, State::ChallengeRequest, Now() + 86400);
+    window->Open();
+    CastleInfoContainer& panel = *window->CastleInfoContainer;
+    SP_CastleChallengeInfo declared;
+    declared.iCastleID = 1;
+    declared.m_CastleChallengeInfoList[0].iRank = 1;
+    declared.m_CastleChallengeInfoList[0].m_MunpaSimpleInfo.uMUnique = Own;
+    Arrives(declared);
     const auto asks = [&] {
         question->Object().SetActive(false);
         panel.ClickChallenge();
@@ -294,7 +315,7 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     EXPECT_STREQ(asks(), "withdraw");
     Game().dic_CastleChallenge.Clear();
     EXPECT_STREQ(asks(), "price");
-    BeOf(Own, 2);
+    BeOf(Own, MunpaMemberClass::ViceMaster);
     EXPECT_STREQ(asks(), "") << "only the master declares";
     BeOf(Own);
     Game().dicAllianceMunpaData.Set(Other, nullptr);
@@ -347,11 +368,21 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     EXPECT_EQ(int{asked._i32Type}, int{CastleAction::PayToMembers});
     EXPECT_EQ(asked._i64Value1, 900);
     EXPECT_EQ(asked._i32Value2, 100);
+}
 
+TEST_F(OlderCastlesTest, ServersDecideTheTaxRateOfTheirOwnCastle) {
+    Castle(1, Own, 0);
+    BeOf(Own);
+    window->Open();
+    window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
+    SP_Munpa_Member_List members;
+    members.MunpaMemberList[0].uCUnique = 7;
+    Arrives(members);
+    CastleManageContainer& panel = *window->CastleManageContainer;
     EXPECT_TRUE(panel.Button_Type1_TaxRate->TakesTouches);
     rows[0].iCastle_Type = ToInt(Type::WorldCastle);
     panel.Open(1);
-    EXPECT_FALSE(panel.Button_Type1_TaxRate->TakesTouches) << "the servers decide";
+    EXPECT_FALSE(panel.Button_Type1_TaxRate->TakesTouches);
 }
 
 TEST_F(OlderCastlesTest, DefendersAreRaised) {
@@ -444,7 +475,7 @@ TEST_F(OlderCastlesTest, BuildingsAreRaisedByTheirOwner) {
     told._i32Type = CastleAction::TellBuildings;
     told._i32CastleIndex = 1;
     told._i64Value1 = 25;
-    told._i32Value2 = 2 | 4 << 4 | 1 << 8 | 10 << 12;
+    told._i32Value2 = 2 | 4 << 4 | 1 << 8 | 10 << 12; // the levels of four buildings
     Arrives(told);
     EXPECT_EQ(panel.Text_GongJak->GetText(), "4단계");
     EXPECT_EQ(panel.Text_YuenMu->GetText(), "10단계");
@@ -462,7 +493,10 @@ TEST_F(OlderCastlesTest, BuildingsAreRaisedByTheirOwner) {
 
 TEST_F(OlderCastlesTest, ABattleHasABar) {
     const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);
-    const uint32_t towers[]{10 | 5000u << 4, 0 | 10000u << 4, 15 | 25u << 4};
+    const auto tower = [](int holder, int life) {
+        return SP_WorldTower_Info::Holder.Of(holder) | SP_WorldTower_Info::Life.Of(life);
+    };
+    const uint32_t towers[]{tower(10, 5000), tower(0, 10'000), tower(15, 25)};
     bar->SetTopMultiBar(towers);
     std::string text;
     for (int i = 0; i < 3; ++i)

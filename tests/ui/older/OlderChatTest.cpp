@@ -7,7 +7,9 @@
 #include "game/state/OperatorModes.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Network.h"
 #include "protocol/enums/OlderWindows.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/older/chat/BlockUIContainer.h"
@@ -18,6 +20,7 @@
 namespace {
 class OlderChatTest : public OlderScreenTest {
 protected:
+    enum Tab { Lines, Blocked };
     void SetUp() override {
         OlderScreenTest::SetUp();
         me->unique = 70;
@@ -90,7 +93,7 @@ TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {
     EXPECT_FALSE(Asked().empty());
     EXPECT_EQ(window.ChatType, enum_Chat::Whisper) << "there is no party";
     window.ChatType = enum_Chat::Party;
-    window.ClickTab(0);
+    window.ClickTab(Lines);
     EXPECT_EQ(window.ChatType, enum_Chat::Normal) << "he has left it since";
 }
 
@@ -120,10 +123,10 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
     EXPECT_EQ(window.uWhisperCharUnique, 7u);
 }
 
-TEST_F(OlderChatTest, OrdersOfOperators) {
+TEST_F(OlderChatTest, OperatorsGiveOrdersInWords) {
     const struct {
         const char* Text;
-        int Type, Index, Count, Count2;
+        int Type, Index, Count, Count2; // as the table of the orders numbers them
         bool IsSent = true;
     } orders[] = {{"/GM 레벨 5000", 8, 1000, -1, -1},
                   {"/GM 레벨 0", 8, 1, -1, -1},
@@ -134,7 +137,7 @@ TEST_F(OlderChatTest, OrdersOfOperators) {
                   {"/운영자 item 99999999", 0, 0, 0, 0, false},
                   {"/GM 점령지입찰 1 2 3", 21, 1, 2, 3},
                   {"/GM 점령지입찰 1 2", 0, 0, 0, 0, false},
-                  {"/GM quiz 시작", 44, -1, -1, -1},
+                  {"/GM quiz 시작", OperatorOrder::Declare, -1, -1, -1},
                   {"/GM quiz 끝", 0, 0, 0, 0, false},
                   {"/GM 촬영1", 0, 0, 0, 0, false},
                   {"/GM 아무거나", -1, -1, -1, -1},
@@ -171,7 +174,7 @@ TEST_F(OlderChatTest, BlockedPlayersAreFreed) {
     blocked->uCUnique = 9;
     Game().dic_BlockUser_New.Set("악당", blocked);
     ChattingUIContainer& window = Open();
-    window.ClickTab(1);
+    window.ClickTab(Blocked);
     App::RunFrames(2);
     BlockUIContainer& list = *window.BlockUIContainer;
     EXPECT_TRUE(list.Text_BlockCnt->GetText().ends_with("(1/20)"));
@@ -184,12 +187,14 @@ TEST_F(OlderChatTest, BlockedPlayersAreFreed) {
     EXPECT_FALSE(IsShown(list.BlockNameClickedCon));
 }
 
-TEST_F(OlderChatTest, FriendsAndRequests) {
-    GameMain& game = Game();
-    const uint32_t now = game.GetTImestampNowRealTime();
+TEST_F(OlderChatTest, FriendsWereThereSomeTimeAgo) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
     for (const auto& [ago, text] : {std::pair(1800, "방금전"), {5 * 3600, "5시간 전"}, {74 * 3600, "3일 전"}})
         EXPECT_EQ(FriendUIContainer::GetLogoutPassedTime(now - static_cast<uint32_t>(ago)), text);
+}
 
+TEST_F(OlderChatTest, RequestsOfOthersAreAnswered) {
+    GameMain& game = Game();
     FriendUIContainer& window = Show(root->FriendUIContainer_, "FriendUIContainer_", "FriendOpen");
     EXPECT_EQ(Sent().Count(), 1) << "the lists are asked for";
     Sent().Clear();
@@ -206,12 +211,12 @@ TEST_F(OlderChatTest, FriendsAndRequests) {
     EXPECT_FALSE(IsShown(window.FriendClickedBtn[6]));
     ASSERT_TRUE(Tap(window.FriendClickedBtn[4]));
     const auto request = Sent<CP_Friend>();
-    EXPECT_EQ(request.m_iType, 3);
+    EXPECT_EQ(request.m_iType, ToInt(enum_FriendOrAlert::AcceptFriend));
     EXPECT_EQ(request.m_wszName.Text(), "일지매");
 
-    window.Add_ConfirmRecive(true, 1, "임꺽정");
+    window.Add_ConfirmRecive(true, ToInt(enum_FriendOrAlert::RequestFriend), "임꺽정");
     EXPECT_EQ(Asked(), "이미 친구입니다.");
-    window.Add_ConfirmRecive(true, 4, "홍길동");
+    window.Add_ConfirmRecive(true, ToInt(enum_FriendOrAlert::AddAlert), "홍길동");
     EXPECT_EQ(Asked(), "자신은 경계할수 없습니다.");
     EXPECT_TRUE(Sent().Empty());
 }

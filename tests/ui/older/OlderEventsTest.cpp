@@ -1,6 +1,7 @@
 // The older calendar, and the offers of the older event window.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Events.h"
 #include "tables/events/EventTables.h"
@@ -13,6 +14,7 @@ class OlderEventsTest : public ItemsFixture {};
 } // namespace
 
 TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
+    constexpr int Money = 1, Thing = 2;       // kinds of rewards
     std::array<_TextData_AttendInfo, 3> days; // two days, and one for coming day after day
     TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     table.m_dicTextData_AttendInfo.Clear();
@@ -20,12 +22,12 @@ TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
         days[i].iAttend_Index = i == 2 ? 100 : i + 1;
         days[i].iAttend_Type = i == 2;
         days[i].iAttend_Day = i == 2 ? 2 : i + 1;
-        days[i].iAttend_RewardType = 1;
+        days[i].iAttend_RewardType = Money;
         days[i].iAttend_Var = 1500;
         table.m_dicTextData_AttendInfo.Add(days[i].iAttend_Index, &days[i]);
     }
-    days[0].iAttend_RewardType = 2;
-    days[0].list_RewardItemIDX = {2001, 2001, 2001, 2001, 2001, 2001, 2001};
+    days[0].iAttend_RewardType = Thing;
+    days[0].list_RewardItemIDX = {Potion, Potion, Potion, Potion, Potion, Potion, Potion}; // for each class
     days[0].iAttend_Var = 5;
     const auto older = Templates::Make<AttendUIContainer>("AttendUIContainer", canvas);
     Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();

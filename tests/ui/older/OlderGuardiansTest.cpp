@@ -17,7 +17,7 @@
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 
 namespace {
-constexpr int Talisman = 4019;
+constexpr int Talisman = 4019; // calls them
 
 class OlderGuardiansTest : public GuardiansFixture {
 protected:
@@ -71,7 +71,7 @@ TEST_F(OlderGuardiansTest, ListShowsTheOwnOnesFirstAndWhatTheyCanDo) {
     RowOf(301).ClickListItem();
     EXPECT_FALSE(window->Button_Type1_Summon->TakesTouches);
 
-    window->ClickInnerTab(0);
+    window->ClickInnerTab(ToInt(SinSuClass::Normal));
     App::RunFrames(2);
     EXPECT_EQ(Shown()[0], 101);
     for (int index : Shown()) EXPECT_EQ(Spirits::Guardians().Find(index)->Grade, 1) << index;
@@ -95,7 +95,7 @@ TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
     Hold(102, 4);
     Hold(201, 9);
     Open();
-    window->ClickMainTab(1);
+    window->ClickMainTab(ToInt(SinSuMainTab::Combine));
     SinSuCombineCon& panel = *window->SinSuCombineCon;
     for (int i = 0; i < 2; ++i) RowOf(101).ClickListItem();
     EXPECT_EQ(Shown(), (std::vector{201, 102})) << "there is no other to spare";
@@ -122,7 +122,7 @@ TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
               (std::vector{101, 101, 102, 102, 0}));
 
     SP_SinSu_Combine answer;
-    answer.iType = 1;
+    answer.iType = SpiritKind::Guardian;
     answer.iResultSinSu[0] = 202;
     Arrives(answer);
     EXPECT_EQ(Game().dicSinSu_HoldData[101]->iSinSu_Cnt, 1);
@@ -132,14 +132,14 @@ TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
 }
 
 TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
-    constexpr int Kept = 301, Waits = 401, Confirmation = 3;
+    constexpr int Kept = 301, Waits = 401;
     root->BadgeManager_ = SceneObject::Create("Dots")->AddComponent<BadgeManager>();
     root->RandomResultUIContainer_ = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
     Open();
-    window->ClickMainTab(Confirmation); // seen before they came
-    window->ClickMainTab(1);
+    window->ClickMainTab(ToInt(SinSuMainTab::Confirmation)); // seen before they came
+    window->ClickMainTab(ToInt(SinSuMainTab::Combine));
     SP_SinSu_Combine answer;
-    answer.iType = 1;
+    answer.iType = SpiritKind::Guardian;
     answer.iResultSinSu[0] = Kept;
     answer.iResultSinSu[1] = Waits;
     Arrives(answer);
@@ -152,7 +152,7 @@ TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
 TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
     Hold(101, 49);
     Open();
-    window->ClickMainTab(1);
+    window->ClickMainTab(ToInt(SinSuMainTab::Combine));
     const auto join = [&] {
         window->SinSuCombineCon->ClickAutoRegist();
         EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 48);
@@ -165,11 +165,9 @@ TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
     EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 0);
     EXPECT_EQ(RowOf(101).Text_Cnt->GetText(), "여분 48") << "all are back";
     join();
-    Arrives([] {
-        SP_SinSu_Combine answer;
-        answer.iType = 1;
-        return answer;
-    }());
+    SP_SinSu_Combine answer;
+    answer.iType = SpiritKind::Guardian;
+    Arrives(answer);
     EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 0) << "the rest follows";
     EXPECT_EQ(Sent<CP_SinSu_Combine>().SinSu_Index[8], 0);
 }
@@ -206,7 +204,7 @@ TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
     Hold(202);
     Game().listSinSu_SuJibAttain = {2};
     Open();
-    window->ClickMainTab(2);
+    window->ClickMainTab(ToInt(SinSuMainTab::Collection));
     SinSuSuJibContainer& panel = *window->SinSuSuJibContainer;
     EXPECT_FALSE(IsShown(panel.ListItem_SinSuSuJib[0]->Image_Complete));
     EXPECT_FALSE(IsShown(panel.ListItem_SinSuSuJib[0]->SinSuSuJibCon[0]->Image_InActive));
@@ -214,7 +212,7 @@ TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
     EXPECT_TRUE(IsShown(panel.ListItem_SinSuSuJib[1]->Image_Complete));
     EXPECT_TRUE(panel.Text_Achive->GetText().starts_with("1 / "));
     EXPECT_TRUE(Contains(panel.Text_SuJibEff->GetText(), "+ 6\n"));
-    window->ClickInnerTab(1);
+    window->ClickInnerTab(ToInt(SinSuClass::Middle));
     EXPECT_TRUE(IsShown(panel.ListItem_SinSuSuJib[0]->Image_Complete));
     EXPECT_FALSE(IsShown(panel.ListItem_SinSuSuJib[1]));
     Open(201);
@@ -224,17 +222,18 @@ TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
 
 TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     constexpr int Hour = 3600, Day = 24 * Hour;
+    constexpr int OfGuardians = 2; // CP_REDRAW::iType
     Game().rubies = 100;
     OpenGuardians()->Close(); // has a show of its own for what was changed
     Open();
     Sent().Clear();
-    window->ClickMainTab(3);
-    EXPECT_EQ(Sent<CP_REDRAWLIST>().iType, 2);
+    window->ClickMainTab(ToInt(SinSuMainTab::Confirmation));
+    EXPECT_EQ(Sent<CP_REDRAWLIST>().iType, OfGuardians);
     SinSuConfirmation& tab = *window->m_SinSuConfirmation;
     SP_REDRAWLIST list;
-    list.iType = 2;
+    list.iType = OfGuardians;
     list.iCount = 100;
-    for (int i = 0; i < 48; ++i) list.stRedrawList[i] = Entry(i + 1, 401, i == 1 ? 6 : 0, Day + 300);
+    for (int i = 0; i < 48; ++i) list.stRedrawList[i] = Entry(i + 1, 401, i == 1 ? Limits::Redraws + 1 : 0, Day + 300);
     Arrives(list);
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&tab.m_SinsuInfinityScroll->GetItem(2)->Object()));
@@ -249,7 +248,7 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     EXPECT_EQ(Sent<CP_REDRAW>().iActionType, RedrawAnswer::Change);
     SP_REDRAW changed;
     changed.iActionType = RedrawAnswer::Change;
-    changed.iType = 2;
+    changed.iType = OfGuardians;
     changed.iRedrawIndex = 1;
     changed.iItemIndex = 402;
     Arrives(changed);
@@ -267,15 +266,56 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     EXPECT_EQ(tab.EntryAt(0), nullptr);
 }
 
-TEST_F(OlderGuardiansTest, NatureIsShownWithItsStones) {
-    Hold(101);
-    Game().dicSinSu_HoldData[101]->dic_SinSungStat.Add(75, 3);
-    const auto other = Own(3102), stone = Own(3101);
-    Row(3101).strItem_Explain = "신성을 부여한다. (최대 5)";
-    Open(101);
-    window->SinSungBuyeoOpen(stone->unique);
-    App::RunFrames(2);
-    SinSungContainer& panel = *window->SinSungContainer;
+// --- Their nature
+
+namespace {
+class OlderNatureTest : public OlderGuardiansTest {
+protected:
+    static constexpr int Guardian = 101, Other = 102;
+    static constexpr int Stone = 3101, OtherStone = 3102;
+    static constexpr int Stat = ToInt(Item_Option::ITO_ADD_FINAL_DAMAGE);
+    void SetUp() override {
+        OlderGuardiansTest::SetUp();
+        Hold(Guardian);
+    }
+    static const Dictionary<int, int>& Nature() { return Game().dicSinSu_HoldData[Guardian]->dic_SinSungStat; }
+    // The panel of a guardian, with a stone laid in.
+    SinSungContainer& OpenNature(int guardian, const std::shared_ptr<ItemLiveData_New>& stone = nullptr) {
+        Open(guardian);
+        window->SinSungBuyeoOpen(stone ? stone->unique : 0);
+        App::RunFrames(2);
+        return *window->SinSungContainer;
+    }
+    void Roll(const ItemLiveData_New& stone, uint32_t value) {
+        window->SinSungContainer->ClickSinSungBuyeo();
+        EXPECT_EQ(Sent<CP_SinSung_Buyeo>().u64ItemUnique, stone.unique);
+        SP_SinSung_Buyeo answer;
+        answer.iType = NatureRoll::Guardian;
+        answer.iSinsuIndex = Guardian;
+        answer.dwSinsungInfo[0] = Stat | value << 16;
+        Arrives(answer);
+        App::RunFrames(2);
+    }
+    void Decide(int decision) {
+        root->ConfirmManager_->ClickConfirm();
+        App::RunFrames(2);
+        EXPECT_EQ(Sent<CP_Apply_SinSung_Buyeo>().iConfirm, decision);
+        SP_Apply_SinSung_Buyeo answer;
+        answer.iConfirm = decision;
+        answer.iType = NatureRoll::Guardian;
+        answer.iSinsuIndex = Guardian;
+        answer.dwSinsungInfo = Game()._SinsungSaveData->dwSinsungInfo;
+        Arrives(answer);
+        App::RunFrames(2);
+    }
+};
+} // namespace
+
+TEST_F(OlderNatureTest, ItIsShownWithTheStoneThatWasChosen) {
+    Game().dicSinSu_HoldData[Guardian]->dic_SinSungStat.Add(Stat, 3);
+    const auto other = Own(OtherStone), stone = Own(Stone);
+    Row(Stone).strItem_Explain = "신성을 부여한다. (최대 5)";
+    SinSungContainer& panel = OpenNature(Guardian, stone);
     EXPECT_EQ(panel.SinSung_Stat_Before[0]->Text_Var->GetText(), "+3%");
     EXPECT_FALSE(IsShown(panel.SinSung_Stat_Before[1]));
     EXPECT_EQ(panel.Text_Max->GetText(), "최대 5");
@@ -284,70 +324,45 @@ TEST_F(OlderGuardiansTest, NatureIsShownWithItsStones) {
     ASSERT_LT(other->unique, stone->unique);
     panel.ClickClose();
     EXPECT_FALSE(IsShown(window->SinSungContainer));
-    EXPECT_EQ(window->iClickedSinSuID, 101);
+    EXPECT_EQ(window->iClickedSinSuID, Guardian);
 }
 
-TEST_F(OlderGuardiansTest, RolledNatureWaitsForTheDecision) {
-    constexpr int Apply = 1, Leave = 3;
-    Hold(101);
-    const auto& nature = Game().dicSinSu_HoldData[101]->dic_SinSungStat;
-    const auto stone = Own(3101);
-    SinSungContainer& panel = *window->SinSungContainer;
-    const auto roll = [&](uint32_t value) {
-        panel.ClickSinSungBuyeo();
-        EXPECT_EQ(Sent<CP_SinSung_Buyeo>().u64ItemUnique, stone->unique);
-        SP_SinSung_Buyeo answer;
-        answer.iType = 1;
-        answer.iSinsuIndex = 101;
-        answer.dwSinsungInfo[0] = 75 | value << 16;
-        Arrives(answer);
-        App::RunFrames(2);
-    };
-    const auto decide = [&](int decision) {
-        root->ConfirmManager_->ClickConfirm();
-        App::RunFrames(2);
-        EXPECT_EQ(Sent<CP_Apply_SinSung_Buyeo>().iConfirm, decision);
-        SP_Apply_SinSung_Buyeo answer;
-        answer.iConfirm = decision;
-        answer.iType = 1;
-        answer.iSinsuIndex = 101;
-        answer.dwSinsungInfo = Game()._SinsungSaveData->dwSinsungInfo;
-        Arrives(answer);
-        App::RunFrames(2);
-    };
-    Open(101);
-    window->SinSungBuyeoOpen(stone->unique);
-    App::RunFrames(2);
+TEST_F(OlderNatureTest, ARollWaitsForTheDecision) {
+    const auto stone = Own(Stone);
+    SinSungContainer& panel = OpenNature(Guardian, stone);
     EXPECT_FALSE(panel.Button_Type1_Confirm->TakesTouches);
-    roll(4);
+    Roll(*stone, 4);
     EXPECT_FALSE(IsShown(panel.SinSung_Stat_Before[0]));
     EXPECT_EQ(panel.SinSung_Stat_After[0]->Text_Var->GetText(), "+4%");
     Sent().Clear();
     panel.ClickSinSungBuyeo();
     EXPECT_TRUE(Sent().Empty()) << "another one would take the old lines away";
     panel.ClickConfirm();
-    decide(Apply);
+    Decide(RollAnswer::Keep);
     EXPECT_EQ(panel.SinSung_Stat_Before[0]->Text_Var->GetText(), "+4%");
     EXPECT_FALSE(IsShown(panel.SinSung_Stat_After[0]));
+}
 
-    roll(1);
+TEST_F(OlderNatureTest, ARollThatWasLeftIsFoundAgainAtItsGuardian) {
+    const auto stone = Own(Stone);
+    SinSungContainer& panel = OpenNature(Guardian, stone);
+    Roll(*stone, 4);
+    panel.ClickConfirm();
+    Decide(RollAnswer::Keep);
+    Roll(*stone, 1);
     window->Object().SetActive(false); // closed without a decision
-    Hold(102);
-    Open(102);
-    window->SinSungBuyeoOpen(stone->unique);
-    App::RunFrames(2);
+    Hold(Other);
+    OpenNature(Other, stone);
     Sent().Clear();
     panel.ClickSinSungBuyeo();
     EXPECT_TRUE(Sent().Empty()) << "the one of another guardian would be lost";
-    EXPECT_EQ(panel.OpenSinSuID, 101) << "it leads there";
-    Open(101);
-    window->SinSungBuyeoOpen(0);
-    App::RunFrames(2);
+    EXPECT_EQ(panel.OpenSinSuID, Guardian) << "it leads there";
+    OpenNature(Guardian);
     EXPECT_EQ(panel.SinSung_Stat_Before[0]->Text_Var->GetText(), "+4%");
     EXPECT_EQ(panel.SinSung_Stat_After[0]->Text_Var->GetText(), "+1%");
     panel.ClickClose();
     EXPECT_TRUE(IsShown(window->SinSungContainer)) << "it asks first";
-    decide(Leave);
+    Decide(RollAnswer::Leave);
     EXPECT_FALSE(IsShown(window->SinSungContainer));
-    EXPECT_EQ(nature.Get(75), 4);
+    EXPECT_EQ(Nature().Get(Stat), 4);
 }

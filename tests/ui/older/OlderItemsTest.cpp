@@ -89,8 +89,11 @@ TEST_F(OlderItemsTest, AnIconShowsItsMarks) {
     EXPECT_FALSE(IsShown(icon->Text_Up));
     icon->SetItemIcon(Hat, 5, true);
     EXPECT_EQ(icon->Text_Up->GetText(), "+5");
+}
 
-    // What is above the own level, or for another class, can't be worn.
+TEST_F(OlderItemsTest, AnIconMarksWhatIsAboveTheOwnLevelOrForAnotherClass) {
+    const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
+    const auto hat = Own(Hat);
     const int ownBit = ToInt(me->_JobBit()), otherBit = ownBit == 1 ? 2 : 1;
     for (const auto& [jobs, isRefused] : {std::pair(ownBit, false), {otherBit, true}, {ownBit | otherBit, false}}) {
         Row(Hat).iItem_Job = jobs;
@@ -100,9 +103,12 @@ TEST_F(OlderItemsTest, AnIconShowsItsMarks) {
             EXPECT_EQ(IsShown(icon->Image_NotWearable), isRefused || above > 0) << jobs << " and " << above;
         }
     }
+}
 
-    // The last hour is counted; what is over shows nothing.
-    Row(Potion).iItem_UsageType = 1;
+TEST_F(OlderItemsTest, AnIconCountsTheLastHourOfWhatEnds) {
+    const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
+    const auto potions = Own(Potion);
+    Row(Potion).iItem_UsageType = 1; // it ends
     const uint32_t now = Game().GetTImestampNowRealTime();
     const std::pair<uint32_t, bool> ends[] = {
         {now + 60 * 60 + 20, true}, {now + 61 * 60 + 20, false}, {now - 5, false}};
@@ -111,8 +117,10 @@ TEST_F(OlderItemsTest, AnIconShowsItsMarks) {
         icon->SetItemIcon(potions);
         EXPECT_EQ(IsShown(icon->Text_1Day), isShown) << end - now;
     }
+}
 
-    // Alone it tells its name.
+TEST_F(OlderItemsTest, AnIconOfMoneyTellsItsName) {
+    const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
     icon->SetDirectly("Goods_00", "50");
     icon->ClickItemIcon();
     App::RunFrames(2);
@@ -167,11 +175,12 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     const auto worn = Own(Hat), plain = Own(Hat), enhanced = Own(Hat, 2), locked = Own(Hat);
     Wear(worn, ItemEquipPos_New::ITEM_POS_CAP);
     locked->itemLock = ItemLock::Lock;
+    constexpr int LastOfIsland = 20; // quests of the story; beginners delete nothing
     const auto bag = OpenBag();
-    Game().mainQuest->iQuestIndex = 20;
+    Game().mainQuest->iQuestIndex = LastOfIsland;
     bag->ClickBundleDelete();
     EXPECT_FALSE(bag->bBundleDeleteState);
-    Game().mainQuest->iQuestIndex = 21;
+    Game().mainQuest->iQuestIndex = LastOfIsland + 1;
     bag->ClickBundleDelete();
     ASSERT_TRUE(bag->bBundleDeleteState);
 
@@ -196,8 +205,11 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     EXPECT_TRUE(Sent().Empty());
     Answer(true); // one of them is enhanced
     EXPECT_EQ(Sent<CP_Item_Del_Bundle>().itemDel[1].ui64DelUnique, enhanced->unique);
+}
 
+TEST_F(OlderItemsTest, AStackIsDeletedWhole) {
     const auto potions = Own(Potion, 0, 50);
+    const auto bag = OpenBag();
     bag->ClickBundleDelete();
     for (const auto& cell : bag->InvenListItem) {
         if (cell->KeyUnique != potions->unique) continue;
@@ -208,7 +220,7 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     Answer(true);
     const auto stack = Sent<CP_Item_Del_Bundle>();
     EXPECT_EQ(stack.itemDel[0].ui64DelUnique, potions->unique);
-    EXPECT_EQ(stack.itemDel[0].i32DelCount, 50) << "the whole stack";
+    EXPECT_EQ(stack.itemDel[0].i32DelCount, 50);
 }
 
 TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
@@ -226,7 +238,7 @@ TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
     EXPECT_EQ(Sent<CP_ItemUse>().ItemCount, 4);
     EXPECT_FALSE(IsShown(dialog));
 
-    constexpr int Coins = 206, Tendency = 209;
+    constexpr int Coins = 206, Tendency = 209; // what an item gives
     const struct {
         int Stat, Each;
         int64_t Money;
@@ -282,13 +294,17 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     EXPECT_FALSE(IsShown(window));
 }
 
+// --- Enhancing
+
+enum { LastStroke = 3, BarIsFull = 4, ResultIsDue = 10 }; // events of the animation
+
 TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
     const struct {
         int Code, Step;
         int After; // -1: gone
         const char* Text;
-    } cases[] = {{0, 6, 6, "강화에 성공하였습니다."},
-                 {0, 4, 4, "저주강화에 성공하였습니다."},
+    } cases[] = {{SUCCESS, 6, 6, "강화에 성공하였습니다."},
+                 {SUCCESS, 4, 4, "저주강화에 성공하였습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_FAIL, 0, 5, "강화에 실패하였습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_DOWN, 4, 4, "강화에 실패하여 강화수치가 4(으)로 하락하였습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_DAMAGE, 3, 3, "강화에 실패하여 아이템이 손상되었습니다."},
@@ -309,15 +325,15 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
         EXPECT_TRUE(IsShown(detail));
         detail->UpgradeClick();
         windows->ConfirmManager_->ClickConfirm();
-        panel->OnAnimationEvent(3); // the last stroke
-        panel->OnAnimationEvent(4);
+        panel->OnAnimationEvent(LastStroke);
+        panel->OnAnimationEvent(BarIsFull);
         EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
         SP_ItemEnchant answer;
         answer.iResult = each.Code;
         answer.iDetail = each.Step;
         Arrives(answer);
         EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
-        panel->OnAnimationEvent(10);
+        panel->OnAnimationEvent(ResultIsDue);
         EXPECT_TRUE(panel->Object().ActiveInHierarchy());
         EXPECT_EQ(panel->Text_Result->GetText(), each.Text);
         EXPECT_EQ(Game().inventoryItems_New.Contains(hat->unique), each.After >= 0);
@@ -328,7 +344,7 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
         EXPECT_FALSE(IsShown(panel));
         Game().inventoryItems_New.Clear();
     }
-    EXPECT_FALSE(ItemUpgradeTry::TakeAnswer(0, 1)); // nothing is asked
+    EXPECT_FALSE(ItemUpgradeTry::TakeAnswer(SUCCESS, 1)); // nothing is asked
 }
 
 TEST_F(OlderItemsTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
@@ -342,10 +358,10 @@ TEST_F(OlderItemsTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
     detail->UpgradeClick();
     windows->ConfirmManager_->ClickConfirm();
     Sent().Clear();
-    panel->OnAnimationEvent(4);
+    panel->OnAnimationEvent(BarIsFull);
     EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
     panel->Object().SetActive(false);
-    ASSERT_TRUE(ItemUpgradeTry::TakeAnswer(0, 6));
+    ASSERT_TRUE(ItemUpgradeTry::TakeAnswer(SUCCESS, 6));
     EXPECT_EQ(hat->reinforcement, 6);
     EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
 
@@ -353,6 +369,8 @@ TEST_F(OlderItemsTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
     detail->UpgradeClick();
     EXPECT_FALSE(IsShown(windows->ConfirmManager_));
 }
+
+// --- Rewards and presses
 
 TEST_F(OlderItemsTest, RewardsAreListedAndTold) {
     int told = 0;

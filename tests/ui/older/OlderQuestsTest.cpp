@@ -78,11 +78,11 @@ TEST_F(OlderQuestsTest, WhatIsReadStaysWhileTheHuntGoesOn) {
 }
 
 TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
-    EXPECT_FALSE(IsShown(Open({20, true}).Button_MainTab[1])) << "only behind the pass";
+    EXPECT_FALSE(IsShown(Open({20, true}).Button_MainTab[SideTab])) << "only behind the pass";
     Game().listCompleteSubQIDX.Add(1001);
     Game().dic_RegistSubQuestData.Add(1003, std::make_shared<QuestData_Main>(QuestData_Main{1003, true, 8, 3}));
     QuestUIContainer& window = Open({21, true});
-    ASSERT_TRUE(Tap(window.Button_MainTab[1]));
+    ASSERT_TRUE(Tap(window.Button_MainTab[SideTab]));
     EXPECT_EQ(Rows(window), "들판 순찰: 포기|멧돼지 엄니: 다시 보기|");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(IsShown(window.MakeItemSliderCon[1])) << "it has two goals";
@@ -161,5 +161,5 @@ TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
     Requests::EndAll(RequestEnd::Answered);
     Game().dic_RegistRequestData.Remove(Wolves);
     window.ClickListItemBtnType2(Tusks);
-    EXPECT_EQ(Sent<CP_Request_Process>()._i32Type, 2) << "accepted";
+    EXPECT_EQ(Sent<CP_Request_Process>()._i32Type, ToInt(enum_RequestProcess::REQUEST_MSG_ACCEPT));
 }

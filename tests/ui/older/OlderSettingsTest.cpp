@@ -23,24 +23,34 @@
 
 using OlderSettingsTest = OlderScreenTest;
 
+// The buttons of the window for quick settings, by their place.
+enum QuickButton {
+    HpPotions = 0,
+    BuffsInVillages = 2,
+    SavingPower = 3,
+    PkMode = 7,
+    BuffsForTarget = 13,
+    PickPotions = 14
+};
+
 TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
     QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
     const List<uint32_t> before = Game().uSettings;
     window.Slider_HP->SetValue(1);
     EXPECT_EQ(Settings::Convenience_HpPotionPercent.Read(), 100u);
     EXPECT_EQ(window.Text_Per_Hp->GetText(), "100%");
-    ASSERT_TRUE(Tap(&window.Button_OnOff[0]->Object()));
+    ASSERT_TRUE(Tap(&window.Button_OnOff[HpPotions]->Object()));
     EXPECT_TRUE(Settings::Convenience_HpPotionAutoUse.IsOn());
-    EXPECT_FALSE(IsShown(window.Image_InActive[0]));
+    EXPECT_FALSE(IsShown(window.Image_InActive[HpPotions]));
     for (const char* text : {"5분", "30분", "60분", "꺼짐"}) {
-        ASSERT_TRUE(Tap(&window.Button_OnOff[3]->Object()));
-        EXPECT_EQ(window.Text_OnOff[3]->GetText(), text);
+        ASSERT_TRUE(Tap(&window.Button_OnOff[SavingPower]->Object()));
+        EXPECT_EQ(window.Text_OnOff[SavingPower]->GetText(), text);
     }
-    ASSERT_TRUE(Tap(&window.Button_OnOff[14]->Object()));
+    ASSERT_TRUE(Tap(&window.Button_OnOff[PickPotions]->Object()));
     EXPECT_TRUE(Settings::DropItemGet_Potion.IsOn()) << "which hunting goes by";
-    EXPECT_EQ(window.Text_OnOff[14]->GetText(), "켜짐");
-    EXPECT_EQ(window.Text_OnOff[13]->GetText(), "켜짐") << "buffs go to whoever is chosen";
-    ASSERT_TRUE(Tap(&window.Button_OnOff[13]->Object()));
+    EXPECT_EQ(window.Text_OnOff[PickPotions]->GetText(), "켜짐");
+    EXPECT_EQ(window.Text_OnOff[BuffsForTarget]->GetText(), "켜짐") << "buffs go to whoever is chosen";
+    ASSERT_TRUE(Tap(&window.Button_OnOff[BuffsForTarget]->Object()));
     EXPECT_TRUE(Settings::Buff_OnlyMyself.IsOn());
     Settings::Targeting_Off.Write(1);
     window.ClickOnOff2(ToInt(QuickSetting_Option2::QUESTNPCFIRSTTARGET));
@@ -58,39 +68,45 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
 }
 
 TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNewerWindows) {
-    constexpr int Buffs = 2, Pk = 7;
     QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
-    ASSERT_TRUE(Tap(&window.Button_OnOff[Buffs]->Object()));
+    ASSERT_TRUE(Tap(&window.Button_OnOff[BuffsInVillages]->Object()));
     EXPECT_TRUE(Settings::Convenience_VillageBuff.IsOn() && Game().bvillagebuff);
-    ASSERT_TRUE(Tap(&window.Button_OnOff[Buffs]->Object()));
+    ASSERT_TRUE(Tap(&window.Button_OnOff[BuffsInVillages]->Object()));
     EXPECT_FALSE(Settings::Convenience_VillageBuff.IsOn() || Game().bvillagebuff);
-    EXPECT_EQ(window.Text_OnOff[Buffs]->GetText(), "조작할 때만");
+    EXPECT_EQ(window.Text_OnOff[BuffsInVillages]->GetText(), "조작할 때만");
 
     Sent().Clear();
-    ASSERT_TRUE(Tap(&window.Button_OnOff[Pk]->Object()));
+    ASSERT_TRUE(Tap(&window.Button_OnOff[PkMode]->Object()));
     EXPECT_EQ(Sent<CP_PK_MODE>().i32Mode, 1);
-    EXPECT_EQ(window.Text_OnOff[Pk]->GetText(), "꺼짐") << "the server decides";
+    EXPECT_EQ(window.Text_OnOff[PkMode]->GetText(), "꺼짐") << "the server decides";
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     own->IsPkOn = true;
     OlderSettings::ShowPkMode();
-    EXPECT_EQ(window.Text_OnOff[Pk]->GetText(), "켜짐");
+    EXPECT_EQ(window.Text_OnOff[PkMode]->GetText(), "켜짐");
 }
 
 TEST_F(OlderSettingsTest, WhomHuntingAttacks) {
+    constexpr int Search = 4; // whoever is found
     SettingUIContainer& window = Show(root->SettingUIContainer_, "SettingUIContainer_");
     window.Tab_OperationAndEnvironment();
     App::RunFrames(2);
-    ASSERT_TRUE(Tap(window.ListItem_Operation[4]));
-    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[4]));
+    ASSERT_TRUE(Tap(window.ListItem_Operation[Search]));
+    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[Search]));
     EXPECT_EQ(window.Text_Operation->GetText(), "켜짐") << "one is on";
     EXPECT_FALSE(Settings::Targeting_Off.IsOn());
     ASSERT_TRUE(Tap(&window.Button_Type1_Operation->Object()));
     EXPECT_TRUE(Settings::Targeting_Off.IsOn()) << "nobody is attacked first";
-    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[4])) << "but it is remembered";
+    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[Search])) << "but it is remembered";
     ASSERT_TRUE(Tap(&window.Button_Type1_Operation->Object()));
-    ASSERT_TRUE(Tap(window.ListItem_Operation[4]));
+    ASSERT_TRUE(Tap(window.ListItem_Operation[Search]));
     EXPECT_EQ(window.Text_Operation->GetText(), "꺼짐") << "and it was the last";
+}
 
+TEST_F(OlderSettingsTest, ACouponIsSentOnceItIsWhole) {
+    SettingUIContainer& window = Show(root->SettingUIContainer_, "SettingUIContainer_");
+    window.Tab_OperationAndEnvironment();
+    App::RunFrames(2);
+    Sent().Clear();
     window.CouponInput->SetText("ABCD-EFGH-IJKL");
     window.CouponStringCheck();
     window.ClickCoupon();
@@ -119,16 +135,19 @@ TEST_F(OlderSettingsTest, PartiesAreAskedFor) {
     EXPECT_TRUE(IsShown(root->PartyUIContainer_)) << "a name can be typed slowly";
     window.Close();
     root->ClickOlderScreen();
-    party.PartyProcess(2, "임꺽정");
+    party.PartyProcess(PartyAction::Invite, "임꺽정");
     App::RunFrames(5);
     EXPECT_TRUE(IsShown(root->PartyUIContainer_)) << "the older screen asks in its own way";
-    party.PartyProcess(3, "임꺽정");
+    party.PartyProcess(PartyAction::TakeBack, "임꺽정");
     EXPECT_FALSE(IsShown(root->PartyUIContainer_)) << "he has taken it back";
     root->ClickOlderScreen();
     party.PartyState_ = PartyState::PartyMember;
     window.Open(PartyUIState::PartySetting, "", 0);
     EXPECT_FALSE(IsShown(root->PartyUIContainer_));
+}
 
+TEST_F(OlderSettingsTest, ADungeonBeginsWhenTheWholePartyIsReady) {
+    PartyTabUIContainer& party = *manager->BaseScreenUI_->PartyTabUIContainer_;
     PartyDungeonConfirm& check = *root->PartyDungeonConfirm_;
     Game()._PlayData->CharUnique = 4;
     party.PartyState_ = PartyState::PartyLeader;

@@ -1,6 +1,7 @@
 // The older store of an NPC, the older cash shop, and the dots of their menu.
 #include "ui/older/OlderScreenTest.h"
 
+#include "ItemNumbers.h"
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "protocol/Castles.h"
@@ -20,7 +21,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int Druggist = 3002, DrugRow = 1, Fur = 3001, Helmet = 1131;
+constexpr int Druggist = 3002, DrugRow = 1; // who sells, and the first thing on offer
+constexpr int DayPouch = 1;                 // of the cash shop
 
 class OlderShopsTest : public OlderScreenTest {
 protected:
@@ -102,7 +104,7 @@ TEST_F(OlderShopsTest, GoodsAreBoughtForThePriceThatIsShown) {
 }
 
 TEST_F(OlderShopsTest, ThingsAreSoldOneByOneOrManyAtOnce) {
-    const auto furs = Own(Fur, 0, 30), locked = Own(Fur, 0, 5), hat = Own(Helmet);
+    const auto furs = Own(Hide, 0, 30), locked = Own(Hide, 0, 5), hat = Own(Hat);
     locked->itemLock = ItemLock::Lock;
     NpcShopUIContainer& store = OpenStore();
     const auto cell = [&](const auto& item) {
@@ -110,7 +112,7 @@ TEST_F(OlderShopsTest, ThingsAreSoldOneByOneOrManyAtOnce) {
     };
     cell(furs)->ClickItem();
     store.DealAdd(10);
-    const int each = Row(Fur).iItem_SellingPrice;
+    const int each = Row(Hide).iItem_SellingPrice;
     EXPECT_EQ(store.Text_Coin->GetText(), std::to_string(10 * each));
     store.BuyOrSell();
     Confirm();
@@ -136,13 +138,12 @@ TEST_F(OlderShopsTest, ThingsAreSoldOneByOneOrManyAtOnce) {
     EXPECT_FALSE(IsShown(store.BundleDeleteBg));
 }
 
-TEST_F(OlderShopsTest, TheCashShopHasTheSameGoodsAndLocker) {
-    constexpr int DayPouch = 1;
+TEST_F(OlderShopsTest, TheCashShopHasTheSameGoods) {
     auto& goods = *TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[DayPouch];
     const _TextData_CashShop usual = goods;
     goods.iCashShop_Price_PlayStore = goods.iCashShop_Price_AppStore = goods.iCashShop_Price_PC = 60;
     Game().rubies = 500;
-    root->GetCashShopInfo(1);
+    root->GetCashShopInfo(OlderShopTab::Packages);
     SP_CashShopInfo answer;
     answer.CashShopInfo_Limit[0].CSIDX = DayPouch;
     answer.CashShopInfo_Limit[0].byVar = 1;
@@ -179,7 +180,14 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoodsAndLocker) {
     Arrives(done);
     EXPECT_NE(row()->Text_LimitCnt->GetText().find("(2/3)"), std::string::npos);
     EXPECT_TRUE(IsShown(shop->Locker)) << "what was bought waits there";
+    goods = usual;
+}
 
+TEST_F(OlderShopsTest, ADotTellsOfWhatWaitsInTheLocker) {
+    root->GetCashShopInfo(OlderShopTab::Packages);
+    Arrives(SP_CashShopInfo());
+    App::RunFrames(4);
+    const auto& shop = root->CashShopUIContainer_;
     SP_CashShopLockerList locker;
     locker.cashShopLocker[0].uLockerUnique = 9;
     locker.cashShopLocker[0].CSIDX = DayPouch;
@@ -192,12 +200,10 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoodsAndLocker) {
     Sent<CP_CashShopLockerOut>();
     Arrives(SP_CashShopLockerOut());
     EXPECT_FALSE(root->BadgeManager_->IsLit(OlderDot::Locker));
-    goods = usual;
 }
 
 TEST_F(OlderShopsTest, ALateAnswerIsForWhatWasTakenInTheOtherLocker) {
-    constexpr int DayPouch = 1;
-    root->GetCashShopInfo(1);
+    root->GetCashShopInfo(OlderShopTab::Packages);
     Arrives(SP_CashShopInfo());
     App::RunFrames(4);
     SP_CashShopLockerList locker;

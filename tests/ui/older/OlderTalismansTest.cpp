@@ -13,7 +13,7 @@
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
 namespace {
-constexpr int Strength = 2201, Guard = 2205;
+constexpr int Strength = 2201, Guard = 2205; // the first of four grades each
 
 class OlderTalismansTest : public OlderScreenTest {
 protected:
@@ -31,6 +31,20 @@ protected:
 };
 } // namespace
 
+TEST_F(OlderTalismansTest, ClosingTheWindowCallsJoiningOff) {
+    Own(Strength, 0, 4);
+    BuJeogUIContainer& window = Open(BuJeogUIContainer::Joining);
+    BuJeogCombineCon& joining = *window.CombineCon;
+    joining.ClickAll();
+    ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
+    App::RunFrames(2);
+    window.CallUIAllOff();
+    App::RunFrames(2);
+    window.Object().SetActive(true);
+    EXPECT_FALSE(IsShown(joining.Gauge));
+    EXPECT_FALSE(joining.IsJoining());
+}
+
 TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     Own(Strength, 0, 9);
     Own(Guard, 0, 4);
@@ -39,13 +53,6 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     BuJeogCombineCon& joining = *window.CombineCon;
     joining.ClickAll();
     EXPECT_EQ(joining.Text_Chosen->GetText(), "12 → 3");
-    ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
-    App::RunFrames(2);
-    window.CallUIAllOff(); // which calls it off
-    App::RunFrames(2);
-    window.Object().SetActive(true);
-    EXPECT_FALSE(IsShown(joining.Gauge));
-    EXPECT_FALSE(joining.IsJoining());
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
     for (int i = 0; i < 15; ++i) App::RunFrame(0.1f);
     const auto first = Sent<CP_Make_Item>();

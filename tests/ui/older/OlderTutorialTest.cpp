@@ -1,6 +1,7 @@
 // Lessons on the older screen: what is lifted can be pressed, nothing else can, and nobody is left in the dark.
 #include "ui/older/OlderScreenTest.h"
 
+#include "ItemNumbers.h"
 #include "engine/Preferences.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/tutorial/TutorialSteps.h"
@@ -11,7 +12,7 @@ using Step = enum_TutorialProcess;
 namespace {
 class OlderTutorialTest : public OlderScreenTest {
 protected:
-    static constexpr int Sword = 1012, Quest = 4;
+    static constexpr int Quest = 4;
 
     void SetUp() override {
         OlderScreenTest::SetUp();
@@ -68,9 +69,9 @@ TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
 }
 
 TEST_F(OlderTutorialTest, TheBagOpensWhereTheThingLies) {
-    for (int i = 0; i < 20; ++i) Own(2001);
+    for (int i = 0; i < 20; ++i) Own(Potion);
     Own(Sword);
-    root->SetStartNormalizedPosition(2001);
+    root->SetStartNormalizedPosition(Potion);
     EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 1);
     root->SetStartNormalizedPosition(Sword);
     EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 0.8f);

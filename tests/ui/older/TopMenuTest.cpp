@@ -31,7 +31,7 @@ protected:
         for (const Ref<PC>& player : {me, other}) {
             player->munpaInfo = std::make_shared<MunpaInfo>();
             player->munpaInfo->MunpaUnique = player->unique + 1;
-            player->munpaInfo->iClass = 1;
+            player->munpaInfo->iClass = ToInt(MunpaMemberClass::Master);
         }
     }
     bool HasAsked() {
@@ -45,15 +45,12 @@ protected:
 };
 } // namespace
 
-TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
+TEST_F(TopMenuTest, LeadersOfClansMakeAlliancesAtOnePlaceOnly) {
     menu->SetTopQuickMenu(other);
-    EXPECT_EQ(menu->Text_NickName->GetText(), "임꺽정");
-    EXPECT_EQ(menu->Text_Block->GetText(), "차단");
     EXPECT_FALSE(IsShown(menu->Button_Type2_Quick_Alliance));
     menu->ClickAlliance();
     EXPECT_FALSE(HasAsked());
 
-    // Leaders of clans make alliances at one place only.
     Game().MyMapIndex = 2;
     Game().MyMapNum = 5;
     menu->SetTopQuickMenu(other);
@@ -61,16 +58,24 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     menu->ClickAlliance();
     EXPECT_FALSE(HasAsked()) << "nothing is against it";
     EXPECT_EQ(Sent<CP_Munpa_Alliance>().iType, AllianceRequest::Propose);
-    Game().dicEnemyMunpaData.Set(78, nullptr);
+    Game().dicEnemyMunpaData.Set(other->munpaInfo->MunpaUnique, nullptr);
     menu->ClickAlliance();
     EXPECT_TRUE(HasAsked());
+}
 
+TEST_F(TopMenuTest, WhoIsBlockedCanBeReleased) {
+    menu->SetTopQuickMenu(other);
+    EXPECT_EQ(menu->Text_NickName->GetText(), "임꺽정");
+    EXPECT_EQ(menu->Text_Block->GetText(), "차단");
     Game().dic_BlockUser_New.Set("임꺽정", std::make_shared<BlockData_New>(BlockData_New{9}));
     menu->SetBlockUser();
     EXPECT_EQ(menu->Text_Block->GetText(), "차단해제");
     menu->ClickBlock();
     EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 9u);
+}
 
+TEST_F(TopMenuTest, APartyTakesSomebodyWhileItHasRoom) {
+    menu->SetTopQuickMenu(other);
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     party.PartyState_ = PartyState::PartyLeader;
     party.curMemberCnt = party.LimitMemberCnt;
@@ -85,8 +90,10 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     party.PartyState_ = PartyState::None;
     menu->ClickParty();
     EXPECT_EQ(Sent<CP_Party>().strName, "임꺽정") << "it is the name that is offered to found a party for";
-    Sent().Clear();
+}
 
+TEST_F(TopMenuTest, NobodyBefriendsHimself) {
+    menu->SetTopQuickMenu(other);
     other->userName = me->userName;
     menu->ClickFriend();
     EXPECT_TRUE(HasAsked());

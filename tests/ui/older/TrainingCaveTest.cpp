@@ -74,14 +74,15 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
     struct Case {
         int Current, Tries, Relay, Gold, Choose;
         const char* WhyNot; // a press tells it
-        int Type;           // of the request
+        int Action;
     };
-    for (const Case& now : {Case{2, 3, 0, 1000, 2, nullptr, 1},
-                            {2, 3, 0, 1000, 1, nullptr, 1},
+    using namespace CaveAction;
+    for (const Case& now : {Case{2, 3, 0, 1000, 2, nullptr, Enter},
+                            {2, 3, 0, 1000, 1, nullptr, Enter},
                             {2, 3, 0, 1000, 3, "UI.TRAINING_DUNGEON.FLOOR_BEFORE", 0},
                             {2, 0, 0, 1000, 2, "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR", 0},
                             {2, 3, 0, 499, 2, "UI.TRAINING_DUNGEON.NO_BLESSING", 0},
-                            {2, 0, 1, 0, 1, nullptr, 3},
+                            {2, 0, 1, 0, 1, nullptr, TakeUpAgain},
                             {2, 3, 1, 1000, 2, "UI.TRAINING_DUNGEON.OTHER_FLOOR", 0}}) {
         SCOPED_TRACE(fmt::format("{} {} {} {}", now.Tries, now.Relay, now.Gold, now.Choose));
         Game().dangun = now.Gold;
@@ -95,7 +96,7 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
             continue;
         }
         const auto sent = Sent<CP_SURYUN_TRY>();
-        EXPECT_EQ(int{sent.iType}, now.Type);
+        EXPECT_EQ(int{sent.iType}, now.Action);
         EXPECT_EQ(int{sent.iFloor}, now.Choose);
         Requests::EndAll(RequestEnd::Answered);
     }

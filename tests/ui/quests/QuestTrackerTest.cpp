@@ -1,3 +1,4 @@
+// The tracker of the main screen: quests, requests, the dungeon, missions of the clan, and who is near.
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "engine/ui/Toggle.h"
@@ -16,7 +17,6 @@
 
 TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
     const std::string main = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::MainQuest) + ">";
-    const std::string side = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::SubQuest) + ">";
     struct {
         int Quest;
         bool IsTaken;
@@ -37,6 +37,10 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
         tracker->Update_QuestCon();
         EXPECT_EQ(Row(0), std::string(each.Mark) + " " + main + each.Title + "</color>\n" + each.Line);
     }
+}
+
+TEST_F(QuestTrackerTest, SideQuestsStandBelowTheStory) {
+    const std::string side = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::SubQuest) + ">";
     Hold(3, true, 1);
     HoldSide(999, 0); // not in the table: takes no row
     HoldSide(1003, 8);
@@ -171,7 +175,7 @@ TEST_F(QuestTrackerTest, TalksKeepTheFirstLineOfEachNpc) {
     EXPECT_FALSE(talks.Find(100)->HasTalkEndValue());
 }
 
-TEST_F(QuestTrackerTest, ShowsRequestsAndDungeonsBelowTheQuests) {
+TEST_F(QuestTrackerTest, RequestsStandBelowTheQuests) {
     _TextData_Request hares;
     hares._StrTitle = "토끼 몰이";
     hares._i32Targetindex = 2001;
@@ -192,7 +196,9 @@ TEST_F(QuestTrackerTest, ShowsRequestsAndDungeonsBelowTheQuests) {
     tracker->Update_Request();
     EXPECT_EQ(Row(request), "Icon_Mark1 <color=#28FF29>토끼 몰이</color>\n보상 받기");
     requests.Clear();
+}
 
+TEST_F(QuestTrackerTest, AStageOfADungeonStandsAboveTheQuests) {
     _TextData_PartyDungeon cave;
     cave.strStage_Name = {"입구", "안뜰"};
     TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Ensure(1).Set(2, &cave);
@@ -261,7 +267,10 @@ TEST_F(QuestTrackerTest, ListsWhoIsNear) {
     EXPECT_EQ(field.list_Research.Count(), 2);
     tracker->Update_Reserch_Distance();
     EXPECT_EQ(rows[1]->Text_Order->GetText() + " " + rows[1]->Text_Distance->GetText(), "2 13.5m");
+}
 
+TEST_F(QuestTrackerTest, ListsTheChosenPreyUntilItIsTakenOff) {
+    tracker->Click_QuestPartyCon(QuestTapCon::TargetTab, false, false);
     Game().listTargetHuntNPCIndexs = {2004};
     tracker->SetTargetHuntView();
     EXPECT_TRUE(tracker->Obj_TargetHuntListView->ActiveSelf());

@@ -1,5 +1,7 @@
+// The windows of quests and missions: how far each has come, what is listed, and rewards taken together.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -55,7 +57,7 @@ protected:
 };
 } // namespace
 
-TEST_F(QuestWindowsTest, EveryQuestHasAState) {
+TEST_F(QuestWindowsTest, EachQuestOfTheStoryHasAState) {
     using Quests = UICon_Quest;
     Story(6, false);
     EXPECT_EQ(Quests::GetQuestState(5), Quests::Completed);
@@ -65,7 +67,10 @@ TEST_F(QuestWindowsTest, EveryQuestHasAState) {
     EXPECT_EQ(Quests::GetQuestState(6), Quests::InProgress);
     Story(6, true, 3);
     EXPECT_EQ(Quests::GetQuestState(6), Quests::RewardReady);
+}
 
+TEST_F(QuestWindowsTest, SideQuestsWaitForALevelAndAFreePlace) {
+    using Quests = UICon_Quest;
     EXPECT_EQ(Quests::GetQuestState(1001), Quests::CanAccept);
     EXPECT_EQ(Quests::GetQuestState(1002), Quests::CannotAccept) << "the level is too low";
     HoldSide(1001, 5, false);
@@ -97,7 +102,7 @@ TEST_F(QuestWindowsTest, AChainCountsAsOne) {
         int Quest;
         bool IsTaken;
         int Count;
-        const char* States;
+        const char* States; // a digit for each quest of the chain, as GetQuestState gives it
     } cases[] = {{26, true, 1, "000"}, {27, false, 0, "111"}, {27, true, 1, "222"}, {28, true, 8, "222"},
                  {29, true, 0, "222"}, {29, true, 1, "333"},  {30, false, 0, "444"}};
     for (const auto& each : cases) {
@@ -125,7 +130,13 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     window->ClickSubTab(1); // the second chapter
     EXPECT_TRUE(window->EmptyPanel->ActiveSelf());
     EXPECT_FALSE(window->Panel_QuesInfo->ActiveSelf());
+}
 
+TEST_F(QuestWindowsTest, SideQuestsThatAreHeldOrReadyComeFirst) {
+    Story(7, true, 2);
+    HoldSide(1003, 8);
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    ASSERT_TRUE(window);
     window->ClickMainTab(UICon_Quest::SideTab);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
     EXPECT_EQ(window->list_QuestID,
@@ -135,9 +146,16 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     Sent().Clear();
     window->ClickCancleButton();
     const auto request = Sent<CP_Quest_Process>();
-    EXPECT_EQ(std::pair(int(request.iType), int(request.iQIDX)),
-              std::pair(ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE), 1003));
+    EXPECT_EQ(request.iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE));
+    EXPECT_EQ(request.iQIDX, 1003);
+}
 
+TEST_F(QuestWindowsTest, TellsWhyASideQuestCantBeTaken) {
+    Story(7, true, 2);
+    HoldSide(1003, 8);
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    ASSERT_TRUE(window);
+    window->ClickMainTab(UICon_Quest::SideTab);
     window->InfinitScroll->list_ListItem[5]->ClickListItem(); // its level isn't reached
     EXPECT_EQ(window->Selected_QuestID, 1002);
     EXPECT_FALSE(window->FuntionButton->ActiveSelf() || window->QuestCancle_Button->ActiveSelf());
@@ -187,7 +205,7 @@ TEST_F(QuestWindowsTest, RewardsThatComeTogetherAreShown) {
     window->AllReceiveResult({}, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 0}}, 0);
     App::RunFrames(4);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward)) << "there was none";
-    const uint32_t items[] = {2001 | 5 << 16, 0, 2002 | 1 << 16};
+    const uint32_t items[] = {Potion | 5 << 16, 0, (Potion + 1) | 1 << 16};
     window->AllReceiveResult(items, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 500}}, 0);
     App::RunFrames(4);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));

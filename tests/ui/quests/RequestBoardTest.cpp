@@ -1,3 +1,4 @@
+// Requests of the regions, on their board and in the window of quests.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -6,6 +7,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
@@ -41,17 +43,10 @@ protected:
             index, std::make_shared<RequestData>(RequestData{region, index, progress, isRunning, isDone, isPaid}));
     }
     void OpenWindow() {
-        manager->UIOpen(enum_UICon::UICon_Request);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Request>(enum_UICon::UICon_Request);
+        window = Open<UICon_Request>(enum_UICon::UICon_Request);
         ASSERT_TRUE(window && manager->IsUIConActive(enum_UICon::UICon_Request));
         Sent().Clear();
         Requests::EndAll(RequestEnd::Answered);
-    }
-    template <typename Window>
-    Ref<Window> Dialog(enum_UICon kind) {
-        App::RunFrames(4);
-        return manager->IsUIConActive(kind) ? manager->Find<Window>(kind) : nullptr;
     }
     void ExpectSent(enum_RequestProcess type, int number) {
         const auto sent = Sent<CP_Request_Process>();
@@ -121,15 +116,11 @@ TEST_F(RequestBoardTest, OneButtonForEachState) {
     EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.NeedMoney") + " (엽전 19 / 20)"));
     Game().money = 20;
     window->ClickConfirm();
-    Ref<UICon> dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Cost);
-    ASSERT_TRUE(dialog);
-    dialog->RunAction("Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Cost);
     ExpectSent(REQUEST_MSG_WARP, Hares);
 
     window->ClickCancle();
-    dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Type1);
-    ASSERT_TRUE(dialog);
-    dialog->RunAction("Click_RightBtn");
+    Agree();
     ExpectSent(REQUEST_MSG_DECLINE, Hares);
 }
 
@@ -150,9 +141,7 @@ TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
     EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.3"));
     Game().dic_RegistRequestData.Clear();
     window->ClickReflesh();
-    const Ref<UICon> dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Cost);
-    ASSERT_TRUE(dialog);
-    dialog->RunAction("Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Cost);
     ExpectSent(REQUEST_MSG_REFLESH, 0);
     Game().request_RefleshRemain = 5;
     window->ClickReflesh();
@@ -160,9 +149,7 @@ TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
 }
 
 TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
-    manager->UIOpen(enum_UICon::UICon_Quest);
-    App::RunFrames(4);
-    const Ref<UICon_Quest> quests = manager->Find<UICon_Quest>(enum_UICon::UICon_Quest);
+    const Ref<UICon_Quest> quests = Open<UICon_Quest>(enum_UICon::UICon_Quest);
     ASSERT_TRUE(quests);
     quests->ClickMainTab(UICon_Quest::RequestTab);
     RegionQuestCon& panel = *quests->_RequestCon;
@@ -181,13 +168,12 @@ TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
     EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대 ( 5 / 8 )");
 
     panel.ClickRemainButton(); // for the 500 coins that the table asks
-    const Ref<UICon> dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Cost);
-    ASSERT_TRUE(dialog);
+    App::RunFrames(Arrived);
     Sent().Clear();
-    dialog->RunAction("Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Cost);
     ExpectSent(REQUEST_MSG_REFLESH, 0);
 
     ASSERT_TRUE(quests->_Image_Get_All_Reward->Object().ActiveInHierarchy()) << "the hares are hunted";
     quests->_Image_Get_All_Reward->GetComponent<Button>()->Click();
-    EXPECT_EQ(int(Sent<CP_ALL_PROCESS_REWARD>()._i32RewardProcessType), 1);
+    EXPECT_EQ(int(Sent<CP_ALL_PROCESS_REWARD>()._i32RewardProcessType), ClaimAll::Requests);
 }

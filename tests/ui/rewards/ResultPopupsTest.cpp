@@ -1,9 +1,11 @@
 // Popups that tell what has come of something: offline play, an enhancement, castles, and stats that last.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/PeopleActions.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
@@ -14,7 +16,6 @@
 
 namespace {
 using Kind = enum_UICon;
-constexpr int Sword = 1012, Potion = 2001;
 
 class ResultPopupsTest : public ItemsFixture {
 protected:
@@ -27,15 +28,24 @@ protected:
     static Dictionary<std::string, std::string>& Defines() {
         return TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     }
+    // As whatever came before has left it.
+    Ref<UICon_ConfirmWin_Reward> OpenReward() {
+        manager->ConfirmWinOccupy_Reward(
+            "점령", "부제", [] {}, enum_CostType::Gold, 1);
+        const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+        popup->ClickConfirm();
+        return popup;
+    }
     uint32_t now = 0;
     int answers = 0;
 };
 } // namespace
 
 TEST_F(ResultPopupsTest, OfflinePlayIsSummedUp) {
+    constexpr int Unknown = 999999;
     List<stOfflinePickUpItem> found;
     for (const auto& [item, count] :
-         {std::pair(Potion, 3), {Sword, 1}, {999999, 1}, {Potion, 4}, {Sword, 1}, {0, 0}, {Potion, 9}}) {
+         {std::pair(Potion, 3), {Sword, 1}, {Unknown, 1}, {Potion, 4}, {Sword, 1}, {0, 0}, {Potion, 9}}) {
         stOfflinePickUpItem one;
         one._i32ItemIndex = item;
         one._i32ItemCount = count;
@@ -59,11 +69,11 @@ TEST_F(ResultPopupsTest, EnhancementsTellTheirSteps) {
         int Before, Result;
         bool IsGone;
         const char *Title, *NewStep;
-    } cases[]{{5, 0, false, "UI.UPGRADE.RESULT_SUCCESS", "<color=#4CFC4E>6</color>"},
-              {7, 108, false, "UI.UPGRADE.RESULT_DOWN", "<color=#FF0000>6</color>"},
-              {6, 107, false, "UI.UPGRADE.RESULT_FAIL", "6"},
-              {9, 109, false, "UI.UPGRADE.RESULT_RESET", "6"}, // the step that it has by now
-              {6, 110, true, "UI.UPGRADE.RESULT_DESTROY", ""}};
+    } cases[]{{5, SUCCESS, false, "UI.UPGRADE.RESULT_SUCCESS", "<color=#4CFC4E>6</color>"},
+              {7, ENUM_ALL_ERROR_ENCHANT_DOWN, false, "UI.UPGRADE.RESULT_DOWN", "<color=#FF0000>6</color>"},
+              {6, ENUM_ALL_ERROR_ENCHANT_FAIL, false, "UI.UPGRADE.RESULT_FAIL", "6"},
+              {9, ENUM_ALL_ERROR_ENCHANT_RESET, false, "UI.UPGRADE.RESULT_RESET", "6"}, // the step that it has by now
+              {6, ENUM_ALL_ERROR_ENCHANT_DISTROY, true, "UI.UPGRADE.RESULT_DESTROY", ""}};
     for (const auto& [before, result, isGone, title, newStep] : cases) {
         manager->ConfirmWin_UpgradeReward([this] { ++answers; }, sword, &Row(Sword), before, result, 0);
         const auto popup = Shown<UICon_ConfirmWin_UpgradeReward>(Kind::UICon_Confirm_UpgradeReward);
@@ -91,7 +101,9 @@ TEST_F(ResultPopupsTest, RewardsThatHaveWaitedComeOneByOne) {
     }
 }
 
-TEST_F(ResultPopupsTest, CastlesWaitOrCloseByThemselves) {
+// --- Castles
+
+TEST_F(ResultPopupsTest, AConquestCountsDownToTheNextSiege) {
     const auto answer = [this] { ++answers; };
     Defines().Set("WorldCastleDday", ToText(now + 9000));
     manager->ConfirmWinOccupy_Reward("점령", "부제", answer, enum_CostType::Gold, 5000);
@@ -110,7 +122,11 @@ TEST_F(ResultPopupsTest, CastlesWaitOrCloseByThemselves) {
     popup->SetConfirmOccupy_Reward("점령", "부제", answer, enum_CostType::Gold, 1);
     App::RunFrames(2);
     EXPECT_EQ(popup->Text_ConfirmTitle->GetText(), "<color=#ffff00>D-3</color>");
+}
 
+TEST_F(ResultPopupsTest, AStageOfASiegeClosesByItself) {
+    const auto answer = [this] { ++answers; };
+    const auto popup = OpenReward();
     popup->SetConfirmCastleProcess("공격", "", 1, answer, "남은 시간 ", now + 600);
     App::RunFrames(2);
     EXPECT_TRUE(popup->_Text_CastleProcess->GetText().starts_with("남은 시간 <color=#ffff00>"));
@@ -118,11 +134,15 @@ TEST_F(ResultPopupsTest, CastlesWaitOrCloseByThemselves) {
     EXPECT_TRUE(IsShown(popup));
     Pass(5.5);
     EXPECT_FALSE(IsShown(popup) || popup->_bCastle);
-    EXPECT_EQ(answers, 2);
+    EXPECT_EQ(answers, 1);
     popup->SetConfirmCastleProcess("공격", "", 1, answer, "남은 시간 ", now - 5);
     App::RunFrames(2);
     EXPECT_EQ(popup->_Text_CastleProcess->GetText(), "");
+}
 
+TEST_F(ResultPopupsTest, TheEndOfABattleOfServersWaitsForThePlayer) {
+    const auto answer = [this] { ++answers; };
+    const auto popup = OpenReward();
     popup->SetConfirmWorldCastleProcess("끝", "", answer, "승리", {10000, 2550, 0}, {"가", "나", "다"});
     std::string teams;
     for (int i = 0; i < 3; ++i)
@@ -140,7 +160,7 @@ TEST_F(ResultPopupsTest, CastlesWaitOrCloseByThemselves) {
     popup->SetConfirmWorldCastleProcess("끝", "", answer, "승리", {10000, 2550, 0}, {"가", "나", "다"});
     popup->ClickCastleConfirm();
     EXPECT_FALSE(IsShown(popup));
-    EXPECT_EQ(answers, 3);
+    EXPECT_EQ(answers, 1);
 }
 
 TEST_F(ResultPopupsTest, StatsOfOneSourceAddUp) {

@@ -23,7 +23,7 @@ protected:
         manager->UIOpen(enum_UICon::UICon_KeySetting);
         App::RunFrames(2);
         window = manager->Find<UICon_KeySetting>(enum_UICon::UICon_KeySetting);
-        window->ClickMainTab(1);
+        window->ClickMainTab(UICon_KeySetting::KeyList);
         Run(1);
     }
     void Run(float seconds) {

@@ -10,6 +10,8 @@
 
 class RecoveryTest : public ItemsFixture {
 protected:
+    static constexpr int Bow = 1021;
+    static constexpr int ForWeapons = 0, ForGuardians = 5; // coupons
     Ref<UICon_CS> Opened(int coupon) {
         Launch<UICon_CS>(enum_UICon::UICon_CS, [coupon](UICon_CS& window) { window.Open(coupon); });
         App::RunFrames(5);
@@ -18,14 +20,14 @@ protected:
 };
 
 TEST_F(RecoveryTest, OnePieceComesBack) {
-    const auto window = Opened(0);
+    const auto window = Opened(ForWeapons);
     EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, -1);
     ItemCSCon& list = *window->_ItemCSCon;
     Arrives(SP_CONTROL_CS_COUPON_PAGE());
-    list.ClickSubTab(2);
+    list.ClickSubTab(2); // bows
     EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, ToInt(ItemDetailType::BOW));
     SP_CONTROL_CS_COUPON_PAGE page;
-    page._List_CSItem[0].iIndex = 1021;
+    page._List_CSItem[0].iIndex = Bow;
     page._List_CSItem[0].i64unique = 77;
     page._List_CSItem[1].iIndex = 999999; // nobody knows it
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
@@ -45,7 +47,7 @@ TEST_F(RecoveryTest, OnePieceComesBack) {
 }
 
 TEST_F(RecoveryTest, TellsThatNothingIsLost) {
-    const auto window = Opened(5);
+    const auto window = Opened(ForGuardians);
     SP_CONTROL_CS_COUPON_PAGE page;
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL;
     Arrives(page);
@@ -68,12 +70,12 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
 
 // The player can go on after ten seconds, and the page is shown right also when it comes after all.
 TEST_F(RecoveryTest, ALatePageIsStillOfUse) {
-    ItemCSCon& list = *Opened(0)->_ItemCSCon;
+    ItemCSCon& list = *Opened(ForWeapons)->_ItemCSCon;
     const int rows = list._List_CSItem.Count();
     const auto arrives = [&](int pages, int result) {
         SP_CONTROL_CS_COUPON_PAGE page;
         for (int i = 0; i < pages * rows; ++i) {
-            page._List_CSItem[i].iIndex = 1021;
+            page._List_CSItem[i].iIndex = Bow;
             page._List_CSItem[i].i64unique = 1 + i;
         }
         page._i32Result = result;

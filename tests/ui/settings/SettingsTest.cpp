@@ -1,6 +1,7 @@
 // The settings as the player uses them, down to the words that go to the server, and the dark screen.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/Display.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
@@ -14,6 +15,7 @@
 #include "map/MapManage.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextData_Define.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
@@ -36,6 +38,8 @@ constexpr int Map = 101;
 
 class SettingsTest : public ItemsFixture {
 protected:
+    enum MainTab { ControlTab, AlarmTab, EnvironmentTab };
+
     void SetUp() override {
         ItemsFixture::SetUp();
         Ref<SceneObject> managers = &Game().playerControl->Object();
@@ -148,13 +152,11 @@ TEST_F(SettingsTest, InvitationsAreNotBothAcceptedAndRefused) {
     EXPECT_EQ(Settings::Alarm_AutoPartyInviteReject.Read(), 0u);
 }
 
-TEST_F(SettingsTest, TheSearchAndItsTargetsFollowAtOnce) {
-    // The server's order: players that attack come last.
-    for (int i = 0; i < 6; ++i) SettingField{2, i * 4 + 1, 3}.Write(static_cast<uint32_t>(5 - i));
+TEST_F(SettingsTest, TheSearchFollowsAtOnce) {
     UICon_Setting& window = Open();
     SettingCon_Control& control = *window.SettingCon_Control_;
-    ReserchData& search = *Game()._ReserchData;
-    ASSERT_TRUE(Tap(control.SubTab[1]));
+    const ReserchData& search = *Game()._ReserchData;
+    ASSERT_TRUE(Tap(control.SubTab[SettingCon_Control::SearchTab]));
     EXPECT_EQ(search.AR_Time, 3);
     EXPECT_TRUE(Tap(control.Button_AutoSearchTerm[2]) && Tap(control.Check_HigherNpcTargetSet[1]->Parent()));
     EXPECT_TRUE(search.AR_Time == 10 && search.AR_HighNpc_Boss && control.Check_HigherNpcTargetSet[1]->ActiveSelf());
@@ -162,11 +164,18 @@ TEST_F(SettingsTest, TheSearchAndItsTargetsFollowAtOnce) {
     EXPECT_EQ(
         control.Button_AutoBattleGet_NpcSearchRange[3]->Object().FindChild("Text")->GetComponent<Text>()->GetText(),
         GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE"));
+}
 
-    ASSERT_TRUE(Tap(control.SubTab[2]));
+TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
+    const auto place = [](int row) { return SettingField{2, row * 4 + 1, 3}; };
+    // The server's order: players that attack come last.
+    for (int i = 0; i < 6; ++i) place(i).Write(static_cast<uint32_t>(5 - i));
+    SettingCon_Control& control = *Open().SettingCon_Control_;
+    const ReserchData& search = *Game()._ReserchData;
+    ASSERT_TRUE(Tap(control.SubTab[SettingCon_Control::TargetsTab]));
     auto order = [&] {
         std::string places;
-        for (int i = 0; i < 6; ++i) places += ToText(SettingField{2, i * 4 + 1, 3}.Read());
+        for (int i = 0; i < 6; ++i) places += ToText(place(i).Read());
         return places;
     };
     ListItem_Setting_Targeting& last = *control.ListItem_Setting_Targeting_[0];
@@ -182,9 +191,9 @@ TEST_F(SettingsTest, TheSearchAndItsTargetsFollowAtOnce) {
     EXPECT_TRUE(search.dic_AR_TargetingCheck[ToInt(last.Targeting_Button)]);
 
     // On a later visit the rows come from another order.
-    for (int i = 0; i < 6; ++i) SettingField{2, i * 4 + 1, 3}.Write(std::array{2u, 3u, 1u, 0u, 4u, 5u}[i]);
-    control.ClickSubTab(1);
-    control.ClickSubTab(2);
+    for (int i = 0; i < 6; ++i) place(i).Write(std::array{2u, 3u, 1u, 0u, 4u, 5u}[i]);
+    control.ClickSubTab(SettingCon_Control::SearchTab);
+    control.ClickSubTab(SettingCon_Control::TargetsTab);
     for (const auto& row : control.ListItem_Setting_Targeting_)
         EXPECT_EQ(row->Object().SiblingIndex(), row->StoredOrder());
 }
@@ -193,14 +202,14 @@ TEST_F(SettingsTest, DismantlingNeedsASubscriptionAndAChoice) {
     SettingCon_Control& control = *Open().SettingCon_Control_;
     AutoDecompData& choices = *Game().autoDecompData;
     choices.Type_Equipment = true;
-    control.ClickSubTab(3);
+    control.ClickSubTab(SettingCon_Control::ItemsTab);
     Sent<CP_Setting>();
     EXPECT_FALSE(choices.Type_Equipment);
     EXPECT_EQ(Lit(control.Button_AutoBattleGet_AutoDecompositionItem), "01");
     control.ClickAutoBattleGet_AutoDecomposition(0);
     EXPECT_EQ(Sent<CP_Setting>().dwSettings[3] >> 14 & 3, 1u);
 
-    me->DicApplyRealBuff.insert(331);
+    me->DicApplyRealBuff.insert(ToInt(SubscriptionBuff::WithStorage));
     control.ClickAutoBattleGet_AutoDecomposition(0);
     EXPECT_FALSE(choices.Active);
     choices.Type_Equipment = choices.Rank_Common = true;
@@ -222,7 +231,7 @@ TEST_F(SettingsTest, WhereNoPotionHelpsTheyAreNotSwitchedOn) {
 
 TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     UICon_Setting& window = Open();
-    ASSERT_TRUE(Tap(window.Text_MainTab[2]->Object().Parent()));
+    ASSERT_TRUE(Tap(window.Text_MainTab[EnvironmentTab]->Object().Parent()));
     SettingCon_Environment& panel = *window.SettingCon_Environment_;
     EXPECT_EQ(panel.OnlyPCOptions.Count(), 0); // no window here
     EXPECT_EQ(Device().TargetFrameRate, 30);
@@ -237,14 +246,14 @@ TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     EXPECT_TRUE(Tap(panel.Button_Alarm[1]));
     EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
 
-    EXPECT_TRUE(Tap(window.Text_MainTab[1]->Object().Parent())); // leaving the panel sends the words
+    EXPECT_TRUE(Tap(window.Text_MainTab[AlarmTab]->Object().Parent())); // leaving the panel sends the words
     SP_Setting answer;
     answer.dwSettings = Sent<CP_Setting>().dwSettings;
     Arrives(answer); // until then nothing can be pressed
     App::RunFrames(2);
     EXPECT_TRUE(Tap(window.SettingCon_Alarm_->Button_HitAlarm[1]));
     EXPECT_TRUE(manager->bHitAlarm_Sound);
-    window.ClickMainTab(9);
+    window.ClickMainTab(9); // for developers
     EXPECT_TRUE(window.SettingCon_Test_->Object().ActiveInHierarchy());
 }
 
@@ -258,7 +267,7 @@ TEST_F(SettingsTest, TheWindowOnADesktop) {
     display.Width = 1700;
     display.Height = 1050;
     UICon_Setting& window = Open();
-    window.ClickMainTab(2);
+    window.ClickMainTab(EnvironmentTab);
     App::RunFrames(2);
     SettingCon_Environment& panel = *window.SettingCon_Environment_;
     EXPECT_EQ(panel.Res_Dropdown->Options()[0].Label, "1680 X 1050 ( 16 : 10 )");
@@ -311,7 +320,7 @@ TEST_F(SettingsTest, TheOlderAlarmRowReadsTheSameWords) {
 
 // --- The dark screen
 
-TEST_F(SettingsTest, TheDarkScreenCountsGainsAndIsDrawnAside) {
+TEST_F(SettingsTest, TheDarkScreenBorrowsPartsUntilItIsDrawnAside) {
     const Ref<SceneObject> money = screen->UI_SaveMode_GoldCon, home = money->Parent();
     const Ref<SceneObject> chatHome = screen->Button_Chat->Parent();
     manager->SetSaveMode(true);
@@ -321,34 +330,38 @@ TEST_F(SettingsTest, TheDarkScreenCountsGainsAndIsDrawnAside) {
     EXPECT_TRUE(
         dark->Text_MapName->GetText().ends_with(GameMain::GetTranslationFile("UI.SAVEMODE.CUR.LOCATION.STATE.3")));
 
-    constexpr int Potion = 2001, Hat = 1131;
+    const Ref<DragUnlockObj> handle = dark->Object().GetComponentInChildren<DragUnlockObj>();
+    const Vector2 middle = MiddleOf(handle->Object());
+    Drag(middle, middle + Vector2{144, 0}, 10);
+    EXPECT_TRUE(Game().SaveModeCheck) << "not far enough";
+    EXPECT_EQ(MiddleOf(handle->Object()), middle);
+    Drag(middle, middle - Vector2{165, 0}, 10);
+    EXPECT_FALSE(Game().SaveModeCheck || dark->Object().ActiveSelf());
+    EXPECT_EQ(Device().TargetFrameRate, 30);
+    EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);
+}
+
+TEST_F(SettingsTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {
+    manager->SetSaveMode(true);
+    App::RunFrames(2);
     for (int item : {Potion, Hat, Potion, Hat, 99999, Potion}) dark->GetItem(item, false);
-    std::string counts;
-    for (const auto& row : dark->list_ListItem_SaveModeItem)
-        counts += fmt::format("{}*{} ", row->_ItemIcon->index, row->_ItemIcon->UpOrCnt);
-    EXPECT_EQ(counts, "2001*3 1131*0 1131*0 ");
+    const auto& rows = dark->list_ListItem_SaveModeItem;
+    List<std::pair<int, int>> counts;
+    for (const auto& row : rows) counts.Add({row->_ItemIcon->index, row->_ItemIcon->UpOrCnt});
+    EXPECT_EQ(counts, (List<std::pair<int, int>>{{Potion, 3}, {Hat, 0}, {Hat, 0}})) << "only stacks are counted";
+    App::RunFrames(2);
+    EXPECT_TRUE(Tap(rows[0]));
+    EXPECT_TRUE(dark->_itemNameText->Object().ActiveInHierarchy());
+    dark->RemoveClickItem();
     Game().MoneyProcess(1500, 0);
     Game().MoneyProcess(200, 0);
     EXPECT_EQ(dark->Text_EarnCoin->GetText(), "200");
-    Game().MoneyProcess(0, 0);
-    App::RunFrames(2);
-    EXPECT_TRUE(Tap(dark->list_ListItem_SaveModeItem[0]));
-    EXPECT_TRUE(dark->_itemNameText->Object().ActiveInHierarchy());
-    dark->RemoveClickItem();
 
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SaveMode_DieTimeOption", "1");
     dark->SetDie();
     for (int i = 0; i < 61; ++i) dark->UpdateUI();
     EXPECT_EQ(dark->Text_DieTime->GetText(), "사망 후 01:01 경과");
 
-    const Ref<DragUnlockObj> handle = dark->Object().GetComponentInChildren<DragUnlockObj>();
-    const Vector2 middle = MiddleOf(handle->Object());
-    Drag(middle, middle + Vector2{144, 0}, 10);
-    EXPECT_TRUE(Game().SaveModeCheck);
-    EXPECT_EQ(MiddleOf(handle->Object()), middle);
-    Drag(middle, middle - Vector2{165, 0}, 10);
-    EXPECT_FALSE(Game().SaveModeCheck || dark->Object().ActiveSelf());
-    EXPECT_EQ(Device().TargetFrameRate, 30);
-    EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);
-    EXPECT_FALSE(dark->list_ListItem_SaveModeItem[0]->Object().ActiveSelf());
+    manager->SetSaveMode(false);
+    EXPECT_FALSE(rows[0]->Object().ActiveSelf()) << "it begins anew";
 }

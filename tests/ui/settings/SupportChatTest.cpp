@@ -1,3 +1,4 @@
+// The chat with the customer service.
 #include "ui/settings/SupportChatManager.h"
 
 #include "net/DEFINE_URL.h"

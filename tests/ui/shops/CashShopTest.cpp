@@ -1,5 +1,7 @@
+// The shop for diamonds: its tabs, limits, buying, and the locker in which goods wait.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -30,9 +32,7 @@ protected:
         Game().freeDia = 100;
     }
     void Open(std::initializer_list<std::pair<int, uint8_t>> bought = {}) {
-        manager->UIOpen(ShopWindow);
-        App::RunFrames(4);
-        shop = manager->Find<UICon_CashShop>(ShopWindow);
+        shop = WindowFixture::Open<UICon_CashShop>(ShopWindow);
         ASSERT_TRUE(shop);
         EXPECT_FALSE(IsShown(shop)); // it waits for the answer
         SP_CashShopInfo answer;
@@ -84,19 +84,22 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     EXPECT_EQ(RowOf(DayPouch)->Text_LimitCnt->GetText().substr(RowOf(DayPouch)->Text_LimitCnt->GetText().find('(')),
               "(2/3)");
 
-    shop->ClickMainTab(2);
+    shop->ClickMainTab(ToInt(CashShopUITab::Growth));
     EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15, 16}));
     EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, 109}));
     App::RunFrames(3);
     for (int goods : Listed()) EXPECT_EQ(RowOf(goods)->IconContainer->ChildCount(), 1) << goods; // one picture each
     shop->SubTab[4]->Click();
     EXPECT_EQ(Listed(), (List<int>{117, 118}));
+}
 
+TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
+    Open();
     const uint32_t now = Game().GetTImestampNowRealTime();
     auto& goods = *table->m_dicTextData_CashShop[Potions];
     const _TextData_CashShop usual = goods;
     goods.uSaleStartTimestamp = now + 60;
-    shop->ClickMainTab(3);
+    shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
     EXPECT_EQ(Listed(), (List<int>{202, 203, 206, 207, 208, 209, 214, 403, 210, 211, 212, 213}));
     goods = usual;
     goods.uSaleEndTimestamp = now + 3600;
@@ -107,7 +110,7 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
 
 TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {
     Open();
-    shop->ClickMainTab(1);
+    shop->ClickMainTab(ToInt(CashShopUITab::Goods));
     shop->ClickSubTab(1);
     EXPECT_FALSE(IsShown(RowOf(FirstStep)->Image_InActive));
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
@@ -119,11 +122,16 @@ TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
     EXPECT_FALSE(IsShown(RowOf(SecondStep)->Image_InActive));
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
+}
 
-    auto& goods = *table->m_dicTextData_CashShop[6];
+TEST_F(CashShopTest, SomeGoodsAreForLevels) {
+    constexpr int Pouch = 6;
+    Open();
+    shop->ClickMainTab(ToInt(CashShopUITab::Goods));
+    auto& goods = *table->m_dicTextData_CashShop[Pouch];
     const _TextData_CashShop usual = goods;
     const struct {
-        int Needed, Level;
+        int Needed, Level; // the former as the most when it is negative
         bool IsLocked;
     } cases[] = {{30, 29, true}, {30, 30, false}, {-30, 30, false}, {-30, 31, true}, {0, 1, false}};
     for (const auto& each : cases) {
@@ -131,17 +139,17 @@ TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {
         goods.iCashShop_LimitCondition_Value = each.Needed;
         me->level = each.Level;
         shop->ClickSubTab(2);
-        EXPECT_EQ(IsShown(RowOf(6)->Image_InActive), each.IsLocked);
+        EXPECT_EQ(IsShown(RowOf(Pouch)->Image_InActive), each.IsLocked);
     }
     goods = usual;
 }
 
 TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
     Open();
-    shop->ClickMainTab(3);
+    shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
     Control_GoodsDetail& detail = Choose(Potions);
     ASSERT_TRUE(detail.Object().ActiveInHierarchy());
-    EXPECT_EQ(detail.list_GoodsDetail[0]->DataKey, 2001);
+    EXPECT_EQ(detail.list_GoodsDetail[0]->DataKey, Potion);
     detail.CountPlus(10);
     EXPECT_EQ(detail._Count, 2); // 900 each
     EXPECT_TRUE(HasToast("UI.CASHSHOP.ERROR.MSG.7"));
@@ -170,7 +178,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     goods.iCashShop_Price_PlayStore = goods.iCashShop_Price_AppStore = goods.iCashShop_Price_PC = 300;
     goods.iCashShop_GainMileage = 15;
     Open({{FirstStep, 0}});
-    shop->ClickMainTab(1);
+    shop->ClickMainTab(ToInt(CashShopUITab::Goods));
     shop->ClickSubTab(1);
     Control_GoodsDetail& detail = Choose(FirstStep);
     detail.OnInputCountEndEdit("2");
@@ -190,8 +198,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     shop->ClickSubTab(1);
-    constexpr int notForSale = 377;
-    Choose(SecondStep, notForSale);
+    Choose(SecondStep, ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END);
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
     shop->ClickSubTab(1);
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
@@ -200,7 +207,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
 
 TEST_F(CashShopTest, ALateAnswerCountsForWhatWasBought) {
     Open({{DayPouch, 0}, {FirstStep, 0}});
-    shop->ClickMainTab(1);
+    shop->ClickMainTab(ToInt(CashShopUITab::Goods));
     Choose(DayPouch).ClickBuy();
     App::RunFrames(11, 1);
     Sent().Clear();
@@ -215,11 +222,10 @@ TEST_F(CashShopTest, ALateAnswerCountsForWhatWasBought) {
 }
 
 TEST_F(CashShopTest, ALatePermissionOffersNothingElse) {
-    constexpr int allowed = 0, notForSale = 377;
     Open({{DayPouch, 0}, {FirstStep, 0}});
-    for (int result : {allowed, notForSale}) {
+    for (int result : {SUCCESS, ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END}) {
         SCOPED_TRACE(result);
-        shop->ClickMainTab(1);
+        shop->ClickMainTab(ToInt(CashShopUITab::Goods));
         RowOf(DayPouch)->ClickListItem();
         Sent<CP_Cash_Confirm>();
         App::RunFrames(11, 1);
@@ -237,7 +243,7 @@ TEST_F(CashShopTest, ALatePermissionOffersNothingElse) {
 
 TEST_F(CashShopTest, ALateAnswerDoesntOpenTheShopAgain) {
     Open({{DayPouch, 0}});
-    shop->ClickMainTab(1);
+    shop->ClickMainTab(ToInt(CashShopUITab::Goods));
     Choose(DayPouch).ClickBuy();
     App::RunFrames(11, 1);
     shop->Close();
@@ -249,7 +255,7 @@ TEST_F(CashShopTest, ALateAnswerDoesntOpenTheShopAgain) {
 TEST_F(CashShopTest, SeveralDrawsRunWithoutTheirShow) {
     Game().rubies = 100'000;
     Open();
-    shop->ClickMainTab(2);
+    shop->ClickMainTab(ToInt(CashShopUITab::Growth));
     Control_GoodsDetail& detail = Choose(Draws);
     detail.CountPlus(2);
     detail.ClickBuy();
@@ -270,7 +276,7 @@ TEST_F(CashShopTest, GoodsThatHoldNothingElseAreListedThemselves) {
 
 TEST_F(CashShopTest, SellsAgainWhatHasNoLimit) {
     Open({{Potions, 1}});
-    shop->ClickMainTab(3);
+    shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
     Choose(Potions).ClickBuy();
     EXPECT_EQ(Sent<CP_BuyCashShop>().iCSIDX, Potions);
 }

@@ -18,19 +18,21 @@ TEST_F(ServerChangeTest, OnlyOpenServersWithRoomAreOffered) {
     const auto window = manager->Find<UICon_ServerChange>(enum_UICon::UICon_ServerChange);
     ASSERT_TRUE(window);
     Sent<CP_ServerMoveInfo>();
+    const auto server = [](uint32_t index, uint32_t places) { return index << 4 | places; };
+    constexpr int Open = 12, Full = 21;
     SP_ServerMoveInfo servers;
-    servers.dwServerInfo[0] = 15;          // no server
-    servers.dwServerInfo[1] = 12 << 4 | 3; // three places
-    servers.dwServerInfo[2] = 21 << 4;     // none
-    servers.dwServerInfo[3] = 12 << 4 | 1; // told already
+    servers.dwServerInfo[0] = server(0, 15); // there is none
+    servers.dwServerInfo[1] = server(Open, 3);
+    servers.dwServerInfo[2] = server(Full, 0);
+    servers.dwServerInfo[3] = server(Open, 1); // told already
     window->SetServerChangeData(servers);
     App::RunFrames(3);
     EXPECT_EQ(window->_Text_SelectServer->GetText(), "백두2\n남은 캐릭터 슬롯 3개");
     EXPECT_EQ(window->_Text_Button->GetText(), "다음");
-    window->SelectServerData(21);
+    window->SelectServerData(Full);
     EXPECT_EQ(window->_Text_Button->GetText(), "이전 불가");
 
-    window->SelectServerData(12);
+    window->SelectServerData(Open);
     window->ClickNext();
     window->_UICon_Confirm_ServerChange->ClickNext();
     const auto question = window->_UICon_Confirm_ServerChange_Input;
@@ -40,7 +42,7 @@ TEST_F(ServerChangeTest, OnlyOpenServersWithRoomAreOffered) {
     question->_InputField->SetText("백두2/" + me->userName);
     question->ClickOK();
     Sent<CP_Cash_Confirm>();
-    EXPECT_EQ(Game().networkMain->_iServerIndex, 12);
+    EXPECT_EQ(Game().networkMain->_iServerIndex, Open);
 
     servers.dwMoveFlag = 1; // the character is in a clan
     window->SetServerChangeData(servers);

@@ -1,5 +1,8 @@
+// Stores of the village: selling, buying and keeping up a stock; and the list of all money.
 #include "ui/items/ItemsFixture.h"
 
+#include "tables/ResultCodes.h"
+#include "ItemNumbers.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -20,7 +23,7 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int Herbalist = 3002, Smith = 3003, Potion = 2001, Hide = 3001, Hat = 1131;
+constexpr int Herbalist = 3002, Smith = 3003;
 constexpr int PotionRow = 1, StrongPotionRow = 2, HatRow = 11; // of the shop
 
 class StoreTest : public ItemsFixture {
@@ -48,9 +51,7 @@ protected:
     }
     void Confirm() {
         store->BuyOrSell();
-        App::RunFrames(4);
-        ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
-        manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+        Agree();
     }
     static _TextData_NPCShopInfo_New& Goods(int row) {
         return *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row];
@@ -87,11 +88,11 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     EXPECT_EQ(asked.ItemShopSell[1].iItemCnt, 0);
 
     SP_ShopSell answer;
-    answer.iResult = 1;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(answer);
     EXPECT_EQ(store->DealItemList.Count(), 1);
     EXPECT_TRUE(Locks().empty());
-    answer.iResult = 0;
+    answer.iResult = SUCCESS;
     Arrives(answer);
     EXPECT_TRUE(store->DealItemList.Empty());
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
@@ -204,7 +205,7 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     EXPECT_EQ(asked.itemShopBuy[1].iProductID, StrongPotionRow);
 
     SP_SHOPBUY_ALL answer;
-    ItemInfo_New grown(Potion, 0), fresh(2002, 0);
+    ItemInfo_New grown(Potion, 0), fresh(Potion + 1, 0);
     grown.i64unique = potions->unique;
     grown._ui32Count = 17;
     fresh.i64unique = 900;
@@ -285,9 +286,7 @@ TEST_F(StoreTest, ManyGoodsStandByTheirKinds) {
 TEST_F(StoreTest, ListsAllMoney) {
     manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
     Game().freeDia = 1200;
-    manager->UIOpen(Kind::UICon_AllGoods);
-    App::RunFrames(4);
-    const auto list = manager->Find<UICon_AllGoods>(Kind::UICon_AllGoods);
+    const auto list = WindowFixture::Open<UICon_AllGoods>(Kind::UICon_AllGoods);
     ASSERT_TRUE(list);
     auto amount = [&](enum_AllGoodsType row) { return list->_ListItem_AllGoods[ToInt(row)]->_Text_Goods->GetText(); };
     EXPECT_EQ(amount(enum_AllGoodsType::FreeDia), "1,200 / 50,000");
@@ -347,10 +346,10 @@ TEST_F(StoreTest, BuysWholeRanks) {
     Confirm();
     EXPECT_EQ(Sent<CP_SHOPBUY_ALL>().itemShopBuy[0].iProductID, PotionRow);
     SP_SHOPBUY_ALL answer;
-    answer.iResult = 1;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(answer);
     EXPECT_FALSE(many->itemList->CurCount.Empty());
-    answer.iResult = 0;
+    answer.iResult = SUCCESS;
     Arrives(answer);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
 }

@@ -1,3 +1,4 @@
+// Buffs: their icons in the bar of the main screen, the window that lists them, and what lasting effects give.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/DateTime.h"
@@ -14,6 +15,7 @@
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/World.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/FortuneTables.h"
@@ -66,11 +68,7 @@ protected:
                 return icon;
         return nullptr;
     }
-    void OpenWindow() {
-        manager->UIOpen(Kind::UICon_Buff);
-        App::RunFrames(5);
-        window = manager->Find<UICon_Buff>(Kind::UICon_Buff);
-    }
+    void OpenWindow() { window = Open<UICon_Buff>(Kind::UICon_Buff); }
     // The rows of the window from top to bottom.
     List<std::string> Names() {
         List<std::string> names;
@@ -90,7 +88,7 @@ protected:
 } // namespace
 
 TEST_F(BuffTest, WhoHasJustMadeACharacterReadsWhatItsClassIsGoodAt) {
-    me->_Job = JOB_TYPE{2};
+    me->_Job = JOB_TYPE::ARCHER;
     bar->SetBuffIcon();
     EXPECT_FALSE(bar->BuffInfoSmallIcon_CharAblilty->Object().ActiveSelf());
 
@@ -149,7 +147,7 @@ TEST_F(BuffTest, StatesStandThereToo) {
     EXPECT_EQ(Shown(), (List<int>{Curse, Blind}));
     EXPECT_TRUE(dark->Object().ActiveSelf());
     OpenWindow();
-    window->ClickMainTab(3);
+    window->ClickMainTab(ToInt(BuffUITab::Debuff));
     App::RunFrames(2);
     EXPECT_EQ(Names(), (List<std::string>{"실명", "저주"}));
     EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(), "받는 피해가 15% 늘어나고,\n무공의 자동 사용이 멈춥니다.");
@@ -334,17 +332,15 @@ TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
 
 // --- What lasting effects give
 
-TEST_F(BuffTest, SumsUpGrowth) {
-    using namespace AdditionalEffects;
-    using enum enum_AddEffectType;
-    const auto is = [](enum_AddEffectType type, std::initializer_list<std::pair<int, int>> stats) {
-        const Totals totals = GrowthTotals(type);
-        Totals wanted;
-        for (const auto& [stat, value] : stats) wanted.Add(stat, value);
-        bool same = totals.Count() == wanted.Count();
-        for (const auto& [stat, value] : wanted) same = same && totals.Get(stat) == value;
-        return same;
-    };
+// Whether a kind of growth gives just these stats.
+static bool Gives(enum_AddEffectType type, std::initializer_list<std::pair<int, int>> stats) {
+    const AdditionalEffects::Totals totals = AdditionalEffects::GrowthTotals(type);
+    return totals.Count() == static_cast<int>(stats.size()) &&
+           std::ranges::all_of(stats, [&](const auto& stat) { return totals.Get(stat.first) == stat.second; });
+}
+
+TEST_F(BuffTest, CollectedTabletsGiveWhatTheStepsThatAreReachedGive) {
+    constexpr int Collection = 9999;
     _TextData_MapaeCollectionInfo tablets;
     const std::array steps{3, 5, 8, 100};
     for (int i = 0; i < 4; ++i) {
@@ -353,45 +349,48 @@ TEST_F(BuffTest, SumsUpGrowth) {
         tablets.iMapaeCollection_AbilityValue[i][0] = 10;
     }
     auto& rows = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
-    rows.Set(9999, &tablets);
+    rows.Set(Collection, &tablets);
     Game().dicMapae_CollectionData.Clear();
-    Game().dicMapae_CollectionData.Add(9999, 6);
-    EXPECT_TRUE(is(MapaeCollectionBuff, {{1, 20}})); // both steps that are reached
-    Game().dicMapae_CollectionData.Set(9999, 2);
-    EXPECT_TRUE(is(MapaeCollectionBuff, {}));
+    Game().dicMapae_CollectionData.Add(Collection, 6);
+    EXPECT_TRUE(Gives(enum_AddEffectType::MapaeCollectionBuff, {{1, 20}}));
+    Game().dicMapae_CollectionData.Set(Collection, 2);
+    EXPECT_TRUE(Gives(enum_AddEffectType::MapaeCollectionBuff, {}));
     Game().dicMapae_CollectionData.Clear();
-    rows.Remove(9999);
+    rows.Remove(Collection);
+}
 
-    // Two confirmed steps of one type, and one that isn't.
-    const auto option = [](int type, bool confirmed) {
+TEST_F(BuffTest, FortunesCountOnceTheyAreConfirmedAndMoreAsASet) {
+    constexpr int Fortune = 50, Type = 4, Stat = 2, OfTheSet = 3;
+    const auto option = [](bool isConfirmed) {
         auto info = std::make_shared<FortuneInfo>();
-        info->iType = type;
-        info->bConfirmed = confirmed;
-        info->DataInfo.iStat_index = 2;
+        info->iType = Type;
+        info->bConfirmed = isConfirmed;
+        info->DataInfo.iStat_index = Stat;
         info->DataInfo.iStat_Value = 7;
         return info;
     };
     _TextData_FortuneDestinyInfo destiny;
-    destiny.iFortune_Type = 50;
-    destiny.iSet_Type = 4;
+    destiny.iFortune_Type = Fortune;
+    destiny.iSet_Type = Type;
     destiny.iFortune_Step = 2;
-    destiny.List_SetInfo = {{3, 100}};
+    destiny.List_SetInfo = {{OfTheSet, 100}};
     auto& destinies = TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo;
     destinies.Set(9999, &destiny);
-    auto& fortune = Game().Dic_FortuneInfo;
-    fortune.Clear();
-    fortune.Ensure(50) = {{1, {option(4, true)}}, {2, {option(4, true)}}, {3, {option(4, false)}}};
-    EXPECT_TRUE(is(FortuneBuff, {{2, 14}, {3, 100}}));
-    fortune[50].Remove(1);
-    EXPECT_TRUE(is(FortuneBuff, {{2, 7}}));
-    fortune.Clear();
+    auto& held = Game().Dic_FortuneInfo;
+    held.Clear();
+    held.Ensure(Fortune) = {{1, {option(true)}}, {2, {option(true)}}, {3, {option(false)}}};
+    EXPECT_TRUE(Gives(enum_AddEffectType::FortuneBuff, {{Stat, 14}, {OfTheSet, 100}}));
+    held[Fortune].Remove(1);
+    EXPECT_TRUE(Gives(enum_AddEffectType::FortuneBuff, {{Stat, 7}}));
+    held.Clear();
     destinies.Remove(9999);
+}
 
-    // A fire that is lit but not switched on gives nothing.
+TEST_F(BuffTest, ASoulFireThatIsLitButNotSwitchedOnGivesNothing) {
     PlayData& own = *Game()._PlayData;
     own._SoulFireList[0] = 1;
     own._SoulFireDetail = 0;
-    EXPECT_TRUE(is(SoulfireBuff, {}));
+    EXPECT_TRUE(Gives(enum_AddEffectType::SoulfireBuff, {}));
     own._SoulFireList[0] = 0;
 }
 
@@ -405,7 +404,8 @@ TEST_F(BuffTest, TellsTodaysBuffOfTheHour) {
         data->iVar1 = value;
         return data;
     };
-    Game().list_Event_Buff = {event(213, hour, hour + 1, 10), event(213, 0, 24, 5), event(213, 0, hour, 100)};
+    Game().list_Event_Buff = {event(TodaysBonus::Exp, hour, hour + 1, 10), event(TodaysBonus::Exp, 0, 24, 5),
+                              event(TodaysBonus::Exp, 0, hour, 100)};
     const std::string text = AdditionalEffects::Describe(enum_AddEffectType::EventBuff);
     EXPECT_NE(text.find("15"), std::string::npos) << text;
     Game().list_Event_Buff.Clear();

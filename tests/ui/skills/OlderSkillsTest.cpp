@@ -40,6 +40,19 @@ protected:
         for (int level = 1; level <= 5; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
         return row;
     }
+    // With a skill that is known and others that need it, a book or money.
+    Ref<SkillShopUIContainer> OpenTeacher() {
+        constexpr int Book = 2101;
+        AddSkill(60, 1);
+        AddSkill(61, 3).iSkill_NeedHoldSIDX = 60;
+        AddSkill(62, 2).dicSkill_NeedItem = {{Book, 1}};
+        AddSkill(63, 4).iSkill_NeedCoin = 100;
+        AddSkill(64, 5, 1);
+        Learn(60);
+        const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
+        shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0]);
+        return shop;
+    }
 
     std::deque<_TextData_SKillInfo> rows;
     Dictionary<int, Dictionary<int, _TextData_SKillInfo*>> kept;
@@ -114,15 +127,7 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
 }
 
 TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
-    constexpr int Book = 2101;
-    AddSkill(60, 1);
-    AddSkill(61, 3).iSkill_NeedHoldSIDX = 60;
-    AddSkill(62, 2).dicSkill_NeedItem = {{Book, 1}};
-    AddSkill(63, 4).iSkill_NeedCoin = 100;
-    AddSkill(64, 5, 1);
-    Learn(60);
-    const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
-    shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0]);
+    const auto shop = OpenTeacher();
     std::string offers;
     for (const auto& row : shop->SkillShopListItem)
         if (IsShown(row)) offers += fmt::format("{} ", row->SkillIndex);
@@ -147,17 +152,20 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     EXPECT_TRUE(Sent().Empty());
     shop->ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, 63);
+}
 
+TEST_F(OlderSkillsTest, WhatTheTeacherExplainsGoesWithTheNextTouchOrVisit) {
+    const auto shop = OpenTeacher();
     shop->ClickMySkillList(shop->SkillListItem[0]);
     App::RunFrames(2);
     EXPECT_TRUE(IsShown(shop->SimpleExplain_My));
-    Input::Tap({5, 5}); // the next touch takes the name away
+    Input::Tap({5, 5});
     App::RunFrames(3);
     EXPECT_FALSE(IsShown(shop->SimpleExplain_My));
 
     shop->SkillShopListItem[0]->ClickInfo();
     shop->Close();
-    shop->Open(0); // the next visit
+    shop->Open(0);
     EXPECT_FALSE(IsShown(shop->SkillShopDetailUIContainer));
 }
 

@@ -1,8 +1,10 @@
+// Training of skills: their stages, which take experience, and the levels that only a stone opens.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Slider.h"
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -18,7 +20,8 @@
 
 namespace {
 using Kind = enum_UICon;
-constexpr int Arrows = 1201, Piercing = 1202, Rain = 1204, Stone = 3301, SureStone = 3306; // an archer's skills
+constexpr int Arrows = 1201, Piercing = 1202, Rain = 1204;         // an archer's skills
+constexpr int Stone = 3301, SureStone = KnownItem::SureSkillStone; // for the next level
 
 class SkillTrainingTest : public ItemsFixture {
 protected:
@@ -29,7 +32,21 @@ protected:
         Game().holdSkill.Clear();
         held = Learn(Arrows);
     }
-    void Confirm() { manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn"); }
+    // The details of the first skill, with money for its next level.
+    Ref<MugongCon_Detail_Info> OpenDetails() {
+        Game().money = 5000;
+        const auto window = Open<UICon_Mugong>(Kind::UICon_Mugong);
+        window->InfinitScroll->list_ListItem[0]->ClickListItem();
+        return window->_MugongCon_SkillInfo->Detail_Info;
+    }
+    // Presses the button for the next level: the question about the stone for it, or nothing.
+    Ref<UICon_Confirm_SkillUpgarde_New> AsksForStones(MugongCon_Detail_Info& info) {
+        manager->Find<UICon_Mugong>(Kind::UICon_Mugong)->UpdateInfo(false);
+        info.Click_Upgrade();
+        App::RunFrames(5);
+        if (!manager->CheckUIActive(Kind::UICon_Confirm_SkillUpgarde_New)) return nullptr;
+        return manager->Find<UICon_Confirm_SkillUpgarde_New>(Kind::UICon_Confirm_SkillUpgarde_New);
+    }
 
     std::shared_ptr<SkillData> held;
 };
@@ -54,12 +71,12 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
                  window->Obj_GrowUpCon->Confirm_growUp->Object().ActiveSelf()); // it isn't learned
 }
 
-TEST_F(SkillTrainingTest, SpendsExperienceOnStages) {
+TEST_F(SkillTrainingTest, ThePlayerChoosesHowMuchExperienceASkillGets) {
     const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
     SkillUpgradeCon& panel = *window->Obj_GrowUpCon;
     Game().skillExp = 0;
     panel.ClickUpgrade();
-    EXPECT_FALSE(panel.Confirm_growUp->Object().ActiveSelf()); // there is nothing to spend
+    EXPECT_FALSE(panel.Confirm_growUp->Object().ActiveSelf()) << "there is nothing to spend";
 
     Game().skillExp = 1000; // the stages take 100, 400, 900 and so on
     held->iSkillExp = 40;
@@ -74,11 +91,25 @@ TEST_F(SkillTrainingTest, SpendsExperienceOnStages) {
     EXPECT_EQ(asks.Text_HoldExp->GetText(), "540");
     asks.ClickMax();
     EXPECT_EQ(chosen(), 1000);
-    EXPECT_EQ(asks.Text_ExpectExp->GetText(), "60.00%"); // 540 of 900
+    EXPECT_EQ(asks.Text_ExpectExp->GetText(), "60.00%") << "540 of 900";
 
+    Game().skillExp = 100'000'000;
+    panel.ClickUpgrade();
+    asks.ClickMax();
+    EXPECT_EQ(asks.Text_ExpectExp->GetText(), "100%");
+    EXPECT_EQ(asks.ExpectExp->FillAmount(), 1);
+}
+
+TEST_F(SkillTrainingTest, ExperienceRaisesTheStage) {
+    const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
+    SkillUpgradeCon& panel = *window->Obj_GrowUpCon;
+    Game().skillExp = 1000;
+    held->iSkillExp = 40;
+    ASSERT_TRUE(Tap(&panel.Img_SkillLearnButton->Object()));
+    SkillGrowUpCon& asks = *panel.Confirm_growUp;
+    asks.ClickMax();
     asks.ClickGrowUp();
-    App::RunFrames(5);
-    Confirm();
+    Agree();
     const auto asked = Sent<CP_SKILL_EXP_UP>();
     EXPECT_EQ(asked.i32SkillID, Arrows);
     EXPECT_EQ(asked.i32SkillExp, 1000);
@@ -92,52 +123,47 @@ TEST_F(SkillTrainingTest, SpendsExperienceOnStages) {
     const auto row = window->InfinitScroll->list_ListItem[0].As<ListItem_Skill>();
     EXPECT_NE(row->TextSkillName->GetText().find("2단계"), std::string::npos);
     EXPECT_FLOAT_EQ(row->_Slider_Exp->Value(), 0.6f);
-
-    Game().skillExp = 100'000'000;
-    panel.ClickUpgrade();
-    asks.ClickMax();
-    EXPECT_EQ(asks.Text_ExpectExp->GetText(), "100%");
-    EXPECT_EQ(asks.ExpectExp->FillAmount(), 1);
 }
 
 TEST_F(SkillTrainingTest, TakesStagesBackForACharm) {
     const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
     SkillUpgradeCon& panel = *window->Obj_GrowUpCon;
     EXPECT_FALSE(panel.Img_SkillResetButton->TakesTouches);
-    Own(9503);
+    Own(KnownItem::TrainingCharm);
     panel.SkilInfoSet(Arrows);
     ASSERT_TRUE(Tap(&panel.Img_SkillResetButton->Object()));
-    App::RunFrames(5);
-    Confirm();
+    Agree();
     EXPECT_EQ(Sent<CP_SKILL_PROFICIENCY_RESET>().i32SkillID, Arrows);
 }
 
-TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
-    Game().money = 5000;
+TEST_F(SkillTrainingTest, TheTenthLevelIsPassedWithAStone) {
     const auto stone = Own(Stone);
     held->iSkillLevel = 9;
-    const auto window = Open<UICon_Mugong>(Kind::UICon_Mugong);
-    const Ref<MugongCon_Detail_Info> info = window->_MugongCon_SkillInfo->Detail_Info;
-    window->InfinitScroll->list_ListItem[0]->ClickListItem();
+    const auto info = OpenDetails();
     EXPECT_NE(info->Text_UpgradeButton->GetText().find("10"), std::string::npos);
-    info->Click_Upgrade(); // the level is too low
-    App::RunFrames(5);
-    EXPECT_FALSE(manager->CheckUIActive(Kind::UICon_Confirm_SkillUpgarde_New));
+    EXPECT_FALSE(AsksForStones(*info)) << "the level is too low";
 
     held->iSkillLevel = 10;
-    const auto sure = Own(SureStone);
-    window->UpdateInfo(false);
-    info->Click_Upgrade();
-    App::RunFrames(5);
-    const auto asks = manager->Find<UICon_Confirm_SkillUpgarde_New>(Kind::UICon_Confirm_SkillUpgarde_New);
-    ASSERT_TRUE(asks && asks->Object().ActiveSelf());
+    const auto asks = AsksForStones(*info);
+    ASSERT_TRUE(asks);
     EXPECT_EQ(asks->_Text_Level_Before->GetText(), "10레벨");
     EXPECT_EQ(asks->_Text_Level_After->GetText(), "11레벨");
     EXPECT_NE(asks->_Text_Content2->GetText().find("60"), std::string::npos);
-    EXPECT_TRUE(asks->_Obj_Material_Change->ActiveSelf()); // there are two stones
-    asks->SetMaterialItemIcon(sure);
-    const auto locked = Own(Stone);
+    Sent().Clear();
+    asks->ClickConfirm();
+    EXPECT_EQ(Sent<CP_Skill_Upgrade2>().iSkillID, Arrows);
+    EXPECT_FALSE(asks->Object().ActiveSelf());
+}
+
+TEST_F(SkillTrainingTest, ThePlayerChoosesAmongStones) {
+    held->iSkillLevel = 10;
+    const auto stone = Own(Stone), sure = Own(SureStone), locked = Own(Stone);
     locked->itemLock = ItemLock::Lock;
+    const auto info = OpenDetails();
+    const auto asks = AsksForStones(*info);
+    ASSERT_TRUE(asks);
+    EXPECT_TRUE(asks->_Obj_Material_Change->ActiveSelf());
+    asks->SetMaterialItemIcon(sure);
     asks->SetMaterialItemIcon(locked); // changes nothing
     EXPECT_TRUE(asks->Object().ActiveSelf());
     asks->ClickMaterical_Change();
@@ -152,13 +178,21 @@ TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
 
     Sent().Clear();
     info->Confirm_Click_Upgrade(true, sure->unique);
-    EXPECT_EQ(Sent<CP_Skill_Upgrade>().ui64StornUnique, sure->unique); // as it was chosen
-    Requests::EndAll(RequestEnd::Answered);
-    Game().inventoryItems_New.Remove(stone->unique); // it went elsewhere meanwhile; the other one is left
+    EXPECT_EQ(Sent<CP_Skill_Upgrade>().ui64StornUnique, sure->unique);
+}
+
+TEST_F(SkillTrainingTest, AStoneThatHasGoneIsReplacedByAnother) {
+    held->iSkillLevel = 10;
+    const auto stone = Own(Stone), sure = Own(SureStone);
+    const auto info = OpenDetails();
+    const auto asks = AsksForStones(*info);
+    ASSERT_TRUE(asks);
+    Sent().Clear();
+    Game().inventoryItems_New.Remove(stone->unique);
     asks->ClickConfirm();
     EXPECT_EQ(Sent<CP_Skill_Upgrade2>().iSkillID, Arrows);
-    EXPECT_FALSE(asks->Object().ActiveSelf());
+    Requests::EndAll(RequestEnd::Answered);
     Game().inventoryItems_New.Clear();
     info->Confirm_Click_Upgrade(true, sure->unique);
-    EXPECT_TRUE(Sent().Empty()); // nothing is left
+    EXPECT_TRUE(Sent().Empty()) << "nothing is left";
 }

@@ -1,3 +1,4 @@
+// The window of skills: what is learned, points for levels, and the places that skills are put onto.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -30,9 +31,7 @@ protected:
         Learn(Slash);
         for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
         HeldSkills::EmptySkillBar();
-        manager->UIOpen(enum_UICon::UICon_Mugong_New);
-        App::RunFrames(5);
-        window = manager->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
+        window = Open<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
         info = window->_MugongCon_SkillInfo;
         Sent().Clear();
     }
@@ -217,9 +216,7 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     Game().quickSlotPassiveSkill.Clear();
     for (int place = 0; place < 6; ++place) Game().quickSlotPassiveSkill.Add(place, 0);
     const auto held = Game().holdSkill[Slash];
-    manager->UIOpen(enum_UICon::UICon_Skill);
-    App::RunFrames(5);
-    const auto types = manager->Find<UICon_Skill>(enum_UICon::UICon_Skill);
+    const auto types = Open<UICon_Skill>(enum_UICon::UICon_Skill);
     EXPECT_EQ(types->List_SkillIndex, (List<int>{Slash}));
     Sent().Clear();
     const Ref<Text> level = types->ArrayTextSkillInfoValue[0];

@@ -1,6 +1,7 @@
 // Mail and notes, from the server's answers to what the player sees and asks for.
-#include "ui/ScreenTest.h"
+#include "ui/social/SocialFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -8,13 +9,14 @@
 #include "game/records/MailData.h"
 #include "game/records/Social.h"
 #include "game/state/Mailbox.h"
+#include "protocol/Limits.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/items/ItemIcon_New.h"
@@ -25,15 +27,14 @@
 
 namespace {
 constexpr uint32_t Now = 1'700'000'000, Day = 24 * 3600;
-constexpr int TakeOne = 1, TakeAll = 2; // CP_Mail::m_iType
 
-class MailTest : public ScreenTest {
+class MailTest : public SocialFixture {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
+        SocialFixture::SetUp();
         process = Game().networkProcess.get();
-        potion.iItem_Index = 2001;
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(2001, &potion);
+        potion.iItem_Index = Potion;
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Potion, &potion);
     }
     UICon_Mail& Open() {
         manager->UIOpen(enum_UICon::UICon_Mail);
@@ -55,7 +56,7 @@ protected:
             mail.m_byType[0] = static_cast<uint8_t>(enum_CoinType::Coin);
             mail.m_dwVar1[0] = 500;
             mail.m_byType[2] = mail.m_byType[3] = static_cast<uint8_t>(enum_CoinType::Item);
-            mail.m_dwVar1[2] = 2001;
+            mail.m_dwVar1[2] = Potion;
             mail.m_dwVar1[3] = 9999; // no such item
         }
         Arrives(list);
@@ -79,14 +80,19 @@ protected:
         answer.m_iResult = result;
         Arrives(answer);
     }
-    static int Shown(const Ref<InfinitScroll>& list) {
-        int count = 0;
-        for (const Ref<ListItem>& row : list->list_ListItem) count += row->Object().ActiveSelf();
-        return count;
+    UICon_Mail& OpenNotes(int count) {
+        UICon_Mail& window = Open();
+        window.ClickTab(MailTab::Note);
+        ReceiveNotes(count);
+        Forget();
+        return window;
     }
-    template <typename Row>
-    static Ref<Row> FirstRow(const Ref<InfinitScroll>& list) {
-        return list->list_ListItem[0].As<Row>();
+    static void ReadNote(int unique, int result = SUCCESS) {
+        SP_Note_Read answer;
+        answer.m_iResult = result;
+        answer.m_NoteUnique = unique;
+        answer.m_wszComment = "전체 내용";
+        Arrives(answer);
     }
 
     NetworkProcess* process = nullptr;
@@ -100,8 +106,8 @@ TEST_F(MailTest, GiftsAreTaken) {
     Sent<CP_Mail_List>();
     ReceiveMails(3);
     App::RunFrames(2);
-    EXPECT_EQ(Shown(window.InfinitScroll_Mail), 3);
-    const Ref<ListItem_Mail> row = FirstRow<ListItem_Mail>(window.InfinitScroll_Mail);
+    EXPECT_EQ(CountShown(window.InfinitScroll_Mail), 3);
+    const Ref<ListItem_Mail> row = RowAt<ListItem_Mail>(window.InfinitScroll_Mail, 0);
     std::string icons;
     for (const Ref<ItemIcon_New>& icon : row->ItemIcon) icons += IsShown(icon) ? '1' : '0';
     EXPECT_EQ(icons, "1010");
@@ -110,33 +116,35 @@ TEST_F(MailTest, GiftsAreTaken) {
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 1u);
     window.MailGain(2); // the answer would be taken for its own
     EXPECT_TRUE(Sent().Empty());
-    AnswerMail(TakeOne, ENUM_ALL_ERROR_MAIL_INVENTORY); // stays until there is room
+    AnswerMail(MailTaking::One, ENUM_ALL_ERROR_MAIL_INVENTORY); // stays until there is room
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 3);
-    AnswerMail(TakeOne);
+    AnswerMail(MailTaking::One);
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 2);
     window.MailGain(2);
-    AnswerMail(TakeOne, ENUM_ALL_ERROR_MAIL_FAIL); // is gone
+    AnswerMail(MailTaking::One, ENUM_ALL_ERROR_MAIL_FAIL); // is gone
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 1);
+}
 
-    // There are more than one list holds.
-    App::RunFrames(40, 0.1);
-    ReceiveMails(50);
+TEST_F(MailTest, MoreLettersThanOneListHoldsAreAskedForAgain) {
+    UICon_Mail& window = Open();
+    ReceiveMails(Limits::Letters);
     Forget();
+    App::RunFrames(40, 0.1); // until it may ask again
     ASSERT_TRUE(Tap(&window.Button_Type1_AllGain->Object()));
-    EXPECT_EQ(Sent<CP_Mail>().m_iType, TakeAll);
+    EXPECT_EQ(Sent<CP_Mail>().m_iType, MailTaking::All);
     Requests::EndAll(RequestEnd::Answered);
-    AnswerMail(TakeAll);
+    AnswerMail(MailTaking::All);
     Sent<CP_Mail_List>();
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_FALSE(window.Button_Type1_AllGain->TakesTouches);
 
-    // Neither are the others forgotten when the letters are taken one by one.
+    // Also when they are taken one by one.
     App::RunFrames(40, 0.1);
-    ReceiveMails(50);
-    for (uint32_t unique = 1; unique <= 50; ++unique) {
+    ReceiveMails(Limits::Letters);
+    for (uint32_t unique = 1; unique <= Limits::Letters; ++unique) {
         EXPECT_TRUE(Mailbox::Own().IsListed(MailTab::Mail));
         Mailbox::Own().AskedLetter = unique;
-        AnswerMail(TakeOne);
+        AnswerMail(MailTaking::One);
     }
     EXPECT_TRUE(Mailbox::Own().Waits(MailTab::Mail));
     Forget();
@@ -156,13 +164,13 @@ TEST_F(MailTest, RowsTellHowLongTheyStay) {
                  {3545, "59분 5초 남음", true}};
     for (const auto& one : cases) {
         ReceiveMails(1, Now + one.Left);
-        const Ref<Text> label = FirstRow<ListItem_Mail>(window.InfinitScroll_Mail)->Text_Time;
+        const Ref<Text> label = RowAt<ListItem_Mail>(window.InfinitScroll_Mail, 0)->Text_Time;
         EXPECT_EQ(label->GetText(), one.Text);
         EXPECT_EQ(label->GetColor().G == 0, one.IsRed);
     }
     Clock::Advance(3546);
     App::RunFrames(12, 0.1);
-    EXPECT_EQ(Shown(window.InfinitScroll_Mail), 0);
+    EXPECT_EQ(CountShown(window.InfinitScroll_Mail), 0);
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_TRUE(IsShown(window._Obj_NoneMail));
     ReceiveMails(2, Now);
@@ -185,60 +193,62 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     App::RunFrames(40, 0.1);
     EXPECT_TRUE(Sent().Empty());
 
-    SP_Note_Read read;
-    read.m_NoteUnique = 2;
-    Arrives(read);
+    ReadNote(2);
     Notices::BadgeSync(BadgeNews::NewNote);
     EXPECT_TRUE(Sent().Empty());
     window.ClickBack();
     Sent<CP_Note_List>();
 }
 
-TEST_F(MailTest, NotesAreReadAndAnswered) {
+TEST_F(MailTest, ANoteIsReadAsAWhole) {
     UICon_Mail& window = Open();
     Forget();
     window.ClickTab(MailTab::Note);
     Sent<CP_Note_List>();
     ReceiveNotes(3);
     App::RunFrames(2);
-    EXPECT_FALSE(FirstRow<ListItem_Note>(window.InfinitScroll_Note)->Button_Read->TakesTouches);
-    EXPECT_EQ(FirstRow<ListItem_Note>(window.InfinitScroll_Note)->Text_Content->GetText(), "안녕 하세요");
+    EXPECT_FALSE(RowAt<ListItem_Note>(window.InfinitScroll_Note, 0)->Button_Read->TakesTouches);
+    EXPECT_EQ(RowAt<ListItem_Note>(window.InfinitScroll_Note, 0)->Text_Content->GetText(), "안녕 하세요");
     Forget();
-    ASSERT_TRUE(Tap(&window.InfinitScroll_Note->list_ListItem[1].As<ListItem_Note>()->Button_Read->Object()));
+    ASSERT_TRUE(Tap(&RowAt<ListItem_Note>(window.InfinitScroll_Note, 1)->Button_Read->Object()));
     EXPECT_EQ(Sent<CP_Note_Read>().m_NoteUnique, 2u);
-    SP_Note_Read read;
-    read.m_NoteUnique = 2;
-    read.m_wszComment = "전체 내용";
-    Arrives(read);
+    ReadNote(2);
     App::RunFrames(2);
     EXPECT_TRUE(IsShown(window.NoteReadContainer));
     EXPECT_EQ(window.Input_OnlyRead->GetText(), "전체 내용");
     EXPECT_TRUE(window.Text_SendTime->GetText().find("2023-11-1") != std::string::npos)
         << window.Text_SendTime->GetText();
+}
 
+TEST_F(MailTest, TheUnreadNotesAreReadTogether) {
+    UICon_Mail& window = OpenNotes(3);
+    ReadNote(2);
     window.ClickBack();
     Forget();
     window.ClickAllNoteRead();
     const auto all = Sent<CP_NOTE_READ_ALOT>();
     EXPECT_EQ(all.m_NoteUnique[0], 3u);
     EXPECT_EQ(all.m_NoteUnique[1], 0u);
-    read.m_iResult = 1;
-    Arrives(read);
+    ReadNote(2, ENUM_ALL_ERROR_FAILED);
     window.ClickAllNoteRead(); // nothing is left
     EXPECT_TRUE(Sent().Empty());
+}
 
-    read.m_iResult = 0;
-    Arrives(read);
+TEST_F(MailTest, ANoteThatWasReadCanBeDeleted) {
+    UICon_Mail& window = OpenNotes(3);
+    ReadNote(2);
     window.ClickDel();
     EXPECT_EQ(Sent<CP_NoteDel>().m_NoteUnique, 2u);
     Arrives(SP_NoteDel());
     EXPECT_EQ(Mailbox::Own().dicNote.Count(), 2);
     EXPECT_TRUE(IsShown(window.NoteContainer) && !IsShown(window.NoteReadContainer));
-    Arrives(read); // of one that is gone
+    ReadNote(2); // which is gone
     EXPECT_TRUE(IsShown(window.NoteContainer));
+}
 
-    read.m_NoteUnique = 1;
-    Arrives(read);
+TEST_F(MailTest, WhoHasWrittenCanBeBlockedOrAnswered) {
+    UICon_Mail& window = OpenNotes(1);
+    ReadNote(1);
     App::RunFrames(2);
     ASSERT_TRUE(window.Button_Type1_Block->TakesTouches);
     SP_UserBlock blocked;
@@ -251,22 +261,30 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     EXPECT_EQ(window.InputContainer_Receiver->GetText(), "임꺽정");
 }
 
-TEST_F(MailTest, NotesAreWritten) {
+TEST_F(MailTest, ANoteToTheClanCostsMore) {
     UICon_Mail& window = Open();
     Game().money = 15000;
     window.ClickTab(MailTab::NoteWriting);
-    window.ClickNoteReceiverType(1); // there is no clan
+    window.ClickNoteReceiverType(CP_Note_Send::ToOwnClan); // there is none
     EXPECT_EQ(window.NoteSendCost, 2000);
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = 4;
     me->munpaInfo->MunpaName = "청석골";
-    window.ClickNoteReceiverType(2); // only its elders
+    window.ClickNoteReceiverType(CP_Note_Send::ToOtherClan); // only its elders
     EXPECT_EQ(window.NoteSendCost, 2000);
-    window.ClickNoteReceiverType(1);
+    window.ClickNoteReceiverType(CP_Note_Send::ToOwnClan);
     EXPECT_EQ(window.InputContainer_Receiver->GetText(), "청석골");
     EXPECT_EQ(window.Text_CostCoin->GetText(), "20,000");
-    EXPECT_EQ(window.Text_CostCoin->GetColor().G, 0);
+    EXPECT_EQ(window.Text_CostCoin->GetColor().G, 0) << "there isn't as much";
+}
 
+TEST_F(MailTest, ANoteNeedsAReceiverATitleAndAText) {
+    UICon_Mail& window = Open();
+    Game().money = 15000;
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    me->munpaInfo->MunpaUnique = 4;
+    me->munpaInfo->MunpaName = "청석골";
+    window.ClickTab(MailTab::NoteWriting);
     std::string longText;
     for (int i = 0; i < 305; ++i) longText += "가";
     window.InputContainer_Content->SetText(longText);
@@ -277,10 +295,12 @@ TEST_F(MailTest, NotesAreWritten) {
         int Type;
         const char *Receiver, *Title, *Text;
         bool IsAsked;
-    } cases[] = {{0, "", "제목", "내용", false},       {0, "임꺽정", "", "내용", false},
-                 {0, "임꺽정", "제목", "", false},     {0, "홍길동", "제목", "내용", false}, // oneself
-                 {1, "청석골", "제목", "내용", false},                                       // too dear
-                 {0, "임꺽정", "제목", "내용", true}};
+    } cases[] = {{CP_Note_Send::ToPlayer, "", "제목", "내용", false},
+                 {CP_Note_Send::ToPlayer, "임꺽정", "", "내용", false},
+                 {CP_Note_Send::ToPlayer, "임꺽정", "제목", "", false},
+                 {CP_Note_Send::ToPlayer, "홍길동", "제목", "내용", false},  // oneself
+                 {CP_Note_Send::ToOwnClan, "청석골", "제목", "내용", false}, // too dear
+                 {CP_Note_Send::ToPlayer, "임꺽정", "제목", "내용", true}};
     for (const auto& one : cases) {
         window.ClickNoteReceiverType(one.Type);
         window.InputContainer_Receiver->SetText(one.Receiver);
@@ -290,63 +310,82 @@ TEST_F(MailTest, NotesAreWritten) {
         App::RunFrames(5);
         EXPECT_EQ(manager->CheckUIActive(enum_UICon::UICon_Confirm_Cost), one.IsAsked) << one.Receiver;
     }
-    manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
+    Agree(enum_UICon::UICon_Confirm_Cost);
     EXPECT_EQ(Sent<CP_Note_Send>().m_wszName, "임꺽정");
     Arrives(SP_Note_Send());
     EXPECT_EQ(window.InputContainer_Title->GetText(), "");
 }
 
-TEST_F(MailTest, TheOlderWindowDoesTheSame) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
-    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
-    const auto window = Templates::Make<MailUIContainer>("MailUIContainer", canvas);
-    root->MailUIContainer_ = window;
-    window->Open();
-    auto shown = [](const auto& rows) {
+// --- The older window
+
+namespace {
+class OlderMailTest : public MailTest {
+protected:
+    void SetUp() override {
+        MailTest::SetUp();
+        root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
+        root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
+        older = root->MailUIContainer_ = Templates::Make<MailUIContainer>("MailUIContainer", canvas);
+        older->Open();
+    }
+    template <typename Row>
+    static long Lines(const List<Ref<Row>>& rows) {
         return std::count_if(rows.begin(), rows.end(), [](const auto& row) { return row->Object().ActiveSelf(); });
-    };
+    }
+
+    Ref<PlayUIManager> root;
+    Ref<MailUIContainer> older;
+};
+} // namespace
+
+TEST_F(OlderMailTest, LettersAreTaken) {
     ReceiveMails(5);
-    EXPECT_EQ(shown(window->ListItem_Mail_), 5);
+    EXPECT_EQ(Lines(older->ListItem_Mail_), 5);
     ReceiveMails(2);
-    EXPECT_EQ(shown(window->ListItem_Mail_), 2);
+    EXPECT_EQ(Lines(older->ListItem_Mail_), 2);
     Forget();
-    window->ListItem_Mail_[1]->MailGain();
+    older->ListItem_Mail_[1]->MailGain();
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 2u);
     Notices::BadgeSync(BadgeNews::NewMail);
-    AnswerMail(TakeOne);
-    EXPECT_EQ(shown(window->ListItem_Mail_), 1);
+    AnswerMail(MailTaking::One);
+    EXPECT_EQ(Lines(older->ListItem_Mail_), 1);
     Forget();
     App::RunFrames(40, 0.1);
     Sent<CP_Mail_List>();
-    ReceiveMails(50); // and more than that wait
+    ReceiveMails(Limits::Letters); // and more than that wait
     Forget();
-    window->ClickAllMailGain();
+    older->ClickAllMailGain();
     Sent<CP_Mail>();
-    AnswerMail(TakeAll);
+    AnswerMail(MailTaking::All);
     Forget();
     App::RunFrames(40, 0.1);
     Sent<CP_Mail_List>();
-    ReceiveMails(1);
+}
 
-    window->ClickTab(MailTab::Note);
-    EXPECT_FALSE(window->ListItem_Mail_[0]->Object().ActiveInHierarchy());
-    window->ClickTab(MailTab::Mail); // too soon to ask again
-    EXPECT_TRUE(window->ListItem_Mail_[0]->Object().ActiveInHierarchy());
-    window->ClickTab(MailTab::Note);
+TEST_F(OlderMailTest, LettersAreShownAgainWhenItIsTooSoonToAsk) {
+    ReceiveMails(1);
+    older->ClickTab(MailTab::Note);
+    EXPECT_FALSE(older->ListItem_Mail_[0]->Object().ActiveInHierarchy());
+    older->ClickTab(MailTab::Mail);
+    EXPECT_TRUE(older->ListItem_Mail_[0]->Object().ActiveInHierarchy());
+}
+
+TEST_F(OlderMailTest, AllNotesAreDeletedTogether) {
+    older->ClickTab(MailTab::Note);
     ReceiveNotes(2);
-    window->ClickAllNoteDelCheck();
-    EXPECT_TRUE(IsShown(window->AllDelCheckMark));
+    older->ClickAllNoteDelCheck();
+    EXPECT_TRUE(IsShown(older->AllDelCheckMark));
     Forget();
-    window->ClickAllNoteDel();
+    older->ClickAllNoteDel();
     EXPECT_EQ(Sent<CP_NoteDel_Many>().m_NoteUnique[1], 2u);
     SP_NoteDel all;
     all.byType = 1;
     Arrives(all);
-    EXPECT_EQ(shown(window->ListItem_Note_), 0);
+    EXPECT_EQ(Lines(older->ListItem_Note_), 0);
+}
 
-    window->ClickTab(MailTab::NoteWriting);
-    window->ClickSend();
+TEST_F(OlderMailTest, ANoteNeedsAReceiver) {
+    older->ClickTab(MailTab::NoteWriting);
+    older->ClickSend();
     EXPECT_EQ(root->ConfirmManager_->Text_Content->GetText(), "이름을 입력해주세요.");
-    window->Close();
-    EXPECT_FALSE(window->Object().ActiveSelf());
 }

@@ -1,4 +1,4 @@
-// What the player does with others: the popups on them, and the friend window.
+// What the player does with others: the popups on them, the friend window, and the settings of the chat.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Image.h"
@@ -10,6 +10,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ProhibitedWordsList.h"
 #include "ui/chat/ChatSetting.h"
@@ -51,23 +52,30 @@ protected:
         Game().dic_BlockUser_New.Set(name, blocked);
         Know(Game().dic_BlockUser_Friend, unique, name);
     }
-    // What was asked of the server since the last call: "type name unique".
+    // What was asked of the server since the last call: "befriend name unique".
     std::string Asked() {
         std::string asked;
         for (const std::string& record : std::exchange(Sent(), {})) {
             const auto& packet = reinterpret_cast<const CP_Friend&>(record[0]);
             if (packet.m_Header.wID[0] == CP_Friend::ProtocolId)
-                asked +=
-                    fmt::format("{} {} {}", int{packet.m_iType}, packet.m_wszName.Text(), uint32_t{packet.uCUnique});
+                asked += fmt::format("{} {} {}", WordOf(Request{int{packet.m_iType}}), packet.m_wszName.Text(),
+                                     uint32_t{packet.uCUnique});
         }
         Requests::EndAll(RequestEnd::Answered);
         return asked;
     }
-    template <typename Window>
-    Window& Open(enum_UICon kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(5);
-        return *manager->Find<Window>(kind);
+    static const char* WordOf(Request request) {
+        switch (request) {
+            using enum Request;
+        case RequestFriend: return "befriend";
+        case Revelse_RequestFirend: return "withdraw";
+        case AcceptFriend: return "accept";
+        case AddAlert: return "watch";
+        case RemoveAlert: return "unwatch";
+        case Remove_Friend: return "unfriend";
+        case Reject_Friend: return "reject";
+        default: return "?";
+        }
     }
     static std::string Rows(const UICon_Friend& window) {
         std::string names;
@@ -86,9 +94,9 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     Know(game.dic_FriendAccept_New, 3, "받음");
     const struct {
         const char *Name, *Label, *Asked;
-    } cases[] = {{"낯선이", "친구 추가", "1 낯선이 0"},
-                 {"보냄", "요청 취소", "2 보냄 2"},
-                 {"벗", "친구 삭제", "6 벗 1"},
+    } cases[] = {{"낯선이", "친구 추가", "befriend 낯선이 0"},
+                 {"보냄", "요청 취소", "withdraw 보냄 2"},
+                 {"벗", "친구 삭제", "unfriend 벗 1"},
                  {"받음", "친구 수락", ""}}; // asks first
     for (const auto& one : cases) {
         StrageClass_InteractUser_Friend friendship(one.Name);
@@ -100,7 +108,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
     EXPECT_EQ(question->Text_RightBtn->GetText(), "수락");
     question->Click_RightBtn();
-    EXPECT_EQ(Asked(), "3 받음 3");
+    EXPECT_EQ(Asked(), "accept 받음 3");
     for (const char* name : {"벗", "보냄", "받음"})
         EXPECT_EQ(StrageClass_InteractUser_Friend(name).ClickRequestFriend(name), 1);
     EXPECT_EQ(Asked(), "");
@@ -109,13 +117,13 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     SttrageClass_InteractUser_Alter watch("새이름", 4);
     EXPECT_EQ(watch.GetButtonText(), "경계 추가");
     watch.ClickButton();
-    EXPECT_EQ(Asked(), "4 새이름 4");
+    EXPECT_EQ(Asked(), "watch 새이름 4");
     SttrageClass_InteractUser_Alter("옛이름", 4).ClickButton();
-    EXPECT_EQ(Asked(), "5 옛이름 4");
+    EXPECT_EQ(Asked(), "unwatch 옛이름 4");
 }
 
 TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
-    UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
     auto say = [&](enum_ChatType type, const std::string& name, uint32_t unique) {
         manager->AddChatData(ToInt(type), 0, name, "말", unique, 0, 0, false);
         App::RunFrames(5);
@@ -132,7 +140,7 @@ TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
     EXPECT_EQ(popup.Text_SeletedUser->GetText(), "임꺽정");
     Sent().Clear();
     ASSERT_TRUE(Tap(ButtonOf(popup.Text_Friend)));
-    EXPECT_EQ(Asked(), "1 임꺽정 0");
+    EXPECT_EQ(Asked(), "befriend 임꺽정 0");
     EXPECT_FALSE(popup.Object().ActiveSelf());
 
     // With a party there is more to say.
@@ -176,7 +184,7 @@ TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Apply);
     Requests::EndAll(RequestEnd::Answered);
     ASSERT_TRUE(Tap(ButtonOf(popup->Text_Alert)));
-    EXPECT_EQ(Asked(), "4 임꺽정 9");
+    EXPECT_EQ(Asked(), "watch 임꺽정 9");
     Know(Game().dic_FriendRequest_New, 5, "임꺽정");
     popup->SetButtonText(); // after an answer
     EXPECT_EQ(popup->Text_Friend->GetText(), "요청 취소");
@@ -191,17 +199,15 @@ TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
 
 TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
     GameMain& game = Game();
-    const uint32_t now = game.GetTImestampNowRealTime();
     Know(game.dic_Friend_New, 1, "하나");
-    Know(game.dic_Friend_New, 2, "둘", now - 5 * 3600);
+    Know(game.dic_Friend_New, 2, "둘", game.GetTImestampNowRealTime() - 5 * 3600);
     Know(game.dic_FriendAccept_New, 3, "셋");
     BlockOne(4, "네엣");
     SP_ChangeUserAppear change; // before there is a window
     change.m_dwCharUnique = 4;
     change.m_strChangeName = "넷";
     game.networkProcess->ReceiveChangeUserAppear(change);
-    UICon_Friend& window = Open<UICon_Friend>(enum_UICon::UICon_Friend);
-    EXPECT_TRUE(IsShown(window._obj_Badge_Parent_MainTab));
+    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
     const struct {
         enum_FriendType Tab;
         const char *Rows, *Count;
@@ -216,27 +222,44 @@ TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
         EXPECT_EQ(window.Text_CurLoginUserNum->GetText(), one.Count);
         EXPECT_EQ(IsShown(window.Obj_NoneList_Text), std::string(one.Rows).empty());
     }
+}
+
+TEST_F(PeopleTest, TellsHowLongFriendsHaveBeenAway) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
     const struct {
         uint32_t Ago;
         const char* Text;
     } times[] = {{0u - 60, "1시간 이내"}, {1800, "1시간 이내"}, {5 * 3600, "5시간 전"}, {24 * 3600, "1일 전"}};
     for (const auto& one : times) EXPECT_EQ(ListItem_Friend::GetLogoutPassedTime(now - one.Ago), one.Text);
+}
 
-    // The answer to a refusal takes the row away.
+TEST_F(PeopleTest, ARefusedRequestLeavesTheList) {
+    GameMain& game = Game();
+    Know(game.dic_FriendAccept_New, 3, "셋");
+    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
+    EXPECT_TRUE(IsShown(window._obj_Badge_Parent_MainTab));
+    window.ClickTextTab(enum_FriendType::FriendTap);
+    window.ClickTextTab(enum_FriendType::Accept_Friend);
     App::RunFrames(2);
     const Ref<ListItem_Friend> row = window._infinitScroll->list_ListItem[0].As<ListItem_Friend>();
     for (uint32_t i = 10; i < 60; ++i) Know(game.dic_Friend_New, i, std::to_string(i)); // no more find room
     Sent().Clear();
     row->ClickAceept(false);
-    EXPECT_EQ(Asked(), "7 셋 3");
+    EXPECT_EQ(Asked(), "reject 셋 3");
     SP_Friend answer;
     answer.m_iType = ToInt(enum_FriendOrAlert::Reject_Friend);
     answer.m_FriendInfo.uCUnique = 3;
     game.networkProcess->ReceiveFriend(answer);
     EXPECT_EQ(Rows(window), "");
     EXPECT_FALSE(IsShown(window._obj_Badge_Parent_MainTab));
+}
 
-    // A blocked player can be released under a new name.
+TEST_F(PeopleTest, ABlockedPlayerIsReleasedUnderHisNewName) {
+    GameMain& game = Game();
+    BlockOne(4, "넷");
+    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
+    SP_ChangeUserAppear change;
+    change.m_dwCharUnique = 4;
     change.m_strChangeName = "다섯";
     game.networkProcess->ReceiveChangeUserAppear(change);
     window.ClickTextTab(enum_FriendType::Block);
@@ -246,7 +269,7 @@ TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
 }
 
 TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
-    UICon_Friend& window = Open<UICon_Friend>(enum_UICon::UICon_Friend);
+    UICon_Friend& window = *Open<UICon_Friend>(enum_UICon::UICon_Friend);
     auto add = [&](enum_FriendType tab, const std::string& name) {
         window.ClickTextTab(tab);
         EXPECT_TRUE(Tap(ButtonOf(window.Text_AddList)));
@@ -256,9 +279,9 @@ TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
         EXPECT_FALSE(IsShown(window._obj_AddListObj));
     };
     add(enum_FriendType::CurFriend, "임꺽정");
-    EXPECT_EQ(Asked(), "1 임꺽정 0");
+    EXPECT_EQ(Asked(), "befriend 임꺽정 0");
     add(enum_FriendType::Alert, "임꺽정");
-    EXPECT_EQ(Asked(), "4 임꺽정 0");
+    EXPECT_EQ(Asked(), "watch 임꺽정 0");
     add(enum_FriendType::Block, "임꺽정");
     EXPECT_EQ(Sent<CP_UserBlock>().m_iType, BlockAction::Block);
     Requests::EndAll(RequestEnd::Answered);
@@ -274,7 +297,7 @@ TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
 }
 
 TEST_F(PeopleTest, OwnFiltersOfTheChat) {
-    UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
     for (int slot = 0; slot < 3; ++slot) chat.Own(slot).Clear();
     chat.ClickOption();
     App::RunFrames(3);
@@ -312,7 +335,7 @@ TEST_F(PeopleTest, OwnFiltersOfTheChat) {
 
 TEST_F(PeopleTest, BlockedPlayersInTheChat) {
     for (uint32_t i = 1; i <= 2; ++i) BlockOne(i, fmt::format("도둑{}", i));
-    UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
+    UICon_Chat& chat = *Open<UICon_Chat>(enum_UICon::UICon_Chat);
     chat.ClickCustum();
     ChatCon_Setting_BlackListCon& page = *chat.ChatCon_SettingCon_->_chatCon_Setting_BlackListCon;
     EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 2 / 20 )");
@@ -321,7 +344,7 @@ TEST_F(PeopleTest, BlockedPlayersInTheChat) {
     Sent<CP_UserBlock>();
     SP_UserBlock answer;
     answer.m_iType = BlockAction::Release;
-    answer.m_iResult = 301; // isn't there any more
+    answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_NAME; // isn't there any more
     answer.m_UserBlock.m_wszName = "도둑2";
     Arrives(answer);
     EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 1 / 20 )");

@@ -1,5 +1,5 @@
 // Rankings, the book of fights and the wanted.
-#include "ui/ScreenTest.h"
+#include "ui/social/SocialFixture.h"
 
 #include "engine/Http.h"
 #include "engine/ui/Button.h"
@@ -16,11 +16,11 @@
 #include "protocol/Events.h"
 #include "protocol/FightWords.h"
 #include "protocol/Login.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/PeopleActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -36,16 +36,16 @@
 #include "ui/social/UICon_Ranking.h"
 
 namespace {
-class RankingsTest : public ScreenTest {
+class RankingsTest : public SocialFixture {
 protected:
     void SetUp() override {
-        ScreenTest::SetUp();
+        SocialFixture::SetUp();
         process = Game().networkProcess.get();
         Game()._PlayData->CharUnique = 70;
     }
     void TearDown() override {
         DEFINE_URL::strWebURL.clear();
-        ScreenTest::TearDown();
+        SocialFixture::TearDown();
     }
     template <typename Window>
     Window& Open(enum_UICon kind) {
@@ -54,15 +54,6 @@ protected:
         manager->UIOpen(kind);
         App::RunFrames(5);
         return *manager->Find<Window>(kind);
-    }
-    template <typename Row>
-    static Ref<Row> RowAt(const Ref<InfinitScroll>& list, int place) {
-        return list->list_ListItem[place].As<Row>();
-    }
-    static int Shown(const Ref<InfinitScroll>& list) {
-        int count = 0;
-        for (const Ref<ListItem>& row : list->list_ListItem) count += row->Object().ActiveSelf();
-        return count;
     }
     Ref<KillingBookUIContainer> OpenOlderBook() {
         const Ref<PlayUIManager> root = Game().PlayUIManager_ =
@@ -73,10 +64,8 @@ protected:
         root->KillingBookUIContainer_->Open();
         return root->KillingBookUIContainer_;
     }
-    void Confirm() {
-        App::RunFrames(5);
-        manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
-    }
+    // A fight that the player has lost, and one that he has won.
+    static SP_KillingBook_List AnswerOlderBook();
 
     NetworkProcess* process = nullptr;
 };
@@ -101,7 +90,18 @@ KillingBookRecord_New Fight(const char* name, uint32_t detail, int points) {
     record._ui32Unique = 500 + static_cast<uint32_t>(points + 50);
     return record;
 }
-constexpr uint32_t Answered = 1, HasKilled = 1 << 12, HasHelped = 1 << 17;
+const uint32_t Answered = FightDetail::IsAnswered.Of(1), HasKilled = FightDetail::HasKilled.Of(1),
+               HasHelped = FightDetail::OnlyHelped.Of(1);
+
+SP_KillingBook_List RankingsTest::AnswerOlderBook() {
+    SP_KillingBook_List answer;
+    answer.strWinMsg = "이겼다";
+    answer.strLoseMsg = "졌다";
+    answer.m_KillingBookList[0] = Fight("장길산", FightDetail::Job.Of(ToInt(JOB_TYPE::MAGICIAN)), -5);
+    answer.m_KillingBookList[1] = Fight("임꺽정", HasKilled | FightDetail::Job.Of(12), 1500);
+    Arrives(answer);
+    return answer;
+}
 
 void FightsTest::SetUp() {
     RankingsTest::SetUp();
@@ -110,11 +110,11 @@ void FightsTest::SetUp() {
     EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
     SP_KillingBook_List answer;
     answer.i32PageEnd = 1;
-    answer.m_KillingBookList[0] = Fight("임꺽정", 3 << 8, -5);
-    answer.m_KillingBookList[1] = Fight("장길산", HasKilled | 12 << 8, 12);
+    answer.m_KillingBookList[0] = Fight("임꺽정", FightDetail::Job.Of(ToInt(JOB_TYPE::MAGICIAN)), -5);
+    answer.m_KillingBookList[1] = Fight("장길산", HasKilled | FightDetail::Job.Of(12), 12);
     answer.m_KillingBookList[3] = Fight("일지매", HasKilled | HasHelped | Answered, 0);
     Arrives(answer);
-    ASSERT_EQ(Shown(panel->_infinitScroll), 3);
+    ASSERT_EQ(CountShown(panel->_infinitScroll), 3);
 }
 
 void FightsTest::AnswerHunted(bool isKiller) {
@@ -122,13 +122,13 @@ void FightsTest::AnswerHunted(bool isKiller) {
     SP_WORLD_HAKSALLIST hunted;
     hunted._32Page = 1;
     hunted._stHaksalPlayerInfo[0]._ui32CharUnique = isKiller ? panel->Newest()[0]->TargetUnique : 90;
-    hunted._stHaksalPlayerInfo[0]._ui32Detail = 1 << 12; // online
+    hunted._stHaksalPlayerInfo[0]._ui32Detail = HuntedDetail::IsOnline.Of(1);
     Arrives(hunted);
     App::RunFrames(5);
 }
 } // namespace
 
-TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
+TEST_F(RankingsTest, RowsTellHowRankAndScoreHaveChanged) {
     UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
     EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Power));
     SP_RANKING answer;
@@ -147,7 +147,7 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
                                         ._i32score = cases[i].Score,
                                         ._i32lastscore = cases[i].LastScore};
     Arrives(answer);
-    ASSERT_EQ(Shown(window._InfinitScroll), 4);
+    ASSERT_EQ(CountShown(window._InfinitScroll), 4);
     for (int i = 0; i < 4; ++i) {
         const Ref<ListItem_Rank> row = RowAt<ListItem_Rank>(window._InfinitScroll, i);
         EXPECT_EQ(row->Text_Rank->GetText(), cases[i].RankText);
@@ -158,20 +158,27 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
     }
     EXPECT_EQ(window.ListItem_Rank_My->Text_Rank->GetText(), "-");
     EXPECT_EQ(window.ListItem_Rank_My->Text_Name->GetText(), "홍길동");
+}
 
-    window.ClickMainTab(2);
-    EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Season));
-    EXPECT_EQ(Shown(window._InfinitScroll), 0);
-    answer._iType = 1; // isn't shown
+TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
+    UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    Sent<CP_RANKING>();
+    SP_RANKING answer;
+    for (int i = 0; i < 4; ++i) answer._powerRankList[i].dwcharunique = 70 + static_cast<uint32_t>(i);
     Arrives(answer);
-    EXPECT_EQ(Shown(window._InfinitScroll), 0);
-    window.ClickMainTab(0);
-    EXPECT_EQ(Shown(window._InfinitScroll), 4);
+    window.ClickMainTab(ToInt(enum_RankingType::Season));
+    EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Season));
+    EXPECT_EQ(CountShown(window._InfinitScroll), 0);
+    answer._iType = ToInt(enum_RankingType::PVP); // isn't shown
+    Arrives(answer);
+    EXPECT_EQ(CountShown(window._InfinitScroll), 0);
+    window.ClickMainTab(ToInt(enum_RankingType::Power));
+    EXPECT_EQ(CountShown(window._InfinitScroll), 4);
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(31, 10);
-    window.ClickMainTab(0);
+    window.ClickMainTab(ToInt(enum_RankingType::Power));
     EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Power));
-    window.ClickMainTab(3);
+    window.ClickMainTab(ToInt(enum_RankingType::Level));
     EXPECT_FALSE(IsShown(window.ListItem_Rank_My->_Btn_RewardButton));
 }
 
@@ -194,7 +201,7 @@ TEST_F(RankingsTest, RewardsOfARanking) {
               "다이아 1,000, 엽전 50,000, 근거리공격력 +5,\n근거리공격력 -5");
     EXPECT_EQ(popup._ListItem_RankReward[1]->_RankText->GetText(), "4 - 10");
     EXPECT_EQ(popup._ListItem_RankReward[1]->_RewardText->GetText(), "엽전 7");
-    window.ClickMainTab(1);
+    window.ClickMainTab(ToInt(enum_RankingType::PVP));
     window.OpenRankingReward();
     EXPECT_FALSE(IsShown(popup._ListItem_RankReward[0]));
     table = {};
@@ -216,16 +223,16 @@ TEST_F(FightsTest, AreListedPageByPage) {
     last.i32CurrentPage = last.i32PageEnd = 1;
     last.m_KillingBookList[0] = Fight("전우치", 0, 1);
     Arrives(last);
-    EXPECT_EQ(Shown(panel->_infinitScroll), 1);
+    EXPECT_EQ(CountShown(panel->_infinitScroll), 1);
     EXPECT_FALSE(panel->_NextPageBtn->Interactable());
     panel->ClickPrevPage();
-    EXPECT_EQ(Shown(panel->_infinitScroll), 3);
+    EXPECT_EQ(CountShown(panel->_infinitScroll), 3);
     book->ClickMainTab(book->Villains);
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     book->ClickMainTab(book->Records); // is still fresh
     EXPECT_TRUE(Sent().Empty());
-    EXPECT_EQ(Shown(panel->_infinitScroll), 3);
+    EXPECT_EQ(CountShown(panel->_infinitScroll), 3);
 }
 
 TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
@@ -258,7 +265,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
     Game().money = 5000;
     const Ref<ListItem_KillRecord> kill = RowAt<ListItem_KillRecord>(panel->_infinitScroll, 1);
     ASSERT_TRUE(Tap(&kill->_Btn_Laugh->Object()));
-    Confirm();
+    Agree();
     const auto mockery = Sent<CP_Revenge>();
     EXPECT_EQ(mockery._i32Type, KillReply::Mockery);
     EXPECT_EQ(mockery._ui32RecordCharUnique, 562u);
@@ -306,7 +313,7 @@ TEST_F(RankingsTest, WhatIsSaidAfterAFightIsKept) {
     EXPECT_EQ(Sent<CP_KillingBook_Msg>().m_dwMsgOnOff, answer.m_dwMsgOnOff) << "other words leave the switches alone";
 }
 
-TEST_F(RankingsTest, TheWantedAndTheHunted) {
+TEST_F(RankingsTest, WhoIsWantedCanBeTrackedUnlessItIsOneself) {
     UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
@@ -317,7 +324,7 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     wanted._aVillainRankList[2]._bIsPlay = true;
     Arrives(wanted);
     PVPBookCon_Villain& villains = *book.pVPBookCon_Villain;
-    ASSERT_EQ(Shown(villains._infinitScroll), 2);
+    ASSERT_EQ(CountShown(villains._infinitScroll), 2);
     const Ref<ListItem_Villain> other = RowAt<ListItem_Villain>(villains._infinitScroll, 1);
     EXPECT_EQ(other->Text_Rank->GetText(), "3");
     EXPECT_TRUE(other->Tracked_Button->TakesTouches);
@@ -325,14 +332,21 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     EXPECT_EQ(villains._MyInfo->Text_Rank->GetText(), "-");
     book.ClickMainTab(book.Villains);
     EXPECT_TRUE(Sent().Empty());
+}
 
+TEST_F(RankingsTest, TheHuntedAreListedPageByPageAndChased) {
+    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    Requests::EndAll(RequestEnd::Answered);
+    book.ClickMainTab(book.Villains);
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
     book.ClickChase();
     EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
     SP_WORLD_HAKSALLIST hunted;
     hunted._32Page = 1;
     for (int i = 0; i < 10; ++i) hunted._stHaksalPlayerInfo[i]._ui32CharUnique = 70 + static_cast<uint32_t>(i);
     hunted._stHaksalPlayerInfo[1]._ui32ExpectReward = 123'000;
-    hunted._stHaksalPlayerInfo[1]._ui32KillDeath = 7 | 2 << 16;
+    hunted._stHaksalPlayerInfo[1]._ui32KillDeath = HuntedDetail::Kills.Of(7) | HuntedDetail::Deaths.Of(2);
     Arrives(hunted);
     const Ref<InfinitScroll>& list = book.pVPBookCon_MadChase->_infinitScroll;
     const Ref<ListItem_PVP_MadChase> row = RowAt<ListItem_PVP_MadChase>(list, 1);
@@ -351,7 +365,7 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     EXPECT_EQ(list->GetDataCnt(), 11);
     EXPECT_TRUE(Sent().Empty());
     row->ClickChase();
-    Confirm();
+    Agree();
     EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, row->uiDataKey);
 }
 
@@ -377,19 +391,21 @@ TEST_F(RankingsTest, KillersAreRanked) {
     book.ClickRanking();
     App::RunFrames(3);
     EXPECT_EQ(form, "1 70");
-    ASSERT_EQ(Shown(book.pVPBookCon_Ranking->InfinitScroll), 1);
+    ASSERT_EQ(CountShown(book.pVPBookCon_Ranking->InfinitScroll), 1);
     const auto killer = RowAt<ListItem_KillngBook_Rank>(book.pVPBookCon_Ranking->InfinitScroll, 0);
     EXPECT_EQ(killer->Text_Var->GetText(), "<color=#00FF00>▲2</color>");
     EXPECT_EQ(killer->Text_KillCount->GetText() + "/" + killer->Text_DeathCount->GetText(), "25/12");
     EXPECT_TRUE(IsShown(killer->Image_Bangpa));
     EXPECT_EQ(book.pVPBookCon_Ranking->ListItem_Rank_My->Text_DeathCount->GetText(), "1");
+}
 
+TEST_F(RankingsTest, TheOwnRankAmongKillersGivesABonus) {
     const auto panel = Templates::Make<PVPBookCon_Ranking>("PVPBookCon_Ranking", canvas);
     const KillingBookRanking_New players[] = {{.strName = "없음"},
                                               {._ui32CharUniqe = 1, ._i32Value = 1000, .strName = "임꺽정"},
                                               {._ui32CharUniqe = 70, ._i32Value = -3, .strName = "홍길동"}};
     panel->RankingReceive(players, 4, 5, 6000);
-    ASSERT_EQ(Shown(panel->InfinitScroll), 2);
+    ASSERT_EQ(CountShown(panel->InfinitScroll), 2);
     const Ref<ListItem_KillngBook_Rank> first = RowAt<ListItem_KillngBook_Rank>(panel->InfinitScroll, 0);
     EXPECT_EQ(first->Text_Name->GetText() + first->Text_Var->GetText(), "임꺽정<color=#00FF00>신규</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Rank->GetText(), "2");
@@ -402,12 +418,7 @@ TEST_F(RankingsTest, KillersAreRanked) {
 TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     const Ref<KillingBookUIContainer> book = OpenOlderBook();
     EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
-    SP_KillingBook_List answer;
-    answer.strWinMsg = "이겼다";
-    answer.strLoseMsg = "졌다";
-    answer.m_KillingBookList[0] = Fight("장길산", 3 << 8, -5);
-    answer.m_KillingBookList[1] = Fight("임꺽정", HasKilled | 12 << 8, 1500);
-    Arrives(answer);
+    const SP_KillingBook_List answer = AnswerOlderBook();
     EXPECT_EQ(book->Text_Name->GetText(), "장길산");
     EXPECT_EQ(book->Text_LossExp->GetText(), "잃은 경험치 : -") << "another device has seen that death";
     SP_DeadInfos death;
@@ -423,21 +434,33 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     EXPECT_EQ(book->Text_Damage->GetText(), "350") << "of that killer alone";
     EXPECT_EQ(book->Text_AttackerMsg->GetText(), "좋은 승부였소.");
     EXPECT_EQ(book->Text_DeathInfoT->GetText(), "<color=#CFC2A0>패자</color>     홍길동");
+    book->ListItem_KillingBook_[1]->ClickItem();
+    EXPECT_EQ(book->Text_KP->GetText(), "1,500");
+    EXPECT_EQ(book->Text_AttackerMsg->GetText(), "이겼다");
+    book->Close();
+}
+
+TEST_F(RankingsTest, TheOlderBookLeadsToRevenge) {
+    const Ref<KillingBookUIContainer> book = OpenOlderBook();
+    AnswerOlderBook();
+    Sent().Clear();
     EXPECT_TRUE(book->Button_Type1_Revenge->TakesTouches);
     Game().freeDia = 0;
     Game().rubies = 1000;
     book->ClickRevenge();
     Sent<CP_WORLD_HAKSALLIST>();
-    App::RunFrames(5);
-    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
-    manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");
+    Agree(enum_UICon::UICon_Confirm_Cost_Ex);
     EXPECT_EQ(Sent<CP_Revenge>()._i32Type, KillReply::Revenge) << "any diamonds will do";
     Requests::EndAll(RequestEnd::Refused);
     book->ListItem_KillingBook_[1]->ClickItem();
-    EXPECT_EQ(book->Text_KP->GetText(), "1,500");
-    EXPECT_EQ(book->Text_AttackerMsg->GetText(), "이겼다");
-    EXPECT_FALSE(book->Button_Type1_Revenge->TakesTouches);
+    EXPECT_FALSE(book->Button_Type1_Revenge->TakesTouches) << "the player has won that one";
+    book->Close();
+}
 
+TEST_F(RankingsTest, TheOlderBookKeepsWhatIsSaidAfterAFight) {
+    const Ref<KillingBookUIContainer> book = OpenOlderBook();
+    AnswerOlderBook();
+    Sent().Clear();
     book->ClickSetMsg();
     book->SetKillingMsgCon->ClickOnOff(0);
     book->SetKillingMsgCon->InputBg[1]->SetText("두고 보자");
@@ -460,7 +483,7 @@ TEST_F(RankingsTest, TheOlderBookRanksTheKillers) {
                           ""};
     };
     DEFINE_URL::strWebURL = "http://web.example/";
-    book->ClickMainTab(1);
+    book->ClickMainTab(1); // the ranking
     App::RunFrames(3);
     KillingRankContainer& ranks = *book->KillingRankContainer;
     EXPECT_EQ(ranks.Text_Rank->GetText() + ranks.Text_Name->GetText(), "2홍길동");

@@ -1,3 +1,4 @@
+// The window of the eight stones: two boards of eight places, and joining spare stones.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -6,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "tables/ResultCodes.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -16,6 +18,7 @@
 namespace {
 class EightStoneWindowTest : public ItemsFixture {
 protected:
+    // Stones are numbered by board (1 black, 2 white), grade and direction: 1203 is a black one for the third place.
     void Open(const Dictionary<int, int>& held, const Dictionary<int, int>& placed = {}) {
         for (const auto& [stone, count] : held)
             Game().dicEightStone_HoldData.Set(stone, std::make_shared<EightStoneData>(EightStoneData{count}));
@@ -36,7 +39,7 @@ protected:
             if (row->Arr >= 0 && (withDimmed || !row->IsDimmed())) stones.Add(row->DataKey);
         return stones;
     }
-    void Answer(int result = 0) {
+    void Answer(int result = SUCCESS) {
         SP_EightStone_Regist answer;
         answer.result = result;
         Arrives(answer);
@@ -61,15 +64,15 @@ TEST_F(EightStoneWindowTest, ListsTheShownBoardAndSpareOnesForJoining) {
     Open({{1101, 1}, {1203, 3}, {2101, 5}});
     EXPECT_EQ(Listed(true).Count(), 40);
     EXPECT_EQ(Listed(false), (List<int>{1101, 1203}));
-    window->ListCon->_ClickSubTab(4);
-    EXPECT_EQ(Listed(true).Count(), 8) << "of one grade";
+    window->ListCon->_ClickSubTab(ToInt(EightStoneSubUITab::High));
+    EXPECT_EQ(Listed(true).Count(), 8);
     window->ResultCon->OnClickWhite();
     Pass(0.2f);
     EXPECT_TRUE(Listed(false).Empty());
-    window->ListCon->_ClickSubTab(0);
+    window->ListCon->_ClickSubTab(ToInt(EightStoneSubUITab::All));
     EXPECT_EQ(Listed(false), (List<int>{2101}));
 
-    window->ClickMainTab(1);
+    window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
     Pass(0.2f);
     EXPECT_EQ(Listed(true), (List<int>{1203})) << "of the board that counts, and not the last one";
     EXPECT_EQ(Row(1203)->Text_Cnt->GetText(), "여분 2");
@@ -100,7 +103,7 @@ TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {
     EXPECT_NE(window->ListCon->Text_EightStoneSetEff->GetText().find("( 2/8)"), std::string::npos);
     Row(1301)->ClickListItem();
     EXPECT_EQ(Asked(), (List<int>{1301}));
-    Answer(1);
+    Answer(ENUM_ALL_ERROR_FAILED);
     EXPECT_EQ(Game().listEightStone_RegistData[0], 0) << "refused";
     Row(1301)->ClickListItem();
     Answer();
@@ -117,7 +120,7 @@ TEST_F(EightStoneWindowTest, AnotherGradeClosesTheDetails) {
     Open({{1101, 1}, {1201, 1}});
     Row(1101)->ClickListItem();
     EXPECT_TRUE(IsShown(window->Go_EightStoneInnerCon_Info));
-    window->ListCon->_ClickSubTab(4);
+    window->ListCon->_ClickSubTab(ToInt(EightStoneSubUITab::High));
     EXPECT_FALSE(IsShown(window->Go_EightStoneInnerCon_Info));
     window->ListCon->ClickEightStone();
     EXPECT_TRUE(Asked().Empty()) << "the stone that stands in its row now wasn't chosen";
@@ -126,16 +129,15 @@ TEST_F(EightStoneWindowTest, AnotherGradeClosesTheDetails) {
 TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
     Open({{1101, 1}, {1201, 1}}, {{0, 1101}});
     for (int press = 0; press < 2; ++press) Row(1201)->ClickListItem();
-    Answer(1);
+    Answer(ENUM_ALL_ERROR_FAILED);
     EXPECT_TRUE(IsShown(Row(1101)->iEquip));
     EXPECT_EQ(window->ResultCon->Slots[0]->Arr, Row(1101)->Arr);
 }
 
 // The answer that comes may be the one for the first.
-TEST_F(EightStoneWindowTest, NothingIsAskedWhileAnAnswerMayStillCome) {
+TEST_F(EightStoneWindowTest, NothingIsPlacedWhileAnAnswerMayStillCome) {
     Game().bsystemmsg = true;
-    Game().money = 1'000'000;
-    Open({{1101, 9}, {1302, 1}, {1203, 9}});
+    Open({{1101, 9}, {1302, 1}});
     for (int press = 0; press < 2; ++press) Row(1101)->ClickListItem();
     Pass(11);
     for (int press = 0; press < 2; ++press) Row(1302)->ClickListItem();
@@ -145,7 +147,11 @@ TEST_F(EightStoneWindowTest, NothingIsAskedWhileAnAnswerMayStillCome) {
     Answer();
     EXPECT_EQ(Game().listEightStone_RegistData[0], 1101);
     EXPECT_EQ(Game().listEightStone_RegistData[1], 0);
+}
 
+TEST_F(EightStoneWindowTest, NothingIsJoinedWhileAnAnswerMayStillCome) {
+    Game().money = 1'000'000;
+    Open({{1101, 9}, {1203, 9}});
     window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
     Pass(0.2f);
     Control_EightStone_Synthesis& panel = *window->SynthesisCon;
@@ -170,26 +176,26 @@ TEST_F(EightStoneWindowTest, NothingIsAskedWhileAnAnswerMayStillCome) {
 
 TEST_F(EightStoneWindowTest, BoardThatWasAppliedAfterJoiningStays) {
     Open({});
-    for (int tab : {1, 0}) {
-        window->ClickMainTab(tab);
+    for (const auto tab : {EightStoneUITab::Synthesis, EightStoneUITab::Info}) {
+        window->ClickMainTab(ToInt(tab));
         Pass(0.2f);
     }
     window->ResultCon->OnClickWhite();
     window->ResultCon->OnClickType();
-    window->ClickMainTab(0);
+    window->ClickMainTab(ToInt(EightStoneUITab::Info));
     EXPECT_EQ(Game().eightStone_SetType, 1);
 }
 
 TEST_F(EightStoneWindowTest, BestOfEachDirectionFillTheBoard) {
     Open({{1101, 1}, {1501, 1}, {1302, 1}, {1402, 2}, {1108, 1}, {2503, 1}}, {{0, 1101}, {8, 2101}});
     window->ListCon->AutoEquiment();
-    window->ClickMainTab(1);
+    window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
     window->Close();
     EXPECT_EQ(window->Tab, EightStoneUITab::Info) << "nothing else works meanwhile";
     EXPECT_TRUE(window->Object().ActiveSelf());
     Pass(3);
     EXPECT_EQ(Asked(), (List<int>{-1101})) << "each waits for the answer to the one before";
-    for (int result : {0, 0, 7, 0}) {
+    for (int result : {SUCCESS, SUCCESS, ENUM_ALL_ERROR_FAILED, SUCCESS}) {
         Answer(result);
         Pass(1);
     }
@@ -227,7 +233,7 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     EXPECT_EQ(Listed(true), List<int>{2101});
     panel.AddPageData(Row(2101));
     EXPECT_EQ(Game().dicEightStone_HoldData[2101]->iESCnt, 8);
-    window->ClickMainTab(0);
+    window->ClickMainTab(ToInt(EightStoneUITab::Info));
     EXPECT_EQ(Game().dicEightStone_HoldData[2101]->iESCnt, 9);
 }
 
@@ -253,6 +259,6 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
     EXPECT_TRUE(Sent().Empty());
     gifts.OnClickRequest_Reward(Control_SynthesisBouns::Small);
     const auto request = Sent<CP_SYNTHESIS_FULLSTACK_REQUSET>();
-    EXPECT_EQ(request.i32RewardType, 2);
-    EXPECT_EQ(request.i32RewardGrade, 1);
+    EXPECT_EQ(request.i32RewardType, ToInt(RewardType::ZodiacStone));
+    EXPECT_EQ(request.i32RewardGrade, Control_SynthesisBouns::Small);
 }

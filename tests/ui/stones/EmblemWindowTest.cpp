@@ -1,7 +1,10 @@
+// Emblems: the slots of equipment, moving emblems between two things, and joining them.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "protocol/SocketStone.h"
 #include "protocol/enums/Growth.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/stones/Control_Emblem_Equip.h"
@@ -13,9 +16,9 @@
 #include "ui/stones/UICon_Emblem.h"
 
 namespace {
-constexpr int Bow = 1131; // any equipment
-constexpr int MovingStone = 31061, SlotMaterial = 3006, Potion = 2001;
-enum Page { Equipping, Joining, Moving };
+constexpr int MovingStone = 31061, SlotMaterial = 3006;
+constexpr int ShapeFrom = 10; // the bit
+using Page = UICon_Emblem::Page;
 
 class EmblemWindowTest : public ItemsFixture {
 protected:
@@ -23,17 +26,14 @@ protected:
     // With the shape of its first slot.
     using enum EMBLEM_SHAPE_TYPE;
     Item OwnWith(EMBLEM_SHAPE_TYPE shape) {
-        constexpr int ShapeFrom = 10; // the bit
-        const Item item = Own(Bow);
+        const Item item = Own(Hat);
         item->_ItemInfo_New.i64unique = item->unique;
         item->_ItemInfo_New.dwDetail = static_cast<uint32_t>(ToInt(shape)) << ShapeFrom;
         return item;
     }
     void Open(Page page) {
         Game().inventoryCnt = 20;
-        manager->UIOpen(enum_UICon::UICon_Emblem);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Emblem>(enum_UICon::UICon_Emblem);
+        window = WindowFixture::Open<UICon_Emblem>(enum_UICon::UICon_Emblem);
         ASSERT_TRUE(window);
         window->OnMainTabClick(page);
         App::RunFrames(2);
@@ -48,7 +48,7 @@ protected:
 
 TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     const Item to = OwnWith(CLOSE), closed = OwnWith(CLOSE), from = OwnWith(GUARDIAN);
-    Open(Moving);
+    Open(Page::Succession);
     const auto page = window->GetSuccessionCon();
     const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
     press(0);
@@ -68,9 +68,10 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
 TEST_F(EmblemWindowTest, StonesCantBeMoved) {
     Game().bsystemmsg = true;
     OwnWith(CLOSE);
-    OwnWith(CLOSE)->_ItemInfo_New._ui32DetailThree = 33 | 34 << 10; // two of the elements
+    uint32_t& stones = OwnWith(CLOSE)->_ItemInfo_New._ui32DetailThree;
+    for (int socket : {0, 1}) SocketStone{socket + 1, 1}.PutInto(stones, socket);
     Own(MovingStone, 0, 50);
-    Open(Moving);
+    Open(Page::Succession);
     const auto page = window->GetSuccessionCon();
     const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
     press(1);
@@ -86,12 +87,12 @@ TEST_F(EmblemWindowTest, LeavingSendsNothing) {
     OwnWith(CLOSE);
     OwnWith(GUARDIAN);
     Own(MovingStone, 0, 50);
-    Open(Moving);
+    Open(Page::Succession);
     const auto page = window->GetSuccessionCon();
     for (int place : {0, 1}) page->ClickListItem(window->infinitScroll->list_ListItem[place]);
     page->ClickSuccession();
     App::RunFrame(1);
-    window->OnMainTabClick(Equipping);
+    window->OnMainTabClick(Page::Engraving);
     PassSeconds(3);
     EXPECT_TRUE(Sent().Empty());
 }
@@ -99,9 +100,9 @@ TEST_F(EmblemWindowTest, LeavingSendsNothing) {
 TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
     const Item item = OwnWith(FIGHTING_SPIRIT);
     item->_ItemInfo_New.dwDetail = 0;
-    item->_ItemInfo_New._ui32DetailThree = 3u << 10; // the third alone is open
-    ASSERT_EQ(ToInt(item->_ItemInfo_New.GetEmblemShape(2)), 3);
-    Open(Equipping);
+    item->_ItemInfo_New._ui32DetailThree = 3u << ShapeFrom; // the third alone is open
+    ASSERT_EQ(item->_ItemInfo_New.GetEmblemShape(2), MARTIAL_ARTS);
+    Open(Page::Engraving);
     Requests::EndAll(RequestEnd::Answered);
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
     page->ClickListItem(window->infinitScroll->list_ListItem[0]);
@@ -117,7 +118,7 @@ TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
 TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {
     for (int i = 0; i < 60; ++i) OwnWith(FIGHTING_SPIRIT);
     Game().inventoryCnt = 60;
-    Open(Equipping);
+    Open(Page::Engraving);
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
     const Ref<ListItem> row = window->infinitScroll->list_ListItem[0];
     page->ClickListItem(row);
@@ -130,8 +131,8 @@ TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {
 
 TEST_F(EmblemWindowTest, HatsAreListedWithoutPotions) {
     Own(Potion); // has their place in the table
-    const Item hat = Own(Bow);
-    Open(Equipping);
+    const Item hat = Own(Hat);
+    Open(Page::Engraving);
     constexpr int hats = 8; // behind the weapons
     window->Object().GetComponentInChildren<Control_Emblem_Equip>(true)->OnClickSubtab(hats);
     EXPECT_EQ(window->infinitScroll->list_ListItem[0].As<ListItem_Emblem_Equip>()->liveData, hat);
@@ -139,7 +140,7 @@ TEST_F(EmblemWindowTest, HatsAreListedWithoutPotions) {
 
 TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {
     const Item item = OwnWith(FIGHTING_SPIRIT);
-    Open(Equipping);
+    Open(Page::Engraving);
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
     page->ClickListItem(window->infinitScroll->list_ListItem[0]);
     Own(SlotMaterial, 0, 50);
@@ -161,7 +162,7 @@ TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {
     Game().Dic_EmblemData.Set(202, 2);
     Game().Dic_EmblemData.Set(101, 4);
     Game().Dic_EmblemData.Set(106, 8); // of the best rank
-    Open(Joining);
+    Open(Page::Synthesis);
     Game().money = 1'000'000;
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Synthesis>(true);
     page->AutoAddSynthesis();
@@ -172,7 +173,7 @@ TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {
 }
 
 TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {
-    Open(Equipping);
+    Open(Page::Engraving);
     const auto dialog = window->Object().GetComponentInChildren<UICon_Confirm_EmblemSlotChange>(true);
     dialog->Open({}, nullptr);
     dialog->OnClickCheckBox(2); // three of the first shape

@@ -1,3 +1,4 @@
+// Gems: mounting them, joining them, and the sets that whole pages give.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/TextTools.h"
@@ -19,7 +20,8 @@
 namespace {
 class GemWindowTest : public ItemsFixture {
 protected:
-    // Gems 1, 2, … of those kinds, the locked ones negative; the first page holds the given ones.
+    // Gems 1, 2, … of those kinds (103 is one of the first colour and the third grade), the locked ones negative; the
+    // first page holds the given ones.
     void Deliver(const std::vector<int>& kinds, const std::vector<int64_t>& mounted = {}) {
         SP_GEM_LIST list;
         for (size_t i = 0; i < kinds.size(); ++i) {
@@ -34,10 +36,9 @@ protected:
         for (int64_t gem : mounted) pages.stEquipList[0]._i64EquipUnique[std::abs(kinds[gem - 1]) / 100 - 1] = gem;
         Arrives(pages);
     }
-    void Open(int page) {
-        manager->UIOpen(enum_UICon::UICon_Gem);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Gem>(enum_UICon::UICon_Gem);
+    enum Page { Mounting, Joining };
+    void Open(Page page) {
+        window = WindowFixture::Open<UICon_Gem>(enum_UICon::UICon_Gem);
         ASSERT_TRUE(window);
         window->OnMainTabClick(page);
         App::RunFrames(2);
@@ -51,8 +52,8 @@ protected:
 
 TEST_F(GemWindowTest, ComparesWithTheGemInTheSamePlace) {
     Deliver({101, 103, 201}, {1});
-    Open(0);
-    const auto page = window->Controls[0].As<Control_Gem_Equip>();
+    Open(Mounting);
+    const auto page = window->Controls[Mounting].As<Control_Gem_Equip>();
     Press(0); // the best: 103, whose place has a gem
     EXPECT_TRUE(page->gemCompareCon->Object().ActiveSelf());
     EXPECT_FALSE(window->gemInfoCon->Object().ActiveSelf());
@@ -68,8 +69,8 @@ TEST_F(GemWindowTest, ComparesWithTheGemInTheSamePlace) {
 
 TEST_F(GemWindowTest, JoinsWholeGroupsOfOneGrade) {
     Deliver({101, 201, 301, 401, 501, -601, 102, 202, 302}, {1});
-    Open(1);
-    const auto page = window->Controls[1].As<Control_Gem_Synthesis>();
+    Open(Joining);
+    const auto page = window->Controls[Joining].As<Control_Gem_Synthesis>();
     page->AutoAddSynthesis();
     ASSERT_EQ(page->LeftSynthesisPage(), 1) << "one is locked, one mounted, and three of grade 2 are too few";
     Game().money = 1'000'000;
@@ -97,9 +98,9 @@ TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {
 }
 
 TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
-    using Joining = UICon_Confirm_AutoGemSynthesis;
-    for (int switchedOn : {0, 1}) Joining::SetActive(switchedOn, true);
-    Joining::AutoFlag = true;
+    using ByItself = UICon_Confirm_AutoGemSynthesis;
+    for (int switchedOn : {0, 1}) ByItself::SetActive(switchedOn, true);
+    ByItself::AutoFlag = true;
     Deliver({101, 201, 301, 401, 501});
     Deliver({101, 201, 301, 401, 501, 601}); // the next one that was drawn
     EXPECT_EQ(Sent<CP_GEM_COMBINE>().i32Type, 1);
@@ -109,8 +110,8 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
     made.i32CombineList[0] = 102;
     Arrives(made);
     Deliver({501, 601, 102});
-    EXPECT_FALSE(Joining::AutoFlag) << "nothing is left to join";
-    Joining::FlushResult();
+    EXPECT_FALSE(ByItself::AutoFlag) << "nothing is left to join";
+    ByItself::FlushResult();
     App::RunFrames(4);
     const auto result = manager->Find<UICon_Confirm_Result>(enum_UICon::UICon_Confirm_Result);
     ASSERT_TRUE(result);
@@ -122,17 +123,17 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
 TEST_F(GemWindowTest, NewGemsKeepTheirDotsUntilTheyWereSeen) {
     Deliver({101, 101, 102});
     Game().GemBadgeSet = {1, 3};
-    Open(0);
+    Open(Mounting);
     window->OnSubTabClick(GemFilter::GradeTab(*Game().dic_gemData[1]->textData));
-    window->OnMainTabClick(1);
+    window->OnMainTabClick(Joining);
     EXPECT_EQ(Game().GemBadgeSet, std::set<int64_t>{3});
     Game().GemBadgeSet = {2, 3}; // joined there
-    window->OnMainTabClick(0);
+    window->OnMainTabClick(Mounting);
     EXPECT_EQ(Game().GemBadgeSet, (std::set<int64_t>{2, 3}));
 }
 
 TEST_F(GemWindowTest, ShowsThePowerThatTheServerTells) {
-    Open(0);
+    Open(Mounting);
     SP_USER_CONTENTS_POWER power;
     power.i32ContentsPower[PowerOf::Gems] = 1234;
     Game().networkProcess->ReceiveContentsPower(power);

@@ -1,6 +1,9 @@
+// The storage: what goes in and out, from its keeper or from afar.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
@@ -13,7 +16,8 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int Innkeeper = 3004, Potion = 2001, Hide = 3001, Hat = 1131;
+constexpr int Innkeeper = 3004, FromAfar = 0; // who keeps it
+constexpr int PutsIn = 0;                     // no StorageMove
 
 class StorageTest : public ItemsFixture {
 protected:
@@ -63,7 +67,7 @@ protected:
 };
 } // namespace
 
-TEST_F(StorageTest, PutsInWhatWasGathered) {
+TEST_F(StorageTest, GathersWhatIsToBePutIn) {
     const Item potions = Own(Potion, 0, 12), hat = Own(Hat), worn = Own(Hat);
     Wear(worn, static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     Open();
@@ -79,10 +83,19 @@ TEST_F(StorageTest, PutsInWhatWasGathered) {
     EXPECT_EQ(storage->AdjustWeight, -(12 * Row(Potion).iItem_Weight + Row(Hat).iItem_Weight));
 
     storage->NpcShopDealListItem[1]->ClickItem();
+    ASSERT_EQ(storage->DealItemList.Count(), 1);
+    EXPECT_EQ(storage->DealItemList[0].Unique, potions->unique);
+}
+
+TEST_F(StorageTest, PutsInWhatIsLeftOfAStack) {
+    const Item potions = Own(Potion, 0, 12);
+    Open();
+    storage->ChangeStorageState(false);
+    storage->DeadItemAdd(12, 0, potions->unique);
     potions->qtx = 9; // some are drunk in the meantime
     Game().UpdateItemProcess();
     const auto asked = Confirm();
-    EXPECT_EQ(asked.iType, 0);
+    EXPECT_EQ(asked.iType, 0) << "into the storage, at its keeper's";
     EXPECT_EQ(asked.itemStorageSlot[0].u64ItemUnique, potions->unique);
     EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 9);
     EXPECT_EQ(asked.itemStorageSlot[1].u64ItemUnique, 0u);
@@ -102,7 +115,8 @@ TEST_F(StorageTest, PutsInWhatWasGathered) {
 
 TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
     const _TextData_ItemInfo_New potionRow = Row(Potion);
-    const Item potions = Store(Potion, 12), hat = Store(Hat), hides = Own(Hide);
+    const Item potions = Store(Potion, 12), hat = Store(Hat);
+    Own(Hide);
     Row(Hide).iItem_Weight = 1;
     Open();
     const struct {
@@ -130,13 +144,13 @@ TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
         EXPECT_TRUE(!each.Toast || HasToast(each.Toast));
     }
     Row(Potion) = potionRow;
+}
 
-    // One more kind fills the bag, but what it holds already needs no place.
-    Game().inventoryLimitWeight = 1000;
-    Game().inventoryCnt = 2;
-    const Item moreHides = Store(Hide, 5);
-    storage->UpdateUI();
-    storage->DealContainerInit();
+TEST_F(StorageTest, WhatTheBagHoldsAlreadyNeedsNoPlace) {
+    const Item potions = Store(Potion, 12), hat = Store(Hat), moreHides = Store(Hide, 5);
+    Own(Hide);
+    Game().inventoryCnt = 2; // one more kind fills it
+    Open();
     for (const Item& item : {hat, potions, moreHides}) storage->DeadItemAdd(1, 0, item->unique);
     ASSERT_EQ(storage->DealItemList.Count(), 2);
     EXPECT_EQ(storage->DealItemList[1].Unique, moreHides->unique);
@@ -151,17 +165,17 @@ TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
 
 TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     const Item potions = Store(Potion, 12), hides = Store(Hide, 5);
-    Open(0);
+    Open(FromAfar);
     storage->ClickAllStorageMode(true);
     storage->ClickStorageProcess();
     EXPECT_TRUE(HasToast("UI.STORAGE.MESSAGE.REGISTER_STORAGE"));
     for (int place : {0, 1, 0}) Cell(storage->_infinitScroll, place)->ClickListItem(); // the first not after all
     const auto asked = Confirm();
-    EXPECT_EQ(asked.iType, 3);
+    EXPECT_EQ(asked.iType, StorageMove::TakesOut | StorageMove::FromAfar);
     EXPECT_EQ(asked.itemStorageSlot[0].u64ItemUnique, hides->unique);
     EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 5);
     SP_STORAGE_TRADE_MANY answer;
-    answer.iType = 3;
+    answer.iType = StorageMove::TakesOut | StorageMove::FromAfar;
     Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{potions->unique}));
     EXPECT_EQ(storage->_enum_StorageAllModeType, enum_StorageAllModeType::None);
@@ -174,14 +188,14 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     Sent().Clear();
     storage->ClickConfirmAutoInput(true);
     const auto all = Sent<CP_STORAGE_TRADE_MANY>();
-    EXPECT_EQ(all.iType, 2);
+    EXPECT_EQ(all.iType, StorageMove::FromAfar);
     EXPECT_EQ(all.itemStorageSlot[0].u64ItemUnique, carried->unique);
     EXPECT_EQ(all.itemStorageSlot[1].u64ItemUnique, 0u);
 }
 
 TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
     const Item potions = Store(Potion, 12), hides = Store(Hide, 5);
-    Open(0);
+    Open(FromAfar);
     storage->ClickAllStorageMode(true);
     Cell(storage->_infinitScroll, 0)->ClickListItem();
     Confirm();
@@ -189,12 +203,11 @@ TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
     ASSERT_TRUE(Locks().empty());
     Cell(storage->_infinitScroll, 1)->ClickListItem();
     storage->ClickStorageProcess();
-    App::RunFrames(4);
-    manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    Agree();
     EXPECT_TRUE(Sent().Empty()) << "the answer could be for either";
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
     SP_STORAGE_TRADE_MANY answer;
-    answer.iType = 3;
+    answer.iType = StorageMove::TakesOut | StorageMove::FromAfar;
     Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{hides->unique}));
 }
@@ -202,13 +215,13 @@ TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
 TEST_F(StorageTest, MovesSomeOfOneStack) {
     const Item stored = Store(Potion, 12), carried = Own(Hide, 0, 9);
     Row(Potion).iItem_Weight = 10;
-    Open(0);
-    storage->Storage_Single(stored, 5, 1);
+    Open(FromAfar);
+    storage->Storage_Single(stored, 5, StorageMove::TakesOut);
     EXPECT_EQ(Sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 5);
-    storage->Storage_Single(stored, 3, 1); // the answer could be for either
+    storage->Storage_Single(stored, 3, StorageMove::TakesOut); // the answer could be for either
     EXPECT_TRUE(Sent().Empty());
     SP_Storage_Trade answer;
-    answer.iType = 1;
+    answer.iType = StorageMove::TakesOut;
     answer.iResult = ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
     Arrives(answer);
     EXPECT_EQ(stored->qtx, 12);
@@ -216,7 +229,7 @@ TEST_F(StorageTest, MovesSomeOfOneStack) {
 
     storage->DeadItemAdd(10, 0, stored->unique);
     ASSERT_EQ(storage->DealItemList.Count(), 1);
-    storage->Storage_Single(stored, 5, 1);
+    storage->Storage_Single(stored, 5, StorageMove::TakesOut);
     Sent().Clear();
     answer.iResult = SUCCESS;
     answer.ItemInfo = Record(Potion, 9001, 5);
@@ -226,23 +239,23 @@ TEST_F(StorageTest, MovesSomeOfOneStack) {
     ASSERT_TRUE(Game().inventoryItems_New.Contains(9001));
     EXPECT_EQ(Game().inventoryItems_New[9001]->qtx, 5);
 
-    storage->Storage_Single(carried, 4, 0);
+    storage->Storage_Single(carried, 4, PutsIn);
     Sent().Clear();
-    answer.iType = 0;
+    answer.iType = PutsIn;
     answer.ItemInfo = Record(Hide, 9002, 4);
     Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New[9002]->qtx, 4);
     EXPECT_EQ(Shown(storage->_infinitScroll, 1), 4);
 
     Game().inventoryLimitWeight = 1;
-    storage->Storage_Single(stored, 7, 1);
+    storage->Storage_Single(stored, 7, StorageMove::TakesOut);
     EXPECT_TRUE(HasToast("UI.STORAGE.ERROR_MSG.1"));
     EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
     const Item potions = Own(Potion, 0, 12), hides = Own(Hide, 0, 5);
-    Open(0);
+    Open(FromAfar);
     storage->ClickBulk(false);
     App::RunFrames(4);
     const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::Storage);
@@ -253,7 +266,7 @@ TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
     potions->qtx = 9; // some are drunk in the meantime
     Game().UpdateItemProcess();
     const auto asked = Confirm();
-    EXPECT_EQ(asked.iType, 2);
+    EXPECT_EQ(asked.iType, StorageMove::FromAfar);
     EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 9);
     EXPECT_EQ(asked.itemStorageSlot[1].u64ItemUnique, 0u);
     SP_STORAGE_TRADE_MANY answer;

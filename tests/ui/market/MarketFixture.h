@@ -1,0 +1,105 @@
+// The base of tests of the market: its window, and what the server answers.
+#pragma once
+
+#include "ui/items/ItemsFixture.h"
+
+#include "ItemNumbers.h"
+#include "protocol/Limits.h"
+#include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
+#include "tables/ResultCodes.h"
+#include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/ExchangeItemData_New.h"
+#include "ui/market/UICon_Exchange.h"
+
+class MarketFixture : public ItemsFixture {
+protected:
+    using Kind = enum_UICon;
+    using State = ExchangeItemData_New::State;
+
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        process = Game().networkProcess.get();
+        me->level = 100;
+        Game().bsystemmsg = true;
+    }
+    void Open() {
+        market = WindowFixture::Open<UICon_Exchange>(Kind::UICon_Exchange);
+        ASSERT_TRUE(market && manager->IsUIConActive(Kind::UICon_Exchange));
+        Settle();
+    }
+    // Lets the cool-downs pass and forgets what was sent.
+    void Settle(double seconds = 4) {
+        for (int i = 0; i < 5; ++i) App::RunFrame(static_cast<float>(seconds / 5));
+        Sent().Clear();
+        Requests::EndAll(RequestEnd::Answered);
+    }
+    CP_Trade_Process Asked() {
+        App::RunFrame(0.1f);
+        return Sent<CP_Trade_Process>();
+    }
+    static Trade_Item_New KindOf(int item, uint32_t count, uint32_t price) {
+        Trade_Item_New record;
+        record.m_ProductID = static_cast<uint32_t>(item);
+        record.m_dwLimitTime = count;
+        record.m_Price = price;
+        return record;
+    }
+    Trade_Item_New SaleOf(int item, uint32_t id, uint32_t price, int count = 1) const {
+        Trade_Item_New record;
+        record.m_ProductID = id;
+        record.m_dwLimitTime = Game().GetTImestampNowRealTime() + 5000;
+        record.m_Price = price;
+        record.m_ItemInfo = ItemInfo_New(item, 0);
+        record.m_ItemInfo._ui32Count = count;
+        record.m_ItemInfo.i64unique = 9000 + id;
+        return record;
+    }
+    void AnswerKinds(std::initializer_list<Trade_Item_New> kinds) {
+        SP_Trade_ProductList answer;
+        answer.m_iWorld = OtherMarketList;
+        answer.m_iCurPage = answer.m_iLastPage = 1;
+        int place = 0;
+        for (const Trade_Item_New& kind : kinds) answer.m_ProductList[place++] = kind;
+        Arrives(answer);
+    }
+    void AnswerSales(std::initializer_list<Trade_Item_New> sales) {
+        SP_Trade_ProductList answer;
+        answer.m_iCurPage = answer.m_iLastPage = 1;
+        int place = 0;
+        for (const Trade_Item_New& sale : sales) answer.m_ProductList[place++] = sale;
+        Arrives(answer);
+    }
+    void AnswerTrade(int type, int result) {
+        SP_Trade_Process answer;
+        answer.m_iType = type;
+        answer.m_iResult = result;
+        Arrives(answer);
+    }
+    // The answer to the question for the own sales; their order is kept.
+    void AnswerOwnSales(std::initializer_list<Trade_MyItem_New> sales) {
+        SP_Trade_My_ProductList answer;
+        answer._i32MaxTradeCount = 10;
+        int place = 0;
+        for (const Trade_MyItem_New& sale : sales) answer.m_MyItemList[place++] = sale;
+        Arrives(answer);
+    }
+    Trade_MyItem_New OwnSale(int item, uint32_t id, State state, uint32_t proceeds = 0) const {
+        const Trade_Item_New shown = SaleOf(item, id, 500);
+        return {id, state, shown.m_dwLimitTime, 500, proceeds, 5, 0, 0, shown.m_ItemInfo};
+    }
+    void OpenOwnSales() {
+        Open();
+        market->ClickMainTab(ToInt(ExchangeTab::MyExchange));
+        EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
+        Settle();
+    }
+    List<int> ListedKinds() const {
+        List<int> kinds;
+        for (const auto& entry : market->_exchangeCon_ItemList->ShowList) kinds.Add(entry->_iIndex);
+        return kinds;
+    }
+
+    NetworkProcess* process = nullptr;
+    Ref<UICon_Exchange> market;
+};

@@ -1,0 +1,208 @@
+// What the player sells in the market: putting it up, its proceeds, and what nobody bought.
+#include "ui/market/MarketFixture.h"
+
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Toggle.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/market/ExcgangeCon_Control_Enrollment.h"
+#include "ui/market/ExchangeCon_Inven.h"
+#include "ui/market/ExchangeCon_Register.h"
+#include "ui/market/ListItem_Exchange_Register.h"
+
+namespace {
+class OwnSalesTest : public MarketFixture {
+protected:
+    // The dialog in which the first item of the bag is put up.
+    Ref<ExcgangeCon_Control_Enrollment> OfferTheFirst() {
+        OpenOwnSales();
+        AnswerOwnSales({});
+        EXPECT_TRUE(Tap(&market->_exchangeCon_Register->_Inven->list_itemList[0]->Object()));
+        App::RunFrames(4);
+        const auto dialog = manager->Find<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment);
+        EXPECT_TRUE(IsShown(dialog));
+        return dialog;
+    }
+};
+} // namespace
+
+TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
+    Own(Potion, 0, 7);
+    const auto dialog = OfferTheFirst();
+    EXPECT_EQ(dialog->_iCurPrice, 10);
+    dialog->SetMarketPrice(0, 0, 0); // nobody has sold one
+    dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->ClickNum(2);
+    EXPECT_EQ(dialog->_iCurPrice, 0) << "two presses don't give it away";
+    dialog->ClickType(ToInt(ClickMode::Price));
+    dialog->ClickPlus(10);
+    EXPECT_EQ(dialog->_iCurPrice, 10);
+    dialog->ClickNum(5); // takes the place of what stood there
+    dialog->ClickNum(0);
+    EXPECT_EQ(dialog->_iCurPrice, 50);
+    dialog->ClickPlus(2'000'000'000);
+    EXPECT_EQ(dialog->_iCurPrice, 2'000'000'000);
+    dialog->ClickZero();
+    dialog->ClickNum(9);
+    dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->ClickNum(9);
+    EXPECT_EQ(dialog->_iCurCount, 7) << "all that there are";
+    dialog->ClickReadyRegist(true);
+    EXPECT_TRUE(HasToast("UI.EXCHANGE.ERROR.MSG.14")) << "too cheap";
+}
+
+TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
+    const auto potions = Own(Potion, 0, 7);
+    potions->unique = 0x1'0000'0005; // longer than 32 bits
+    Game().inventoryItems_New.Clear();
+    Game().inventoryItems_New.Add(potions->unique, potions);
+    const auto dialog = OfferTheFirst();
+    dialog->SetMarketPrice(0, 0, 0);
+    dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->ClickNum(7);
+    dialog->ClickType(ToInt(ClickMode::Price));
+    dialog->ClickNum(2);
+    dialog->ClickNum(1);
+    EXPECT_EQ(dialog->Text_CurPrice_PerUnit->GetText(), "3");
+    Settle();
+    dialog->ClickReadyRegist(true);
+    dialog->EscapeClose();
+    ASSERT_TRUE(dialog->Object().ActiveSelf()) << "only the question is closed";
+    dialog->ClickReadyRegist(true);
+    dialog->ClickRegistConfirm(true);
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
+    const auto asked = Asked();
+    EXPECT_EQ(asked.m_iType, MarketAction::Register);
+    EXPECT_EQ(asked.u64ItemUnique, potions->unique);
+    EXPECT_EQ(asked.m_itemCount, 7);
+    EXPECT_EQ(asked.m_Price, 21u);
+}
+
+TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
+    Own(Potion, 0, 7);
+    const auto dialog = OfferTheFirst();
+    dialog->SetMarketPrice(600, 500, 470);
+    EXPECT_EQ(dialog->_iCurPrice, 470);
+    dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->ClickMax();
+    EXPECT_EQ(dialog->_iCurPrice, 7 * 470);
+
+    const auto isOffered = [&](int tens) { // each at a price of so many tens
+        dialog->ClickType(ToInt(ClickMode::Price));
+        dialog->ClickZero();
+        dialog->ClickNum(7 * tens);
+        dialog->ClickNum(0);
+        dialog->ClickReadyRegist(true);
+        return IsShown(dialog->_control_Confirm);
+    };
+    EXPECT_FALSE(isOffered(1)) << "it asks first, so far below the others";
+    EXPECT_TRUE(isOffered(40));
+}
+
+TEST_F(OwnSalesTest, AGuardedSaleSaysWhatItStillNeeds) {
+    Row(WoodenSword).iItem_ItemRank = Limits::LeastGuardedRank;
+    Own(WoodenSword, 0, 1);
+    const auto dialog = OfferTheFirst();
+    Settle(); // the question for its price is answered
+    const char *const password = "UI.EXCHANGE.SPECIAL_PASS_HINT", *const amounts = "UI.EXCHANGE.ERROR.MSG.13";
+    dialog->_Special_Check->Set(true);
+    ASSERT_TRUE(Tap(&dialog->Image_Button->Object()));
+    EXPECT_TRUE(HasToast(password));
+    EXPECT_FALSE(HasToast(amounts));
+    dialog->ClickType(ToInt(ClickMode::Password));
+    for (int digit = 0; digit < 6; ++digit) dialog->ClickNum(digit);
+    dialog->ClickType(ToInt(ClickMode::Price));
+    dialog->ClickZero();
+    ASSERT_TRUE(Tap(&dialog->Image_Button->Object()));
+    EXPECT_TRUE(HasToast(amounts));
+}
+
+TEST_F(OwnSalesTest, RefusesWhatCantBeSold) {
+    struct Case {
+        const char* Text;
+        std::function<void(ItemLiveData_New& item)> Change;
+        int Places = 10;
+    };
+    const std::vector<Case> cases{
+        {"UI.EXCHANGE.ERROR.MSG.4", [](ItemLiveData_New& item) { item.itemLock = ItemLock::Lock; }},
+        {"UI.EXCHANGE.ERROR.MSG.5", [](ItemLiveData_New& item) { item.boundType = true; }},
+        {"UI.EXCHANGE.ERROR.MSG.7", [](ItemLiveData_New&) {}, 0}};
+    OpenOwnSales();
+    for (const Case& test : cases) {
+        const auto item = Own(Potion, 0, 3);
+        test.Change(*item);
+        ExchangeCon_Register& own = *market->_exchangeCon_Register;
+        own._iMaxTradeCount = test.Places;
+        own.UpdateItem();
+        const auto cell = own._Inven->list_itemList[0];
+        cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
+        own.ClickListItem(cell);
+        App::RunFrames(4);
+        EXPECT_TRUE(HasToast(test.Text)) << test.Text;
+        EXPECT_FALSE(manager->CheckUIActive(Kind::UICon_Confirm_Enrollment)) << test.Text;
+    }
+}
+
+// One request at a time; a refusal ends it, and only what was paid out leaves the list.
+TEST_F(OwnSalesTest, CollectsAllProceeds) {
+    OpenOwnSales();
+    AnswerOwnSales({OwnSale(Potion, 1, State::Sold, 95), OwnSale(WoodenSword, 2, State::OnSale),
+                    OwnSale(Potion, 3, State::Sold, 190), OwnSale(Potion, 4, State::Sold, 5)});
+    ExchangeCon_Register& own = *market->_exchangeCon_Register;
+    EXPECT_EQ(own.Text_RewardValue->GetText(), "290");
+    ASSERT_TRUE(Tap(&own.Image_RewardValue->Object()));
+    EXPECT_EQ(Asked().m_ProductID, 1u);
+    AnswerTrade(MarketAction::Collect, SUCCESS);
+    App::RunFrames(3);
+    EXPECT_EQ(Asked().m_ProductID, 3u);
+    EXPECT_EQ(own.LstExchangeMyItem.Count(), 3);
+    AnswerTrade(MarketAction::Collect, ENUM_ALL_ERROR_TRADE_REWARD_NOT_COM);
+    App::RunFrames(3);
+    EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales); // and not the last one
+    EXPECT_FALSE(own.GetRewarding.IsRunning());
+    EXPECT_EQ(own.LstExchangeMyItem.Count(), 3);
+}
+
+// The row that it has left doesn't bring it back.
+TEST_F(OwnSalesTest, ShowsASaleOnceWhenItEnds) {
+    OpenOwnSales();
+    Trade_MyItem_New ending = OwnSale(Potion, 2, State::OnSale);
+    ending.m_dwLimitTime = Game().GetTImestampNowRealTime() + 3;
+    AnswerOwnSales({OwnSale(WoodenSword, 1, State::OnSale), ending});
+    AnswerOwnSales({ending});
+    for (int i = 0; i < 6; ++i) App::RunFrame(1);
+    const auto& rows = market->_exchangeCon_Register->_infinitScroll->list_ListItem;
+    EXPECT_EQ(rows[0].As<ListItem_Exchange_Register>()->_TextRemainTime->GetText(),
+              GameMain::GetTranslationFile("UI.EXCHANGE.SELL.TIMEOVER"));
+    EXPECT_FALSE(rows[1]->Object().ActiveSelf());
+}
+
+TEST_F(OwnSalesTest, PutsUpAgainWhatHasEnded) {
+    OpenOwnSales();
+    Trade_MyItem_New guarded = OwnSale(WoodenSword, 3, State::Ended);
+    guarded._i32TradeType = MarketTrade::Guarded;
+    AnswerOwnSales({OwnSale(WoodenSword, 1, State::OnSale), OwnSale(WoodenSword, 2, State::Ended), guarded});
+    ExchangeCon_Register& own = *market->_exchangeCon_Register;
+    own.ClickGetReBuy();
+    for (uint32_t id : {2u, 3u}) {
+        const auto asked = Asked();
+        EXPECT_EQ(asked.m_iType, MarketAction::TakeBack);
+        EXPECT_EQ(asked.m_ProductID, id);
+        const auto item = std::make_shared<ItemLiveData_New>(OwnSale(WoodenSword, id, State::Ended).m_ItemInfo);
+        Game().inventoryItems_New.Add(item->unique, item);
+        AnswerTrade(MarketAction::TakeBack, SUCCESS);
+        App::RunFrames(2);
+    }
+    EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
+    AnswerOwnSales({OwnSale(WoodenSword, 1, State::OnSale)});
+    for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
+    const auto again = Asked();
+    EXPECT_EQ(again.m_iType, MarketAction::Register);
+    EXPECT_EQ(again.u64ItemUnique, 9002u);
+    EXPECT_EQ(again.m_Price, 500u);
+    AnswerTrade(MarketAction::Register, SUCCESS);
+    for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE"));
+    EXPECT_FALSE(own.GetReBuy.IsRunning());
+}

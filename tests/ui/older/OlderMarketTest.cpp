@@ -1,0 +1,140 @@
+// The older market: finding and buying what others sell, and the own sales.
+#include "ui/older/OlderWindowsTest.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "protocol/Login.h"
+#include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
+#include "protocol/enums/OlderWindows.h"
+#include "ui/older/items/InvenListItem.h"
+#include "ui/older/market/ExchangeDetailUIContainer.h"
+#include "ui/older/market/ExchangeInvenContainer.h"
+#include "ui/older/market/ExchangeRows.h"
+#include "ui/older/market/ExchangeUIContainer.h"
+
+namespace {
+class OlderMarketTest : public OlderWindowsTest {
+protected:
+    // The first of three pages: three potions for 2 diamonds, and a sword for 700.
+    static SP_Trade_ProductList Page() {
+        SP_Trade_ProductList page;
+        page.m_iCurPage = 1;
+        page.m_iLastPage = 3;
+        const uint32_t end = Game().GetTImestampNowRealTime() + 3600;
+        page.m_ProductList[0] = {11, end, 2, 0, Thing(Potion, 3)};
+        page.m_ProductList[1] = {OfferedSword, end, 700, 0, Thing(Sword, 1, 3)};
+        return page;
+    }
+    ExchangeUIContainer& OpenWithPage() {
+        ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
+        market.Open("검");
+        App::RunFrames(3, 0.1);
+        Requests::EndAll(RequestEnd::Answered);
+        Sent().Clear();
+        Arrives(Page());
+        App::RunFrames(2);
+        return market;
+    }
+    static constexpr uint32_t OfferedSword = 12;
+};
+} // namespace
+
+TEST_F(OlderMarketTest, ASearchLooksAmongThingsOfAllKinds) {
+    ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
+    market.Open("검");
+    App::RunFrames(3, 0.1);
+    const List<std::string> sent = std::exchange(network->Sent, {});
+    ASSERT_EQ(sent.Count(), 2) << "the tax and the first page";
+    const auto& search = reinterpret_cast<const CP_Trade_Process&>(sent[1][0]);
+    EXPECT_EQ(search.m_iType, MarketAction::SalesOfItem);
+    EXPECT_EQ(search.strSearch, "검");
+    market.ClickSearchMainTab(ToInt(SearchMainTab::All));
+    App::RunFrames(3, 0.1);
+    EXPECT_TRUE(Sent().Empty()) << "it is shown already";
+    market.ClickSearchMainTab(ToInt(SearchMainTab::Weapon));
+    Pass(6); // until it may be searched again
+    Requests::EndAll(RequestEnd::Answered);
+    market.SearchInputBg->SetText("탕약");
+    market.ItemSearch();
+    App::RunFrame(0.1);
+    EXPECT_EQ(Sent<CP_Trade_Process>().strSearch, "탕약");
+    EXPECT_TRUE(IsShown(market.Image_Active[0]));
+}
+
+TEST_F(OlderMarketTest, ARefusedPageCanBeAskedForAgain) {
+    ExchangeUIContainer& market = OpenWithPage();
+    for (bool isRefused : {true, false}) {
+        market.ClickPage(1);
+        Pass(4);
+        EXPECT_EQ(Sent<CP_Trade_Process>().m_iRequestPageNum, 2);
+        if (isRefused) Arrives(SP_ERROR_MSG());
+    }
+}
+
+TEST_F(OlderMarketTest, WhatOthersSellIsBoughtForBothKindsOfDiamonds) {
+    ExchangeUIContainer& market = OpenWithPage();
+    const auto& rows = market.ListItem_Exchange_Search;
+    EXPECT_EQ(rows[0]->Text_EachDia->GetText(), "(개당 : 0.667)");
+    EXPECT_EQ(rows[1]->Text_Name->GetText(), "+3 무쇠 환도");
+    ASSERT_TRUE(Press(&rows[1]->Object()));
+    EXPECT_EQ(market.ExchangeDetailUIContainer->Text_TotalDia->GetText(), "700");
+    Game().rubies = 300;
+    for (int free : {300, 400}) {
+        SP_Silver silver;
+        silver.iSilver = free;
+        Arrives(silver);
+        EXPECT_EQ(rows[1]->Text_TotalDia->GetColor() != rows[0]->Text_TotalDia->GetColor(), free < 400) << free;
+    }
+    ASSERT_TRUE(Press(SceneObject::Find("Button_Exchange")));
+    Confirm();
+    App::RunFrame(0.1);
+    const auto bought = Sent<CP_Trade_Process>();
+    EXPECT_EQ(bought.m_iType, MarketAction::Buy);
+    EXPECT_EQ(bought.m_ProductID, OfferedSword);
+
+    SP_Trade_Process done;
+    done.m_iType = MarketAction::Buy;
+    Arrives(done);
+    EXPECT_FALSE(IsShown(rows[1]));
+    EXPECT_FALSE(IsShown(market.ExchangeDetailUIContainer));
+}
+
+TEST_F(OlderMarketTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
+    ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
+    const auto sword = Own(Sword, 2);
+    market.Open();
+    market.ClickMainTab(ToInt(ExchangeTab::MyExchange));
+    App::RunFrames(3, 0.1);
+    Sent().Clear();
+    SP_Trade_My_ProductList own;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    using Sale = ExchangeItemData;
+    for (int state : {Sale::OnSale, Sale::Sold, Sale::RanOut})
+        own.m_MyItemList[state] = {.m_ProductID = 21u + static_cast<uint32_t>(state),
+                                   .m_iState = state,
+                                   .m_dwLimitTime = now + 60,
+                                   .m_Price = 500,
+                                   .m_ReceiveDia = 475,
+                                   .m_Tax = 5,
+                                   .m_ItemInfo = Thing(Potion, 5)};
+    Arrives(own);
+    App::RunFrames(2);
+    EXPECT_EQ(market.Text_MyExchangeCount->GetText(), "판매등록 : 3 / 10");
+    for (const auto& [state, offer, action] : {std::tuple{Sale::OnSale, "판매취소", MarketAction::TakeBack},
+                                               {Sale::Sold, "판매대금 회수", MarketAction::Collect},
+                                               {Sale::RanOut, "아이템 회수", MarketAction::TakeBack}}) {
+        const auto& row = *market.ListItem_Exchange_MyRegist[state];
+        EXPECT_EQ(row.Text_BtnMyRegist->GetText(), offer);
+        ASSERT_TRUE(Press(&row.Button_Type1_MyRegist->Object()));
+        if (state != Sale::RanOut) Confirm(); // what is over comes back at once
+        App::RunFrame(0.1);
+        EXPECT_EQ(Sent<CP_Trade_Process>().m_iType, action) << offer;
+    }
+    // Something from the bag can be put up.
+    ASSERT_TRUE(Press(&market.ExchangeInvenContainer->InvenListItem[0]->Object()));
+    EXPECT_EQ(market.ExchangeDetailUIContainer->Text_Exchange->GetText(), "판매등록");
+    market.ExchangeDetailUIContainer->ExchangeRegist_ConfirmRecive(true, 1, 300);
+    App::RunFrame(0.1);
+    EXPECT_EQ(Sent<CP_Trade_Process>().u64ItemUnique, sword->unique);
+}

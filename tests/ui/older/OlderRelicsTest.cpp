@@ -1,0 +1,134 @@
+// The older window of relics: offerings, and what a restored part gives.
+#include "ui/older/OlderWindowsTest.h"
+
+#include "game/records/Growth.h"
+#include "protocol/Growth.h"
+#include "tables/ResultCodes.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/older/relics/RelicOblationCon.h"
+#include "ui/older/relics/RelicRegistCon.h"
+#include "ui/older/relics/RelicRestoreEffectCon.h"
+#include "ui/older/relics/RelicUIContainer.h"
+
+using OlderRelicsTest = OlderWindowsTest;
+
+TEST_F(OlderRelicsTest, AnOfferingForgetsTheChosenTribute) {
+    constexpr int Best = 5, Good = 3, Plain = 1;
+    Game().money = 1'000'000;
+    for (const auto& [tribute, count] : {std::pair{Best, 1}, {Good, 9}, {Plain, 9}})
+        Game().dicRelicTribute_HoldData.Set(tribute,
+                                            std::make_shared<RelicTributeData>(RelicTributeData{tribute, count}));
+    RelicUIContainer& window = Show(root->RelicUIContainer_);
+    window.Open();
+    RelicOblationCon& panel = *window.OblationCon;
+    ShowPart(window.OblationCon, true);
+    App::RunFrames(2);
+    const auto press = [&](int place, int id) {
+        ASSERT_EQ(panel.TributeList[place]->ID, id);
+        panel.TributeList[place]->ClickListItem();
+    };
+    for (int place : {0, 0, 1, 1}) press(place, place == 0 ? Best : Good);
+    Arrives(SP_RELIC_HUNNAP());
+    EXPECT_FALSE(IsShown(panel.TributeDetailInfoCon));
+    press(1, Plain); // where the chosen one stood
+    EXPECT_EQ(panel.OblationList[0]->ID, 0) << "the first press only chooses";
+}
+
+// Only while the finger rests on them.
+TEST_F(OlderRelicsTest, TheChancesOfARelicsPartAreHeld) {
+    constexpr int Part = 1;
+    RelicUIContainer& window = Show(root->RelicUIContainer_);
+    window.Open();
+    RelicRestoreEffectCon& panel = *window.RegistCon->EffectCon;
+    panel.SetRelicParts(Part);
+    App::RunFrames(2);
+    RelicRestorePercentage& chances = *panel.RestorePercentage;
+    const auto corners = chances.Object().Rectangle()->WorldCorners();
+    const std::string before = chances.PercentageText->GetText();
+    Input::Press(((corners[0] + corners[2]) / 2).XY());
+    App::RunFrames(2);
+    EXPECT_TRUE(IsShown(chances.Back));
+    EXPECT_NE(chances.PercentageText->GetText().find("60%"), std::string::npos) << chances.PercentageText->GetText();
+    Input::Release();
+    App::RunFrames(2);
+    EXPECT_FALSE(IsShown(chances.Back));
+    EXPECT_EQ(chances.PercentageText->GetText(), before);
+}
+
+// --- Restoring
+
+namespace {
+class OlderRestoringTest : public OlderWindowsTest {
+protected:
+    static constexpr int Stone = 3561, Part = 1;
+    static constexpr int First = 1, Second = 2, Third = 3; // what the part can give, each more than the one before
+    void SetUp() override {
+        OlderWindowsTest::SetUp();
+        Own(Stone, 0, 100);
+        Game().relicEnergy = 100'000;
+        Game().bsystemmsg = true;
+        SP_RELICS_LIST relics;
+        relics.i32RelicsIndexList[0] = Part;
+        Arrives(relics);
+        window = &Show(root->RelicUIContainer_);
+        panel = window->RegistCon->EffectCon;
+        told = root->ConfirmManager_StatResult_;
+    }
+    void Ask() {
+        window->Open();
+        panel->SetRelicParts(Part);
+        panel->ClickRestoreButton();
+        Confirm();
+        EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, Part);
+    }
+    static void Answer(int code, int option = 0) {
+        SP_RELICS_OPEN packet;
+        packet.i32RelicsIndex = Part;
+        packet.i32Result = code;
+        packet.i32RelicsOption = option;
+        Arrives(packet);
+        App::RunFrames(Arrived); // no board is chosen, so nothing has to shine first
+    }
+    RelicUIContainer* window = nullptr;
+    Ref<RelicRestoreEffectCon> panel;
+    Ref<ConfirmManager_StatResult> told;
+};
+} // namespace
+
+TEST_F(OlderRestoringTest, ARestoredPartTellsWhatItGives) {
+    Ask();
+    Answer(ENUM_ALL_ERROR_RELICS_FAIL);
+    EXPECT_FALSE(IsShown(told));
+    EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.FAIL"));
+    for (const auto& [option, title, gain] :
+         {std::tuple{First, "유물 효과를 얻었습니다.", "근거리공격력 + 3\n최대 체력 + 9"},
+          {Third, "유물을 다시 복원했습니다.", "근거리공격력 + 9\n최대 체력 + 27"}}) {
+        Ask();
+        Answer(SUCCESS, option);
+        ASSERT_TRUE(IsShown(told));
+        EXPECT_EQ(told->Text_StatTitle->GetText(), title);
+        EXPECT_EQ(told->Text_Stat->GetText(), gain);
+        told->ClickConfirm();
+    }
+}
+
+TEST_F(OlderRestoringTest, WhoHasClosedTheWindowHearsItInAMessage) {
+    Ask();
+    Answer(SUCCESS, First);
+    told->ClickConfirm();
+    Ask();
+    window->Close();
+    App::RunFrames(2);
+    Answer(SUCCESS, Second);
+    EXPECT_FALSE(IsShown(told)) << "it would lie over the field";
+    EXPECT_TRUE(HasToast("UI.RELIC.RESTORE_RETRY.SUCCESS"));
+
+    Show(root->RelicUIContainer_);
+    Ask();
+    window->Close();
+    Show(root->RelicUIContainer_).Open(); // again, before the answer
+    const std::string before = panel->RelicStatText->GetText();
+    Answer(SUCCESS, Third);
+    EXPECT_TRUE(IsShown(told));
+    EXPECT_NE(panel->RelicStatText->GetText(), before);
+}

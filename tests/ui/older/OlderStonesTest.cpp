@@ -1,0 +1,143 @@
+// The older window of eight stones: setting them, joining four to a better one, and those that wait to be kept.
+#include "ui/older/OlderWindowsTest.h"
+
+#include "engine/ui/Button.h"
+#include "game/records/Growth.h"
+#include "protocol/Growth.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/Growth.h"
+#include "protocol/enums/OlderWindows.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/older/stones/EightStoneRows.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
+
+namespace {
+// Stones of two places; of the first there are six plain ones and a better one.
+class OlderStonesTest : public OlderWindowsTest {
+protected:
+    static constexpr int Plain = 1101, OfSecondPlace = 1102, Better = 1201;
+    static constexpr int Offering = KnownItem::StoneOfferings[0];
+    void SetUp() override {
+        OlderWindowsTest::SetUp();
+        Held().Clear();
+        Game().listEightStone_RegistData.Clear(); // nothing was told yet
+        for (const auto& [stone, count] : {std::pair(Plain, 6), {OfSecondPlace, 1}, {Better, 1}})
+            Held().Add(stone, std::make_shared<EightStoneData>(EightStoneData{count}));
+        Game().money = 1'000'000;
+        Own(Offering, 0, 3);
+    }
+    static Dictionary<int, std::shared_ptr<EightStoneData>>& Held() { return Game().dicEightStone_HoldData; }
+    EightStoneUIContainer& Open() {
+        EightStoneUIContainer& window = Show(root->EightStoneUIContainer_);
+        window.Open();
+        App::RunFrames(2);
+        return window;
+    }
+    // The best ones are set; four of the others wait to be joined.
+    EightStoneUIContainer& OpenToJoin() {
+        EightStoneUIContainer& window = Open();
+        window.ClickAutoRegist();
+        Arrives(SP_EightStone_Regist());
+        window.ClickTab(ToInt(EightStoneUIType::Combine));
+        App::RunFrames(2);
+        Sent().Clear();
+        window.CombineMaterialAutoRegist();
+        return window;
+    }
+    static SP_EightStone_Combine Joined(int stone) {
+        SP_EightStone_Combine result;
+        result.iResultStone[0] = stone;
+        return result;
+    }
+};
+} // namespace
+
+TEST_F(OlderStonesTest, TheBestOfEachPlaceAreSetAtOnce) {
+    EightStoneUIContainer& window = Open();
+    window.ClickAutoRegist();
+    const auto request = Sent<CP_EightStone_Regist>();
+    EXPECT_EQ(request.id[0], Better);
+    EXPECT_EQ(request.id[1], OfSecondPlace);
+    Arrives(SP_EightStone_Regist());
+    EXPECT_EQ(Game().listEightStone_RegistData[0], Better);
+    EXPECT_EQ(Held()[OfSecondPlace]->iESCnt, 1) << "the newer window counts those that are set, too";
+    EXPECT_EQ(window.Arr, 1) << "the others are set";
+    EXPECT_NE(window.Text_Effect_Explain->GetText().find("+ 8"), std::string::npos) << "its attack";
+}
+
+TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
+    EightStoneUIContainer& window = OpenToJoin();
+    window.CombineTab(); // empties the places
+    for (int i = 0; i < 5; ++i) ASSERT_TRUE(Press(&window.ListItem_ESHold[0]->Object()));
+    EXPECT_FALSE(window.Button_CombineTry->TakesTouches) << "five aren't fours";
+    ASSERT_TRUE(Press(&window.ListItem_ESCombine[0]->Object()));
+    EXPECT_EQ(window.GetRemainMaterialCnt(), 4);
+    EXPECT_TRUE(window.Button_CombineTry->TakesTouches);
+    window.ClickJemulItemCheckBox(0);
+    window.ClickJemulItemCheckBox(1); // he has none
+    ASSERT_TRUE(Press(&window.Button_CombineTry->Object()));
+    const auto joined = Sent<CP_EightStone_Combine>();
+    EXPECT_EQ(joined.EightStone_Info[0], Plain);
+    EXPECT_EQ(joined.EightStone_Info[1], 4);
+    EXPECT_EQ(joined.EightStone_Info[2], 0);
+    EXPECT_EQ(joined.EightStone_Info[39], Offering) << "the one that was ticked";
+}
+
+TEST_F(OlderStonesTest, OneBatchIsJoinedAtATime) {
+    constexpr int Result = 1203;
+    EightStoneUIContainer& window = OpenToJoin();
+    window.Combine(false);
+    Sent<CP_EightStone_Combine>();
+    window.CombineMaterialAutoRegist();
+    window.Combine(false);
+    EXPECT_TRUE(Sent().Empty()) << "the first four are still on their way";
+    Requests::EndAll(RequestEnd::Lost);
+    EXPECT_EQ(window.GetRemainMaterialCnt(), 0) << "nobody knows what became of them";
+    EXPECT_EQ(window.ListItem_ESHold[0]->Text_Cnt->GetText(), "6");
+    window.CombineMaterialAutoRegist();
+    window.Combine(false);
+    Arrives(Joined(Result));
+    EXPECT_EQ(Held()[Plain]->iESCnt, 2);
+    EXPECT_TRUE(Held().Contains(Result));
+    EXPECT_TRUE(IsShown(root->RandomResultUIContainer_));
+}
+
+TEST_F(OlderStonesTest, WhatWasJoinedIsSpentThoughNobodyLooks) {
+    constexpr int GoodResult = 1304;
+    EightStoneUIContainer& window = OpenToJoin();
+    Held()[Plain]->iESCnt = 4;
+    window.CombineTab();
+    window.CombineMaterialAutoRegist();
+    window.Combine(false);
+    window.Close();
+    Arrives(Joined(GoodResult));
+    EXPECT_FALSE(Held().Contains(Plain));
+    EXPECT_FALSE(Held().Contains(GoodResult)) << "good ones wait to be kept or changed";
+}
+
+TEST_F(OlderStonesTest, StonesToConfirmAreAskedForPageByPage) {
+    EightStoneUIContainer& window = Open();
+    Sent().Clear();
+    window.ClickTab(ToInt(EightStoneUIType::Confirmation));
+    EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);
+    constexpr int Best = 1301;
+    SP_REDRAWLIST page;
+    page.iType = 1; // eight stones, here
+    page.iCount = 100;
+    const int now = static_cast<int>(Game().GetTImestampNowRealTime());
+    for (int i = 0; i < 48; ++i)
+        page.stRedrawList[i] = {i + 1, 4, Best, i == 0 ? Limits::Redraws : 0, now + 100'000, 1};
+    Arrives(page);
+    App::RunFrames(2);
+    EightStoneInfinityScroll& list = *window.m_EightStoneInfinityScroll;
+    ASSERT_TRUE(Press(&list.GetItem(1)->Object()));
+    EXPECT_EQ(window.m_Text_ESChangeCost->GetText(), "불가") << "it was changed five times";
+    EXPECT_TRUE(window.m_Button_Confirm->Interactable());
+    EXPECT_FALSE(window.m_Button_Change->Interactable());
+    EXPECT_EQ(window.m_RedrawIndexInfos[1].iNew, 0);
+    window.DetailInfoClose();
+    list.SetLine(9);
+    EXPECT_FALSE(window.m_Button_Confirm->Interactable() || IsShown(window.Image_Selected)) << "it was put back";
+    EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 48);
+}

@@ -1,0 +1,40 @@
+// The base of tests of the older windows that need no main screen: their root alone, and the project's tables.
+#pragma once
+
+#include "ui/items/ItemsFixture.h"
+
+#include "ItemNumbers.h"
+#include "engine/ui/ShowPart.h"
+#include "protocol/PackedDetails.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/PlayUIManager.h"
+
+class OlderWindowsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().PlayUIManager_ = root = Templates::Make<PlayUIManager>("PlayUI", canvas);
+        App::RunFrames(2);
+        Sent().Clear();
+    }
+    template <typename Window>
+    Window& Show(const Ref<Window>& window) {
+        window->Object().SetActive(true);
+        return *window;
+    }
+    // The answer to what was asked last would let the player go on.
+    bool Press(const Ref<SceneObject>& object) {
+        Requests::EndAll(RequestEnd::Answered);
+        App::RunFrame(0);
+        return Tap(object);
+    }
+    void Confirm() { root->ConfirmManager_->ClickConfirm(); }
+    static ItemInfo_New Thing(int index, int count, int step = 0) {
+        ItemInfo_New item(index, 0);
+        item._ui32Count = count;
+        item.dwDetailTwo = ItemDetail::Step.Of(step);
+        item.i64unique = 900'000u + static_cast<uint64_t>(index);
+        return item;
+    }
+    Ref<PlayUIManager> root;
+};
