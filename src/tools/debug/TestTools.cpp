@@ -50,12 +50,10 @@ struct ProcessMemory {
 // --- A reel
 
 void ReelTest::testReel() {
-    constexpr int Usual = 0;
-    Spin(Usual);
+    Spin(SlotReel::Normal);
 }
 void ReelTest::testReel2() {
-    constexpr int Special = 1;
-    Spin(Special);
+    Spin(SlotReel::Special);
 }
 void ReelTest::Spin(int type) {
     static constexpr const char* things[]{"Item_Pouch_01", "Item_Egg",        "Item_Box_01", "Icon_Potion_Red_1",

@@ -22,10 +22,14 @@
 namespace {
 constexpr float DimShadow = 0.2f;
 
-// How far a clock has come; at once there without a length.
-float Part(float clock, float length) {
-    return length > 0 ? clock / length : 1;
-}
+// Something that takes so many seconds, such as zooming. With 0 it is there at once, and less than that leaves it out.
+struct Stretch {
+    float Length, Passed = 0;
+    bool IsWanted() const { return Length >= 0; }
+    bool IsOver() const { return Passed >= Length; }
+    float Part() const { return Length > 0 ? Passed / Length : 1; }
+    void Step(float seconds) { Passed = std::min(Passed + seconds, Length); }
+};
 
 // The shadows of the map; nothing without a light.
 void SetShadow(float strength) {
@@ -63,30 +67,31 @@ public:
     Flight(std::shared_ptr<CameraActionInfo> action, Ref<Camera> camera, Ref<SceneObject> shown, const Vector3& goal,
            const Vector3& middle)
         : action(std::move(action)), camera(std::move(camera)), shown(std::move(shown)), seen(this->shown->Position()),
-          middle(middle), start(Eye().Position()), goal(goal), view(this->camera->FieldOfView),
-          length(std::max(this->action->fCamera_Speed, this->action->fZoom_Speed)) {}
+          middle(middle), start(Eye().Position()), goal(goal),
+          view(this->camera->FieldOfView), flying{this->action->fCamera_Speed}, zooming{this->action->fZoom_Speed},
+          whole{std::max(flying.Length, zooming.Length)} {}
 
     void Step(float passed) {
-        if (flown <= action->fCamera_Speed) {
-            flown = std::min(flown + passed, action->fCamera_Speed);
-            Fly(Part(flown, action->fCamera_Speed));
+        if (flying.IsWanted()) {
+            flying.Step(passed);
+            Fly(flying.Part());
             Look();
         }
-        if (zoomed <= action->fZoom_Speed) {
-            zoomed = std::min(zoomed + passed, action->fZoom_Speed);
-            const float part = action->Zoom_Curve.At(Part(zoomed, action->fZoom_Speed));
+        if (zooming.IsWanted()) {
+            zooming.Step(passed);
+            const float part = action->Zoom_Curve.At(zooming.Part());
             Zoom(part);
             if (action->fCamera_BlurDelay <= 0) SetBlur(*action, part);
         }
-        whole = std::min(whole + passed, length);
-        Dim(Part(whole, length));
+        whole.Step(passed);
+        Dim(whole.Part());
     }
-    bool HasPassed(float part) const { return whole >= length * part; }
-    bool IsOver() const { return flown >= action->fCamera_Speed && zoomed >= action->fZoom_Speed; }
+    bool HasPassed(float part) const { return whole.Passed >= whole.Length * part; }
+    bool IsOver() const { return flying.IsOver() && zooming.IsOver(); }
     void End() {
-        if (action->fCamera_Speed >= 0) Fly(1);
+        if (flying.IsWanted()) Fly(1);
         Look();
-        if (action->fZoom_Speed >= 0) Zoom(action->Zoom_Curve.At(1));
+        if (zooming.IsWanted()) Zoom(action->Zoom_Curve.At(1));
         Dim(1);
     }
 
@@ -106,8 +111,8 @@ private:
     Ref<Camera> camera;
     Ref<SceneObject> shown;
     Vector3 seen, middle, start, goal;
-    float view, shadow = UsualShadow();             // before it
-    float length, flown = 0, zoomed = 0, whole = 0; // seconds
+    float view, shadow = UsualShadow(); // before it
+    Stretch flying, zooming, whole;
 };
 
 // It stays in view while somebody talks.
@@ -115,27 +120,43 @@ void TakeTopLeftBlock(UIManager& windows) {
     if (const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_; talk && talk->_SaveModeRectTr)
         TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
 }
+
+// The camera is back where it was before the action, which is over.
+void StandWithPlayer(CameraActions& actions) {
+    if (const Ref<Camera> camera = Camera::Main()) {
+        if (actions._fOldCameraFov != 0) camera->FieldOfView = actions._fOldCameraFov;
+        camera->Object().SetLocalRotation({});
+        camera->Object().SetLocalPosition({});
+    }
+    if (const Ref<BasicCameraFollow>& follower = Game().basicCameraFollow) follower->ImmediatelyPos();
+    Game()._bCamera_Action = false;
+    Game()._iCameraActionIndex = 0;
+    actions._fOldCameraFov = 0;
+    actions._OldCameraPos = {};
+}
+
+// What the camera has come for: somebody talks of a quest whose goal is reached, or of what follows it.
+void Talk(bool isQuestDone, int quest, uint32_t npc) {
+    UIManager& windows = *UIManager::instance;
+    if (isQuestDone) {
+        if (windows.BaseScreenUI_ && windows.BaseScreenUI_->questTapCon)
+            windows.BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
+        return;
+    }
+    const auto ask = [=] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest, npc); };
+    // Without an answer nobody talks, and the player gets the camera back.
+    Requests::Ask(windows, ask, [](RequestEnd how) {
+        if (how != RequestEnd::Answered && Game()._bCamera_Action) UIManager::instance->StopCameraAction();
+    });
+}
 } // namespace
 
 Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, bool bNpcTalk, bool bClear,
                                    int iQuestIndex, uint32_t uNpcUnique) {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(iActionIndex);
     Ref<Camera> camera = Camera::Main();
-    const auto talk = [=, this] {
-        if (!bClear) // without an answer nobody talks, and the player gets the camera back
-            Requests::Ask(
-                *UIManager::instance,
-                [=] {
-                    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), iQuestIndex, uNpcUnique);
-                },
-                [this](RequestEnd how) {
-                    if (how != RequestEnd::Answered && Game()._bCamera_Action) StopCameraAction();
-                });
-        else if (UIManager::instance->BaseScreenUI_ && UIManager::instance->BaseScreenUI_->questTapCon)
-            UIManager::instance->BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
-    };
     if (!info || !camera) { // who stands there talks all the same
-        if (bNpcTalk) talk();
+        if (bNpcTalk) Talk(bClear, iQuestIndex, uNpcUnique);
         co_return;
     }
     if (_CameraActionLock) _CameraActionLock->SetActive(true);
@@ -157,12 +178,12 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
         NpcTr->Position() + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
     // The box of a talk hides the lower half of the screen; without one the whole figure is in the middle.
     Flight flight(info, camera, NpcTr, goal, Vector3(0, bNpcTalk ? 0 : 1.5f, 0));
-    for (;;) {
+    for (bool talksLater = bNpcTalk;;) {
         flight.Step(Clock::FrameTime());
-        if (bNpcTalk && flight.HasPassed(info->fNPCTalk_Time)) {
-            bNpcTalk = false;
+        if (talksLater && flight.HasPassed(info->fNPCTalk_Time)) {
+            talksLater = false;
             TakeTopLeftBlock(*UIManager::instance);
-            talk();
+            Talk(bClear, iQuestIndex, uNpcUnique);
             if (!Game()._bCamera_Action) co_return; // nobody talks, and the camera is back
         }
         if (flight.IsOver()) break;
@@ -189,9 +210,9 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
 
     SceneObject& eye = camera->Object();
     float startView = camera->FieldOfView, span = _fOldCameraFov - info->fZoom_Move, oldShadow = UsualShadow();
-    auto lengthOf = [&](float speed) { return speed < 0 ? -1 : speed + info->fAction_RetrunDelay; };
-    float flightLength = lengthOf(info->fCamera_Speed), zoomLength = lengthOf(info->fZoom_Speed);
-    float length = std::max(flightLength, zoomLength), flight = 0, zoom = 0, whole = 0;
+    const auto back = [&](float seconds) { return Stretch{seconds < 0 ? -1 : seconds + info->fAction_RetrunDelay}; };
+    Stretch flying = back(info->fCamera_Speed), zooming = back(info->fZoom_Speed);
+    Stretch whole{std::max(flying.Length, zooming.Length)};
     Vector3 start = eye.Position(), turn = eye.LocalRotation().EulerAngles();
     // Back to no turn, each axis by the shorter way.
     for (float* angle : {&turn.X, &turn.Y, &turn.Z})
@@ -199,32 +220,26 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
     if (Game()._NpcTr) Game()._NpcTr->SetLayerOfAll(Game()._NpcLayer);
 
     for (;;) {
-        float passed = Clock::FrameTime();
-        if (flight <= flightLength) {
-            flight = std::min(flight + passed, flightLength);
-            float part = Clamp01(Part(flight, flightLength));
+        const float passed = Clock::FrameTime();
+        if (flying.IsWanted()) {
+            flying.Step(passed);
+            const float part = Clamp01(flying.Part());
             eye.SetPosition(Vector3::Lerp(start, _OldCameraPos, part));
             if (info->iCamera_LookAt == 1) eye.SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
         }
-        if (zoom <= zoomLength) {
-            zoom = std::min(zoom + passed, zoomLength);
-            camera->FieldOfView = startView + span * Part(zoom, zoomLength);
-            if (info->fCamera_BlurDelay != -1) SetBlur(*info, 1 - Clamp01(Part(zoom, info->fZoom_Speed)));
+        if (zooming.IsWanted()) {
+            zooming.Step(passed);
+            camera->FieldOfView = startView + span * zooming.Part();
+            const Stretch blurring{info->fZoom_Speed, zooming.Passed}; // ends without the delay
+            if (info->fCamera_BlurDelay != -1) SetBlur(*info, 1 - Clamp01(blurring.Part()));
         }
-        whole = std::min(whole + passed, length);
-        if (info->bShadow) SetShadow(Lerp(DimShadow, oldShadow, Part(whole, length)));
-        if (flight >= flightLength && zoom >= zoomLength) break;
+        whole.Step(passed);
+        if (info->bShadow) SetShadow(Lerp(DimShadow, oldShadow, whole.Part()));
+        if (flying.IsOver() && zooming.IsOver()) break;
         co_await NextFrame();
     }
-    eye.SetLocalRotation({});
-    eye.SetLocalPosition({});
-    camera->FieldOfView = _fOldCameraFov;
-    Game().basicCameraFollow->ImmediatelyPos();
+    StandWithPlayer(*this);
     if (info->bShadow) SetShadow(oldShadow);
-    Game()._bCamera_Action = false;
-    Game()._iCameraActionIndex = 0;
-    _fOldCameraFov = 0;
-    _OldCameraPos = {};
     SetBlur(*info, 0);
     co_await Seconds(0.5f);
 
@@ -239,16 +254,7 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
 void CameraActions::StopCameraAction() {
     UIManager::instance->Stop(_CameraActCo);
     UIManager::instance->Stop(_OldCameraActCo);
-    if (Ref<Camera> camera = Camera::Main()) {
-        if (_fOldCameraFov != 0) camera->FieldOfView = _fOldCameraFov;
-        camera->Object().SetLocalRotation({});
-        camera->Object().SetLocalPosition({});
-    }
-    if (const Ref<BasicCameraFollow>& follower = Game().basicCameraFollow) follower->ImmediatelyPos();
-    Game()._bCamera_Action = false;
-    Game()._iCameraActionIndex = 0;
-    _fOldCameraFov = 0;
-    _OldCameraPos = {};
+    StandWithPlayer(*this);
     if (_CameraActionLock) _CameraActionLock->SetActive(false);
     SetShadow(UsualShadow());
     if (Ref<PostProcessManage> look = Game()._PostProcessManage) {

@@ -44,14 +44,15 @@ bool AsksWithin(const UICon& window) {
     const Ref<SceneObject> wayOut = window.Object().FindBelow("Button_Close_");
     return wayOut && wayOut->ActiveInHierarchy() && !Pointer::Reaches(*wayOut);
 }
-// Before the player is in the field, dialogs are no windows; there only the questions about leaving aren't.
 bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
     const Ref<UICon> window = object.GetComponentInParent<UICon>();
-    if (!window)
-        return (!front && !OwnCharacter()) || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
-    if (!front || !object.IsChildOf(front->Object()))
-        return IsDialog(*window) && !UIManager::instance->list_EscapeUICon.Contains(window); // over all windows
-    return IsDialog(*front) || AsksWithin(*front);
+    if (!window) { // as all dialogs before the player is in the field, and the questions about leaving
+        const bool isBeforeField = !front && !OwnCharacter();
+        return isBeforeField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
+    }
+    if (front && object.IsChildOf(front->Object())) return IsDialog(*front) || AsksWithin(*front);
+    const bool liesOverAll = !UIManager::instance->list_EscapeUICon.Contains(window);
+    return IsDialog(*window) && liesOverAll;
 }
 // Answers stand at the foot. Of two beside each other the player has to choose one.
 Ref<Button> Agreeing(const Ref<UICon>& front) {
@@ -62,11 +63,11 @@ Ref<Button> Agreeing(const Ref<UICon>& front) {
     for (const Pointer::Target& target : Pointer::Targets()) {
         const Ref<Button> button = target.Object->GetComponent<Button>();
         if (!button || !IsGolden(*target.Object) || !IsInQuestion(*target.Object, front)) continue;
-        const float height = target.Point.Y;
-        if (answer && height > lowest + SameLine) continue;
-        isChoice = answer && height > lowest - SameLine;
+        const float above = target.Point.Y - lowest;
+        if (answer && above > SameLine) continue;
+        isChoice = answer && above > -SameLine; // else it is the first of a lower line
         answer = button;
-        lowest = height;
+        lowest = target.Point.Y;
     }
     return isChoice ? nullptr : answer;
 }

@@ -54,8 +54,9 @@ void InfinitScroll::SetLine(int iLine) {
     Prepare();
     float offset = std::exchange(fSaveContentY, 0.f);
     if (offset == 0) {
-        int visible = TruncateToInt<int>(std::ceil((ViewLength() - fPadTop - fPadBot) / Pitch()));
-        offset = iLine > full_line - visible ? OffsetRange() : fPadTop + Pitch() * iLine - fSpacing;
+        const int visible = TruncateToInt<int>(std::ceil((ViewLength() - fPadTop - fPadBot) / Pitch()));
+        const bool reachesEnd = iLine + visible > full_line;
+        offset = reachesEnd ? OffsetRange() : fPadTop + Pitch() * iLine - fSpacing;
     }
     MoveContentTo(std::clamp(offset, 0.f, OffsetRange()));
 }

@@ -22,8 +22,8 @@ public:
     void RefreshListItem(int dataCount, bool CheckAvtive); // goes to the top when the number changed
 
     // --- Place
-    int SaveLine(); // the line at the top, from 1; SetLine then returns to the very same place
-    void SetLine(int iLine);
+    int SaveLine();          // how many lines lie above the view; SetLine then returns to the very same place
+    void SetLine(int iLine); // to where so many lie above it
     void ResetLine();
     // Brings an entry, from 1, to the middle; false when there are fewer.
     bool Go_ScrollView_Align_For_WantDataCount(int i32DataCount);
@@ -37,5 +37,5 @@ protected:
     int Cells() const override { return ColumnCnt; }
 
 private:
-    float fSaveContentY = 0;
+    float fSaveContentY = 0; // by SaveLine, for the next SetLine; 0: it goes by the number of lines
 };

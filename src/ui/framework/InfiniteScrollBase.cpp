@@ -138,20 +138,17 @@ void InfiniteScrollBase::SetData() {
     }
 }
 
+// With _bDown the line at the top has gone out of view and is filled anew below the others, else the last one above.
 void InfiniteScrollBase::UpdateData(bool _bDown) {
-    if (!_bDown) {
-        --CurrentLine;
-        CurrentItemIndex -= ColCount;
-        if (CurrentItemIndex < 0) CurrentItemIndex += BaseItems.Count();
-    }
-    int line = _bDown ? CurrentLine + RowCount : CurrentLine;
-    for (int j = 0; j < ColCount; ++j) {
-        FillRow(CurrentItemIndex + j, std::max(line, 0) * ColCount + j);
-        PlaceRow(CurrentItemIndex + j, line, j);
-    }
-    if (_bDown) {
-        CurrentItemIndex = (CurrentItemIndex + ColCount) % BaseItems.Count();
-        ++CurrentLine;
+    const int rows = BaseItems.Count();
+    const int top = CurrentItemIndex, last = (top + rows - ColCount) % rows;
+    const int moved = _bDown ? top : last;
+    const int line = _bDown ? CurrentLine + RowCount : CurrentLine - 1;
+    CurrentItemIndex = _bDown ? (top + ColCount) % rows : last;
+    CurrentLine += _bDown ? 1 : -1;
+    for (int cross = 0; cross < ColCount; ++cross) {
+        FillRow(moved + cross, std::max(line, 0) * ColCount + cross);
+        PlaceRow(moved + cross, line, cross);
     }
 }
 
@@ -204,7 +201,7 @@ void InfiniteScrollBase::Step() {
     if (!bInit && ViewTransform->MeasuredSize() != builtFor) Resize();
     switch (state) {
     case SCROLL_STATE::SCROLL_DRAG:
-        if (!bDrage) SetSpeed(0);
+        if (!bDrage) SetSpeed(0); // the finger rests
         bDrage = false;
         MoveContents();
         while (ViewUpdate()) {
@@ -244,8 +241,8 @@ void InfiniteScrollBase::CheckStop() {
     Speed = time = 0;
     float at = Distance(Offset()), start = Distance(ScrollTop), end = Distance(Scrollbottom);
     if (AutoFixing) {
-        float lines = at / Along(pitch) - CurrentLine;
-        int line = CurrentLine + (lines >= 1.5f ? 2 : lines < 0.5f ? 0 : 1);
+        const float beyond = at / Along(pitch) - CurrentLine;                         // lines
+        const int line = CurrentLine + (beyond >= 1.5f ? 2 : beyond >= 0.5f ? 1 : 0); // the nearest
         // Never to rest beyond the end, where no rows are.
         Correct(Distance(std::clamp(Along(pitch) * line, start, std::max(end, start))));
     } else if (IsBeyondEnds())

@@ -64,9 +64,9 @@ protected:
     void Step() override;
     void FixedStep() override;
 
-    float Speed = 0; // units a frame
-    int MaxLine = 0, CurrentLine = 0;
-    float Scrollbottom = 0;
+    float Speed = 0;                  // units a frame
+    int MaxLine = 0, CurrentLine = 0; // the last line that can be at the top, and the one that is
+    float Scrollbottom = 0;           // the offset at the end
 
 private:
     bool IsVertical() const { return ScrollType == SCROLL_TYPE::VERTICAL; }
@@ -89,8 +89,12 @@ private:
     void LetBarFollow();
 
     SCROLL_STATE state = SCROLL_STATE::SCROLL_STOP;
-    Vector2 pitch, builtFor;
-    float time = 0, CorrectionStartPos = 0, CorrectionEndPos = 0, prevDragPosition = 0;
+    bool bInit = true;        // the rows have to be made
+    Vector2 builtFor;         // the view that they were made for
+    Vector2 pitch;            // from one cell to the next
     int CurrentItemIndex = 0; // the first cell of the top line in BaseItems
-    bool bInit = true, bDrage = false;
+    float prevDragPosition = 0;
+    bool bDrage = false; // the finger has moved since the last step
+    // Gliding back into place: the seconds since it began, and the offsets.
+    float time = 0, CorrectionStartPos = 0, CorrectionEndPos = 0;
 };

@@ -44,13 +44,14 @@ bool MessageTurns::IsRead() const {
     return Clock::ExactRealTime() >= since + Shortest;
 }
 // The player has read what he did wrong and goes on. What a press was told is over with the next one, unless that is
-// told the same.
+// told the same. What was told without a press stays for a moment.
 void MessageTurns::NotePresses() {
-    constexpr double Long = 1.5;
+    constexpr double Moment = 1.5;
     if (std::exchange(isNew, false)) return; // it may answer the press that begins now
     const bool begins =
         std::ranges::any_of(Input::Presses(), [](const Touch& touch) { return touch.Phase == TouchPhase::Began; });
-    if (begins && shown.Is == Answer && (answersPress || Clock::ExactRealTime() >= since + Long)) isPast = true;
+    const bool mayGo = answersPress || Clock::ExactRealTime() >= since + Moment;
+    if (begins && shown.Is == Answer && mayGo) isPast = true;
 }
 void MessageTurns::EndOutdated() {
     if (!isPast || !IsSeen()) return;
@@ -172,35 +173,48 @@ void MessageTurns::Fit() {
     KeepFree();
 }
 
-// The place of all messages is at the upper edge, between the character and the money, and over a window or a stage in
-// the middle. Only while something is read or pressed there they stand close to it.
+// --- Its place
+
+namespace {
+constexpr float Edge = 0.006f; // of the screen's height: to its upper edge, and to what is read or pressed beside it
+
+// At the upper edge, between the character and the money, and over a window or a stage in the middle. With its gaps.
+Rect UsualPlace(const FreeRoom& room, float width, float height) {
+    constexpr float BesideMoney = 0.537f; // of the screen's width
+    const Vector2 screen = Input::ScreenSize();
+    const float gap = screen.Y * Edge, low = screen.Y * (1 - Edge) - height;
+    const auto around = [&](float middle) {
+        return Rect{middle - width / 2 - 2 * gap, low - gap, width + 4 * gap, height + 2 * gap};
+    };
+    const Rect centred = around(screen.X / 2);
+    const bool isStage = room.IsEmpty({0, low, screen.X, height});                   // without character and money
+    const bool isFreeOverWindow = GivesWay::IsWindowOpen() && room.IsEmpty(centred); // not upon what a dialog dims
+    return isStage || isFreeOverWindow ? centred : around(screen.X * BesideMoney);
+}
+
+// The usual place, or close to it while something is read or pressed there.
+Rect FreePlaceNear(FreeRoom& room, const Rect& usual, const SceneObject& plate) {
+    const Rect nearest = room.Nearest(usual);
+    const bool isFree = nearest == usual;
+    if (GivesWay::IsWindowOpen()) return isFree ? room.Aside(usual).value_or(usual) : nearest;
+    if (isFree) return usual;
+    // Over the field it needn't lie on a panel either, unless that leads far away.
+    constexpr float Far = 0.3f; // of the screen's height
+    room.KeepOffPanels(plate);
+    const std::optional<Rect> below = room.Below(usual);
+    const Rect clear = below ? *below : room.Nearest(usual);
+    const bool isFar = std::abs(clear.Y - usual.Y) >= Input::ScreenSize().Y * Far;
+    return room.Under(clear) || isFar ? nearest : clear;
+}
+} // namespace
+
 void MessageTurns::KeepFree() {
     constexpr double Pause = 0.1;
     if (Clock::ExactRealTime() < nextLook) return;
     nextLook = Clock::ExactRealTime() + Pause;
-    constexpr float Middle = 0.537f, Edge = 0.006f;
-    const Vector2 screen = Input::ScreenSize();
     const Rect now = shown.Plate->Rectangle()->ScreenBox();
-    const float width = now.Width, height = now.Height;
     FreeRoom room(shown.Plate.Get());
-    const float low = screen.Y * (1 - Edge) - height;
-    const bool isAlone = room.IsEmpty({0, low, screen.X, height}); // on a stage without character and money
-    const bool isOverWindow = GivesWay::IsWindowOpen();
-    const Rect centred{screen.X / 2 - width / 2, low, width, height};
-    const float gap = screen.Y * Edge; // to what is read or pressed beside it
-    const auto around = [&](float x) { return Rect{x - 2 * gap, low - gap, width + 4 * gap, height + 2 * gap}; };
-    // Not upon titles and buttons that a dialog dims.
-    const bool isInMiddle = isAlone || (isOverWindow && room.IsEmpty(around(centred.X)));
-    const Rect wish = around(isInMiddle ? centred.X : screen.X * Middle - width / 2);
-    Rect free = room.Nearest(wish);
-    if (free == wish && isOverWindow) free = room.Aside(wish).value_or(wish);
-    if (free != wish && !isOverWindow) { // over the field it needn't lie on a panel either
-        constexpr float Far = 0.3f;
-        room.KeepOffPanels(*shown.Plate);
-        const std::optional<Rect> below = room.Below(wish);
-        const Rect clear = below ? *below : room.Nearest(wish);
-        if (!room.Under(clear) && std::abs(clear.Y - wish.Y) < screen.Y * Far) free = clear;
-    }
-    const Vector3 place{free.X + 2 * gap + width / 2, free.Y + gap + height, 0};
+    const Rect free = FreePlaceNear(room, UsualPlace(room, now.Width, now.Height), *shown.Plate);
+    const Vector3 place{free.X + free.Width / 2, free.Y + (free.Height + now.Height) / 2, 0}; // its upper middle
     if ((shown.Plate->Position() - place).Length() > 0.5f) shown.Plate->SetPosition(place);
 }

@@ -51,17 +51,22 @@ private:
     bool IsSeen() const;
     bool IsRead() const; // for as long as it takes
     void NotePresses();
-    void EndOutdated();
+    void EndOutdated(); // what a press has ended
     void Add(Message message);
     void GiveWay();
     void Next();
     void Fit();
     void KeepFree();
 
-    Message shown;
     std::deque<Message> waiting;
-    bool answersPress = false, isNew = false, isPast = false;
-    std::string pressedAway;
-    double since = 0, nextLook = 0;
-    std::string fitted; // the text that the plate was made wide enough for
+    std::string pressedAway; // the last text that a press has ended
+
+    // --- What is shown
+    Message shown;
+    double since = 0;          // in real time, as the next look
+    bool isNew = false;        // for a frame: it may answer the press that begins then
+    bool answersPress = false; // it came while the player was pressing
+    bool isPast = false;       // a press has ended it: it goes when that is over
+    std::string fitted;        // the text that the plate was made wide enough for
+    double nextLook = 0;       // whether its place is still free
 };

@@ -64,7 +64,7 @@ bool PCQuitManager::IsAsking() {
 }
 
 bool PCQuitManager::AskToQuit() {
-    if (!_QuitConfirmed) {
+    if (!_QuitConfirmed) { // he has been asked, and wants it all the more
         ForceQuit();
         return true;
     }

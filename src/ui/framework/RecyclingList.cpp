@@ -69,8 +69,8 @@ bool RecyclingList::ShareView() {
     if (!LinesFill || full_line == 0) return false;
     float& length = isAcross ? itemSize.X : itemSize.Y;
     if (leastLength == 0) leastLength = length;
-    const float ends = isAcross ? 2 * fSpacing : fPadTop + fPadBot;
-    const float room = ViewLength() - ends - fSpacing * static_cast<float>(full_line - 1);
+    const float gaps = fSpacing * static_cast<float>(full_line - 1);
+    const float room = ViewLength() - BeforeLines() - gaps - BehindLines();
     const float wanted = std::max(leastLength, std::floor(room / static_cast<float>(full_line)));
     if (wanted == length) return false;
     length = wanted;
@@ -88,9 +88,9 @@ void RecyclingList::SetCount(int dataCnt, bool isNew) {
     bool isRefitted = Fit();
     full_line = (DataCnt + Cells() - 1) / Cells();
     if (ShareView()) isRefitted = true;
-    float length = fPadTop + fPadBot + Pitch() * (full_line - 1) + Length();
+    const float length = BeforeLines() + Pitch() * (full_line - 1) + Length() + BehindLines();
     if (isAcross)
-        Content->SetWidth(length + 2 * fSpacing); // rows keep that distance from both ends
+        Content->SetWidth(length);
     else
         Content->SetHeight(length);
     ShowBar();
@@ -138,11 +138,14 @@ void RecyclingList::InfinitScrollOnValueChanged() {
     const bool isRefitted = Fit();
     if (isRefitted || fittedView != before) ShowBar(); // a longer or shorter view may need one, or none
     if (isRefitted) LayRows(std::min(firstLine, LastFirstLine()));
-    float moved = isAcross ? ScrollRect->HorizontalPosition() : 1 - ScrollRect->VerticalPosition();
-    float start = moved * OffsetRange() - fPadTop, end = start + ViewLength();
-    int first = TruncateToInt<int>(std::floor(start / Pitch() - AddExpandLine));
-    int last = TruncateToInt<int>(std::floor(end / Pitch() + AddExpandLine));
-    int line = std::min(std::max(firstLine, last - PoolLines() + 1), first);
+    const float moved = isAcross ? ScrollRect->HorizontalPosition() : 1 - ScrollRect->VerticalPosition();
+    const float start = moved * OffsetRange() - fPadTop, end = start + ViewLength();
+    const int firstWanted = TruncateToInt<int>(std::floor(start / Pitch() - AddExpandLine));
+    const int lastWanted = TruncateToInt<int>(std::floor(end / Pitch() + AddExpandLine));
+    // The rows stay while they hold all of these lines, and else move only as far as it takes.
+    int line = firstLine;
+    if (lastWanted >= line + PoolLines()) line = lastWanted - PoolLines() + 1;
+    if (firstWanted < line) line = firstWanted;
     MoveRows(std::clamp(line, 0, LastFirstLine()));
     TellEnd();
 }
@@ -150,15 +153,18 @@ void RecyclingList::InfinitScrollOnValueChanged() {
 // Once for each pull, however far it goes. Springing back is none.
 void RecyclingList::TellEnd() {
     const float offset = Offset(), before = std::exchange(lastOffset, offset);
-    const bool was = std::exchange(isPulledOn, DataCnt > 0 && offset > before && offset > OffsetRange() - 1);
-    if (isPulledOn && !was && UICon) UICon->ListEndReached(Type);
+    const bool isAtEnd = DataCnt > 0 && offset > OffsetRange() - 1;
+    const bool wasPulledOn = std::exchange(isPulledOn, isAtEnd && offset > before);
+    if (isPulledOn && !wasPulledOn && UICon) UICon->ListEndReached(Type);
 }
 
+// By its lower right corner: where its line ends, and where its cell does.
 void RecyclingList::Place(int row, int entry) {
-    int line = entry / Cells(), cell = entry % Cells();
-    float along = fPadTop + Pitch() * line, across = (isAcross ? itemSize.Y : itemSize.X) + fSpacing;
-    list_ListItem[row]->_RectOwn().SetAnchoredPosition(isAcross ? Vector2{along + Pitch(), -across * (cell + 1)}
-                                                                : Vector2{across * (cell + 1), -(along + Length())});
+    const int line = entry / Cells(), cell = entry % Cells();
+    const float lineEnd = BeforeLines() + Pitch() * line + Length();
+    const float cellEnd = (fSpacing + (isAcross ? itemSize.Y : itemSize.X)) * (cell + 1);
+    list_ListItem[row]->_RectOwn().SetAnchoredPosition(isAcross ? Vector2{lineEnd, -cellEnd}
+                                                                : Vector2{cellEnd, -lineEnd});
 }
 
 void RecyclingList::Show(int row, int entry) {

@@ -40,17 +40,17 @@ protected:
     void LayRows(int line);                 // fills all, from that line on
     void Refresh(bool onlyShown);           // fills them again with what they hold
     bool IsPrepared() const { return Length() > 0; }
-    float Length() const { return isAcross ? itemSize.X : itemSize.Y; }
-    float Pitch() const { return Length() + fSpacing - fOverlap; }
+    float Length() const { return isAcross ? itemSize.X : itemSize.Y; } // of a line, the way the list moves
+    float Pitch() const { return Length() + fSpacing - fOverlap; }      // from one line to the next
     float ViewLength() const;
     float OffsetRange() const; // how far the content can move
     float Offset() const;      // how far it has moved
     void MoveContentTo(float offset);
 
     const bool isAcross;
-    Vector2 itemSize; // none until the rows are measured
-    int DataCnt = 0, full_line = 0;
-    int firstLine = 0; // the line that the first rows hold
+    Vector2 itemSize;               // none until the rows are measured
+    int DataCnt = 0, full_line = 0; // entries, and the lines that they fill
+    int firstLine = 0;              // the line that the first rows hold
 
 private:
     bool Fit();
@@ -63,11 +63,14 @@ private:
     void Fill(int row, int entry, bool bData);
     int PoolLines() const { return list_ListItem.Count() / std::max(Cells(), 1); }
     int LastFirstLine() const { return std::max(full_line - PoolLines(), 0); }
+    // Rows keep a gap from both ends of a list that moves across, as they do from its sides.
+    float BeforeLines() const { return fPadTop + (isAcross ? fSpacing : 0); }
+    float BehindLines() const { return fPadBot + (isAcross ? fSpacing : 0); }
 
-    Vector2 fittedView;
+    Vector2 fittedView;    // the rows are as many and as large as this view wants
+    int fittedCells = 0;   // with so many in a line
     float leastLength = 0; // of a line, before it has grown
-    int fittedCells = 0;
-    int topRow = 0; // which of list_ListItem comes first now
+    int topRow = 0;        // which of list_ListItem comes first now
     float lastOffset = 0;
     bool isPulledOn = false; // to the end, or beyond it
 };

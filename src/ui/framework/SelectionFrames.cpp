@@ -143,36 +143,40 @@ void SelectionFrames::FrameListItem(const Ref<SceneObject>& row, bool isChosen) 
         Select_ListItem(nullptr);
 }
 
+// --- Tabs come into view
+
+namespace {
+// The view around a row of tabs, as layouts have it.
+Ref<ScrollView> ViewAround(const SceneObject& tab) {
+    constexpr int Levels = 3;
+    Ref<SceneObject> holder = tab.Parent();
+    for (int level = 1; level < Levels && holder; ++level) holder = holder->Parent();
+    return holder ? holder->GetComponent<ScrollView>() : nullptr;
+}
+// How far something has to move so that none of it is hidden, when its middle is so far from that of the view.
+float NeededWay(float distance, float view, float length) {
+    return std::copysign(std::max(std::fabs(distance) - (view - length) / 2, 0.f), distance);
+}
+} // namespace
+
 void SelectionFrames::ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst) {
-    Ref<SceneObject> holder = target->Object().Parent();
-    for (int i = 0; i < 2 && holder; ++i) holder = holder->Parent();
-    Ref<ScrollView> scroll = holder ? holder->GetComponent<ScrollView>() : nullptr;
-    if (!scroll) {
-        Log::Error("target의 3번째 부모에 ScrollRect가 있어야 합니다");
-        return;
-    }
-    RectTransform& view = *scroll->Viewport;
-    RectTransform& content = *scroll->Content;
-    auto middle = [&](const RectTransform& rectangle) {
-        auto corners = rectangle.WorldCorners();
+    const Ref<ScrollView> scroll = ViewAround(target->Object());
+    if (!scroll) return Log::Error("target의 3번째 부모에 ScrollRect가 있어야 합니다");
+    if (scrollToFirst && !scroll->Vertical) return Log::Error("가로 스크롤일때 첫번째로 가는거는 아직 미구현");
+    const RectTransform &view = *scroll->Viewport, &content = *scroll->Content;
+    const auto middle = [&](const RectTransform& rectangle) {
+        const auto corners = rectangle.WorldCorners();
         return content.Object().ToLocal((corners[0] + corners[2]) / 2);
     };
     Vector3 way = middle(*target) - middle(view);
     if (scrollToFirst) {
-        if (!scroll->Vertical) {
-            Log::Error("가로 스크롤일때 첫번째로 가는거는 아직 미구현");
-            return;
-        }
+        const float hiddenBelow = scroll->VerticalPosition() * (content.Height() - view.Height());
         way.Y -= (view.Height() - target->Height()) / 2;
-        float left = scroll->VerticalPosition() * (content.Height() - view.Height());
-        if (way.Y < 0) way.Y = -std::min(-way.Y, left);
+        if (way.Y < 0) way.Y = -std::min(-way.Y, hiddenBelow);
     } else {
-        auto needed = [](float distance, float free) {
-            return std::copysign(std::max(std::fabs(distance) - free / 2, 0.f), distance);
-        };
-        way.X = needed(way.X, view.Width() - target->Width());
-        way.Y = needed(way.Y, view.Height() - target->Height());
+        way.X = NeededWay(way.X, view.Width(), target->Width());
+        way.Y = NeededWay(way.Y, view.Height(), target->Height());
     }
-    Ref<SceneObject> moved(&content.Object());
+    const Ref<SceneObject> moved(&content.Object());
     Tween::MoveLocalTo(moved, moved->LocalPosition() - Vector3(way.X, way.Y), 0.5f).With(Ease::InOutSine);
 }

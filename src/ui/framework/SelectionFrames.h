@@ -15,8 +15,8 @@ public:
     // --- Frames (SelectionFrames.cpp). There is one of each; with bLastSibling it lies over what stands on its target,
     //     else below
     void Select_Tab(const Ref<SceneObject>& objTab);
-    void
-    Select_ListItem(const Ref<SceneObject>& objTab); // on the row of a list. It also names what a second press does
+    // On the row of a list. It also names what a second press does.
+    void Select_ListItem(const Ref<SceneObject>& objTab);
     void Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling); // the same frame, and only that
     void Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling); // in books
     void Select_ShowFuntion(const Ref<SceneObject>& objTab);                  // with those words, see ShowFuntion.h

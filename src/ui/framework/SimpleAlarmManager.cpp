@@ -38,24 +38,27 @@ void SimpleAlarmManager::Hint(const std::string& text) {
     if (Game().bsystemmsg) Tell(text, MessageTone::News, RectTransform->Child(0));
 }
 
+// Its turn has come: the row shows the text until it has faded.
+static void ShowRow(const Ref<SceneObject>& row, const std::string& text, MessageTone tone) {
+    const Ref<Alarm> labels = row->GetComponent<Alarm>();
+    if (labels && labels->_Text_TMP) labels->_Text_TMP->Object().SetActive(false);
+    if (const auto wait = row->GetComponent<WaitAndFadeOut>()) {
+        row->SetActive(true);
+        if (const auto animation = row->GetComponent<Animation>()) {
+            animation->Rewind();
+            animation->Play("SimpleAlarm");
+        }
+        wait->Set(Animation::Length("SimpleAlarm"), text);
+    }
+    if (const auto ground = row->GetComponentInChildren<Image>(true))
+        ground->SetSpriteName(MessageTurns::GroundOf(tone));
+    if (const auto label = labels ? labels->text : row->GetComponentInChildren<Text>(true))
+        label->SetColor(MessageTurns::ColourOf(tone));
+}
 void SimpleAlarmManager::Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row) {
     Object().SetActive(true);
-    MessageTurns::Tell({row, text, tone == MessageTone::News ? MessageTurns::News : MessageTurns::Answer, [=] {
-                            const Ref<Alarm> labels = row->GetComponent<Alarm>();
-                            if (labels && labels->_Text_TMP) labels->_Text_TMP->Object().SetActive(false);
-                            if (const auto wait = row->GetComponent<WaitAndFadeOut>()) {
-                                row->SetActive(true);
-                                if (const auto animation = row->GetComponent<Animation>()) {
-                                    animation->Rewind();
-                                    animation->Play("SimpleAlarm");
-                                }
-                                wait->Set(Animation::Length("SimpleAlarm"), text); // faded by then
-                            }
-                            if (const auto ground = row->GetComponentInChildren<Image>(true))
-                                ground->SetSpriteName(MessageTurns::GroundOf(tone));
-                            if (const auto label = labels ? labels->text : row->GetComponentInChildren<Text>(true))
-                                label->SetColor(MessageTurns::ColourOf(tone));
-                        }});
+    const auto kind = tone == MessageTone::News ? MessageTurns::News : MessageTurns::Answer;
+    MessageTurns::Tell({row, text, kind, [=] { ShowRow(row, text, tone); }});
 }
 
 void SimpleAlarmManager::BigAlarmOff() {

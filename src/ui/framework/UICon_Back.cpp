@@ -17,6 +17,35 @@ bool UICon::DarkensWindow() const {
     return color.R + color.G + color.B < Faint && color.A >= Faint && size.X > own.X && size.Y > own.Y;
 }
 
+// Of the buttons that can be pressed, those of the window itself and of its inner parts.
+static List<Pointer::Target> ButtonsOf(const UICon& window) {
+    List<Pointer::Target> buttons;
+    for (const Pointer::Target& target : Pointer::Targets()) {
+        const Ref<UICon> owner = target.Object->GetComponentInParent<UICon>();
+        const bool isOwn = owner && (owner.Get() == &window || owner->WinType == enum_WindowType::InnerCon);
+        if (isOwn && target.Object->IsChildOf(window.Object()) && target.Object->GetComponent<Button>() &&
+            target.Object->GetComponent<Image>())
+            buttons.Add(target);
+    }
+    return buttons;
+}
+static const std::string& PictureOf(const Pointer::Target& button) {
+    return button.Object->GetComponent<Image>()->SpriteName();
+}
+// The plain answers before the golden ones, then the lowest, then the one at the left.
+static Ref<SceneObject> FirstAnswer(const List<Pointer::Target>& buttons) {
+    constexpr const char *Plain = "UI_Btn1", *Golden = "UI_Btn2";
+    const auto order = [](const Pointer::Target& button) {
+        return std::tuple(PictureOf(button) == Golden, button.Point.Y, button.Point.X);
+    };
+    const Pointer::Target* first = nullptr;
+    for (const Pointer::Target& button : buttons) {
+        if (PictureOf(button) != Plain && PictureOf(button) != Golden) continue;
+        if (!first || order(button) < order(*first)) first = &button;
+    }
+    return first ? first->Object : nullptr;
+}
+
 bool UICon::LeavePanel() {
     const List<Ref<UICon>> panels = Object().GetComponentsInChildren<UICon>();
     for (int i = panels.Count() - 1; i >= 0; --i) {
@@ -25,27 +54,18 @@ bool UICon::LeavePanel() {
         return true;
     }
     // Other panels have a cross, or lie over the way out of the window and end with a plain answer at the bottom.
+    const List<Pointer::Target> buttons = ButtonsOf(*this);
+    const auto press = [](const SceneObject& button) {
+        button.GetComponent<Button>()->Click();
+        return true;
+    };
     const Ref<SceneObject> wayOut = Object().FindBelow("Button_Close_");
     bool isCovered = wayOut && wayOut->ActiveInHierarchy();
-    Ref<Button> answer;
-    std::tuple<bool, float, float> best;
-    for (const Pointer::Target& target : Pointer::Targets()) {
-        const Ref<Button> button = target.Object->GetComponent<Button>();
-        const Ref<Image> picture = target.Object->GetComponent<Image>();
-        const Ref<UICon> owner = target.Object->GetComponentInParent<UICon>();
-        const bool isOwn = owner && (owner.Get() == this || owner->WinType == enum_WindowType::InnerCon);
-        if (!button || !picture || !isOwn || !target.Object->IsChildOf(Object())) continue;
-        if (target.Object == wayOut) {
+    for (const Pointer::Target& button : buttons)
+        if (button.Object == wayOut)
             isCovered = false;
-        } else if (picture->SpriteName() == "Icon_Close") {
-            button->Click();
-            return true;
-        } else if (picture->SpriteName() == "UI_Btn1" || picture->SpriteName() == "UI_Btn2") {
-            const std::tuple place{picture->SpriteName() == "UI_Btn2", target.Point.Y, target.Point.X};
-            if (!answer || place < best) std::tie(answer, best) = std::tuple{button, place};
-        }
-    }
-    if (!isCovered || !answer) return false;
-    answer->Click();
-    return true;
+        else if (PictureOf(button) == "Icon_Close")
+            return press(*button.Object);
+    const Ref<SceneObject> answer = isCovered ? FirstAnswer(buttons) : nullptr;
+    return answer && press(*answer);
 }

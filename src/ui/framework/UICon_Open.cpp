@@ -10,9 +10,9 @@
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/DropDown.h"
 #include "ui/framework/widgets/FillsScreen.h"
 #include "ui/framework/widgets/GivesWay.h"
+#include "ui/framework/widgets/HangingList.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/ChangedStats.h"
 #include "world/camera/SceneCameras.h"
@@ -49,25 +49,28 @@ void TakeScreen(UICon& window) {
     FadeMainScreen(0);
     if (!LeavesCameraAlone(window._enum_UICon)) SceneCameras::SetCameraFullUIMode(true);
 }
+// Beside the others, but for those of its group.
+void JoinOthers(UICon& window) {
+    UIManager& manager = *UIManager::instance;
+    ShowPart(window.Shade, Game()._bUIOpened);
+    manager.SmallUIClose(window.GroupIndex);
+    window.ClosesByBackKey();
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
+}
 } // namespace
 
 void UICon::Open() {
     UIManager& manager = *UIManager::instance;
-    bool isFull = WinType == enum_WindowType::Full, isSmall = WinType == enum_WindowType::Small;
+    const bool isFull = WinType == enum_WindowType::Full, isSmall = WinType == enum_WindowType::Small;
     HandleWorldBlockButtons();
     if (isFull) manager.list_EscapeUICon.Clear();
     if (Game().SaveModeCheck && !SavemodeOpen) {
         manager.AllUIClose(false);
         return;
     }
-    if (isSmall) {
-        ShowPart(Shade, Game()._bUIOpened);
-        manager.SmallUIClose(GroupIndex);
-        ClosesByBackKey();
-        if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
-    }
+    if (isSmall) JoinOthers(*this);
     if (isFull) TakeScreen(*this);
-    if (isFull || isSmall) DropDown::CloseAll(Object());
+    if (isFull || isSmall) HangingList::CloseAll(Object());
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();
@@ -75,12 +78,11 @@ void UICon::Open() {
     if (isSmall && manager.UIParent.Contains(Object().Parent())) Object().SetAsLastSibling();
     Object().SetActive(true);
     GivesWay::LookSoon();
-    if (isFull) manager.prevAllPower = TotalPower();
     OpenSound();
-    if (isFull) {
-        if (_enum_UICon != Kind::UICon_Setting) Game().UIOpenSoundControl(true);
-        Game()._bUIOpened = true;
-    }
+    if (!isFull) return;
+    manager.prevAllPower = TotalPower();
+    if (_enum_UICon != Kind::UICon_Setting) Game().UIOpenSoundControl(true);
+    Game()._bUIOpened = true;
 }
 
 void UICon::Close() {
@@ -93,21 +95,19 @@ void UICon::Close() {
         Game().UIOpenSoundControl(false);
         if (!LeavesCameraAlone(_enum_UICon)) SceneCameras::SetCameraFullUIMode(false);
     }
-    if (manager.list_EscapeUICon.Contains(this)) {
-        if (isFull)
-            manager.list_EscapeUICon.Clear();
-        else
-            manager.list_EscapeUICon.Remove(this);
-    }
+    if (isFull && manager.list_EscapeUICon.Contains(this))
+        manager.list_EscapeUICon.Clear(); // with what it had opened
+    else
+        manager.list_EscapeUICon.Remove(this);
     Object().SetActive(false);
     GivesWay::LookSoon();
-    if (isFull) Game().After("ChangedStats", 0, ChangedStats::Tell); // what it has hidden, unless another one follows
+    if (!isFull) return;
+    Game().After("ChangedStats", 0, ChangedStats::Tell); // what it has hidden, unless another one follows
     if (manager.needPowerChange && manager.prevAllPower != TotalPower()) {
-        if (!isFull) return;
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, TotalPower());
         manager.needPowerChange = false;
     }
-    if (isFull) Game()._bUIOpened = false;
+    Game()._bUIOpened = false;
 }
 
 void UICon::ClosesByBackKey() {

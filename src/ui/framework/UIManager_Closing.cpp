@@ -9,7 +9,7 @@
 #include "game/texts/Words.h"
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/UICon.h"
-#include "ui/framework/widgets/DropDown.h"
+#include "ui/framework/widgets/HangingList.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
@@ -116,42 +116,69 @@ static bool CloseListOfMainScreen() {
     return true;
 }
 
+// --- The back key. Each of these says whether it was meant, and so used up.
+
+namespace {
+// The tutorial keeps the player in it, but not in a window that it doesn't need.
+bool MeansTutorial(UIManager& windows) {
+    const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
+    if (!tutorial || !tutorial->CoversScreen()) return false;
+    if (tutorial->IsOrdered())
+        tutorial->BreakOff();
+    else if (IsLedByTutorial())
+        ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
+    else
+        return false;
+    return true;
+}
+// Some windows keep the key for themselves, whatever lies over them.
+bool MeansWindowBehind(UIManager& windows) {
+    return std::ranges::any_of(windows.dic_UICon.Keys(), [&](const enum_UICon kind) {
+        return windows.CheckUIActive(kind) && windows.Find<UICon>(kind)->RunAction("EscapeFirst");
+    });
+}
+// Whoever has fallen chooses himself how he comes back; the key closes what lies over that.
+bool MeansDeath(UIManager& windows) {
+    const Ref<UICon> fallen =
+        windows.CheckUIActive(enum_UICon::UICon_Death) ? windows.Find<UICon>(enum_UICon::UICon_Death) : nullptr;
+    return fallen && (windows.list_EscapeUICon.Empty() || FrontWindow() == fallen);
+}
+// No window is open.
+bool MeansField(UIManager& windows) {
+    if (IsShown(windows.NpcTalkUIContainer_)) {
+        windows.NpcTalkUIContainer_->GoBack();
+        return true;
+    }
+    if (CloseListOfMainScreen()) return true;
+    const auto& older = Game().PlayUIManager_;
+    return older && CloseByBackKey(*older);
+}
+} // namespace
+
 void UIManager::EscapeController() {
-    using enum enum_UICon;
-    bool isLoading = UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
+    const bool isLoading =
+        UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
     if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
     static float lastPress = 0;
     const float sinceLast = std::abs(Clock::RealTime() - std::exchange(lastPress, Clock::RealTime()));
     if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
-    // The tutorial keeps the player in it, but not in a window that it doesn't need.
-    const Ref<TutorialEditor> tutorial = Find<TutorialEditor>(Tutorial);
-    const bool isLed = tutorial && IsLedByTutorial();
-    if (tutorial && tutorial->IsOrdered() && tutorial->CoversScreen()) return tutorial->BreakOff();
-    if (isLed && tutorial->CoversScreen()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-    // Some keep the key for themselves, whatever lies over them.
-    for (const enum_UICon kind : dic_UICon.Keys())
-        if (CheckUIActive(kind) && Find<UICon>(kind)->RunAction("EscapeFirst")) return;
-    if (Dropdown::HideOpen() || DropDown::CloseByBackKey()) return;
+    if (MeansTutorial(*this) || MeansWindowBehind(*this)) return;
+    if (Dropdown::HideOpen() || HangingList::CloseByBackKey()) return;
     // Some were only hidden.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
-    // Whoever has fallen chooses himself how he comes back; the key closes what lies over that.
-    const Ref<UICon> fallen = CheckUIActive(UICon_Death) ? Find<UICon>(UICon_Death) : nullptr;
-    if (fallen && (list_EscapeUICon.Empty() || FrontWindow() == fallen)) return;
-    if (list_EscapeUICon.Empty()) {
-        if (IsShown(NpcTalkUIContainer_)) return NpcTalkUIContainer_->GoBack();
-        if (CloseListOfMainScreen()) return;
-        if (const auto& older = Game().PlayUIManager_; older && CloseByBackKey(*older)) return;
-        if (isLed) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-        // Who closes one window after the other and presses once too often doesn't want to go.
-        constexpr float InARow = 0.8f;
-        if (ExitMessage && sinceLast > InARow) ExitMessage->SetActive(true);
+    if (MeansDeath(*this)) return;
+    if (!list_EscapeUICon.Empty()) {
+        // To some windows it means more: a refusal, the end of a show.
+        const Ref<UICon> top = FrontWindow();
+        if (top && !top->RunAction("EscapeClose") && !top->LeavePanel()) top->Close();
         return;
     }
-    const Ref<UICon> top = FrontWindow();
-    if (!top) return;
-    // To some it means more: a refusal, the end of a show.
-    if (!top->RunAction("EscapeClose") && !top->LeavePanel()) top->Close();
+    if (MeansField(*this)) return;
+    if (Find<UICon>(enum_UICon::Tutorial) && IsLedByTutorial()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
+    // Who closes one window after the other and presses once too often doesn't want to go.
+    constexpr float InARow = 0.8f;
+    if (ExitMessage && sinceLast > InARow) ExitMessage->SetActive(true);
 }
 
 void UIManager::QuitGame() {

@@ -60,27 +60,6 @@ Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& par
     if (object) object->SetActive(false);
     return object;
 }
-
-// Panels that darken their own window are dialogs, too: what asks about one would leave its edges in view.
-void HidePanelsBelow(const List<Ref<SceneObject>>& layers, const Ref<SceneObject>& dialog) {
-    static Ref<SceneObject> shownDialog;
-    static List<Ref<CanvasGroup>> hiddenPanels;
-    if (shownDialog == dialog && (dialog || hiddenPanels.Empty())) return;
-    shownDialog = dialog;
-    for (const Ref<CanvasGroup>& panel : hiddenPanels)
-        if (panel) panel->SetAlpha(1);
-    hiddenPanels.Clear();
-    if (!dialog) return;
-    for (int layer = 0; layer < ToInt(enum_SortingLayer::UIHighOver); ++layer)
-        for (const Ref<UICon>& panel : layers[layer]->GetComponentsInChildren<UICon>())
-            if (panel->DarkensWindow()) {
-                Ref<CanvasGroup> group = panel->GetComponent<CanvasGroup>();
-                if (!group) group = panel->Object().AddComponent<CanvasGroup>();
-                if (group->Alpha() < 1) continue; // it fades by itself
-                group->SetAlpha(0);
-                hiddenPanels.Add(group);
-            }
-}
 } // namespace
 
 void UIManager::Created() {
@@ -110,34 +89,77 @@ void UIManager::Step() {
     ShowLastDialog();
 }
 
-// Of the dialogs only the last one is seen. Those below would stick out behind it; they come back when it is closed.
+// --- Dialogs over dialogs
+
+namespace {
+bool IsOpenDialog(const SceneObject& object) {
+    if (!object.ActiveSelf()) return false;
+    const Ref<UICon> window = object.GetComponent<UICon>();
+    const Ref<RectTransform> place = object.Rectangle();
+    const bool coversScreen = place && place->AnchorMin() != place->AnchorMax();
+    return window && window->WinType == enum_WindowType::Small && coversScreen;
+}
+// Panels that darken their own window are dialogs, too: what asks about one would leave its edges in view.
+List<Ref<SceneObject>> OpenPanels(const List<Ref<SceneObject>>& layers) {
+    List<Ref<SceneObject>> panels;
+    for (int layer = 0; layer < ToInt(enum_SortingLayer::UIHighOver); ++layer)
+        for (const Ref<UICon>& panel : layers[layer]->GetComponentsInChildren<UICon>())
+            if (panel->DarkensWindow()) panels.Add(&panel->Object());
+    return panels;
+}
+// Takes it out of view, or gives it back, by a group that it gets here. One that has another fades by itself.
+void SetCovered(const Ref<SceneObject>& dialog, bool isCovered, List<Ref<CanvasGroup>>& groupsFromHere) {
+    Ref<CanvasGroup> group = dialog->GetComponent<CanvasGroup>();
+    if (!group && isCovered) groupsFromHere.Add(group = dialog->AddComponent<CanvasGroup>());
+    if (group && groupsFromHere.Contains(group)) group->SetAlpha(isCovered ? 0 : 1);
+}
+} // namespace
+
+// Only the last one is seen. Those below would stick out behind it; they come back when it is closed.
 void UIManager::ShowLastDialog() {
     constexpr int Dialogs = ToInt(enum_SortingLayer::UIHighOver);
     if (!UIParent.Has(Dialogs)) return;
     const SceneObject& layer = *UIParent[Dialogs];
     Ref<SceneObject> last;
     for (int i = layer.ChildCount() - 1; i >= 0; --i) {
-        const Ref<SceneObject> child = layer.Child(i);
-        if (!child->ActiveSelf()) continue;
-        const Ref<UICon> window = child->GetComponent<UICon>();
-        const bool coversScreen =
-            child->Rectangle() && child->Rectangle()->AnchorMin() != child->Rectangle()->AnchorMax();
-        if (!window || window->WinType != enum_WindowType::Small || !coversScreen) continue;
-        const Ref<CanvasGroup> group = child->GetComponent<CanvasGroup>();
-        const bool isHidden = group && hiddenDialogs.Contains(group);
-        if (last && !group) {
-            hiddenDialogs.Add(child->AddComponent<CanvasGroup>());
-            hiddenDialogs.Last()->SetAlpha(0);
-        } else if (isHidden) { // others fade by themselves
-            group->SetAlpha(last ? 0 : 1);
-        }
-        if (!last) last = child;
+        const Ref<SceneObject> dialog = layer.Child(i);
+        if (!IsOpenDialog(*dialog)) continue;
+        SetCovered(dialog, last != nullptr, hiddenDialogs);
+        if (!last) last = dialog;
     }
-    HidePanelsBelow(UIParent, last);
+
+    // To find the panels takes a look at all windows, so it is done once for each dialog.
+    static Ref<SceneObject> covering;
+    static List<Ref<SceneObject>> coveredPanels;
+    if (last && last == covering) return;
+    for (const Ref<SceneObject>& panel : coveredPanels)
+        if (panel) SetCovered(panel, false, hiddenDialogs);
+    covering = last;
+    coveredPanels = last ? OpenPanels(UIParent) : List<Ref<SceneObject>>();
+    for (const Ref<SceneObject>& panel : coveredPanels) SetCovered(panel, true, hiddenDialogs);
 }
 
+// --- Loading
+
+namespace {
+// Times a window that is made over several frames. All are in seconds.
+class LoadingTime {
+public:
+    static constexpr double PartOfFrame = 0.007; // from its beginning
+    // Who has waited for long gets more of each frame.
+    double LeftNow() const { return LeftOfFrame(Waited() < 0.1 ? PartOfFrame : 0.01); }
+    bool IsOver() const { return Waited() >= 0.2; } // what is missing is made at once
+
+    // To wake or to fill a window takes some time, too, and has to wait for the next frame then.
+    static bool IsFrameFull() { return FrameTimes::SinceBegan() > 0.004; }
+
+private:
+    double Waited() const { return Clock::ExactRealTime() - began; }
+    const double began = Clock::ExactRealTime();
+};
+} // namespace
+
 Routine UIManager::UISet(enum_UICon key) {
-    constexpr double Long = 0.004; // seconds since the frame began: to wake or to fill a window takes some time, too
     const std::string name = EnumName(key);
     UIReleaceCancel(key);
     // A second request for a window that is still loading waits for the first.
@@ -161,19 +183,15 @@ Routine UIManager::UISet(enum_UICon key) {
     if (key != enum_UICon::Tutorial && !IsInTutorialQuest() && !StoredWindow(name)) {
         loading.Add(key);
         co_await NextFrame();
-        // In seconds. Who has waited for long gets more of each frame.
-        constexpr double Enough = 0.007, More = 0.01, Soon = 0.1, Latest = 0.2;
-        const double began = Clock::ExactRealTime();
-        const auto waited = [began] { return Clock::ExactRealTime() - began; };
-        const auto timeLeft = [&] { return LeftOfFrame(waited() < Soon ? Enough : More); };
-        while (!Find<UICon>(key) && !MakeWindowAhead(name, timeLeft()) && waited() < Latest) co_await NextFrame();
-        if (FrameTimes::SinceBegan() > Long) co_await NextFrame();
+        const LoadingTime time;
+        while (!Find<UICon>(key) && !MakeWindowAhead(name, time.LeftNow()) && !time.IsOver()) co_await NextFrame();
+        if (LoadingTime::IsFrameFull()) co_await NextFrame();
         if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
         const Ref<UICon> window = Find<UICon>(key);
-        while (window && !MakeRowsAhead(*window, Enough) && waited() < Latest) co_await NextFrame();
+        while (window && !MakeRowsAhead(*window, LoadingTime::PartOfFrame) && !time.IsOver()) co_await NextFrame();
     }
     if (!Find<UICon>(key)) LoadWindowNow(key);
-    if (FrameTimes::SinceBegan() > Long) co_await NextFrame();
+    if (LoadingTime::IsFrameFull()) co_await NextFrame();
 }
 
 Ref<UICon> LoadWindowNow(enum_UICon kind) {

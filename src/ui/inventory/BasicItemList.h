@@ -43,7 +43,8 @@ public:
 
     // --- Whole kinds and ranks
     virtual void SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade); // all boxes at once
-    // One box. The rank Last applies the boxes again as they stand.
+    // One box. The rank Last applies the boxes again as they stand. What a kind adds moves the clan's armory on, unless
+    // needRestore.
     virtual void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool needRestore) = 0;
     virtual void ClickEquipType(bool /*IsOn*/, enum_Item_EquipType /*enum_Item_EquipType*/, bool /*needRestore*/) {}
     virtual void ClickExcludeUpgradeItem(bool /*isOn*/) {}

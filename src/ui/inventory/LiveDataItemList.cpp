@@ -192,27 +192,24 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }
 
+// While the clan's armory takes items, nothing is chosen behind the details of one.
+static bool IsCoveredForArmory() {
+    const auto inventory = Visible<UICon_Inven>(Kind::UICon_Inven);
+    const bool isListShown = inventory && UIManager::instance->IsUIConActive(Kind::UICon_Confirm_TradeList);
+    return !isListShown ||
+           (inventory->bIsGuildArmoryOpen && UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail));
+}
 void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
     const Item item = listItem_Item_S ? listItem_Item_S->itemIcon->LiveData : nullptr;
     if (!item) return;
     const bool isTraded = _enum_TradeListOpenType == Use::NpcShop_Sell || _enum_TradeListOpenType == Use::Storage ||
                           _enum_TradeListOpenType == Use::Storage_Back;
     if (isTraded && item->qtx > 1) return AskHowMany(item);
-    if (HandleArmoryTap(item)) Dele_Return_Unique_Value(true, item->unique, 0);
-}
-
-// While the clan's armory takes items, nothing is chosen behind the details of one. False ends the press.
-bool LiveDataItemList::HandleArmoryTap(const Item& item) {
-    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    if (!IsShown(armory)) return true;
-    UIManager& manager = *UIManager::instance;
-    if (!manager.IsUIConActive(Kind::UICon_Inven) || !manager.IsUIConActive(Kind::UICon_Confirm_TradeList))
-        return false;
-    if (manager.Find<UICon_Inven>(Kind::UICon_Inven)->bIsGuildArmoryOpen &&
-        manager.IsUIConActive(Kind::UICon_Item_Detail))
-        return false;
-    CountForClanArmory(item, false);
-    return true;
+    if (IsShown(LoadedClanArmory())) {
+        if (IsCoveredForArmory()) return;
+        CountForClanArmory(item, false);
+    }
+    Dele_Return_Unique_Value(true, item->unique, 0); // takes it off
 }
 
 // --- Money and weight

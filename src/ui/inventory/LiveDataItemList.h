@@ -62,8 +62,10 @@ private:
     void TellOwner() override;
     void ShowSums() override;
     void ShowWeight();
-    bool HandleArmoryTap(const Item& item);
     void AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut, bool movesArmory);
+    void DropAll(const Entries& entries);
+    void AddOfRanks(const Entries& entries);
+    void ChooseRanksAgain(); // what is left out has changed
     bool IsLeftOutByRank(const Item& item) const;
 
     bool isExcludeUpgrade = false, isExcludeCollectible = false;

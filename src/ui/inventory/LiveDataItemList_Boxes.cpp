@@ -46,18 +46,21 @@ void LiveDataItemList::AddAll(const Entries& entries, const std::function<bool(c
     }
 }
 
-void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType, bool needRestore) {
-    if (IsOn) {
-        auto isLeftOut = [this](const Item& item) {
-            return (isExcludeCollectible && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));
-        };
-        AddAll(ClickEquipType_On(Admitted(), enum_Item_EquipType), isLeftOut, !needRestore);
-    } else {
-        for (const ItemListEntry& entry : ClickEquipType_Off(Chosen(), enum_Item_EquipType)) {
-            Drop(entry.Key);
-            CountForClanArmory(entry.Item, false);
-        }
+void LiveDataItemList::DropAll(const Entries& entries) {
+    for (const ItemListEntry& entry : entries) {
+        Drop(entry.Key);
+        CountForClanArmory(entry.Item, false);
     }
+}
+
+void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType, bool needRestore) {
+    const auto isLeftOut = [this](const Item& item) {
+        return (isExcludeCollectible && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));
+    };
+    if (IsOn)
+        AddAll(ClickEquipType_On(Admitted(), enum_Item_EquipType), isLeftOut, !needRestore);
+    else
+        DropAll(ClickEquipType_Off(Chosen(), enum_Item_EquipType));
     _Dic_Type.Set(enum_Item_EquipType, IsOn);
     ShowAnew();
 }
@@ -75,28 +78,28 @@ bool LiveDataItemList::Spares(const Item& equipment) const {
 }
 
 void LiveDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool) {
-    const bool isAgain = enum_Item_Rank == enum_ItemRank_Harvolen::Last;
-    if (isAgain || IsOn) {
-        const Entries admitted = Admitted();
-        Entries wanted;
-        if (isAgain) {
-            for (const auto& [rank, isTicked] : _Dic_Grade)
-                if (isTicked) wanted.AddRange(ClickRank_On(admitted, rank));
-            for (const ItemListEntry& entry : Chosen()) {
-                if (!Store().Contains(entry.Key) || !IsLeftOutByRank(entry.Item)) continue;
-                Drop(entry.Key);
-                CountForClanArmory(entry.Item, false);
-            }
-        } else
-            wanted = ClickRank_On(admitted, enum_Item_Rank);
-        AddAll(
-            wanted, [this](const Item& item) { return IsLeftOutByRank(item); }, true);
+    if (enum_Item_Rank == enum_ItemRank_Harvolen::Last) {
+        ChooseRanksAgain();
     } else {
-        for (const ItemListEntry& entry : ClickRank_Off(Chosen(), enum_Item_Rank)) {
-            Drop(entry.Key);
-            CountForClanArmory(entry.Item, false);
-        }
+        if (IsOn)
+            AddOfRanks(ClickRank_On(Admitted(), enum_Item_Rank));
+        else
+            DropAll(ClickRank_Off(Chosen(), enum_Item_Rank));
+        _Dic_Grade.Set(enum_Item_Rank, IsOn);
     }
-    if (!isAgain) _Dic_Grade.Set(enum_Item_Rank, IsOn);
     ShowAnew();
+}
+void LiveDataItemList::AddOfRanks(const Entries& entries) {
+    AddAll(
+        entries, [this](const Item& item) { return IsLeftOutByRank(item); }, true);
+}
+void LiveDataItemList::ChooseRanksAgain() {
+    const Entries admitted = Admitted();
+    Entries wanted, leftOut;
+    for (const auto& [rank, isTicked] : _Dic_Grade)
+        if (isTicked) wanted.AddRange(ClickRank_On(admitted, rank));
+    for (const ItemListEntry& entry : Chosen())
+        if (Store().Contains(entry.Key) && IsLeftOutByRank(entry.Item)) leftOut.Add(entry);
+    DropAll(leftOut);
+    AddOfRanks(wanted);
 }

@@ -50,11 +50,7 @@ void UICon_Confirm_ItemQtx_Use::ClickPlus(int Num) {
     _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void UICon_Confirm_ItemQtx_Use::ClickMax() {
-    int target = Held();
-    if (target < 0) return;
-    const Slider& slider = *_slider_Animation->slider;
-    if (iCurValue >= target) target = TruncateToInt<int>(slider.Max());
-    _slider_Animation->SetValue(static_cast<float>(target));
+    if (const int held = Held(); held > 0) _slider_Animation->SetValue(static_cast<float>(held));
 }
 void UICon_Confirm_ItemQtx_Use::Request_ItemUse() {
     constexpr int plainUse = 1;

@@ -16,6 +16,7 @@ class ListItem_Item_S;
 class RectTransform;
 class Text;
 class UICon_Confirm_TradeList;
+class _TextData_ItemInfo_New;
 enum class enum_Inven_BotButton : int32_t;
 enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
@@ -140,6 +141,7 @@ private:
     void SizeGrid(); // for the places that the player owns, from the top
     void ShowRestOfLife(ListItem_Item_S& cell);
     void ShowBadges();
+    void MarkBestLike(const _TextData_ItemInfo_New& own);
     bool HandleBulkTap(const Ref<ListItem_Item_S>& cell);
     void ShowChosen(const Ref<ListItem_Item_S>& cell);
 
@@ -156,7 +158,7 @@ private:
     void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type);
     void BulkChanged();
 
-    bool HandleArmoryTap(const Ref<ListItem_Item_S>& cell);
+    bool MayGiveToArmory(const ListItem_Item_S& cell); // tells why not
     void ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk);
     void LeaveArmory();
     Routine CoSendGuildArmoryAddInvenButtonEvent();

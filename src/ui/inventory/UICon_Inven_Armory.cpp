@@ -72,28 +72,24 @@ void UICon_Inven::LeaveArmory() {
 
 // --- Choosing. What is chosen counts for the armory's progress at once.
 
-// False ends the press.
-bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
+bool UICon_Inven::MayGiveToArmory(const ListItem_Item_S& cell) {
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(Kind::UICon_Item_Detail)) return false;
     const auto clan = manager.Find<UICon_Munpa>(Kind::UICon_Munpa);
     if (!clan) return true;
     if (!IsShown(clan)) return false;
-    if (IsShown(cell->_image_Blur)) {
-        ItemLiveData_New::CheckCanGuildArmory(cell->itemIcon->LiveData, true);
+    const Item item = cell.itemIcon->LiveData;
+    if (IsShown(cell._image_Blur)) {
+        ItemLiveData_New::CheckCanGuildArmory(item, true);
         return false;
     }
-    const bool isAdding = !IsTicked(cell->Object());
-    if (isAdding && clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent >= 100) {
+    const bool isFull = clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent >= 100;
+    if (isFull && !IsTicked(cell.Object())) {
         ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
         return false;
     }
     const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
-    const Item item = cell->itemIcon->LiveData;
-    if (!IsShown(bulk) || !item) return false;
-    if (bulk->Spares(item)) return false;
-    UpdateGuildArmoryGetItemPointPrecentBar(item, isAdding);
-    return true;
+    return IsShown(bulk) && item && !bulk->Spares(item);
 }
 
 void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease) {

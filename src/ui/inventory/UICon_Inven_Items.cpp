@@ -15,8 +15,10 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/NewMark.h"
@@ -172,7 +174,7 @@ void UICon_Inven::ShowRestOfLife(ListItem_Item_S& cell) {
     ShowPart(cell._Text_RemainTime, false);
 }
 
-// --- The best to wear. Only what the cells of the grid show is compared.
+// --- The best to wear
 
 void UICon_Inven::ShowBadges() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
@@ -190,23 +192,26 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
         const Item now = Game().inventoryItems_New.Get(worn), other = _listitem->itemIcon->LiveData;
         return ShowPart(_listitem->_image_Badge, now && other && IsStronger(*other, *now));
     }
+    MarkBestLike(*own);
+}
 
-    List<Ref<ListItem_Item_S>> rivals;
-    std::pair<int, int> best{-1, -1}; // its rank and index
+// Nothing is worn there: of all that the grid shows for that place, the best is marked.
+void UICon_Inven::MarkBestLike(const _TextData_ItemInfo_New& own) {
+    using Worth = std::pair<int, int>; // rank and index
+    const auto worthOf = [&](const ListItem_Item_S& cell) -> std::optional<Worth> {
+        const bool hasItem = cell.Object().ActiveSelf() && cell.itemIcon && cell.itemIcon->LiveData;
+        const auto* row = hasItem ? cell.itemIcon->itemInfo : nullptr;
+        const bool isRival = row && row->IsEquipment() && !row->IsAboveOwnLevel() && // others have the hat's place
+                             row->iItem_Job == own.iItem_Job && row->iItem_EquipLoc == own.iItem_EquipLoc;
+        return isRival ? std::optional(Worth(row->iItem_ItemRank, row->iItem_Index)) : std::nullopt;
+    };
+    std::optional<Worth> best; // none is less than any
+    for (const Ref<ListItem_Item_S>& cell : list_itemList) best = std::max(best, worthOf(*cell));
     for (const Ref<ListItem_Item_S>& cell : list_itemList) {
-        const _TextData_ItemInfo_New* row =
-            cell->itemIcon && cell->itemIcon->LiveData ? cell->itemIcon->itemInfo : nullptr;
-        if (!row) break;
-        if (!row->IsEquipment() || row->IsAboveOwnLevel()) continue; // others have the hat's place
-        if (row->iItem_Job != own->iItem_Job || row->iItem_EquipLoc != own->iItem_EquipLoc) continue;
-        rivals.Add(cell);
-        best = std::max(best, {row->iItem_ItemRank, row->iItem_Index});
-    }
-    if (rivals.Empty()) return ShowPart(_listitem->_image_Badge, false);
-    for (const Ref<ListItem_Item_S>& cell : rivals) {
-        const _TextData_ItemInfo_New& row = *cell->itemIcon->itemInfo;
+        const std::optional<Worth> worth = worthOf(*cell);
+        if (!worth) continue;
         cell->_image_Badge->SetSpriteName("Icon_Wearable"); // not new
-        ShowPart(cell->_image_Badge, std::pair(row.iItem_ItemRank, row.iItem_Index) == best);
+        ShowPart(cell->_image_Badge, worth == best);
     }
 }
 
@@ -214,14 +219,12 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
 
 void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     const Ref<ListItem_Item_S> cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
-    if (!cell || (bIsGuildArmoryOpen && !HandleArmoryTap(cell))) return;
+    if (!cell || (bIsGuildArmoryOpen && !MayGiveToArmory(*cell))) return;
     const Item item = cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
+    if (bIsGuildArmoryOpen) CountForClanArmory(item, !IsTicked(cell->Object()));
     if (const auto instead = _dele_ClickListItem) return instead(cell, list_ItemID, Selected_ItemID);
-    for (const Ref<ListItem_Item_S>& other : list_itemList) {
-        ShowRestOfLife(*other);
-        if (!other->itemIcon || !other->itemIcon->LiveData) break;
-    }
+    for (const Ref<ListItem_Item_S>& other : list_itemList) ShowRestOfLife(*other);
     if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false); // the frame lies there
     if (HandleBulkTap(cell)) return;
 

@@ -62,6 +62,16 @@ void UICon_Inven::UseButtonContainer(bool bIsUse) {
 
 // --- Who opened it
 
+// Over the clan window it is smaller, and leaves some of that in view.
+static void PlaceInventory(SceneObject& inventory, bool isOverClan) {
+    RectTransform& area = *inventory.Rectangle();
+    area.SetAnchors({0, 0}, {1, 1});
+    area.SetOffsetMin({area.OffsetMin().X, isOverClan ? 55.f : 0.f});
+    area.SetOffsetMax({isOverClan ? -175.f : 0.f, area.OffsetMax().Y});
+    inventory.SetLocalScale(Vector3::One * (isOverClan ? 0.9f : 1.f));
+    area.RebuildNow();
+}
+
 void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType) {
     if (!_bIsInit) Init();
     const bool isPlain = enum_UICon_Item_DetailOpenType == ::enum_UICon_Item_DetailOpenType::Inventory;
@@ -81,13 +91,7 @@ void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Ite
     Object().SetAsLastSibling();
     Last_enum_UICon_Item_DetailOpenType = enum_UICon_Item_DetailOpenType;
     ShowPart(_Obj_ButtonClose, isPlain);
-
-    RectTransform& area = *Object().Rectangle();
-    area.SetAnchors({0, 0}, {1, 1});
-    area.SetOffsetMin({area.OffsetMin().X, bIsGuildArmoryOpen ? 55.f : 0.f});
-    area.SetOffsetMax({bIsGuildArmoryOpen ? -175.f : 0.f, area.OffsetMax().Y});
-    Object().SetLocalScale(Vector3::One * (bIsGuildArmoryOpen ? 0.9f : 1.f));
-    area.RebuildNow();
+    PlaceInventory(Object(), bIsGuildArmoryOpen);
 }
 
 void UICon_Inven::OpenEquipMent() {

@@ -61,7 +61,6 @@ public:
     int index = 0;   // of the item or the skill
     bool boundType = false;
     std::string SpriteName;                       // of a picture that is no item
-    uint64_t shownBefore = 0;                     // its item, while the window puts others in
     ItemIcon_New_enum_SettingType _E_SettingType; // what kind of thing it shows
     int GradeBg_Rank = 0;                         // of the background
 

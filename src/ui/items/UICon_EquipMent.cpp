@@ -103,26 +103,21 @@ void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
     const int weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
     if (const Ref<PC> own = OwnCharacter(); own && Base_EquipPosImage.Has(weapon))
         Base_EquipPosImage[weapon]->SetSpriteName(Game().GetJobIcon(own->Job()));
-    for (const Ref<ListItem_Item_S>& cell : ArrayIcon) {
-        ItemIcon_New& icon = *cell->itemIcon;
-        icon.shownBefore = icon.itemInfo && icon.LiveData ? icon.LiveData->unique : 0;
-        icon.SetItemIcon(nullptr);
-    }
-    if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
-        for (const auto& [unique, place] : *worn)
-            if (ArrayIcon.Has(ToInt(place)))
-                if (auto item = Game().inventoryItems_New.Get(unique))
-                    ArrayIcon[ToInt(place)]->itemIcon->LiveData = item;
+    Dictionary<int, std::shared_ptr<ItemLiveData_New>> worn; // by place
+    if (const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet))
+        for (const auto& [unique, place] : *set)
+            if (const auto item = Game().inventoryItems_New.Get(unique)) worn.Set(ToInt(place), item);
     for (int i = 0; i < ArrayIcon.Count(); ++i) {
         ListItem_Item_S& cell = *ArrayIcon[i];
         ItemIcon_New& icon = *cell.itemIcon;
-        const auto item = icon.LiveData;
+        const uint64_t before = icon.itemInfo && icon.LiveData ? icon.LiveData->unique : 0;
+        const auto item = worn.Get(i);
         icon.SetItemIcon(item);
         ShowPart(icon.Image_Equip, false);
         ShowPart(cell._CashItemEquipOutline, item != nullptr);
         if (!item) continue;
         if (Base_EquipPosImage.Has(i)) ShowPart(Base_EquipPosImage[i], false);
-        if (!FromOpen && item->unique != icon.shownBefore) MarkNew(cell);
+        if (!FromOpen && item->unique != before) MarkNew(cell);
     }
 }
 

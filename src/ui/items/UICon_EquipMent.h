@@ -31,7 +31,7 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell
     void ClickListItem_Equip(const Ref<ListItem_Item_S>& cell);    // none chooses nothing
     void UpdateInfo(bool FromOpen);                                // else what is new is marked
-    enum InfoType { Equipped = 1, Jewellery, Tools };
+    enum InfoType { Equipped = 1, Jewellery, Tools };              // its tabs, counted from 1
     void Click_InfoType(InfoType type, bool IsFromOpen);
     void Click_InfoType(InfoType type) { Click_InfoType(type, false); }
     void SetRect(const Ref<RectTransform>& CopyTarget); // into the place that another window keeps for it

@@ -9,7 +9,7 @@
 #include "tables/shops/PackageTables.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/widgets/DropDown.h"
+#include "ui/framework/widgets/HangingList.h"
 
 COMPONENT(ListItem_AllGoods, Component, FIELDS(_Image_Goods, _Text_GoodsT, _Text_Goods), ACTIONS())
 COMPONENT(UICon_AllGoods, UICon, FIELDS(_ListItem_AllGoods), ACTIONS(Open))
@@ -31,7 +31,7 @@ void UICon_AllGoods::Open() {
     HangBelow(_Button_AllGoodsTr);
 }
 void UICon_AllGoods::HangBelow(const Ref<SceneObject>& opener) {
-    DropDown::Hang(Object(), opener, [this] { Close(); });
+    HangingList::Hang(Object(), opener, [this] { Close(); });
 }
 void UICon_AllGoods::Close() {
     if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale(Vector3::One);

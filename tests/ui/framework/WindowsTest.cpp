@@ -11,7 +11,7 @@
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/EnterKey.h"
 #include "ui/framework/UICon.h"
-#include "ui/framework/widgets/DropDown.h"
+#include "ui/framework/widgets/HangingList.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
@@ -172,7 +172,7 @@ TEST_F(WindowsTest, KeysMeanWhatLiesOnTop) {
     EXPECT_TRUE(Shows(UICon_Chat));
 
     const Ref<SceneObject> list = SceneObject::Create("List", &manager->Object());
-    DropDown::Hang(*list, nullptr, [list] { list->SetActive(false); });
+    HangingList::Hang(*list, nullptr, [list] { list->SetActive(false); });
     Back();
     EXPECT_FALSE(list->ActiveSelf());
     EXPECT_TRUE(Shows(UICon_Chat)) << "it hangs over the window";

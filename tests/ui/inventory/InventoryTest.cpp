@@ -132,6 +132,17 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     EXPECT_FALSE(HasSomethingToWear());
 }
 
+TEST_F(InventoryTest, MarksTheBestBehindWhatIsUsedUp) {
+    const uint64_t potion = Own(Potion)->unique;
+    Own(BetterHat);
+    const Ref<UICon_Inven> window = Open();
+    Game().inventoryItems_New.Remove(potion);
+    Game().UpdateItemProcess(); // its cell stays empty
+    const ListItem_Item_S& hat = *window->list_itemList[1];
+    ASSERT_TRUE(hat.itemIcon->LiveData);
+    EXPECT_TRUE(hat._image_Badge->Object().ActiveSelf());
+}
+
 TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {
     const Ref<UICon_Inven> window = Open();
     const Item hat = Own(Hat), stack = Own(Potion, 0, 9), gone = Own(Hide);

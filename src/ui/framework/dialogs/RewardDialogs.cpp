@@ -47,8 +47,15 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::strin
                                       const List<bool>& bItemBoundType, const List<int>& iArr_UpOrQtx,
                                       const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
                                       bool bCoinOnItemIcon) {
-    RewardDelayData reward{Title, subTitle,        iArr_ItemIndex, iArr_UpOrQtx,   bItemBoundType,
-                           iExp,  bCoinOnItemIcon, Dic_Cost_value, std::move(dele)};
+    RewardDelayData reward{._strMainTitle = Title,
+                           ._strSubTitle = subTitle,
+                           ._iIndexArr = iArr_ItemIndex,
+                           ._iQtxArr = iArr_UpOrQtx,
+                           ._bItemBoundType = bItemBoundType,
+                           ._lExp = iExp,
+                           ._bCoinIcon = bCoinOnItemIcon,
+                           ._Dic_Cost = Dic_Cost_value,
+                           ._Dele = std::move(dele)};
     if (UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
         _List_RewardData.Add(std::move(reward));
     else
@@ -159,14 +166,15 @@ void RewardDialogs::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeRewa
 
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
     Ref<UIManager> self = UIManager::instance;
-    _iUIStatRewardDelay = _bGachaUIOpen ? OfOneSet : NoStats;
     if (!_bGachaUIOpen) {
+        _iUIStatRewardDelay = NoStats;
         Launch<::UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, [=](::UICon_Confirm_StatReward& window) {
             window.Open(_StatRewardType, iIndex, iResult);
             self->_Dic_RewardStat.Clear();
         });
         return;
     }
+    _iUIStatRewardDelay = OfOneSet;
     _enum_StatRewardType = _StatRewardType;
     const SpiritSet* set = nullptr;
     if (_StatRewardType == enum_StatRewardType::TransformSujib)
@@ -179,14 +187,15 @@ void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, 
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                            const List<int>& iStatValue) {
     Ref<UIManager> self = UIManager::instance;
-    _iUIStatRewardDelay = _bGachaUIOpen ? OfList : NoStats;
     if (!_bGachaUIOpen) {
+        _iUIStatRewardDelay = NoStats;
         Launch<::UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, [=](::UICon_Confirm_StatReward& window) {
             window.Open(_StatRewardType, iStatIndex, iStatValue);
             self->_Dic_RewardStat.Clear();
         });
         return;
     }
+    _iUIStatRewardDelay = OfList;
     _enum_StatRewardType = _StatRewardType;
     for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)
         _Dic_RewardStat.Ensure(iStatIndex[i]) += iStatValue[i];

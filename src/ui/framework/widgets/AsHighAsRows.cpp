@@ -39,7 +39,7 @@ void AsHighAsRows::FindLists() {
 }
 void AsHighAsRows::LateStep() {
     if (!Input::Presses().Empty()) return; // nothing moves away from under a finger
-    RectTransform& panel = *Object().Rectangle();
+    const RectTransform& panel = *Object().Rectangle();
     if (settling > 0) FindLists();
     float needed = 0;
     bool hasRows = false;
@@ -52,21 +52,25 @@ void AsHighAsRows::LateStep() {
     settling = std::max(settling - 1, 0);
     shown += Clock::UnscaledFrameTime();
     empty = hasRows ? 0 : empty + Clock::UnscaledFrameTime();
-    if (!hasRows && empty < RowsArriveWithin && shown > RowsArriveWithin) return;
+    const bool awaitsRows = !hasRows && empty < RowsArriveWithin;
+    if (awaitsRows && !IsOpening()) return; // it would shrink and grow again
     const float most = panel.Height() + givenUp;
-    const float wanted = most - std::clamp(needed, std::min(Least, most), most);
-    if (std::abs(wanted - givenUp) > 0.5f) GiveUp(wanted);
+    const float height = std::clamp(needed, std::min(Least, most), most);
+    if (std::abs(most - height - givenUp) > 0.5f) GiveUp(most - height);
+}
+bool AsHighAsRows::IsOpening() const {
+    return shown <= RowsArriveWithin;
 }
 
-// It stands as the layout says when it opens; later its upper edge stays, as long as there is room below.
+// A panel shrinks towards its pivot. It stands there when it opens; later it moves, so that its upper edge stays, but
+// not below the place that the layout gives it. One that is held by the edges around it keeps its upper edge anyway.
 void AsHighAsRows::GiveUp(float height) {
     RectTransform& panel = *Object().Rectangle();
+    const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
     const float pivot = panel.Pivot().Y, less = height - givenUp;
-    float up = 0;
-    if (panel.AnchorMin().Y != panel.AnchorMax().Y)
-        up = height * (1 - pivot);
-    else if (shown > RowsArriveWithin)
-        up = std::max(moved + less * (1 - pivot), -height * pivot);
+    const float up = isHeldByEdges ? height * (1 - pivot)
+                     : IsOpening() ? 0
+                                   : std::max(moved + less * (1 - pivot), -height * pivot);
     panel.SetSize({panel.Size().X, panel.Size().Y - less});
     panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{0, up - moved});
     moved = up;

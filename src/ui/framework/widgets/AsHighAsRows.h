@@ -26,7 +26,8 @@ protected:
 
 private:
     void FindLists();
-    void GiveUp(float height);
+    bool IsOpening() const;
+    void GiveUp(float height); // of all that the layout says
 
     List<Ref<ScrollView>> lists;
     float givenUp = 0; // of the height that the layout says

@@ -89,9 +89,10 @@ void FillsScreen::FindCovers(const SceneObject& area) {
     }
 }
 
+// A tall panel or list that ends close to the foot grows, unless another one stands below it. What is low goes down
+// with those above it, or because it stands at the foot itself.
 void FillsScreen::FindFoot(const SceneObject& area, float height) {
     if (area.GetComponent<LayoutGroup>() || area.GetComponent<ScrollView>()) return; // they place what lies in them
-    const float tall = height * TallPart;
     List<Ref<RectTransform>> parts, growing;
     for (int i = 0; i < area.ChildCount(); ++i) {
         const Ref<RectTransform> place = area.Child(i)->GetComponent<RectTransform>();
@@ -100,22 +101,25 @@ void FillsScreen::FindFoot(const SceneObject& area, float height) {
         if (least == 0 && most == 1) FindFoot(place->Object(), height + place->Size().Y); // follows by itself
         if (least == 1) parts.Add(place);
     }
-    const auto canGrow = [&](const RectTransform& part) {
-        if (part.Size().Y <= tall || height + part.OffsetMin().Y > tall || !CanGrow(part.Object())) return false;
-        return std::none_of(parts.begin(), parts.end(), [&](const Ref<RectTransform>& other) {
-            return other->Size().Y > tall && StandsBelow(*other, part);
-        });
-    };
-    for (const Ref<RectTransform>& part : parts)
-        if (canGrow(*part)) growing.Add(part);
-    const auto goesDown = [&](const RectTransform& part) {
-        if (part.Size().Y > tall) return false;
-        return height + part.OffsetMax().Y <= FootHeight ||
-               std::any_of(growing.begin(), growing.end(),
-                           [&](const Ref<RectTransform>& upper) { return StandsBelow(part, *upper); });
+    const float tall = height * TallPart;
+    const auto isTall = [&](const RectTransform& part) { return part.Size().Y > tall; };
+    const auto standsOver = [&](const RectTransform& part, const Ref<RectTransform>& other) {
+        return isTall(*other) && StandsBelow(*other, part);
     };
     for (const Ref<RectTransform>& part : parts) {
-        if (growing.Contains(part)) FindFoot(part->Object(), part->Size().Y);
-        if (growing.Contains(part) || goesDown(*part)) foot.Add({part, growing.Contains(part)});
+        const bool endsAtFoot = height + part->OffsetMin().Y <= tall;
+        if (isTall(*part) && endsAtFoot && CanGrow(part->Object()) &&
+            std::ranges::none_of(parts, [&](const auto& other) { return standsOver(*part, other); }))
+            growing.Add(part);
+    }
+    for (const Ref<RectTransform>& part : parts) {
+        if (growing.Contains(part)) {
+            FindFoot(part->Object(), part->Size().Y);
+            foot.Add({part, true});
+            continue;
+        }
+        const bool isAtFoot = height + part->OffsetMax().Y <= FootHeight;
+        const auto standsBelow = [&](const Ref<RectTransform>& upper) { return StandsBelow(*part, *upper); };
+        if (!isTall(*part) && (isAtFoot || std::ranges::any_of(growing, standsBelow))) foot.Add({part, false});
     }
 }

@@ -45,7 +45,8 @@ void GivesWay::Disabled() {
 }
 
 void GivesWay::LateStep() {
-    if (Shown<GivesWay>::All().front() != this || --waiting > 0 || seen == InterfaceTree::LookVersion()) return;
+    if (Shown<GivesWay>::All().front() != this) return; // one looks for all
+    if (--waiting > 0 || seen == InterfaceTree::LookVersion()) return;
     seen = InterfaceTree::LookVersion();
     waiting = Pause;
     Look();
@@ -64,8 +65,10 @@ void GivesWay::Look() {
     const auto lostItsMate = [&](const GivesWay& part) {
         return std::ranges::any_of(cutGroups, [&](const std::string& cut) { return part.Group.starts_with(cut); });
     };
-    for (GivesWay* part : Shown<GivesWay>::All())
-        part->Show((!part->isCut && (part->StaysAlone || !lostItsMate(*part))) || part->IsLifted());
+    for (GivesWay* part : Shown<GivesWay>::All()) {
+        const bool isWhole = !part->isCut && (part->StaysAlone || !lostItsMate(*part));
+        part->Show(isWhole || part->IsLifted());
+    }
 }
 
 void GivesWay::Show(bool on) {

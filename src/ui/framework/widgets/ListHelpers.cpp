@@ -18,12 +18,15 @@ void EmptyNote::Created() {
     shown->SetBlocksTouches(false);
 }
 void EmptyNote::Enabled() {
+    Wait();
+}
+void EmptyNote::Wait() {
     constexpr float Patience = 0.4f;
     waits = Patience;
     shown->SetAlpha(0);
 }
 void EmptyNote::Step() {
-    if (HasRows()) return Enabled();
+    if (HasRows()) return Wait();
     waits -= Clock::FrameTime();
     if (waits <= 0) shown->SetAlpha(1);
 }

@@ -16,6 +16,7 @@ protected:
 
 private:
     bool HasRows() const;
+    void Wait(); // unseen, from the start
 
     Ref<CanvasGroup> shown;
     float waits = 0; // rows may still be on their way

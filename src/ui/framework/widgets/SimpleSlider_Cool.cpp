@@ -11,7 +11,8 @@ void SimpleSlider_Cool::ActiveSet(float _fCurrentCool, float _fMaxCool) {
     fEnd = fStart + length;
     Image_Cool->SetValue(1 - Clamp01((now - fStart) / length));
     Object().SetActive(true);
-    if (Image_Cool->Value() > 0.05f) return;
+    constexpr float TooThin = 0.05f;
+    if (Image_Cool->Value() > TooThin) return;
     Image_Cool->SetValue(0);
     OnCoolOff();
 }

@@ -48,7 +48,7 @@ void SlotReel::DirectWinReel() {
 void SlotReel::StartReel(int type) {
     Stop(reeling);
     float longer = Random::Range(1.f, 1.3f);
-    Start(reeling, type == 1 ? ReelingSpecial(SReelTime * longer) : ReelingNormal(ReelTime * longer));
+    Start(reeling, type == Special ? ReelingSpecial(SReelTime * longer) : ReelingNormal(ReelTime * longer));
 }
 
 static constexpr float NearEnough = 0.5f; // units that nobody sees
@@ -58,7 +58,7 @@ Routine SlotReel::ReelingNormal(float seconds) {
     float way = itemHeight * winIndex + Round() * ReelTimes + beyond;
     for (float time = 0; time <= seconds;) {
         time += Clock::FrameTime();
-        float left = std::max(seconds - time, 0.f), moved = way - way / (seconds * seconds) * left * left;
+        const float part = std::max(seconds - time, 0.f) / seconds, moved = way - way * part * part; // ever slower
         if (way - moved < NearEnough) break;
         PlaceFor(moved);
         co_await NextFrame();
@@ -82,7 +82,7 @@ Routine SlotReel::ReelingSpecial(float seconds) {
     float way = itemHeight * winIndex + Round() * SReelTimes;
     for (float time = 0; time <= seconds;) {
         time += Clock::FrameTime();
-        float part = std::max(seconds - time, 0.f) / seconds, moved = way - way * part * part * part * part;
+        const float part = std::max(seconds - time, 0.f) / seconds, moved = way - way * part * part * part * part;
         if (way - moved < NearEnough) break;
         PlaceFor(moved);
         co_await NextFrame();

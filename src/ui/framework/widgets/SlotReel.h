@@ -21,7 +21,8 @@ public:
     void SetSpriteOne(int index, const std::string& sprite, int Rank);
     void Init(int _winindex, CallOnReelEnds _callReelEnds); // shows the first picture
     void DirectWinReel();                                   // shows the won one; nobody is called
-    void StartReel(int type);                               // 1 special
+    enum Spin { Normal, Special };
+    void StartReel(int type);
 
     SlotReel() : Component(Steps::None) {}
 

@@ -29,19 +29,22 @@ void SwipeBar::OnEndDrag(PointerData& pointer) {
         SwipeAlong(way.Y > 0, pointer);
 }
 
+// The page in view, of those that are shown.
+static Ref<SceneObject> ShownPage(const PageScroller& pages) {
+    const SceneObject& content = pages.Content->Object();
+    int page = 0;
+    for (int i = 0; i < content.ChildCount(); ++i)
+        if (content.Child(i)->ActiveSelf() && page++ == pages.CurrentPage()) return content.Child(i);
+    return nullptr;
+}
 Ref<AutoUseSlot> SwipeBar::SlotAt(const PointerData& pointer) const {
     if (pointer.Pressed)
         if (Ref<AutoUseSlot> slot = pointer.Pressed->GetComponentInParent<AutoUseSlot>()) return slot;
-    SceneObject* around = &Object();
-    if (ScrollSnap) { // the page in view among those that are shown
-        int left = ScrollSnap->CurrentPage();
-        const SceneObject& content = ScrollSnap->Content->Object();
-        for (int i = 0; i < content.ChildCount(); ++i)
-            if (content.Child(i)->ActiveSelf() && left-- == 0) around = content.Child(i).Get();
-    }
+    const Ref<SceneObject> page = ScrollSnap ? ShownPage(*ScrollSnap) : nullptr;
+    const SceneObject& around = page ? *page : Object();
     Ref<AutoUseSlot> nearest;
     float least = 0;
-    for (const Ref<AutoUseSlot>& slot : around->GetComponentsInChildren<AutoUseSlot>()) {
+    for (const Ref<AutoUseSlot>& slot : around.GetComponentsInChildren<AutoUseSlot>()) {
         auto corners = slot->Object().Rectangle()->WorldCorners();
         float distance = Vector2::Distance(((corners[0] + corners[2]) / 2).XY(), pointer.PressPosition);
         if (nearest && distance >= least) continue;

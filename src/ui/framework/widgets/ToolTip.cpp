@@ -64,11 +64,14 @@ Routine ToolTip::Show() {
     rectTransform->Object().SetActive(false);
 }
 
-// Its middle, in pixels: above the pointer, or below it at the upper edge, and never over the sides.
+// Its middle, in pixels: above the pointer as long as there is room, and never over the sides. With an Offset downwards
+// it prefers to be below.
 Vector2 ToolTip::SetPos(Vector2 size) const {
     const Vector2 screen = Input::ScreenSize(), mouse = Input::MousePosition();
     const float away = std::abs(Offset.Y) + size.Y / 2;
-    const bool isBelow = Offset.Y > 0 ? mouse.Y > screen.Y - MinVertical - size.Y : mouse.Y >= MinVertical + size.Y;
+    const bool hasRoomAbove = mouse.Y <= screen.Y - MinVertical - size.Y;
+    const bool hasRoomBelow = mouse.Y >= MinVertical + size.Y;
+    const bool isAbove = Offset.Y > 0 ? hasRoomAbove : !hasRoomBelow;
     const float half = size.X / 2;
-    return {std::clamp(mouse.X + Offset.X, half, std::max(half, screen.X - half)), mouse.Y + (isBelow ? -away : away)};
+    return {std::clamp(mouse.X + Offset.X, half, std::max(half, screen.X - half)), mouse.Y + (isAbove ? away : -away)};
 }

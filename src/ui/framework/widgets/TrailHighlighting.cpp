@@ -43,18 +43,17 @@ void TrailHighlighting::ChangeColor(const Color& color) {
 
 // Clockwise; what is left at a corner goes on along the next side.
 void TrailHighlighting::Move(Dot& dot, float way) const {
+    static constexpr Vector2 Directions[] = {{1, 0}, {0, -1}, {-1, 0}, {0, 1}}; // by side
     Vector3 at = dot.Shown->LocalPosition();
-    float x = fSqureSizeX / 2, y = fSqureSizeY / 2;
-    for (int corners = 0; corners < 4 && way > 0; ++corners) {
-        float left = dot.Side == Dot::Top      ? x - at.X
-                     : dot.Side == Dot::Right  ? y + at.Y
-                     : dot.Side == Dot::Bottom ? x + at.X
-                                               : y - at.Y;
-        float step = std::min(way, std::max(left, 0.f));
-        float& along = dot.Side == Dot::Top || dot.Side == Dot::Bottom ? at.X : at.Y;
-        along += dot.Side == Dot::Top || dot.Side == Dot::Left ? step : -step;
+    for (int corners = 0; corners < Dot::Sides && way > 0; ++corners) {
+        const Vector2 direction = Directions[dot.Side];
+        const bool isAcross = dot.Side == Dot::Top || dot.Side == Dot::Bottom;
+        const float toCorner = (isAcross ? fSqureSizeX : fSqureSizeY) / 2 - (at.X * direction.X + at.Y * direction.Y);
+        const float step = std::min(way, std::max(toCorner, 0.f));
+        at.X += direction.X * step;
+        at.Y += direction.Y * step;
         way -= step;
-        if (step >= left) dot.Side = (dot.Side + 1) % Dot::Sides;
+        if (step >= toCorner) dot.Side = (dot.Side + 1) % Dot::Sides;
     }
     dot.Shown->SetLocalPosition(at);
 }

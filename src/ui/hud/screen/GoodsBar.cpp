@@ -15,7 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/framework/widgets/DropDown.h"
+#include "ui/framework/widgets/HangingList.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -135,7 +135,7 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
         Tr_Button_EtcGold_Icon_Down->SetLocalRotation(Quaternion::Euler(0, 0, bOpen ? 180 : 0));
     if (!bOpen) return;
     SetCoin();
-    DropDown::Hang(*objETCGoldCon, Tr_Button_EtcGold_Icon_Down, [screen = Ref<BaseScreenUI>(&Screen())] {
+    HangingList::Hang(*objETCGoldCon, Tr_Button_EtcGold_Icon_Down, [screen = Ref<BaseScreenUI>(&Screen())] {
         if (screen) screen->ShowobjETCGoldCon(false);
     });
 }

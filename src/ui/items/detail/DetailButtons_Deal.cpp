@@ -104,6 +104,7 @@ void AskToBuy(const Ref<UICon_Store>& store) {
         });
 }
 
+// Sells some of what the player owns, or buys some of the goods, which have no owner.
 class DetailButton_ChangeNum_ForSell : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;

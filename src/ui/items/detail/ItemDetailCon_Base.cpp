@@ -42,7 +42,7 @@ using IconType = enum_ItemIcon_Type;
 
 namespace {
 constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
-constexpr int BoxWithoutOdds = 30122;
+constexpr int BoxWithoutOdds = 30122; // a lucky bag, which tells them only while the player has none
 } // namespace
 
 ItemDetailCon_Base::ItemDetailCon_Base() : Component(Steps::None), _enum_LastCallUi(OpenType::BaseInfo) {}
@@ -302,8 +302,9 @@ void ItemDetailCon_Base::Close() {
     UIManager& manager = *UIManager::instance;
     if (IsShown(Obj_Possiblity)) HideExplanation();
     if (_scrollRect) _scrollRect->SetVerticalPosition(1);
+    // The item is no longer chosen, wherever that was.
     const auto inventory = Visible<UICon_Inven>(enum_UICon::UICon_Inven);
-    bool isMain = IsMainPanel();
+    const bool isMain = IsMainPanel();
     if ((_enum_LastCallUi == OpenType::Inventory || _enum_LastCallUi == OpenType::Inventory_Equip) && inventory)
         inventory->DeSelect();
     if (isMain && manager.BaseScreenUI_ && manager.BaseScreenUI_->QuickSlotUIContainer_)
@@ -315,12 +316,13 @@ void ItemDetailCon_Base::Close() {
     if (const auto worn = isMain ? manager.Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent) : nullptr)
         ShowPart(worn->Select_Image_Eff, false);
     DropTag();
+
     Object().SetActive(false);
     if (isMain) window->CloseAtOwn();
-    if (inventory) {
+    if (inventory) { // the frame no longer lies over the time that is left
         for (const Ref<ListItem_Item_S>& cell : inventory->list_itemList) {
-            if (!cell->itemIcon || !cell->itemIcon->LiveData) break;
-            if (cell->itemIcon->itemInfo && cell->itemIcon->itemInfo->iItem_UsageType != 0)
+            const ItemIcon_New* icon = cell->itemIcon.Get();
+            if (icon && icon->LiveData && icon->itemInfo && icon->itemInfo->iItem_UsageType != 0)
                 cell->StartRemainTimeUpdate();
         }
     }

@@ -98,69 +98,59 @@ bool ItemDetailCon_Button::CanCompare() const {
 
 void ItemDetailCon_Button::Open(OpenType type) {
     Lst_CurButton.Clear();
-    const auto& icon = _itemDetailCon_Base->itemIcon;
-    if (icon->itemInfo) _TextData_ItemInfo_New = icon->itemInfo;
+    if (const auto* shown = _itemDetailCon_Base->itemIcon->itemInfo) _TextData_ItemInfo_New = shown;
     if (!_TextData_ItemInfo_New) return;
     const auto& row = *_TextData_ItemInfo_New;
-    bool canCompare = CanCompare();
-    auto add = [this](std::initializer_list<ButtonKind> kinds) {
-        for (ButtonKind kind : kinds) Lst_CurButton.Add(kind);
-    };
-    auto addCompare = [&] {
-        if (canCompare) Lst_CurButton.Add(ButtonKind::Compare);
-    };
     if (auto* bin = Dic_ButtonObject.Find(ButtonKind::DetailButton_DeleteItem); bin && *bin)
         ShowPart((*bin)->_button, false);
-    switch (type) {
-    case OpenType::Inventory:
-    case OpenType::CharInfo:
-    case OpenType::Inventory_Equip: AddOwned(canCompare); break;
-    case OpenType::Shop_Inventory: {
-        const auto store = Opened<UICon_Store>(enum_UICon::UICon_Store);
-        if (ItemLiveData_New::CheckCanSell(icon->LiveData) && store &&
-            TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iShopType))
-            add({ButtonKind::Sell, ButtonKind::ChangeNum_ForSell});
-        addCompare();
-        break;
-    }
-    case OpenType::Shop_Shop:
-        add({ButtonKind::Buy_From_Shop, ButtonKind::ChangeNum_ForSell});
-        addCompare();
-        break;
-    case OpenType::Storage_Inven:
-        if (ItemLiveData_New::CheckCanStorage(icon->LiveData) &&
-            UIManager::instance->CheckUIActive(enum_UICon::UICon_Storage))
-            add({ButtonKind::Storage_From_Inven, ButtonKind::Storage_Control_Num_From_Inven});
-        addCompare();
-        break;
-    case OpenType::Storage_Storage:
-        add({ButtonKind::Storage_From_Warehouse, ButtonKind::Storage_Control_Num_From_Warehouse});
-        addCompare();
-        break;
-    case OpenType::Exchange_Sale:
-        add({ButtonKind::Show_MarketPrice, ButtonKind::Compare});
-        addCompare();
-        add({ButtonKind::Buy_MarketItem});
-        break;
-    case OpenType::Exchange_Index:
-        add({ButtonKind::Show_MarketPrice, ButtonKind::Compare});
-        addCompare();
-        break;
-    case OpenType::Exchange_MySale:
-        add({ButtonKind::Show_MarketPrice, ButtonKind::Compare, ButtonKind::TakeBackMarketItem});
-        addCompare();
-        break;
-    case OpenType::DoGam: add({ButtonKind::DetailButton_Exchange}); break;
-    default: break;
-    }
-    if (type != OpenType::CSCoupon && row.IsEquipment()) add({ButtonKind::SetOption});
+    AddFor(type);
+    if (type != OpenType::CSCoupon && row.IsEquipment()) Lst_CurButton.Add(ButtonKind::SetOption);
     if (type != OpenType::CSCoupon && row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book))
-        add({ButtonKind::SkillPreview});
+        Lst_CurButton.Add(ButtonKind::SkillPreview);
     if (_itemDetailCon_Base->_Topcon_Text)
         _itemDetailCon_Base->_Topcon_Text->SetText(
             row.IsEquipment() ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53")
                               : GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.562.53"));
     SetButton();
+}
+
+// What the player can do with the item where he looks at it.
+void ItemDetailCon_Button::AddFor(OpenType type) {
+    const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
+    const bool canCompare = CanCompare();
+    const auto add = [&](std::initializer_list<ButtonKind> kinds) {
+        for (ButtonKind kind : kinds) Lst_CurButton.Add(kind);
+    };
+    switch (type) {
+    case OpenType::Inventory:
+    case OpenType::CharInfo:
+    case OpenType::Inventory_Equip: return AddOwned(canCompare);
+    case OpenType::Shop_Inventory: {
+        const auto store = Opened<UICon_Store>(enum_UICon::UICon_Store);
+        if (ItemLiveData_New::CheckCanSell(item) && store &&
+            TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(_TextData_ItemInfo_New->iItem_Index,
+                                                                 store->_iShopType))
+            add({ButtonKind::Sell, ButtonKind::ChangeNum_ForSell});
+        break;
+    }
+    case OpenType::Shop_Shop: add({ButtonKind::Buy_From_Shop, ButtonKind::ChangeNum_ForSell}); break;
+    case OpenType::Storage_Inven:
+        if (ItemLiveData_New::CheckCanStorage(item) && UIManager::instance->CheckUIActive(enum_UICon::UICon_Storage))
+            add({ButtonKind::Storage_From_Inven, ButtonKind::Storage_Control_Num_From_Inven});
+        break;
+    case OpenType::Storage_Storage:
+        add({ButtonKind::Storage_From_Warehouse, ButtonKind::Storage_Control_Num_From_Warehouse});
+        break;
+    case OpenType::Exchange_Sale:
+    case OpenType::Exchange_Index: add({ButtonKind::Show_MarketPrice, ButtonKind::Compare}); break;
+    case OpenType::Exchange_MySale:
+        add({ButtonKind::Show_MarketPrice, ButtonKind::Compare, ButtonKind::TakeBackMarketItem});
+        break;
+    case OpenType::DoGam: return add({ButtonKind::DetailButton_Exchange});
+    default: return;
+    }
+    if (canCompare) add({ButtonKind::Compare}); // on the market once more, which gives it another place
+    if (type == OpenType::Exchange_Sale) add({ButtonKind::Buy_MarketItem});
 }
 
 void ItemDetailCon_Button::AddOwned(bool canCompare) {
@@ -264,47 +254,37 @@ void ItemDetailCon_Button::SetButton() {
     if (rectTransform_Button) rectTransform_Button->RebuildNow();
 }
 
-// Some buttons stand in other rows, so that the first one doesn't get too full.
-void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
-    const auto& row = *_TextData_ItemInfo_New;
-    auto type = static_cast<ItemDetailType>(row.iItem_DetailType);
-    bool isPlain = type == ItemDetailType::ETC || type == ItemDetailType::Coin || type == ItemDetailType::Event_Event;
-    bool isSetShown = Lst_CurButton.Contains(ButtonKind::ItemInfo);
-    bool hasCollection = Lst_CurButton.Contains(ButtonKind::DetailButton_EquipSujib);
+// Some buttons stand in the upper rows, so that the first one doesn't get too full. None for those that stay there.
+Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
+    const auto& item = *_TextData_ItemInfo_New;
+    const auto type = static_cast<ItemDetailType>(item.iItem_DetailType);
+    const bool isPlain =
+        type == ItemDetailType::ETC || type == ItemDetailType::Coin || type == ItemDetailType::Event_Event;
+    const auto has = [this](ButtonKind other) { return Lst_CurButton.Contains(other); };
+    const bool hasCollection = has(ButtonKind::DetailButton_EquipSujib);
     switch (kind) {
-    case ButtonKind::DetailButton_ScrapingItem: {
-        bool isCrowded = Lst_CurButton.Contains(ButtonKind::Compare) || hasCollection;
-        button.SetParent(isCrowded && !isPlain ? Btn2_Container : Btn1_Container, Keep::Local);
-        button.SetAsFirstSibling();
-        button.SetActive(!isSetShown);
-        break;
-    }
+    case ButtonKind::DetailButton_ScrapingItem:
+        return (has(ButtonKind::Compare) || hasCollection) && !isPlain ? Btn2_Container : Btn1_Container;
     case ButtonKind::Compare:
-        if (Lst_CurButton.Contains(ButtonKind::DetailButton_ScrapingItem) || hasCollection) {
-            button.SetParent(Btn2_Container, Keep::Local);
-            button.SetSiblingIndex(std::min(1, Btn2_Container->ChildCount() - 1));
-        } else {
-            button.SetParent(Btn1_Container, Keep::Local);
-            button.SetAsLastSibling();
-        }
-        break;
-    case ButtonKind::DetailButton_EquipSujib:
-        button.SetActive(!isSetShown);
-        if (isSetShown) break;
-        button.SetParent(isPlain && IsCollected(row) ? Btn1_Container : Btn2_Container, Keep::Local);
-        button.SetAsLastSibling();
-        break;
-    case ButtonKind::DetailButton_ItemReforge:
-    case ButtonKind::Upgrade:
-    case ButtonKind::DetailButton_StatChange:
-    case ButtonKind::DetailButton_Ring_Enchant:
-        if (!row.IsEquipment()) break; // of a stone it is the first one
-        button.SetActive(!isSetShown);
-        button.SetParent(Btn3_Container, Keep::Local);
-        button.SetAsLastSibling();
-        break;
-    default: break;
+        return has(ButtonKind::DetailButton_ScrapingItem) || hasCollection ? Btn2_Container : Btn1_Container;
+    case ButtonKind::DetailButton_EquipSujib: return isPlain && IsCollected(item) ? Btn1_Container : Btn2_Container;
+    default:
+        const bool isOtherWork = std::ranges::find(OtherWork, kind) != OtherWork.end();
+        return isOtherWork && item.IsEquipment() ? Btn3_Container : nullptr; // of a stone it is the first button
     }
+}
+void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
+    const Ref<SceneObject> row = RowOf(kind);
+    if (!row) return;
+    button.SetParent(row, Keep::Local);
+    if (kind == ButtonKind::DetailButton_ScrapingItem)
+        button.SetAsFirstSibling();
+    else if (kind == ButtonKind::Compare && row == Btn2_Container)
+        button.SetSiblingIndex(std::min(1, row->ChildCount() - 1)); // beside that one
+    else
+        button.SetAsLastSibling();
+    const bool isSetShown = Lst_CurButton.Contains(ButtonKind::ItemInfo);
+    if (isSetShown && kind != ButtonKind::Compare) button.SetActive(false); // the set leaves only that one
 }
 
 static float HeightOfRow(const Ref<SceneObject>& row, float height) {

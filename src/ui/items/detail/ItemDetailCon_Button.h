@@ -57,9 +57,11 @@ protected:
     void Created() override;
 
 private:
+    void AddFor(enum_UICon_Item_DetailOpenType type);
     void AddOwned(bool canCompare);
     void AddForOtherItem();
     bool CanCompare() const;
+    Ref<SceneObject> RowOf(enum_DetailButton kind) const;
     void Place(enum_DetailButton kind, SceneObject& button);
     void SetButtonIcon(const Ref<Button>& obj, const std::string& iconName, Vector2 size, AtlasType atlasType);
 };

@@ -53,26 +53,28 @@ static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveDat
     return lines;
 }
 
+// The stats of the item: plain, or as what they would change.
+static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, StatFuntion::Stats& stats) {
+    const _TextData_ItemInfo_New& row = *shown.itemInfo;
+    if (isWornNow || !row.IsEquipment()) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
+    uint64_t unique = 0;
+    Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), true, unique);
+    const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
+    if (!worn) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
+    List<std::string> lines = StatFuntion::MakeStr_Item_Info_Compare(
+        TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn, true), stats);
+    lines.AddRange(AtSameStep(shown, *worn));
+    return lines;
+}
+
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, StatFuntion::Stats& stats) {
-    const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
-    uint64_t worn = 0;
-    Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), true, worn);
-    auto wornItem = worn ? Game().inventoryItems_New.Get(worn) : nullptr;
-    List<std::string> lines;
-    if (IsAmI_EquipThisItem || !row.IsEquipment())
-        lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
-    else if (wornItem) {
-        lines = StatFuntion::MakeStr_Item_Info_Compare(
-            TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*wornItem, true), stats);
-        lines.AddRange(AtSameStep(*itemIcon, *wornItem));
-    } else
-        lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
-    std::string text = ReplaceAll(Join(lines, "\n"), "+ + ", " +");
+    std::string text = ReplaceAll(Join(StatLines(*itemIcon, IsAmI_EquipThisItem, stats), "\n"), "+ + ", " +");
     while (text.ends_with('\n')) text.pop_back();
     if (Text_Effect_Value) Text_Effect_Value->SetText(text);
     if (Text_Effect) Text_Effect->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
     bool isShown = !text.empty();
-    switch (static_cast<ItemDetailType>(row.iItem_DetailType)) { // their stats only steer what they give
+    switch (
+        static_cast<ItemDetailType>(itemIcon->itemInfo->iItem_DetailType)) { // their stats only steer what they give
     case ItemDetailType::Eightstone_Confirmation:
     case ItemDetailType::Suho_Confirmation:
     case ItemDetailType::Transform_Confirmation:

@@ -104,7 +104,7 @@ void ListItem_RandomResult::OpenItem() {
     ShowPart(Back, false);
     constexpr State Turning{5, 3};
     Show(Turning);
-    myslot->StartReel(grade > Good ? 1 : 0);
+    myslot->StartReel(grade > Good ? SlotReel::Special : SlotReel::Normal);
 }
 void ListItem_RandomResult::QuickOpen() {
     bClicked = true;

@@ -1,34 +1,34 @@
-#include "ui/framework/widgets/DropDown.h"
+#include "ui/framework/widgets/HangingList.h"
 
 #include "engine/Guard.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 
-COMPONENT(DropDown, Component, FIELDS(), ACTIONS())
+COMPONENT(HangingList, Component, FIELDS(), ACTIONS())
 
-static std::vector<Ref<DropDown>> dropDowns;
+static std::vector<Ref<HangingList>> hangingLists;
 
-void DropDown::Hang(SceneObject& list, const Ref<SceneObject>& arrow, std::function<void()> close) {
-    Ref<DropDown> hanging = list.GetComponent<DropDown>();
+void HangingList::Hang(SceneObject& list, const Ref<SceneObject>& arrow, std::function<void()> close) {
+    Ref<HangingList> hanging = list.GetComponent<HangingList>();
     if (!hanging) {
-        hanging = list.AddComponent<DropDown>();
-        std::erase_if(dropDowns, [](const Ref<DropDown>& known) { return !known; });
-        dropDowns.push_back(hanging);
+        hanging = list.AddComponent<HangingList>();
+        std::erase_if(hangingLists, [](const Ref<HangingList>& known) { return !known; });
+        hangingLists.push_back(hanging);
     }
     const Ref<Button> button = arrow ? arrow->GetComponentInParent<Button>() : nullptr;
     hanging->opener = button ? &button->Object() : nullptr;
     hanging->close = std::move(close);
 }
 
-void DropDown::CloseAll(const SceneObject& opened) {
-    for (const Ref<DropDown>& hanging : std::vector(dropDowns))
+void HangingList::CloseAll(const SceneObject& opened) {
+    for (const Ref<HangingList>& hanging : std::vector(hangingLists))
         if (hanging && hanging->IsActiveAndEnabled() && &hanging->Object() != &opened)
             Guarded("closing a list", hanging->close);
 }
 
-bool DropDown::CloseByBackKey() {
-    for (const Ref<DropDown>& hanging : std::vector(dropDowns))
+bool HangingList::CloseByBackKey() {
+    for (const Ref<HangingList>& hanging : std::vector(hangingLists))
         if (hanging && hanging->IsActiveAndEnabled()) {
             Guarded("closing a list", hanging->close);
             return true;
@@ -36,7 +36,7 @@ bool DropDown::CloseByBackKey() {
     return false;
 }
 
-void DropDown::Step() {
+void HangingList::Step() {
     const auto contains = [](const Ref<SceneObject>& object, Vector2 point) {
         return object && object->Rectangle() && object->Rectangle()->Contains(point);
     };

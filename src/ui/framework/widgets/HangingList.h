@@ -1,11 +1,11 @@
 // A list that hangs below a button goes as soon as something else is pressed or opened, so that it covers nothing.
 //
-//     DropDown::Hang(*list, *arrow, [this] { CloseList(); });
+//     HangingList::Hang(*list, *arrow, [this] { CloseList(); });
 #pragma once
 
 #include "engine/Component.h"
 
-class DropDown : public Component {
+class HangingList : public Component {
 public:
     // While the list is shown. Its button, which the arrow lies on, closes it by itself.
     static void Hang(SceneObject& list, const Ref<SceneObject>& arrow, std::function<void()> close);
