@@ -307,7 +307,10 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     if (PlayUI) PlayUI->SetActive(true);
     if (UIManager_) UIManager_->SetActive(true);
     GameMain& game = Game();
-    Ref<SceneObject> container = SceneObject::FindAny("MapContainer");
+    // It is the newest root. Looking for it below the others takes the longer, the more windows were opened.
+    Ref<SceneObject> container;
+    for (SceneObject* root : SceneObject::Roots())
+        if (root->Name() == "MapContainer") container = root;
     game._MapContainer = container->GetComponent<MapContainer>();
     Ref<MapInfoControl> map = game._MapContainer->_MapInfoControl;
     // The ground of the map. One that is missing leaves an empty field, and the load goes on.

@@ -7,6 +7,9 @@
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
 
+#include <chrono>
+#include <thread>
+
 #include <gtest/gtest.h>
 
 namespace {
@@ -186,6 +189,28 @@ TEST(FigureArt, IsTheSameInPieces) {
         if (figures[i].Show(looks[i], facingOf(i + 1), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
     LayeredPicture::Make(waiting, false);
     EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
+}
+
+TEST(FigureArt, ALargeOneHoldsUpNoFrame) {
+    FigurePicture boss;
+    const FigureLook look = FigureLook::OfMonster("Dragon");
+    const auto isShown = [&](float phase) { return !boss.Show(look, Facing::Left, FigurePose::Attack, phase, 4); };
+    const auto make = [&](bool isPatient) {
+        std::vector<LayeredPicture*> waiting{&boss};
+        LayeredPicture::Make(waiting, isPatient);
+    };
+    EXPECT_FALSE(isShown(0));
+    make(true);
+    EXPECT_FALSE(isShown(0)) << "the frame has waited";
+    for (int i = 0; i < 1000 && !isShown(0); ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        make(true);
+    }
+    EXPECT_TRUE(isShown(0));
+
+    EXPECT_FALSE(isShown(0.5f));
+    make(false);
+    EXPECT_TRUE(isShown(0.5f)) << "a picture that is written shows everybody as he is";
 }
 
 TEST(FigureArt, ACapHidesThatOfTheChosenWay) {

@@ -63,7 +63,10 @@ bool FigurePicture::Show(const FigureLook& newLook, Facing newFacing, FigurePose
 
 void FigurePicture::Plan(std::vector<Layer>& layers) {
     parts.clear();
-    if (look.Monster != MonsterKind::None || look.Worn.IsUsual()) return layers.push_back({whole});
+    if (look.Monster != MonsterKind::None || look.Worn.IsUsual()) {
+        const Rect area = FigureArea(look, pose);
+        return layers.push_back({.Key = whole, .Size = static_cast<size_t>(area.Width * area.Height * scale * scale)});
+    }
     const FigureMoment now = FigureMoment::OfStep(pose, step);
     const float degrees = DegreesOf(facing, look, now);
     const Posture posture = Posture::Of(look, now);
@@ -99,10 +102,10 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     }
 }
 
-PixelsRef FigurePicture::DrawLayer(size_t layer) const {
+std::function<PixelsRef()> FigurePicture::Drawing(size_t layer) const {
     FigureMoment moment = FigureMoment::OfStep(pose, step);
     const float degrees = DegreesOf(facing, look, moment);
-    const auto pixels = [&](const Rect& area, const std::function<void(ArtPen&)>& draw) {
+    const auto pixels = [scale = scale](const Rect& area, const std::function<void(ArtPen&)>& draw) {
         return DrawnPixels({area.X * scale, area.Y * scale, area.Width * scale, area.Height * scale}, [&](ArtPen& pen) {
             pen.Scale(scale, scale);
             draw(pen);
@@ -111,13 +114,19 @@ PixelsRef FigurePicture::DrawLayer(size_t layer) const {
     if (layer == 0) {
         const float width = look.IsRiding ? 43.f : 27.f;
         const Rect below{-width, -width / 2, width * 2, width};
-        return pixels(parts.empty() || pose == FigurePose::Die ? FigureArea(look, pose) : below, [&](ArtPen& pen) {
-            DrawShadowOf(pen, look, moment, degrees);
-            if (parts.empty()) DrawFigure(pen, look, moment, degrees);
-        });
+        const bool isWhole = parts.empty();
+        const Rect area = isWhole || pose == FigurePose::Die ? FigureArea(look, pose) : below;
+        return [=, look = look] {
+            return pixels(area, [&](ArtPen& pen) {
+                DrawShadowOf(pen, look, moment, degrees);
+                if (isWhole) DrawFigure(pen, look, moment, degrees);
+            });
+        };
     }
     const auto& [part, isStill] = parts[layer - 1];
     if (isStill) moment = {FigurePose::Stand, 0};
-    Puppet puppet = PartOf(look, moment, part, degrees);
-    return pixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });
+    return [=, look = look, part = part] {
+        Puppet puppet = PartOf(look, moment, part, degrees);
+        return pixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });
+    };
 }

@@ -13,7 +13,7 @@ public:
 
 protected:
     void Plan(std::vector<Layer>& layers) override;
-    PixelsRef DrawLayer(size_t layer) const override;
+    std::function<PixelsRef()> Drawing(size_t layer) const override;
 
 private:
     FigureLook look;

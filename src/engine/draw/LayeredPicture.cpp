@@ -5,11 +5,14 @@
 #include "engine/Cores.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/NewImage.h"
+#include "engine/draw/PixelOrder.h"
 #include "engine/draw/PixelRows.h"
 
 void LayeredPicture::Forget() {
     shown = 0;
     pixels = nullptr;
+    order = nullptr;
+    softly = {};
 }
 
 // Small works for so many at a time that the cores aren't handed each one.
@@ -46,7 +49,7 @@ public:
     void Draw() {
         Cores::Each(static_cast<int>(all.size()), [this](int i) {
             One& one = all[static_cast<size_t>(i)];
-            one.Pixels = one.Of->DrawLayer(one.Place);
+            one.Pixels = one.Of->Drawing(one.Place)();
         });
         for (const One& one : all) PixelCache::Get().Add(KeyOf(one.Shown()), one.Pixels);
     }
@@ -59,6 +62,8 @@ public:
         places.clear();
     }
 
+    static PixelKey KeyOf(const Layer& layer) { return {.Id = PixelKey::IdOf(PixelKey::OfLayer, layer.Key)}; }
+
 private:
     struct One {
         const LayeredPicture* Of; // the first one that lacks it
@@ -66,7 +71,6 @@ private:
         PixelsRef Pixels;
         const Layer& Shown() const { return Of->layers[Place]; }
     };
-    static PixelKey KeyOf(const Layer& layer) { return {.Id = PixelKey::IdOf(PixelKey::OfLayer, layer.Key)}; }
 
     std::vector<One> all;
     std::unordered_map<uint64_t, size_t> places; // in the list, by the layer's key
@@ -81,7 +85,39 @@ int MostWork() {
     constexpr int WithMany = 44, Many = 8; // cores
     return std::clamp(Cores::Count(), 2, Many) * WithMany / Many;
 }
+constexpr size_t large = 256 * 256; // pixels: from here on they take milliseconds
 } // namespace
+
+// Who looks the same waits for the same one.
+void LayeredPicture::Order() {
+    static std::unordered_map<uint64_t, std::weak_ptr<PixelOrder>> all; // by the layer's key
+    constexpr size_t Many = 256;
+    if (all.size() >= Many) std::erase_if(all, [](const auto& entry) { return entry.second.expired(); });
+    ordered = layers[0];
+    orderedLook = wanted;
+    std::weak_ptr<PixelOrder>& other = all[ordered.Key];
+    order = other.lock();
+    if (order) return;
+    order = std::make_shared<PixelOrder>(
+        ordered.Size,
+        [key = Missing::KeyOf(ordered), draw = Drawing(0)] { return PixelCache::Get().FindOrDraw(key, draw); },
+        !pixels);
+    other = order;
+}
+
+bool LayeredPicture::IsOrdered() {
+    if (layers.size() != 1 || layers[0].Size < large || PixelCache::Get().Find(Missing::KeyOf(layers[0]))) return false;
+    if (order && order->IsDone()) {
+        // Later than it was wanted, but nearer to that than what is shown.
+        pixels = order->Pixels();
+        x = ordered.X, y = ordered.Y;
+        shown = orderedLook;
+        order = nullptr;
+    }
+    if (!pixels) softly.Wait();
+    if (!order) Order();
+    return true;
+}
 
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient) {
     const FramePart part("figures");
@@ -93,6 +129,16 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
         picture.layers.clear();
         picture.Plan(picture.layers);
     });
+
+    if (isPatient) {
+        std::vector<std::shared_ptr<PixelOrder>> orders; // also older ones, in case they were dropped
+        std::erase_if(pictures, [&](LayeredPicture* picture) {
+            if (!picture->IsOrdered()) return false;
+            orders.push_back(picture->order);
+            return true;
+        });
+        PixelOrder::Begin(orders);
+    }
 
     static Missing missing; // its memory is used again for each frame
     missing.Clear();        // in case something has thrown
@@ -118,6 +164,7 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
 
 void LayeredPicture::Compose() {
     shown = wanted;
+    if (order && order->IsDone()) order = nullptr; // too late
     if (parts.size() == 1) {
         pixels = parts[0];
         x = layers[0].X, y = layers[0].Y;

@@ -6,14 +6,18 @@
 //     painter.DrawLayered(figure, feet);
 #pragma once
 
+#include "engine/draw/ComesSoftly.h"
 #include "engine/draw/DrawnPixels.h"
 #include "engine/draw/PixelCache.h"
+
+class PixelOrder;
 
 class LayeredPicture {
 public:
     struct Layer {
         uint64_t Key;     // the same for the same pixels, among all pictures
         int X = 0, Y = 0; // where it stands in this one
+        size_t Size = 0;  // about so many pixels, where it is the only one
     };
 
     // A look is a number for all that it shows. False when that is shown already.
@@ -26,7 +30,8 @@ public:
 
     // All of them, or with patience so much at a time that a frame isn't held up; those that are made stay in the list.
     // Who has to wait shows what he did before. Those who have shown nothing yet come first, then the last ones, which
-    // lie over the others.
+    // lie over the others. With patience a large one is drawn behind the frames, and for each picture one at a time:
+    // who moves faster than that shows some of his poses only.
     static void Make(std::vector<LayeredPicture*>& pictures, bool isPatient);
 
     LayeredPicture() = default;
@@ -36,12 +41,15 @@ public:
 
 protected:
     // These run on any core, beside those of others.
-    virtual void Plan(std::vector<Layer>& layers) = 0;   // from the lowest to the uppermost; the list is empty
-    virtual PixelsRef DrawLayer(size_t layer) const = 0; // see DrawnPixels
+    virtual void Plan(std::vector<Layer>& layers) = 0; // from the lowest to the uppermost; the list is empty
+    // What draws it, see DrawnPixels. It may do so when this picture shows something else already.
+    virtual std::function<PixelsRef()> Drawing(size_t layer) const = 0;
 
 private:
     friend class Painter;
     class Missing;
+    bool IsOrdered(); // true while it waits for the threads behind the frames
+    void Order();
     void Compose();
 
     uint64_t wanted = 0, shown = 0;
@@ -49,4 +57,9 @@ private:
     std::vector<PixelsRef> parts; // of these, while it is made
     PixelsRef pixels;
     int x = 0, y = 0; // where they stand
+
+    std::shared_ptr<PixelOrder> order; // of its only layer, and what that is for
+    Layer ordered{};
+    uint64_t orderedLook = 0;
+    mutable ComesSoftly softly;
 };

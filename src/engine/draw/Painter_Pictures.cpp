@@ -261,8 +261,10 @@ void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, co
 }
 
 void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint) {
-    const Color color = tint.WithAlpha(tint.A * state.Opacity);
-    if (!picture.pixels || color.A <= Faintest) return;
+    if (!picture.pixels) return;
+    const float strength = patience ? picture.softly.Strength() : 1;
+    const Color color = tint.WithAlpha(tint.A * state.Opacity * strength);
+    if (color.A <= Faintest) return;
     if (IsAtRest()) {
         const Place place = Snap({at.X, at.Y, 0, 0});
         return AddCopy({picture.pixels}, place.X + picture.x, place.Y + picture.y, color);

@@ -56,7 +56,10 @@ Ref<Skeleton> NpcPortraits::Show(Component& window, const std::string& art, cons
 
     const Ref<Skeleton> figure = portrait->GetComponentInChildren<Skeleton>(true);
     window.Stop(fading);
-    if (figure) window.Start(fading, FadeIn(figure));
+    if (figure && window.Object().ActiveInHierarchy()) // the saving of power may hide all windows
+        window.Start(fading, FadeIn(figure));
+    else if (figure)
+        figure->SetColor(Color::White);
     return figure;
 }
 
