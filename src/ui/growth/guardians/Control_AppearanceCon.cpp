@@ -92,16 +92,18 @@ void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
     ShowPart(CurrentSkinBtn, index != 0);
     const int before = std::exchange(iCurrentSkinIdx, index);
     ShowWornName();
-    if (index != 0 && !All().IsOwnLook(index)) {
-        if (const auto spirit = All().Find(index)) {
-            ShowModel(*spirit);
-            AwakenEffectUpdate(_enum_AppearanceType, index); // the glow goes from the model before it
-            ShowSkill(All(), index);
-        }
-        return AppearanceModelOnOff(true);
+    const auto isSpirit = [this](int look) { return look != 0 && !All().IsOwnLook(look); };
+    if (!isSpirit(index)) { // the view stays with the look that was taken off, and so does its skill
+        ShowPart(_AwakenSkillCon, false);
+        if (isSpirit(before)) ShowSkill(All(), before);
+        return;
     }
-    ShowPart(_AwakenSkillCon, false);
-    if (before != 0 && !All().IsOwnLook(before)) ShowSkill(All(), before);
+    if (const auto spirit = All().Find(index)) {
+        ShowModel(*spirit);
+        AwakenEffectUpdate(_enum_AppearanceType, index); // the glow goes from the model before it
+        ShowSkill(All(), index);
+    }
+    AppearanceModelOnOff(true);
 }
 
 void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {

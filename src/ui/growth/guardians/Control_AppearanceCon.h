@@ -37,7 +37,8 @@ public:
     void AwakenEffectUpdate(enum_AppearanceType Type, int index);
 
     enum_AppearanceType _enum_AppearanceType{1}; // set by the layout
-    int iCurrentSkinIdx = 0, iSelectedSkinIdx = 0;
+    int iCurrentSkinIdx = 0;                     // worn in place of the look of the one in use; 0 none
+    int iSelectedSkinIdx = 0;                    // chosen in the list; 0 none
 
     Ref<ModelView> Raw_Texture;
     Ref<SceneObject> Image_appearance; // around the view
