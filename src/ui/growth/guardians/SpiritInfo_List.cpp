@@ -81,6 +81,7 @@ void SpiritInfo::SetFilterBox(bool isSound) {
 }
 
 // --- What is listed
+
 bool SpiritInfo::ListsGrade(int grade) const {
     return iClassList == AllGrades || grade == iClassList || (iClassList == Spirit::EventGrade && grade == 0);
 }

@@ -238,32 +238,36 @@ const char* RelicPartsInfoCon::ReasonAgainst() const {
     default: return nullptr;
     }
 }
+int RelicPartsInfoCon::OutcomeAt(int place) const {
+    const List<int>* outcomes = Game().dic_Relics.Find(currentPart->iRelic_Index);
+    return outcomes && outcomes->Has(place - 1) ? (*outcomes)[place - 1] : 0;
+}
+
+Condition RelicPartsInfoCon::FindCondition(bool isAutoActivating) const {
+    const UICon_Relics& window = *RelicWindow();
+    if (!isAutoActivating && IsShown(window.LockObjectRectTr)) return Condition::Completed;
+    if (!CanPay()) return Condition::NeedMoreCash;
+    if (isAutoActivating) return Condition::AutoRestoreActivating;
+    const int place = currentPart->iRelicMaterial_Index;
+    if (OutcomeAt(place) > 0) {
+        if (OutcomeAt(place) >= StatCount) return Condition::Completed;
+        return window.bRestoreAuto ? Condition::AutoRestoreActivating : Condition::RestorePossible;
+    }
+    const bool isOpen = currentPart->iPrevIndex == 0 || OutcomeAt(place - 1) > 0;
+    if (!isOpen) return Condition::Unopened;
+    return window.bAuto ? Condition::AutoRestoreActivating : Condition::Possible;
+}
+
 void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     const Ref<UICon_Relics> window = RelicWindow();
     if (!window) return;
-    const List<int>* options = Game().dic_Relics.Find(currentPart->iRelic_Index);
-    const auto optionAt = [options](int place) { return options && options->Has(place) ? (*options)[place] : 0; };
-    const int option = optionAt(currentPart->iRelicMaterial_Index - 1);
-    const auto orRunning = [](bool runs, Condition otherwise) {
-        return runs ? Condition::AutoRestoreActivating : otherwise;
-    };
-    if (isAutoActivating) {
-        currentBtnCondition = CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
-    } else if (IsShown(window->LockObjectRectTr)) {
-        currentBtnCondition = Condition::Completed;
-    } else if (option > 0) {
-        Text_BtnRestore->SetText(Words("UI.RELIC.RESTORE_RETRY.BUTTON_TEXT"));
-        Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT"));
-        currentBtnCondition = !CanPay()             ? Condition::NeedMoreCash
-                              : option >= StatCount ? Condition::Completed
-                                                    : orRunning(window->bRestoreAuto, Condition::RestorePossible);
-    } else {
-        Text_BtnRestore->SetText(Words("UI.RELIC.RESTORE.BUTTON_TEXT"));
-        Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
-        const bool isOpen = currentPart->iPrevIndex == 0 || optionAt(currentPart->iRelicMaterial_Index - 2) > 0;
-        currentBtnCondition = !CanPay() ? Condition::NeedMoreCash
-                              : isOpen  ? orRunning(window->bAuto, Condition::Possible)
-                                        : Condition::Unopened;
+    currentBtnCondition = FindCondition(isAutoActivating);
+    const int option = OutcomeAt(currentPart->iRelicMaterial_Index);
+    if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) {
+        Text_BtnRestore->SetText(
+            Words(option > 0 ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT"));
+        Text_BtnAutoRestore->SetText(
+            Words(option > 0 ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
     }
     const bool isBest = option > 0 && option >= StatCount;
     ShowPart(Obj_Price, !isBest);
