@@ -5,6 +5,7 @@
 
 class Image;
 class Text;
+enum class enum_CostType : int32_t;
 struct stStationInfo_Client;
 
 class ListItem_StationInfo : public ListItem {
@@ -17,4 +18,8 @@ public:
     Ref<Image> Image_Icon, Image_Cost;
     Ref<Text> Text_Name, Text_Owner, Text_CostTitle, Text_Cost, Text_ChanceTitle, Text_Chance, Text_Ability;
     Ref<SceneObject> Obj_Cost, Obj_Chance; // the lines that only a chosen tablet fills
+
+private:
+    void ShowReset();
+    void ShowCurrency(enum_CostType currency);
 };

@@ -39,6 +39,7 @@ public:
 
     // --- What it costs and brings (MapaeGrowUpCon_Price.cpp)
     int MaxMapaeUpgradeLevel(int index) const;
+    bool CanGrowOn(int index) const;                  // the player has it, and it isn't fully grown
     bool IsHighRankFullUpgradeMapae(int index) const; // all that is left for it is to begin anew
     const char* WhyNotReset(int index) const;         // the key of a text; null when it can begin anew
     // Of the station's price, members of the clan that holds it pay less.
@@ -55,7 +56,7 @@ public:
     void ClickConfirmUpgrade();
     void ClickConfirmEvolution();
     void ClickResetMapae();
-    void ClickAutoUpgrade(bool isAuto);
+    void ClickAutoUpgrade(bool isAuto); // by the button: opens the panel that begins it; true: the next try
     void AutoUpgradeWithDelay() { ClickAutoUpgrade(true); }
     bool HasAllMaterials() const { return list_MapaeMaterialsIdx.Count() == List_MapaeMaterials.Count(); }
     void StopUpgrade();

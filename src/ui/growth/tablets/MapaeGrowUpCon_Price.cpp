@@ -23,11 +23,13 @@ int MapaeGrowUpCon::MaxMapaeUpgradeLevel(int index) const {
     const auto* levels = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Find(index);
     return levels ? levels->Count() + 1 : 1;
 }
+bool MapaeGrowUpCon::CanGrowOn(int index) const {
+    const MapaeRef tablet = Tablets::Held(index);
+    return tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(index);
+}
 bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) const {
     const auto* row = Tablets::RowOf(index);
-    const MapaeRef tablet = Tablets::Held(index);
-    return row && tablet && row->iMapae_Rank >= Limits::LeastTabletToReset &&
-           tablet->iMapae_Level >= MaxMapaeUpgradeLevel(index);
+    return row && Tablets::Held(index) && row->iMapae_Rank >= Limits::LeastTabletToReset && !CanGrowOn(index);
 }
 const char* MapaeGrowUpCon::WhyNotReset(int index) const {
     const auto* row = Tablets::RowOf(index);

@@ -166,7 +166,7 @@ void UICon_Mapae::ClickSubTab(int tab) {
     (currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll)->RefreshListItem(true);
     if (currentMainTab == Page::Info) {
         InfoCon->chosen = 0;
-        InfoCon->SetStatInfo(true, -1);
+        InfoCon->ShowAllStats();
     }
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     UIManager::instance->Select_ListItemT(nullptr, false);
