@@ -149,22 +149,19 @@ Ref<ListItem_EightStone> Control_EightStoneInfo_Combine::FindListItem_Object(int
         if (row->DataKey == Index && row->Arr >= 0) return row;
     return nullptr;
 }
-void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bCheck, bool bEquip) {
-    if (!Rows.Has(iArr)) return;
-    ListItem_EightStone& row = *Rows[iArr];
+void Control_EightStoneInfo_Combine::ShowRow(ListItem_EightStone& row, bool isDimmed, bool isPlaced) {
     row.Icon->SetIcon(row.DataKey);
     WriteText(row.Text_Cnt, SpareOf(row.DataKey));
-    row.FilterActive(Held(row.DataKey) == 0 && !bEquip);
-    row.EquipActive(bEquip);
+    row.FilterActive(isDimmed);
+    row.EquipActive(isPlaced);
+}
+void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bCheck, bool bEquip) {
+    if (!Rows.Has(iArr)) return;
+    ShowRow(*Rows[iArr], Held(Rows[iArr]->DataKey) == 0 && !bEquip, bEquip);
     if (bCheck) DoublieClickCheck();
 }
 void Control_EightStoneInfo_Combine::ListRefresh_Equip(int iArr) {
-    if (!Rows.Has(iArr)) return;
-    ListItem_EightStone& row = *Rows[iArr];
-    row.Icon->SetIcon(row.DataKey);
-    WriteText(row.Text_Cnt, SpareOf(row.DataKey));
-    row.FilterActive(false);
-    row.EquipActive(false);
+    if (Rows.Has(iArr)) ShowRow(*Rows[iArr], false, false);
 }
 
 // --- The chosen stone

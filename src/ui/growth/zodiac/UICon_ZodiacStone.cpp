@@ -210,15 +210,7 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (!stone) return;
     if (IsTab(Enum_Zodiac::Synthesis)) return SynthesisCon->AddPageData(stone->iIndex);
     if (!IsTab(Enum_Zodiac::Change)) return;
-    UIManager& windows = *UIManager::instance;
-    windows.Select_ListItemT(icon->Object().Parent(), true);
-    EffectCon->ClickSlotItem(nullptr);
-    for (const Ref<ZodiacStoneIcon>& slot : EffectCon->List_Zodiac) {
-        if (slot != icon && slot->iIndex != icon->iIndex) continue;
-        EffectCon->ClickSlotItem(slot);
-        if (slot == icon) windows.Select_ListItemT(nullptr, false);
-        break;
-    }
+    FrameStone(icon);
     ShowStat(true);
     if (prevIcon == icon && prevIndex == stone->iIndex) { // pressed again
         const bool equips = Zodiac::HeldCount(stone->iIndex) > 0 && !Zodiac::IsEquipped(stone->iIndex);
@@ -230,14 +222,31 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     }
     prevIcon = icon;
     prevIndex = stone->iIndex;
-    for (int registered : Game().List_Zodiac_RegistData) {
-        const auto* other = Zodiac::FindStone(registered);
-        if (!other || other->iType != stone->iType) continue;
-        SettingCon->SetStat(*other, ZodiacSettingCon::Present);
-        if (other != stone) SettingCon->SetStat(*stone, ZodiacSettingCon::InItsPlace);
+    TellStone(*stone);
+}
+
+void UICon_ZodiacStone::FrameStone(const Ref<ZodiacStoneIcon>& icon) {
+    UIManager& windows = *UIManager::instance;
+    windows.Select_ListItemT(icon->Object().Parent(), true);
+    EffectCon->ClickSlotItem(nullptr);
+    for (const Ref<ZodiacStoneIcon>& slot : EffectCon->List_Zodiac) {
+        if (slot != icon && slot->iIndex != icon->iIndex) continue;
+        EffectCon->ClickSlotItem(slot);
+        if (slot == icon) windows.Select_ListItemT(nullptr, false);
         return;
     }
-    SettingCon->SetStat(*stone, ZodiacSettingCon::Present);
+}
+
+// Beside the one that is equipped in its place.
+void UICon_ZodiacStone::TellStone(const _TextData_ZodiacStoneInfo& stone) {
+    for (int registered : Game().List_Zodiac_RegistData) {
+        const auto* other = Zodiac::FindStone(registered);
+        if (!other || other->iType != stone.iType) continue;
+        SettingCon->SetStat(*other, ZodiacSettingCon::Present);
+        if (other != &stone) SettingCon->SetStat(stone, ZodiacSettingCon::InItsPlace);
+        return;
+    }
+    SettingCon->SetStat(stone, ZodiacSettingCon::Present);
 }
 void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");

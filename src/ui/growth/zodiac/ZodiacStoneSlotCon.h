@@ -67,8 +67,8 @@ private:
     void AskForAuto();
     Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
 
-    bool b_BeingAutoEnchantProgress = false;
-    bool autoStopCheck = false; // stopped, but the last request is without its answer
+    bool b_BeingAutoEnchantProgress = false; // a run goes on
+    bool autoStopCheck = false;              // stopped, but the last request is without its answer
     bool bSkipCheck = false;
     RunningRoutine _autoEnchantFuncCo;
     InputLock working;
