@@ -8,6 +8,7 @@
 #include "game/rules/HeldSkills.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -48,9 +49,8 @@ void MugongCon_SkillInfo_New::RegistPreSetSkill(int place, int skill) {
     Send(skill, place, CP_QuickSlot_Type::Regist_ActiveSkill);
 }
 void MugongCon_SkillInfo_New::RemovePreSetSkill(int place) {
-    constexpr int Skill = 2;
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
-    if (slot && slot->iType == Skill) Send(slot->iIndex, place, CP_QuickSlot_Type::Delete);
+    if (slot && slot->iType == SlotContent::Skill) Send(slot->iIndex, place, CP_QuickSlot_Type::Delete);
 }
 
 // --- Passive skills. Two places belong together, and no skill lies in both.

@@ -37,7 +37,7 @@ void Control_EightStone_Result::OpenResult() {
     EightStoneSprite();
     ShowStats();
     CheckTypeArr(counts);
-    CheckEightStoneType = -1;
+    CheckEightStoneType = -1; // until the board shows
     Window()->ListCon->DoublieClickCheck();
     if (counts == Black) OpenBlackEffect();
     if (counts == White) OpenWhiteEffect();

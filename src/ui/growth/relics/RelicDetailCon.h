@@ -66,7 +66,8 @@ public:
     Ref<RelicIcon> PrevRelic;
     bool bIsShape4 = false; // its frame has four corners, others eight
     int RelicPartsID = 0;
-    bool isActivated = false, isMaxLevel = false;
+    bool isActivated = false; // its part is restored,
+    bool isMaxLevel = false;  // and that with its best outcome
     Ref<SceneObject> _ClimaxEff;
 
     RelicIcon();

@@ -88,7 +88,7 @@ void SynthesisPages::DeletePageData(int seat) {
     const bool isFull = IsShownFull();
     if (isFull) Pages[iCurPageCnt].Attain();
     ButtonActive(isFull);
-    if (isFull || iCurPageCnt == 0) PriceAndCntUpdate();
+    if (isFull || iCurPageCnt == 0) PriceAndCntUpdate(); // with a gap on the first page nothing is ready
     MaterialsChanged();
 }
 void SynthesisPages::RemovePage() {

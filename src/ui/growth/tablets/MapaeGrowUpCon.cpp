@@ -209,9 +209,13 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
         SetLegendMapaeInfo(index);
         return SetMapaeEff();
     }
+    ChooseToGrow(index, level, bskipSound);
+}
+
+void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
     ShowPart(Button_Auto, !IsAtReset());
     ShowPart(Button_Grow, true);
-    if (level >= MaxMapaeUpgradeLevel(index)) {
+    if (!CanGrowOn(index)) {
         UIManager::instance->Select_ListItemT(nullptr, false);
         ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
                                         : "MapaeGrowUpCon.SetSelectedMapae.212.72");
@@ -220,7 +224,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     ShowPart(Obj_Names, true);
     currentMapaeIdx = index;
     currentMapaeLevel = level;
-    UpgradeMapae->SetRegistMapaeInfo(index, bskipSound);
+    UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
     const std::string name = UpgradeMapae->NameText();
     NameChange(level == 1 ? name : fmt::format("{} +{}", name, level - 1), fmt::format("{} +{}", name, level));
     SetStationList();

@@ -109,6 +109,7 @@ private:
     void NeedStation();   // takes the first one when none is chosen
     void ShowReadiness(); // dark while something is still to be chosen
     void NameChange(const std::string& before, const std::string& after);
+    void ChooseToGrow(int index, int level, bool skipSound);
     void ChooseToEvolve(int index, int level, int rank, bool skipSound);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
