@@ -88,7 +88,7 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     constexpr int Grades = 5;
     ShowBadges();
     ShowPart(Obj_NoneList, false);
-    if (tab >= 0 && tab <= Grades) iClassList = tab == 0 ? -1 : Grades + 1 - tab;
+    if (tab >= 0 && tab <= Grades) iClassList = tab == 0 ? AllGrades : Grades + 1 - tab; // the best first
     const auto joining = Window()->SynthesisCon;
     if (joining && tab != ToInt(EightSubUITab)) joining->PageReset_Combine();
     EightSubUITab = static_cast<EightStoneSubUITab>(tab);
@@ -113,7 +113,7 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
 }
 void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone, bool isInfo) {
     const int id = stone.iES_Index;
-    if ((iClassList != -1 && iClassList != stone.iES_Grade) ||
+    if ((iClassList != AllGrades && iClassList != stone.iES_Grade) ||
         stone.iES_Type != Window()->ResultCon->CheckEightStoneType)
         return;
     if (!Rows.Has(Arr)) {

@@ -36,7 +36,8 @@ public:
     bool IsLocked() const;
 
     EightStoneSubUITab EightSubUITab = EightStoneSubUITab::None;
-    int iClassList = -1; // the grade that is listed; -1 all
+    static constexpr int AllGrades = -1;
+    int iClassList = AllGrades; // the grade that is listed
     // New stones that the player has seen now, by grade.
     Dictionary<int, List<int>> _dic_Check_EightStoneIndex;
 

@@ -8,6 +8,7 @@ class EffectEndEvent;
 class ItemIcon_New;
 class ModelView;
 class MugongCon_SkillInfo_New;
+class PC;
 class SpiritRow;
 class Spirits;
 class Text;
@@ -61,6 +62,8 @@ private:
     int WornSkin() const;
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowModel(const Spirit& spirit);
+    void ShowOwnLook(const PC& own);
+    void NameSelected(const std::string& name, const Color& color);
     void ShowEquipButton(int index); // lit for a look that can be taken on
     void ShowSkill(const Spirits& all, int index);
 

@@ -46,6 +46,9 @@ constexpr int FixedMaterial = 32031; // a part that takes it takes nothing else
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##");
 }
+bool LeavesNoChoice(const List<RelicMaterialData>& materials) {
+    return !materials.Empty() && materials[0].iMaterialIndex == FixedMaterial;
+}
 } // namespace
 
 RelicPartsInfoCon::RelicPartsInfoCon()
@@ -98,8 +101,7 @@ void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
     PartIdx = partIdx;
     EffectListCon->SetActive(true);
     CloseButton->SetActive(false);
-    if (!part->List_RelicMaterial.Empty() && part->List_RelicMaterial[0].iMaterialIndex == FixedMaterial)
-        SelectedID = 0;
+    if (LeavesNoChoice(part->List_RelicMaterial)) SelectedID = 0;
     _isAutoActivating = isAutoActivating;
     _Dropdown_RelicEffect->SetSilently(0);
     ClickEffectDropBox();
@@ -111,8 +113,7 @@ void RelicPartsInfoCon::SelectRelicClimaxInfo(int partIdx) {
     if (!part) return;
     currentPart = part;
     PartIdx = partIdx;
-    if (!part->List_ClimaxMaterial.Empty() && part->List_ClimaxMaterial[0].iMaterialIndex == FixedMaterial)
-        SelectedID = 0;
+    if (LeavesNoChoice(part->List_ClimaxMaterial)) SelectedID = 0;
     SetClimaxText();
     SetUsable(OpenBtn, false);
     SetUsable(AutoOpenBtn, false);
@@ -333,7 +334,7 @@ void RelicPartsInfoCon::MiniInvenOpen() {
 void RelicPartsInfoCon::Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item) {
     for (int i = 0; i < materials.Count(); ++i)
         if (materials[i].iMaterialIndex == item.index) SelectedID = i;
-    if (!materials.Empty() && materials[0].iMaterialIndex == FixedMaterial) SelectedID = 0;
+    if (LeavesNoChoice(materials)) SelectedID = 0;
 }
 
 void RelicPartsInfoCon::ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {

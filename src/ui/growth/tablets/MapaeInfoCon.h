@@ -78,8 +78,9 @@ private:
     Ref<EffectEndEvent> slotMark;
     AutoMode equipping;
     RowSelection<int> marked;
-    int iregistCnt = 0; // places that are open
-    int mapaeCnt = 0;
-    List<MapaeRef> registMapae, subRegistMapae;
-    float fRefreshCoolTime = 0; // real time until which automatic equipping rests
+    int iregistCnt = 0;            // places that are open
+    List<MapaeRef> registMapae;    // those that automatic equipping chooses from, the best first
+    List<MapaeRef> subRegistMapae; // the same of the rank that it comes to
+    int mapaeCnt = 0;              // of all these, with every copy
+    float fRefreshCoolTime = 0;    // real time until which automatic equipping rests
 };
