@@ -58,7 +58,7 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoSettingButton(int rank) {
     RefreshUI();
 }
 void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
-    SetActive(0, value);
+    SetActive(Master, value);
     RefreshUI();
 }
 
