@@ -37,6 +37,9 @@ int Held(int stone) {
     const auto held = Game().dicEightStone_HoldData.Get(stone);
     return held ? held->iESCnt : 0;
 }
+bool HasStone(int stone) { // also on the board
+    return Held(stone) > 0 || IsPlaced(stone);
+}
 // How many there are beside the one that can be placed.
 std::string SpareOf(int stone) {
     return SpareText(Held(stone) - 1);
@@ -106,8 +109,7 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
             if (const auto* row = EightStoneRow(stone); row && Held(stone) >= 2) ListStone(*row, false);
         ShowPart(Obj_NoneList, Arr == 0);
     }
-    if (ListItem_Clicked && (Held(ListItem_Clicked->DataKey) > 0 || IsPlaced(ListItem_Clicked->DataKey)))
-        ShowEquipButton(ListItem_Clicked->DataKey);
+    if (ListItem_Clicked && HasStone(ListItem_Clicked->DataKey)) ShowEquipButton(ListItem_Clicked->DataKey);
     bFirst = true;
     Window()->ResultCon->CheckTypeArr(Window()->ResultCon->CheckEightStoneType);
 }
@@ -171,7 +173,7 @@ void Control_EightStoneInfo_Combine::DoublieClickCheck() {
     ListItem_Clicked = nullptr;
 }
 void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
-    const bool canEquip = Held(stone) > 0 || IsPlaced(stone);
+    const bool canEquip = HasStone(stone);
     const char* key = !canEquip         ? "UI.INVEN.ItemEquipError.1"
                       : IsPlaced(stone) ? "UI.INVEN.ItemUnEquip.2"
                                         : "UI.INVEN.ItemEquip";
@@ -210,7 +212,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
         return board.Set_SetEffectText(0);
     }
     ShowDetails(*row);
-    if (Held(stone) > 0 || IsPlaced(stone)) {
+    if (HasStone(stone)) {
         if (bDoubleClick && !bFirst) {
             ClickEightStone();
             bDoubleClick = false;

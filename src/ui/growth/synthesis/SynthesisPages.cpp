@@ -48,9 +48,9 @@ void SynthesisPages::Lay(int piece, int page) {
 void SynthesisPages::AddPageData(int piece) {
     if (GradeOf(piece) < 0 || HeldOf(piece) < 1) return;
     // A page begins once there is no gap on any other.
-    const PageData* gap = Pages.Find([](const PageData& page) { return !page.IsFull(); });
-    const int target = gap ? static_cast<int>(gap - Pages.Data()) : Pages.Count();
-    if (!gap) Pages.Add({});
+    int target = 0;
+    while (Pages.Has(target) && Pages[target].IsFull()) ++target;
+    if (!Pages.Has(target)) Pages.Add({});
     if (std::exchange(iCurPageCnt, target) != target) {
         ShowPage();
         PageUpDownCheck();

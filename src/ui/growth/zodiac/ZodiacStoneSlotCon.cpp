@@ -241,33 +241,37 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool hasRi
     }
     co_await Seconds(2);
     const int level = Zodiac::SlotLevel(slot);
-    const Row* row = Zodiac::SlotRow(slot, level);
-    if (result == 0 && row) {
-        UpdateTotalAbility();
-        const Row *shown = level > 0 ? row : nullptr, *next = Zodiac::SlotRow(slot, level + 1);
-        ShowSlot(shown, next);
-        selectZodiacStonSIot->SetSlotIcon(_zodiacSlotList[slot]);
-        SetClickList(shown, next, true);
-    }
+    if (result == 0) ShowNewLevel(slot, level);
     ShowPart(Obj_SuccessEffect, false);
     ShowPart(Obj_FailEffect, false);
     co_await Seconds(0.5f);
+    GoOnOrEnd(level);
+    autoStopCheck = false;
+}
+
+void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
+    const Row* row = Zodiac::SlotRow(slot, level);
+    if (!row) return;
+    UpdateTotalAbility();
+    const Row *shown = level > 0 ? row : nullptr, *next = Zodiac::SlotRow(slot, level + 1);
+    ShowSlot(shown, next);
+    selectZodiacStonSIot->SetSlotIcon(_zodiacSlotList[slot]);
+    SetClickList(shown, next, true);
+}
+
+// A run ends at its goal, when the player has stopped it, and when the next level can't be paid.
+void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
     const int target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
     const bool wasRun = IsBusy(), isReached = target > 0 && level >= target;
     if (b_BeingAutoEnchantProgress && isReached) StopAuto();
     working.Release();
     const bool canGoOn = Button_Auto->Interactable(); // there is a next level, and it can be paid
-    if (b_BeingAutoEnchantProgress && canGoOn) {
-        startEnchant();
-    } else {
-        b_BeingAutoEnchantProgress = false;
-        ShowAuto(false);
-        Button_Enchant->SetInteractable(canGoOn);
-        if (wasRun && isReached)
-            ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
-        control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
-    }
-    autoStopCheck = false;
+    if (b_BeingAutoEnchantProgress && canGoOn) return startEnchant();
+    b_BeingAutoEnchantProgress = false;
+    ShowAuto(false);
+    Button_Enchant->SetInteractable(canGoOn);
+    if (wasRun && isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
+    control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
 }
 void ZodiacStoneSlotCon::CloseEnchant() {
     working.Release();

@@ -66,6 +66,8 @@ private:
     void StopAuto();
     void AskForAuto();
     Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
+    void ShowNewLevel(int slot, int level);
+    void GoOnOrEnd(int level);
 
     bool b_BeingAutoEnchantProgress = false; // a run goes on
     bool autoStopCheck = false;              // stopped, but the last request is without its answer
