@@ -129,19 +129,17 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
     Tablets::PutOnto(Obj_SelectStation, &data->Object());
     currentStationIdx = data->iStationIndex;
     if (ChosenStation()) {
+        const bool growsThere = !IsAtReset() && !bIsEvolutionTab;
         ShowPart(Button_Grow, true);
-        ShowPart(Button_Auto, !IsAtReset() && !bIsEvolutionTab);
-        if (IsAtReset()) {
-            ShowPart(Obj_Materials, false);
-            WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45"));
-        } else if (bIsEvolutionTab) {
-            WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.356.45"));
-        } else {
-            WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45"));
-            if (IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
-                ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
-                return giveUp();
-            }
+        ShowPart(Button_Auto, growsThere);
+        if (IsAtReset()) ShowPart(Obj_Materials, false);
+        WriteText(Text_GrowOrEvolution,
+                  IsAtReset()       ? GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45")
+                  : bIsEvolutionTab ? GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.356.45")
+                                    : GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45"));
+        if (growsThere && IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
+            ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
+            return giveUp();
         }
     }
     SetMapaeGrowthCost(currentMapaeIdx, currentMapaeLevel);
