@@ -199,21 +199,15 @@ void SynthesisPages::StartSynthesis() {
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
-void SynthesisPages::Synthesis() {
-    // Answers don't say which pieces they are about.
-    if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
-    // Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay
-    // together.
-    if (!bCombine) {
-        List_SynthesisMaterials.Clear();
-        for (const PageData& page : Pages)
-            for (const PageData::SynthesisData& place : page.Datas)
-                if (place.bCheck) List_SynthesisMaterials.Add(place.iIndex);
-    }
-    const int count = std::min(List_SynthesisMaterials.Count(), AtOnce);
-    if (count == 0) return;
-    bCombine = count % PageData::Seats == 0;
-    if (!bCombine) return;
+// Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay together.
+void SynthesisPages::CollectMaterials() {
+    List_SynthesisMaterials.Clear();
+    for (const PageData& page : Pages)
+        for (const PageData::SynthesisData& place : page.Datas)
+            if (place.bCheck) List_SynthesisMaterials.Add(place.iIndex);
+}
+
+List<int> SynthesisPages::TakeOff(int count) {
     List<int> sent = List<int>::Sized(AtOnce);
     for (int i = 0; i < count; ++i) {
         sent[i] = List_SynthesisMaterials[0];
@@ -222,6 +216,18 @@ void SynthesisPages::Synthesis() {
     sentGrades.Clear();
     for (int i = 0; i < count; i += PageData::Seats) sentGrades.Add(GradeOf(sent[i]));
     for (int i = 0; i < count / PageData::Seats && !Pages.Empty(); ++i) Pages.RemoveAt(0);
+    return sent;
+}
+
+void SynthesisPages::Synthesis() {
+    // Answers don't say which pieces they are about.
+    if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
+    if (!bCombine) CollectMaterials();
+    const int count = std::min(List_SynthesisMaterials.Count(), AtOnce);
+    if (count == 0) return;
+    bCombine = count % PageData::Seats == 0;
+    if (!bCombine) return;
+    const List<int> sent = TakeOff(count);
     Dictionary<int, int> left; // beside what is sent
     for (int piece : sent)
         if (piece != 0) left.Set(piece, HeldOf(piece) + Laid(piece));

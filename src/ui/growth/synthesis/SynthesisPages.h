@@ -83,6 +83,8 @@ private:
     void Lay(int piece, int page);
     void RemovePage();
     void DropUnpaidPages();
+    void CollectMaterials();      // from the pages
+    List<int> TakeOff(int count); // so many, with their pages, for a request
     void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
 
     int InitSynthesisPage = 0;

@@ -113,6 +113,8 @@ private:
     void ChooseToEvolve(int index, int level, int rank, bool skipSound);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
+    void AddStationPrice(const _TextData_StationInfo& station, int grade); // to the price, from 0
+    void AddMaterials(int index, int level);
     std::string WhyTooDear() const; // empty when the player can pay
     void Prepare();
     void Interrupt(); // something else is chosen now
