@@ -113,11 +113,7 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     bFirst = true;
     Window()->ResultCon->CheckTypeArr(Window()->ResultCon->CheckEightStoneType);
 }
-void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone, bool isInfo) {
-    const int id = stone.iES_Index;
-    if ((iClassList != AllGrades && iClassList != stone.iES_Grade) ||
-        stone.iES_Type != Window()->ResultCon->CheckEightStoneType)
-        return;
+ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
     if (!Rows.Has(Arr)) {
         const Ref<SceneObject> copy = SceneObject::Copy(&Rows[0]->Object(), Rows[0]->Object().Parent());
         copy->SetLocalScale(Vector3::One);
@@ -125,10 +121,26 @@ void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& s
     }
     ListItem_EightStone& row = *Rows[Arr];
     row.Object().SetActive(true);
+    row.Arr = Arr++;
+    return row;
+}
+
+void Control_EightStoneInfo_Combine::MarkNew(ListItem_EightStone& row, bool canBeNew) {
+    const List<int>* fresh = canBeNew ? NewPieces::Of(enum_UICon::UICon_EightStone).Find(row.iGrade) : nullptr;
+    const bool isNew = fresh && fresh->Contains(row.DataKey);
+    ShowPart(row._obj_Badge_Parent_ListItem_EightStone, isNew);
+    if (isNew) _dic_Check_EightStoneIndex.Ensure(row.iGrade).Add(row.DataKey);
+}
+
+void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone, bool isInfo) {
+    const int id = stone.iES_Index;
+    if ((iClassList != AllGrades && iClassList != stone.iES_Grade) ||
+        stone.iES_Type != Window()->ResultCon->CheckEightStoneType)
+        return;
+    ListItem_EightStone& row = NextRow();
     row.DataKey = id;
     row.Icon->SetIcon(id);
     row.iDir = isInfo ? stone.iES_EquipLoc : TextDataHolder::GetTextData_EightStoneInfo().EquipDir(id);
-    row.Arr = Arr++;
     row.iGrade = stone.iES_Grade;
     row.iType = stone.iES_Type;
     if (row.Image_NameBG)
@@ -140,11 +152,7 @@ void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& s
     row.FilterActive(!isHeld);
     WriteText(row.Text_Cnt, SpareOf(id));
     row.EquipActive(isInfo && isHeld && IsPlaced(id));
-    const List<int>* fresh =
-        isInfo && isHeld ? NewPieces::Of(enum_UICon::UICon_EightStone).Find(stone.iES_Grade) : nullptr;
-    const bool isNew = fresh && fresh->Contains(id);
-    ShowPart(row._obj_Badge_Parent_ListItem_EightStone, isNew);
-    if (isNew) _dic_Check_EightStoneIndex.Ensure(stone.iES_Grade).Add(id);
+    MarkNew(row, isInfo && isHeld);
 }
 Ref<ListItem_EightStone> Control_EightStoneInfo_Combine::FindListItem_Object(int Index) const {
     for (const auto& row : Rows)

@@ -65,6 +65,8 @@ private:
     void ShowBadges();
     void CloseDetails();
     void ListStone(const _TextData_EightStoneInfo& stone, bool isInfo);
+    ListItem_EightStone& NextRow();
+    void MarkNew(ListItem_EightStone& row, bool canBeNew);
     void ShowRow(ListItem_EightStone& row, bool isDimmed, bool isPlaced);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);

@@ -48,23 +48,27 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     if (row->iResetStation == 1) return ShowReset();
     WriteText(Text_Owner, data._wMunpaName.Text().empty() ? "-" : PlayerText(data._wMunpaName.Text()));
     WriteText(Text_Ability, Percent(row->iAbilityRate / Tablets::OnePercent));
+    ShowOffer(*row, data, currentMapaeIdx);
+}
 
+// What it takes to let a tablet grow or evolve there.
+void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet) {
     const Ref<UICon_Mapae> window = Tablets::Window();
-    const bool evolves = window && window->GrowUpCon->bIsEvolutionTab && row->iEvolution == 1;
-    const bool isChosen = Tablets::RowOf(currentMapaeIdx) != nullptr;
+    const bool evolves = window && window->GrowUpCon->bIsEvolutionTab && row.iEvolution == 1;
+    const bool isChosen = Tablets::RowOf(tablet) != nullptr;
     ShowPart(Obj_Cost, isChosen);                                 // each grade of tablets has its price
     if (evolves && !isChosen) return ShowPart(Obj_Chance, false); // and its chance to evolve
-    const int grade = GetGrade(currentMapaeIdx);
-    const auto& prices = evolves ? row->iEvolutionCost_Value : row->iGrowthCost_Value;
-    const int goods = evolves ? row->iEvolutionCostType : row->iGrowthCostType;
+    const int grade = GetGrade(tablet);
+    const auto& prices = evolves ? row.iEvolutionCost_Value : row.iGrowthCost_Value;
+    const int goods = evolves ? row.iEvolutionCostType : row.iGrowthCostType;
     const enum_CostType currency = goods == Tablets::Diamonds ? enum_CostType::Gold : enum_CostType::Coin;
     WriteText(Text_CostTitle,
               GameMain::GetTranslationFile(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
     ShowCurrency(currency);
-    const int price = MapaeGrowUpCon::StationPrice(*row, data, prices.Has(grade) ? prices[grade] : 0);
+    const int price = MapaeGrowUpCon::StationPrice(row, data, prices.Has(grade) ? prices[grade] : 0);
     WriteText(Text_Cost, PriceLook::SumText(price, currency));
-    if (!evolves) return WriteText(Text_Chance, Percent(row->iGrowthRate / Tablets::OnePercent));
-    const int rate = row->iEvolutionRate.Has(grade) ? row->iEvolutionRate[grade] : 0;
+    if (!evolves) return WriteText(Text_Chance, Percent(row.iGrowthRate / Tablets::OnePercent));
+    const int rate = row.iEvolutionRate.Has(grade) ? row.iEvolutionRate[grade] : 0;
     WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
 }
 

@@ -5,6 +5,7 @@
 
 class Image;
 class Text;
+class _TextData_StationInfo;
 enum class enum_CostType : int32_t;
 struct stStationInfo_Client;
 
@@ -21,5 +22,6 @@ public:
 
 private:
     void ShowReset();
+    void ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet);
     void ShowCurrency(enum_CostType currency);
 };

@@ -169,6 +169,28 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
     UpdateZodiactStone_Badge();
 }
 
+void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
+    const bool isOfSlot = EffectCon->List_Zodiac.Contains(prevIcon);
+    if (prevIndex == row.iIndex && !isOfSlot) {
+        UIManager::instance->Select_ListItemT(&row.Object(), true);
+        prevIcon = row.Icon; // the second press counts here now
+    } else if (prevIcon && prevIcon == row.Icon) {
+        UIManager::instance->Select_ListItemT(nullptr, false);
+    }
+}
+
+// Until the window is closed.
+bool UICon_ZodiacStone::IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) {
+    const auto isSeen = [&] {
+        const List<int>* seen = _dic_Check_ZodiacStoneIndex.Find(stone.iGrade);
+        return seen && seen->Contains(stone.iIndex);
+    };
+    const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone.iGrade);
+    if (news && news->Contains(stone.iIndex) && !isSeen())
+        _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade).AddRange(*news);
+    return isSeen();
+}
+
 void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_ZodiacStone>();
     if (!row) return;
@@ -180,27 +202,14 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row, true);
     row->ListArr = listArr;
     row->iIndex = row->DataKey = stone->iIndex;
-    const bool isOfSlot = EffectCon->List_Zodiac.Contains(prevIcon);
-    if (prevIndex == stone->iIndex && !isOfSlot) {
-        UIManager::instance->Select_ListItemT(&row->Object(), true);
-        prevIcon = row->Icon; // the second press counts here now
-    } else if (prevIcon && prevIcon == row->Icon) {
-        UIManager::instance->Select_ListItemT(nullptr, false);
-    }
+    MarkPressed(*row);
     const int count = List_Zodiac[listArr]->iZodiacCount, spare = std::max(count - 1, 0);
     row->SetText(spare);
     ShowPart(row->Text_StoneCount, spare != 0);
     ShowPart(row->Img_None, count == 0);
     row->Icon->SetIcon(*stone);
     row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
-    const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone->iGrade);
-    const auto isMarked = [&] { // until the window is closed
-        const List<int>* seen = _dic_Check_ZodiacStoneIndex.Find(stone->iGrade);
-        return seen && seen->Contains(stone->iIndex);
-    };
-    if (news && news->Contains(stone->iIndex) && !isMarked())
-        _dic_Check_ZodiacStoneIndex.Ensure(stone->iGrade).AddRange(*news);
-    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, isMarked());
+    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, IsMarkedNew(*stone));
 }
 
 // --- Presses

@@ -11,6 +11,7 @@
 class Control_EightStone_Redraw;
 class Image;
 class InfinitScroll;
+class ListItem_ZodiacStone;
 class RectTransform;
 class Text;
 class ZodiacEffectCon;
@@ -67,6 +68,8 @@ protected:
 private:
     void AllOff();
     void FillList(bool fromTop);
+    void MarkPressed(const ListItem_ZodiacStone& row); // it shows another stone now
+    bool IsMarkedNew(const _TextData_ZodiacStoneInfo& stone);
     void ShowStat(bool on);                            // in place of what all stones give
     void FrameStone(const Ref<ZodiacStoneIcon>& icon); // in the list and in its slot
     void TellStone(const _TextData_ZodiacStoneInfo& stone);
