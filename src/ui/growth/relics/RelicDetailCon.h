@@ -18,7 +18,8 @@ public:
     void Open() { UpdateRelic(); }
     void UpdateRelic();
     void SelectRelic(const Ref<RelicIcon>& _SelectIcon);
-    // That part, unless it is at its best already; then the first that isn't. False when there is none.
+    // That part, unless it is at its best already; then the first that isn't. False when there is none, and when the
+    // first part of all was asked for.
     bool SelectNextRelic(int RelicPartsIndex);
     void OpenRelic(); // draws the chosen slot anew
     bool GetLock() const { return RelicLock; }

@@ -72,6 +72,7 @@ private:
     void ShowLevelLock(int level);
     void ShowBoard(const _TextData_RelicInfo& relic);
     Ref<RelicDetailCon> FindBoard(const _TextData_RelicInfo& relic);
+    void OnceOpen(const char* name, void (UICon_Relics::*step)()); // now, or when the window stands still
     void delaySelectRelic();
     void ResetNextSlot();
     void HideBoard();
