@@ -88,7 +88,7 @@ void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
     std::erase_if(game.GemBadgeSet, [&](int64_t unique) { return !game.dic_gemData.Contains(unique); });
     News::Tell(Refresh::NewGems);
     if (const auto window = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)) {
-        window->SetMaintabBadge(0, !game.GemBadgeSet.empty());
+        window->SetMaintabBadge(UICon_Gem::Mounting, !game.GemBadgeSet.empty());
         if (window->Object().ActiveInHierarchy()) window->RefreshUI(); // its opening does it anyway
     }
     if (UICon_Confirm_AutoGemSynthesis::AutoFlag) UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis();

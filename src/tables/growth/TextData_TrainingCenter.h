@@ -20,7 +20,7 @@ struct TrainingCenterState {
     std::string String_OwnerBangpaName;
     int Int32_BangpaMarkID = 0;
     uint32_t UInt32_Training_Grade = 0;
-    bool Boolean_Training_Empty = false; // nobody owns it
+    bool Boolean_Training_Empty = false; // a clan owns it, whatever the name says
     bool Boolean_Training_Camp = false;
     uint32_t UInt32_Training_AuctionState = 0;        // 0 to 3
     bool Boolean_Training_AuctionParticipate = false; // the own clan bids

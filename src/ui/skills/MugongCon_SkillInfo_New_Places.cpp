@@ -8,15 +8,15 @@
 #include "game/rules/HeldSkills.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/skills/SkillPlaces.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static void Send(int skill, int place, CP_QuickSlot_Type type) {
-    Game().networkMain->SendRegistQuickSlot(skill, place, 0, ToInt(type));
-}
+using SkillPlaces::AskForPlace;
 
 // --- Skills that are used
 
@@ -45,19 +45,18 @@ void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int SkillSlot) {
 }
 
 void MugongCon_SkillInfo_New::RegistPreSetSkill(int place, int skill) {
-    Send(skill, place, CP_QuickSlot_Type::Regist_ActiveSkill);
+    AskForPlace(skill, place, CP_QuickSlot_Type::Regist_ActiveSkill);
 }
 void MugongCon_SkillInfo_New::RemovePreSetSkill(int place) {
-    constexpr int Skill = 2;
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
-    if (slot && slot->iType == Skill) Send(slot->iIndex, place, CP_QuickSlot_Type::Delete);
+    if (slot && slot->iType == SlotContent::Skill) AskForPlace(slot->iIndex, place, CP_QuickSlot_Type::Delete);
 }
 
 // --- Passive skills. Two places belong together, and no skill lies in both.
 
 void MugongCon_SkillInfo_New::Remove_PassiveSkill(int SlotNum) {
     if (const int skill = Game().quickSlotPassiveSkill.Get(SlotNum); skill != 0)
-        Send(skill, SlotNum, CP_QuickSlot_Type::Delete_PassiveSkill);
+        AskForPlace(skill, SlotNum, CP_QuickSlot_Type::Delete_PassiveSkill);
 }
 
 void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
@@ -67,7 +66,7 @@ void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
     if (places.Get(twin) == SkillIndex) Remove_PassiveSkill(twin);
     Remove_PassiveSkill(SlotNum);
     Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", SlotNum, SkillIndex);
-    Send(SkillIndex, SlotNum, CP_QuickSlot_Type::Regist_PassiveSkill);
+    AskForPlace(SkillIndex, SlotNum, CP_QuickSlot_Type::Regist_PassiveSkill);
 }
 
 void MugongCon_SkillInfo_New::SelectPassiveSkillBonus(int i) {

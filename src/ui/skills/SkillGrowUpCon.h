@@ -43,7 +43,7 @@ private:
 
     const _TextData_SkillproficiencyInfo* skillInfo = nullptr;
     int currentIdx = 0;
-    int needExp = 0; // up to the highest stage
-    int useExp = 0;  // chosen
-    int skillAttemptUpgradeLevel = 0;
+    int needExp = 0;                  // up to the highest stage
+    int useExp = 0;                   // chosen
+    int skillAttemptUpgradeLevel = 0; // the stage that this reaches
 };

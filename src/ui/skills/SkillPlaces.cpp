@@ -40,30 +40,36 @@ void ShowOn(ItemIcon_New& icon, int skill) {
         icon.SetItemIcon(nullptr);
 }
 
+using Request = CP_QuickSlot_Type;
+void AskForPlace(int skill, int place, Request type) {
+    Game().networkMain->SendRegistQuickSlot(skill, place, 0, ToInt(type));
+}
+// A skill that is always on lies in one place only.
+static void PutPassive(int skill, int place) {
+    for (const auto& [other, holds] : Game().quickSlotPassiveSkill) {
+        if (holds != skill) continue;
+        AskForPlace(skill, other, Request::Delete_PassiveSkill);
+        break;
+    }
+    AskForPlace(skill, place, Request::Regist_PassiveSkill);
+}
 void PressPlace(int place, int skill) {
-    using Request = CP_QuickSlot_Type;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (!held) return;
-    const auto send = [skill](int at, Request type) {
-        Game().networkMain->SendRegistQuickSlot(skill, at, 0, ToInt(type));
-    };
     const bool isThere = HeldSkills::OnPlace(place) == skill;
     if (place < HeldSkills::ActivePlaces) {
-        if (Game().quickSlotItem.Contains(SkillBars::FirstPlace + place))
-            send(SkillBars::FirstPlace + place, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+        const int active = SkillBars::FirstPlace + place;
+        if (Game().quickSlotItem.Contains(active))
+            AskForPlace(skill, active, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
         return;
     }
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
-    place -= HeldSkills::ActivePlaces;
-    const auto& passive = Game().quickSlotPassiveSkill;
-    if (!passive.Contains(place)) return;
-    if (isThere) return send(place, Request::Delete_PassiveSkill);
-    for (const auto& [other, holds] : passive) {
-        if (holds != skill) continue;
-        send(other, Request::Delete_PassiveSkill);
-        break;
-    }
-    send(place, Request::Regist_PassiveSkill);
+    const int passive = place - HeldSkills::ActivePlaces;
+    if (!Game().quickSlotPassiveSkill.Contains(passive)) return;
+    if (isThere)
+        AskForPlace(skill, passive, Request::Delete_PassiveSkill);
+    else
+        PutPassive(skill, passive);
 }
 
 void MarkOnScreen(int skill) {

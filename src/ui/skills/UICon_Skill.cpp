@@ -206,15 +206,22 @@ void UICon_Skill::ShowPlaces() {
             TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
 }
 
+// Of a type, from 1.
+static List<int> PlacesOf(int type, bool canBePassive) {
+    constexpr int PassiveOfType = 2;
+    List<int> places;
+    for (int i = 0; canBePassive && i < PassiveOfType; ++i)
+        places.Add(HeldSkills::ActivePlaces + PassiveOfType * (type - 1) + i);
+    for (int preset = 0; preset < Presets; ++preset) places.Add(Types * preset + type - 1);
+    return places;
+}
+
 void UICon_Skill::MarkPlaces() {
     open.Clear();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(Selected_SkillID);
     const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(Selected_SkillID);
-    if (const int type = held && raised ? ToInt(raised->_SkillDetailType) : 0; type >= 1 && type <= Types) {
-        if (held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE)
-            open = {HeldSkills::ActivePlaces + 2 * type - 2, HeldSkills::ActivePlaces + 2 * type - 1};
-        for (int preset = 0; preset < Presets; ++preset) open.Add(type - 1 + Types * preset);
-    }
+    if (const int type = held && raised ? ToInt(raised->_SkillDetailType) : 0; type >= 1 && type <= Types)
+        open = PlacesOf(type, held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE);
     for (int i = 0; i < SelectAbleEffect.Count(); ++i) {
         const bool isUsed = open.Has(i) && _ArraySkillICon.Has(open[i]);
         ShowPart(SelectAbleEffect[i], isUsed);

@@ -37,6 +37,9 @@ int Held(int stone) {
     const auto held = Game().dicEightStone_HoldData.Get(stone);
     return held ? held->iESCnt : 0;
 }
+bool HasStone(int stone) { // also on the board
+    return Held(stone) > 0 || IsPlaced(stone);
+}
 // How many there are beside the one that can be placed.
 std::string SpareOf(int stone) {
     return SpareText(Held(stone) - 1);
@@ -88,7 +91,7 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     constexpr int Grades = 5;
     ShowBadges();
     ShowPart(Obj_NoneList, false);
-    if (tab >= 0 && tab <= Grades) iClassList = tab == 0 ? -1 : Grades + 1 - tab;
+    if (tab >= 0 && tab <= Grades) iClassList = tab == 0 ? AllGrades : Grades + 1 - tab; // the best first
     const auto joining = Window()->SynthesisCon;
     if (joining && tab != ToInt(EightSubUITab)) joining->PageReset_Combine();
     EightSubUITab = static_cast<EightStoneSubUITab>(tab);
@@ -106,16 +109,11 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
             if (const auto* row = EightStoneRow(stone); row && Held(stone) >= 2) ListStone(*row, false);
         ShowPart(Obj_NoneList, Arr == 0);
     }
-    if (ListItem_Clicked && (Held(ListItem_Clicked->DataKey) > 0 || IsPlaced(ListItem_Clicked->DataKey)))
-        ShowEquipButton(ListItem_Clicked->DataKey);
+    if (ListItem_Clicked && HasStone(ListItem_Clicked->DataKey)) ShowEquipButton(ListItem_Clicked->DataKey);
     bFirst = true;
     Window()->ResultCon->CheckTypeArr(Window()->ResultCon->CheckEightStoneType);
 }
-void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone, bool isInfo) {
-    const int id = stone.iES_Index;
-    if ((iClassList != -1 && iClassList != stone.iES_Grade) ||
-        stone.iES_Type != Window()->ResultCon->CheckEightStoneType)
-        return;
+ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
     if (!Rows.Has(Arr)) {
         const Ref<SceneObject> copy = SceneObject::Copy(&Rows[0]->Object(), Rows[0]->Object().Parent());
         copy->SetLocalScale(Vector3::One);
@@ -123,10 +121,26 @@ void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& s
     }
     ListItem_EightStone& row = *Rows[Arr];
     row.Object().SetActive(true);
+    row.Arr = Arr++;
+    return row;
+}
+
+void Control_EightStoneInfo_Combine::MarkNew(ListItem_EightStone& row, bool canBeNew) {
+    const List<int>* fresh = canBeNew ? NewPieces::Of(enum_UICon::UICon_EightStone).Find(row.iGrade) : nullptr;
+    const bool isNew = fresh && fresh->Contains(row.DataKey);
+    ShowPart(row._obj_Badge_Parent_ListItem_EightStone, isNew);
+    if (isNew) _dic_Check_EightStoneIndex.Ensure(row.iGrade).Add(row.DataKey);
+}
+
+void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone, bool isInfo) {
+    const int id = stone.iES_Index;
+    if ((iClassList != AllGrades && iClassList != stone.iES_Grade) ||
+        stone.iES_Type != Window()->ResultCon->CheckEightStoneType)
+        return;
+    ListItem_EightStone& row = NextRow();
     row.DataKey = id;
     row.Icon->SetIcon(id);
     row.iDir = isInfo ? stone.iES_EquipLoc : TextDataHolder::GetTextData_EightStoneInfo().EquipDir(id);
-    row.Arr = Arr++;
     row.iGrade = stone.iES_Grade;
     row.iType = stone.iES_Type;
     if (row.Image_NameBG)
@@ -138,33 +152,26 @@ void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& s
     row.FilterActive(!isHeld);
     WriteText(row.Text_Cnt, SpareOf(id));
     row.EquipActive(isInfo && isHeld && IsPlaced(id));
-    const List<int>* fresh =
-        isInfo && isHeld ? NewPieces::Of(enum_UICon::UICon_EightStone).Find(stone.iES_Grade) : nullptr;
-    const bool isNew = fresh && fresh->Contains(id);
-    ShowPart(row._obj_Badge_Parent_ListItem_EightStone, isNew);
-    if (isNew) _dic_Check_EightStoneIndex.Ensure(stone.iES_Grade).Add(id);
+    MarkNew(row, isInfo && isHeld);
 }
 Ref<ListItem_EightStone> Control_EightStoneInfo_Combine::FindListItem_Object(int Index) const {
     for (const auto& row : Rows)
         if (row->DataKey == Index && row->Arr >= 0) return row;
     return nullptr;
 }
-void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bCheck, bool bEquip) {
-    if (!Rows.Has(iArr)) return;
-    ListItem_EightStone& row = *Rows[iArr];
+void Control_EightStoneInfo_Combine::ShowRow(ListItem_EightStone& row, bool isDimmed, bool isPlaced) {
     row.Icon->SetIcon(row.DataKey);
     WriteText(row.Text_Cnt, SpareOf(row.DataKey));
-    row.FilterActive(Held(row.DataKey) == 0 && !bEquip);
-    row.EquipActive(bEquip);
+    row.FilterActive(isDimmed);
+    row.EquipActive(isPlaced);
+}
+void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bCheck, bool bEquip) {
+    if (!Rows.Has(iArr)) return;
+    ShowRow(*Rows[iArr], Held(Rows[iArr]->DataKey) == 0 && !bEquip, bEquip);
     if (bCheck) DoublieClickCheck();
 }
 void Control_EightStoneInfo_Combine::ListRefresh_Equip(int iArr) {
-    if (!Rows.Has(iArr)) return;
-    ListItem_EightStone& row = *Rows[iArr];
-    row.Icon->SetIcon(row.DataKey);
-    WriteText(row.Text_Cnt, SpareOf(row.DataKey));
-    row.FilterActive(false);
-    row.EquipActive(false);
+    if (Rows.Has(iArr)) ShowRow(*Rows[iArr], false, false);
 }
 
 // --- The chosen stone
@@ -174,7 +181,7 @@ void Control_EightStoneInfo_Combine::DoublieClickCheck() {
     ListItem_Clicked = nullptr;
 }
 void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
-    const bool canEquip = Held(stone) > 0 || IsPlaced(stone);
+    const bool canEquip = HasStone(stone);
     const char* key = !canEquip         ? "UI.INVEN.ItemEquipError.1"
                       : IsPlaced(stone) ? "UI.INVEN.ItemUnEquip.2"
                                         : "UI.INVEN.ItemEquip";
@@ -213,7 +220,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
         return board.Set_SetEffectText(0);
     }
     ShowDetails(*row);
-    if (Held(stone) > 0 || IsPlaced(stone)) {
+    if (HasStone(stone)) {
         if (bDoubleClick && !bFirst) {
             ClickEightStone();
             bDoubleClick = false;

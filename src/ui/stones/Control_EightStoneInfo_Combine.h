@@ -26,8 +26,8 @@ public:
     void OnClickClose();
     void DoublieClickCheck(); // forgets the chosen one
     // --- After an answer, one row anew
-    void ListRefresh(int iArr, bool bCheck, bool bEquip);
-    void ListRefresh_Equip(int iArr); // of a stone that gives way to another one
+    void ListRefresh(int iArr, bool bCheck, bool bEquip); // bEquip: it lies on the board; bCheck: none is chosen now
+    void ListRefresh_Equip(int iArr);                     // of a stone that gives way to another one
     Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
 
     // --- All places at once (Control_EightStoneInfo_Combine_Auto.cpp); nothing else works meanwhile
@@ -36,7 +36,8 @@ public:
     bool IsLocked() const;
 
     EightStoneSubUITab EightSubUITab = EightStoneSubUITab::None;
-    int iClassList = -1; // the grade that is listed; -1 all
+    static constexpr int AllGrades = -1;
+    int iClassList = AllGrades; // the grade that is listed
     // New stones that the player has seen now, by grade.
     Dictionary<int, List<int>> _dic_Check_EightStoneIndex;
 
@@ -64,6 +65,9 @@ private:
     void ShowBadges();
     void CloseDetails();
     void ListStone(const _TextData_EightStoneInfo& stone, bool isInfo);
+    ListItem_EightStone& NextRow();
+    void MarkNew(ListItem_EightStone& row, bool canBeNew);
+    void ShowRow(ListItem_EightStone& row, bool isDimmed, bool isPlaced);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const;
@@ -74,7 +78,8 @@ private:
     Routine IE_AutoEquiment();
     Routine IE_AutoRelease();
 
-    int Arr = 0; // rows that are filled
-    Ref<ListItem_EightStone> ListItem_Clicked;
-    bool bDoubleClick = false, bFirst = true; // the first press after filling only chooses
+    int Arr = 0;                               // rows that are filled
+    Ref<ListItem_EightStone> ListItem_Clicked; // the chosen one
+    bool bDoubleClick = false;                 // it was pressed again, which equips it or releases it
+    bool bFirst = true;                        // the list was filled anew: the next press only chooses
 };

@@ -37,7 +37,7 @@ void Control_EightStone_Result::OpenResult() {
     EightStoneSprite();
     ShowStats();
     CheckTypeArr(counts);
-    CheckEightStoneType = -1;
+    CheckEightStoneType = -1; // until the board shows
     Window()->ListCon->DoublieClickCheck();
     if (counts == Black) OpenBlackEffect();
     if (counts == White) OpenWhiteEffect();
@@ -123,21 +123,23 @@ void Control_EightStone_Result::EightStoneSetEffOff() {
 void Control_EightStone_Result::EightStoneSetEffOn(int index) {
     if (EightstoneSetEffs.Has(index)) ShowPart(EightstoneSetEffs[index], true);
 }
-int Control_EightStone_Result::LitSet(int& set) const {
+auto Control_EightStone_Result::LitSet() const -> Lit {
     std::map<int, int> placed;
-    int most = 0;
+    int most = 0, set = 0;
     for (int i = 0; i < Places; ++i)
         if (const auto* row = EightStoneRow(Game().listEightStone_RegistData[First() + i]);
             row && row->iES_SetNum != 0 && ++placed[row->iES_SetNum] > most) {
             most = placed[row->iES_SetNum];
             set = row->iES_SetNum;
         }
-    return static_cast<int>(std::ranges::count_if(SetSteps, [&](int needed) { return most >= needed; })) - 1;
+    const auto reached = std::ranges::count_if(SetSteps, [&](int needed) { return most >= needed; });
+    return {static_cast<int>(reached) - 1, set};
 }
-void Control_EightStone_Result::TellSet(int lit, int set) {
-    const int needed = lit < 0 ? 0 : SetSteps[static_cast<size_t>(lit)];
+void Control_EightStone_Result::TellSet(const Lit& lit) {
+    const bool isLit = lit.Step >= 0;
+    const int needed = isLit ? SetSteps[static_cast<size_t>(lit.Step)] : 0;
     const auto* row =
-        lit < 0 ? nullptr : TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(set);
+        isLit ? TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(lit.Set) : nullptr;
     const auto* stat = row ? row->dicSetItem_Stats.Find(needed - 1) : nullptr;
     ShowPart(Text_Set, stat != nullptr);
     if (!stat) return;
@@ -230,10 +232,9 @@ void Control_EightStone_Result::ShowStats() {
     Game().SetStatSave(CheckEightStoneType);
     Set_SetEffectText(0);
     EightStoneSetEffOff();
-    int set = 0;
-    const int lit = LitSet(set);
-    EightStoneSetEffOn(lit);
-    TellSet(lit, set);
+    const Lit lit = LitSet();
+    EightStoneSetEffOn(lit.Step);
+    TellSet(lit);
     bool hasAny = false;
     for (int i = 0; i < Places; ++i) hasAny |= Game().listEightStone_RegistData[First() + i] != 0;
     SetUsable(Window()->ListCon->Button_TakeAll, hasAny, "UI_Btn1");

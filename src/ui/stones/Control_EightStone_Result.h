@@ -69,7 +69,11 @@ private:
     void EightstoneEffOff();
     void EightStoneSetEffOff();
     void EightStoneSetEffOn(int index);
-    int LitSet(int& set) const; // its step, and which set; -1 none
-    void TellSet(int lit, int set);
+    struct Lit {
+        int Step = -1; // of SetSteps; -1 none
+        int Set = 0;
+    };
+    Lit LitSet() const;
+    void TellSet(const Lit& lit);
     List<Asked> asked;
 };

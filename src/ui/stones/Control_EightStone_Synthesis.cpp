@@ -109,7 +109,7 @@ void Control_EightStone_Synthesis::AutoAddPageData() {
             stone->iES_Grade < BestGrade)
             pieces.Add(index);
     const int listed = Window().ListCon->iClassList;
-    FillPages(std::move(pieces), listed == -1 ? 0 : listed);
+    FillPages(std::move(pieces), listed == Control_EightStoneInfo_Combine::AllGrades ? 0 : listed);
 }
 
 // --- Showing

@@ -85,14 +85,14 @@ private:
 
     uint64_t curSelectItemUnique = 0; // 0: none
     SideTabType curTabType = SideTabType::Change;
-    int curSelectSlotIdx = -1;
-    List<const _TextData_Emblem*> curTypeEmblems;
-    const _TextData_Emblem* curSelectTypeEmblem = nullptr;
-    Dictionary<int, List<int>> statValueDict; // what the chosen emblem can give
-    bool hasChangeCostItem = false;
-    bool skipChangeConfirm = false, skipEquipConfirm = false;
-    StatDatas additionalStatFilters;
-    bool emblemIconEffDirtyFlag = false; // the slots are changing
-    float autoInterval = 1.5f;           // seconds
+    int curSelectSlotIdx = -1;                                // of the item; -1: none
+    List<const _TextData_Emblem*> curTypeEmblems;             // those that fit there,
+    const _TextData_Emblem* curSelectTypeEmblem = nullptr;    // and the chosen one
+    Dictionary<int, List<int>> statValueDict;                 // what the chosen emblem can give
+    bool hasChangeCostItem = false;                           // the player can pay for other slots
+    bool skipChangeConfirm = false, skipEquipConfirm = false; // he wants no questions
+    StatDatas additionalStatFilters;                          // a single tick: only the best values will do
+    bool emblemIconEffDirtyFlag = false;                      // the slots are changing
+    float autoInterval = 1.5f;                                // seconds
     AutoMode automatic;
 };

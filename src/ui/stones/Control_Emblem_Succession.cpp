@@ -46,6 +46,12 @@ bool Control_Emblem_Succession::IsForOtherPlace(const Item& item) const {
     const _TextData_ItemInfo_New* row = RowOf(item);
     return chosen && row && row->iItem_EquipLoc != chosen->iItem_EquipLoc;
 }
+bool Control_Emblem_Succession::FitsRank(const Item& item) const {
+    const int rank = RankOf(RowOf(item));
+    if (target) return rank <= RankOf(RowOf(Owned(target)));
+    return !material || rank >= RankOf(RowOf(Owned(material)));
+}
+
 void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     Control_UI::SetListItem(listArr, listItem, bData, type);
     const auto row = listItem.As<ListItem_Emblem_Equip>();
@@ -54,15 +60,12 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     row->Init(this, item);
     Window().MarkRow(&row->Object(), item && item->unique == target, item && item->unique == material);
     if (!item) return;
-    const int rank = RankOf(RowOf(item));
     const bool isLocked = item->itemLock == ItemLock::Lock;
     const bool isOther = item->unique != target && item->unique != material;
-    const bool fitsRank = target     ? rank <= RankOf(RowOf(Owned(target))) && !Game().CheckEquipItem(item->unique)
-                          : material ? rank >= RankOf(RowOf(Owned(material)))
-                                     : true;
+    const bool isWorn = target && Game().CheckEquipItem(item->unique); // which is no material
     const bool hasStones = !item->_ItemInfo_New.IsValidEmblemData();
     // Also behind what names the chosen ones.
-    ShowPart(row->_Image_Blur, isLocked || hasStones || !isOther || IsForOtherPlace(item) || !fitsRank);
+    ShowPart(row->_Image_Blur, isLocked || hasStones || !isOther || isWorn || IsForOtherPlace(item) || !FitsRank(item));
     ShowPart(row->_Image_Lock, isLocked);
     if (!isOther)
         WriteText(row->_Text_SuccessionItem, Words(item->unique == target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
@@ -75,12 +78,10 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
         return ClickSelectSlot(static_cast<Slot>(chosen));
     const Item item = At(row->ListArr);
     if (!item) return;
-    const int rank = RankOf(RowOf(item));
     if (item->itemLock == ItemLock::Lock) return Refuse("ITEM_LOCK_ERROR");
     if (!item->_ItemInfo_New.IsValidEmblemData()) return Refuse("ITEM_STONE_ERROR");
     if (IsForOtherPlace(item)) return Refuse("MATERIAL_EQUIP_TYPE_ERROR");
-    if (target && RankOf(RowOf(Owned(target))) < rank) return Refuse("ITEM_RANK_ERROR_0");
-    if (!target && material && rank < RankOf(RowOf(Owned(material)))) return Refuse("ITEM_RANK_ERROR_1");
+    if (!FitsRank(item)) return Refuse(target ? "ITEM_RANK_ERROR_0" : "ITEM_RANK_ERROR_1");
     if (item->unique == target) {
         target = 0;
     } else if (item->unique == material) {

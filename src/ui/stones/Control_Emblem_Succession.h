@@ -47,6 +47,7 @@ private:
     };
     static std::optional<Price> PriceFor(int rank);
     bool IsForOtherPlace(const Item& item) const;
+    bool FitsRank(const Item& item) const; // no target is worse than its material
     Routine SuccessionEffectCo();
 
     uint64_t target = 0, material = 0;

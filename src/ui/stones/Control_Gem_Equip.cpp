@@ -40,7 +40,7 @@ void Control_Gem_Equip::Init() {
 void Control_Gem_Equip::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI::Open(window);
     filter.emplace(); // begins with all
-    curSelectGem = -1;
+    curSelectGem = NoGem;
     UIManager::instance->Select_ListItem(nullptr);
     RefreshSubtabDataBadge(false);
     window->SetSubTab([this](int tab) { OnClickSubTab(tab); }, filter->subtabDatas, filter->dropdowns);
@@ -65,7 +65,7 @@ void Control_Gem_Equip::OnClickSubTab(int subTabNum) {
     filter->Choose(subTabNum, &Window(), "Control_Gem_Equip.OnClickSubTab.61.15", [this] { RefreshList(); });
 }
 void Control_Gem_Equip::RefreshSubtabDataBadge(bool applyImmediate) {
-    Window().SetMaintabBadge(0, filter->MarkNew());
+    Window().SetMaintabBadge(UICon_Gem::Mounting, filter->MarkNew());
     if (applyImmediate) owner->RefreshSubtabBadge();
 }
 void Control_Gem_Equip::RefreshList() {
@@ -85,7 +85,7 @@ void Control_Gem_Equip::SetListItem(int listArr, const Ref<ListItem>& listItem, 
 }
 void Control_Gem_Equip::ClickListItem(const Ref<ListItem>& listItem) {
     const GemRef gem = gemDatas.Has(listItem->ListArr) ? gemDatas[listItem->ListArr] : nullptr;
-    if (!gem) return Select(-1);
+    if (!gem) return Select(NoGem);
     if (gem->ActiveBadge()) {
         gem->ClearBadge();
         RefreshSubtabDataBadge(true);
@@ -108,10 +108,10 @@ void Control_Gem_Equip::Tell(const GemRef& gem) {
     gemCompareCon->Close();
     Window().gemInfoCon->Init(gem, {.Equip = [this](bool isEquip) { EquipGem(isEquip, curSelectGem); },
                                     .Lock = [this](bool isLock) { LockGem(isLock); },
-                                    .Close = [this] { Select(-1); }});
+                                    .Close = [this] { Select(NoGem); }});
 }
 void Control_Gem_Equip::RefreshSelectUI() {
-    if (curSelectGem == -1) {
+    if (curSelectGem == NoGem) {
         Window().gemInfoCon->Close();
         gemCompareCon->Close();
         ShowPart(Obj_StatInfo, true);
@@ -131,7 +131,7 @@ void Control_Gem_Equip::RefreshSelectUI() {
     ShowPart(Obj_StatInfo, false);
     gemCompareCon->Init(
         rival, gem, [this] { EquipGem(true, curSelectGem); }, [this](bool isLock) { LockGem(isLock); },
-        [this] { Select(-1); });
+        [this] { Select(NoGem); });
 }
 void Control_Gem_Equip::EquipGem(bool isEquip, int64_t unique) {
     const GemRef gem = Game().dic_gemData.Get(unique);
@@ -153,7 +153,7 @@ void Control_Gem_Equip::LockGem(bool isLock) {
 
 void Control_Gem_Equip::RefreshUI() {
     RefreshEquipUI();
-    if (!Selected()) curSelectGem = -1;
+    if (!Selected()) curSelectGem = NoGem;
     RefreshList();
     RefreshSelectUI();
 }
@@ -173,7 +173,7 @@ void Control_Gem_Equip::RefreshEquipUI() {
 void Control_Gem_Equip::OnClickEquipSlot(int slotIdx) {
     const int64_t unique = Page().Has(slotIdx) ? Page()[slotIdx] : 0;
     if (unique == 0) {
-        Select(-1);
+        Select(NoGem);
         return owner->OnSubTabClick(GemFilter::ColorTab(slotIdx)); // what fits there
     }
     if (unique == curSelectGem) return EquipGem(false, unique);

@@ -33,7 +33,7 @@ private:
     UICon_Gem& Window() const;
     const List<int64_t>& Page() const; // empty before the server has told of the pages
     GemRef Selected() const;
-    void Select(int64_t unique); // -1: none
+    void Select(int64_t unique); // or NoGem
     void LeaveSubTab();
     void RefreshList();
     void RefreshEquipUI();
@@ -49,5 +49,5 @@ private:
     std::optional<GemFilter> filter;
     List<GemRef> gemDatas;
     int curEquipPageIndex = 0;
-    int64_t curSelectGem = -1;
+    int64_t curSelectGem = NoGem;
 };

@@ -31,7 +31,7 @@ void Control_Gem_Synthesis::Init() {
     filter.emplace();
 }
 void Control_Gem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
-    curSelectGem = -1;
+    curSelectGem = NoGem;
     Control_UI_Synthesis::Open(window);
     UIManager::instance->Select_ListItem(nullptr);
     window->SetSubTab(
@@ -63,7 +63,7 @@ void Control_Gem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listIt
 }
 void Control_Gem_Synthesis::ClickListItem(const Ref<ListItem>& listItem) {
     const GemRef gem = gemDatas.Has(listItem->ListArr) ? gemDatas[listItem->ListArr] : nullptr;
-    if (!gem) return Select(-1);
+    if (!gem) return Select(NoGem);
     if (GetKeyCount(gem->lUnique) > 0) return;
     if (curSelectMode == SelectMode::Normal)
         Select(gem->lUnique);
@@ -80,7 +80,7 @@ void Control_Gem_Synthesis::OnClickSelectMode() {
             UIManager::instance->GetSprite(isOne ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));
     WriteText(Text_SelectMode, isOne ? GameMain::GetAutoTranslate("Control_Gem_Synthesis.OnClickSelectMode.309.63")
                                      : GameMain::GetAutoTranslate("Control_Gem_Synthesis.OnClickSelectMode.309.73"));
-    Select(-1);
+    Select(NoGem);
 }
 
 // --- The chosen gem
@@ -91,7 +91,7 @@ void Control_Gem_Synthesis::Select(int64_t unique) {
 }
 void Control_Gem_Synthesis::RefreshUI() {
     Control_UI_Synthesis::RefreshUI();
-    if (!Game().dic_gemData.Contains(curSelectGem)) curSelectGem = -1;
+    if (!Game().dic_gemData.Contains(curSelectGem)) curSelectGem = NoGem;
     RefreshSelectUI();
 }
 void Control_Gem_Synthesis::RefreshSelectUI() {
@@ -108,9 +108,9 @@ void Control_Gem_Synthesis::RefreshSelectUI() {
                                     .AddSynthesis =
                                         [this, gem] {
                                             if (AddSynthesisMaterial(gem->lUnique, gem->textData->iRank, true))
-                                                Select(-1);
+                                                Select(NoGem);
                                         },
-                                    .Close = [this] { Select(-1); }});
+                                    .Close = [this] { Select(NoGem); }});
 }
 
 // --- Joining
@@ -127,7 +127,7 @@ void Control_Gem_Synthesis::ClickSynthesisRate() {
 }
 // The least first; what is left over of a grade stays out.
 void Control_Gem_Synthesis::AutoAddSynthesis() {
-    curSelectGem = -1;
+    curSelectGem = NoGem;
     List<GemRef> group;
     for (int i = gemDatas.Count() - 1; i >= 0; --i) {
         const GemRef& gem = gemDatas[i];

@@ -30,11 +30,11 @@ public:
 
 private:
     UICon_Gem& Window() const;
-    void Select(int64_t unique); // -1: none
+    void Select(int64_t unique); // or NoGem
     void RefreshSelectUI();
 
     std::optional<GemFilter> filter;
     List<GemRef> gemDatas;
-    int64_t curSelectGem = -1;
+    int64_t curSelectGem = NoGem;
     SelectMode curSelectMode{};
 };

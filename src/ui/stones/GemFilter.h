@@ -23,5 +23,6 @@ public:
     SubTabDatas subtabDatas;
     List<DropdownInfo> dropdowns;
     SubtabType curSubtabType{};
-    int curSubtabTypeIndex = -1, curSubtabNum = 0;
+    int curSubtabTypeIndex = -1; // the grade or the colour, from 0
+    int curSubtabNum = 0;        // the tab
 };

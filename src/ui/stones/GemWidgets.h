@@ -13,6 +13,7 @@ class _TextData_Gem;
 struct GemData;
 
 using GemRef = std::shared_ptr<GemData>;
+constexpr int64_t NoGem = -1; // where a gem can be chosen
 
 class GemIcon : public Component {
 public:

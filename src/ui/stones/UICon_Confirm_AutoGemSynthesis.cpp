@@ -58,7 +58,7 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoSettingButton(int rank) {
     RefreshUI();
 }
 void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
-    SetActive(0, value);
+    SetActive(Master, value);
     RefreshUI();
 }
 
@@ -72,6 +72,26 @@ static int64_t spent = 0;
 static List<int> underWay;     // the ranks of the groups that the pass has sent
 static bool isJoining = false; // a pass is under way; lists that come meanwhile still have its gems
 
+// The gems of a pass in whole groups, the least first.
+static List<int64_t> GemsToJoin(int most) {
+    Ref<Control_Gem_Synthesis> page; // what lies ready there stays out
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gem))
+        page = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)->GetSynthesisCon();
+    std::map<int, List<int64_t>> free; // by grade
+    for (const auto& [unique, gem] : Game().dic_gemData)
+        if (gem->textData && !gem->IsLocked() && !gem->IsEquipped() &&
+            UICon_Confirm_AutoGemSynthesis::GetActive(gem->textData->iRank) && !(page && page->GetKeyCount(unique) > 0))
+            free[gem->textData->iRank].Add(unique);
+    List<int64_t> target;
+    underWay.Clear();
+    for (const auto& [grade, gems] : free)
+        for (int first = 0; first + Group <= gems.Count() && target.Count() < most; first += Group) {
+            for (int i = 0; i < Group; ++i) target.Add(gems[first + i]);
+            underWay.Add(grade);
+        }
+    return target;
+}
+
 void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
     constexpr int Most = 40;
     if (!GetOptionActive()) {
@@ -79,21 +99,7 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
         return;
     }
     if (isJoining) return;
-    Ref<Control_Gem_Synthesis> page; // what lies ready there stays out
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gem))
-        page = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)->GetSynthesisCon();
-    std::map<int, List<int64_t>> free; // by grade
-    for (const auto& [unique, gem] : Game().dic_gemData)
-        if (gem->textData && !gem->IsLocked() && !gem->IsEquipped() && GetActive(gem->textData->iRank) &&
-            !(page && page->GetKeyCount(unique) > 0))
-            free[gem->textData->iRank].Add(unique);
-    List<int64_t> target;
-    underWay.Clear();
-    for (const auto& [grade, gems] : free)
-        for (int first = 0; first + Group <= gems.Count() && target.Count() < Most; first += Group) {
-            for (int i = 0; i < Group; ++i) target.Add(gems[first + i]);
-            underWay.Add(grade);
-        }
+    List<int64_t> target = GemsToJoin(Most);
     if (target.Empty()) {
         AutoFlag = false;
         return;

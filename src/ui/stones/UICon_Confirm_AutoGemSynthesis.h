@@ -10,11 +10,12 @@ class Image;
 
 class UICon_Confirm_AutoGemSynthesis : public UICon {
 public:
-    // Rank 0 is the master switch, 1 to 4 are the gems' ranks; higher ones are never used up. The settings words keep
+    // The gems' ranks from 1 to 4, and the switch of it all; higher ranks are never used up. The settings words keep
     // them.
+    static constexpr int Master = 0;
     static bool GetActive(int rank);
     static void SetActive(int rank, bool active);
-    static bool GetOptionActive() { return GetActive(0); }
+    static bool GetOptionActive() { return GetActive(Master); }
     static inline bool AutoConfirm = false; // the player doesn't want to be warned any more, until the client ends
     static inline bool AutoFlag = false;    // it runs
     static void TryAutoSynthesis();

@@ -38,7 +38,7 @@ void UICon_Gem::Open() {
     UIConBase_Tab::Open();
     UpdateContentPower();
     Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Gem));
-    OnMainTabClick(0);
+    OnMainTabClick(Mounting);
     RefreshUI();
 }
 void UICon_Gem::Close() {
@@ -74,5 +74,5 @@ void UICon_Gem::SetScroll(int count) {
     infinitScroll->ScrollListSet(count, true, false);
 }
 Ref<Control_Gem_Synthesis> UICon_Gem::GetSynthesisCon() const {
-    return Controls.Has(1) ? Controls[1].As<Control_Gem_Synthesis>() : nullptr;
+    return Controls.Has(Joining) ? Controls[Joining].As<Control_Gem_Synthesis>() : nullptr;
 }

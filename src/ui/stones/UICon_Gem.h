@@ -16,6 +16,7 @@ struct stGemOption;
 class UICon_Gem : public UIConBase_Tab {
 public:
     static constexpr int MaxGems = 600, Pages = 3;
+    enum MainTab { Mounting, Joining };
 
     void Open() override;
     void Init() override;

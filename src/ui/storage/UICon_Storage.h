@@ -73,7 +73,7 @@ public:
     List<Item> _List_Inven; // in view, and of the storage by their uniques
     List<uint64_t> list_ItemID;
     Ref<InfinitScroll> _infinitScroll, _InvenScroll;
-    int MainTap = 0, _iMainTab = -1;
+    int MainTap = 0, _iMainTab = -1; // their tabs, which count as ClickMainTab and ClickInvenMainTab say
     List<Ref<Text>> Text_MainTab, _Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTab, _MainTabSelected;
     Ref<Text> _Text_InvenWeight, _Text_InvenCnt, Text_SlotNum;

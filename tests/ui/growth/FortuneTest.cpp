@@ -95,6 +95,14 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
     EXPECT_EQ(window->_Text_HeldCount->GetText(), "0 / 4") << "locked stones aren't taken";
 }
 
+TEST_F(FortuneTest, NothingIsDrawnByItselfInAStepNotYetKnown) {
+    Game().Dic_FortuneInfo.Clear();
+    window->FortuneAutoInsert();
+    App::RunFrames(5);
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost));
+    EXPECT_TRUE(Sent().Empty());
+}
+
 TEST_F(FortuneTest, TheFramesOfADrawStayWithItsStep) {
     Answer(FortuneAction::Draw, {1, 2, 3});
     const auto& frame = window->_ListItem_FortuneOption[0]->_TextEffect;

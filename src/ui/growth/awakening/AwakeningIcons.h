@@ -12,8 +12,8 @@ enum class e_OpenState : int32_t;
 class Awakening_NodeGroup_Icon : public Component {
 public:
     void Set_As_NodeGroup(int i32PageIndex, int i32NodeGroup);
-    void SetState(); // by how many of its nodes are open
-    void SetState2(e_OpenState state);
+    void SetState();                   // by how many of its nodes are open
+    void SetState2(e_OpenState state); // OpenAnim: it opens just now
     void Off();
     void FadeOut(); // a copy, so that the icon is free for another page
     void FadeIn();

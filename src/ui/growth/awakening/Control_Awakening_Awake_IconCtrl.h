@@ -42,7 +42,7 @@ public:
     e_State State() const { return _e_State; }
 
     // --- How a try went
-    void Active_ProcessReady2(bool bOpen, int i32AwakeIndex);  // marks the node
+    void Active_ProcessReady2(bool bOpen, int i32AwakeIndex);  // marks the node; false takes the marks away
     void ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen); // the node that was tried
     void ActiveEffect_Node_All();
     void ActiveEffect_NodeGroup2(int i32PageIndex, int i32NodeGroupIndex, bool bIsNeedFlower);

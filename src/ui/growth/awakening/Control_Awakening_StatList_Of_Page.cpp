@@ -121,22 +121,10 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     const struct_NeedItem* way = node ? WayOf(*node, chosenItem) : nullptr;
     const _TextData_ItemInfo_New* item = way ? ItemOf(*way) : nullptr;
     ShowPart(_Button_SelectItem, node && node->_List_NeedItem.Count() > 1);
-    _Text_CurruntPageName->SetText("");
-    ShowPart(_Text_CurruntPageName, node); // with its heading
-    if (node) {
-        int all;
-        const int open =
-            TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(_i32PageNum, node->_i32StapGroup, all);
-        _Text_CurruntPageName->SetText(fmt::format("{}  {}/{}", node->_StepName, open + 1, all));
-    }
+    ShowCluster(node);
     _Text_AwakeNeedItemCount->SetColor(Color::White);
     _Text_AwakePercent->SetAlpha(item ? 1 : 0);
-    const enum_CostType currency = CurrencyOf(item ? item->iItem_Index : 0);
-    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetShowCoin(currency, enum_CostType::Gold);
-    ShowPart(Text_Held, item && currency == enum_CostType::Coin);
-    if (item)
-        Text_Held->SetText(ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>",
-                                      Amount(Game().GetItemInvenCnt(item->iItem_Index, true))));
+    ShowHeld(item);
     if (!item) {
         _Image_AwakeNeedItem->SetColor({0, 0, 0, 0});
         _Text_AwakeNeedItemCount->SetText("");
@@ -149,6 +137,25 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
     PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(need._i32NeedCount), IsHeld(need));
     _Text_AwakePercent->SetText(ToText(need._fSuccess_Per) + "%");
+}
+
+void Control_Awakening_StatList_Of_Page::ShowCluster(const _TextData_Awakening* node) {
+    ShowPart(_Text_CurruntPageName, node); // with its heading
+    if (!node) return _Text_CurruntPageName->SetText("");
+    int all;
+    const int open =
+        TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(_i32PageNum, node->_i32StapGroup, all);
+    _Text_CurruntPageName->SetText(fmt::format("{}  {}/{}", node->_StepName, open + 1, all));
+}
+
+// The bar at the top shows it where it is a currency.
+void Control_Awakening_StatList_Of_Page::ShowHeld(const _TextData_ItemInfo_New* item) {
+    const enum_CostType currency = CurrencyOf(item ? item->iItem_Index : 0);
+    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetShowCoin(currency, enum_CostType::Gold);
+    ShowPart(Text_Held, item && currency == enum_CostType::Coin);
+    if (item)
+        Text_Held->SetText(ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>",
+                                      Amount(Game().GetItemInvenCnt(item->iItem_Index, true))));
 }
 
 void Control_Awakening_StatList_Of_Page::OnClick_Percent() {

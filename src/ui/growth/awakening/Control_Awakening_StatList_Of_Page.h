@@ -10,6 +10,8 @@ class Image;
 class RectTransform;
 class Text;
 class TextArr;
+class _TextData_Awakening;
+class _TextData_ItemInfo_New;
 struct Color;
 
 class ListItem_Awakening_EachNodeStat : public Component {
@@ -77,6 +79,8 @@ public:
 
 private:
     void ShowNext();
+    void ShowCluster(const _TextData_Awakening* node); // of the next node; none when all are open
+    void ShowHeld(const _TextData_ItemInfo_New* item); // how much of it the player has
     void SelectNeedItem(const struct_NeedItem& need);
 
     struct_NeedItem _struct_NeedItem; // what the next node takes

@@ -254,9 +254,10 @@ void UICon_Fortune::ShowStones(bool isNextStep) {
         // Pressed, it says what is missing.
         SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1");
     }
-    const int entry = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);
-    _Text_Cost->SetText(cost->List_iCostItem_Value.Has(entry) ? std::to_string(cost->List_iCostItem_Value[entry])
-                                                              : "0");
+    // With every option locked there is nothing to draw: the price stays.
+    const int priced = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);
+    _Text_Cost->SetText(cost->List_iCostItem_Value.Has(priced) ? std::to_string(cost->List_iCostItem_Value[priced])
+                                                               : "0");
 }
 
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {

@@ -20,7 +20,7 @@ public:
     void ClickMainTab(int iIndex);
     void CilckSubTab(int iIndex);
     void OptionReload();
-    void FortuneSetInfo(bool bSetActive); // true: the sets light up
+    void FortuneSetInfo(bool bSetActive); // the complete sets; true: they light up
     void SizeChange();
     void UpdateContentsPower();
     void ClickProb();
@@ -84,15 +84,17 @@ private:
     void SendConfirm() { Send(FortuneAction::Fix, ActivePage()); }
     void SendReset() { Send(FortuneAction::Reset, ActivePage()); }
     void SendPresetAdd() { Send(FortuneAction::BuyPage, _iPresetAddIndex); }
+    void AskForAuto();
     void AutoInsert();
     void StopAuto();
     void DrawAgainOrStop(int locked, int lockedType); // the automatic draw has got its answer
     void ShowSetSuccess();
     Routine FortuneInsertAutoCo(int64_t iUnique);
 
-    bool _bSkip = false, _bAuto = false;
-    int _iPresetAddIndex = 0;
-    std::string _strCostItemIconName;
+    bool _bSkip = false;                                  // the player wants no question before a draw
+    bool _bAuto = false;                                  // options are drawn by themselves
+    int _iPresetAddIndex = 0;                             // the page that the player is asked about
+    std::string _strCostItemIconName;                     // of the stones
     Dictionary<int, Ref<SceneObject>> _Dic_FortunePrefab; // pictures by tab
     Ref<FortuneEffectData> _FortuneEffectData;
     Vector2 shownSize; // of the screen

@@ -150,10 +150,15 @@ void UICon_Fortune::FortuneAutoInsert() {
         OptionReload();
         return FortuneSetInfo(false);
     }
+    if (suffices) AskForAuto();
+}
+
+void UICon_Fortune::AskForAuto() {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
-    if (!suffices || !cost) return;
-    if (HasLocksOfSeveralTypes(*CurrentOptions())) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR"); // endless
-    if (WouldLoseMatch(*CurrentOptions())) return ToastWords("UI.FORTUNE.AUTO_START_UNLOCKED_ERROR");
+    const Options* options = CurrentOptions();
+    if (!cost || !options) return;
+    if (HasLocksOfSeveralTypes(*options)) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR"); // endless
+    if (WouldLoseMatch(*options)) return ToastWords("UI.FORTUNE.AUTO_START_UNLOCKED_ERROR");
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
     const std::string name = item ? item->GetName(cost->bCostItem_BoundType) : "";
     const auto answer = [this] {

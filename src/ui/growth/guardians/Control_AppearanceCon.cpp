@@ -92,16 +92,18 @@ void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
     ShowPart(CurrentSkinBtn, index != 0);
     const int before = std::exchange(iCurrentSkinIdx, index);
     ShowWornName();
-    if (index != 0 && !All().IsOwnLook(index)) {
-        if (const auto spirit = All().Find(index)) {
-            ShowModel(*spirit);
-            AwakenEffectUpdate(_enum_AppearanceType, index); // the glow goes from the model before it
-            ShowSkill(All(), index);
-        }
-        return AppearanceModelOnOff(true);
+    const auto isSpirit = [this](int look) { return look != 0 && !All().IsOwnLook(look); };
+    if (!isSpirit(index)) { // the view stays with the look that was taken off, and so does its skill
+        ShowPart(_AwakenSkillCon, false);
+        if (isSpirit(before)) ShowSkill(All(), before);
+        return;
     }
-    ShowPart(_AwakenSkillCon, false);
-    if (before != 0 && !All().IsOwnLook(before)) ShowSkill(All(), before);
+    if (const auto spirit = All().Find(index)) {
+        ShowModel(*spirit);
+        AwakenEffectUpdate(_enum_AppearanceType, index); // the glow goes from the model before it
+        ShowSkill(All(), index);
+    }
+    AppearanceModelOnOff(true);
 }
 
 void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
@@ -122,24 +124,14 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
     ShowPart(CurrentSkinBtn, index == WornSkin());
     ShowEquipButton(index);
     if (const auto spirit = All().Find(index)) {
-        std::string name = spirit->Name;
-        Color color = TextData_ItemInfo::GetItemColor(spirit->Grade);
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (All().IsOwnLook(index) && own) {
-            const bool isMan = own->_Gender() == GENDER_TYPE::MALE;
-            name = fmt::format("{}({})", Game().GetJobName_Bit(ToInt(own->_JobBit())),
-                               isMan ? GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.282.48")
-                                     : GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.286.48"));
-            color = Color::White;
-            ShowModel(MODEL_TYPE::PC, TextManage::GetModelName(own->_Job, own->_Gender()));
-            if (Raw_Texture) Raw_Texture->AppearanceModelSocket->Dress(own->worn);
-            ShowPart(_AwakenSkillCon, false);
+            ShowOwnLook(*own);
         } else {
             ShowModel(*spirit);
             ShowSkill(All(), index);
+            NameSelected(spirit->Name, TextData_ItemInfo::GetItemColor(spirit->Grade));
         }
-        WriteText(Text_SelectedTransformSkinName, name);
-        if (Text_SelectedTransformSkinName) Text_SelectedTransformSkinName->SetColor(color);
         if (Raw_Texture) {
             Raw_Texture->Turntable->SetLocalRotation(Quaternion::Euler(0, -45, 0));
             Raw_Texture->AppearanceModelSocket->AutoIdle();
@@ -147,6 +139,20 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
     }
     AwakenEffectUpdate(_enum_AppearanceType, index);
     AppearanceModelOnOff(true);
+}
+
+void Control_AppearanceCon::ShowOwnLook(const PC& own) {
+    ShowModel(MODEL_TYPE::PC, TextManage::GetModelName(own._Job, own._Gender()));
+    if (Raw_Texture) Raw_Texture->AppearanceModelSocket->Dress(own.worn);
+    ShowPart(_AwakenSkillCon, false);
+    const bool isMan = own._Gender() == GENDER_TYPE::MALE;
+    const std::string sex = isMan ? GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.282.48")
+                                  : GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.286.48");
+    NameSelected(fmt::format("{}({})", Game().GetJobName_Bit(ToInt(own._JobBit())), sex), Color::White);
+}
+void Control_AppearanceCon::NameSelected(const std::string& name, const Color& color) {
+    WriteText(Text_SelectedTransformSkinName, name);
+    if (Text_SelectedTransformSkinName) Text_SelectedTransformSkinName->SetColor(color);
 }
 
 // --- Its awakening

@@ -8,6 +8,7 @@ class EffectEndEvent;
 class ItemIcon_New;
 class ModelView;
 class MugongCon_SkillInfo_New;
+class PC;
 class SpiritRow;
 class Spirits;
 class Text;
@@ -37,7 +38,8 @@ public:
     void AwakenEffectUpdate(enum_AppearanceType Type, int index);
 
     enum_AppearanceType _enum_AppearanceType{1}; // set by the layout
-    int iCurrentSkinIdx = 0, iSelectedSkinIdx = 0;
+    int iCurrentSkinIdx = 0;                     // worn in place of the look of the one in use; 0 none
+    int iSelectedSkinIdx = 0;                    // chosen in the list; 0 none
 
     Ref<ModelView> Raw_Texture;
     Ref<SceneObject> Image_appearance; // around the view
@@ -60,6 +62,8 @@ private:
     int WornSkin() const;
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowModel(const Spirit& spirit);
+    void ShowOwnLook(const PC& own);
+    void NameSelected(const std::string& name, const Color& color);
     void ShowEquipButton(int index); // lit for a look that can be taken on
     void ShowSkill(const Spirits& all, int index);
 

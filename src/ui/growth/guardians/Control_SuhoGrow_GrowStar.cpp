@@ -50,14 +50,16 @@ int Obstacles(int guardian) {
     using enum e_CheckCanGrowStar;
     return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, {NotEnughExp, NotEnughItem});
 }
+// The first of them.
 void ErrorMsg_CheckCanGrowStar(int obstacles) {
     using enum e_CheckCanGrowStar;
-    // Each message with what it is for; the first that fits is shown.
-    static const std::vector<std::vector<e_CheckCanGrowStar>> messages{
-        {NoneSuhoTextdata, NoneItemTextdata}, {NotHasSuho}, {MaxStar}, {NotEnughExp}, {NotEnughItem}};
-    for (size_t i = 0; i < messages.size(); ++i)
-        for (e_CheckCanGrowStar reason : messages[i])
-            if (obstacles & 1 << ToInt(reason)) return ToastWords(fmt::format("UI.SINSUINFO.ERROR.MSG.{}", i + 1));
+    static constexpr std::pair<e_CheckCanGrowStar, const char*> messages[]{
+        {NoneSuhoTextdata, "UI.SINSUINFO.ERROR.MSG.1"}, {NoneItemTextdata, "UI.SINSUINFO.ERROR.MSG.1"},
+        {NotHasSuho, "UI.SINSUINFO.ERROR.MSG.2"},       {MaxStar, "UI.SINSUINFO.ERROR.MSG.3"},
+        {NotEnughExp, "UI.SINSUINFO.ERROR.MSG.4"},      {NotEnughItem, "UI.SINSUINFO.ERROR.MSG.5"},
+    };
+    for (const auto& [reason, key] : messages)
+        if (obstacles & 1 << ToInt(reason)) return ToastWords(key);
 }
 } // namespace
 
@@ -152,34 +154,36 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
     const auto before = std::make_shared<SinSuData>(*Game().dicSinSu_HoldData[guardian]);
     Close();
     const Ref<Control_SuhoGrow_GrowStar> self = this;
-    const auto show = [self, guardian, before] {
-        const auto ask = [guardian, before] {
-            const auto stage =
-                UIManager::instance->Find<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
-            Requests::Ask(
-                *stage, [guardian] { AskForStar(guardian); },
-                [stage, guardian, before](RequestEnd how) {
-                    if (!IsShown(stage)) return;
-                    if (how != RequestEnd::Answered) return stage->ResultProcessing(ToInt(ResultType::Error));
-                    const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
-                    stage->ResultProcessing(
-                        ToInt(now && HasGrown(before, now) ? ResultType::success : ResultType::Fail));
-                });
-        };
-        const auto applied = [self, guardian, before] {
-            const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
-            if (self && now) self->OnGrowAnimEnd(before, now);
-        };
-        const auto left = [self, guardian, before] {
-            const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
-            if (!self || !now || !IsShown(Ref<UICon_Suho>(&self->Window()))) return;
-            if (HasGrown(before, now)) return self->ShowOverResult(before, now);
-            self->Open(); // for another try
-            self->OnClickSuho(guardian, true);
-        };
-        UIManager::instance->ConfirmWin_SuhoUpgradeTry(UpgradeType::SinSu, guardian, ask, applied, left);
+    const auto applied = [self, guardian, before] {
+        const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
+        if (self && now) self->OnGrowAnimEnd(before, now);
     };
-    LoadingUIManager::Cover(*this, show);
+    const auto left = [self, guardian, before] {
+        if (self) self->StageLeft(guardian, before);
+    };
+    LoadingUIManager::Cover(*this, [=] {
+        UIManager::instance->ConfirmWin_SuhoUpgradeTry(
+            UpgradeType::SinSu, guardian, [guardian, before] { AskFromStage(guardian, before); }, applied, left);
+    });
+}
+void Control_SuhoGrow_GrowStar::AskFromStage(int guardian, const Guardian& before) {
+    const auto stage =
+        UIManager::instance->Find<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
+    Requests::Ask(
+        *stage, [guardian] { AskForStar(guardian); },
+        [stage, guardian, before](RequestEnd how) {
+            if (!IsShown(stage)) return;
+            if (how != RequestEnd::Answered) return stage->ResultProcessing(ToInt(ResultType::Error));
+            const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
+            stage->ResultProcessing(ToInt(now && HasGrown(before, now) ? ResultType::success : ResultType::Fail));
+        });
+}
+void Control_SuhoGrow_GrowStar::StageLeft(int guardian, const Guardian& before) {
+    const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
+    if (!now || !IsShown(Ref<UICon_Suho>(&Window()))) return;
+    if (HasGrown(before, now)) return ShowOverResult(before, now);
+    Open(); // for another try
+    OnClickSuho(guardian, true);
 }
 
 void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {

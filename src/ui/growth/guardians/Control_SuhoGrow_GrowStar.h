@@ -20,7 +20,7 @@ public:
     void Open() override;
     void Close() override;
     void Picked(const Ref<ListItem_Suho>& row) override;
-    // Shows it while it can still grow, and once more after it has. Closes otherwise, and tells why.
+    // Shows it while it can still grow; with IsGrowEnd, after a try, in any case. Closes otherwise, and tells why.
     void OnClickSuho(int i32SuhoID, bool IsGrowEnd);
     void ClickSkipButton();
     void ClickGrow();
@@ -42,6 +42,8 @@ private:
     void UIReSet();
     void SetMaterial(int guardian);
     void Present(int guardian);
+    static void AskFromStage(int guardian, const Guardian& before);
+    void StageLeft(int guardian, const Guardian& before);
     void OnGrowAnimEnd(const Guardian& before, const Guardian& after);
     void ShowOverResult(const Guardian& before, const Guardian& after);
     Routine ShowShortly(Guardian before, Guardian after);

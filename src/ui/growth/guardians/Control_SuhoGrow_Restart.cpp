@@ -94,11 +94,11 @@ void Control_SuhoGrow_Restart::MinusList(int SuhoId, int i32Count) {
 
 void Control_SuhoGrow_Restart::AutoAdd() {
     ReSetData();
-    const int grade = Info().iClassList;
     for (int guardian : Spirits::Guardians().AllHeld()) {
         const auto row = Spirits::Guardians().Find(guardian);
         const int spare = Spirits::Guardians().Held(guardian)->Count - 1;
-        if (row && spare > 0 && (grade < 0 || row->Grade == grade)) AddList(row->Index, spare);
+        if (row && spare > 0 && (Info().iClassList == SpiritInfo::AllGrades || row->Grade == Info().iClassList))
+            AddList(row->Index, spare);
     }
     if (Sum() == 0) ToastWords("UI.SUHO.RESTART.NONE");
     UpdateUI();

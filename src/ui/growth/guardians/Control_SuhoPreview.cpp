@@ -30,7 +30,7 @@ void Control_SuhoPreview::ClickNext(int AddLevel) {
     const int stars = _i32CurStar + AddLevel;
     if (AddLevel != 0 && bCheckLevel(stars)) OpenSuho(_i32SuhoId, stars);
 }
-bool Control_SuhoPreview::bCheckLevel(int AddLevel) const {
-    const auto* stars = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Find(_i32SuhoId);
-    return stars && stars->Contains(AddLevel);
+bool Control_SuhoPreview::bCheckLevel(int stars) const {
+    const auto* rows = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Find(_i32SuhoId);
+    return rows && rows->Contains(stars);
 }

@@ -9,8 +9,8 @@ class Text;
 class Control_SuhoPreview : public UICon {
 public:
     void OpenSuho(int i32SUhoId, int i32WantLevel);
-    void ClickNext(int AddLevel); // so many stars more or less
-    bool bCheckLevel(int AddLevel) const;
+    void ClickNext(int AddLevel);      // so many stars more or less
+    bool bCheckLevel(int stars) const; // it can have so many
 
     List<Ref<SceneObject>> _ImageArr_Stars;
     Ref<Image> Image_SuhoBig;

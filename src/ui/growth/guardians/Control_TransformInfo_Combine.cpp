@@ -59,8 +59,8 @@ bool Control_TransformInfo_Combine::IsListed(const Spirit& spirit) const {
 }
 // The own look stands behind those that the player has.
 void Control_TransformInfo_Combine::AfterListed() {
-    constexpr int All = -1, Normal = 1;
-    if ((iClassList != All && iClassList != Normal) || !Spirits::Transforms().Find(Spirits::OwnLook)) return;
+    constexpr int Normal = 1;
+    if (!ListsGrade(Normal) || !Spirits::Transforms().Find(Spirits::OwnLook)) return;
     int place = 0;
     while (_List_ViewIndex.Has(place) && Spirits::Transforms().Held(_List_ViewIndex[place])) ++place;
     _List_ViewIndex.Insert(place, Spirits::OwnLook);

@@ -37,15 +37,12 @@ void SpiritCollection::ClickListType(int type) {
 }
 
 void SpiritCollection::SetList() {
-    constexpr int AllGrades = -1;
-    const int listed = Object().GetComponentInParent<SpiritWindow>()->Info().iClassList;
+    const SpiritInfo& grades = Object().GetComponentInParent<SpiritWindow>()->Info();
     list_SujibID.Clear();
     for (const auto& [index, set] : Sets().Rows) {
-        const bool isGrade =
-            listed == AllGrades || set->Grade == listed || (listed == Spirit::EventGrade && set->Grade == 0);
         const bool isComplete = all.Attained().Contains(index);
-        if (isGrade && (_SuhoBookListType == SuhoBookListType::All ||
-                        isComplete == (_SuhoBookListType == SuhoBookListType::Achieved)))
+        if (grades.ListsGrade(set->Grade) && (_SuhoBookListType == SuhoBookListType::All ||
+                                              isComplete == (_SuhoBookListType == SuhoBookListType::Achieved)))
             list_SujibID.Add(index);
     }
     std::stable_partition(list_SujibID.begin(), list_SujibID.end(),
@@ -88,15 +85,13 @@ void Control_SuhoSujib::Open() {
     CloseSteps();
     SpiritCollection::Open();
 }
-// Tabs of the grades.
-static constexpr int EveryGrade = 0, LowestGrade = 6;
 
 SpiritInfo& Control_SuhoSujib::Grades() const {
     return Object().GetComponentInParent<SpiritWindow>()->Info();
 }
 void Control_SuhoSujib::SetList() {
     SpiritCollection::SetList();
-    const bool isOneGrade = Grades().SubTabNow != EveryGrade;
+    const bool isOneGrade = Grades().SubTabNow != SpiritInfo::AllTab;
     if (isOneGrade) ShowPart(Control_Suho_Collect_New, false);
     if (!IsShown(Contol_Suho_Collect)) return;
     if (isOneGrade)
@@ -106,11 +101,11 @@ void Control_SuhoSujib::SetList() {
 }
 // The steps are those of one grade, the progress is that of all: the tabs say so.
 void Control_SuhoSujib::ClickGrades() {
-    if (Grades().SubTabNow == EveryGrade) Grades().ClickSubTab(LowestGrade);
+    if (Grades().SubTabNow == SpiritInfo::AllTab) Grades().ClickSubTab(SpiritInfo::LowestTab);
     Contol_Suho_Collect->Open();
 }
 void Control_SuhoSujib::ClickProgress() {
-    if (Grades().SubTabNow != EveryGrade) Grades().ClickSubTab(EveryGrade);
+    if (Grades().SubTabNow != SpiritInfo::AllTab) Grades().ClickSubTab(SpiritInfo::AllTab);
     Control_Suho_Collect_New->Open();
 }
 bool Control_SuhoSujib::CloseSteps() {

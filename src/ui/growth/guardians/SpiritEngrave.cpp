@@ -144,7 +144,7 @@ void SpiritEngrave::ClickMaterial_Arr(int i32MaterialArr) {
 }
 
 void SpiritEngrave::ClickMaterial(Material slot) {
-    if (!slot || !slot->HasMaterial()) return SelectMaterial_ItemIndex(-1);
+    if (!slot || !slot->HasMaterial()) return SelectMaterial_ItemIndex(NoStone);
     RectTransform& mark = *_RectTr_EffSelectMaterial;
     mark.Object().SetParent(&slot->Object(), Keep::Local);
     mark.Object().SetLocalScale(Vector3::One);
@@ -171,7 +171,7 @@ void SpiritEngrave::SelectMaterial_ItemIndex(int item) {
         if (item > 0)
             Log::Error("Control_Transform_Engrave - SelectMaterial_ItemIndex Error : {} Not Has Data - {}",
                        row ? "m_dicTextData_Each_EngraveTransform_MinMaxValue" : "m_dicTextData_ItemInfo_New", item);
-        _i32SelectMaterialItemIndex = -1;
+        _i32SelectMaterialItemIndex = NoStone;
         ShowPart(_RectTr_EffSelectMaterial, false);
         _SelectedMaterials = nullptr;
         ShowPart(_TR_BaseRect_AfterStat, true);

@@ -27,7 +27,7 @@ public:
     void Open_TransformIndex(int i32TransformIndex);
 
     // --- Stones. One that the player doesn't have can't be chosen.
-    void SetMaterial(bool bOpen); // or after an engraving, when what is left stays
+    void SetMaterial(bool bOpen); // false after an engraving: what is shown stays while the player has more of it
     void ClickMaterial_Arr(int i32MaterialArr);
     void ClickMaterial(Material slot);
     void OnSwitch_Material(Material slot);
@@ -56,9 +56,10 @@ public:
     Ref<UICon_ConfirmWin_Explain> Explain_EngraveMaterial;
     float WaitTime = 0.2f;
     int _i32SelectTransform_Index = 0;   // 0 while closed
-    int _i32SelectMaterialItemIndex = 0; // -1 when none is chosen
+    int _i32SelectMaterialItemIndex = 0; // the chosen stone; NoStone, or 0 while closed
 
 protected:
+    static constexpr int NoStone = -1;
     explicit SpiritEngrave(const Spirits& all);
 
 private:

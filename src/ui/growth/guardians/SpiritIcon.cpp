@@ -98,7 +98,6 @@ void SuhoIcon::SetIcon(int id) {
 void SuhoIcon::SetIcon_Null() {
     ShowPart(Image_SinSu, false);
     _eState = SuhoIcon_e_State::None;
-    SetGradeBg(-1);
 }
 
 // --- Transforms

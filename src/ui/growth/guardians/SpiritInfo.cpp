@@ -20,6 +20,7 @@
 #include "ui/framework/widgets/UICheckBox.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
+#include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 
@@ -40,7 +41,6 @@ Stats ToStats(const Dictionary<int, int>& values) {
 std::string ToLines(const List<std::string>& lines) {
     return ReplaceAll(Join(lines, "\n"), "+ +", "+");
 }
-const Dictionary<int, int> NoStats;
 } // namespace
 
 SpiritWindow& SpiritInfo::Window() const {
@@ -53,44 +53,46 @@ void SpiritInfo::SetStatText(int NewIndex) {
     if (NewIndex == 0) return;
     for (const Ref<SceneObject>& block : {_SinsungEffCon, _AwakenEffCon}) ShowPart(block, false);
     for (const Ref<Text>& label : {_Text_SinsungEff, _Text_AwakenEff}) ShowPart(label, false);
-    const int used = ways.All.InUse();
-    const auto now = ways.All.Find(used), chosen = ways.All.Find(NewIndex);
+    const auto chosen = ways.All.Find(NewIndex);
     if (!chosen) return Text_Eff->SetText(GameMain::GetAutoTranslate(ways.NothingKey));
-
+    if (const auto held = ways.All.Held(chosen->Index)) ShowGrown(*held, chosen->Index);
+    Text_Eff->SetText(OwnStats(*chosen));
+    if (_ScrollStat) _ScrollStat->Content->RebuildNow();
+}
+std::string SpiritInfo::OwnStats(const Spirit& chosen) const {
     const auto statsOf = [](const Spirit& spirit) {
         return TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(spirit.Effects);
     };
-    Stats after = statsOf(*chosen);
-    const bool isPlain = IsPlain(chosen->Index);
+    const auto now = ways.All.Find(ways.All.InUse());
+    const bool isPlain = IsPlain(chosen.Index);
+    Stats after = statsOf(chosen);
     std::string lines = ToLines(now && !isPlain ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*now), after)
                                                 : StatFuntion::MakeStr_Item_Info_Single(isPlain ? 0 : 1, after));
     lines.erase(lines.find_last_not_of('\n') + 1);
-
-    if (const auto held = ways.All.Held(chosen->Index)) {
-        const auto before = now ? ways.All.Held(used) : std::nullopt; // of the one in use
-        if (!held->Nature.Empty() || (before && !before->Nature.Empty()))
-            CompareBlock(_SinsungEffCon, _Text_SinsungEff, now ? before ? &before->Nature : &NoStats : nullptr,
-                         held->Nature);
-        const int stepBefore = before ? before->Step : 0;
-        if (held->Step > 0 || stepBefore > 0) {
-            const TextData_AwakeningInfo& steps = TextDataHolder::GetTextData_AwakeningInfo();
-            const int kind = ToInt(ways.Awakening);
-            const auto usual = steps.GetAwakenStat(kind, now ? now->Index : 0, stepBefore);
-            CompareBlock(_AwakenEffCon, _Text_AwakenEff, now ? &usual : nullptr,
-                         steps.GetAwakenStat(kind, chosen->Index, held->Step));
-        }
-    }
-    Text_Eff->SetText(lines);
-    if (_ScrollStat) _ScrollStat->Content->RebuildNow();
+    return lines;
+}
+void SpiritInfo::ShowGrown(const HeldSpirit& chosen, int index) {
+    const int usedIndex = ways.All.InUse();
+    const auto used = ways.All.Find(usedIndex) ? ways.All.Held(usedIndex) : std::nullopt;
+    const Dictionary<int, int> usedNature = used ? used->Nature : Dictionary<int, int>();
+    if (!chosen.Nature.Empty() || !usedNature.Empty())
+        CompareBlock(_SinsungEffCon, _Text_SinsungEff, usedNature, chosen.Nature);
+    const int usedStep = used ? used->Step : 0;
+    if (chosen.Step == 0 && usedStep == 0) return;
+    const auto statsOf = [kind = ToInt(ways.Awakening)](int spirit, int step) {
+        return TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(kind, spirit, step);
+    };
+    CompareBlock(_AwakenEffCon, _Text_AwakenEff, statsOf(usedIndex, usedStep), statsOf(index, chosen.Step));
 }
 
 // Without anything in use it stands alone.
-void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>* now,
+void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>& used,
                               const Dictionary<int, int>& chosen) {
     ShowPart(block, true);
     ShowPart(label, true);
     Stats after = ToStats(chosen);
-    label->SetText(ToLines(now ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(*now), after)
+    label->SetText(ToLines(ways.All.Find(ways.All.InUse())
+                               ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(used), after)
                                : StatFuntion::MakeStr_Item_Info_Single(1, after)));
 }
 

@@ -14,6 +14,7 @@ class Spirits;
 class UICheckBox;
 enum class enum_AwakenType : int32_t;
 enum class enum_SinsungType : int32_t;
+struct HeldSpirit;
 struct Spirit;
 
 class SpiritInfo : public UICon {
@@ -22,8 +23,11 @@ public:
     void OpenSound() override {}
 
     // --- The list (SpiritInfo_List.cpp)
-    void ClickSubTab(int tab); // SuhoSubUITab; lists anew
-    void ListAgain();          // the same, at the same place and with the same one chosen
+    static constexpr int AllGrades = -1;                          // for iClassList
+    static constexpr int AllTab = 0, LowestTab = 6, EventTab = 7; // sub tabs; the best grade comes after all
+    bool ListsGrade(int grade) const;                             // the open one does
+    void ClickSubTab(int tab);                                    // SuhoSubUITab; lists anew
+    void ListAgain(); // the same, at the same place and with the same one chosen
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     Ref<SpiritRow> FindRow(int index) const; // the first row when it isn't in view
     void ClickFilter(int FirterIndex);       // by how they fight; 0 for all
@@ -57,7 +61,7 @@ public:
     Ref<Button> Button_Engrave;
 
     int SubTabNow = 0;
-    int iClassList = -1; // the grade that is listed; -1 all
+    int iClassList = AllGrades; // the grade that is listed
     int _InfoFilter = 0;
     int _iSelectSinsuIndex = 0;  // the chosen one
     int _iUpdateSelectIndex = 0; // awaits the answer of an awakening
@@ -97,11 +101,15 @@ protected:
 
 private:
     void ShowTabDots();
+    bool PassesFilter(const Spirit& spirit) const;
     void ListAll();
+    void ShowWithChoice();
     void ListSpare();
     void ShowList();
     void FillRow(SpiritRow& row, const Spirit& spirit, int index);
-    void CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>* now,
+    std::string OwnStats(const Spirit& chosen) const;
+    void ShowGrown(const HeldSpirit& chosen, int index); // what divine nature and awakening add
+    void CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>& used,
                       const Dictionary<int, int>& chosen);
 
     const Ways ways;

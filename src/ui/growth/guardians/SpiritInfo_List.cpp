@@ -16,8 +16,7 @@
 #include "ui/growth/guardians/Spirits.h"
 
 namespace {
-constexpr int AllGrades = -1, EventTab = 7;
-constexpr int Grades[]{AllGrades, 6, 5, 4, 3, 2, 1, Spirit::EventGrade}; // of the tabs
+constexpr int Grades[]{SpiritInfo::AllGrades, 6, 5, 4, 3, 2, 1, Spirit::EventGrade}; // of the tabs
 } // namespace
 
 void SpiritInfo::Open() {
@@ -83,38 +82,42 @@ void SpiritInfo::SetFilterBox(bool isSound) {
 
 // --- What is listed
 
+bool SpiritInfo::ListsGrade(int grade) const {
+    return iClassList == AllGrades || grade == iClassList || (iClassList == Spirit::EventGrade && grade == 0);
+}
+bool SpiritInfo::PassesFilter(const Spirit& spirit) const {
+    if (_InfoFilter == 0 || Window().CurrentPage() != Page::Info) return true;
+    return spirit.Attack == _InfoFilter || (ways.AnyAttackFits && spirit.Attack == 0);
+}
+// What is in use stands first, then what the player has.
 void SpiritInfo::ListAll() {
-    const int chosen = _iSelectSinsuIndex;
-    const bool keepsChoice = isListingAgain && chosen != 0;
-    if (ways.ForgetsChoice && !keepsChoice) _iSelectSinsuIndex = 0;
     struct Entry {
         int Key, Index;
         bool IsUsed, IsHeld;
     };
-    const int used = ways.All.InUse();
-    const bool filters = _InfoFilter != 0 && Window().CurrentPage() == Page::Info;
     std::vector<Entry> entries;
-    for (int key : ways.All.All()) {
-        const auto spirit = ways.All.Find(key);
-        if (!spirit) continue;
-        const int grade = spirit->Grade;
-        const bool isGrade =
-            iClassList == AllGrades || grade == iClassList || (iClassList == Spirit::EventGrade && grade == 0);
-        const bool fights = !filters || spirit->Attack == _InfoFilter || (ways.AnyAttackFits && spirit->Attack == 0);
-        if (isGrade && fights && IsListed(*spirit))
-            entries.push_back({key, spirit->Index, key == used, ways.All.Held(key).has_value()});
-    }
+    for (int key : ways.All.All())
+        if (const auto spirit = ways.All.Find(key);
+            spirit && ListsGrade(spirit->Grade) && PassesFilter(*spirit) && IsListed(*spirit))
+            entries.push_back({key, spirit->Index, key == ways.All.InUse(), ways.All.Held(key).has_value()});
     std::stable_sort(entries.begin(), entries.end(), [](const Entry& a, const Entry& b) {
         return std::tuple(a.IsUsed, a.IsHeld, a.Index) > std::tuple(b.IsUsed, b.IsHeld, b.Index);
     });
     for (const Entry& entry : entries) _List_ViewIndex.Add(entry.Key);
     AfterListed();
+    ShowWithChoice();
+}
+// Listed again, the chosen one stays so. Otherwise the one in use is chosen.
+void SpiritInfo::ShowWithChoice() {
+    const int before = _iSelectSinsuIndex;
+    const bool staysChosen = isListingAgain && before != 0;
+    if (ways.ForgetsChoice && !staysChosen) _iSelectSinsuIndex = 0; // its row gets no frame
     ShowList();
-    if (keepsChoice) return ShowDetails(chosen);
-    if (const Ref<SpiritRow> row = FindRow(used))
+    if (staysChosen) return ShowDetails(before);
+    if (const Ref<SpiritRow> row = FindRow(ways.All.InUse()))
         ClickListItem(row);
     else
-        _iSelectSinsuIndex = chosen; // its details are still there
+        _iSelectSinsuIndex = before; // with an empty list its details are still there
 }
 
 // One copy always stays with the player.
@@ -123,7 +126,7 @@ void SpiritInfo::ListSpare() {
     for (int key : ways.All.AllHeld()) {
         const auto spirit = ways.All.Find(key);
         if (!spirit || spirit->Grade == 0 || ways.All.IsOwnLook(key) || ways.All.Held(key)->Count < 2) continue;
-        if (iClassList == AllGrades || spirit->Grade == iClassList) keys.push_back(key);
+        if (ListsGrade(spirit->Grade)) keys.push_back(key);
     }
     std::stable_sort(keys.begin(), keys.end(), std::greater());
     _List_ViewIndex.AddRange(keys);

@@ -77,14 +77,14 @@ void SpiritSynthesis::PageReset_Combine() {
     ClearPages();
 }
 void SpiritSynthesis::AutoAddPageData() {
-    constexpr int Best = 5, AllGrades = -1; // the very best are joined by hand only
+    constexpr int Best = 5; // the very best are joined by hand only
     if (!BeginRest(ways.Resting)) return;
     List<int> pieces;
     for (int index : ways.All.All())
         if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && !ways.All.IsOwnLook(index))
             pieces.Add(index);
     const int listed = Window().Info().iClassList;
-    FillPages(std::move(pieces), listed == AllGrades ? 0 : listed);
+    FillPages(std::move(pieces), listed == SpiritInfo::AllGrades ? 0 : listed);
 }
 
 // --- Showing

@@ -28,25 +28,25 @@ bool TransformEngrave_Material::HasMaterial() const {
     return _ItemIcon->Object().ActiveSelf() && _ItemIcon->itemInfo && IsHeld(_ItemIcon->itemInfo->iItem_Index);
 }
 
-void TransformEngrave_Material::SetToEngraveGroup(int group, enum_SetToEngraveGroupType e_SettingType) {
+bool TransformEngrave_Material::KeepsStone(int group, enum_SetToEngraveGroupType how) const {
+    const auto* shown = _ItemIcon->itemInfo;
+    if (!shown || (group != _i32Transform_Engrave_GroupIndex && shown->iSpecialIndex != group)) return false;
     using enum enum_SetToEngraveGroupType;
-    if (e_SettingType == RemainSameItem_If_It_Same_GroupIndex ||
-        e_SettingType == RemainSameItem_If_It_Same_GroupIndex_And_HasItem) {
-        const auto* shown = _ItemIcon->itemInfo;
-        const bool fits = shown && (group == _i32Transform_Engrave_GroupIndex || shown->iSpecialIndex == group);
-        if (!fits || (e_SettingType == RemainSameItem_If_It_Same_GroupIndex_And_HasItem && !IsHeld(shown->iItem_Index)))
-            e_SettingType = Auto;
-    }
+    return how == RemainSameItem_If_It_Same_GroupIndex ||
+           (how == RemainSameItem_If_It_Same_GroupIndex_And_HasItem && IsHeld(shown->iItem_Index));
+}
+// If the shown stone doesn't stay, one that the player has takes its place.
+void TransformEngrave_Material::SetToEngraveGroup(int group, enum_SetToEngraveGroupType e_SettingType) {
+    const bool keeps = KeepsStone(group, e_SettingType);
     _i32Transform_Engrave_GroupIndex = group;
     const List<int>* materials = MaterialsOf(group);
     if (!materials || materials->Empty()) return ErrorProcess();
     int item = (*materials)[0];
-    if (e_SettingType == Auto) {
-        if (const auto held = std::find_if(materials->begin(), materials->end(), IsHeld); held != materials->end())
-            item = *held;
-    } else if (e_SettingType != ToFirst) {
+    if (keeps)
         item = _ItemIcon->itemInfo->iItem_Index;
-    }
+    else if (const auto held = std::find_if(materials->begin(), materials->end(), IsHeld);
+             held != materials->end() && e_SettingType != enum_SetToEngraveGroupType::ToFirst)
+        item = *held;
     if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return ErrorProcess();
     Object().SetActive(true);
     ShowPart(_obj_SwitchItem, materials->Count() > 1);

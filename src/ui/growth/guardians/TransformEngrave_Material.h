@@ -41,7 +41,8 @@ public:
     TransformEngrave_Material() : Component(Steps::None) {}
 
 private:
-    void ErrorProcess(); // empty and hidden
+    bool KeepsStone(int group, enum_SetToEngraveGroupType how) const; // the shown one may stay
+    void ErrorProcess();                                              // empty and hidden
     void Blur(bool on);
 
     int _i32Transform_Engrave_GroupIndex = 0;

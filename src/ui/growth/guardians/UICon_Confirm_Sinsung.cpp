@@ -275,28 +275,31 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
     _Button_Enchant->TakesTouches = true; // the dark one tells why
 }
 
-// Takes the first stone that isn't locked, or shows what kind of stone is needed.
+std::shared_ptr<ItemLiveData_New> UICon_Confirm_Sinsung::AnyStone() const {
+    std::shared_ptr<ItemLiveData_New> locked;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        if (!item || !RollOf(item->index)) continue;
+        if (item->itemLock != ItemLock::Lock) return item;
+        if (!locked) locked = item;
+    }
+    return locked;
+}
+void UICon_Confirm_Sinsung::ShowMissingStone(const Ways& way) {
+    for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New) {
+        if (row->iItem_DetailType != ToInt(way.Stones)) continue;
+        ShowStone(index, 0);
+        if (SinsungItemUnique == 0) ShowCost(RollOf(index), false);
+        return;
+    }
+}
+// Where the wanted one is used up, the player picks the next one himself.
 void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
-    const Ways* way = WayOf(_enum_SinsungType);
-    if (way) {
-        std::shared_ptr<ItemLiveData_New> found;
-        for (const auto& [unique, item] : Game().inventoryItems_New) {
-            if (!item || !RollOf(item->index)) continue;
-            const bool isFree = item->itemLock != ItemLock::Lock;
-            if (!found || isFree) found = item;
-            if (isFree) break;
-        }
-        const bool isLocked = found && found->itemLock == ItemLock::Lock;
-        if (found && (wanted == 0 || isLocked)) {
-            SetSinsungItem(found->unique);
-        } else {
-            for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New)
-                if (row->iItem_DetailType == ToInt(way->Stones)) {
-                    ShowStone(index, 0);
-                    if (SinsungItemUnique == 0) ShowCost(RollOf(index), false);
-                    break;
-                }
-        }
+    if (const Ways* way = WayOf(_enum_SinsungType)) {
+        const auto stone = AnyStone();
+        if (stone && (wanted == 0 || stone->itemLock == ItemLock::Lock))
+            SetSinsungItem(stone->unique);
+        else
+            ShowMissingStone(*way);
     }
     SetCostCountUpdate();
 }

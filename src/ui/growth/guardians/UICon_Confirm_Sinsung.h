@@ -11,6 +11,7 @@
 class EffectEndEvent;
 class Image;
 class ItemIcon_New;
+class ItemLiveData_New;
 class ListItem_Suho;
 class ListItem_Transform;
 class Text;
@@ -55,7 +56,7 @@ public:
     void Close() override;
 
     // --- The stone
-    bool SetSinsungItem(uint64_t unique); // 0: the window picks one itself
+    bool SetSinsungItem(uint64_t unique); // 0: the window picks one itself. Always true: the picker may close.
     void MiniInvenOpen();
     void ClickProbablityInfo();
     bool GetLockCount() const; // whether another line can be locked; a message tells why not
@@ -104,7 +105,9 @@ private:
     int GradeOf(int stat, int value) const;
     int Locked() const;
     void ShowLines(const Dictionary<int, int>& nature);
-    void SetMatterItem(uint64_t wanted);
+    std::shared_ptr<ItemLiveData_New> AnyStone() const; // one that isn't locked, if there is any
+    void SetMatterItem(uint64_t wanted);                // that one isn't there; 0: none was wanted
+    void ShowMissingStone(const Ways& way);
     void ShowStone(int index, int count);
     void SetDecision(bool on);
     void ShowCost(const OptionRoll* roll, bool hasStone); // of a roll with that kind of stone

@@ -21,20 +21,20 @@ public:
     void AllComplete();             // the glow that stays then
     void GmIconReset(bool wasOpen); // closed again; an open one goes out
     void AllEffectOff();
-    void ComputeState();
+    void ComputeState(); // from the first three below; its line shows it
     RelicIconState GetState() const { return State; }
 
-    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon); // to the next one; none hides it
-    void LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon);
+    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon);    // to the next one; none hides it
+    void LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon); // the same, once this one has changed
 
-    bool bComplete = false;
-    bool bWait = false;    // it opened just now, and shows so in its turn
-    bool bSubFail = false; // a small point that isn't open
-    bool bReset = false;
+    bool bComplete = false; // it is open
+    bool bWait = false;     // it opened just now, and shows so in its turn
+    bool bSubFail = false;  // a small point that isn't open
+    bool bReset = false;    // a reset closes it: until then it keeps its look
     std::string strName;
     int iStep = 0; // from 1
     Ref<RelicLine> Line;
-    Ref<GyeongMaekIcon> PrevRelic;
+    Ref<GyeongMaekIcon> PrevRelic; // where its line leads: the next one
     // All of these may be missing.
     Ref<SceneObject> Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset, Obj_MasterLoop,
         Obj_MasterSuccess, Image_Sub;

@@ -81,23 +81,16 @@ Routine GyeongMaekIconCtrl::OpenAction() {
     iComplateCnt = iNowComplateCnt = 0;
     for (int i = 0; i < list_GyeongMaekIcons.Count() && Game().dic_GyeongMaek.Contains(iFindKey); ++i) {
         GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
-        if (i >= OpenCount()) {
+        const bool isNew = i < OpenCount() && point.bWait;
+        if (isNew) co_await Seconds(0.2f);
+        if (i >= OpenCount()) { // it may have been reset while it waited
             point.bWait = false;
             point.Fail();
             continue;
         }
-        const bool isNew = point.bWait;
-        if (isNew) co_await Seconds(0.2f);
-        int& count = isNew ? iNowComplateCnt : iComplateCnt;
-        ++count;
-        if (OpenCount() >= iComplateCnt + iNowComplateCnt) {
-            Open(i);
-            if (isNew) Window->MarkOption(i);
-        } else {
-            --count;
-            point.bWait = false;
-            point.Fail();
-        }
+        ++(isNew ? iNowComplateCnt : iComplateCnt);
+        Open(i);
+        if (isNew) Window->MarkOption(i);
     }
     ShowPart(Master_Loop, false);
     ShowPart(Matster_Once, false);

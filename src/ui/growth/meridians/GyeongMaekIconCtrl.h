@@ -40,8 +40,8 @@ public:
     Ref<SceneObject> Master_Loop, Matster_Once;
     Ref<Image> Image_Gyeongmaek;
     Ref<UICon_GyeongMaek> Window;
-    int iSaveResetCnt = 0;
-    bool bReset = false;
+    bool bReset = false;   // a reset is still to be shown,
+    int iSaveResetCnt = 0; // which closed so many points
 
     GyeongMaekIconCtrl() : Component(Steps::None) {}
 
@@ -55,7 +55,7 @@ private:
     void Celebrate(bool isNew);
 
     RunningRoutine openAction;
-    int iFindKey = 0, iFindStatKey = 0;
+    int iFindKey = 0, iFindStatKey = 0;        // as given to Setting
     int iComplateCnt = 0, iNowComplateCnt = 0; // open before, and just now
     int iToldCount = Gyeongmaek_Pos::Points;   // open ones whose rewards the player has been told
 };

@@ -34,7 +34,7 @@ public:
     void ActiveBtn(bool bActive); // a reset and other tabs have to wait while points light up
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
-    void GyeongMaekFiveTry(bool bFiveCheck);
+    void GyeongMaekFiveTry(bool bFiveCheck); // one try, or with true up to five
     void ClickOneTry() { GyeongMaekFiveTry(false); }
     void ClickFiveTry() { GyeongMaekFiveTry(true); }
     void GyeongMaekReset();
@@ -83,8 +83,10 @@ private:
     void BGSetting(bool bActive, const std::string& text);
 
     int iMainTap = -1, iSubTab = -1;
-    int iChallengeCount = 0, iMaxCount = 10, iRemainCount = 5;
-    List<int> iReinGoods; // the price of each try
-    int64_t iFiveReinGood = 0, i64Goods = 0;
-    int iWaitCount = 0; // points that wait for the tap
+    int iChallengeCount = 0, iMaxCount = 10; // tries since the last reset, and how many there can be
+    List<int> iReinGoods;                    // the price of each
+    int iRemainCount = 5;                    // tries of the button for five, which has fewer in the end
+    int64_t iFiveReinGood = 0;               // what these cost together
+    int64_t i64Goods = 0;                    // what the player has to pay with
+    int iWaitCount = 0;                      // points that wait for the tap
 };

@@ -18,7 +18,8 @@ public:
     void Open() { UpdateRelic(); }
     void UpdateRelic();
     void SelectRelic(const Ref<RelicIcon>& _SelectIcon);
-    // That part, unless it is at its best already; then the first that isn't. False when there is none.
+    // That part, unless it is at its best already; then the first that isn't. False when there is none, and when the
+    // first part of all was asked for.
     bool SelectNextRelic(int RelicPartsIndex);
     void OpenRelic(); // draws the chosen slot anew
     bool GetLock() const { return RelicLock; }
@@ -66,7 +67,8 @@ public:
     Ref<RelicIcon> PrevRelic;
     bool bIsShape4 = false; // its frame has four corners, others eight
     int RelicPartsID = 0;
-    bool isActivated = false, isMaxLevel = false;
+    bool isActivated = false; // its part is restored,
+    bool isMaxLevel = false;  // and that with its best outcome
     Ref<SceneObject> _ClimaxEff;
 
     RelicIcon();

@@ -46,6 +46,9 @@ constexpr int FixedMaterial = 32031; // a part that takes it takes nothing else
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##");
 }
+bool LeavesNoChoice(const List<RelicMaterialData>& materials) {
+    return !materials.Empty() && materials[0].iMaterialIndex == FixedMaterial;
+}
 } // namespace
 
 RelicPartsInfoCon::RelicPartsInfoCon()
@@ -98,8 +101,7 @@ void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
     PartIdx = partIdx;
     EffectListCon->SetActive(true);
     CloseButton->SetActive(false);
-    if (!part->List_RelicMaterial.Empty() && part->List_RelicMaterial[0].iMaterialIndex == FixedMaterial)
-        SelectedID = 0;
+    if (LeavesNoChoice(part->List_RelicMaterial)) SelectedID = 0;
     _isAutoActivating = isAutoActivating;
     _Dropdown_RelicEffect->SetSilently(0);
     ClickEffectDropBox();
@@ -111,8 +113,7 @@ void RelicPartsInfoCon::SelectRelicClimaxInfo(int partIdx) {
     if (!part) return;
     currentPart = part;
     PartIdx = partIdx;
-    if (!part->List_ClimaxMaterial.Empty() && part->List_ClimaxMaterial[0].iMaterialIndex == FixedMaterial)
-        SelectedID = 0;
+    if (LeavesNoChoice(part->List_ClimaxMaterial)) SelectedID = 0;
     SetClimaxText();
     SetUsable(OpenBtn, false);
     SetUsable(AutoOpenBtn, false);
@@ -238,32 +239,36 @@ const char* RelicPartsInfoCon::ReasonAgainst() const {
     default: return nullptr;
     }
 }
+int RelicPartsInfoCon::OutcomeAt(int place) const {
+    const List<int>* outcomes = Game().dic_Relics.Find(currentPart->iRelic_Index);
+    return outcomes && outcomes->Has(place - 1) ? (*outcomes)[place - 1] : 0;
+}
+
+Condition RelicPartsInfoCon::FindCondition(bool isAutoActivating) const {
+    const UICon_Relics& window = *RelicWindow();
+    if (!isAutoActivating && IsShown(window.LockObjectRectTr)) return Condition::Completed;
+    if (!CanPay()) return Condition::NeedMoreCash;
+    if (isAutoActivating) return Condition::AutoRestoreActivating;
+    const int place = currentPart->iRelicMaterial_Index;
+    if (OutcomeAt(place) > 0) {
+        if (OutcomeAt(place) >= StatCount) return Condition::Completed;
+        return window.bRestoreAuto ? Condition::AutoRestoreActivating : Condition::RestorePossible;
+    }
+    const bool isOpen = currentPart->iPrevIndex == 0 || OutcomeAt(place - 1) > 0;
+    if (!isOpen) return Condition::Unopened;
+    return window.bAuto ? Condition::AutoRestoreActivating : Condition::Possible;
+}
+
 void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     const Ref<UICon_Relics> window = RelicWindow();
     if (!window) return;
-    const List<int>* options = Game().dic_Relics.Find(currentPart->iRelic_Index);
-    const auto optionAt = [options](int place) { return options && options->Has(place) ? (*options)[place] : 0; };
-    const int option = optionAt(currentPart->iRelicMaterial_Index - 1);
-    const auto orRunning = [](bool runs, Condition otherwise) {
-        return runs ? Condition::AutoRestoreActivating : otherwise;
-    };
-    if (isAutoActivating) {
-        currentBtnCondition = CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
-    } else if (IsShown(window->LockObjectRectTr)) {
-        currentBtnCondition = Condition::Completed;
-    } else if (option > 0) {
-        Text_BtnRestore->SetText(Words("UI.RELIC.RESTORE_RETRY.BUTTON_TEXT"));
-        Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT"));
-        currentBtnCondition = !CanPay()             ? Condition::NeedMoreCash
-                              : option >= StatCount ? Condition::Completed
-                                                    : orRunning(window->bRestoreAuto, Condition::RestorePossible);
-    } else {
-        Text_BtnRestore->SetText(Words("UI.RELIC.RESTORE.BUTTON_TEXT"));
-        Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
-        const bool isOpen = currentPart->iPrevIndex == 0 || optionAt(currentPart->iRelicMaterial_Index - 2) > 0;
-        currentBtnCondition = !CanPay() ? Condition::NeedMoreCash
-                              : isOpen  ? orRunning(window->bAuto, Condition::Possible)
-                                        : Condition::Unopened;
+    currentBtnCondition = FindCondition(isAutoActivating);
+    const int option = OutcomeAt(currentPart->iRelicMaterial_Index);
+    if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) {
+        Text_BtnRestore->SetText(
+            Words(option > 0 ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT"));
+        Text_BtnAutoRestore->SetText(
+            Words(option > 0 ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
     }
     const bool isBest = option > 0 && option >= StatCount;
     ShowPart(Obj_Price, !isBest);
@@ -329,7 +334,7 @@ void RelicPartsInfoCon::MiniInvenOpen() {
 void RelicPartsInfoCon::Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item) {
     for (int i = 0; i < materials.Count(); ++i)
         if (materials[i].iMaterialIndex == item.index) SelectedID = i;
-    if (!materials.Empty() && materials[0].iMaterialIndex == FixedMaterial) SelectedID = 0;
+    if (LeavesNoChoice(materials)) SelectedID = 0;
 }
 
 void RelicPartsInfoCon::ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {

@@ -76,6 +76,8 @@ private:
     void SetClimaxItem(int iSelectedIndex);
     void ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy, const char* title);
     void SetButton(bool isAutoActivating);
+    int OutcomeAt(int place) const; // of the part at that place of its relic, from 1; 0 while it isn't restored
+    Enum_RelicCondition FindCondition(bool isAutoActivating) const;
     bool CheckCollectionAble(int itemIdx) const; // one stack of it is enough
     bool HasDiamonds() const;
     bool CanPay() const;
@@ -86,5 +88,5 @@ private:
     void TryClimax();
     void MarkOpenList(const Ref<SceneObject>& list);
 
-    bool _isAutoActivating = false;
+    bool _isAutoActivating = false; // a run through the parts, or on this one, has shown it
 };

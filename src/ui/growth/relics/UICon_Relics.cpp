@@ -196,11 +196,13 @@ bool UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
     }
     ShowBoard(*relic);
     PartsInfoCon->SetDropBoxList(hasClimax ? enum_RelicClimaxDropBox::All : enum_RelicClimaxDropBox::NoneClimax);
-    if (isFirst)
-        After("SelectRelic", OpeningTime, [this] { delaySelectRelic(); });
-    else
-        delaySelectRelic();
+    OnceOpen("SelectRelic", &UICon_Relics::delaySelectRelic);
     return true;
+}
+
+void UICon_Relics::OnceOpen(const char* name, void (UICon_Relics::*step)()) {
+    if (!isFirst) return (this->*step)();
+    After(name, OpeningTime, [this, step] { (this->*step)(); });
 }
 
 void UICon_Relics::ShowLevelLock(int level) {
@@ -230,10 +232,7 @@ void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
     SelectRelic = FindBoard(relic);
     if (!SelectRelic) return;
     SelectRelic->Object().SetActive(true);
-    if (isFirst)
-        After("ResetNextSlot", OpeningTime, [this] { ResetNextSlot(); });
-    else
-        ResetNextSlot();
+    OnceOpen("ResetNextSlot", &UICon_Relics::ResetNextSlot);
     const bool ends = relic.iTimeOnOff != 0 && !IsFarOff(relic.iTimeValue, Game().GetTImestampNowRealTime());
     ShowPart(_Text_TimeLimit, ends);
     if (ends) _Text_TimeLimit->SetText(FormatText(Words("UI.Relics.TimeLimit"), DateTimeText(relic.iTimeValue)));

@@ -68,16 +68,18 @@ public:
 private:
     void ClickDropDown(int tabIndex);
     void CloseDropDown(int tabIndex);
-    int GetTabIdx(int mainTab, int subTab) const { return subTab + mainTab * 10; }
+    int GetTabIdx(int mainTab, int subTab) const { return subTab + mainTab * 10; } // as the table numbers them
     void ShowLevelLock(int level);
     void ShowBoard(const _TextData_RelicInfo& relic);
     Ref<RelicDetailCon> FindBoard(const _TextData_RelicInfo& relic);
+    void OnceOpen(const char* name, void (UICon_Relics::*step)()); // now, or when the window stands still
     void delaySelectRelic();
     void ResetNextSlot();
     void HideBoard();
 
     void Ask(const std::string& title, const std::string& question, std::function<void()> yes);
     void Request(); // for the chosen part
+    bool IsRunning() const { return bAuto || bRestoreAuto; }
     void StartRun(bool repeatsPart);
     void EndRun();
     Routine SetOpenResult(SP_RELICS_OPEN result, int iOldOption);

@@ -113,7 +113,7 @@ void UICon_Relics::StartRun(bool repeatsPart) {
 void UICon_Relics::EndRun() {
     Obj_Block->SetActive(false);
     if (Btn_Close) Btn_Close->SetInteractable(true);
-    if (!bAuto && !bRestoreAuto) return;
+    if (!IsRunning()) return;
     bAuto = bRestoreAuto = false;
     PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, false); // its button starts again
 }
@@ -149,7 +149,7 @@ Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
         co_await Seconds(EffectTime);
     }
     if (result.i32Type != RelicTry::Restore) PartsInfoCon->SelectRelicClimaxInfo(result.i32RelicsIndex);
-    PartsInfoCon->SelectRelicInfo(result.i32RelicsIndex, bAuto || bRestoreAuto);
+    PartsInfoCon->SelectRelicInfo(result.i32RelicsIndex, IsRunning());
     PartsInfoCon->UpdateClimaxDropDoownBadge();
     if (currentInnerTab) currentInnerTab->SetRelicInfo(currentInnerTab->GetRelicInfo());
     ResetNextSlot();
@@ -180,13 +180,11 @@ void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
 
 void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
     const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-    if (bAuto && PartsInfoCon->currentBtnCondition != Condition::NeedMoreCash) {
-        SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
-        return Request();
-    }
-    if (bRestoreAuto && PartsInfoCon->currentBtnCondition == Condition::AutoRestoreActivating && slot &&
-        !slot->isMaxLevel)
-        return Request();
+    const Condition condition = PartsInfoCon->currentBtnCondition;
+    const bool goesOnToNext = bAuto && condition != Condition::NeedMoreCash;
+    const bool triesAgain = bRestoreAuto && condition == Condition::AutoRestoreActivating && slot && !slot->isMaxLevel;
+    if (goesOnToNext) SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
+    if (goesOnToNext || triesAgain) return Request();
     EndRun();
     if (slot && slot->isMaxLevel) SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
     ResetNextSlot();
@@ -197,9 +195,8 @@ void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
 void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
     const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
     const Condition condition = PartsInfoCon->currentBtnCondition;
-    if (bRestoreAuto && slot && !slot->isMaxLevel &&
-        (condition == Condition::AutoRestoreActivating || condition == Condition::RestorePossible))
-        return Request();
+    const bool canTryAgain = condition == Condition::AutoRestoreActivating || condition == Condition::RestorePossible;
+    if (bRestoreAuto && slot && !slot->isMaxLevel && canTryAgain) return Request();
     EndRun();
     if (!SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1)) // it is whole: what does it give?
         PartsInfoCon->SetDropBoxValue(CurrentPart->iRelic_Index);
@@ -209,7 +206,7 @@ void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
 }
 
 void UICon_Relics::AfterFailure(int code, bool isAlive) {
-    if (code == ENUM_ALL_ERROR_RELICS_FAIL && (bAuto || bRestoreAuto) && isAlive &&
+    if (code == ENUM_ALL_ERROR_RELICS_FAIL && IsRunning() && isAlive &&
         PartsInfoCon->currentBtnCondition != Condition::NeedMoreCash)
         return Request();
     EndRun();

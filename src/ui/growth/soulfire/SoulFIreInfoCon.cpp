@@ -88,6 +88,15 @@ void SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() {
     for (int i = 0; i < StepCount; ++i) bIsSoulFireEnchantRedDotOpen &= UICon_SoulFire::LevelOf(first + i) == 0;
 }
 
+// Whoever refines slots has seen that they are open.
+void SoulFIreInfoCon::UpdateRedDot() {
+    if (bIsCheckSoulFireEnchantRedDotOpen) CheckSoulFireEnchantRedDotActive();
+    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
+    const bool isSeen = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
+    bIsCheckSoulFireEnchantRedDotOpen = !isSeen;
+    if (isSeen) bIsSoulFireEnchantRedDotOpen = false;
+}
+
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {
     _Dropdown_SoulFireEnchant->Object().SetActive(isOpen);
     _RectTransformExplainCon->SetOffsetMax({_EnchantInfoCon_RectTransform->OffsetMax().X, isOpen ? -60.f : 0.f});
@@ -112,12 +121,8 @@ void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
 
 void SoulFIreInfoCon::UpdateInfo() {
     if (_CurrentGroupIndex <= 0) return;
-    if (bIsCheckSoulFireEnchantRedDotOpen) CheckSoulFireEnchantRedDotActive();
-    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
-    const bool isEnchant = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
-    bIsCheckSoulFireEnchantRedDotOpen = !isEnchant;
-    if (isEnchant) {
-        bIsSoulFireEnchantRedDotOpen = false;
+    UpdateRedDot();
+    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) {
         SetSoulFire_EnchantInfo();
     } else {
         SetSoulFire_StepUpInfo();
@@ -216,9 +221,8 @@ Routine SoulFIreInfoCon::ScrollPositionCoroutine() {
     const bool isEnchant = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
     const int reached =
         isEnchant ? UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex) : UICon_SoulFire::StepOf(_CurrentGroupIndex);
-    const int count = isEnchant      ? (GroupLevels() ? GroupLevels()->Count() : 0)
-                      : GroupSteps() ? GroupSteps()->Count()
-                                     : 0;
+    const auto countOf = [](const auto* lines) { return lines ? lines->Count() : 0; };
+    const int count = isEnchant ? countOf(GroupLevels()) : countOf(GroupSteps());
     const float height = _StatContentsRectTr->Height(), hidden = height - _StatViewRectTr->Height();
     const float offset = count > 0 ? height / static_cast<float>(count) * static_cast<float>(reached - 1) : 0;
     _StatScroll->SetVerticalPosition(hidden > 0 ? std::clamp(1 - offset / hidden, 0.f, 1.f) : 1);

@@ -85,6 +85,7 @@ private:
     const Steps* GroupSteps() const;
     const Levels* GroupLevels() const;
     void CheckSoulFireEnchantRedDotActive();
+    void UpdateRedDot();
     void SetSoulFireEnchantBlock(bool isOpen);
     void SetEnchantMaterialViewActive();
     void SetApply();

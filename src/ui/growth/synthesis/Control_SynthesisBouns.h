@@ -9,6 +9,7 @@
 class Image;
 class Text;
 
+// In its fields grade 4 stands for the small gift, grade 5 for the big one.
 class Control_SynthesisBouns : public Component {
 public:
     void Setting(int iGrade4_MaxSynthesisCnt, int iGrade5_MaxSynthesisCnt, int iGrade4_CurSynthesisCnt,

@@ -48,9 +48,9 @@ void SynthesisPages::Lay(int piece, int page) {
 void SynthesisPages::AddPageData(int piece) {
     if (GradeOf(piece) < 0 || HeldOf(piece) < 1) return;
     // A page begins once there is no gap on any other.
-    const PageData* gap = Pages.Find([](const PageData& page) { return !page.IsFull(); });
-    const int target = gap ? static_cast<int>(gap - Pages.Data()) : Pages.Count();
-    if (!gap) Pages.Add({});
+    int target = 0;
+    while (Pages.Has(target) && Pages[target].IsFull()) ++target;
+    if (!Pages.Has(target)) Pages.Add({});
     if (std::exchange(iCurPageCnt, target) != target) {
         ShowPage();
         PageUpDownCheck();
@@ -88,7 +88,7 @@ void SynthesisPages::DeletePageData(int seat) {
     const bool isFull = IsShownFull();
     if (isFull) Pages[iCurPageCnt].Attain();
     ButtonActive(isFull);
-    if (isFull || iCurPageCnt == 0) PriceAndCntUpdate();
+    if (isFull || iCurPageCnt == 0) PriceAndCntUpdate(); // with a gap on the first page nothing is ready
     MaterialsChanged();
 }
 void SynthesisPages::RemovePage() {
@@ -199,21 +199,15 @@ void SynthesisPages::StartSynthesis() {
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
-void SynthesisPages::Synthesis() {
-    // Answers don't say which pieces they are about.
-    if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
-    // Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay
-    // together.
-    if (!bCombine) {
-        List_SynthesisMaterials.Clear();
-        for (const PageData& page : Pages)
-            for (const PageData::SynthesisData& place : page.Datas)
-                if (place.bCheck) List_SynthesisMaterials.Add(place.iIndex);
-    }
-    const int count = std::min(List_SynthesisMaterials.Count(), AtOnce);
-    if (count == 0) return;
-    bCombine = count % PageData::Seats == 0;
-    if (!bCombine) return;
+// Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay together.
+void SynthesisPages::CollectMaterials() {
+    List_SynthesisMaterials.Clear();
+    for (const PageData& page : Pages)
+        for (const PageData::SynthesisData& place : page.Datas)
+            if (place.bCheck) List_SynthesisMaterials.Add(place.iIndex);
+}
+
+List<int> SynthesisPages::TakeOff(int count) {
     List<int> sent = List<int>::Sized(AtOnce);
     for (int i = 0; i < count; ++i) {
         sent[i] = List_SynthesisMaterials[0];
@@ -222,6 +216,18 @@ void SynthesisPages::Synthesis() {
     sentGrades.Clear();
     for (int i = 0; i < count; i += PageData::Seats) sentGrades.Add(GradeOf(sent[i]));
     for (int i = 0; i < count / PageData::Seats && !Pages.Empty(); ++i) Pages.RemoveAt(0);
+    return sent;
+}
+
+void SynthesisPages::Synthesis() {
+    // Answers don't say which pieces they are about.
+    if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
+    if (!bCombine) CollectMaterials();
+    const int count = std::min(List_SynthesisMaterials.Count(), AtOnce);
+    if (count == 0) return;
+    bCombine = count % PageData::Seats == 0;
+    if (!bCombine) return;
+    const List<int> sent = TakeOff(count);
     Dictionary<int, int> left; // beside what is sent
     for (int piece : sent)
         if (piece != 0) left.Set(piece, HeldOf(piece) + Laid(piece));

@@ -39,10 +39,10 @@ public:
     std::string Outcome() const override;
 
     List<PageData> Pages;
-    List<int> List_SynthesisMaterials; // not sent yet
+    List<int> List_SynthesisMaterials; // what lies on the pages and isn't sent yet
     int iCurPageCnt = 0;               // the shown page
     int iResultCnt = 0;                // pages that are ready
-    bool bCombine = false;             // what lies here has been sent
+    bool bCombine = false;             // requests are under way: what lies here is no longer given back
 
     Ref<Button> Button_Synthesis, Button_PageUp, Button_PageDown;
     Ref<Text> Text_Page, Text_Count, Text_Cost;
@@ -83,6 +83,8 @@ private:
     void Lay(int piece, int page);
     void RemovePage();
     void DropUnpaidPages();
+    void CollectMaterials();      // from the pages
+    List<int> TakeOff(int count); // so many, with their pages, for a request
     void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
 
     int InitSynthesisPage = 0;

@@ -40,49 +40,52 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     iStationIndex = index;
     UIManager& windows = *UIManager::instance;
     for (const Ref<SceneObject>& line : {Obj_Cost, Obj_Chance}) ShowPart(line, true);
-    const auto showCost = [&](bool isGold) {
-        if (Image_Cost)
-            Image_Cost->SetSprite(windows.GetSprite_Goods(isGold ? enum_CostType::Gold : enum_CostType::Coin));
-    };
     if (Image_Icon)
         Image_Icon->SetSprite(
             windows.GetSprite(ReplaceAll(row->strStationIconName, "\r", ""), AtlasType::BundleUIAtlas));
     WriteText(Text_Name, LevelText(data._i32StationGrade) + " " + row->strStationName);
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
-    if (row->iResetStation == 1) {
-        WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
-        WriteText(Text_Cost, Amount(CP_MAPAE_UPGRADE::ResetPrice));
-        WriteText(Text_Chance, "100%");
-        WriteText(Text_Ability, "-");
-        WriteText(Text_Owner, "-");
-        return showCost(true);
-    }
+    if (row->iResetStation == 1) return ShowReset();
     WriteText(Text_Owner, data._wMunpaName.Text().empty() ? "-" : PlayerText(data._wMunpaName.Text()));
     WriteText(Text_Ability, Percent(row->iAbilityRate / Tablets::OnePercent));
-
-    const Ref<UICon_Mapae> window = Tablets::Window();
-    const int grade = GetGrade(currentMapaeIdx);
-    const bool isChosen = Tablets::RowOf(currentMapaeIdx) != nullptr;
-    const auto price = [&](const Array<int, 6>& costs, bool isGold) {
-        return PriceLook::SumText(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0),
-                                  isGold ? enum_CostType::Gold : enum_CostType::Coin);
-    };
-    constexpr int Gold = 1;       // else coins
-    ShowPart(Obj_Cost, isChosen); // each grade of tablets has its price
-    if (window && window->GrowUpCon->bIsEvolutionTab && row->iEvolution == 1) {
-        if (!isChosen) return ShowPart(Obj_Chance, false); // it depends on the grade, too
-        WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.EVOLUTION"));
-        showCost(row->iEvolutionCostType == Gold);
-        WriteText(Text_Cost, price(row->iEvolutionCost_Value, row->iEvolutionCostType == Gold));
-        const int rate = row->iEvolutionRate.Has(grade) ? row->iEvolutionRate[grade] : 0;
-        WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
-    } else {
-        WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.UPGRADE"));
-        showCost(row->iGrowthCostType == Gold);
-        WriteText(Text_Cost, price(row->iGrowthCost_Value, row->iGrowthCostType == Gold));
-        WriteText(Text_Chance, Percent(row->iGrowthRate / Tablets::OnePercent));
-    }
+    ShowOffer(*row, data, currentMapaeIdx);
 }
+
+// What it takes to let a tablet grow or evolve there.
+void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet) {
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    const bool evolves = window && window->GrowUpCon->bIsEvolutionTab && row.iEvolution == 1;
+    const bool isChosen = Tablets::RowOf(tablet) != nullptr;
+    ShowPart(Obj_Cost, isChosen);                                 // each grade of tablets has its price
+    if (evolves && !isChosen) return ShowPart(Obj_Chance, false); // and its chance to evolve
+    const int grade = GetGrade(tablet);
+    const auto& prices = evolves ? row.iEvolutionCost_Value : row.iGrowthCost_Value;
+    const int goods = evolves ? row.iEvolutionCostType : row.iGrowthCostType;
+    const enum_CostType currency = goods == Tablets::Diamonds ? enum_CostType::Gold : enum_CostType::Coin;
+    WriteText(Text_CostTitle,
+              GameMain::GetTranslationFile(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
+    ShowCurrency(currency);
+    const int price = MapaeGrowUpCon::StationPrice(row, data, prices.Has(grade) ? prices[grade] : 0);
+    WriteText(Text_Cost, PriceLook::SumText(price, currency));
+    if (!evolves) return WriteText(Text_Chance, Percent(row.iGrowthRate / Tablets::OnePercent));
+    const int rate = row.iEvolutionRate.Has(grade) ? row.iEvolutionRate[grade] : 0;
+    WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
+}
+
+// There a tablet begins anew, which always works.
+void ListItem_StationInfo::ShowReset() {
+    WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
+    WriteText(Text_Cost, Amount(CP_MAPAE_UPGRADE::ResetPrice));
+    WriteText(Text_Chance, "100%");
+    WriteText(Text_Ability, "-");
+    WriteText(Text_Owner, "-");
+    ShowCurrency(enum_CostType::Gold);
+}
+
+void ListItem_StationInfo::ShowCurrency(enum_CostType currency) {
+    if (Image_Cost) Image_Cost->SetSprite(UIManager::instance->GetSprite_Goods(currency));
+}
+
 int ListItem_StationInfo::GetGrade(int selectMapaeIdx) {
     const auto* row = Tablets::Held(selectMapaeIdx) ? Tablets::RowOf(selectMapaeIdx) : nullptr;
     return row ? row->iMapae_Rank - 1 : 0;

@@ -5,6 +5,8 @@
 
 class Image;
 class Text;
+class _TextData_StationInfo;
+enum class enum_CostType : int32_t;
 struct stStationInfo_Client;
 
 class ListItem_StationInfo : public ListItem {
@@ -17,4 +19,9 @@ public:
     Ref<Image> Image_Icon, Image_Cost;
     Ref<Text> Text_Name, Text_Owner, Text_CostTitle, Text_Cost, Text_ChanceTitle, Text_Chance, Text_Ability;
     Ref<SceneObject> Obj_Cost, Obj_Chance; // the lines that only a chosen tablet fills
+
+private:
+    void ShowReset();
+    void ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet);
+    void ShowCurrency(enum_CostType currency);
 };

@@ -75,15 +75,16 @@ void MapaeAppearanceCon::AddGradeList(int grade) {
     constexpr int OfCash = ToInt(Enum_MapaeGrade::Cash);
     const auto& table = TextDataHolder::GetTextData_MapaeCollectionInfo();
     const auto& grades = table.m_dicTextData_MapaeCollectionGradeInfo;
-    List<int> shown{grade == OfCash ? 0 : grade};
+    List<int> ranks;
     if (grade == 0) {
-        shown.Clear();
         if (grades.Contains(0) && TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Contains(0))
-            shown.Add(0);
-        for (int each = Tablets::BestRank; each > 0; --each) shown.Add(each);
+            ranks.Add(0);
+        for (int rank = Tablets::BestRank; rank > 0; --rank) ranks.Add(rank);
+    } else {
+        ranks.Add(grade == OfCash ? 0 : grade);
     }
     List_MapaeSkin.Clear();
-    for (int each : shown)
+    for (int each : ranks)
         for (int look : grades.Get(each))
             if (Game().dicMapae_CollectionData.Get(look) >= 1 &&
                 table.m_dicTextData_MapaeCollectionInfo[look]->bShow == 1)
@@ -164,8 +165,12 @@ void MapaeAppearanceCon::FlagModelSet() {
 
 void MapaeAppearanceCon::SetSkinIndex(int index) {
     if (!Object().ActiveSelf()) return; // it reads all that when it opens
-    iSelectedSkinIdx = index == 0 ? WornLook() : 0;
-    SetCurrentSkinInfo(index == 0 ? WornLook() : index);
+    if (index != 0) {
+        iSelectedSkinIdx = 0;
+        return SetCurrentSkinInfo(index);
+    }
+    iSelectedSkinIdx = WornLook();
+    SetCurrentSkinInfo(iSelectedSkinIdx);
     SelectRowOf(iSelectedSkinIdx);
 }
 void MapaeAppearanceCon::SetFlag() {

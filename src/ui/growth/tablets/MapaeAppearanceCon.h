@@ -36,7 +36,8 @@ public:
     void ClickDequipSkin();
     void ClickFlagVisible();
 
-    int iCurrentSkinIdx = 0, iSelectedSkinIdx = 0;
+    int iCurrentSkinIdx = 0;  // the look that is worn; 0 none
+    int iSelectedSkinIdx = 0; // chosen in the list; 0 none
     List<int> List_MapaeSkin; // what is listed
     Ref<Text> Text_CurrentMapaeSkinName, Text_Nothing;
     Ref<SceneObject> Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark, Obj_MunpaFlagVisible;

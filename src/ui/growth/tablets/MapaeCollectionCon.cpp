@@ -82,6 +82,20 @@ void MapaeCollectionCon::SetEachCollectionList(const Ref<ListItem_MapaeCollectio
     if (row) listItem->SetCollectionInfo(*row, Game().dicMapae_CollectionData.Get(list_collection[index]));
 }
 
+void ListItem_MapaeCollection::ShowStep(const _TextData_MapaeCollectionInfo& data, int step, const Color& color) {
+    List_ConditionsText[step]->SetText(GameMain::GetTranslationFile(
+        "UI.MAPAE.COLLECTION.COUNT", "<NUM>", std::to_string(data.iMapaeCollection_Condition[step])));
+    List<std::string> effects;
+    const auto& stats = data.iMapaeCollection_Ability[step];
+    for (int i = 0; i < stats.Count(); ++i)
+        effects.Add(ReplaceAll(GameNames::StatPattern(stats[i]), "#",
+                               std::to_string(data.iMapaeCollection_AbilityValue[step][i])));
+    List_EffectsText[step]->SetText(Join(effects, "\n"));
+    List_ConditionsText[step]->SetColor(color);
+    List_EffectsText[step]->SetColor(color);
+    if (List_DiamondsImage.Has(step + 1)) List_DiamondsImage[step + 1]->SetColor(color);
+}
+
 void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count) {
     if (ScrollView_Effects) ScrollView_Effects->SetHorizontalPosition(0);
     const auto* tablet = Tablets::RowOf(data.iMapaeCollection_NeedMapaeIndex);
@@ -94,20 +108,7 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     const auto& conditions = data.iMapaeCollection_Condition;
     const Color gold = TextColours::GetColorByHexadecimal("#EAB833"), grey{0.5f, 0.5f, 0.5f, 1};
     const int steps = std::min({conditions.Count(), List_ConditionsText.Count(), List_EffectsText.Count()});
-    for (int step = 0; step < steps; ++step) {
-        List_ConditionsText[step]->SetText(
-            GameMain::GetTranslationFile("UI.MAPAE.COLLECTION.COUNT", "<NUM>", std::to_string(conditions[step])));
-        List<std::string> effects;
-        const auto& stats = data.iMapaeCollection_Ability[step];
-        for (int i = 0; i < stats.Count(); ++i)
-            effects.Add(ReplaceAll(GameNames::StatPattern(stats[i]), "#",
-                                   std::to_string(data.iMapaeCollection_AbilityValue[step][i])));
-        List_EffectsText[step]->SetText(Join(effects, "\n"));
-        const Color color = count >= std::max(conditions[step], 1) ? gold : grey;
-        List_ConditionsText[step]->SetColor(color);
-        List_EffectsText[step]->SetColor(color);
-        if (List_DiamondsImage.Has(step + 1)) List_DiamondsImage[step + 1]->SetColor(color);
-    }
+    for (int step = 0; step < steps; ++step) ShowStep(data, step, count >= std::max(conditions[step], 1) ? gold : grey);
     const int last = conditions[conditions.Count() - 1];
     const bool isOwned = count >= 1;
     Text_Progress->SetText(fmt::format("{} / {}", std::min(count, last), last));

@@ -13,7 +13,7 @@ class _TextData_MapaeCollectionInfo;
 
 class ListItem_MapaeCollection : public ListItem {
 public:
-    void SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count);
+    void SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count); // so many were collected
 
     Ref<Image> Image_Icon, Image_Rank, Image_RankEff;
     Ref<SceneObject> Obj_Complete, Obj_NotOwned;
@@ -22,6 +22,9 @@ public:
     List<Ref<Image>> List_DiamondsImage; // the first for having it at all, then one for each step
     List<Ref<Text>> List_ConditionsText, List_EffectsText;
     Ref<UIMultiScrollRectClass> ScrollView_Effects;
+
+private:
+    void ShowStep(const _TextData_MapaeCollectionInfo& data, int step, const Color& color);
 };
 
 class MapaeCollectionCon : public Component {

@@ -32,7 +32,7 @@ public:
     void ClickUpgrade();
     void Close();
 
-    int rank = 0, upgradeLevel = 0;
+    int rank = 0, upgradeLevel = 0; // of the tablet
     Ref<Text> Text_Chance, Text_Before, Text_After;
     Ref<ItemIcon_New> Icon_Before, Icon_After;
 };
@@ -57,7 +57,7 @@ public:
     void ClickAutoUpgrade();
     void Close();
 
-    int rank = 0, upgradeLevel = 0;
+    int rank = 0, upgradeLevel = 0; // of the tablet
     Ref<ItemIcon_New> Icon_Mapae;
     Ref<Text> Text_Name;
 };

@@ -43,8 +43,9 @@ constexpr int OneEngravedPercent = 100'000;
 
 void ListItem_EngravingSlot::Read() {
     const TextData_MapaeSlotInfo& steps = TextDataHolder::GetTextData_MapaeSlotInfo();
-    mySlotInfo = steps.GetSlotInfo(_listIndex, 0);
-    newSlotInfo = steps.GetSlotInfo(_listIndex, 1);
+    constexpr int Present = 0, Next = 1;
+    mySlotInfo = steps.GetSlotInfo(_listIndex, Present);
+    newSlotInfo = steps.GetSlotInfo(_listIndex, Next);
     WriteText(Text_Step, fmt::format("+{}", mySlotInfo ? mySlotInfo->iSlot_EnchantStep : 0));
     SubSlotEnchantEff();
 }

@@ -129,19 +129,17 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
     Tablets::PutOnto(Obj_SelectStation, &data->Object());
     currentStationIdx = data->iStationIndex;
     if (ChosenStation()) {
+        const bool growsThere = !IsAtReset() && !bIsEvolutionTab;
         ShowPart(Button_Grow, true);
-        ShowPart(Button_Auto, !IsAtReset() && !bIsEvolutionTab);
-        if (IsAtReset()) {
-            ShowPart(Obj_Materials, false);
-            WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45"));
-        } else if (bIsEvolutionTab) {
-            WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.356.45"));
-        } else {
-            WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45"));
-            if (IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
-                ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
-                return giveUp();
-            }
+        ShowPart(Button_Auto, growsThere);
+        if (IsAtReset()) ShowPart(Obj_Materials, false);
+        WriteText(Text_GrowOrEvolution,
+                  IsAtReset()       ? GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45")
+                  : bIsEvolutionTab ? GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.356.45")
+                                    : GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45"));
+        if (growsThere && IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
+            ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
+            return giveUp();
         }
     }
     SetMapaeGrowthCost(currentMapaeIdx, currentMapaeLevel);
@@ -209,9 +207,13 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
         SetLegendMapaeInfo(index);
         return SetMapaeEff();
     }
+    ChooseToGrow(index, level, bskipSound);
+}
+
+void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
     ShowPart(Button_Auto, !IsAtReset());
     ShowPart(Button_Grow, true);
-    if (level >= MaxMapaeUpgradeLevel(index)) {
+    if (!CanGrowOn(index)) {
         UIManager::instance->Select_ListItemT(nullptr, false);
         ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
                                         : "MapaeGrowUpCon.SetSelectedMapae.212.72");
@@ -220,7 +222,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     ShowPart(Obj_Names, true);
     currentMapaeIdx = index;
     currentMapaeLevel = level;
-    UpgradeMapae->SetRegistMapaeInfo(index, bskipSound);
+    UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
     const std::string name = UpgradeMapae->NameText();
     NameChange(level == 1 ? name : fmt::format("{} +{}", name, level - 1), fmt::format("{} +{}", name, level));
     SetStationList();

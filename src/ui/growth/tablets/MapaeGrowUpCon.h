@@ -39,6 +39,7 @@ public:
 
     // --- What it costs and brings (MapaeGrowUpCon_Price.cpp)
     int MaxMapaeUpgradeLevel(int index) const;
+    bool CanGrowOn(int index) const;                  // the player has it, and it isn't fully grown
     bool IsHighRankFullUpgradeMapae(int index) const; // all that is left for it is to begin anew
     const char* WhyNotReset(int index) const;         // the key of a text; null when it can begin anew
     // Of the station's price, members of the clan that holds it pay less.
@@ -55,7 +56,7 @@ public:
     void ClickConfirmUpgrade();
     void ClickConfirmEvolution();
     void ClickResetMapae();
-    void ClickAutoUpgrade(bool isAuto);
+    void ClickAutoUpgrade(bool isAuto); // by the button: opens the panel that begins it; true: the next try
     void AutoUpgradeWithDelay() { ClickAutoUpgrade(true); }
     bool HasAllMaterials() const { return list_MapaeMaterialsIdx.Count() == List_MapaeMaterials.Count(); }
     void StopUpgrade();
@@ -108,9 +109,12 @@ private:
     void NeedStation();   // takes the first one when none is chosen
     void ShowReadiness(); // dark while something is still to be chosen
     void NameChange(const std::string& before, const std::string& after);
+    void ChooseToGrow(int index, int level, bool skipSound);
     void ChooseToEvolve(int index, int level, int rank, bool skipSound);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
+    void AddStationPrice(const _TextData_StationInfo& station, int grade); // to the price, from 0
+    void AddMaterials(int index, int level);
     std::string WhyTooDear() const; // empty when the player can pay
     void Prepare();
     void Interrupt(); // something else is chosen now

@@ -23,11 +23,13 @@ int MapaeGrowUpCon::MaxMapaeUpgradeLevel(int index) const {
     const auto* levels = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Find(index);
     return levels ? levels->Count() + 1 : 1;
 }
+bool MapaeGrowUpCon::CanGrowOn(int index) const {
+    const MapaeRef tablet = Tablets::Held(index);
+    return tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(index);
+}
 bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) const {
     const auto* row = Tablets::RowOf(index);
-    const MapaeRef tablet = Tablets::Held(index);
-    return row && tablet && row->iMapae_Rank >= Limits::LeastTabletToReset &&
-           tablet->iMapae_Level >= MaxMapaeUpgradeLevel(index);
+    return row && Tablets::Held(index) && row->iMapae_Rank >= Limits::LeastTabletToReset && !CanGrowOn(index);
 }
 const char* MapaeGrowUpCon::WhyNotReset(int index) const {
     const auto* row = Tablets::RowOf(index);
@@ -45,34 +47,38 @@ int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStati
     return amount - std::max(0, TruncateToInt<int>(rate * static_cast<float>(amount)));
 }
 void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
-    const MapaeRef tablet = Tablets::Held(mapaeIdx);
     const auto* row = Tablets::RowOf(mapaeIdx);
-    if (mapaeIdx == 0 || !tablet || !row) return ResetSelect();
+    if (mapaeIdx == 0 || !Tablets::Held(mapaeIdx) || !row) return ResetSelect();
     price = {};
-    if (const auto* station = ChosenStation()) {
-        if (IsAtReset()) {
-            price.Diamonds = CP_MAPAE_UPGRADE::ResetPrice;
-            return SetCostText();
-        }
-        if (!bIsEvolutionTab && IsHighRankFullUpgradeMapae(mapaeIdx)) return SetCostText();
-        const auto& prices = bIsEvolutionTab ? station->iEvolutionCost_Value : station->iGrowthCost_Value;
-        const int grade = row->iMapae_Rank - 1;
-        price.Add(
-            bIsEvolutionTab ? station->iEvolutionCostType : station->iGrowthCostType,
-            StationPrice(*station, Game().dicStation_Data[currentStationIdx], prices.Has(grade) ? prices[grade] : 0));
+    const auto* station = ChosenStation();
+    const bool canOnlyBeginAnew = station && !bIsEvolutionTab && IsHighRankFullUpgradeMapae(mapaeIdx);
+    if (IsAtReset()) {
+        price.Diamonds = CP_MAPAE_UPGRADE::ResetPrice;
+    } else if (!canOnlyBeginAnew) {
+        if (station) AddStationPrice(*station, row->iMapae_Rank - 1);
+        AddMaterials(mapaeIdx, level);
     }
+    SetCostText();
+}
+
+void MapaeGrowUpCon::AddStationPrice(const _TextData_StationInfo& station, int grade) {
+    const auto& prices = bIsEvolutionTab ? station.iEvolutionCost_Value : station.iGrowthCost_Value;
+    const int amount = prices.Has(grade) ? prices[grade] : 0;
+    price.Add(bIsEvolutionTab ? station.iEvolutionCostType : station.iGrowthCostType,
+              StationPrice(station, Game().dicStation_Data[currentStationIdx], amount));
+}
+
+void MapaeGrowUpCon::AddMaterials(int index, int level) {
     const auto addAll = [&](const Array<int, 3>& kinds, const Array<int, 3>& amounts) {
         for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) price.Add(kinds[i], amounts[i]);
     };
     if (bIsEvolutionTab) {
         const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
-        if (const auto* evolution = evolutions.Get(mapaeIdx))
+        if (const auto* evolution = evolutions.Get(index))
             addAll(evolution->iGrowUp_NeedEvolveMaterial, evolution->iGrowUp_NeedEvolveMaterialValue);
-    } else if (tablet->iMapae_Level < MaxMapaeUpgradeLevel(mapaeIdx)) {
-        if (const auto* next = Tablets::GrownRow(mapaeIdx, level + 1))
-            addAll(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
+    } else if (const auto* next = CanGrowOn(index) ? Tablets::GrownRow(index, level + 1) : nullptr) {
+        addAll(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
     }
-    SetCostText();
 }
 void MapaeGrowUpCon::SetCostText() {
     PriceLook::ShowPrice(Text_Piece, Amount(price.Pieces), Game().mapaePiece >= price.Pieces);

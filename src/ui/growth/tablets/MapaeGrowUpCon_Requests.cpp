@@ -65,9 +65,7 @@ void MapaeGrowUpCon::ClickUpgrade() {
     if (IsAtReset()) return ClickResetMapae();
     const _TextData_StationInfo& station = *ChosenStation();
     if (bIsEvolutionTab) return BeginEvolution(station);
-    if (const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-        !tablet || tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))
-        return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
+    if (!CanGrowOn(currentMapaeIdx)) return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     if (bSkip) return ClickConfirmUpgrade();
     ConfirmGrowUp->SetInfo(price, currentMapaeIdx, station.iGrowthRate / Tablets::OnePercent);
     ConfirmGrowUp->Open();
@@ -155,14 +153,10 @@ void MapaeGrowUpCon::ClickConfirmEvolution() {
 // --- Growing by itself
 
 void MapaeGrowUpCon::ClickAutoUpgrade(bool isAuto) {
-    const bool isFirst = !isAuto && !bIsAutoUpgrade;
-    const auto canGoOn = [this, isFirst] {
-        const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-        const bool canGrow = tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx);
-        if (!canGrow && isFirst) ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
-        return canGrow;
-    };
-    if ((isAuto && !IsShown(AutoGrowUp)) || !CheckCanUpgrade() || !canGoOn()) {
+    const bool wasStopped = isAuto && !IsShown(AutoGrowUp);
+    const bool canAsk = !wasStopped && CheckCanUpgrade(), canGrow = CanGrowOn(currentMapaeIdx);
+    if (canAsk && !canGrow && !isAuto && !bIsAutoUpgrade) ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
+    if (!canAsk || !canGrow) {
         bIsAutoUpgrade = false;
         AutoGrowUp->Close();
         return ListTablets();
@@ -189,8 +183,7 @@ void MapaeGrowUpCon::HideResult() {
 }
 void MapaeGrowUpCon::SetUpgradeResult(int result) {
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
-    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    const bool isDone = result == Grown && tablet && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx);
+    const bool isDone = result == Grown && Tablets::Held(currentMapaeIdx) && !CanGrowOn(currentMapaeIdx);
     Start(UpgradeCoroutine(result));
     if (!isDone) SetSelectedMapae(currentMapaeIdx, false); // else it would be refused while its success is shown
 }
@@ -210,7 +203,7 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
     HideResult();
     Restart(Obj_EquipBgEff);
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    if (tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx)) {
+    if (CanGrowOn(currentMapaeIdx)) {
         UpgradeMapae->SetRegistMapaeInfo(currentMapaeIdx, true);
         NameChange(UpgradeMapae->NameText(), Tablets::NameOf(currentMapaeIdx, tablet->iMapae_Level + 1));
         After("AutoUpgradeWithDelay", 1);
@@ -240,8 +233,7 @@ Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     if (IsShown(ConfirmGrowUp)) ConfirmGrowUp->Close();
     if (IsShown(ConfirmEvolution)) ConfirmEvolution->Close();
     AutoGrowUp->Close();
-    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    if (tablet && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))
+    if (Tablets::Held(currentMapaeIdx) && !CanGrowOn(currentMapaeIdx))
         LeaveGrown();
     else
         SetSelectedMapae(currentMapaeIdx, true);

@@ -36,14 +36,14 @@ static void RequestTablet(Kind kind, int tablet, int place) {
 void MapaeInfoCon::Open() {
     ShowPart(Obj_Assistance, false);
     Object().SetActive(true);
-    SetStatInfo(true, -1);
+    ShowAllStats();
     SetAllMapaeSlot();
 }
 void MapaeInfoCon::UpdateUI() {
     chosen = 0;
     prevSlot = nullptr;
     SelectMapae(nullptr);
-    SetStatInfo(true, -1);
+    ShowAllStats();
     SetAllMapaeSlot();
 }
 // It was hidden while it worked: without its routine nothing would ever end that.
@@ -93,7 +93,7 @@ void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
     if (chosen != mapae->iEachIndex) {
         chosen = index = mapae->iEachIndex;
         ShowPart(Obj_Assistance, false);
-        SetStatInfo(false, -1);
+        SetStatInfo(false, NoPlace);
         SelectMapae(mapae);
     } else if (!mapae->IsDimmed()) {
         AutoEquip();
@@ -164,25 +164,32 @@ void MapaeInfoCon::SetStatInfo(bool isAllStat, int slotIdx) {
     ShowPart(Obj_EachButtons, !isAllStat);
     ShowPart(Obj_SelectMapae, !isAllStat && marked.Chosen());
     effStats.Clear();
-    if (isAllStat) {
-        WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35"));
-        const List<int>& places = Game().listMapae_RegistData;
-        for (int i = 0; i < places.Count(); ++i) {
-            if (places[i] == 0) continue;
-            if (Tablets::Held(places[i]))
-                SetStat(places[i], true, i);
-            else
-                Log::Error("없는 마패 유니크를 장착 중입니다. 유니크 : {}", places[i]);
-        }
-    } else {
-        if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
-        const MapaeRef tablet = Tablets::Held(index);
-        ShowPart(Obj_Lock, tablet && tablet->bIsLock);
-        SetLit(Button_Lock, tablet != nullptr, "UI_Btn1");
-        SetLit(Button_Scrap, tablet && tablet->iMapae_RegistCnt > 1, "UI_Btn3");
-        SetStat(index, false, slotIdx);
-    }
+    if (isAllStat)
+        CollectAllStats();
+    else
+        TellTablet(slotIdx);
     SetText();
+}
+
+void MapaeInfoCon::CollectAllStats() {
+    WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35"));
+    const List<int>& places = Game().listMapae_RegistData;
+    for (int i = 0; i < places.Count(); ++i) {
+        if (places[i] == 0) continue;
+        if (Tablets::Held(places[i]))
+            SetStat(places[i], true, i);
+        else
+            Log::Error("없는 마패 유니크를 장착 중입니다. 유니크 : {}", places[i]);
+    }
+}
+
+void MapaeInfoCon::TellTablet(int slotIdx) {
+    if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
+    const MapaeRef tablet = Tablets::Held(index);
+    ShowPart(Obj_Lock, tablet && tablet->bIsLock);
+    SetLit(Button_Lock, tablet != nullptr, "UI_Btn1");
+    SetLit(Button_Scrap, tablet && tablet->iMapae_RegistCnt > 1, "UI_Btn3");
+    SetStat(index, false, slotIdx);
 }
 void MapaeInfoCon::SetStat(int registMapaeIdx, bool isAllstat, int slotIdx) {
     MapaeRef tablet = Tablets::Held(registMapaeIdx);

@@ -28,9 +28,11 @@ public:
     void ClickSlot(const Ref<MapaeRegistIcon>& slot);
     void ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot); // tells what part a sub slot gives
 
-    // --- Stats: of all places together, or of one tablet. The place is -1 for a tablet of the list.
+    // --- Stats: of all places together, or of the tablet `index` as it counts in a place
+    static constexpr int NoPlace = -1; // it counts whole
     void SetStatInfo(bool isAllStat, int slotIdx);
-    void SetStat(int registMapaeIdx, bool isAllstat, int slotIdx);
+    void ShowAllStats() { SetStatInfo(true, NoPlace); }
+    void SetStat(int registMapaeIdx, bool isAllstat, int slotIdx); // adds them; one that stands alone is named
     void SetText();
 
     // --- Buttons
@@ -66,6 +68,8 @@ protected:
 private:
     void EquipInto(const Ref<MapaeRegistIcon>& slot);
     int TakeChosen(); // nothing is chosen afterwards
+    void CollectAllStats();
+    void TellTablet(int slotIdx);
     void MarkSlot(const Ref<MapaeRegistIcon>& slot);
     void UnmarkSlot();
     void Collect(int rank, bool isSameJob);
@@ -74,8 +78,9 @@ private:
     Ref<EffectEndEvent> slotMark;
     AutoMode equipping;
     RowSelection<int> marked;
-    int iregistCnt = 0; // places that are open
-    int mapaeCnt = 0;
-    List<MapaeRef> registMapae, subRegistMapae;
-    float fRefreshCoolTime = 0; // real time until which automatic equipping rests
+    int iregistCnt = 0;            // places that are open
+    List<MapaeRef> registMapae;    // those that automatic equipping chooses from, the best first
+    List<MapaeRef> subRegistMapae; // the same of the rank that it comes to
+    int mapaeCnt = 0;              // of all these, with every copy
+    float fRefreshCoolTime = 0;    // real time until which automatic equipping rests
 };

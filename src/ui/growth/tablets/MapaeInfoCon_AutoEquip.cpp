@@ -18,16 +18,17 @@
 
 static constexpr float CoolTime = 3;
 
-// The class that a tablet is made for; others have none.
-static bool IsFor(int tabletJob, JOB_TYPE job) {
+// The classes that a tablet is made for: its iMapae_Job.
+static bool IsFor(int classes, JOB_TYPE job) {
+    enum { Fighting = 1, Shooting = 2, Magic = 3 };
     switch (job) {
     case JOB_TYPE::SWORDMAN:
-    case JOB_TYPE::FIGHTER: return tabletJob == 1;
+    case JOB_TYPE::FIGHTER: return classes == Fighting;
     case JOB_TYPE::ARCHER:
-    case JOB_TYPE::GUNNER: return tabletJob == 2;
+    case JOB_TYPE::GUNNER: return classes == Shooting;
     case JOB_TYPE::MAGICIAN:
     case JOB_TYPE::MONK:
-    case JOB_TYPE::DOCTOR: return tabletJob == 3;
+    case JOB_TYPE::DOCTOR: return classes == Magic;
     default: return false;
     }
 }

@@ -11,6 +11,8 @@ class _TextData_MapaeGrowupInfo;
 class _TextData_MapaeInfo;
 enum class Enum_MapaeMainTab : int32_t;
 
+// Of its copies, iMapae_RegistCnt aren't in a place. With bIsFilter it only stands for a tablet that the player doesn't
+// have.
 using MapaeRef = std::shared_ptr<MapaeData>;
 
 // What work on a tablet costs.

@@ -166,7 +166,7 @@ void UICon_Mapae::ClickSubTab(int tab) {
     (currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll)->RefreshListItem(true);
     if (currentMainTab == Page::Info) {
         InfoCon->chosen = 0;
-        InfoCon->SetStatInfo(true, -1);
+        InfoCon->ShowAllStats();
     }
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     UIManager::instance->Select_ListItemT(nullptr, false);
@@ -194,16 +194,21 @@ void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
     for (int each : ranks)
         for (const auto& [index, row] : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each)
             if (row->iMapae_Rank == each) ListTablet(*row, isEvolution);
-    const bool areChosen = currentMainTab == Page::GrowUp && isEvolution && GrowUpCon->currentMapaeIdx != 0;
-    ShowPart(Obj_NoneList, List_Mapae.Empty() && !areChosen);
-    ShowPart(GrowUpCon->Obj_NoneListMapae, List_Mapae.Empty() && areChosen);
-    WriteText(GrowUpCon->Text_NoneListMapae,
-              Words(GrowUpCon->HasAllMaterials() ? "UI.MAPAE.EVOLUTION.ALL_CHOSEN" : "UI.MAPAE.EVOLUTION.NO_MORE"));
+    TellEmptyList(isEvolution);
     if (List_Mapae.Empty()) {
         for (const Ref<ListItem>& row : infiniteScroll->list_ListItem) row->Object().SetActive(false);
     } else {
         infiniteScroll->ScrollListSet(List_Mapae.Count(), true, false);
     }
+}
+
+// Once a tablet is chosen to evolve, only those that can be given for it are listed.
+void UICon_Mapae::TellEmptyList(bool isEvolution) {
+    const bool listsMaterials = currentMainTab == Page::GrowUp && isEvolution && GrowUpCon->currentMapaeIdx != 0;
+    ShowPart(Obj_NoneList, List_Mapae.Empty() && !listsMaterials);
+    ShowPart(GrowUpCon->Obj_NoneListMapae, List_Mapae.Empty() && listsMaterials);
+    WriteText(GrowUpCon->Text_NoneListMapae,
+              Words(GrowUpCon->HasAllMaterials() ? "UI.MAPAE.EVOLUTION.ALL_CHOSEN" : "UI.MAPAE.EVOLUTION.NO_MORE"));
 }
 void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row, bool isEvolution) {
     const int index = row.iMapae_Index;

@@ -64,6 +64,7 @@ private:
     void ShowRedraws(bool on);
     void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
     void ListTablet(const class _TextData_MapaeInfo& row, bool isEvolution);
+    void TellEmptyList(bool isEvolution); // or hides what tells it
     bool CanEvolve(const MapaeData& tablet, int rank) const;
 
     bool bSentStationRequest = false;

@@ -106,11 +106,13 @@ void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
 }
 
 void UICon_Training_Enter::ShowChoice() {
+    constexpr int FreeADay = 6; // hours
     const auto& detail = Told();
     const uint32_t free = detail.UInt32_FreeTime, paid = UInt32_AddTime > free ? UInt32_AddTime - free : 0;
     Text_TrainingCenter_AddTime->SetText(FormatNumber(UInt32_AddTime, "00") + ":00");
-    Text_TrainingCenter_FreeTimeExplain->SetText(ReplaceAll(
-        Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6", fmt::format("{}/6", paid != 0 ? 0 : free - UInt32_AddTime)));
+    Text_TrainingCenter_FreeTimeExplain->SetText(
+        ReplaceAll(Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6",
+                   fmt::format("{}/{}", paid != 0 ? 0 : free - UInt32_AddTime, FreeADay)));
     UInt32PaymentAmount = int64_t{detail.UInt32_Cost} * paid;
     const int64_t held = IsInGold(Int32_DetailTID) ? int64_t{Game().rubies} : int64_t{Game().money};
     ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paid != 0); // its line

@@ -33,5 +33,8 @@ private:
 
     bool bSkipCheck = false;
     Callback<void()> Action_SkipCheck, Action_StartAutoEnchant;
-    int iCurClickSlotIndex = 0, iCurSlotLevel = 0, iSliderMaxValue = 0, iTargetEnchantLevel = 0;
+    int iCurClickSlotIndex = 0;
+    int iCurSlotLevel = 0;       // what the slot has,
+    int iTargetEnchantLevel = 0; // and how many levels more are wanted
+    int iSliderMaxValue = 0;     // the highest level of the slot
 };

@@ -169,6 +169,28 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
     UpdateZodiactStone_Badge();
 }
 
+void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
+    const bool isOfSlot = EffectCon->List_Zodiac.Contains(prevIcon);
+    if (prevIndex == row.iIndex && !isOfSlot) {
+        UIManager::instance->Select_ListItemT(&row.Object(), true);
+        prevIcon = row.Icon; // the second press counts here now
+    } else if (prevIcon && prevIcon == row.Icon) {
+        UIManager::instance->Select_ListItemT(nullptr, false);
+    }
+}
+
+// Until the window is closed.
+bool UICon_ZodiacStone::IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) {
+    const auto isSeen = [&] {
+        const List<int>* seen = _dic_Check_ZodiacStoneIndex.Find(stone.iGrade);
+        return seen && seen->Contains(stone.iIndex);
+    };
+    const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone.iGrade);
+    if (news && news->Contains(stone.iIndex) && !isSeen())
+        _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade).AddRange(*news);
+    return isSeen();
+}
+
 void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_ZodiacStone>();
     if (!row) return;
@@ -180,27 +202,14 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row, true);
     row->ListArr = listArr;
     row->iIndex = row->DataKey = stone->iIndex;
-    const bool isOfSlot = EffectCon->List_Zodiac.Contains(prevIcon);
-    if (prevIndex == stone->iIndex && !isOfSlot) {
-        UIManager::instance->Select_ListItemT(&row->Object(), true);
-        prevIcon = row->Icon; // the second press counts here now
-    } else if (prevIcon && prevIcon == row->Icon) {
-        UIManager::instance->Select_ListItemT(nullptr, false);
-    }
+    MarkPressed(*row);
     const int count = List_Zodiac[listArr]->iZodiacCount, spare = std::max(count - 1, 0);
     row->SetText(spare);
     ShowPart(row->Text_StoneCount, spare != 0);
     ShowPart(row->Img_None, count == 0);
     row->Icon->SetIcon(*stone);
     row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
-    const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone->iGrade);
-    const auto isMarked = [&] { // until the window is closed
-        const List<int>* seen = _dic_Check_ZodiacStoneIndex.Find(stone->iGrade);
-        return seen && seen->Contains(stone->iIndex);
-    };
-    if (news && news->Contains(stone->iIndex) && !isMarked())
-        _dic_Check_ZodiacStoneIndex.Ensure(stone->iGrade).AddRange(*news);
-    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, isMarked());
+    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, IsMarkedNew(*stone));
 }
 
 // --- Presses
@@ -210,15 +219,7 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (!stone) return;
     if (IsTab(Enum_Zodiac::Synthesis)) return SynthesisCon->AddPageData(stone->iIndex);
     if (!IsTab(Enum_Zodiac::Change)) return;
-    UIManager& windows = *UIManager::instance;
-    windows.Select_ListItemT(icon->Object().Parent(), true);
-    EffectCon->ClickSlotItem(nullptr);
-    for (const Ref<ZodiacStoneIcon>& slot : EffectCon->List_Zodiac) {
-        if (slot != icon && slot->iIndex != icon->iIndex) continue;
-        EffectCon->ClickSlotItem(slot);
-        if (slot == icon) windows.Select_ListItemT(nullptr, false);
-        break;
-    }
+    FrameStone(icon);
     ShowStat(true);
     if (prevIcon == icon && prevIndex == stone->iIndex) { // pressed again
         const bool equips = Zodiac::HeldCount(stone->iIndex) > 0 && !Zodiac::IsEquipped(stone->iIndex);
@@ -230,14 +231,31 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     }
     prevIcon = icon;
     prevIndex = stone->iIndex;
-    for (int registered : Game().List_Zodiac_RegistData) {
-        const auto* other = Zodiac::FindStone(registered);
-        if (!other || other->iType != stone->iType) continue;
-        SettingCon->SetStat(*other, ZodiacSettingCon::Present);
-        if (other != stone) SettingCon->SetStat(*stone, ZodiacSettingCon::InItsPlace);
+    TellStone(*stone);
+}
+
+void UICon_ZodiacStone::FrameStone(const Ref<ZodiacStoneIcon>& icon) {
+    UIManager& windows = *UIManager::instance;
+    windows.Select_ListItemT(icon->Object().Parent(), true);
+    EffectCon->ClickSlotItem(nullptr);
+    for (const Ref<ZodiacStoneIcon>& slot : EffectCon->List_Zodiac) {
+        if (slot != icon && slot->iIndex != icon->iIndex) continue;
+        EffectCon->ClickSlotItem(slot);
+        if (slot == icon) windows.Select_ListItemT(nullptr, false);
         return;
     }
-    SettingCon->SetStat(*stone, ZodiacSettingCon::Present);
+}
+
+// Beside the one that is equipped in its place.
+void UICon_ZodiacStone::TellStone(const _TextData_ZodiacStoneInfo& stone) {
+    for (int registered : Game().List_Zodiac_RegistData) {
+        const auto* other = Zodiac::FindStone(registered);
+        if (!other || other->iType != stone.iType) continue;
+        SettingCon->SetStat(*other, ZodiacSettingCon::Present);
+        if (other != &stone) SettingCon->SetStat(stone, ZodiacSettingCon::InItsPlace);
+        return;
+    }
+    SettingCon->SetStat(stone, ZodiacSettingCon::Present);
 }
 void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");

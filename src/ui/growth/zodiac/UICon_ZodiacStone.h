@@ -11,6 +11,7 @@
 class Control_EightStone_Redraw;
 class Image;
 class InfinitScroll;
+class ListItem_ZodiacStone;
 class RectTransform;
 class Text;
 class ZodiacEffectCon;
@@ -18,6 +19,7 @@ class ZodiacSettingCon;
 class ZodiacStoneIcon;
 class ZodiacStoneSlotCon;
 class ZodiacSynthesisCon;
+class _TextData_ZodiacStoneInfo;
 struct Zodiac_HoldInfo;
 
 class UICon_ZodiacStone : public UICon {
@@ -35,9 +37,9 @@ public:
     // --- After answers
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info);
     void RefreshEquipTab();
-    void RefreshList();    // stays where it was scrolled to
-    void SetEquipEffect(); // on the slot that was told last
-    void SetEquipType(int typeNum) { _iEquipType = typeNum; }
+    void RefreshList();                                       // stays where it was scrolled to
+    void SetEquipEffect();                                    // on the slot that was told last
+    void SetEquipType(int typeNum) { _iEquipType = typeNum; } // tells it
     void SetStoneCostText();
     void UpdateContentsPower();
     void UpdateZodiactStone_Badge(); // the dots of its tabs
@@ -66,13 +68,17 @@ protected:
 private:
     void AllOff();
     void FillList(bool fromTop);
-    void ShowStat(bool on); // in place of what all stones give
+    void MarkPressed(const ListItem_ZodiacStone& row); // it shows another stone now
+    bool IsMarkedNew(const _TextData_ZodiacStoneInfo& stone);
+    void ShowStat(bool on);                            // in place of what all stones give
+    void FrameStone(const Ref<ZodiacStoneIcon>& icon); // in the list and in its slot
+    void TellStone(const _TextData_ZodiacStoneInfo& stone);
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 
     Enum_Zodiac currentCondition = Enum_Zodiac::None;
     List<std::shared_ptr<Zodiac_HoldInfo>> List_Zodiac;
-    Ref<ZodiacStoneIcon> prevIcon;
+    Ref<ZodiacStoneIcon> prevIcon; // pressed last, and its stone: another press there equips it
     int prevIndex = 0;
     Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // new stones that were seen, by grade
-    int _iEquipType = 0;
+    int _iEquipType = 0;                                    // the slot whose stone is on its way, from 1; 0 none
 };

@@ -126,14 +126,14 @@ void ZodiacStoneSlotCon::ShowAuto(bool isRunning) {
     Text_Auto->SetText(Words(isRunning ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text"
                                        : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
 }
-// After an answer the buttons keep their state, unless the next level can't be paid or there is none.
 void ZodiacStoneSlotCon::SetEnchantButton(bool isAnswered) {
     ShowPart(Obj_Enchant, true);
     const int slot = selectZodiacStonSIot->iIndex, level = Zodiac::SlotLevel(slot);
     const Row* next = Zodiac::SlotRow(slot, level + 1);
     const int64_t held = Game().zodiac_StoneCost;
     const bool isEnough = next && held >= next->iMaterialValue;
-    if (!isEnough || !isAnswered) {
+    const bool isOver = isAnswered && !isEnough; // a run ends here, too
+    if (!isAnswered || isOver) {                 // else the buttons stay as they are
         const std::string why =
             Words(next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant");
         for (const Ref<Button>& button : {Button_Enchant, Button_Auto}) {
@@ -141,7 +141,7 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool isAnswered) {
             button->SetWhyDead(why);
         }
     }
-    if (!isEnough && isAnswered) ShowAuto(false);
+    if (isOver) ShowAuto(false);
     if (!next) {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
@@ -150,7 +150,7 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool isAnswered) {
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
-    if (!isEnough && isAnswered && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
+    if (isOver && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 
@@ -241,32 +241,37 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool hasRi
     }
     co_await Seconds(2);
     const int level = Zodiac::SlotLevel(slot);
-    const Row* row = Zodiac::SlotRow(slot, level);
-    if (result == 0 && row) {
-        UpdateTotalAbility();
-        const Row *shown = level > 0 ? row : nullptr, *next = Zodiac::SlotRow(slot, level + 1);
-        ShowSlot(shown, next);
-        selectZodiacStonSIot->SetSlotIcon(_zodiacSlotList[slot]);
-        SetClickList(shown, next, true);
-    }
+    if (result == 0) ShowNewLevel(slot, level);
     ShowPart(Obj_SuccessEffect, false);
     ShowPart(Obj_FailEffect, false);
     co_await Seconds(0.5f);
+    GoOnOrEnd(level);
+    autoStopCheck = false;
+}
+
+void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
+    const Row* row = Zodiac::SlotRow(slot, level);
+    if (!row) return;
+    UpdateTotalAbility();
+    const Row *shown = level > 0 ? row : nullptr, *next = Zodiac::SlotRow(slot, level + 1);
+    ShowSlot(shown, next);
+    selectZodiacStonSIot->SetSlotIcon(_zodiacSlotList[slot]);
+    SetClickList(shown, next, true);
+}
+
+// A run ends at its goal, when the player has stopped it, and when the next level can't be paid.
+void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
     const int target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
     const bool wasRun = IsBusy(), isReached = target > 0 && level >= target;
     if (b_BeingAutoEnchantProgress && isReached) StopAuto();
     working.Release();
-    if (b_BeingAutoEnchantProgress && Button_Auto->Interactable()) {
-        startEnchant();
-    } else {
-        b_BeingAutoEnchantProgress = false;
-        ShowAuto(false);
-        Button_Enchant->SetInteractable(Button_Auto->Interactable());
-        if (wasRun && isReached)
-            ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
-        control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
-    }
-    autoStopCheck = false;
+    const bool canGoOn = Button_Auto->Interactable(); // there is a next level, and it can be paid
+    if (b_BeingAutoEnchantProgress && canGoOn) return startEnchant();
+    b_BeingAutoEnchantProgress = false;
+    ShowAuto(false);
+    Button_Enchant->SetInteractable(canGoOn);
+    if (wasRun && isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
+    control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
 }
 void ZodiacStoneSlotCon::CloseEnchant() {
     working.Release();

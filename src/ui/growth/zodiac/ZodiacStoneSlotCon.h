@@ -66,9 +66,11 @@ private:
     void StopAuto();
     void AskForAuto();
     Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
+    void ShowNewLevel(int slot, int level);
+    void GoOnOrEnd(int level);
 
-    bool b_BeingAutoEnchantProgress = false;
-    bool autoStopCheck = false; // stopped, but the last request is without its answer
+    bool b_BeingAutoEnchantProgress = false; // a run goes on
+    bool autoStopCheck = false;              // stopped, but the last request is without its answer
     bool bSkipCheck = false;
     RunningRoutine _autoEnchantFuncCo;
     InputLock working;
