@@ -74,20 +74,35 @@ void ReviveAtUsualPlace() {
     else
         Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
 }
+
+// For how many seconds the quest hasn't got any further.
+class Standstill {
+public:
+    void CountSecond() {
+        const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
+        withoutStep = isTouched || IsPlayedByHand(tile) || IsQuesting() ? 0 : withoutStep + 1;
+        const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
+        const bool huntsInVain = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
+        huntedInVain = huntsInVain ? huntedInVain + 1 : 0;
+    }
+    bool IsTooLong() const { return withoutStep >= Patience || huntedInVain >= HuntPatience; }
+    void BeginAnew() { withoutStep = huntedInVain = 0; }
+
+private:
+    int withoutStep = 0, huntedInVain = 0;
+    int goals = 0; // what counted towards them a second ago
+    Int3 tile;     // where the character was then
+};
 } // namespace
 
 void KeepQuesting(BaseScreenUI& screen) {
     static constexpr const char* Name = "KeepQuesting";
     screen.CancelDelayed(Name);
-    screen.Repeat(Name, 1, 1, [&screen, waited = 0, hunted = 0, goals = 0, tile = Int3()]() mutable {
+    screen.Repeat(Name, 1, 1, [&screen, standstill = Standstill()]() mutable {
         if (!Game().bautoQuest) return screen.CancelDelayed(Name);
-        const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
-        waited = isTouched || IsPlayedByHand(tile) || IsQuesting() ? 0 : waited + 1;
-        const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
-        const bool huntsOn = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
-        hunted = huntsOn ? hunted + 1 : 0;
-        if ((waited < Patience && hunted < HuntPatience) || !screen.questTapCon) return;
-        waited = hunted = 0;
+        standstill.CountSecond();
+        if (!standstill.IsTooLong() || !screen.questTapCon) return;
+        standstill.BeginAnew();
         Log::Info("The automatic quest is taken up again");
         screen.questTapCon->ClickMainQuest(false);
     });
