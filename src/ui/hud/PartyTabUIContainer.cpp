@@ -75,7 +75,7 @@ void ShowMembersOnMaps() {
 }
 void ShowPage(int page) {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(page, false, false);
+    if (screen && screen->questTapCon) screen->questTapCon->ShowTab(page);
 }
 void ShowPartyPage() {
     ShowPage(QuestTapCon::PartyTab);

@@ -27,8 +27,8 @@ public:
     // --- The panel and its tabs (QuestTapCon.cpp)
     void OnOff(bool IsTryOn);
     void ClickOnOffButton() { OnOff(!_bIsOn_Real); }
-    void Click_QuestPartyCon(int Click) { Click_QuestPartyCon(Click, true, false); } // by the player
-    void Click_QuestPartyCon(int Click, bool bUserClick, bool bOn_IfIsOff);
+    void Click_QuestPartyCon(int Click); // the player presses a Tab: it unfolds the panel, once more folds it
+    void ShowTab(int tab);               // the panel stays open or folded, as it is
 
     // --- Its rows
     void Update_QuestCon(); // draws them anew
