@@ -159,6 +159,7 @@ Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
     return nullptr;
 }
 
+// Life alone and mana alone are the second value. When both come, life is the first one, as a buff is.
 void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int value2) {
     using namespace PartyNews;
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);

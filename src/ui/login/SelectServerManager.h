@@ -33,7 +33,7 @@ class SelectServerManager : public Component {
 public:
     static constexpr uint8_t Crowded = 2, Closed = 3; // of ServerInfo::byState
 
-    void SetServerSelectBtn(bool bUpdate); // shows the chosen server
+    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: an open list of them anew, too
     void ScreenTouch();
     void ServerSelectFail(int result);
     void Panel_ServerSelect_Open();
@@ -54,7 +54,7 @@ public:
     std::shared_ptr<ServerInfo> SInfo; // the chosen one as last shown
     std::string strSelectedServer, strSelectedWorld;
     bool bFirstCheck = false; // chosen; the server's suggestions no longer count
-    bool bOneTime = false;    // shown for the first time
+    bool bOneTime = false;    // a server has been shown
     bool bDelete = false;
 
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
