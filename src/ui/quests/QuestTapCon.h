@@ -121,6 +121,8 @@ private:
     void Slide(float seconds);
     void FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
     bool FillQuests();
+    void OfferMainQuest(const Quest& quest);
+    void LeadToMainGoal(const Quest& quest);
     void Offer(const Quest& quest); // other than the main quest
     void Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted);
     void AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
