@@ -203,7 +203,8 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     // Who has played before may leave out the tutorial.
     const bool isReview = Client().IOSReview;
     const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
-    if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest || !bTutorialSkip) return;
+    const bool isOffered = bTutorialSkip && index == FirstQuest && game._iBoostingServer != 1;
+    if (!isOffered || !(isReview || knowsGame)) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &QuestTapCon::Confirm_TutorialSkip},
         GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),

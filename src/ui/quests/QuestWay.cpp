@@ -183,9 +183,8 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
 // As with another press on it, unless the player looks at something else by now.
 void GoOnThere(int quest) {
     if (!MainScreen() || UIManager::instance->HasOpenWindow()) return;
-    for (const std::shared_ptr<QuestData_Main>& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
-        if (held && held->iQuestIndex == quest && held->bProgress && !QuestWay::LeavesToPlayer(*held))
-            return MainScreen()->questTapCon->ClickQuest(quest, false);
+    const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
+    if (held && !QuestWay::LeavesToPlayer(*held)) MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
 // Who walks on meanwhile, or is spoken to, has something else to do.
@@ -200,17 +199,23 @@ Routine TakeUpThere(int quest) {
         if (!arrival) arrival = own->finaltilexy;
         if (TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
         if (UIManager::instance->HasOpenWindow()) continue;
-        const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-        for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
-            if (held && held->iQuestIndex == quest && held->bProgress &&
-                (QuestWay::LeavesToPlayer(*held) || (!HasOwnFoe(*quests.Find(quest)) && QuestWay::Begin(*held))))
-                co_return;
+        const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
+        if (!held) continue;
+        if (QuestWay::LeavesToPlayer(*held)) co_return;
+        const bool hasOwnFoe = HasOwnFoe(*TextDataHolder::GetTextData_QuestInfo().Find(quest));
+        if (!hasOwnFoe && QuestWay::Begin(*held)) co_return;
     }
 }
 const int arrives = FieldNews::OwnCharacterAppears.Add([] {
     if (const int quest = std::exchange(questOnTheWay, 0)) UIManager::instance->Start(TakeUpThere(quest));
 });
 } // namespace
+
+std::shared_ptr<QuestData_Main> QuestWay::Running(int quest) {
+    for (const std::shared_ptr<QuestData_Main>& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
+        if (held && held->iQuestIndex == quest && held->bProgress) return held;
+    return nullptr;
+}
 
 bool QuestWay::Begin(const QuestData_Main& held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
