@@ -26,7 +26,7 @@ struct ServerInfo {
     int CharCnt; // the account's characters there
     int WorldCastle;
     bool bOffline;
-    int totalCnt, curChannel;
+    int totalCnt, curChannel; // servers of the list, and its place among them, from 1
 };
 
 class SelectServerManager : public Component {
@@ -55,7 +55,7 @@ public:
     std::string strSelectedServer, strSelectedWorld;
     bool bFirstCheck = false; // chosen; the server's suggestions no longer count
     bool bOneTime = false;    // a server has been shown
-    bool bDelete = false;
+    bool bDelete = false;     // the account is being deleted
 
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
     Ref<::Panel_ServerSelect> ServersByWorld;
