@@ -84,6 +84,8 @@ protected:
 private:
     enum class Way { Forward, Back }; // from the first page of a line, or from its last
 
+    void AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele);
+    void BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele);
     Routine StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele);
     Routine StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
