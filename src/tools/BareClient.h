@@ -53,13 +53,15 @@ public:
     }
     uint32_t Sequence = 0; // of the next request; the server wants each to be higher than the one before
 
-private:
+protected:
     template <typename Record>
     static Record As(const std::string& answer) {
         Record record;
         std::memcpy(static_cast<void*>(&record), answer.data(), sizeof record);
         return record;
     }
+
+private:
     bool Receive(std::chrono::milliseconds patience); // one more answer
 
     Crypt crypt;

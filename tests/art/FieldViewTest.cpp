@@ -1,3 +1,4 @@
+// The picture of the field: what is seen where, and that nothing is drawn in vain.
 #include "EngineTest.h"
 
 #include "art/field/Figure.h"

@@ -1,3 +1,4 @@
+// Colours of texts, which must be readable and told apart.
 #include "art/Ink.h"
 
 #include "GameTest.h"

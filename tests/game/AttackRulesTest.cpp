@@ -1,8 +1,10 @@
+// Whom the player may attack, by a blow, a skill or the automatic hunt.
 #include "game/rules/AttackRules.h"
 
 #include "GameTest.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/GameState.h"
@@ -100,7 +102,7 @@ TEST_F(AttackRulesTest, BlowsSkillsAndTheHuntEachSpareTheirOwn) {
     EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", ownSide, ""}));
     stranger->isCastleOutSide = true;
     EXPECT_EQ(Refusals(*stranger), all(ownSide));
-    SetIndex(990); // a gate
+    SetIndex(SiegeRules::SouthGate);
     EXPECT_EQ(Refusals(*npc), all(""));
     Game().Base_SiegeState = Siege_State::Eve;
     EXPECT_EQ(Refusals(*npc), all("UI.SIEGE.ERROR.MSG.27"));

@@ -1,3 +1,4 @@
+// Which body a character shows.
 #include "GameTest.h"
 #include "protocol/Structures.h"
 #include "protocol/enums/GameState.h"

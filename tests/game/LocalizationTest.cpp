@@ -1,3 +1,4 @@
+// Texts of the game in each language, and the sheets that they come from.
 #include "game/Localization.h"
 #include "game/texts/TimeTexts.h"
 

@@ -1,3 +1,4 @@
+// The state of the game, and what of it outlasts a start.
 #include "GameTest.h"
 #include "TemporaryFolder.h"
 #include "engine/Preferences.h"

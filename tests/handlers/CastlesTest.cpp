@@ -1,8 +1,11 @@
+// News of battles for castles, and of what clans keep there.
 #include "ui/ScreenTest.h"
 
 #include "game/records/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/Castles.h"
+#include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
@@ -37,16 +40,25 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
         int Counted;    // whose times the main screen counts down
         bool IsOffered; // the way to that castle
     };
+    using enum CASTLE_TIME_STATE;
+    using enum WORLD_CASTLE_TIME_STATE;
     const Case cases[]{
-        {false, 1, 0, 0, false}, {false, 2, 1, 1, true},  {false, 4, 1, 1, false},
-        {false, 5, 0, 1, true},  {false, 6, 0, 1, false}, {true, 1, 0, 1, false}, // the other one is still in a phase
-        {true, 4, 1, 2, true},   {true, 5, 1, 2, false},  {true, 6, 0, 2, true},
-        {true, 7, 0, 2, false},  {false, 1, 0, 2, false},
+        {false, ToInt(CTS_NONE), 0, 0, false},
+        {false, ToInt(CTS_DECLARE_START), 1, ServerCastle, true},
+        {false, ToInt(CTS_READY_TEN_MIN), 1, ServerCastle, false},
+        {false, ToInt(CTS_BATTLE), 0, ServerCastle, true},
+        {false, ToInt(CTS_BATTLE_END), 0, ServerCastle, false},
+        {true, ToInt(WORLD_CTS_NONE), 0, ServerCastle, false}, // the other one is still in a phase
+        {true, ToInt(WORLD_CTS_ARMY_JOIN_END), 1, CastleOfServers, true},
+        {true, ToInt(WORLD_CTS_READY_TEN_MIN), 1, CastleOfServers, false},
+        {true, ToInt(WORLD_BATTLE_START), 0, CastleOfServers, true},
+        {true, ToInt(WORLD_BATTLE_END), 0, CastleOfServers, false},
+        {false, ToInt(CTS_NONE), 0, CastleOfServers, false},
     };
     for (const Case& now : cases) {
         SCOPED_TRACE(now.Phase + (now.IsOfServers ? 100 : 0));
         const auto tell = [&](auto packet, auto receive) {
-            packet.stSaveData._i32CastleIndex = now.IsOfServers ? 2 : 1;
+            packet.stSaveData._i32CastleIndex = now.IsOfServers ? CastleOfServers : ServerCastle;
             packet.stSaveData._eState = now.Phase;
             packet.i32CastleBattleType = now.JoinType;
             packet.i32CastleDiaTariff = 7;
@@ -57,7 +69,7 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
         else
             tell(SP_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveTavrinCastleInfo);
         EXPECT_EQ(Game()._iCastleTimeIndex, now.Counted);
-        EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.IsOfServers ? 2 : 1), now.IsOffered);
+        EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.IsOfServers ? CastleOfServers : ServerCastle), now.IsOffered);
     }
     EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))
         << "each phase of each castle is told of once";
@@ -68,16 +80,16 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
 
 TEST_F(CastlesTest, TheWayBetweenTowersCoolsDown) {
     SP_TAVRIN_CASTLE_BATTLEMAP map;
-    map.i32CastleIndex = 1;
+    map.i32CastleIndex = ServerCastle;
     for (const auto& [milliseconds, seconds] : {std::pair{500, 1U}, {1500, 1U}, {2999, 2U}, {0, 0U}}) {
         map.i32CastWarpCoolTime = milliseconds;
         process->ReceiveTavrinCastleBattleMap(map);
         EXPECT_EQ(Game()._uOriginCastleWarpDelayTime, seconds);
         EXPECT_EQ(Game()._uCastleWarpDelayTime, Now() + seconds);
     }
-    EXPECT_EQ(Game().iNowCastleIndex, 1);
-    map.i32Type = 2;
-    map.i32CastleIndex = 2;
+    EXPECT_EQ(Game().iNowCastleIndex, ServerCastle);
+    map.i32Type = BattleMove::Leave;
+    map.i32CastleIndex = CastleOfServers;
     Game()._bLoseTeam = true;
     process->ReceiveTavrinCastleBattleMap(map);
     EXPECT_EQ(Game().iNowCastleIndex, 0);
@@ -110,7 +122,7 @@ TEST_F(CastlesTest, TheOwnTowerIsWatched) {
     fall.i32NpcIndex = 500;
     process->ReceiveCastleNPCBuffBroadcast(fall);
     EXPECT_FALSE(Game()._bLoseTeam) << "it only came";
-    fall.i32Type = 1;
+    fall.i32Type = CastleNpcNews::Falls;
     process->ReceiveCastleNPCBuffBroadcast(fall);
     EXPECT_TRUE(Game()._bLoseTeam);
 }
@@ -191,10 +203,10 @@ TEST_F(CastlesTest, ArmoriesCountPointsOfTheirLevel) {
         EXPECT_EQ((*Game()._GuildArmoryList)[2]._ui32Point, shown);
     }
     EXPECT_EQ((*Game()._GuildArmoryList)[2]._dwEndTimestamp, 77U);
-    answer._ui32Type = 1;
+    answer._ui32Type = CP_GUILD_ARMORY::Open;
     answer._ui32ArmoryIndex = 9; // there is no such armory
     process->ReceiveGuildArmory(answer);
-    answer._ui32Result = 1239;
+    answer._ui32Result = ClanRefusal::NotEnoughGoods;
     answer._stAmoryList[2]._i32Level = 4;
     process->ReceiveGuildArmory(answer);
     EXPECT_EQ((*Game()._GuildArmoryList)[2]._i32Level, 9);

@@ -1,3 +1,4 @@
+// News of the own clan: who belongs to it, what it gives, its friends and foes.
 #include "ui/ScreenTest.h"
 
 #include "engine/TextTools.h"
@@ -12,6 +13,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -53,7 +55,7 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     process->ReceiveMunpa(Answer(ClanAction::Joined));
     ASSERT_TRUE(me->munpaInfo);
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 30U);
-    EXPECT_EQ(me->munpaInfo->iClass, 0) << "whoever joins is a plain member";
+    EXPECT_EQ(me->munpaInfo->iClass, ToInt(MunpaMemberClass::Member)) << "whoever joins is a plain one";
     EXPECT_EQ(Sent().Count(), 2) << "it asks for what the tracker shows, and which armories are open";
     process->ReceiveMunpa(Answer(ClanAction::Expel));
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U) << "expelled while the clan's window is closed";
@@ -65,38 +67,48 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     me->partisan_2914K = PCPartisan_2914K::Sapa;
     process->ReceiveMunpaMake(founded);
     EXPECT_EQ(me->partisan_2914K, PCPartisan_2914K::Sapa);
-    EXPECT_EQ(me->munpaInfo->iClass, 1);
+    EXPECT_EQ(me->munpaInfo->iClass, ToInt(MunpaMemberClass::Master));
+    process->ReceiveMunpa(Answer(ClanAction::Dissolve, 12));
+    EXPECT_TRUE(IsTold("24시간"));
+}
+
+TEST_F(ClansTest, WhoIsInNoClanAfterAllHearsSo) {
+    process->ReceiveMunpa(Answer(ClanAction::Joined));
     SP_Munpa_Info info;
-    info.iResult = 7; // there is no clan after all
+    info.iResult = ClanRefusal::NoClan;
     process->ReceiveMunpaInfo(info);
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U);
     info.iResult = 0;
-    info.uMunpaInfo2 = 3 << 8;
+    info.uMunpaInfo2 = SP_Munpa_Info::OwnRank.Of(ToInt(MunpaMemberClass::Elder));
     info.uMunpaCoin = 5'000'000'000;
     process->ReceiveMunpaInfo(info);
     EXPECT_EQ(Game().munpa_Level, 1);
-    EXPECT_EQ(Game().munpa_Class, 3);
+    EXPECT_EQ(Game().munpa_Class, ToInt(MunpaMemberClass::Elder));
     EXPECT_EQ(Game().munpa_Coin, 5'000'000'000);
+}
 
-    SP_Munpa_Member_List members;
-    for (int i : {0, 2, 3}) {
-        members.MunpaMemberList[i].uCUnique = i == 3 ? 8 : 7 + static_cast<uint32_t>(i) / 2;
-        members.MunpaMemberList[i].name = std::to_string(i);
-        members.MunpaMemberList[i].uMemberInfo = 2 | 5 << 4 | 1 << 9 | 200 << 10;
+TEST_F(ClansTest, MembersAreListedOnceUntilTheEndOfTheMembership) {
+    using Member = MunpaMemberList;
+    constexpr int Body = 200;
+    process->ReceiveMunpa(Answer(ClanAction::Joined));
+    SP_Munpa_Member_List list;
+    for (const auto& [place, who] : {std::pair(0, 7U), {2, 8U}, {3, 8U}}) {
+        list.MunpaMemberList[place].uCUnique = who;
+        list.MunpaMemberList[place].name = std::to_string(place);
+        list.MunpaMemberList[place].uMemberInfo = Member::Rank.Of(ToInt(MunpaMemberClass::ViceMaster)) |
+                                                  Member::Job.Of(ToInt(PCJob::Doctor)) |
+                                                  Member::Gender.Of(ToInt(PCSex::Woman)) | Member::Body.Of(Body);
     }
-    process->ReceiveMunpaMemberList(members);
+    process->ReceiveMunpaMemberList(list);
     ASSERT_EQ(Game().dicMunpaMemberData.Keys(), (List<uint32_t>{7, 8}));
     const MunpaMemberData& mine = *Game().dicMunpaMemberData[7];
     EXPECT_EQ(std::tuple(mine.mClass, mine.mJob, mine.bAccess, mine.mSex, mine.iPcindex),
-              std::tuple(2, 5, false, 1, 200));
+              std::tuple(ToInt(MunpaMemberClass::ViceMaster), ToInt(PCJob::Doctor), false, ToInt(PCSex::Woman), Body));
     EXPECT_EQ(Game().dicMunpaMemberData[8]->name, "2") << "the first one counts";
     process->ReceiveMunpa(Answer(ClanAction::Attend));
     EXPECT_TRUE(mine.bAccess);
     process->ReceiveMunpa(Answer(ClanAction::Leave));
     EXPECT_TRUE(Game().dicMunpaMemberData.Empty());
-
-    process->ReceiveMunpa(Answer(ClanAction::Dissolve, 12));
-    EXPECT_TRUE(IsTold("24시간"));
 }
 
 TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
@@ -196,7 +208,7 @@ TEST_F(ClansTest, ARaidFromTheWayInToTheWayOut) {
     SP_BANGPA_RAID_PROCESS step;
     step._i32BossIndex = 4;
     step._i32Raiddiff = 2;
-    step._i32Type = 2;
+    step._i32Type = ToInt(RaidProcess_Type::Join);
     step._ui32RemainTime = 600;
     process->ReceiveBangpaRaidProcess(step);
     EXPECT_EQ(std::tuple(game.dungeonCurID, game.dungeonCurLv, game.bangpaRaidEndTimeStamp),
@@ -206,7 +218,7 @@ TEST_F(ClansTest, ARaidFromTheWayInToTheWayOut) {
     process->ReceiveBangpaRaidMessage(down);
     EXPECT_EQ(game.bangpaBossValue, 1);
     EXPECT_EQ(game.bangpaRaidEndTimeStamp, Now() + 30);
-    step._i32Type = 3; // 0 is no success here
+    step._i32Type = ToInt(RaidProcess_Type::Exit); // 0 is no success here
     process->ReceiveBangpaRaidProcess(step);
     EXPECT_EQ(game.dungeonCurID, 4);
     step._i32Result = 1;
@@ -215,7 +227,7 @@ TEST_F(ClansTest, ARaidFromTheWayInToTheWayOut) {
     EXPECT_EQ(game.bangpaRaidEndTimeStamp, 0U);
 
     Sent().Clear();
-    step._i32Type = 1; // it couldn't be called: how does it stand?
+    step._i32Type = ToInt(RaidProcess_Type::Summon); // it couldn't be done: how does it stand?
     process->ReceiveBangpaRaidProcess(step);
     EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32RaidIndex, 4);
 }
@@ -249,7 +261,8 @@ TEST_F(ClansTest, ArmiesAndDeclarationsKeepTheirPlaces) {
 
 TEST_F(ClansTest, TaxesAreTakenWithAndWithoutSieges) {
     SP_Tax rates;
-    rates.uiTax = 0xFF030201;
+    rates.uiTax = SP_Tax::Trade.Of(1) | SP_Tax::Region.Of(2) | SP_Tax::Training.Of(3) |
+                  SP_Tax::WorldTrade.Of(0xFF); // more than fits
     process->ReceiveTax(rates);
     EXPECT_EQ(std::tuple(Game().itax_Local, Game().itax_NpcShop, Game().itax_Tranning, Game().itax_WorldExchange),
               std::tuple(1, 2, 3, 31));

@@ -1,3 +1,4 @@
+// Steps, blows and deaths as the server tells them.
 #include "world/FieldManageTest.h"
 
 #include "engine/ui/Image.h"

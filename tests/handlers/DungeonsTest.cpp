@@ -1,3 +1,4 @@
+// News of dungeons: their times, their bosses, and who has come along.
 #include "ui/ScreenTest.h"
 
 #include "game/player/PlayData.h"

@@ -1,3 +1,4 @@
+// News of events, fortunes and the market.
 #include "ui/ScreenTest.h"
 
 #include "game/records/Events.h"

@@ -1,3 +1,4 @@
+// News of what makes characters stronger, and of books and clones.
 #include "net/ConnectedTest.h"
 
 #include "game/items/ItemLiveData_New.h"
@@ -100,11 +101,11 @@ TEST_F(GrowthTest, SetsAreCompleteWithAllTheirPlaces) {
 }
 
 TEST_F(GrowthTest, ClonesAreAskedForOneThingAtATime) {
-    Game().networkMain->GetCloneSummonStatus(1, 3);
+    Game().networkMain->GetCloneSummonStatus(CloneCall::Summon, 3);
     EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32CloneIndex, 3);
-    Game().networkMain->GetCloneSummonStatus(1, 3);
+    Game().networkMain->GetCloneSummonStatus(CloneCall::Summon, 3);
     EXPECT_TRUE(Sent().Empty());
-    Game().networkMain->GetCloneSummonStatus(2, 3);
+    Game().networkMain->GetCloneSummonStatus(CloneCall::CallBack, 3);
     EXPECT_EQ(Sent<CP_CLONE_SUMMON_PROCESS>().i32RequestType, CloneCall::CallBack) << "calling back always works";
     SP_CLONE_SUMMON_PROCESS summoned;
     summoned.ui32FieldUnique = 70;
@@ -152,8 +153,8 @@ TEST_F(GrowthTest, TheRecordBookTakesTheChosenOption) {
     auto list = std::make_unique<SP_CHRONICLE_LIST>();
     list->_dwChronicleOpt1 = 4;
     list->_dwChronicleList[0].uiOptionIndex[1] = 9;
-    list->_dwChronicleList[1].ui32DataState = 2;
-    list->_dwChronicleList[2].ui32DataState = 3;
+    list->_dwChronicleList[1].ui32DataState = RecordState::Rewarded;
+    list->_dwChronicleList[2].ui32DataState = RecordState::Inactive;
     process->ReceiveChronicleList(*list);
     const auto& books = Game().dic_RegistRecordList;
     EXPECT_TRUE(Game().list_lastSelectedOption.Empty()) << "without a piece nothing waits";
@@ -228,7 +229,8 @@ TEST_F(GrowthTest, RelicsUnpackTheirParts) {
     EXPECT_EQ(game.dicRelicParts_HoldData[103]->iRelic_Option, 2);
 
     SP_GYEONGMAEK_LIST meridians;
-    meridians._i32GyeongMaekList[1] = 15 | 3 << 20 | 1u << 31;
+    using Meridian = SP_GYEONGMAEK_LIST;
+    meridians._i32GyeongMaekList[1] = Meridian::Points.Of(0b1111) | Meridian::Tries.Of(3) | 1u << 31;
     process->ReceiveGyeongmaekList(meridians);
     EXPECT_EQ(game.dic_GyeongMaek[1]->iGyeongMaek_OpenCount, 4);
     EXPECT_EQ(game.dic_GyeongMaek[1]->iGyeongMaek_ReinCount, 3);
@@ -363,7 +365,7 @@ TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
     EXPECT_EQ(game.listSinSu_SuJibAttain, List<int>{1});
 
     SP_SinSung_Buyeo engraved;
-    engraved.iType = 3; // a transform's, checked as a beast
+    engraved.iType = NatureRoll::Transform; // checked as a beast
     engraved.iSinsuIndex = 15;
     engraved.dwSinsungInfo[3] = 6;
     process->ReceiveSinSungBuyeo(engraved);

@@ -1,3 +1,4 @@
+// What the server tells of the bag, of equipment and of the own level.
 #include "world/FieldManageTest.h"
 
 #include "game/items/ItemLiveData_New.h"
@@ -6,6 +7,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
+#include "protocol/enums/BagActions.h"
 #include "ui/framework/UIManager.h"
 
 // The own character (70) with a sword (11) and three potions (5) in the bag.
@@ -25,7 +27,7 @@ protected:
         auto record = Record(70);
         record->ItemLiveData[0] = Wire(11, 1, 1);
         record->ItemLiveData[1] = Wire(5, 2, 3);
-        record->balanceInfo._i64PartsArray[0] = 500;
+        record->balanceInfo._i64PartsArray[ToInt(BALANCE_POWER_PARTS64::HP)] = 500;
         record->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::INCREASE_WEIGHT)] = 1000;
         record->InvenCnt = 10;
         process->ReceiveMyCharacterInfo(*record);
@@ -58,7 +60,7 @@ protected:
 
 TEST_F(ItemsTest, TheBagFollowsTheServer) {
     const auto potions = Game().inventoryItems_New.Get(2);
-    enum { Gained, RefreshOnly, Counted, ToKeep = 100 };
+    using namespace ItemNews;
     struct {
         int Type;
         ItemInfo_New Item;
@@ -122,7 +124,7 @@ TEST_F(ItemsTest, EquipmentGoesOnAndOffWithItsBalance) {
     SP_myEquip on;
     on.u64ItemUnique = 1;
     on.iEquipPos = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
-    on.balanceInfo._i64PartsArray[0] = 650;
+    on.balanceInfo._i64PartsArray[ToInt(BALANCE_POWER_PARTS64::HP)] = 650;
     process->RecieveMyEquip(on);
     EXPECT_EQ(game.equipedItem.Get(1), ItemEquipPos_New::ITEM_POS_WEAPON);
     EXPECT_TRUE(game.equipedSet_New[0].Contains(1));

@@ -1,5 +1,7 @@
+// What the server tells of quests, missions, requests and training centres.
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "QuestActions.h"
 #include "engine/ui/Toggle.h"
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
@@ -16,10 +18,10 @@
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 
+using namespace QuestAction;
+
 class QuestAnswersTest : public QuestTrackerTest {
 protected:
-    enum { Accept = 1, Complete = 2, Reward = 3, Relay = 113, Goal = 100 };
-
     void SetUp() override {
         QuestTrackerTest::SetUp();
         process = Game().networkProcess.get();
@@ -71,7 +73,7 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
 
     // One answer ends this quest and takes the next.
     Receive(Accept, 3);
-    Receive(Relay, 3, 0, 2);
+    Receive(GoOn, 3, 0, 2);
     EXPECT_EQ(Held(), "2 taken 0/0/0");
     Receive(Accept, 4711);
     EXPECT_EQ(Held(), "2 taken 0/0/0") << "nobody knows that quest";
@@ -130,7 +132,7 @@ TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
     Pass(8);
     EXPECT_TRUE(Sent().Empty());
     Pass(4);
-    EXPECT_EQ(Sent<CP_Resurrection>().iType, 0);
+    EXPECT_EQ(Sent<CP_Resurrection>().iType, CP_Resurrection::AtSafePlace);
     Requests::EndAll(RequestEnd::Answered);
     EXPECT_FALSE(Game().bautoQuest);
     me->deadOrAlive = DeadOrAlive::ALIVE;
@@ -154,7 +156,6 @@ TEST_F(QuestAnswersTest, ADrawGoesOnWithTheStoryOnly) {
 }
 
 TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
-    enum { AcceptSide = 10, GiveUpSide = 11, PaySide = 20, AcceptSpecial = 40, PaySpecial = 42 };
     auto& side = Game().dic_RegistSubQuestData;
     Receive(AcceptSide, 1001);
     Receive(AcceptSide, 1003);
@@ -162,32 +163,31 @@ TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     Receive(AcceptSide, 1003); // once more changes nothing
     EXPECT_EQ(Held(*side[1003]), "1003 taken 0/4/0");
     Receive(GiveUpSide, 1003);
-    Receive(PaySide, 1001);
+    Receive(RewardSide, 1001);
     EXPECT_TRUE(side.Empty());
     EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{1001});
 
     // The next of a chain takes the place of the one before.
     Receive(AcceptSide, 1002);
-    Receive(Relay, 1002, 0, 1003);
+    Receive(GoOn, 1002, 0, 1003);
     EXPECT_EQ(side.Count(), 1);
     EXPECT_TRUE(side.Contains(1003));
 
     Receive(AcceptSpecial, 2001);
     EXPECT_EQ(Held(*Game().specialQuest), "2001 taken 0/0/0");
-    Receive(PaySpecial, 2001);
+    Receive(RewardSpecial, 2001);
     EXPECT_EQ(Held(*Game().specialQuest), "2002 offered 0/0/0");
     EXPECT_TRUE(Game().listCompleteSpecialQIDX.Contains(2001));
 }
 
 TEST_F(QuestAnswersTest, WhereAQuestLeadsItIsHuntedForUntilItIsDone) {
-    enum { MoveMain = 4, MoveSide = 12 };
     BaseScreenUI& screen = *Game().UIManager_->BaseScreenUI_;
     screen.Toggle_Auto = SceneObject::Create("Auto")->AddComponent<Toggle>();
     Hold(9, true);
-    Receive(MoveMain, 9);
+    Receive(Move, 9);
     EXPECT_FALSE(tracker->_bbMapLoadWait) << "a chief is fought by hand";
     HoldSide(1001, 0);
-    Receive(MoveSide, 1001);
+    Receive(MoveForSide, 1001);
     EXPECT_TRUE(tracker->_bbMapLoadWait) << "whoever else the story wants";
 
     for (const bool isOwnWish : {false, true}) {
@@ -220,7 +220,6 @@ TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
 }
 
 TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
-    enum { Change = 102, Clear = 103, Claim = 104 };
     const std::string rest = "\t4\t0\t10\t0\t0\t0\t0/0/0/0/0/0/0\t0\n";
     TextDataHolder::GetTextData_Mission().ReadTextData("11\t\t3\t1\t1\t" + rest + "12\t\t3\t1\t2\t" + rest +
                                                        "13\t\t3\t1\t3\t" + rest);
@@ -230,27 +229,26 @@ TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
         mission->QuestStart(index, 0);
         missions.Add(index, mission);
     }
-    Receive(Change, 11, 0, 7);
+    Receive(CountMission, 11, 0, 7);
     EXPECT_EQ(missions[11]->iGoalCnt, 7);
-    Receive(Clear, 11, 0, 10);
+    Receive(CompleteMission, 11, 0, 10);
     EXPECT_TRUE(missions[11]->IsClear);
-    Receive(Claim, 11, 0, 0, 99);
+    Receive(RewardMission, 11, 0, 0, 99);
     EXPECT_FALSE(missions[11]->bReward) << "refused";
-    Receive(Claim, 11, 0, 3);
+    Receive(RewardMission, 11, 0, 3);
     ASSERT_TRUE(missions.Contains(12) && !missions.Contains(11));
     EXPECT_EQ(missions[12]->iGoalCnt, 3);
-    Receive(Claim, 12); // its follower is there already
+    Receive(RewardMission, 12); // its follower is there already
     EXPECT_TRUE(missions[12]->bReward);
     EXPECT_TRUE(HasLogged("겹치는 상황"));
     missions.Remove(13);
-    Receive(Claim, 12, 0, 10);
+    Receive(RewardMission, 12, 0, 10);
     EXPECT_TRUE(missions[13]->IsClear) << "its level was reached long ago";
-    Receive(Change, 99);
+    Receive(CountMission, 99);
     EXPECT_TRUE(HasLogged("Mission_ValueChange / 99 / 0"));
 }
 
 TEST_F(QuestAnswersTest, RequestsComeAndGoWithTheirRegion) {
-    enum { List = 0, Take = 2, GiveUp = 3, Paid = 6, Counter = 7 };
     _TextData_Request rows[3];
     for (int i = 0; i < 3; i++) {
         rows[i]._i32Index = i + 1;
@@ -283,21 +281,21 @@ TEST_F(QuestAnswersTest, RequestsComeAndGoWithTheirRegion) {
     auto receive = [&](int type, int request, int value, int result = 0) {
         process->ApplyRequestProcess(result, request, type, value);
     };
-    receive(Take, 1, 0, 5);
+    receive(RequestAction::Accept, 1, 0, 5);
     EXPECT_FALSE(known[1]->_bProgress) << "refused";
-    receive(Take, 1, 0);
+    receive(RequestAction::Accept, 1, 0);
     EXPECT_EQ(hare->Text_Name->GetColor(), Color::Green) << "it is wanted from now on";
-    receive(Counter, 1, 4);
+    receive(RequestAction::Count, 1, 4);
     EXPECT_TRUE(known[1]->_bProgress);
     EXPECT_EQ(known[1]->_i32ProcessValue, 4);
-    receive(GiveUp, 1, 0);
+    receive(RequestAction::GiveUp, 1, 0);
     EXPECT_TRUE(!known[1]->_bProgress && known[1]->_i32ProcessValue == 0);
     EXPECT_EQ(hare->Text_Name->GetColor(), Color::White);
     Sent().Clear();
-    receive(Paid, 2, 0);
+    receive(RequestAction::Reward, 2, 0);
     EXPECT_FALSE(known.Contains(2));
     const auto sent = Sent<CP_Request_Process>(); // what takes its place?
-    EXPECT_EQ(std::pair(int(sent._i32Type), int(sent._i32QIDX)), std::pair(int(List), 3));
+    EXPECT_EQ(std::pair(int(sent._i32Type), int(sent._i32QIDX)), std::pair(int{RequestAction::List}, 3));
     TextDataHolder::GetTextData_Request().m_dicTextData_Request.Clear();
 }
 

@@ -1,3 +1,4 @@
+// Pictures of maps, and where a tile lies on them.
 #include "GameTest.h"
 
 #include "engine/Assets.h"

@@ -1,3 +1,4 @@
+// Maps: their tiles, scenery, sounds and music, and the effects that lie over the picture.
 #include "world/FieldManageTest.h"
 
 #include "TemporaryFolder.h"
@@ -15,6 +16,7 @@
 #include "engine/world/Tilemap.h"
 #include "game/ClientInfo.h"
 #include "game/GameOption.h"
+#include "game/Settings.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
 #include "map/MapSockets.h"
@@ -212,7 +214,8 @@ TEST_F(PlaceTest, SoundsFadeWithTheWay) {
     EXPECT_NEAR(loudness(13), 0.25f, 0.01f);
     EXPECT_EQ(loudness(17), 0);
     game.uSettings = List<uint32_t>::Sized(8);
-    game.uSettings[5] = 1 | 40 << 1;
+    Settings::Sound_Bgm.Write(true);
+    Settings::Sound_BgmVolum.Write(40);
     game.SetVolume();
     EXPECT_NEAR(loudness(10), 0.4f, 0.01f);
     SceneObject::Destroy(&map->Object());
@@ -254,8 +257,9 @@ TEST_F(MapTest, MusicFadesIntoWhatWasAskedForLast) {
     HaveMusic();
     game.audioSource->Loop = true;
     game.uSettings = List<uint32_t>::Sized(8);
+    Settings::Sound_Bgm.Write(true);
     const auto setVolume = [&](uint32_t percent) {
-        game.uSettings[5] = 1 | percent << 1;
+        Settings::Sound_BgmVolum.Write(percent);
         game.SetVolume();
     };
     setVolume(80);

@@ -1,3 +1,4 @@
+// Effects of skills, buffs and loot come in their time, and go.
 #include "world/FieldManageTest.h"
 
 #include "engine/Assets.h"

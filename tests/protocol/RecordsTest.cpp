@@ -1,3 +1,4 @@
+// Records as they go over the connection: texts, lists and packed numbers.
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "protocol/PacketInfo.h"

@@ -1,3 +1,4 @@
+// Which items the client asks to use or take apart, and when it doesn't.
 #include "ui/WindowFixture.h"
 
 #include "game/Settings.h"
@@ -10,6 +11,8 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -144,17 +147,17 @@ TEST_F(ItemRequestsTest, ListsAreCompletedAndNumbersStayWhole) {
 TEST_F(ItemRequestsTest, OnlyWhatIsFoundIsTakenApartAtOnce) {
     rows[0].iItem_ItemRank = 1;
     rows[0]._iCanScraps = 1;
-    me->DicApplyRealBuff.insert(331);
+    me->DicApplyRealBuff.insert(ToInt(SubscriptionBuff::WithStorage));
     Game().autoDecompData = std::make_shared<AutoDecompData>();
     Game().autoDecompData->Type_Consumable = Game().autoDecompData->Rank_Common = Game().autoDecompData->Active = true;
     SP_Item news;
     news.item = ItemInfo_New(1, 0);
     news.item.i64unique = 101;
-    for (int type : {102, 2}) { // seven that come back, then two that are found
-        news.iType = type;
-        news.item._ui32Count = type == 2 ? 14 : 12;
+    for (const bool isFound : {false, true}) { // seven that come back, then two that are found
+        news.iType = isFound ? int{ItemNews::Counted} : ItemNews::Counted + ItemNews::ToKeep;
+        news.item._ui32Count = isFound ? 14 : 12;
         Arrives(news);
-        EXPECT_EQ(Sent().Empty(), type == 102);
+        EXPECT_EQ(Sent().Empty(), !isFound);
     }
     EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().i32ItemCount[0], 2);
 
@@ -163,7 +166,7 @@ TEST_F(ItemRequestsTest, OnlyWhatIsFoundIsTakenApartAtOnce) {
     Settings::DropItemGet_DogamItem.Write(1);
     Game().inventoryItems_New.Clear();
     for (uint32_t count : {1u, 2u}) {
-        news.iType = count == 1 ? 0 : 2;
+        news.iType = count == 1 ? ItemNews::Gained : ItemNews::Counted;
         news.item._ui32Count = count;
         Arrives(news);
         EXPECT_EQ(Sent().Empty(), count == 1) << "one was picked up for the book";
@@ -171,7 +174,7 @@ TEST_F(ItemRequestsTest, OnlyWhatIsFoundIsTakenApartAtOnce) {
     book.Clear();
     Sent().Clear();
 
-    news.iType = 100;
+    news.iType = ItemNews::ToKeep;
     news.item.i64unique = 201;
     Arrives(news);
     EXPECT_TRUE(Game().inventoryItems_New.Contains(201));

@@ -13,6 +13,18 @@ namespace {
 using Server::Clan;
 constexpr int FounderLevel = 100;
 
+// What a clan is offered whose members are of that level.
+List<int> MissionsAt(int level) {
+    constexpr int Columns = 5; // from "missions" on
+    List<int> missions;
+    for (const Server::Table::Row& row : TheWorld().ClientTable("MunpaQuestInfo").Rows()) {
+        if (row.Int("from") > level || row.Int("to") < level) continue;
+        const int first = row.Place("missions");
+        for (int column = first; column < first + Columns; ++column) missions.Add(row.Int(column));
+    }
+    return missions;
+}
+
 struct Day {
     int Exp = 0;
     int64_t Coins = 0;
@@ -20,13 +32,11 @@ struct Day {
 // All missions and gifts of coins; each day brings another guest, until there are five.
 Day DayOf(int day) {
     Day sum;
-    int offered = 0;
-    for (const Server::Table::Row& row : TheWorld().ClientTable("MunpaQuestInfo").Rows())
-        for (int column = 3; column < 8 && row.Int(1) <= FounderLevel && row.Int(2) >= FounderLevel; ++column)
-            if (offered++ < Limits::ClanMissions) {
-                sum.Coins += TheWorld().Quests.at(row.Int(column)).Coins * Clan::CoinsOfMission;
-                sum.Exp += Clan::ExpOfMission;
-            }
+    const List<int> missions = MissionsAt(FounderLevel);
+    for (int i = 0; i < std::min(missions.Count(), Limits::ClanMissions); ++i) {
+        sum.Coins += TheWorld().Quests.at(missions[i]).Coins * Clan::CoinsOfMission;
+        sum.Exp += Clan::ExpOfMission;
+    }
     for (const Server::Table::Row& row : TheWorld().ClientTable("Define").Rows()) {
         int exp = 0, price = 0;
         if (row.Text("key") != "MunpaDonation") continue;
@@ -60,21 +70,17 @@ TEST(ClanProgress, OnePlayerIsEnoughForAllGradesAndForAWar) {
 }
 
 TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {
+    constexpr int AtFirst = 3, OfLastLevels = 1; // the others are for who doesn't like the first three
     for (int level = 20; level <= 150; level += 5) {
-        int offered = 0;
-        for (const Server::Table::Row& row : TheWorld().ClientTable("MunpaQuestInfo").Rows())
-            for (int column = 3; column < 8 && row.Int(1) <= level && row.Int(2) >= level; ++column) {
-                const Server::QuestKind& quest = TheWorld().Quests.at(row.Int(column));
-                const Server::NpcKind& foe = TheWorld().Npcs.at(quest.Goals[0].Targets[0]);
-                ++offered;
-                if (column > 5) continue; // others, for who doesn't like the first three
-                EXPECT_GE(foe.Level, level - 20) << quest.Index;
-                EXPECT_LE(foe.Level, level) << quest.Index;
-                const auto minutes = static_cast<double>(quest.Coins) * 60 / static_cast<double>(CoinsOfHour(level));
-                if (column != 4) { // that one belongs to the ten levels before
-                    EXPECT_TRUE(minutes > 4.5 && minutes < 15) << quest.Index << " at " << level;
-                }
-            }
-        EXPECT_GE(offered, 5) << level;
+        const List<int> missions = MissionsAt(level);
+        EXPECT_GE(missions.Count(), 5) << level;
+        for (int i = 0; i < std::min(missions.Count(), AtFirst); ++i) {
+            const Server::QuestKind& quest = TheWorld().Quests.at(missions[i]);
+            const Server::NpcKind& foe = TheWorld().Npcs.at(quest.Goals[0].Targets[0]);
+            EXPECT_GE(foe.Level, level - 20) << quest.Index;
+            EXPECT_LE(foe.Level, level) << quest.Index;
+            const auto minutes = static_cast<double>(quest.Coins) * 60 / static_cast<double>(CoinsOfHour(level));
+            EXPECT_TRUE(i == OfLastLevels || (minutes > 4.5 && minutes < 15)) << quest.Index << " at " << level;
+        }
     }
 }

@@ -24,7 +24,7 @@ using namespace Server;
 namespace {
 constexpr double KillsAnHour = 350;
 constexpr double MoreCoins = 1 + CoinBonus / 100.0, MoreExp = 1 + ExpBonus / 100.0; // of whatever is felled, every day
-constexpr int WeaponPlace = 4;
+constexpr int WeaponPlace = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
 
 // A row of the page, by the names of its columns.
 using Columns = std::map<std::string, double>;
@@ -158,7 +158,7 @@ TEST_F(Curve, TheStoryGoesOnEveryFewLevels) {
 }
 
 TEST_F(Curve, GearIsWorthItsPrice) {
-    constexpr int Defence = 2, Life = 61;
+    constexpr int Defence = ToInt(Item_Option::ITO_MELEE_DEF), Life = ToInt(Item_Option::ITO_ADD_HP);
     std::map<int, int> older = WeaponsOf(9);
     for (int stage = 0; stage < stages.Count(); stage++) {
         const int level = LevelOf(stage);
@@ -241,7 +241,7 @@ TEST_F(Curve, GearIsWorthMoreThanDraws) {
 
 // The price of a step goes by the colour, which several tiers have.
 TEST_F(Curve, EnhancingCostsHalfAWeaponAndThenTwo) {
-    constexpr int Stone = 3901, Charm = 3911;
+    constexpr int Stone = KnownItem::EnhancingStone, Charm = 3911;
     std::map<int, List<double>> prices; // by colour
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage)))
@@ -324,86 +324,112 @@ TEST_F(Curve, AnHourIsWorthTheSameEverywhere) {
 }
 
 // What each deed brings, in minutes of hunting at the level that it is made for, stands on the page; so does how long
-// it takes. A fight by hand pays best, and what takes no deed next to nothing.
-TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
-    std::map<std::string, Columns> deeds;
-    for (const auto& [deed, row] : PageOf("deed")) {
-        deeds[deed] = row;
+// it takes.
+class CurveOfDeeds : public Curve {
+protected:
+    CurveOfDeeds() {
+        for (const auto& [deed, row] : PageOf("deed")) told[deed] = row;
+    }
+    static double MinutesOf(double coins, int level) { return coins * 60 / static_cast<double>(CoinsOfHour(level)); }
+    void ExpectPay(const std::string& deed, int level, double coins, double exp) {
+        ASSERT_TRUE(told.contains(deed)) << deed;
+        SCOPED_TRACE(fmt::format("{} at {}", deed, level));
+        const Columns& row = told.at(deed);
+        const auto aMinute = static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), 1'000)) / 1'000;
+        EXPECT_NEAR(MinutesOf(coins, level), row.at("coins"), 1 + row.at("coins") * 0.3);
+        if (level == world.MaxLevel()) return; // nothing is left to learn
+        EXPECT_NEAR(exp / aMinute, row.at("experience"), 1 + row.at("experience") * 0.3);
+    }
+    // Coins and experience of a victory, and of those who fall for it.
+    struct Gain {
+        double Coins = 0, Exp = 0;
+        explicit Gain(const Places::VictoryPay& pay)
+            : Coins(static_cast<double>(pay.Coins)), Exp(static_cast<double>(pay.Exp)) {}
+        void Fells(const NpcKind& kind, int count) {
+            Coins += kind.Coins * count * MoreCoins;
+            Exp += static_cast<double>(kind.Exp) * count * MoreExp;
+        }
+    };
+
+    std::map<std::string, Columns> told;
+};
+
+TEST_F(CurveOfDeeds, PayBestByHandAndNextToNothingForNone) {
+    for (const auto& [deed, row] : told) {
         const double minutes = row.at("minutes"), coins = row.at("coins");
         EXPECT_LE(coins, minutes == 0 ? 3 : 3 * minutes) << deed;
     }
-    const auto minutesOf = [](double coins, int level) { return coins * 60 / static_cast<double>(CoinsOfHour(level)); };
-    const auto pays = [&](const std::string& deed, int level, double coins, double exp) {
-        ASSERT_TRUE(deeds.contains(deed)) << deed;
-        SCOPED_TRACE(fmt::format("{} at {}", deed, level));
-        const Columns& told = deeds.at(deed);
-        const auto aMinute = static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), 1'000)) / 1'000;
-        EXPECT_NEAR(minutesOf(coins, level), told.at("coins"), 1 + told.at("coins") * 0.3);
-        if (level == world.MaxLevel()) return; // nothing is left to learn
-        EXPECT_NEAR(exp / aMinute, told.at("experience"), 1 + told.at("experience") * 0.3);
-    };
+}
+
+TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
     for (int stage = 0; stage < stages.Count(); stage++) {
         const NpcKind &boss = MonsterOf(stage, true), &prey = MonsterOf(stage, false);
-        pays("the boss of a ground", MiddleLevel(stage), boss.Coins * MoreCoins,
-             static_cast<double>(boss.Exp) * MoreExp);
+        ExpectPay("the boss of a ground", MiddleLevel(stage), boss.Coins * MoreCoins,
+                  static_cast<double>(boss.Exp) * MoreExp);
         for (const Table::Row& who : world.OwnTable("encounters").Rows())
             if (const int kills = who.Int("kills") * who.Int("count"); who.Int("oneOf") == 1 && kills > 20)
-                pays("somebody who comes to a ground", MiddleLevel(stage), prey.Coins * kills * MoreCoins,
-                     static_cast<double>(prey.Exp) * kills * MoreExp);
+                ExpectPay("somebody who comes to a ground", MiddleLevel(stage), prey.Coins * kills * MoreCoins,
+                          static_cast<double>(prey.Exp) * kills * MoreExp);
     }
-    for (const auto& [key, place] : world.Dungeons) { // a harder step pays more, for a longer fight
+}
+
+// A harder step pays more, for a longer fight. Coins are in the boss's fall, so none are among the things of its
+// reward.
+TEST_F(CurveOfDeeds, InRaidsPayWhatThePageTells) {
+    for (const auto& [key, place] : world.Dungeons) {
         if (place.Type != Enum_DungeonType::BossRaid || place.Level < LevelOf(0)) continue;
         const int index = world.ClientTable("BossRaidInfo").Find({{"index", key[1]}, {"floor", key[2]}})->Int("boss");
         const NpcKind& boss = place.Met(world.Npcs.at(index));
-        const double minutes = minutesOf(boss.Coins * MoreCoins, std::max(place.Level, boss.Level));
-        EXPECT_GE(minutes, deeds.at("a raid").at("coins") * 0.7) << key[1] << ", " << key[2];
+        const double minutes = MinutesOf(boss.Coins * MoreCoins, std::max(place.Level, boss.Level));
+        EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << key[1] << ", " << key[2];
         EXPECT_LE(minutes, 25) << key[1] << ", " << key[2];
     }
+    constexpr int Item = 5; // a kind of reward; its number and the count follow
+    for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows())
+        for (int column = row.Place("kind"); row.Has(column + 2); column += 3) {
+            const int thing = row.Int(column) == Item ? row.Int(column + 1) : 0;
+            EXPECT_FALSE(thing != 0 && world.Items.at(thing).Is(ItemDetailType::Coin)) << row.Int("index");
+        }
+}
+
+TEST_F(CurveOfDeeds, InDungeonsPayWhatThePageTells) {
     for (const auto& [key, place] : world.Dungeons) {
         const int level = Places::LevelOf(world, place);
-        const Places::VictoryPay pay = Places::PayOf(world, place, level);
-        auto coins = static_cast<double>(pay.Coins), exp = static_cast<double>(pay.Exp);
-        const auto fells = [&](int npc, int count) {
-            const NpcKind& kind = place.Met(world.Npcs.at(npc));
-            coins += kind.Coins * count * MoreCoins;
-            exp += kind.Exp * count * MoreExp;
-        };
-        std::map<int, bool> there; // whether it is a boss
-        for (const Place& each : world.Maps.at(place.Map).Places) there[each.Npc] = world.Npcs.at(each.Npc).IsBoss;
-        const bool hasBoss = std::ranges::any_of(there, &std::pair<const int, bool>::second);
+        Gain gain(Places::PayOf(world, place, level));
+        std::map<int, const NpcKind*> there;
+        for (const Place& each : world.Maps.at(place.Map).Places) there[each.Npc] = &place.Met(world.Npcs.at(each.Npc));
+        const bool hasBoss = std::ranges::any_of(there, [](const auto& each) { return each.second->IsBoss; });
         if (place.Type == Enum_DungeonType::Party) {
-            for (const auto& [npc, isBoss] : there) fells(npc, isBoss ? 1 : place.Kills - 1);
-            pays("a party dungeon", level, coins, exp);
+            for (const auto& [npc, kind] : there) gain.Fells(*kind, kind->IsBoss ? 1 : place.Kills - 1);
+            ExpectPay("a party dungeon", level, gain.Coins, gain.Exp);
         } else if (place.Type == Enum_DungeonType::Infinity && level >= FirstGrownLevel && !hasBoss) {
-            fells(there.begin()->first, place.Kills);
-            pays("a floor of the tower", level, coins, exp);
+            gain.Fells(*there.begin()->second, place.Kills);
+            ExpectPay("a floor of the tower", level, gain.Coins, gain.Exp);
         } else if (place.Type == Enum_DungeonType::Ranking) {
             for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
                 if (wave.Int("boosting") == 0 && wave.Int("floor") == key[2])
-                    fells(wave.Int("monster"), Places::Waves::Monsters);
-            pays("a wave dungeon", level, coins, exp);
+                    gain.Fells(place.Met(world.Npcs.at(wave.Int("monster"))), Places::Waves::Monsters);
+            ExpectPay("a wave dungeon", level, gain.Coins, gain.Exp);
         }
-        for (const int leads : {40, 100, 140}) { // they fit whoever leads there
+    }
+}
+
+TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
+    for (const auto& [key, place] : world.Dungeons)
+        for (const int leads : {40, 100, 140}) {
             const int grownTo = Places::GrowsTo(world, place, leads);
             if (grownTo == 0) continue;
-            const Places::VictoryPay more = Places::PayOf(world, place, leads, false, grownTo);
-            coins = static_cast<double>(more.Coins), exp = static_cast<double>(more.Exp);
+            Gain gain(Places::PayOf(world, place, leads, false, grownTo));
             const bool isParty = place.Type == Enum_DungeonType::Party;
             const auto& grown = Places::GrownThere(world, place, grownTo);
             ASSERT_FALSE(grown.empty()) << leads;
-            for (const auto& [npc, kind] : grown) {
-                const int count = !isParty ? Places::Waves::Monsters : kind.IsBoss ? 1 : place.Kills - 1;
-                coins += kind.Coins * count * MoreCoins;
-                exp += kind.Exp * count * MoreExp;
-            }
-            pays(isParty ? "a party dungeon" : "a wave dungeon", leads, coins, exp);
+            for (const auto& [npc, kind] : grown)
+                gain.Fells(kind, !isParty ? Places::Waves::Monsters : kind.IsBoss ? 1 : place.Kills - 1);
+            ExpectPay(isParty ? "a party dungeon" : "a wave dungeon", leads, gain.Coins, gain.Exp);
         }
-    }
-    for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows()) // coins are in its fall
-        for (int column = 6; row.Has(column + 2); column += 3) {
-            const int thing = row.Int(column) == 5 ? row.Int(column + 1) : 0;
-            EXPECT_FALSE(thing != 0 && world.Items.at(thing).Is(ItemDetailType::Coin)) << row.Int("index");
-        }
+}
+
+TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {
     for (const auto& [index, request] : world.Requests)
         if (request.Level >= LevelOf(0))
             for (const int level : {request.Level, world.MaxLevel() - 1}) { // also for who has outgrown it
@@ -411,11 +437,15 @@ TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
                 hero.Level = std::max(level, request.Level);
                 const LevelPay pay = PayFor(hero, world, request);
                 const int paid = std::min(hero.Level, request.Level + LevelsOfGround);
-                pays("a request", paid, static_cast<double>(pay.Coins), static_cast<double>(pay.Exp));
+                ExpectPay("a request", paid, static_cast<double>(pay.Coins), static_cast<double>(pay.Exp));
             }
     for (const int level : {100, 120, 140})
-        pays("a siege", level, static_cast<double>(CoinsOfHunting(level, MinutesOfVictory)),
-             static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), MinutesOfVictory)));
+        ExpectPay("a siege", level, static_cast<double>(CoinsOfHunting(level, MinutesOfVictory)),
+                  static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), MinutesOfVictory)));
+}
+
+TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
+    constexpr int Coins = 1; // a kind of reward
     for (const int level : {20, 40, 60, 100, 140}) {
         Hero hero;
         hero.Level = level;
@@ -425,12 +455,13 @@ TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
                 missions[enum_Achievement_Type{mission.Type}] += mission.CoinsFor(hero);
                 EXPECT_TRUE(mission.Goal != enum_Achievement_Goal::Login_Count || mission.Coins == 0) << index;
             }
-        pays("all missions of a day", level, missions[enum_Achievement_Type::Day], 0);
-        pays("all missions of a week", level, missions[enum_Achievement_Type::Week], 0);
-        pays("all missions of a month", level, missions[enum_Achievement_Type::Month], 0);
+        ExpectPay("all missions of a day", level, missions[enum_Achievement_Type::Day], 0);
+        ExpectPay("all missions of a week", level, missions[enum_Achievement_Type::Week], 0);
+        ExpectPay("all missions of a month", level, missions[enum_Achievement_Type::Month], 0);
         for (const Table::Row& day : world.ClientTable("AttendInfo").Rows())
-            if (day.Has("amount") && day.Int("reward") == 1 && level >= 40)
-                pays("coming, a letter, a gift", level, static_cast<double>(CoinsAtLevel(day.Int("amount"), level)), 0);
+            if (day.Has("amount") && day.Int("reward") == Coins && level >= 40)
+                ExpectPay("coming, a letter, a gift", level,
+                          static_cast<double>(CoinsAtLevel(day.Int("amount"), level)), 0);
     }
 }
 
@@ -455,10 +486,11 @@ TEST_F(Curve, PackagesCostLessThanTheirParts) {
     }
     for (const Table::Row& pass : world.ClientTable("PassPeriodInfo").Rows())
         for (const Table::Row& step : world.ClientTable("PassRewardInfo").Rows())
-            for (int way : {0, 1}) { // columns of things and their counts, and of what opens them
-                const int goods = pass.Int(5 + way), item = step.Int(4 + 2 * way);
+            for (const auto& [goodsOf, itemOf, countOf] :
+                 {std::tuple("goods1", "item1", "count1"), {"goods2", "item2", "count2"}}) {
+                const int goods = pass.Int(goodsOf), item = step.Int(itemOf);
                 if (goods != 0 && item != 0 && step.Int("category") == pass.Int("category"))
-                    add(goods, item, step.Int(5 + 2 * way));
+                    add(goods, item, step.Int(countOf));
             }
     EXPECT_GT(worths.size(), 10u);
     for (const auto& [goods, worth] : worths) {
@@ -467,14 +499,14 @@ TEST_F(Curve, PackagesCostLessThanTheirParts) {
     }
 }
 
-// The window of a pass tells its price, too, by a column of its own.
+// The window of a pass tells its price, too, by a column of its own: "value".
 TEST_F(Curve, PassesCostWhatTheirWindowTells) {
-    constexpr int Told = 13;
     int passes = 0;
     for (const Table::Row& pass : world.ClientTable("PassPeriodInfo").Rows())
         for (const Table::Row& goods : world.ClientTable("CashStoreInfo").Rows())
-            if (goods.Int(0) != 0 && (goods.Int(0) == pass.Int(5) || goods.Int(0) == pass.Int(6))) {
-                EXPECT_EQ(goods.Int(Told), world.InCashShop.at(goods.Int(0)).Price) << goods.Int(0);
+            if (const int index = goods.Int("index");
+                index != 0 && (index == pass.Int("goods1") || index == pass.Int("goods2"))) {
+                EXPECT_EQ(goods.Int("value"), world.InCashShop.at(index).Price) << index;
                 ++passes;
             }
     EXPECT_GE(passes, 3);

@@ -1,23 +1,26 @@
-// Blows with several hits, skills that others follow and that cool down, and bosses who change their shape.
+// Blows and skills as everybody sees them: several hits, misses, pushes, leaps and pauses.
 #include "Wanderer.h"
+#include "protocol/Limits.h"
+#include "protocol/PackedDetails.h"
 #include "server/Days.h"
 #include "server/field/FightBook.h"
-#include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
+enum { PushedBack = 1, Leaps = 3 }; // how somebody moves who doesn't walk
+
 TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
-    constexpr int Doctor = 5, Fighter = 6, Dummy = 9998, ManyFists = 1691;
+    constexpr int Dummy = 9998, ManyFists = 1691;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer doctor(server), fighter(server, "test2");
-    ASSERT_TRUE(doctor.Play("허임", Doctor) && doctor.GoTo(101, {163, 38}));
-    ASSERT_TRUE(fighter.Play("장사", Fighter) && fighter.GoTo(101, {163, 38}));
+    ASSERT_TRUE(doctor.Play("허임", PCJob::Doctor) && doctor.GoTo(FirstMap, {163, 38}));
+    ASSERT_TRUE(fighter.Play("장사", PCJob::Fighter) && fighter.GoTo(FirstMap, {163, 38}));
     const uint32_t dummy = fighter.Nearest(Dummy);
 
     doctor.Strike(dummy);
     const auto needles = doctor.Await<SP_Attack>();
     ASSERT_TRUE(needles);
-    EXPECT_EQ(needles->_i32AttackCount, 0x33);
+    EXPECT_EQ(needles->_i32AttackCount, 0x33) << "three, and all of them are told";
     EXPECT_GT(needles->_ui32Damage[0] + needles->_ui32Damage[1] + needles->_ui32Damage[2], 0u);
     for (uint32_t missed = 0; missed < 20; missed++) {
         fighter.Strike(dummy);
@@ -30,10 +33,7 @@ TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
     }
 
     // Quick blows follow the skill, and its pause outlasts a sign-out.
-    CP_Skill skill;
-    skill.iSkillIndex = ManyFists;
-    skill.dwFieldUnique = dummy;
-    fighter.Send(skill);
+    fighter.Cast(ManyFists, dummy);
     const auto blows = fighter.Await<SP_ATTACK_EXTRA>();
     ASSERT_TRUE(blows);
     EXPECT_EQ(blows->_result, 0u) << "clients wait for a plain hit";
@@ -50,27 +50,22 @@ TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
 }
 
 TEST(GameServer, PushesAMonsterOnceAfterASkill) {
-    constexpr int Fighter = 6, Hare = 2001, TigerStance = 1601;
+    constexpr int TigerStance = 1601;
     Server::StandIn server;
     Wanderer fighter(server);
-    ASSERT_TRUE(fighter.Play("장사", Fighter) && fighter.WarpTo(Wanderer::FieldWarp));
+    ASSERT_TRUE(fighter.Play("장사", PCJob::Fighter) && fighter.WarpTo(Wanderer::FieldWarp));
     const uint32_t hare = fighter.Nearest(Hare);
     ASSERT_TRUE(hare != 0 && fighter.WalkNear(hare));
     const auto pushes = [&] {
-        CP_Skill push;
-        push.iSkillIndex = CP_Skill::KnockBack;
-        push.dwFieldUnique = hare;
-        fighter.Send(push);
+        fighter.Cast(CP_Skill::KnockBack, hare);
         fighter.Settle();
         const auto moves = fighter.All<SP_NPCMove>();
-        return std::count_if(moves.begin(), moves.end(),
-                             [&](const SP_NPCMove& move) { return move.dwFieldUnique == hare && move._i32Type == 1; });
+        return std::count_if(moves.begin(), moves.end(), [&](const SP_NPCMove& move) {
+            return move.dwFieldUnique == hare && move._i32Type == PushedBack;
+        });
     };
     EXPECT_EQ(pushes(), 0) << "nothing has strengthened the blow";
-    CP_Skill skill;
-    skill.iSkillIndex = TigerStance;
-    skill.dwFieldUnique = fighter.Own.dwFieldUnique;
-    fighter.Send(skill);
+    fighter.Cast(TigerStance, fighter.Own.dwFieldUnique);
     EXPECT_EQ(pushes(), 1);
     EXPECT_EQ(pushes(), 1) << "only one blow";
 }
@@ -110,12 +105,7 @@ TEST(GameServer, LetsABossTakeAnotherShapeAndBarTheWay) {
     EXPECT_NE(late.Nearest(Awake), 0u);
     const Spot into{at.X, at.Y + (at.Y > 40 ? -1 : 1)};
     EXPECT_EQ(late.StepTo(into), ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT);
-    for (int blows = 0; blows < 200 && !hunter.IsDead(fox) && hunter.WalkNear(fox); blows++) {
-        hunter.Strike(fox);
-        server.Pass(600);
-        hunter.Settle();
-    }
-    ASSERT_TRUE(hunter.IsDead(fox));
+    ASSERT_TRUE(hunter.Fells(fox));
     server.Pass(200);
     EXPECT_EQ(late.StepTo(into), SUCCESS);
 }
@@ -129,4 +119,78 @@ TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
     for (const auto& [in, percent] : {std::pair(week - 1, 10), {week, 1}, {week - 2, 1}})
         EXPECT_EQ((Server::FightBook{.Weeks = {{in, {.Kills = 60}}}}.MoreDamage(now)), percent)
             << "who won the last week is ahead in this one";
+}
+
+TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
+    constexpr int Leap = 1611, Range = 6;
+    Server::StandIn server;
+    Wanderer fighter(server);
+    ASSERT_TRUE(fighter.Play("견우", PCJob::Fighter) && fighter.WarpTo(Wanderer::FieldWarp));
+    std::optional<Spot> landed;
+    for (int tries = 0; tries < 200 && !landed; tries++) {
+        const uint32_t boar = fighter.Nearest(Boar);
+        const Spot to = fighter.SpotOf(boar);
+        if (boar != 0 && to.StepsTo(fighter.At) > Range) {
+            const Spot next{fighter.At.X + (to.X > fighter.At.X) - (to.X < fighter.At.X),
+                            fighter.At.Y + (to.Y > fighter.At.Y) - (to.Y < fighter.At.Y)};
+            if (fighter.StepTo(next) != 0 && fighter.StepTo({next.X, fighter.At.Y}) != 0 &&
+                fighter.StepTo({fighter.At.X, next.Y}) != 0)
+                fighter.Lost.insert(boar); // something stands in between
+            continue;
+        }
+        fighter.Cast(Leap, boar);
+        fighter.Settle();
+        for (const SP_Move& move : fighter.All<SP_Move>())
+            if (move._i32Type == Leaps) landed = Spot::Of(move._poition);
+        server.Pass(5000);
+    }
+    ASSERT_TRUE(landed);
+    EXPECT_GT(landed->StepsTo(fighter.At), 0);
+    EXPECT_EQ(fighter.StepTo(*landed), 0) << "it stands there by now";
+}
+
+TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
+    constexpr int TigerStance = 1601, Leap = 1611;
+    constexpr int Missed = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("장사", PCJob::Fighter) && second.Play("선비"));
+    second.Order(Wanderer::Level, 60);
+    ASSERT_TRUE(first.GoTo(KnownMap::Exile, {44, 30}) && second.GoTo(KnownMap::Exile, {45, 30}));
+    first.WantToFight();
+    const auto use = [&](int skill, uint32_t target) {
+        first.Cast(skill, target);
+        first.Settle();
+    };
+    use(TigerStance, first.Own.dwFieldUnique);
+    use(CP_Skill::KnockBack, second.Own.dwFieldUnique);
+    second.Settle();
+    const auto pushes = second.All<SP_Move>();
+    ASSERT_FALSE(pushes.Empty());
+    EXPECT_EQ(pushes.Last()._i32Type, PushedBack);
+    EXPECT_GT(Spot::Of(pushes.Last()._poition).StepsTo({44, 30}), 1);
+
+    const auto misses = [&] {
+        int count = 0;
+        for (const SP_Skill& used : first.All<SP_Skill>())
+            if (used.iSkillIndex == Leap && used.Type == SP_Skill::Hits) {
+                EXPECT_EQ((HitDetail::Outcome.In(used._result) == Missed), used.uDamage == 0);
+                count += used.uDamage == 0;
+            }
+        return count;
+    };
+    for (int i = 0; i < 100 && misses() == 0; ++i, server.Pass(20'000)) use(Leap, second.Own.dwFieldUnique);
+    EXPECT_GT(misses(), 0);
+
+    const auto hasLeapt = [&] {
+        return std::ranges::any_of(second.All<SP_NPCMove>(), [](const auto& move) {
+            return move._NpcIndex == BanditChief && move._i32Type == Leaps;
+        });
+    };
+    for (int i = 0; i < 20 && !hasLeapt(); ++i) { // he strolls around his camp
+        ASSERT_TRUE(second.GoTo(FirstMap, {26, i % 2 == 0 ? 65 : 67}));
+        server.Pass(5000);
+        second.Settle();
+    }
+    EXPECT_TRUE(hasLeapt());
 }

@@ -37,7 +37,7 @@ List<Ground> Grounds() {
 static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside, int way = 0) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
-    EXPECT_TRUE(player.Play("장보고", job));
+    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     player.Prepare(std::min(ground.Level + 3, TheWorld().MaxLevel()), way);
     Spot at{ground.At.X + 3, ground.At.Y};
     while (!TheWorld().Maps.at(ground.Map).IsWalkable(at)) at.X--;
@@ -74,15 +74,11 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
     const Server::Table::Row& row = *TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}});
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
-    EXPECT_TRUE(player.Play("장보고", job));
+    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     player.Prepare(std::min(row.Int("level") + 3, TheWorld().MaxLevel()));
     player.Order(Wanderer::Money, 1'000'000);
     if (floor >= Enhanced) player.Order(ToInt(TesterOrder::Steps), 5);
-    CP_ENTER_BOSS_RAID request;
-    request.i32BossIndex = raid;
-    request.i32Floor = floor;
-    player.Send(request);
-    EXPECT_TRUE(player.EnterMap());
+    EXPECT_TRUE(player.EnterRaid(raid, floor));
     server.Pass(2000);
     for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
     const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
@@ -114,7 +110,7 @@ TEST(GameServer, WhoWalksWhileABossLooksIsHit) {
     for (const bool walks : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
         Fighter player(server, Archer);
-        ASSERT_TRUE(player.Play("장보고", Archer));
+        ASSERT_TRUE(player.Play("장보고", PCJob{Archer}));
         player.Prepare(Level);
         player.Order(Wanderer::Money, 1'000'000);
         CP_ENTER_BOSS_RAID request;
@@ -162,22 +158,22 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
 
 // Party dungeons grow with who leads there: their last step, alone.
 static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
-    constexpr int Bandits = 1, LastStep = 3, Bandit = 2005, Chief = 2006, Ticket = 3408;
+    constexpr int Bandits = 1, LastStep = 3;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
-    EXPECT_TRUE(player.Play("장보고", job));
+    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     player.Prepare(level);
     CP_PARTY_DUNGEON_SETTING party;
     party.i32PartyDungeonIndex = Bandits;
     party.i32PartyDungeonDifficulty = LastStep;
-    player.Order(Wanderer::Item, Ticket, LastStep);
+    player.Order(Wanderer::Item, PartyTicket, LastStep);
     player.Send(party);
     EXPECT_TRUE(player.EnterMap());
     for (int kills = 0; kills < 5; kills++)
         if (const Fighter::Outcome one = player.Fight(Bandit, player.At, stepsAside); !one.IsWon) return one;
     server.Pass(1100); // the boss comes to him
     player.Settle();
-    const Fighter::Outcome fight = player.Fight(Chief, player.At, stepsAside);
+    const Fighter::Outcome fight = player.Fight(BanditChief, player.At, stepsAside);
     fmt::print("{:3} party dungeon job {} {:12} {} after {:3} s, {:3} % of {} left\n", level, job,
                stepsAside ? "steps aside" : "stands still", fight.IsWon ? "wins " : "loses", fight.Seconds,
                fight.LifeLeft, fight.Whole);
@@ -195,7 +191,6 @@ TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
 
 // Each fifth floor of the tower has a lord, and nobody can drink there.
 static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
-    constexpr int Dog = 2003, Chief = 2006; // who live on the first floors
     const Server::DungeonKind& place = TheWorld().Dungeons.at({Server::DungeonKind::Tower, 1, floor});
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
@@ -203,7 +198,7 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
     {
         Server::StandIn server(options);
         Wanderer player(server);
-        EXPECT_TRUE(player.Play("장보고", job));
+        EXPECT_TRUE(player.Play("장보고", PCJob{job}));
         player.Send(CP_INFINITYTOWER_INFO());
         EXPECT_TRUE(player.Await<SP_INFINITYTOWER_INFO>());
     }
@@ -212,13 +207,14 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
     Files::Write(options.Accounts, ReplaceAll(kept, first, fmt::format(R"("Climb":{{"Floor":{})", floor)));
     Server::StandIn server(options);
     Fighter player(server, job);
-    EXPECT_TRUE(player.SignIn() && player.Enter(player.ChooseServer()->charInfo.charunique));
+    EXPECT_TRUE(player.ComeBack());
     player.Prepare(place.Level);
     CP_INFINITYTOWER_ENTER request;
     request.i32SelectFloor = floor;
     player.Send(request);
     EXPECT_TRUE(player.EnterMap());
-    const int prey = place.Met(TheWorld().Npcs.at(Dog)).Index, lord = place.Met(TheWorld().Npcs.at(Chief)).Index;
+    const int prey = place.Met(TheWorld().Npcs.at(WildDog)).Index,
+              lord = place.Met(TheWorld().Npcs.at(BanditChief)).Index;
     for (int kills = 1; kills < place.Kills; kills++)
         if (const Fighter::Outcome one = player.Fight(prey, player.At, stepsAside); !one.IsWon) return one;
     server.Pass(1100); // he comes by himself
@@ -276,7 +272,7 @@ TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
 static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bool stepsAside) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
-    EXPECT_TRUE(player.Play("장보고", job));
+    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     const Server::MapKind& ground = TheWorld().Maps.at(map);
     const auto isCommon = [](const Server::Place& place) {
         const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc);
@@ -328,7 +324,7 @@ TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
 }
 
 TEST(GameServer, SomebodyComesToWhoHuntsForAWhile) {
-    constexpr int Hare = 2001, Soonest = 25, Thief = 2086; // kills
+    constexpr int Soonest = 25, Thief = 2086; // kills
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고"));

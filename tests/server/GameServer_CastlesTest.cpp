@@ -1,12 +1,12 @@
 // Castles and the battles for them.
 #include "Wanderer.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
-#include "protocol/enums/ClanActions.h"
-#include "protocol/enums/Clans.h"
-#include "server/castles/Towers.h"
-#include "tables/ResultCodes.h"
+#include "server/castles/Siege.h"
 
 #include <gtest/gtest.h>
+
+static constexpr int UntilBattleMs = 121'000, BattleMs = 48 * 60'000; // from a declaration on, and at most
 
 // For the castle of the server. What the clan has left then; -1 when it can't be.
 static int64_t Declare(Wanderer& player, int paid, int32_t type = CastleDeclaration::Pay) {
@@ -24,20 +24,11 @@ static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer one(server, "test1"), two(server, "test2"), member(server, "test3");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && member.Play("장길산"));
-    using ClanAction::Apply, ClanAction::ChangeRank, ClanAction::Leave;
     const uint32_t own = one.FoundClan();
-    const auto act = [](Wanderer& player, int type, uint32_t unique, int value = 0) {
-        CP_Munpa request;
-        request.iType = type;
-        request.uUnique = unique;
-        request.iVar1 = value;
-        player.Send(request);
-        return int{player.Await<SP_Munpa>()->iResult};
-    };
-    ASSERT_EQ(act(member, Apply, own), SUCCESS);
-    ASSERT_EQ(act(two, Apply, own), SUCCESS);
+    ASSERT_EQ(member.Join(own), SUCCESS);
+    ASSERT_EQ(two.Join(own), SUCCESS);
     const auto promote = [&](MunpaMemberClass rank) {
-        return act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(rank));
+        return int{one.ActInClan(ClanAction::ChangeRank, two.Own.dwCharacterUnique, ToInt(rank)).iResult};
     };
     constexpr int Price = 1'000'000, All = 60'000'000;
     ASSERT_EQ(Declare(one, Price), All - Price);
@@ -46,7 +37,7 @@ static void PassDeclarationOn(bool byDeletion) {
         ASSERT_TRUE(one.Delete()); // the deputy is next, though the other has been there for longer
     } else {
         ASSERT_EQ(promote(MunpaMemberClass::Master), SUCCESS);
-        ASSERT_EQ(act(one, Leave, 0), SUCCESS);
+        ASSERT_EQ(one.ActInClan(ClanAction::Leave).iResult, SUCCESS);
     }
     EXPECT_EQ(Declare(two, 0, CastleDeclaration::TakeBack), All);
 }
@@ -60,11 +51,11 @@ TEST(GameServer, AtASiegeTheOwnClanIsTheOwnSide) {
     Wanderer master(server, "test1"), member(server, "test2"), stranger(server, "test3");
     ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정") && stranger.Play("장길산"));
     ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
-    constexpr int Castle = 901;
-    for (Wanderer* each : {&member, &stranger, &master}) ASSERT_TRUE(each->GoTo(Castle, {17, 61}));
+    for (Wanderer* each : {&member, &stranger, &master}) ASSERT_TRUE(each->GoTo(Server::CastleMap, {17, 61}));
     master.Settle();
     std::map<uint32_t, bool> isOwnSide;
-    for (const auto& appear : master.All<SP_Appear>()) isOwnSide[appear.dwFieldUnique] = appear._detail >> 30 & 1;
+    for (const auto& appear : master.All<SP_Appear>())
+        isOwnSide[appear.dwFieldUnique] = AppearDetail::IsOnSide.In(appear._detail);
     EXPECT_TRUE(isOwnSide.at(member.Own.dwFieldUnique));
     EXPECT_FALSE(isOwnSide.at(stranger.Own.dwFieldUnique));
 }
@@ -166,15 +157,14 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
     ASSERT_NE(Declare(master, 1'000'000), -1);
-    server.Pass(121'000);
+    server.Pass(UntilBattleMs);
     ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter) && master.TakeKeep());
 
     const auto token = master.CharToken;
     first.reset(); // the connection is lost
     server.Pass(20'000);
     Wanderer again(server);
-    again.CharToken = token;
-    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
+    ASSERT_TRUE(again.TakeUp(token));
     const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
     ASSERT_TRUE(battle) << "who comes back knows where he is";
     EXPECT_EQ(battle->i32CastleIndex, 1);
@@ -201,7 +191,7 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     const uint32_t clan = master.FoundClan();
     ASSERT_EQ(member.Join(clan), SUCCESS);
     ASSERT_NE(Declare(master, 1'000'000), -1);
-    server.Pass(121'000);
+    server.Pass(UntilBattleMs);
     for (Wanderer* fighter : {&master, &member}) ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter));
     server.Pass(1100);
     ASSERT_TRUE(master.TakeKeep());
@@ -232,7 +222,7 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
     member.Settle();
     ASSERT_NE(member.All<SP_TAVRIN_CASTLE_INFO>().Last().stSaveData._eState, before) << "he hears that it has begun";
     ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
-    server.Pass(48 * 60'000);
+    server.Pass(BattleMs);
     ASSERT_TRUE(member.TakeKeep());
     server.Pass(150'000);
     ASSERT_TRUE(member.EnterMap()) << "it is over";
@@ -251,16 +241,16 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
         if (away == SignedOut) {
             ASSERT_TRUE(master.SignOut());
         }
-        server.Pass(121'000);
+        server.Pass(UntilBattleMs);
         ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
         for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
             ASSERT_TRUE(away != HasLeft || master.MoveToBattle(move));
-        server.Pass(48 * 60'000);
+        server.Pass(BattleMs);
         ASSERT_TRUE(member.TakeKeep()) << "whoever is there fights on";
         server.Pass(150'000);
         ASSERT_TRUE(member.EnterMap()) << "it is over";
         EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "달빛문");
-        ASSERT_TRUE(away != SignedOut || (master.ChooseServer() && master.Enter(master.Own.dwCharacterUnique)));
+        ASSERT_TRUE(away != SignedOut || (master.EnterAgain()));
         server.Pass(1100);
         master.Settle();
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Last()._wcOwnerClanName.Text(), "달빛문");
@@ -281,7 +271,7 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
     };
     for (const int strength : {Once, Twice}) {
         ASSERT_NE(Declare(master, 1'000'000), -1);
-        server.Pass(121'000);
+        server.Pass(UntilBattleMs);
         ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter));
         if (strength == Once) {
             server.Pass(4 * 60'000);
@@ -299,35 +289,6 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
         ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
         EXPECT_EQ(buff(), strength);
     }
-}
-
-TEST(GameServer, VolunteersAreRememberedAndPaid) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true});
-    Wanderer hired(server);
-    ASSERT_TRUE(hired.Play("홍길동"));
-    hired.GrowUp();
-    const auto record = [&] {
-        hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());
-        return hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK>()->stArmyWorldBattleHistoryData[0];
-    };
-    EXPECT_EQ(record().i32RankNum, 0) << "he hasn't fought yet";
-    hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN());
-    ASSERT_EQ(int{hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN>()->_i32Result}, SUCCESS);
-    server.Pass(61'000);
-    ASSERT_TRUE(hired.MoveToBattle(BattleMove::Enter, CastleOfServers));
-    server.Pass(1100);
-    const uint32_t wall = hired.Nearest(Server::Castles::Wall);
-    ASSERT_NE(wall, 0u);
-    for (int blows = 0; blows < 20 && hired.WalkNear(wall); ++blows) {
-        hired.Strike(wall);
-        server.Pass(600);
-    }
-    ASSERT_TRUE(hired.MoveToBattle(BattleMove::Leave, CastleOfServers));
-    const auto fought = record();
-    EXPECT_EQ(fought.i32RankNum, 1);
-    EXPECT_GT(int{fought.i32BattlePercnet}, 0);
-    EXPECT_GT(int{fought.i32GetDia}, 0);
-    EXPECT_EQ(fought.wJoinCarMunpaName.Text(), "청룡문");
 }
 
 TEST(GameServer, WhoLeadsTheArmyOfTheServerWinsTheCapital) {
@@ -390,4 +351,53 @@ TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
     EXPECT_EQ(waiting(TellAll), 3);
     ASSERT_EQ(raise(0, 1), SUCCESS);
     EXPECT_EQ(waiting(TellAll), 0) << "they come at once";
+}
+
+TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(member.Join(clan), SUCCESS);
+    const auto owner = [&] {
+        master.Send(CP_MUNPA_WORLD_CASTLE_INFO());
+        return uint32_t{master.Await<SP_MUNPA_WORLD_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique};
+    };
+    const auto raiseArmy = [&] {
+        master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
+        const int result = master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result;
+        server.Pass(181'000);
+        return result;
+    };
+    for (const bool isTriedOut : {false, true}) { // then his friends win it without him
+        server.MakeClansRich(isTriedOut);
+        ASSERT_EQ(raiseArmy(), SUCCESS);
+        for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
+            ASSERT_TRUE(master.MoveToBattle(move, CastleOfServers));
+        server.Pass(13'000);
+        master.Settle();
+        ASSERT_EQ(master.All<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>().Last()._i32WinerServer, isTriedOut ? 0 : 1);
+        ASSERT_EQ(owner() == clan, isTriedOut);
+    }
+
+    ASSERT_EQ(raiseArmy(), SUCCESS);
+    for (Wanderer* fighter : {&master, &member}) {
+        ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter, CastleOfServers));
+        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 1);
+    }
+    const int maps = master.All<SP_MapLoad>().Count();
+    server.Pass(21 * 60'000);
+    master.Settle();
+    EXPECT_EQ(master.All<SP_MapLoad>().Count(), maps) << "guards of the castle's owner take the first blows";
+    server.Pass(4 * 60'000);
+    for (Wanderer* fighter : {&master, &member}) {
+        ASSERT_TRUE(fighter->EnterMap());
+        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 0);
+        EXPECT_NE(fighter->Map, Server::CastleMap);
+        const auto end = fighter->Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>();
+        ASSERT_TRUE(end) << "all hear how it ended";
+        EXPECT_EQ(std::pair(int{end->_i32WinerServer}, int{end->_i32TowerPercent_1}), std::pair(1, 0));
+        EXPECT_EQ(end->_strMunpaName_1.Text(), "달빛문");
+    }
+    EXPECT_NE(owner(), clan) << "the capital is lost with it";
 }

@@ -1,13 +1,10 @@
-// Clans and their stations.
+// Clans: who belongs to one, what it earns and gives.
 #include "TemporaryFolder.h"
-#include "TheWorld.h"
 #include "Wanderer.h"
-#include "protocol/enums/ClanActions.h"
-#include "protocol/enums/Clans.h"
+#include "game/player/PowerParts.h"
+#include "protocol/enums/Badges.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/PeopleActions.h"
-#include "server/Days.h"
-#include "server/clans/Clan.h"
-#include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
@@ -15,30 +12,23 @@ TEST(GameServer, KeepsClans) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    auto act = [](Wanderer& player, int type, uint32_t unique) {
-        CP_Munpa request;
-        request.iType = type;
-        request.uUnique = unique;
-        player.Send(request);
-        return *player.Await<SP_Munpa>();
-    };
     using namespace ClanAction;
     CP_Munpa_List all;
     one.Send(all);
     const auto list = one.Await<SP_Munpa_List>()->MunpaList;
     const uint32_t open = list[0].uMUnique, careful = list[1].uMUnique, closed = list[2].uMUnique;
-    EXPECT_NE(act(one, Apply, closed).iResult, 0);
-    EXPECT_EQ(act(one, Apply, careful).iType, Apply);
-    EXPECT_EQ(act(one, Withdraw, careful).iResult, 0);
-    EXPECT_NE(act(one, Withdraw, careful).iResult, 0);
+    EXPECT_NE(one.ActInClan(Apply, closed).iResult, 0);
+    EXPECT_EQ(one.ActInClan(Apply, careful).iType, Apply);
+    EXPECT_EQ(one.ActInClan(Withdraw, careful).iResult, 0);
+    EXPECT_NE(one.ActInClan(Withdraw, careful).iResult, 0);
 
-    const SP_Munpa joined = act(one, Apply, open);
+    const SP_Munpa joined = one.ActInClan(Apply, open);
     EXPECT_EQ(joined.iType, Joined);
     EXPECT_EQ(joined._Munpa_Info.munpaUnique, open);
     server.Pass(1100);
     two.Settle();
     EXPECT_EQ(two.All<SP_Munpa_Appear>().Last()._Munpa_Info.munpaUnique, open);
-    EXPECT_NE(act(one, Expel, 900'000'002).iResult, 0); // a plain member
+    EXPECT_NE(one.ActInClan(Expel, 900'000'002).iResult, 0); // a plain member
     one.Send(CP_Munpa_Member_List());
     const auto members = one.Await<SP_Munpa_Member_List>()->MunpaMemberList;
     EXPECT_TRUE(std::any_of(members.begin(), members.end(), [](const auto& slot) { return slot.name == "홍길동"; }));
@@ -46,9 +36,9 @@ TEST(GameServer, KeepsClans) {
     const auto shown = one.ChooseServer();
     ASSERT_TRUE(shown && one.Enter(shown->charInfo.charunique));
     EXPECT_EQ(shown->charInfo.gName, std::string(list[0].name));
-    EXPECT_EQ(act(one, Leave, 0).iResult, 0);
+    EXPECT_EQ(one.ActInClan(Leave, 0).iResult, 0);
     one.Send(CP_Munpa_Info());
-    EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
+    EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, ClanRefusal::NoClan);
 }
 
 TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
@@ -68,7 +58,7 @@ TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
         player.Send(CP_Munpa_Info());
         return *player.Await<SP_Munpa_Info>();
     };
-    EXPECT_EQ(now().uMunpaInfo2 & 255, 1u) << "its level";
+    EXPECT_EQ(SP_Munpa_Info::Level.In(now().uMunpaInfo2), 1);
     EXPECT_EQ(int64_t{now().uMunpaCoin}, 0);
     player.Send(CP_BANGPA_MISSION_LIST());
     CP_BANGPA_MISSION_REWARD reward;
@@ -83,23 +73,17 @@ TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
 
 TEST(GameServer, ClansMakeTheirMembersStronger) {
     using ClanAction::Apply, ClanAction::Leave;
-    constexpr int IronFist = 1, OfBuffs = 10, OfArmories = 13;
+    constexpr int IronFist = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server, "test1"), member(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
-    const auto act = [&](int type) {
-        CP_Munpa request;
-        request.iType = type;
-        request.uUnique = clan;
-        member.Send(request);
-        return int{member.Await<SP_Munpa>()->iResult};
-    };
+    const auto act = [&](int action) { return int{member.ActInClan(action, clan).iResult}; };
     const auto powers = [&] {
         server.Pass(1100);
         member.Settle();
         const SP_USER_CONTENTS_POWER power = member.All<SP_USER_CONTENTS_POWER>().Last();
-        return std::pair(int{power.i32ContentsPower[OfBuffs]}, int{power.i32ContentsPower[OfArmories]});
+        return std::pair(int{power.i32ContentsPower[PowerOf::Raids]}, int{power.i32ContentsPower[PowerOf::Armories]});
     };
     CP_MUNPA_BUFF_UPGRADE technique;
     technique._i32BuffIndex = IronFist;
@@ -115,7 +99,7 @@ TEST(GameServer, ClansMakeTheirMembersStronger) {
     EXPECT_EQ(powers(), std::pair(120, 0));
     EXPECT_EQ(onMonsters(), alone + 12);
     CP_GUILD_ARMORY armory;
-    armory._ui32Type = 1;
+    armory._ui32Type = CP_GUILD_ARMORY::Open;
     master.Send(armory);
     ASSERT_EQ(master.Await<SP_GUILD_ARMORY>()->_ui32Result, 0u);
     EXPECT_EQ(powers(), std::pair(120, 144));
@@ -125,28 +109,22 @@ TEST(GameServer, ClansMakeTheirMembersStronger) {
 }
 
 TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
-    constexpr uint32_t MailWaits = 1 << 2;
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts.json";
-    uint32_t hero = 0;
     {
+        constexpr uint32_t FirstOfList = 1;
         Server::StandIn server(options);
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동"));
-        hero = player.Own.dwCharacterUnique;
-        CP_Munpa request;
-        request.iType = ClanAction::Apply;
-        request.uUnique = 1;
-        player.Send(request);
-        ASSERT_EQ(player.Await<SP_Munpa>()->iType, ClanAction::Joined);
+        ASSERT_EQ(player.ActInClan(ClanAction::Apply, FirstOfList).iType, ClanAction::Joined);
         server.Pass(1100);
     }
     options.Date = Server::Options::Present + 8 * 24 * 3600;
     Server::StandIn server(options);
     Wanderer player(server);
-    ASSERT_TRUE(player.SignIn() && player.ChooseServer() && player.Enter(hero));
-    EXPECT_TRUE(player.Own.dwBadgeInfo & MailWaits);
+    ASSERT_TRUE(player.ComeBack());
+    EXPECT_TRUE(player.Own.dwBadgeInfo & MissedNews::Mail);
     player.Send(CP_Mail_List());
     const auto mails = player.Await<SP_Mail_List>()->m_MailList;
     EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "청룡문"; }), 1);
@@ -203,113 +181,13 @@ TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
     using ClanAction::Apply, ClanAction::Approve, ClanAction::Settings;
     using ClanJoining::ByApplication;
     const uint32_t clan = one.FoundClan(), applicant = two.Own.dwCharacterUnique;
-    const auto act = [](Wanderer& player, int type, uint32_t unique) {
-        CP_Munpa request;
-        request.iType = type;
-        request.uUnique = unique;
-        request.iVar1 = ByApplication;
-        player.Send(request);
-        return int{player.Await<SP_Munpa>()->iResult};
+    const auto act = [](Wanderer& player, int action, uint32_t unique) {
+        return int{player.ActInClan(action, unique, ByApplication).iResult};
     };
     ASSERT_EQ(act(one, Settings, 0), SUCCESS);
     ASSERT_EQ(act(two, Apply, clan), SUCCESS);
     ASSERT_TRUE(two.Delete());
     EXPECT_EQ(act(one, Approve, applicant), ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST);
-}
-
-TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    constexpr int First = 1, Choice = 11;
-    const auto joinedBy = [&](int quest, int side) {
-        const int before = player.All<SP_DISPOSITION_CHANGE>().Count();
-        player.Order(Wanderer::Story, quest);
-        player.Settle();
-        CP_Quest_Process request;
-        request.iType = QuestAction::Accept;
-        request.iQIDX = quest;
-        request.iSelectNum = side;
-        player.Send(request);
-        EXPECT_EQ(player.Await<SP_Quest_Process>()->iResult, SUCCESS);
-        player.Settle();
-        const auto news = player.All<SP_DISPOSITION_CHANGE>();
-        return news.Count() > before ? int{news.Last()._i32Disposition} : 0;
-    };
-    const auto changesTo = [&](int side) {
-        CP_DISPOSITION_CHANGE request;
-        request._i32Disposition = side;
-        player.Send(request);
-        player.Settle();
-        return player.All<SP_DISPOSITION_CHANGE>().Last()._i32Result == SUCCESS;
-    };
-    EXPECT_EQ(joinedBy(First, 1), 0);
-    EXPECT_EQ(joinedBy(Choice, 7), 0);
-    EXPECT_EQ(joinedBy(Choice, 2), 2);
-    EXPECT_EQ(joinedBy(Choice, 1), 0) << "once";
-    EXPECT_TRUE(changesTo(1));
-    constexpr int Village = 101, FoxPass = 201; // which is disputed
-    ASSERT_TRUE(player.GoTo(FoxPass, {92, 47}));
-    EXPECT_FALSE(changesTo(2));
-    ASSERT_TRUE(player.GoTo(Village, {163, 52}));
-    EXPECT_TRUE(changesTo(2));
-    EXPECT_TRUE(changesTo(1));
-    ASSERT_NE(player.FoundClan(), 0u);
-    EXPECT_FALSE(changesTo(2));
-
-    // Whoever was in a clan before there were factions gets his first one.
-    Wanderer member(server, "test2");
-    ASSERT_TRUE(member.Play("임꺽정"));
-    CP_Munpa_List all;
-    member.Send(all);
-    CP_Munpa request;
-    request.iType = ClanAction::Apply;
-    request.uUnique = member.Await<SP_Munpa_List>()->MunpaList[0].uMUnique;
-    member.Send(request);
-    ASSERT_EQ(member.Await<SP_Munpa>()->iType, ClanAction::Joined);
-    CP_DISPOSITION_CHANGE first;
-    first._i32Disposition = 2;
-    member.Send(first);
-    EXPECT_EQ(member.Await<SP_DISPOSITION_CHANGE>()->_i32Result, SUCCESS);
-}
-
-TEST(GameServer, WhoeverDoesTheMostLeadsHisFaction) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true}); // one monster is plenty
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    const auto joins = [&](int side) {
-        CP_DISPOSITION_CHANGE request;
-        request._i32Disposition = side;
-        player.Send(request);
-        return player.Await<SP_DISPOSITION_CHANGE>()->_i32Result == SUCCESS;
-    };
-    const auto ask = [&] {
-        player.Send(CP_CAMP_LAST_INFO());
-        return player.Await<SP_CAMP_LAST_INFO>()->_stCampInfo;
-    };
-    const auto writes = [&] {
-        CP_CAMP notice;
-        notice.iType = 1;
-        notice.strNotice = "모이자";
-        player.Send(notice);
-        return player.Await<SP_CAMP>()->iResult == 0;
-    };
-    ASSERT_TRUE(joins(1));
-    EXPECT_EQ(int{ask().iMyGrade}, 1);
-    EXPECT_FALSE(writes());
-
-    constexpr int Village = 101, FoxPass = 201, Monster = 2007;
-    player.GrowUp();
-    ASSERT_TRUE(player.GoTo(FoxPass, {92, 47}));
-    ASSERT_TRUE(player.Hunt(Monster, [] { return true; }));
-    constexpr int Lord = 10;
-    const stMyCampInfo now = ask();
-    EXPECT_EQ(int{now.iMyGrade}, Lord);
-    EXPECT_EQ(int{now.iMyRank}, 1);
-    EXPECT_EQ(now.strLordName.Text(), "홍길동");
-    EXPECT_TRUE(writes());
-    ASSERT_TRUE(player.GoTo(Village, {163, 52}));
-    EXPECT_FALSE(joins(2)) << "a lord can't leave";
 }
 
 TEST(GameServer, ClansTakeThreeDonationsADay) {
@@ -320,7 +198,7 @@ TEST(GameServer, ClansTakeThreeDonationsADay) {
     EXPECT_EQ(player.ClaimMission(Membership), SUCCESS) << "who founds a clan belongs to one";
     const auto left = [&] {
         player.Send(CP_Munpa_Info());
-        return player.Await<SP_Munpa_Info>()->uMunpaInfo2 >> 16 & 127;
+        return SP_Munpa_Info::GiftsLeft.In(player.Await<SP_Munpa_Info>()->uMunpaInfo2);
     };
     for (const auto& [count, result, remain] : {std::tuple{4, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 3},
                                                 {2, int{SUCCESS}, 1},
@@ -335,123 +213,6 @@ TEST(GameServer, ClansTakeThreeDonationsADay) {
         EXPECT_EQ(left(), remain);
     }
     EXPECT_EQ(player.MissionCount(Pillar), 3);
-}
-
-TEST(GameServer, ClansCallBossesAndShareWhatTheyBring) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    const auto process = [&](RaidProcess_Type type, int difficulty) {
-        CP_MUNPA_RAID_PROCESS request;
-        request._i32BossIndex = type == RaidProcess_Type::Summon ? 1 : 0;
-        request._i32Raiddiff = difficulty;
-        request._i32Type = static_cast<int>(type);
-        player.Send(request);
-        const auto answer = player.Await<SP_BANGPA_RAID_PROCESS>();
-        return std::tuple(int{answer->_i32BossIndex}, int{answer->_i32Raiddiff}, answer->_ui32RemainTime != 0);
-    };
-    EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(0, 0, false));
-    process(RaidProcess_Type::Summon, 2);
-    player.Settle();
-    const int payments = player.All<SP_Munpa_Storage>().Count();
-    process(RaidProcess_Type::Summon, 2);
-    player.Settle();
-    EXPECT_EQ(player.All<SP_Munpa_Storage>().Count(), payments) << "it is there already";
-    EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
-    EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
-    ASSERT_TRUE(player.EnterMap());
-    const auto stage = [&] {
-        const auto told = player.Await<SP_MUNPA_RAID_TIME_INFO>();
-        return std::pair(int{told->_i32Type}, uint32_t{told->_dwRaidTime});
-    };
-    EXPECT_EQ(stage(), std::pair(1, 10u)) << "it isn't there yet";
-    server.Pass(10'100);
-    const auto [isThere, seconds] = stage();
-    EXPECT_EQ(isThere, 2);
-    EXPECT_GT(seconds, 1700u);
-
-    // Whoever has slain it gets all that the window shows, once.
-    constexpr int Boss = 2006;
-    player.GrowUp();
-    ASSERT_TRUE(player.Hunt(Boss, [&] { // who may stand out of sight, further in
-        for (int steps = 0; steps < 8; steps++) player.StepTo({player.At.X - 1, player.At.Y});
-        return true;
-    }));
-    server.Pass(100);
-    player.Settle();
-    ASSERT_EQ(player.All<SP_BANGPA_RAID_MESSAGE>().Count(), 1);
-    const Server::World& world = TheWorld();
-    EXPECT_EQ(world.Dungeons.at({6, 1, 2}).Rewards.Count(), 3);
-    std::set<int> found;
-    for (const SP_Item& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
-    for (const Server::Choice& reward : world.Dungeons.at({6, 1, 2}).Rewards)
-        EXPECT_TRUE(found.contains(reward.Item)) << reward.Item;
-    constexpr int Drawn = 502;
-    EXPECT_TRUE(
-        std::ranges::any_of(world.Draws.at(Drawn), [&](const auto& outcome) { return found.contains(outcome.Index); }));
-    CP_MUNPA_RAID_RANK_INFO ranking;
-    ranking._i32RaidIndex = 1;
-    player.Send(ranking);
-    EXPECT_EQ(player.Await<SP_MUNPA_RAID_RANK_INFO>()->_i32MyRankInfo._i32Point, 240u) << "120 for each difficulty";
-    process(RaidProcess_Type::Exit, 0);
-    ASSERT_TRUE(player.EnterMap());
-    CP_MUNPA_RAID_PROCESS again;
-    again._i32Type = static_cast<int>(RaidProcess_Type::Join);
-    player.Send(again);
-    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
-
-    server.Pass(31 * 60'000);
-    process(RaidProcess_Type::Summon, 2);
-    CP_MUNPA_RAID_INFO question;
-    question._i32RaidIndex = 1;
-    question._i32Raiddiff = 2;
-    player.Send(question);
-    EXPECT_EQ(player.Await<SP_MUNPA_RAID_INFO>()->_i32SummonCnt, 1) << "of three a day";
-
-    process(RaidProcess_Type::Summon, 1);
-    const int shown = std::get<1>(process(RaidProcess_Type::Summon_Check, 0));
-    CP_MUNPA_RAID_PROCESS ofBoss;
-    ofBoss._i32BossIndex = 1;
-    ofBoss._i32Type = static_cast<int>(RaidProcess_Type::Summon_Check);
-    player.Send(ofBoss);
-    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Raiddiff, shown) << "the way in leads to the one shown";
-}
-
-TEST(GameServer, AllMembersHearOfRaids) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server, "test1"), member(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
-    CP_MUNPA_RAID_PROCESS call;
-    call._i32BossIndex = call._i32Raiddiff = 1;
-    call._i32Type = static_cast<int>(RaidProcess_Type::Summon);
-    master.Send(call);
-    ASSERT_EQ(int{master.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result}, SUCCESS);
-    const auto news = member.Await<SP_BANGPA_RAID_MESSAGE>();
-    ASSERT_TRUE(news);
-    EXPECT_EQ(int{news->_i32Type}, 2);
-    server.Pass(31 * 60'000);
-    for (Wanderer* each : {&master, &member}) {
-        each->Settle();
-        EXPECT_EQ(int{each->All<SP_BANGPA_RAID_MESSAGE>().Last()._i32Type}, 4) << "nobody came in time";
-    }
-}
-
-TEST(GameServer, DungeonsOfClansAreForThoseWhoHaveGiven) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server, "test1"), member(server, "test2");
-    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
-    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
-    CP_MUNPA_RAID_DUNGEON_START opening;
-    opening._i3RaidIndex = 1;
-    master.Send(opening);
-    ASSERT_EQ(master.Await<SP_MUNPA_RAID_DUNGEON_START>()->_i32Result, SUCCESS);
-    CP_MUNPA_RAID_DUNGEON_ENTER entry;
-    entry._i3RaidIndex = 1;
-    for (Wanderer* player : {&master, &member}) {
-        player->Send(entry);
-        EXPECT_EQ(player->Await<SP_MUNPA_RAID_DUNGEON_ENTER>()->_i32Result == SUCCESS, player == &master);
-    }
 }
 
 TEST(GameServer, ClansBeginTheirDayWhereverTheirMembersAre) {
@@ -500,82 +261,6 @@ TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
     EXPECT_EQ(last(first, Free)._i32IsActive, 0);
 }
 
-TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
-    constexpr int AtFirst = 500; // diamonds
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    const uint32_t clan = player.FoundClan();
-    player.Settle();
-    const int64_t before = player.All<SP_Money>().Last().i64Money;
-    player.Send(CP_STATION_DISTRIBUTION());
-    const auto share = player.Await<SP_STATION_DISTRIBUTION>();
-    ASSERT_TRUE(share && share->_i32Diamond > 0);
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + share->_i64Yepjeon);
-    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, AtFirst + share->_i32Diamond);
-
-    Wanderer next(server, "test2");
-    ASSERT_TRUE(next.Play("임꺽정"));
-    ASSERT_EQ(next.Join(clan), SUCCESS);
-    ASSERT_EQ(player.HandClanTo(next), SUCCESS);
-    next.Send(CP_STATION_DISTRIBUTION());
-    EXPECT_NE(next.Await<SP_STATION_DISTRIBUTION>()->_i32Result, SUCCESS) << "it was shared out before";
-}
-
-TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
-    constexpr int NineHours = 9 * 60 * 60;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    const auto give = [&] {
-        CP_STATION_OBLATION gift;
-        gift._i32StationIndex = 1;
-        gift._i64Cost = 100'000;
-        player.Send(gift);
-        return int{player.Await<SP_STATION_OBLATION>()->_i32Result};
-    };
-    const auto end = [&] {
-        player.Send(CP_STATION_INFO());
-        return uint32_t{player.Await<SP_STATION_INFO>()->dwEndDate};
-    };
-    const uint32_t first = end();
-    EXPECT_EQ(give(), SUCCESS);
-    const int minutes = (static_cast<int>(first) - NewWeek - NineHours) / 60;
-    player.Order(Wanderer::LaterOn, 0, 0, minutes);
-    EXPECT_NE(give(), SUCCESS);
-    EXPECT_EQ(end(), first);
-    player.Order(Wanderer::LaterOn, 0, 9);
-    EXPECT_EQ(give(), SUCCESS) << "for the next season";
-    EXPECT_GT(end(), first);
-}
-
-TEST(GameServer, AStationGoesToWhoGivesMost) {
-    constexpr int Rubies = 1;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
-    server.Pass(1100);
-    const auto give = [&](int station, int amount) {
-        CP_STATION_OBLATION gift;
-        gift._i32StationIndex = station;
-        gift._i32CostType = Rubies;
-        gift._i64Cost = amount;
-        player.Send(gift);
-        return int{player.Await<SP_STATION_OBLATION>()->_i32Result};
-    };
-    ASSERT_EQ(give(1, 10'000), SUCCESS); // 15,000 points, more than anybody
-    ASSERT_EQ(give(2, 1'000), SUCCESS);
-    player.Order(Wanderer::LaterOn, 7);
-    player.Settle();
-    server.Pass(1100);
-    player.Settle();
-    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia / 1'000, 14u) << "the other gift came back";
-    player.Send(CP_STATION_LIST());
-    const auto stations = player.Await<SP_STATION_LIST>()->_stStationInfoList;
-    EXPECT_EQ(stations[0]._wMunpaName.Text(), "달빛문");
-    EXPECT_NE(stations[1]._wMunpaName.Text(), "달빛문");
-}
-
 TEST(GameServer, MissionsOfAClanPayWhoHasTakenPart) {
     constexpr int Boars = 5002; // done before the member came
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -618,15 +303,6 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
     EXPECT_EQ(others, (std::set{5004, 5005, 5006})) << "not the same again, nor done already";
 }
 
-TEST(GameServer, ClansCallBossesAnewEachDay) {
-    Server::Clan clan;
-    const uint32_t midnight = Server::Days::StartForClans(5);
-    clan.Raids.Called = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
-    clan.ForgetYesterday(5);
-    EXPECT_EQ(clan.Raids.Called.size(), 1u);
-    EXPECT_TRUE(clan.Raids.Called.contains({1, 2}));
-}
-
 TEST(GameServer, RaisesArmoriesOfClans) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
@@ -647,7 +323,7 @@ TEST(GameServer, RaisesArmoriesOfClans) {
 
     const auto open = [&](uint32_t armory) {
         CP_GUILD_ARMORY request;
-        request._ui32Type = 1;
+        request._ui32Type = CP_GUILD_ARMORY::Open;
         request._ui32ArmoryIndex = armory;
         player.Send(request);
         return uint32_t{player.Await<SP_GUILD_ARMORY>()->_ui32Result};

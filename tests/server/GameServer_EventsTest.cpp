@@ -1,6 +1,7 @@
+// Events: each pays once, keeps who has won, and begins anew in its time.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
-#include "tables/ResultCodes.h"
+#include "protocol/enums/EventActions.h"
 
 #include <gtest/gtest.h>
 
@@ -37,7 +38,7 @@ TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
 }
 
 TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
-    constexpr int Sticks = 3995, Hands = 3996, Begin = 3;
+    constexpr int Sticks = 3995, Hands = 3996; // for the board game, and for rock, paper, scissors
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리"));
@@ -53,7 +54,7 @@ TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
     ASSERT_EQ(player.Use(Hands, player.Give(Hands)), SUCCESS);
     EXPECT_EQ(held(), std::tuple(20, 3, 400u));
     CP_ROCK_PAPER_SCISSORS match;
-    match.i32UserDecision = Begin;
+    match.i32UserDecision = MatchDecision::Begin;
     player.Send(match);
     EXPECT_EQ(player.Await<SP_ROCK_PAPER_SCISSORS>()->i32RemainPoint, 350);
     player.Order(Wanderer::LaterOn, 1);
@@ -63,7 +64,7 @@ TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
 
 TEST(GameServer, AuctionsKeepTheirWinners) {
     constexpr int Ticket = 17527, Hour = 3600, AfterOpening = 11 * 60, Hours = 6;
-    enum { Done, Over, Already, NoTickets };
+    using AuctionAnswer::Done, AuctionAnswer::Already, AuctionAnswer::NoTickets;
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
     options.Accounts = folder.Path() + "/accounts";
@@ -93,13 +94,12 @@ TEST(GameServer, AuctionsKeepTheirWinners) {
     options.Date += Hours * Hour;
     Server::StandIn server(options);
     Wanderer player(server);
-    ASSERT_TRUE(player.SignIn());
-    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    ASSERT_TRUE(player.ComeBack());
     EXPECT_EQ(Winners(player), before);
 }
 
 TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
-    enum { Begin = 3, End = 4 };
+    using MatchDecision::Begin, MatchDecision::End;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리"));
@@ -136,8 +136,7 @@ TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
     ASSERT_NE(player.Map, before);
 
     Wanderer again(server);
-    again.CharToken = player.CharToken;
-    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.EnterMap());
+    ASSERT_TRUE(again.TakeUp(player.CharToken) && again.EnterMap());
     ASSERT_EQ(again.Map, player.Map);
     way.m_iType = CP_Quiz_Move::Out;
     again.Send(way);
@@ -146,7 +145,7 @@ TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
 }
 
 TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
-    constexpr int Hare = 2001, Contribution = 231;
+    constexpr int Contribution = 231;
     Server::Options options{.Operators = {"test1"}};
     options.Date = NewWeek + 3600;
     Server::StandIn server(options);
@@ -181,4 +180,71 @@ TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
     player.Order(Wanderer::LaterOn, 1);
     ASSERT_TRUE(player.Await<SP_Timestamp>());
     EXPECT_EQ(score(), 0) << "the next hunt";
+}
+
+TEST(GameServer, AServerHuntsTogether) {
+    Server::StandIn server;
+    const auto scores = [](Wanderer& player) {
+        player.Send(CP_EventList());
+        const auto list = player.Await<SP_EventList>();
+        return std::pair(int64_t{list->_i64CharScore}, int64_t{list->_i64ServerScore});
+    };
+    Wanderer other(server, "test2");
+    ASSERT_TRUE(other.Play("임꺽정"));
+    const auto before = scores(other);
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+        ASSERT_TRUE(player.Hunt(Hare));
+    }
+    EXPECT_EQ(scores(other), std::pair(before.first, before.second + 10));
+}
+
+TEST(GameServer, PaysFromEventsOnce) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_EventList());
+    const auto list = player.Await<SP_EventList>();
+    ASSERT_TRUE(list);
+    player.Send(CP_EventList());
+    EXPECT_EQ(std::pair(int(list->m_AttendInfo.iVar2), int(player.Await<SP_EventList>()->m_AttendInfo.iVar2)),
+              std::pair(0, 1))
+        << "today is new once";
+    const auto claim = [&](int type, int order, uint32_t event) {
+        CP_Event request;
+        request.iEventType = type;
+        request.iRewardOrder = order;
+        request.uEUnique = event;
+        player.Send(request);
+        return int(player.Await<SP_Event>()->iResult);
+    };
+    constexpr int Day = EventClaim::Attendance, Exchange = EventClaim::Exchange, Choose = EventAnswer::DrawChosen,
+                  Open = EventAnswer::Drawn, Take = EventAnswer::DrawTaken, Level = EventAnswer::Level;
+    const struct {
+        int Type, Order;
+        uint32_t Event;
+        bool IsPaid;
+    } cases[] = {
+        {Day, 1, list->m_AttendanceEvent.uEUnique, true},
+        {Day, 1, list->m_AttendanceEvent.uEUnique, false}, // again
+        {Day, 14, list->m_AttendanceEvent.uEUnique, false},
+        {Day, 1, 12345, false},
+        {Level, 0, 0, true},
+        {Level, 7, 0, false},
+        {Exchange, 5, 0, true},
+        {Exchange, 5, 0, false},
+        {Open, 0, 0, false},     // no reward is chosen
+        {Choose, 251, 0, false}, // that of another floor
+        {Choose, 151, 0, true},
+        {Open, 0, 0, true},
+        {Open, 0, 0, false},
+        {Open, 36, 0, false},
+        {12345, 0, 0, false},
+    };
+    for (const auto& each : cases)
+        EXPECT_EQ(claim(each.Type, each.Order, each.Event) == SUCCESS, each.IsPaid) << each.Type << " " << each.Order;
+    for (int lot = 1; lot < 36; ++lot) claim(Open, lot, 0);
+    EXPECT_EQ(claim(Take, 0, 0), SUCCESS) << "the prize lies under one of the lots";
 }

@@ -1,63 +1,192 @@
 // What players have earned, bought or given stays theirs.
+#include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/GameState.h"
+#include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/MarketActions.h"
 #include "server/clans/Clan.h"
-#include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
-TEST(GameServer, NothingOfAPlayerGetsLost) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true, .Date = NewWeek});
+// A player before and after the server has ended.
+class RestartTest : public testing::Test {
+protected:
+    RestartTest() { options.Accounts = folder.Path() + "/accounts"; }
+    void SetUp() override {
+        Start();
+        ASSERT_TRUE(player->Play("홍길동"));
+        player->Settle();
+    }
+    void Start() {
+        server.emplace(options);
+        player.emplace(*server);
+    }
+    void Restart() {
+        player->Settle();
+        player.reset();
+        server.reset();
+        Start();
+        ASSERT_TRUE(player->ComeBack());
+        player->Settle();
+    }
+    bool Buys(int goods) {
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = goods;
+        purchase.iBuyCnt = 1;
+        player->Send(purchase);
+        return player->Await<SP_BuyCashShop>()->iResult == SUCCESS;
+    }
+
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}};
+    std::optional<Server::StandIn> server;
+    std::optional<Wanderer> player;
+};
+
+TEST_F(RestartTest, SalesAndTheirProceedsAreKept) {
+    constexpr int Many = 200;
+    const auto sales = [&] {
+        CP_Trade_Process request;
+        request.m_iType = MarketAction::OwnSales;
+        player->Send(request);
+        return player->Await<SP_Trade_My_ProductList>()->m_MyItemList;
+    };
+    CP_Trade_Process sale;
+    sale.u64ItemUnique = player->Give(KnownItem::SureSkillStone, 2 * Many);
+    sale.m_itemCount = Many;
+    for (uint32_t price : {10u, 9000u}) { // the latter is too much for anybody
+        sale.m_Price = price;
+        player->Send(sale);
+        ASSERT_EQ(player->Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    }
+    const uint32_t sold = sales()[0].m_ProductID, waiting = sales()[1].m_ProductID;
+    server->Pass(20'000);
+    Restart();
+    EXPECT_EQ(sales()[0].m_ProductID, sold);
+    EXPECT_GT(sales()[0].m_ReceiveDia, 0u) << "the proceeds wait";
+    EXPECT_EQ(sales()[1].m_ProductID, waiting);
+    CP_Trade_Process collect;
+    collect.m_iType = MarketAction::Collect;
+    collect.m_ProductID = sold;
+    player->Send(collect);
+    EXPECT_EQ(player->Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+}
+
+TEST_F(RestartTest, WhatWasBoughtAndDrawnIsKept) {
+    constexpr int Pass = 1001, GuardianDraw = 103; // goods
+    const auto guardians = [&] {
+        std::map<int, int> counts;
+        const SP_SinSu_List listed = player->All<SP_SinSu_List>().Last();
+        for (const auto& held : listed.stSinsuList) counts[held.iIndex] = held.iCount;
+        for (const SP_SinSu& news : player->All<SP_SinSu>())
+            if (news.iType == SpiritKind::Guardian) counts[news.iSinsuIndex] = news.iCount;
+        counts.erase(0);
+        return counts;
+    };
+    ASSERT_TRUE(Buys(Pass));
+    EXPECT_TRUE(player->Await<SP_SEASONPASS_NOTICE>()) << "its first step is reached";
+    // A good one waits to be drawn again, so it isn't the player's yet.
+    for (; player->All<SP_SinSu>().Empty(); player->Settle()) ASSERT_TRUE(Buys(GuardianDraw));
+    const std::map<int, int> drawn = guardians();
+    const int silver = player->All<SP_Silver>().Last().iSilver;
+    Restart();
+    EXPECT_EQ(player->All<SP_Silver>().Last().iSilver, silver);
+    EXPECT_EQ(guardians(), drawn);
+    CP_SEASONPASS_INFO pass;
+    pass.i32SeasonPassIndex = 1;
+    player->Send(pass);
+    EXPECT_TRUE(player->Await<SP_SEASONPASS_INFO>()->_passInfo._bGradeActive[0]);
+}
+
+TEST_F(RestartTest, WhatWasChosenAndOpenedIsKept) {
+    CP_SET_TRADE_FAVORITE favorite;
+    favorite._i32Type = MarketFavorite::Add;
+    favorite._i32IntemIndex = Potion;
+    player->Send(favorite);
+    CP_TryAwake node;
+    node._i32TryPage = player->All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._i32Group;
+    player->Send(node);
+    player->Await<SP_TryAwake>();
+    player->Send(CP_AllAwakeningData());
+    const uint64_t nodes = player->Await<SP_AllAwakeningData>()->_awakeningDatas[0]._ui64BegyengIndex;
+    CP_CLONE_SUMMON_PROCESS clone;
+    clone.i32RequestType = CloneCall::Summon;
+    player->Send(clone);
+    ASSERT_EQ(player->Await<SP_CLONE_SUMMON_PROCESS>()->i32Result, SUCCESS);
+    CP_UPDATE_CLONE_SETTING behaviour;
+    behaviour.stCloneSetting.i32CloneType = CloneRole::Defends;
+    player->Send(behaviour);
+    Restart();
+    EXPECT_EQ(player->All<SP_SET_TRADE_FAVORITE>()[0]._i32TradeFavoriteList[0], Potion);
+    EXPECT_EQ(player->All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._ui64BegyengIndex, nodes);
+    EXPECT_EQ(player->All<SP_UPDATE_CLONE_SETTING_INFO>().Last().stCloneSetting[0].i32CloneType, CloneRole::Defends);
+    player->Send(CP_CLONE_INFO_LIST());
+    EXPECT_EQ(player->Await<SP_CLONE_INFO_LIST>()->stCloneList[0].eCloneSummonState,
+              ToInt(ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_AUTO_HUNT));
+}
+
+// Also of levels beyond those for which there are stones.
+TEST(GameServer, ForgettingBringsBackAllPointsOfASkill) {
+    constexpr int Sword = 1101, Forgetting = 2068, Level = 15, Points = 2 + Level - 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
-    player.FoundClan();
     player.Order(Wanderer::Money, 1'000'000);
-
-    // The points of a skill, also of levels beyond those for which there are stones.
-    constexpr int Skill = 1101, SureStone = 3306, Forgetting = 2068, Level = 15, Points = 2 + Level - 1;
     player.Order(Wanderer::Level, Level);
-    const auto raise = [&](int level) {
-        CP_Skill_Upgrade2 request;
-        request.iSkillID = Skill;
-        request.iUpgradeSkillLevel = level;
-        player.Send(request);
-        return int{player.Await<SP_Skill_Upgrade>()->iResultSkillLevel};
-    };
-    ASSERT_EQ(raise(10), 10);
+    ASSERT_EQ(player.RaiseSkill(Sword, 10).iResultSkillLevel, 10);
     CP_Skill_Upgrade withStone;
-    withStone.iSkillID = Skill;
-    withStone.ui64StornUnique = player.Give(SureStone);
+    withStone.iSkillID = Sword;
+    withStone.ui64StornUnique = player.Give(KnownItem::SureSkillStone);
     player.Send(withStone);
     ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, 11);
-    ASSERT_EQ(raise(12), 12);
+    ASSERT_EQ(player.RaiseSkill(Sword, 12).iResultSkillLevel, 12);
     ASSERT_EQ(player.Use(Forgetting, player.Give(Forgetting)), SUCCESS);
-    constexpr auto LeftPoints = static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT);
-    EXPECT_EQ(player.Await<SP_SkillPointInit>()->balanceInfo._i32PartsArray[LeftPoints], Points);
+    EXPECT_EQ(
+        player.Await<SP_SkillPointInit>()->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
+        Points);
+}
 
-    // What a castle brings, when its master wants it for himself.
+TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
+    constexpr int Paid = 1'000'000;
+    constexpr int64_t OfCastle = 48'230'000; // three quarters are shared out
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
     CP_TAVRIN_CASTLE_DECLARE declaration;
-    declaration.i32CastleIndex = 1;
-    declaration.i32DeclareCost = 1'000'000;
+    declaration.i32CastleIndex = ServerCastle;
+    declaration.i32DeclareCost = Paid;
     player.Send(declaration);
-    const int64_t ofClan = player.Await<SP_TAVRIN_CASTLE_DECLARE>()->i64MunpaCoin;
-    server.Pass(121'000);
+    ASSERT_EQ(player.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    server.Pass(121'000); // until the battle begins
     ASSERT_TRUE(player.MoveToBattle(BattleMove::Enter) && player.TakeKeep());
     ASSERT_TRUE(player.MoveToBattle(BattleMove::Leave)); // which ends it
     player.Settle();
-    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    const int64_t before = player.Coins();
     CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION sharing;
-    sharing.i32CastleIndex = 1;
+    sharing.i32CastleIndex = ServerCastle;
     player.Send(sharing);
     ASSERT_EQ(player.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + 48'230'000 * 3 / 4);
+    EXPECT_EQ(player.Coins(), before + OfCastle * 3 / 4);
+}
 
-    // What his clan gives for a station that it doesn't get, and each day's tributes while he stays on his map.
+// While he stays on his map for a week: the gift for a station that his clan doesn't get, and each day's tributes.
+TEST(GameServer, GiftsInVainComeBackAndTributesAreNew) {
+    constexpr int Tribute = 1, EachDay = 20, ToKeep = ItemNews::ToKeep;
+    constexpr int InLostCentre = 250'000;                                       // nobody has defended it meanwhile
+    constexpr int64_t FromGuests = int64_t{7 * 2} * Server::Clan::CoinsOfGuest; // two are in his clan
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    server.Pass(121'000); // until the guests have come
+    player.Send(CP_Munpa_Info());
+    const int64_t ofClan = player.Await<SP_Munpa_Info>()->uMunpaCoin;
     CP_STATION_OBLATION gift;
     gift._i32StationIndex = 1;
     gift._i64Cost = 10'000'000;
     player.Send(gift);
     ASSERT_EQ(player.Await<SP_STATION_OBLATION>()->_i32Result, SUCCESS);
-    constexpr int EnhancingStone = 3901, ToKeep = 100, Tribute = 1, EachDay = 20;
     for (int day = 1; day <= 7; ++day) {
         CP_RELIC_HUNNAP offering;
         offering.iMaterialIndex[0] = Tribute;
@@ -75,13 +204,11 @@ TEST(GameServer, NothingOfAPlayerGetsLost) {
     for (const auto& news : player.All<SP_HUNNAP>())
         if (news.iHunnapIndex == Tribute) left = news.iHunnapCount;
     EXPECT_EQ(left, EachDay) << "the client knows it, too";
-    constexpr int InLostCentre = 250'000;                                       // nobody has defended it meanwhile
-    constexpr int64_t FromGuests = int64_t{7 * 2} * Server::Clan::CoinsOfGuest; // two are in his clan
     EXPECT_EQ(int64_t{player.All<SP_Munpa_Storage>().Last().uMunpaCoin}, ofClan + InLostCentre + FromGuests);
 
-    // Rewards: clients take apart what they are told was found.
+    // Clients take apart what they are told was found.
     bool isKept = false;
     for (const auto& news : player.All<SP_Item>())
-        if (news.item.iIndex == EnhancingStone) isKept = news.iType >= ToKeep;
+        if (news.item.iIndex == KnownItem::EnhancingStone) isKept = news.iType >= ToKeep;
     EXPECT_TRUE(isKept) << "what attendance brings on the fourth day";
 }

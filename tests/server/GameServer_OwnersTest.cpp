@@ -115,10 +115,10 @@ TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
     ASSERT_EQ(Order(player, CastleAction::RaiseArmy, 0, 0, Bounty)._i32Result, SUCCESS);
     EXPECT_EQ(bounty(), Bounty);
     player.Settle();
-    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    const int64_t before = player.Coins();
     server.Pass(60'000);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + Reward);
+    EXPECT_EQ(player.Coins(), before + Reward);
 }
 
 TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
@@ -151,7 +151,8 @@ TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
     ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
 
     CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION shares; // with which the member pays
-    shares.i32CastleIndex = shares.i32Type = 1;
+    shares.i32CastleIndex = ServerCastle;
+    shares.i32Type = 1; // to all, not to the master alone
     master.Send(shares);
     ASSERT_EQ(master.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
     EXPECT_EQ(goIn(), CastleAction::DungeonIsShut);

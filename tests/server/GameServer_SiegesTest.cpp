@@ -129,7 +129,7 @@ Besieger::Course SiegeFor(int level, int job, bool attacks, bool stepsAside) {
     constexpr uint32_t Owners = 1, Attackers = 2; // clans that nobody plays
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Besieger player(server, job);
-    EXPECT_TRUE(player.Play("장보고", job));
+    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     player.Prepare(level);
     EXPECT_TRUE(player.ComesTo(attacks ? Attackers : Owners, attacks));
     const Besieger::Course siege = player.Live(stepsAside);

@@ -1,49 +1,51 @@
-// Skills, classes and presets.
+// Skills: how they are learned, raised and cast, and what becomes of them with another class.
 #include "Wanderer.h"
-#include "protocol/SkillBars.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/PartyActions.h"
-#include "tables/ResultCodes.h"
+#include "protocol/enums/World.h"
+#include "server/Hero.h"
 
 #include <gtest/gtest.h>
 
 TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("사명당", 4));
-    EXPECT_EQ(player.Own.Skills[0].iSkillDetail, 1401u | 1 << 16);
-    EXPECT_EQ(player.Own.myQuickSlot[8].iSkill_Index, 1401);
+    ASSERT_TRUE(player.Play("사명당", PCJob::Monk));
+    constexpr int Palm = 1401, OfSwordsmen = 1101, FirstLevel = 1 << 16, FirstBesideAttack = 8; // place of the bar
+    EXPECT_EQ(player.Own.Skills[0].iSkillDetail, static_cast<uint32_t>(Palm | FirstLevel));
+    EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, Palm);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     uint32_t boar = 0;
-    for (int tries = 0; tries < 20 && (boar == 0 || !player.WalkNear(boar)); tries++) boar = player.Nearest(2002);
-    auto cast = [&](uint32_t skill) {
-        CP_Skill request;
-        request.iSkillIndex = skill;
-        request.dwFieldUnique = boar;
-        player.Send(request);
-        return player.Await<SP_Skill>()->_result & 15;
+    for (int tries = 0; tries < 20 && (boar == 0 || !player.WalkNear(boar)); tries++) boar = player.Nearest(Boar);
+    auto cast = [&](int skill) {
+        player.Cast(skill, boar);
+        return SKILL_ACTION_ERROR{HitDetail::Outcome.In(player.Await<SP_Skill>()->_result)};
     };
-    EXPECT_EQ(cast(1101), 1u); // a swordsman's
+    using enum SKILL_ACTION_ERROR;
+    EXPECT_EQ(cast(OfSwordsmen), SKILL_ACTION_INDEX_ERROR);
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP;
-    EXPECT_EQ(cast(1401), 0u);
+    EXPECT_EQ(cast(Palm), SKILL_ACTION_SUCCESS);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Skill>().Last().Type, 1);
+    constexpr int Hit = 1; // before, it was told that he casts
+    EXPECT_EQ(player.All<SP_Skill>().Last().Type, Hit);
     EXPECT_LT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP, before);
-    EXPECT_EQ(cast(1401), 2u); // needs its time
+    EXPECT_EQ(cast(Palm), SKILL_ACTION_COOLTIME_ERROR);
 }
 
 TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
-    constexpr int Village = 101, Dummy = 9998, Whole = 100'000'000;
+    constexpr int Dummy = 9998, Whole = 100'000'000;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     struct Case {
         const char* Account;
-        int Job, Skill, Book;
+        PCJob Job;
+        int Skill, Book;
     };
-    for (const Case& wanted : {Case{"test1", 1, 1102, 2101}, Case{"test2", 7, 1721, 2105}}) {
+    for (const Case& wanted : {Case{"test1", PCJob::SwordsMan, 1102, 2101}, Case{"test2", PCJob::Gunner, 1721, 2105}}) {
         SCOPED_TRACE(wanted.Skill);
         Wanderer player(server, wanted.Account);
         ASSERT_TRUE(player.Play(wanted.Account, wanted.Job));
-        ASSERT_TRUE(player.GoTo(Village, {163, 38}));
+        ASSERT_TRUE(player.GoTo(FirstMap, {163, 38}));
         player.Order(Wanderer::Item, wanted.Book);
         player.Use(wanted.Book, player.Await<SP_Item>()->item.i64unique);
         ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, wanted.Skill);
@@ -65,9 +67,9 @@ TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
 TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     Server::StandIn server;
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", 2));
-    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, Teaches = 1202, RowForOthers = 4;
-    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    ASSERT_TRUE(player.Play("황진이", PCJob::Archer));
+    constexpr int BookRow = 5, Teaches = 1202, RowForOthers = 4;
+    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
     auto read = [&](int row) {
         CP_ShopBuy buy;
         buy.iNpcIndex = Herbalist;
@@ -93,50 +95,11 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 3));
 }
 
-TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("장보고", 2));
-    constexpr int Arrows = 1201, Place = 3, OfPassiveSkills = 2, Levels = 10;
-    constexpr auto Defence = static_cast<size_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE); // Place raises it
-    player.Order(Wanderer::Level, 15);
-    CP_Skill_Upgrade2 raise;
-    raise.iSkillID = Arrows;
-    raise.iUpgradeSkillLevel = Levels;
-    player.Send(raise);
-    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, Levels);
-    const auto defence = [&] {
-        server.Pass(1000);
-        player.Settle();
-        return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[Defence]};
-    };
-    const int before = defence();
-
-    CP_QuickSlot put;
-    put.type = static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
-    put.Index = Arrows;
-    put.SlotNum = Place;
-    player.Send(put);
-    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
-    EXPECT_EQ(defence(), before + Levels);
-    const auto choose = [&](int set) {
-        CP_SKILL_SET request;
-        request._iType = OfPassiveSkills;
-        request._iPreset = set;
-        player.Send(request);
-        EXPECT_EQ(player.Await<SP_SKILL_SET>()->_iResult, SUCCESS);
-        const auto news = player.Await<SP_QuickSlot>();
-        return std::array{news->type, news->Index, news->SlotNum};
-    };
-    EXPECT_EQ(choose(1), (std::array{static_cast<int>(CP_QuickSlot_Type::Delete_PassiveSkill), Arrows, Place}));
-    EXPECT_EQ(choose(0), (std::array{put.type, Arrows, Place}));
-}
-
 TEST(GameServer, TeachersHaveTheirTerms) {
-    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, FromABook = 1202, ForCoins = 1005, After = 1006;
+    constexpr int BookRow = 5, FromABook = 1202, ForCoins = 1005, After = 1006;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", 2) && player.WarpTo(HerbalistWarp));
+    ASSERT_TRUE(player.Play("황진이", PCJob::Archer) && player.WarpTo(Wanderer::HerbalistWarp));
     const auto learn = [&](int skill) {
         CP_Skill_Learn request;
         request.iSkillID = skill;
@@ -161,43 +124,10 @@ TEST(GameServer, TeachersHaveTheirTerms) {
     EXPECT_EQ(learn(After), SUCCESS);
 }
 
-TEST(GameServer, SkillsHaveABarOfTheirOwn) {
-    constexpr int Arrows = 1201, Place = SkillBars::FirstPlace + 4, NotLearned = 1202;
-    Server::StandIn server;
-    uint32_t hero = 0;
-    {
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("장보고", 2));
-        hero = player.Own.dwCharacterUnique;
-        const auto put = [&](int skill, int place) {
-            CP_QuickSlot request;
-            request.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
-            request.Index = skill;
-            request.SlotNum = place;
-            player.Send(request);
-            return int{player.Await<SP_QuickSlot>()->iResult};
-        };
-        EXPECT_NE(put(NotLearned, Place), SUCCESS);
-        EXPECT_NE(put(Arrows, SkillBars::FirstPlace + SkillBars::Places), SUCCESS);
-        EXPECT_EQ(put(Arrows, Place), SUCCESS);
-        CP_QuickSlot_Auto casts;
-        casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
-        casts.iQuickSlotIndex = Place;
-        player.Send(casts);
-        ASSERT_EQ(player.Await<SP_QuickSlot_Auto>()->iResult, SUCCESS);
-    }
-    Wanderer again(server);
-    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
-    const auto lies = again.Await<SP_QuickSlot>();
-    ASSERT_TRUE(lies);
-    EXPECT_EQ(std::pair(int{lies->Index}, int{lies->SlotNum}), std::pair(Arrows, Place));
-    EXPECT_EQ(again.Await<SP_QuickSlot_Auto>()->iQuickSlotIndex, Place);
-}
-
 TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("황진이", 2));
+    ASSERT_TRUE(player.Play("황진이", PCJob::Archer));
     constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000, Arrows = 1201, Blow = 1202;
     CP_Skill skill;
     skill.iSkillIndex = Eyes;
@@ -235,55 +165,53 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + 150);
 }
 
-TEST(GameServer, MonksHealAndCleanseTheirParty) {
-    constexpr int Monk = 4, Doctor = 5, Field = 101;
-    constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2114, Blow = 1401;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer monk(server, "test1"), doctor(server, "test2");
-    ASSERT_TRUE(monk.Play("사명당", Monk) && doctor.Play("허준", Doctor));
-    ASSERT_TRUE(monk.GoTo(Field, {118, 49}) && doctor.GoTo(Field, {119, 49}));
-    const auto cast = [&](Wanderer& player, int skill, const Wanderer& target) {
+// A monk and a doctor, outside of the village.
+class HealersTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(monk.Play("사명당", PCJob::Monk) && doctor.Play("허준", PCJob::Doctor));
+        ASSERT_TRUE(monk.GoTo(FirstMap, {118, 49}) && doctor.GoTo(FirstMap, {119, 49}));
+    }
+    // Whom the skill has reached.
+    uint32_t Reached(Wanderer& player, int skill, const Wanderer& target) {
         server.Pass(20'000); // it needs its time
-        CP_Skill request;
-        request.iSkillIndex = static_cast<uint32_t>(skill);
-        request.dwFieldUnique = target.Own.dwFieldUnique;
-        player.Send(request);
+        player.Cast(skill, target.Own.dwFieldUnique);
         player.Await<SP_Skill>();
         const auto hit = player.Await<SP_Skill>();
         return hit ? uint32_t{hit->dwFieldUnique2} : 0;
-    };
-    const auto life = [](Wanderer& player) {
-        player.Settle();
-        return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP};
-    };
+    }
 
-    // The doctor's needles may poison, which hurts with every second.
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    Wanderer monk{server, "test1"}, doctor{server, "test2"};
+};
+
+TEST_F(HealersTest, PoisonHurtsWithEverySecondUntilAMonkTakesItAway) {
+    constexpr int Poisons = 1501, Cleanses = 1405, CleansingBook = 2114, EachSecond = 4;
     doctor.WantToFight();
     const auto isPoisoned = [&] {
         monk.Settle();
         return !monk.All<SP_BUFF_APPEAR>().Empty();
     };
-    for (int tries = 0; tries < 40 && !isPoisoned(); tries++) cast(doctor, Poisons, monk);
+    for (int tries = 0; tries < 40 && !isPoisoned(); tries++) Reached(doctor, Poisons, monk);
     ASSERT_TRUE(isPoisoned());
     server.Pass(1000);
     const auto hurt = monk.Await<SP_Debuff_UpdateHP>();
     ASSERT_TRUE(hurt);
-    EXPECT_EQ(hurt->iDamage, 4u);
-
-    // The monk takes that away with a skill that his book teaches.
-    monk.Order(Wanderer::Item, CleansingBook);
-    monk.Use(CleansingBook, monk.Await<SP_Item>()->item.i64unique);
+    EXPECT_EQ(hurt->iDamage, static_cast<uint32_t>(EachSecond));
+    monk.Use(CleansingBook, monk.Give(CleansingBook));
     EXPECT_EQ(monk.Await<SP_Skill_Upgrade>()->iSkillID, Cleanses);
-    CP_Skill cleansing;
-    cleansing.iSkillIndex = Cleanses;
-    cleansing.dwFieldUnique = monk.Own.dwFieldUnique;
-    monk.Send(cleansing);
+    monk.Cast(Cleanses, monk.Own.dwFieldUnique);
     EXPECT_TRUE(monk.Await<SP_BUFF_OFF>());
+}
 
-    // He heals the doctor once they are a party, and himself before. Then he can't hurt him any more.
-    doctor.WantToFight(false);
+TEST_F(HealersTest, HealTheirPartyAndHurtItNoMore) {
+    constexpr int Heals = 1406, Palm = 1401, Needle = 1502;
+    const auto life = [](Wanderer& player) {
+        player.Settle();
+        return player.Life();
+    };
     monk.WantToFight();
-    EXPECT_EQ(cast(monk, Heals, doctor), monk.Own.dwFieldUnique);
+    EXPECT_EQ(Reached(monk, Heals, doctor), monk.Own.dwFieldUnique) << "himself, as they are no party";
     const int before = life(doctor);
     for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
         server.Pass(1000);
@@ -291,35 +219,21 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
         monk.Settle();
     }
     const int wounded = life(doctor);
-    const auto ask = [](Wanderer& player, int type, const std::string& name) {
-        CP_Party request;
-        request.iType = type;
-        request.strName = name;
-        request.iVar1 = 2;
-        request.iVar2 = 1;
-        player.Send(request);
-        return player.Await<SP_Party>()->iResult == SUCCESS;
-    };
-    ASSERT_TRUE(ask(monk, PartyAction::Make, "") && ask(monk, PartyAction::Invite, "허준") &&
-                ask(doctor, PartyAction::AcceptInvitation, "사명당"));
+    ASSERT_TRUE(monk.TakeAlong(doctor));
     monk.Strike(doctor.Own.dwFieldUnique);
     EXPECT_EQ(monk.Await<SP_Attack>()->_result, uint32_t{ENUM_ALL_ERROR_ATTACK_NOT_TARGET});
-    CP_Skill blow;
-    blow.iSkillIndex = Blow;
-    blow.dwFieldUnique = doctor.Own.dwFieldUnique;
-    monk.Send(blow);
+    monk.Cast(Palm, doctor.Own.dwFieldUnique);
     EXPECT_EQ(monk.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
-    EXPECT_EQ(cast(monk, Heals, doctor), doctor.Own.dwFieldUnique);
+    EXPECT_EQ(Reached(monk, Heals, doctor), doctor.Own.dwFieldUnique);
     EXPECT_GT(life(doctor), wounded);
-    constexpr int Needle = 1502;
-    EXPECT_EQ(cast(doctor, Needle, monk), monk.Own.dwFieldUnique) << "doctors heal others, too";
+    EXPECT_EQ(Reached(doctor, Needle, monk), monk.Own.dwFieldUnique) << "doctors heal others, too";
 }
 
 TEST(GameServer, SomeSkillsComeWithALevel) {
-    constexpr int Doctor = 5, Rain = 1505;
+    constexpr int Rain = 1505;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("허준", Doctor));
+    ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
     server.Pass(2000);
     player.Settle();
     EXPECT_TRUE(player.All<SP_Skill_Upgrade>().Empty());
@@ -362,7 +276,7 @@ TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
     EXPECT_EQ(player.Use(Forgetting, pill), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     player.Order(Wanderer::Money, 20'000);
     EXPECT_EQ(player.Use(Forgetting, pill), SUCCESS);
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, player.All<SP_Money>().First().i64Money - 12'000);
+    EXPECT_EQ(player.Coins(), player.All<SP_Money>().First().i64Money - 12'000);
     EXPECT_EQ(player.Await<SP_SkillPointInit>()
                   ->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
               Points);
@@ -370,115 +284,66 @@ TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
     EXPECT_EQ(raise(Duels, 2).first, ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
 }
 
-TEST(GameServer, HealersRememberTheirPriceForTheDay) {
-    constexpr int Healer = 3007, NearHer = 2, Group = 1, Uses = 4;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    uint32_t hero = 0;
-    {
-        Wanderer player(server);
-        ASSERT_TRUE(player.Play("홍길동") && player.WarpTo(NearHer));
-        hero = player.Own.dwCharacterUnique;
-        player.Order(Wanderer::Money, 1000);
-        CP_FUNCTIONAL_NPC heal;
-        heal._uiNpcIndex = Healer;
-        for (int i = 0; i < Uses; i++) {
-            player.Send(heal);
-            EXPECT_EQ(player.Await<SP_FUNCTIONAL_NPC>()->_uiResult, 0u);
-        }
+// A swordsman with the ticket that makes him a taoist; his cock shall become a snake.
+class ClassTicketTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(player.Play("전우치"));
+        request._i32Type = 1;
+        request._i32ChangeJobCode = ToInt(PCJob::Magician);
+        request._i32ChangeGender = ToInt(PCSex::Woman);
+        request._i64UseItemUnique = player.Give(Ticket);
+        request._stSinsuList[0] = {Cock, Snake};
     }
-    Wanderer again(server);
-    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
-    again.Send(CP_FUNCTIONAL_COUNT_REFRESH());
-    EXPECT_EQ(again.Await<SP_FUNCTIONAL_COUNT>()->_uiRecoveryCnt[Group], static_cast<uint32_t>(Uses));
-}
-
-TEST(GameServer, EachPresetHasItsOwnThings) {
-    constexpr int Stone = 101, Slot = 8; // of the first skill
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    const auto choose = [&](int number) {
-        CP_USER_PRESET request;
-        request.i32PresetNumber = number;
+    void UndressAndTurn(int itsSwordInto) {
+        for (const ItemInfo_New& item : player.Own.ItemLiveData) {
+            CP_Dequip off;
+            off.iIndex = item.iIndex;
+            off.u64ItemUnique = item.i64unique;
+            if (item.iIndex / 1000 == 1) player.Send(off); // equipment
+        }
+        auto& sword = request._stItemList[0];
+        sword._i64OriginUnique = static_cast<int64_t>(player.HeldFromStart(WoodenSword));
+        sword._i32OriginIndex = WoodenSword;
+        sword._i32ChangeIndex = itsSwordInto;
+    }
+    int Change() {
         player.Send(request);
-    };
-    const auto open = [&] {
-        player.Send(CP_USER_PRESET_OPEN());
-        return int{player.Await<SP_USER_PRESET_OPEN>()->i32Reset};
-    };
-    CP_EQUIP_ZODIACSTONE stone;
-    stone.i32EquipZodiacStone = Stone;
-    player.Send(stone);
-    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
-    choose(1);
-    EXPECT_EQ(player.Await<SP_USER_PRESET>()->EquipZodiacStone[0], Stone) << "a new one begins with what is there";
-    CP_QuickSlot clear;
-    clear.type = static_cast<int>(CP_QuickSlot_Type::Delete);
-    clear.SlotNum = Slot;
-    player.Send(clear);
-    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
-    stone.i32EquipZodiacStone = 0;
-    player.Send(stone);
-    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
-    choose(0);
-    const auto first = player.Await<SP_USER_PRESET>();
-    EXPECT_EQ(first->EquipZodiacStone[0], Stone);
-    EXPECT_NE(first->myQuickSlot[Slot].iType, 0);
-    choose(1);
-    const auto second = player.Await<SP_USER_PRESET>();
-    EXPECT_EQ(second->EquipZodiacStone[0], 0);
-    EXPECT_EQ(second->myQuickSlot[Slot].iType, 0);
+        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
+    }
 
-    choose(2);
-    EXPECT_EQ(player.Await<SP_ERROR_MSG>()->_i32ErrorNum, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR) << "it isn't bought yet";
-    EXPECT_EQ(open(), SUCCESS);
-    EXPECT_EQ(open(), ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR);
-    choose(2);
-    EXPECT_EQ(player.Await<SP_USER_PRESET>()->i32PresetNumber, 2);
-}
-
-TEST(GameServer, NothingIsTakenThatAnotherPresetWears) {
-    constexpr int Shoes = 1121;
-    Server::StandIn server;
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("임꺽정"));
-    const auto choose = [&](int number) {
-        CP_USER_PRESET request;
-        request.i32PresetNumber = number;
-        player.Send(request);
-        return player.Await<SP_USER_PRESET>().has_value();
-    };
-    CP_Equip shoes;
-    for (const ItemInfo_New& item : player.Own.ItemLiveData)
-        if (item.iIndex == Shoes) shoes.u64ItemUnique = item.i64unique;
-    player.Send(shoes);
-    ASSERT_TRUE(player.Await<SP_myEquip>());
-    ASSERT_TRUE(choose(1));
-    CP_DogamRegist everything;
-    everything.iType = BookEntry::All;
-    player.Send(everything);
-    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
-    ASSERT_TRUE(choose(0));
-    CP_Dequip off;
-    off.u64ItemUnique = shoes.u64ItemUnique;
-    player.Send(off);
-    EXPECT_TRUE(player.Await<SP_myDequip>());
-}
-
-TEST(GameServer, ChangesTheClassForATicket) {
-    constexpr int Sword = 1011, Fan = 1031, Ticket = 2091, Token = 3007, Stone = 3101, Cock = 103, Snake = 105,
-                  Taoist = 3;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("전우치"));
+    static constexpr int Ticket = 2091, Fan = 1031, Token = 3007, Cock = 103, Snake = 105;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
     CP_CHANGE_JOB request;
-    request._i32Type = 1;
-    request._i32ChangeJobCode = Taoist;
-    request._i32ChangeGender = 1;
-    request._i64UseItemUnique = player.Give(Ticket);
-    request._stSinsuList[0] = {Cock, Snake};
+};
+
+TEST_F(ClassTicketTest, TurnsEquipmentIntoThatOfTheNewClass) {
+    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "it wears something";
+    UndressAndTurn(Fan);
+    EXPECT_EQ(Change(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    player.Give(Token, 3);
+    UndressAndTurn(Sword);
+    EXPECT_EQ(Change(), ENUM_ALL_ERROR_FAILED) << "a better sword";
+    UndressAndTurn(Fan);
+    ASSERT_EQ(Change(), SUCCESS);
+    ASSERT_TRUE(player.SignOut());
+    const auto hero = player.ChooseServer();
+    ASSERT_TRUE(hero && player.Enter(hero->charInfo.charunique));
+    EXPECT_EQ(hero->charInfo.charJob, ToInt(PCJob::Magician));
+    std::map<int, int> counts;
+    for (const ItemInfo_New& item : player.Own.ItemLiveData) counts[item.iIndex] += item._ui32Count;
+    EXPECT_EQ(counts[Fan], 1);
+    EXPECT_EQ(counts[WoodenSword] + counts[Ticket], 0);
+    EXPECT_EQ(counts[Token], 1);
+    constexpr int FirstBesideAttack = 8, PaperFire = 1301;
+    EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, PaperFire);
+}
+
+TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
+    constexpr int Stone = 3101;
     CP_SinSung_Buyeo roll;
-    roll.iType = 1;
+    roll.iType = NatureRoll::Guardian;
     roll.iSinsuIndex = Cock;
     roll.u64ItemUnique = player.Give(Stone, 2);
     player.Send(roll);
@@ -488,50 +353,20 @@ TEST(GameServer, ChangesTheClassForATicket) {
     engraving._i32AvatarIndex = Cock;
     engraving._i32MaterialUnique = roll.u64ItemUnique;
     player.Send(engraving);
-    CP_SinSu_QuickSlot slot;
-    slot.iType = slot.iSlotIndex = 1;
-    slot.iSinsuIndex = Cock;
-    player.Send(slot);
     const auto engraved = player.Await<SP_AVATAR_ENGRAVE>();
     ASSERT_EQ(engraved->_i32Result, SUCCESS);
-    const auto ask = [&] {
-        player.Send(request);
-        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
-    };
-    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "it wears something";
-    for (const ItemInfo_New& item : player.Own.ItemLiveData) {
-        if (item.iIndex == Sword) {
-            request._stItemList[0]._i64OriginUnique = static_cast<int64_t>(item.i64unique);
-            request._stItemList[0]._i32OriginIndex = Sword;
-            request._stItemList[0]._i32ChangeIndex = Fan;
-        }
-        CP_Dequip off;
-        off.iIndex = item.iIndex;
-        off.u64ItemUnique = item.i64unique;
-        if (item.iIndex / 1000 == 1) player.Send(off);
-    }
-    EXPECT_EQ(ask(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    CP_SinSu_QuickSlot slot;
+    slot.iType = SpiritPlace::Put;
+    slot.iSlotIndex = 1;
+    slot.iSinsuIndex = Cock;
+    player.Send(slot);
     player.Give(Token, 3);
-    request._stItemList[0]._i32ChangeIndex = Sword + 1;
-    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "a better sword";
-    request._stItemList[0]._i32ChangeIndex = Fan;
-    ASSERT_EQ(ask(), SUCCESS);
+    UndressAndTurn(Fan);
+    ASSERT_EQ(Change(), SUCCESS);
 
     ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
-    again.CharToken = player.CharToken;
-    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
-    const auto hero = again.ChooseServer();
-    ASSERT_TRUE(hero);
-    EXPECT_EQ(hero->charInfo.charJob, Taoist);
-    ASSERT_TRUE(again.Enter(hero->charInfo.charunique));
-    std::map<int, int> counts;
-    for (const ItemInfo_New& item : again.Own.ItemLiveData) counts[item.iIndex] += item._ui32Count;
-    EXPECT_EQ(counts[Fan], 1);
-    EXPECT_EQ(counts[Sword] + counts[Ticket], 0);
-    EXPECT_EQ(counts[Token], 1);
-    constexpr int FirstBesideAttack = 8, PaperFire = 1301;
-    EXPECT_EQ(again.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, PaperFire);
+    ASSERT_TRUE(again.TakeUp(player.CharToken) && again.EnterAgain());
     const auto spirits = again.Await<SP_SinSu_List>();
     ASSERT_TRUE(spirits);
     for (const auto& guardian : spirits->stSinsuList) {
@@ -546,4 +381,28 @@ TEST(GameServer, ChangesTheClassForATicket) {
     EXPECT_EQ(told->_i32AvatarIndex, Snake);
     EXPECT_EQ(told->_i32EngraveOption, engraved->_i32EngraveOption);
     EXPECT_EQ(again.Await<SP_SinSu_QuickSlot>()->iQuickSinsuList[0], Snake);
+}
+
+TEST(GameServer, SpentPointsComeBackForWhoForgets) {
+    constexpr int ForgettingStats = 2064, ForgettingSkills = 2068, Sword = 1101;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    const auto use = [&](int pill) { return player.Use(pill, player.Give(pill)); };
+    EXPECT_NE(use(ForgettingStats), SUCCESS) << "nothing is spent yet";
+    player.Order(Wanderer::Level, 2);
+    CP_CharStatUp points;
+    points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
+    points._iSTR++;
+    points._iAddStat = 1;
+    player.Send(points);
+    ASSERT_EQ(player.Await<SP_CharStatUp>()->iResult, SUCCESS);
+    EXPECT_EQ(use(ForgettingStats), SUCCESS);
+    EXPECT_TRUE(player.Await<SP_CharStat>());
+
+    EXPECT_NE(use(ForgettingSkills), SUCCESS) << "none is raised yet";
+    ASSERT_EQ(player.RaiseSkill(Sword, 3).iResult, SUCCESS);
+    EXPECT_EQ(use(ForgettingSkills), SUCCESS);
+    EXPECT_TRUE(player.Await<SP_SkillPointInit>());
+    EXPECT_EQ(player.RaiseSkill(Sword, 3).iResult, SUCCESS) << "the points have come back";
 }

@@ -1,6 +1,6 @@
+// States that hold, hurt or shield for a time, and talismans.
 #include "Wanderer.h"
 #include "protocol/enums/World.h"
-#include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
@@ -20,8 +20,8 @@ std::pair<int, uint32_t> NextState(Wanderer& player) {
 TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀"));
-    ASSERT_TRUE(first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}));
+    ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀"));
+    ASSERT_TRUE(first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}));
     first.WantToFight();
     const auto hits = [&] { return first.Hits(second); };
     ASSERT_TRUE(hits());
@@ -31,10 +31,7 @@ TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
     EXPECT_EQ(second.Await<SP_DEBUFF>()->uFieldUnique, first.Own.dwFieldUnique) << "others see it";
     EXPECT_EQ(first.StepTo({117, 49}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
     EXPECT_FALSE(hits());
-    CP_Skill skill;
-    skill.iSkillIndex = 1611;
-    skill.dwFieldUnique = second.Own.dwFieldUnique;
-    first.Send(skill);
+    first.Cast(1611, second.Own.dwFieldUnique);
     EXPECT_EQ(first.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW));
     server.Pass(1500);
     EXPECT_EQ(NextState(first), std::pair(Stun, 0u)) << "it is over";
@@ -61,11 +58,11 @@ TEST(GameServer, ShieldsTakeBlowsFirst) {
     constexpr int Incense = 4061, Points = 200, Gone = 3;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀"));
-    ASSERT_TRUE(first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}));
+    ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀"));
+    ASSERT_TRUE(first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}));
     first.WantToFight();
     second.Settle();
-    const auto life = [&] { return int{second.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
+    const auto life = [&] { return second.Life(); };
     const int whole = life();
     second.Order(Wanderer::Buff, Incense);
     second.Settle();
@@ -107,7 +104,7 @@ TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
 }
 
 TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
-    constexpr int Talisman = 2077, Pill = 2078;
+    constexpr int Talisman = 2077, Pill = 2078, OfTalisman = 0, OfPill = 1; // the latter are places of their own
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("견우"));
@@ -115,9 +112,9 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
     const auto begins = player.Await<SP_Bujeog_Buff>();
     ASSERT_TRUE(begins);
-    EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}), std::pair(0, 1800u));
+    EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}), std::pair(OfTalisman, 1800u));
     ASSERT_EQ(player.Use(Pill, player.Give(Pill)), SUCCESS);
-    EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, 1);
+    EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, OfPill);
     server.Pass(61'000);
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u) << "the pill";
 
@@ -130,10 +127,10 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
 }
 
 TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
-    constexpr int Boar = 2015, Angry = 2016, Open = 10, Archer = 2;
+    constexpr int Boar = 2015, Angry = 2016, Open = 10;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("장보고", Archer) && player.GoTo(101, {118, 21}));
+    ASSERT_TRUE(player.Play("장보고", PCJob::Archer) && player.GoTo(FirstMap, {118, 21}));
     const uint32_t boar = player.Nearest(Boar);
     ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
     player.Strike(boar);
@@ -175,11 +172,11 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     EXPECT_EQ(dizzy(), 1);
     EXPECT_GT(damage(), usual * 3 / 2);
     player.Settle();
-    const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
+    const int before = player.Life();
     charges(true);
     EXPECT_EQ(dizzy(), 1) << "it has found him";
     EXPECT_EQ(player.SpotOf(boar).StepsTo(player.At), 1) << "beside him, not on him";
-    EXPECT_LE(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, std::max(0, before - 50)) << "half of his life";
+    EXPECT_LE(player.Life(), std::max(0, before - 50)) << "half of his life";
 }
 
 TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
@@ -240,16 +237,15 @@ TEST(GameServer, WhoHasUsedUpHisPotionGoesOnWithTheStrongestOther) {
 }
 
 TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
-    constexpr int Boss = 2009, Pass = 201;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("장보고"));
     player.GrowUp();
-    ASSERT_TRUE(player.GoTo(Pass, {24, 63}));
-    const uint32_t boss = player.Nearest(Boss);
+    ASSERT_TRUE(player.GoTo(FoxPass, {24, 63}));
+    const uint32_t boss = player.Nearest(GoblinChief);
     ASSERT_NE(boss, 0u);
     const Spot before = player.SpotOf(boss);
-    ASSERT_TRUE(player.GoTo(Pass, {before.X + 1, before.Y + 1}));
+    ASSERT_TRUE(player.GoTo(FoxPass, {before.X + 1, before.Y + 1}));
     const auto hides = [&] {
         player.Settle();
         const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;
@@ -257,4 +253,21 @@ TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
     };
     for (int waits = 0; hides() && waits < 30; waits++) server.Pass(200);
     EXPECT_FALSE(hides());
+}
+
+TEST(GameServer, AShamanBlessesWhoStandsBeforeHer) {
+    constexpr int Shaman = 3008, Blessing = 4011;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리") && player.GoTo(FirstMap, {148, 42}));
+    CP_Npc_Buff request;
+    request.iNpcID = Shaman;
+    request.dwFieldUnique = player.Nearest(Shaman);
+    ASSERT_TRUE(player.GoTo(FirstMap, {140, 42}));
+    player.Send(request);
+    EXPECT_NE(player.Await<SP_Npc_Buff>()->iResult, SUCCESS) << "out of sight";
+    ASSERT_TRUE(player.GoTo(FirstMap, {158, 43}));
+    player.Send(request);
+    EXPECT_EQ(player.Await<SP_Npc_Buff>()->iResult, SUCCESS);
+    EXPECT_EQ(player.All<SP_BUFF_APPEAR>().Last().iBuffIndex, Blessing);
 }

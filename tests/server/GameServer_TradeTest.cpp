@@ -1,15 +1,15 @@
-// Shops, the storage and the market.
+// Shops, the storage, the market, and coupons.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
-#include "protocol/enums/GrowthActions.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/PeopleActions.h"
-#include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
 TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
-    constexpr int Herbalist = 3002, HerbalistWarp = 2, Potion = 2001, PotionRow = 1, HatRow = 11;
+    constexpr int PotionRow = 1, HatRow = 11, Price = 12, Worth = 8; // the latter two are those of a potion
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("허생"));
@@ -22,7 +22,7 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
         return player.Await<SP_SHOPBUY_ALL>().value_or(SP_SHOPBUY_ALL());
     };
     EXPECT_EQ(buy(PotionRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR);
-    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
     EXPECT_EQ(buy(HatRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
     EXPECT_EQ(buy(PotionRow, -1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
     EXPECT_EQ(buy(PotionRow, 999).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
@@ -31,7 +31,7 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     const ItemInfo_New potions = bought.itemInfo[0];
     EXPECT_EQ(potions._ui32Count, 23);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12);
+    EXPECT_EQ(player.Coins(), money - 3 * Price);
 
     auto sell = [&](uint64_t unique, int count) {
         CP_ShopSell request;
@@ -44,12 +44,11 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     EXPECT_NE(sell(player.Own.ItemLiveData[0].i64unique, 1), SUCCESS); // it is worn
     EXPECT_EQ(sell(potions.i64unique, 23), SUCCESS);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12 + 23 * 8);
+    EXPECT_EQ(player.Coins(), money - 3 * Price + 23 * Worth);
     EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
 }
 
 TEST(GameServer, KeepsTheStorageOfAnAccount) {
-    constexpr int Potion = 2001;
     Server::StandIn server;
     ItemInfo_New potions;
     uint64_t kept = 0;
@@ -89,13 +88,13 @@ TEST(GameServer, KeepsTheStorageOfAnAccount) {
     ASSERT_TRUE(other.Play("이방"));
     EXPECT_EQ(other.Own.ItemWarehouseData[0].i64unique, kept);
     CP_STORAGE_TRADE_MANY back;
-    back.iType = 1;
+    back.iType = StorageMove::TakesOut;
     back.itemStorageSlot[0] = {Potion, 20, kept};
     other.Send(back);
     EXPECT_EQ(other.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
     const auto carried = other.Await<SP_Item>();
     EXPECT_EQ(carried->item._ui32Count, 40);
-    EXPECT_EQ(carried->iType, 102) << "or the client might take it apart";
+    EXPECT_EQ(carried->iType, ItemNews::Counted + ItemNews::ToKeep) << "or the client might take it apart";
 }
 
 TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
@@ -123,13 +122,13 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
 }
 
 TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
-    constexpr int SkyStone = 3306, Many = 500;
+    constexpr int Many = 500;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동"));
         CP_Trade_Process sale;
-        sale.u64ItemUnique = player.Give(SkyStone, Many);
+        sale.u64ItemUnique = player.Give(KnownItem::SureSkillStone, Many);
         sale.m_itemCount = Many;
         sale.m_Price = 20;
         player.Send(sale);
@@ -138,8 +137,7 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     server.Pass(20'000); // by then somebody would have bought it
     for (const bool isTold : {false, true}) {
         Wanderer player(server);
-        ASSERT_TRUE(player.SignIn());
-        ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+        ASSERT_TRUE(player.ComeBack());
         server.Pass(2'000);
         player.Settle();
         const auto news = player.All<SP_Trade_Process>();
@@ -155,7 +153,6 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
 }
 
 TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
-    constexpr int Sword = 1012; // which nobody else sells
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer seller(server, "test1"), buyer(server, "test2");
     ASSERT_TRUE(seller.Play("홍길동") && buyer.Play("임꺽정"));
@@ -205,10 +202,8 @@ TEST(GameServer, SellsWhatPlayersPutUp) {
         return player.Await<SP_Trade_My_ProductList>()->m_MyItemList;
     };
     using MarketAction::TakeBack, MarketAction::Buy, MarketAction::Collect;
-    constexpr int Potion = 2001;
     CP_Trade_Process putUp;
-    for (const ItemInfo_New& item : seller.Own.ItemLiveData)
-        if (item.iIndex == Potion) putUp.u64ItemUnique = item.i64unique;
+    putUp.u64ItemUnique = seller.HeldFromStart(Potion);
     const auto tryToPutUp = [&](int count, uint32_t price) {
         putUp.m_itemCount = count;
         putUp.m_Price = price;
@@ -223,8 +218,8 @@ TEST(GameServer, SellsWhatPlayersPutUp) {
     putUp.m_bySort = 1;
     EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
     putUp.m_bySort = 0;
-    constexpr int SkyStone = 3306, Many = 400;
-    putUp.u64ItemUnique = seller.Give(SkyStone, Many + 2);
+    constexpr int Many = 400;
+    putUp.u64ItemUnique = seller.Give(KnownItem::SureSkillStone, Many + 2);
     ASSERT_EQ(tryToPutUp(Many, 20), SUCCESS);
     ASSERT_EQ(tryToPutUp(2, 9000), SUCCESS); // too much for anybody
     const auto sales = own(seller);
@@ -249,10 +244,10 @@ TEST(GameServer, WhatOnlyTheMarketHasIsOfUse) {
     ASSERT_TRUE(player.Play("홍길동"));
     player.Order(Wanderer::Money, 1);
     player.Settle();
-    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    const int64_t before = player.Coins();
     EXPECT_EQ(player.Use(Voucher, player.Give(Voucher)), SUCCESS);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + Coins);
+    EXPECT_EQ(player.Coins(), before + Coins);
 
     const uint64_t box = player.Give(Box);
     player.Settle();
@@ -288,12 +283,12 @@ TEST(GameServer, SomeMerchantsTakeThings) {
 }
 
 TEST(GameServer, SomeGoodsStayWithWhoBuysThem) {
-    constexpr int Herbalist = 3002, HerbalistWarp = 2, PlaceRow = 1028;
+    constexpr int PlaceRow = 1028;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("허생"));
     player.Order(Wanderer::Money, 100'000);
-    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    ASSERT_TRUE(player.WarpTo(Wanderer::HerbalistWarp));
     CP_SHOPBUY_ALL request;
     request.iNpcIndex = Herbalist;
     request.itemShopBuy[0] = {PlaceRow, 1};
@@ -301,73 +296,6 @@ TEST(GameServer, SomeGoodsStayWithWhoBuysThem) {
     const auto answer = player.Await<SP_SHOPBUY_ALL>();
     ASSERT_TRUE(answer && answer->iResult == SUCCESS);
     EXPECT_NE(answer->itemInfo[0]._i32BoundType, 0);
-}
-
-TEST(GameServer, WhatComesBackStaysWithItsOwner) {
-    constexpr int Ticket = 17513, Lid = 30057, Sword = 1013, Plain = 1012, BringBack = 2, CloseJar = 3, OpenJar = 2,
-                  ShakeJar = 1;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("허생"));
-    player.Give(Ticket);
-    CP_Item_Del thrown;
-    thrown.iItemIndex = Sword;
-    thrown.u64ItemUnique = player.Give(Sword);
-    thrown.i32Item_Count = 1;
-    player.Send(thrown);
-    player.Settle();
-    CP_RestoreEvent_Process back;
-    back.m_iType = BringBack;
-    back.m_iRequestPageNum = Ticket;
-    back.u64ItemUnique = thrown.u64ItemUnique;
-    player.Send(back);
-    ASSERT_TRUE(player.Await<SP_RestoreEvent_Process>());
-    CP_Mail all;
-    all.m_iType = MailTaking::All;
-    player.Send(all);
-    ASSERT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
-    player.Settle();
-    ItemInfo_New found;
-    for (const SP_Item& packet : player.All<SP_Item>())
-        if (packet.item.iIndex == Sword) found = packet.item;
-    ASSERT_EQ(found.iIndex, Sword);
-    EXPECT_NE(found._i32BoundType, 0);
-
-    CP_Trade_Process sale;
-    sale.u64ItemUnique = found.i64unique;
-    sale.m_itemCount = 1;
-    sale.m_Price = 100;
-    player.Send(sale);
-    EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD);
-
-    CP_DogamRegist everything;
-    everything.iType = BookEntry::All;
-    player.Send(everything);
-    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
-    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, found.i64unique);
-
-    // What the goblin jar makes of it stays, too.
-    CP_ALCHEMY_ITEM jar;
-    jar.i32RequestType = CloseJar;
-    jar.i64UseItemUnique = player.Give(Lid);
-    jar.i64ItemUnique[0] = found.i64unique;
-    for (int i = 1; i < 5; ++i) jar.i64ItemUnique[i] = player.Give(i < 3 ? Sword : Plain);
-    player.Send(jar);
-    ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
-    // It is worth half for what comes out, but not for the price of another look.
-    player.Order(Wanderer::Money, 5000);
-    player.Settle();
-    const int64_t before = player.All<SP_Money>().Last().i64Money;
-    jar.i32RequestType = ShakeJar;
-    player.Send(jar);
-    ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
-    EXPECT_EQ(before - player.All<SP_Money>().Last().i64Money, 1000);
-    jar.i32RequestType = OpenJar;
-    player.Send(jar);
-    const auto made = player.Await<SP_ALCHEMY_ITEM>();
-    ASSERT_EQ(made->i32Result, SUCCESS);
-    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, made->i32ItemIndex);
-    EXPECT_NE(player.All<SP_Item>().Last().item._i32BoundType, 0);
 }
 
 TEST(GameServer, GivesForACouponOnce) {
@@ -381,7 +309,7 @@ TEST(GameServer, GivesForACouponOnce) {
         player.Send(request);
         return player.Await<SP_Coupon>()->iResult;
     };
-    constexpr int Potion = 2001, Item = 5;
+    constexpr int Item = 5;
     {
         Server::StandIn server(options);
         Wanderer player(server), other(server, "test2");
@@ -394,8 +322,7 @@ TEST(GameServer, GivesForACouponOnce) {
     }
     Server::StandIn server(options);
     Wanderer player(server);
-    ASSERT_TRUE(player.SignIn());
-    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    ASSERT_TRUE(player.ComeBack());
     EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
     player.Send(CP_Mail_List());
     const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
@@ -407,4 +334,26 @@ TEST(GameServer, GivesForACouponOnce) {
     take.m_NoteUnique = mail.m_MailUnique;
     player.Send(take);
     EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+}
+
+TEST(GameServer, HealersRememberTheirPriceForTheDay) {
+    constexpr int Healer = 3007, Group = 1, Uses = 4;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    uint32_t hero = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동") && player.WarpTo(Wanderer::HerbalistWarp));
+        hero = player.Own.dwCharacterUnique;
+        player.Order(Wanderer::Money, 1000);
+        CP_FUNCTIONAL_NPC heal;
+        heal._uiNpcIndex = Healer;
+        for (int i = 0; i < Uses; i++) {
+            player.Send(heal);
+            EXPECT_EQ(player.Await<SP_FUNCTIONAL_NPC>()->_uiResult, 0u);
+        }
+    }
+    Wanderer again(server);
+    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
+    again.Send(CP_FUNCTIONAL_COUNT_REFRESH());
+    EXPECT_EQ(again.Await<SP_FUNCTIONAL_COUNT>()->_uiRecoveryCnt[Group], static_cast<uint32_t>(Uses));
 }

@@ -1,3 +1,4 @@
+// The rivals of a ranking, whom nobody plays.
 #include "server/Ranks.h"
 #include "server/Days.h"
 

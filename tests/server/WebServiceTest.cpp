@@ -1,3 +1,4 @@
+// What the web service answers before the game begins: versions, packs, accounts and marks of clans.
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Json.h"

@@ -1,7 +1,11 @@
+// What the files of the server's world say fits together, and makes characters as strong as the client tells.
 #include "TheWorld.h"
 
 #include "game/Settings.h"
+#include "game/player/PowerParts.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GameState.h"
+#include "protocol/enums/Items.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/growth/SkillState.h"
@@ -65,7 +69,7 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
 
 // Without a row the client shows a blow late, without an effect and a sound.
 TEST(World, WhoeverFightsHasTimingAndEffects) {
-    constexpr int Bodies = 1, Monsters = 2, Second = 1'000'000'000;
+    constexpr int Bodies = 1, Monsters = 2, Second = 1'000'000'000; // the latter for the second animation
     const Server::World& world = TheWorld();
     const auto hasTiming = [&](int type, int index) {
         return world.ClientTable("AttackTimingInfo").Find({{0, type}, {1, index}}) != nullptr;
@@ -126,7 +130,7 @@ TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
     const Server::World& world = TheWorld();
     Server::Hero hero;
     hero.Items.Add({7, Sword});
-    hero.Worn[0][4] = 7;
+    hero.Worn[0][ToInt(ItemEquipPos_New::ITEM_POS_WEAPON)] = 7;
     const int bare = hero.Stats(world).Attack;
     hero.Items[0].Emblems = uint64_t{Attack | Shape << 10 | Rank << 13} << SecondSlot;
     EXPECT_EQ(hero.Stats(world).Attack, bare + Gives);
@@ -146,7 +150,7 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
     EXPECT_EQ(grown.MaxHp - plain.MaxHp, 86);
 
     hero.Items.Add({.Unique = 7, .Index = Sword});
-    hero.Worn[0][3] = 7;
+    hero.Worn[0][ToInt(ItemEquipPos_New::ITEM_POS_SHOES)] = 7; // any place will do
     const Server::HeroStats armed = hero.Stats(world);
     struct Case {
         uint32_t Options;
@@ -168,10 +172,15 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
 
 // The stat window shows the same.
 TEST(World, GrowthBringsWhatItsStatsPromise) {
-    constexpr int Walks = 353, Strikes = 67, Learns = 83, Earns = 102, Saves = 69, Incense = 4011, Medicine = 1003;
+    using enum Item_Option;
+    constexpr int Incense = 4011, Medicine = 1003;
     const Server::World& world = TheWorld();
     Server::Hero hero;
-    hero.Gains[9].Stats = {{Walks, 3}, {Strikes, 5}, {Learns, 7}, {Earns, 4}, {Saves, 2}};
+    hero.Gains[PowerOf::Tablets].Stats = {{ToInt(ITO_WalkSpeed), 3},
+                                          {ToInt(ITO_ADD_ATTACK_SPEED), 5},
+                                          {ToInt(ITO_EXP_UP), 7},
+                                          {ToInt(ITO_COIN_UP), 4},
+                                          {ToInt(ITO_MP_CONSUMPTION_REDUCTION), 2}};
     hero.Buffs[Incense] = 1;
     hero.Spent = {0, 0, 0, 6, 0, 4}; // constitution and charm
     hero.Skills[Medicine] = 2;
@@ -179,23 +188,23 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
     EXPECT_EQ(stats.Speed, 103);
     EXPECT_EQ(stats.AttackSpeed, 105);
     const BalanceInfo told = hero.Balance(world);
-    constexpr int Experience = 1, Coins = 0, SavedEnergy = 53, FromMedicine = 15;
-    EXPECT_EQ(told._i16PartsArray[Experience], 17);
-    EXPECT_EQ(told._i16PartsArray[Coins], 4);
-    EXPECT_EQ(told._i32PartsArray[SavedEnergy], 2);
-    EXPECT_EQ(told._i32PartsArray[FromMedicine], 3 + 14);
+    using Parts = BALANCE_POWER_PARTS32;
+    using Shares = BALANCE_POWER_PARTS16;
+    EXPECT_EQ(told._i16PartsArray[ToInt(Shares::INCREASE_GET_EXP_PER)], 17);
+    EXPECT_EQ(told._i16PartsArray[ToInt(Shares::INCREASE_GET_COIN_PER)], 4);
+    EXPECT_EQ(told._i32PartsArray[ToInt(Parts::DECREASE_CONSUM_MP)], 2);
+    EXPECT_EQ(told._i32PartsArray[ToInt(Parts::INCREASE_HP_RECOVERY)], 3 + 14);
 
     hero.Spent = {0, 190, 0, 6, 0, 30}; // agility, constitution and charm
     const BalanceInfo grown = hero.Balance(world);
-    constexpr int Load = 52, Critical = 55, SuffersLess = 29, Resists = 3;
-    EXPECT_EQ(grown._i32PartsArray[Load], Server::Hero::Strength + 2);
-    EXPECT_EQ(grown._i32PartsArray[Critical], 10 + 1);
-    EXPECT_EQ(grown._i32PartsArray[SuffersLess], 9);
-    EXPECT_EQ(grown._i16PartsArray[Resists], 1);
+    EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::INCREASE_WEIGHT)], Server::Hero::Strength + 2);
+    EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::CRITICAL_PER)], 10 + 1);
+    EXPECT_EQ(grown._i32PartsArray[ToInt(Parts::INCREASE_ATTACK_CRITICAL_DAMAGE_IGNORE)], 9);
+    EXPECT_EQ(grown._i16PartsArray[ToInt(Shares::STATUS_RESISTE_PER)], 1);
 }
 
 TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
-    constexpr int Whirl = 1102, RaisesSkill = 104;
+    constexpr int Whirl = 1102, RaisesSkill = ToInt(Item_Option::ITO_INDEX_SKILL_UP);
     const Server::World& world = TheWorld();
     const int Levels = world.Skills.at(Whirl).Levels.Count();
     Server::Hero hero;

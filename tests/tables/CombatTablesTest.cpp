@@ -1,3 +1,4 @@
+// Tables of blows, classes and growth, and what the bar of buffs makes of them.
 #include "GameTest.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"

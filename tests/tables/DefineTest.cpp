@@ -1,3 +1,4 @@
+// The table of defines, some of whose keys fill typed fields.
 #include "EngineTest.h"
 #include "protocol/Enums.h"
 #include "tables/TextData_Define.h"

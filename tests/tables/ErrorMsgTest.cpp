@@ -1,3 +1,4 @@
+// Messages for the results that the server tells.
 #include "GameTest.h"
 #include "engine/ui/Text.h"
 #include "tables/ResultCodes.h"

@@ -1,3 +1,4 @@
+// Tables of events, whose rows belong together in groups.
 #include "tables/events/EventTables.h"
 #include "EngineTest.h"
 #include "tables/events/EventPageTables.h"

@@ -1,3 +1,4 @@
+// Tables of quests and of the people who give them.
 #include "GameTest.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
@@ -115,18 +116,20 @@ TEST_F(QuestTablesTest, WhatNpcsCharge) {
 }
 
 TEST_F(QuestTablesTest, WhatNpcsSayDuringQuests) {
-    std::vector<std::string> cells(107, "0");
-    cells[0] = "5";
-    cells[5] = "Icon_Shop";
-    cells[23] = "2"; // a merchant
-    cells[27] = "1201/5";
-    cells[28] = "1201/7/8";
-    cells[29] = "0/5/6"; // of no quest
-    cells[30] = "1202";  // no line
+    enum Column { Index, Icon = 5, Function = 23, QuestTalk = 27, Count = 107 }; // as the table has them
+    const auto written = [](enum_NpcFuntion function) { return std::to_string(ToInt(function)); };
+    std::vector<std::string> cells(Count, "0");
+    cells[Index] = "5";
+    cells[Icon] = "Icon_Shop";
+    cells[Function] = written(enum_NpcFuntion::Potion);
+    cells[QuestTalk] = "1201/5";
+    cells[QuestTalk + 1] = "1201/7/8";
+    cells[QuestTalk + 2] = "0/5/6"; // of no quest
+    cells[QuestTalk + 3] = "1202";  // no line
     auto line = [&] { return fmt::format("{}\n", fmt::join(cells, "\t")); };
     std::string text = line();
-    cells[0] = "6";
-    cells[23] = "101"; // just talks, which has no button
+    cells[Index] = "6";
+    cells[Function] = written(enum_NpcFuntion::Talk); // which has no button
     text += line();
     TextData_NPCInfo npcs;
     npcs.ReadTextData(text);

@@ -1,3 +1,4 @@
+// Tables of requests, warps and stations, and the check that nothing in any table leads nowhere.
 #include "GameTest.h"
 #include "engine/Assets.h"
 #include "engine/Files.h"

@@ -1,3 +1,4 @@
+// The tables of skills: levels, classes, and effects in words.
 #include "GameTest.h"
 #include "engine/TextTools.h"
 #include "game/player/PlayData.h"

@@ -1,3 +1,4 @@
+// Tables of a few columns each.
 #include "EngineTest.h"
 #include "tables/TextData_AllowedErrorList.h"
 #include "tables/TextData_ChangeServer.h"

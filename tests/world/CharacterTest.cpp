@@ -1,3 +1,4 @@
+// How characters walk, strike and stand, one task after another.
 #include "FieldTest.h"
 
 #include "engine/world/AnimationTable.h"

@@ -1,3 +1,4 @@
+// What the player does with his character by touches, keys and the stick.
 #include "world/ControlTest.h"
 
 #include "engine/ui/Input.h"

@@ -1,3 +1,4 @@
+// How players, NPCs, pets and loot look to who stands by: plates, bars and marks.
 #include "FieldTest.h"
 
 #include "engine/template/Templates.h"

@@ -1,3 +1,4 @@
+// Who is in the field: they come as their records tell, and leave nothing behind.
 #include "FieldManageTest.h"
 
 #include "art/field/Figure.h"

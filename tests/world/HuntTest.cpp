@@ -10,6 +10,7 @@
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/LifeActions.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -19,6 +20,11 @@ protected:
     void TearDown() override {
         if (quest.iQuest_Index != 0) TextDataHolder::GetTextData_QuestInfo() = {};
         ControlTest::TearDown();
+    }
+    // Short ones, so that IsTold finds them.
+    void ShowMessages() {
+        windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
+        Game().bsystemmsg = true;
     }
     // The story asks for five, who live there.
     QuestData_Main& StoryWantsHares(const List<int>& place) {
@@ -194,9 +200,9 @@ TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_TRUE(hunt.FindTarget_New(true));
     EXPECT_EQ(control->targetclickable, Ref<Clickable>(far)) << "tried again";
 
-    row.iNPC_Type = 0;
+    row.iNPC_Type = ToInt(NpcKind::Peaceful);
     EXPECT_FALSE(hunt.FindTarget_New(true)) << "townspeople";
-    row.iNPC_Type = 3;
+    row.iNPC_Type = ToInt(NpcKind::Tree);
     control->SetClickedTarget(near); // nothing to fight, which must not hold it up
     EXPECT_TRUE(hunt.StartAutoPlay());
     Pass(3);
@@ -248,8 +254,7 @@ TEST_F(HuntTest, HuntingGoesOnPastWhoIsSpared) {
 
 TEST_F(HuntTest, AttackSkillsHitPlayersWhoMayBeFought) {
     InnerMapInfo& place = EnterMap().InnerMapInfo_[0];
-    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
-    Game().bsystemmsg = true;
+    ShowMessages();
     own->_Job = JOB_TYPE::SWORDMAN;
     own->IsPkOn = true;
     _TextData_SKillInfo_New skill[1];
@@ -307,7 +312,9 @@ TEST_F(HuntTest, WhoFightsWithSkillsOnlyWaitsForThem) {
 }
 
 TEST_F(HuntTest, WhatHealsByItselfWaitsForWounds) {
-    constexpr int GivesLife = 12, GivesEnergy = 13, OnlyMyself = 2, Party = 8;
+    constexpr int GivesLife = ToInt(Skill_Option_Harvolen::RECOVERY_HP),
+                  GivesEnergy = ToInt(Skill_Option_Harvolen::RECOVERY_MP), OnlyMyself = ToInt(SkillTarget::OnlyMyself),
+                  Party = ToInt(SkillTarget::Party);
     EnterMap();
     own->_Job = JOB_TYPE::DOCTOR;
     Stat& most = Game()._PlayData->_Stat;
@@ -351,8 +358,8 @@ TEST_F(HuntTest, WhoReadsWhileSomethingBitesStrikesBack) {
     own->_Job = JOB_TYPE::SWORDMAN;
     Hare(7, 101, 101);
     Hare(8, 101, 100);
-    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
-    Game().bsystemmsg = windows->bHitAlarm_Sound = true;
+    ShowMessages();
+    windows->bHitAlarm_Sound = true;
     SP_Attack bite;
     bite.dwFieldUnique = 8;
     bite.dwFieldUnique_Target = 70;
@@ -372,11 +379,10 @@ TEST_F(HuntTest, WhoReadsWhileSomethingBitesStrikesBack) {
 }
 
 TEST_F(HuntTest, WhoFightsGathersNoLonger) {
-    constexpr int Herbs = 3, Failure = 100;
+    using LifeStep::Herbs, LifeStep::Failed;
     Game().uSettings = List<uint32_t>::Sized(8);
-    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
-    Game().bsystemmsg = true;
-    const std::string failed = GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.1");
+    ShowMessages();
+    const std::string inVain = GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.1");
     control->LifeActionResultItem(Herbs);
     EXPECT_TRUE(Game().bLifeAction());
     control->SetClickedTarget(Hare(8, 101, 100));
@@ -384,8 +390,8 @@ TEST_F(HuntTest, WhoFightsGathersNoLonger) {
     EXPECT_FALSE(Game().bLifeAction());
     control->LifeActionResultItem(Herbs); // it was under way
     EXPECT_FALSE(Game().bLifeAction());
-    control->LifeActionResultItem(Failure);
-    EXPECT_FALSE(IsTold(failed)) << "he has gone on to something else";
+    control->LifeActionResultItem(Failed);
+    EXPECT_FALSE(IsTold(inVain)) << "he has gone on to something else";
 }
 
 TEST_F(HuntTest, HuntingLeavesRoomInTheBag) {
@@ -393,8 +399,7 @@ TEST_F(HuntTest, HuntingLeavesRoomInTheBag) {
     Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5, false, false, 0, 0);
     EXPECT_TRUE(Game().autoPlay->FindTarget_New(true));
     Game().inventoryCnt = 10;
-    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
-    Game().bsystemmsg = true;
+    ShowMessages();
     for (int i = 0; i < 3; ++i) EXPECT_FALSE(Game().autoPlay->FindTarget_New(true)) << "nobody fights with a full bag";
     EXPECT_EQ(std::ranges::count(Toasts(), GameMain::GetTranslationFile("UI.AUTOPLAY.LOOT_LEFT.FULL")), 1);
 }
@@ -407,7 +412,8 @@ TEST_F(HuntTest, PotionsAreDrunkBelowTheChosenPart) {
     Game().inventoryItems_New.Set(33, potion);
     Game().mainHpIndex = 5;
     Game().uSettings = List<uint32_t>::Sized(8);
-    Game().uSettings[0] = 1u << 3 | 127u << 4;
+    Settings::Convenience_HpPotionAutoUse.Write(true);
+    Settings::Convenience_HpPotionPercent.Write(127); // as high as its bits go
     Game()._PlayData->_Stat._i64Hp = 1000;
     own->currentHP = 509;
     AutoManager& automatic = *screen->Object().AddComponent<AutoManager>();
@@ -416,8 +422,7 @@ TEST_F(HuntTest, PotionsAreDrunkBelowTheChosenPart) {
     Pass(0.4);
     EXPECT_EQ(automatic.curPer, 50);
     EXPECT_EQ(automatic.setPer, 100);
-    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
-    Game().bsystemmsg = true;
+    ShowMessages();
     item.strItem_Name = "탕약";
     const auto timesTold = [&] {
         return std::ranges::count(Toasts(), GameMain::GetTranslationFile("UI.POTION.GONE", "<ITEM>", "탕약"));
@@ -442,7 +447,6 @@ TEST_F(HuntTest, PotionsAreDrunkBelowTheChosenPart) {
 }
 
 TEST_F(HuntTest, EnergyDoesNotRunOutWithoutAWord) {
-    constexpr uint32_t DrinksForEnergy = 1 << 11;
     _TextData_SKillInfo_New skills[1];
     LearnAttacks(skills);
     auto pills = std::make_shared<ItemLiveData_New>();
@@ -453,18 +457,17 @@ TEST_F(HuntTest, EnergyDoesNotRunOutWithoutAWord) {
     Game().mainMpIndex = 5;
     Game().uSettings = List<uint32_t>::Sized(8);
     Game()._PlayData->_Stat._i64Mp = 100;
-    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
-    Game().bsystemmsg = true;
+    ShowMessages();
     const auto isTold = [] { return IsTold(GameMain::GetTranslationFile("UI.ENERGY.EMPTY_AUTO_OFF")); };
     Game().AutoManager_->AutoStart();
     own->currentMP = 60;
     Pass(1);
     EXPECT_FALSE(isTold());
-    Game().uSettings[0] = DrinksForEnergy;
+    Settings::Convenience_MpPotionAutoUse.Write(true);
     own->currentMP = 5;
     Pass(1);
     EXPECT_FALSE(isTold()) << "it is drunk for";
-    Game().uSettings[0] = 0;
+    Settings::Convenience_MpPotionAutoUse.Write(false);
     Pass(1);
     EXPECT_TRUE(isTold());
 }

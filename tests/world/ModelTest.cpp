@@ -1,3 +1,4 @@
+// Models, the damage that floats over them, and the camera.
 #include "FieldTest.h"
 
 #include "art/field/Figure.h"

@@ -1,0 +1,222 @@
+// Whatever clients ask, also by themselves, too early or without sense, is answered or turned away; and the server goes
+// wrong when it is told to.
+#include "Wanderer.h"
+#include "protocol/Messages.h"
+#include "server/GameServer.h"
+
+#include <gtest/gtest.h>
+
+#include <random>
+
+using Server::Faults;
+
+TEST(GameServer, AnswersWhatTheClientAsksByItself) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    auto answers = [&](auto request, uint16_t answer) {
+        player.Send(request);
+        const std::string* next = player.Next();
+        while (next && BareClient::IdOf(*next) != answer) next = player.Next();
+        return next != nullptr;
+    };
+    EXPECT_TRUE(answers(CP_SuJib_List(), PROTOCOL::SM_SUJIB_LIST));
+    EXPECT_TRUE(answers(CP_UserBlock_List(), PROTOCOL::SM_USERBLOCK_LIST));
+    EXPECT_TRUE(answers(CP_Setting(), PROTOCOL::SM_SETTING));
+    EXPECT_TRUE(answers(CP_EventList(), PROTOCOL::SM_EVENT_LIST));
+    EXPECT_TRUE(answers(CP_Dogam_List(), PROTOCOL::SM_DOGAM_LIST));
+    EXPECT_TRUE(answers(CP_RestoreInfo(), PROTOCOL::SM_RESTOREINFO));
+    EXPECT_TRUE(answers(CP_CHRONICLE_LIST(), PROTOCOL::SM_CHRONICLE_LIST));
+    EXPECT_TRUE(answers(CP_FUNCTIONAL_COUNT_REFRESH(), PROTOCOL::SM_FUNCTIONAL_COUNT));
+    EXPECT_TRUE(answers(CP_Munpa_Info(), PROTOCOL::SM_MUNPA_INFO));
+    EXPECT_TRUE(answers(CP_GUILD_ARMORY(), PROTOCOL::SM_GUILD_ARMORY));
+    EXPECT_TRUE(answers(CP_Request_Process(), PROTOCOL::SM_REQUEST_LIST));
+    EXPECT_TRUE(answers(CP_Munpa_Member_List(), PROTOCOL::SM_MUNPA_MEMBER_LIST));
+    EXPECT_TRUE(answers(CP_GUIDE_QUEST(), PROTOCOL::SM_GUIDE_QUEST));
+    EXPECT_TRUE(answers(CP_Mail_List(), PROTOCOL::SM_MAIL_LIST));
+    EXPECT_TRUE(answers(CP_Friend_List(), PROTOCOL::SM_FRIEND_LIST));
+    EXPECT_TRUE(answers(CP_UI_OPEN(), PROTOCOL::SM_UI_OPEN));
+    EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
+    EXPECT_TRUE(answers(CP_DAILY_NPC_CLICK(), PROTOCOL::SM_DAILY_NPC_CLICK));
+}
+
+TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
+    Server::StandIn server;
+    struct {
+        const char* Name;
+        std::function<void(BareClient&)> Do;
+    } cases[] = {
+        {"playing before signing in", [](BareClient& client) { client.Send(CP_Move()); }},
+        {"choosing before signing in", [](BareClient& client) { client.Send(CP_ChannelSelect()); }},
+        {"an unknown request",
+         [](BareClient& client) {
+             CP_Ping ping;
+             ping.m_Header.wID[0] = 1999; // no message has this one
+             client.Send(ping);
+         }},
+        {"a wrong length",
+         [](BareClient& client) {
+             CP_Ping ping;
+             client.Send(ping, sizeof ping - 4);
+         }},
+        {"a message again",
+         [](BareClient& client) {
+             client.Send(CP_Ping());
+             client.Sequence = 0;
+             client.Send(CP_Ping());
+         }},
+    };
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.Name);
+        BareClient client(server.GamePort());
+        test.Do(client);
+        EXPECT_TRUE(client.SeesEnd());
+    }
+    for (const std::string& token : {std::string("test1"), std::string("a.b.c"), Server::StandIn().TokenFor("test1")}) {
+        BareClient client(server.GamePort());
+        CP_Login login;
+        login.token = token;
+        client.Send(login);
+        EXPECT_EQ(client.Await<SP_Login>()->byResult, LoginAnswer::TokenRefused) << token;
+    }
+    Wanderer first(server), second(server);
+    ASSERT_TRUE(first.SignIn());
+    EXPECT_FALSE(second.SignIn());
+    EXPECT_EQ(second.All<SP_Login>().Last().byResult, LoginAnswer::InUse);
+    CP_DuplicateKill kill;
+    kill.token = server.TokenFor("test1");
+    second.Send(kill);
+    EXPECT_EQ(second.Await<SP_DuplicateKill>()->iResult, 0);
+    EXPECT_EQ(first.Await<SP_Close>()->iType, CloseReason::OtherDevice);
+    EXPECT_TRUE(first.SeesEnd());
+}
+
+// Whatever bytes a request has: zeros, small numbers, any.
+TEST(GameServer, LivesThroughNonsense) {
+    Server::StandIn server;
+    std::mt19937 random(3);
+    std::unique_ptr<Wanderer> player;
+    int made = 0;
+    for (const unsigned values : {1, 3, 256})
+        for (uint16_t id = 1; id < 1400; id++) {
+            const size_t size = Server::GameServer::RequestSize(id);
+            if (size == 0 || NameOfMessage(id)[0] != 'C') continue;
+            if (!player) {
+                player = std::make_unique<Wanderer>(server, fmt::format("test{}", made));
+                ASSERT_TRUE(player->Play(fmt::format("도깨비{}", made++))) << NameOfMessage(id);
+            }
+            std::vector<uint8_t> bytes(size);
+            for (uint8_t& byte : bytes) byte = static_cast<uint8_t>(random() % values);
+            auto& request = *reinterpret_cast<SIOCPPacket*>(bytes.data());
+            request.m_Header.wID[0] = id;
+            player->Send(request, size);
+            player->Send(CP_Ping());
+            // Some requests end a stage or the connection; then somebody else goes on.
+            if (!player->Await<SP_Ping>() || player->All<SP_RETURN_CHARSELECT>().Count() > 0) player.reset();
+        }
+    EXPECT_GT(made, 1);
+}
+
+// A server that does what its operator's faults say, and somebody whom none of them is meant for.
+class FaultsTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(witness.Play("증인")); }
+    void TearDown() override { EXPECT_EQ(witness.StepTo({157, 44}), SUCCESS); }
+    void With(int Faults::*fault, int value) { // and no other
+        server.Set([&](Faults& faults) {
+            faults = {};
+            faults.*fault = value;
+        });
+    }
+
+    Server::StandIn server;
+    Wanderer witness{server, "witness"};
+};
+
+TEST_F(FaultsTest, RefuseOnEachStepOfTheWayIn) {
+    With(&Faults::Login, LoginAnswer::Maintenance);
+    EXPECT_FALSE(Wanderer(server).SignIn());
+    With(&Faults::Token, TokenAnswer::IsOutdated);
+    EXPECT_FALSE(Wanderer(server).SignIn());
+    With(&Faults::Choice, ServerAnswer::Crowded);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    EXPECT_FALSE(player.ChooseServer());
+}
+
+TEST_F(FaultsTest, LetPlayersWait) {
+    constexpr int Before = 2, DelayMs = 30, Answers = 4; // of a sign-in, at least
+    With(&Faults::Queue, Before);
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.SignIn());
+        CP_ChannelSelect choice;
+        choice.channelSelect = Wanderer::FirstServer;
+        player.Send(choice);
+        EXPECT_EQ(player.Await<SP_LOGIN_READY_QUEUE>()->i32QueueNumber, Before);
+        server.Pass(2500);
+        EXPECT_TRUE(player.Await<SP_CharINFO>());
+    }
+    With(&Faults::DelayMs, DelayMs);
+    Wanderer player(server, "test2");
+    const auto start = std::chrono::steady_clock::now();
+    EXPECT_TRUE(player.SignIn());
+    EXPECT_GT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(Answers * DelayMs - 10));
+    With(&Faults::DelayMs, 0);
+}
+
+TEST_F(FaultsTest, CutConnectionsAndSendGarbage) {
+    With(&Faults::CutBytes, 100);
+    {
+        Wanderer player(server);
+        EXPECT_FALSE(player.SignIn());
+        EXPECT_TRUE(player.SeesEnd());
+        EXPECT_EQ(player.ReceivedBytes(), 100u);
+    }
+    With(&Faults::CutMessages, 3);
+    {
+        Wanderer player(server);
+        EXPECT_FALSE(player.SignIn());
+        EXPECT_TRUE(player.All<SP_JWT>().Count() == 1 && player.All<SP_CharToken>().Empty());
+    }
+    With(&Faults::CutInside, PROTOCOL::SM_MYCHARACTERINFO);
+    EXPECT_FALSE(Wanderer(server).Play("반쪽이"));
+    With(&Faults::CutOn, PROTOCOL::CM_MAPLOAD_END);
+    {
+        Wanderer player(server, "test2");
+        EXPECT_FALSE(player.Play("나그네"));
+        EXPECT_EQ(player.All<SP_MapLoad>().Count(), 1);
+        EXPECT_TRUE(player.SeesEnd());
+    }
+    With(&Faults::GarbageMessages, 2);
+    EXPECT_FALSE(Wanderer(server, "test3").SignIn());
+    With(&Faults::GarbageMessages, 0);
+}
+
+// A request without an answer would keep the player from everything else. Empty ones are refused at most.
+TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
+    // These belong to the way in and out.
+    const std::set<uint16_t> otherwise{PROTOCOL::CM_CONNECTED,         PROTOCOL::CM_CHARSELECT,
+                                       PROTOCOL::CM_CHARCREATE,        PROTOCOL::CM_RETURN_CHARSELECT,
+                                       PROTOCOL::CM_LOGIN_READY_QUEUE, PROTOCOL::CM_CHARACTER_MAKEABLE,
+                                       PROTOCOL::CM_GET_SERVERLIST};
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    int maps = player.All<SP_MapLoad>().Count();
+    for (const MessageInfo& asked : AllMessages()) {
+        if (asked.Answers.empty() || otherwise.contains(asked.Id)) continue;
+        SCOPED_TRACE(asked.Name);
+        player.Settle();
+        for (const int now = player.All<SP_MapLoad>().Count(); maps < now; maps++) player.Send(CP_MapLoad_End());
+        std::vector<uint32_t> bytes(static_cast<size_t>(asked.Size) / 4);
+        auto& request = reinterpret_cast<SIOCPPacket&>(bytes[0]);
+        request.m_Header.wID[0] = asked.Id;
+        player.Send(request, bytes.size() * 4);
+        const std::string* answer = player.Next();
+        while (answer && !asked.IsAnsweredBy(BareClient::IdOf(*answer)) &&
+               BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
+            answer = player.Next();
+        EXPECT_TRUE(answer);
+    }
+}

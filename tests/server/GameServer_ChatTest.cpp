@@ -1,0 +1,90 @@
+// What players hear of each other and of bosses.
+#include "Wanderer.h"
+#include "protocol/ChatDetail.h"
+#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/Social.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, AllHearWhereABossHasCome) {
+    constexpr auto OfBosses = static_cast<uint32_t>(enum_ChatType::BossNpc_Appear);
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer hunter(server, "test1"), other(server, "test2");
+    ASSERT_TRUE(hunter.Play("홍길동") && other.Play("임꺽정"));
+    hunter.GrowUp();
+    const auto goThere = [&] { return hunter.GoTo(FoxPass, {24, 60}); };
+    ASSERT_TRUE(goThere() && hunter.Hunt(GoblinChief, goThere));
+    server.Pass(181'000);
+    other.Settle();
+    EXPECT_TRUE(std::ranges::any_of(other.All<SP_Chat>(), [](const SP_Chat& line) {
+        return line.uDetail == (OfBosses | GoblinChief << ChatDetail::NumberFrom) && line._ui32MapIndex == FoxPass &&
+               line._ui32Position != 0;
+    }));
+}
+
+TEST(GameServer, LetsPlayersTalkToEachOther) {
+    Server::StandIn server(Server::Options{.Operators = {"test3"}});
+    Wanderer one(server, "test1"), two(server, "test2"), three(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && three.Play("장길산"));
+    ASSERT_TRUE(three.WarpTo(Wanderer::FoxPassWarp));
+    one.Say(enum_ChatType::Normal, "여기요");
+    one.Say(enum_ChatType::Server, "모두들");
+    one.Say(enum_ChatType::Local, "마을에");
+    for (auto forged : {enum_ChatType::System, enum_ChatType::Notice_ManageMent, enum_ChatType::Guild})
+        one.Say(forged, "나는 운영자다");
+    EXPECT_EQ(one.Heard(), "0홍길동: 여기요|1홍길동: 모두들|2홍길동: 마을에|");
+    EXPECT_EQ(two.Heard(), one.Heard());
+    EXPECT_EQ(three.Heard(), "1홍길동: 모두들|");
+
+    EXPECT_GT(one.WhispersTo("없는이"), 1);
+    EXPECT_EQ(one.WhispersTo("장길산"), 0);
+    one.Say(enum_ChatType::Whisper, "비밀");
+    EXPECT_TRUE(one.Heard().ends_with("|6장길산: 비밀|"));
+    EXPECT_TRUE(three.Heard().ends_with("|6<홍길동: 비밀|"));
+    CP_UserBlock block;
+    block.m_iType = BlockAction::Block;
+    block.m_wszName = "홍길동";
+    three.Send(block);
+    EXPECT_EQ(three.Await<SP_UserBlock>()->m_iResult, 0);
+    one.Say(enum_ChatType::Whisper, "또");
+    EXPECT_TRUE(one.Heard().ends_with("|6!장길산: 또|"));
+    EXPECT_EQ(three.Heard().find("또"), std::string::npos);
+
+    CP_CHAT_ITEM secret;
+    secret.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
+    secret.iType = static_cast<int>(enum_ChatType::Whisper);
+    one.Send(secret);
+    EXPECT_TRUE(one.Heard().ends_with("|6!장길산: |")) << "it can't reach him either";
+
+    ASSERT_EQ(one.WhispersTo("임꺽정"), 0);
+    Wanderer again(server); // the first connection is lost, and the client still knows to whom it speaks
+    ASSERT_TRUE(again.TakeUp(one.CharToken) && again.EnterMap());
+    again.Say(enum_ChatType::Whisper, "나야");
+    EXPECT_TRUE(two.Heard().ends_with("|6<홍길동: 나야|"));
+}
+
+TEST(GameServer, PlayersShowOnlyWhatIsInTheirBags) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    CP_CHAT_ITEM item;
+    item.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
+    two.Send(item);
+    two.Settle();
+    EXPECT_TRUE(one.All<SP_CHAT_ITEM>().Empty());
+    one.Send(item);
+    one.Settle();
+    two.Settle();
+    ASSERT_EQ(two.All<SP_CHAT_ITEM>().Count(), 1);
+    EXPECT_EQ(two.All<SP_CHAT_ITEM>()[0].stLinkedItem.iIndex, one.Own.ItemLiveData[0].iIndex);
+}
+
+TEST(GameServer, APartyHearsItsOwnLines) {
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2"), stranger(server, "test3");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀") && stranger.Play("나그네"));
+    ASSERT_TRUE(first.TakeAlong(second));
+    first.Say(enum_ChatType::Party, "준비됐나요?");
+    EXPECT_EQ(second.Heard(), "5견우: 준비됐나요?|");
+    EXPECT_EQ(stranger.Heard(), "");
+}

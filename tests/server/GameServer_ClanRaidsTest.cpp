@@ -1,0 +1,151 @@
+// Bosses and dungeons that clans open for their members.
+#include "TheWorld.h"
+#include "Wanderer.h"
+#include "server/Days.h"
+#include "server/clans/Clan.h"
+
+#include <gtest/gtest.h>
+
+// A player whose clan can call a boss.
+class CalledBossTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0); }
+    struct Raid {
+        int Boss = 0, Difficulty = 0;
+        bool Lasts = false;
+        bool operator==(const Raid&) const = default;
+    };
+    Raid Process(RaidProcess_Type type, int difficulty = 0) {
+        CP_MUNPA_RAID_PROCESS request;
+        request._i32BossIndex = type == RaidProcess_Type::Summon ? FirstBoss : 0;
+        request._i32Raiddiff = difficulty;
+        request._i32Type = ToInt(type);
+        player.Send(request);
+        const auto answer = player.Await<SP_BANGPA_RAID_PROCESS>();
+        return {int{answer->_i32BossIndex}, int{answer->_i32Raiddiff}, answer->_ui32RemainTime != 0};
+    }
+    static void PrintTo(const Raid& raid, std::ostream* out) { *out << raid.Boss << " on " << raid.Difficulty; }
+
+    static constexpr int FirstBoss = 1, Harder = 2, LastsMs = 31 * 60'000;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
+    Wanderer player{server};
+};
+
+TEST_F(CalledBossTest, AClanCallsOneBossAtATime) {
+    using enum RaidProcess_Type;
+    EXPECT_EQ(Process(Summon_Check), Raid());
+    Process(Summon, Harder);
+    player.Settle();
+    const int payments = player.All<SP_Munpa_Storage>().Count();
+    Process(Summon, Harder);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Count(), payments) << "it is there already";
+    EXPECT_EQ(Process(Summon_Check), (Raid{FirstBoss, Harder, true}));
+
+    server.Pass(LastsMs);
+    Process(Summon, Harder);
+    CP_MUNPA_RAID_INFO question;
+    question._i32RaidIndex = FirstBoss;
+    question._i32Raiddiff = Harder;
+    player.Send(question);
+    EXPECT_EQ(player.Await<SP_MUNPA_RAID_INFO>()->_i32SummonCnt, 1) << "of three a day";
+
+    Process(Summon, 1);
+    const int shown = Process(Summon_Check).Difficulty;
+    CP_MUNPA_RAID_PROCESS ofBoss;
+    ofBoss._i32BossIndex = FirstBoss;
+    ofBoss._i32Type = ToInt(Summon_Check);
+    player.Send(ofBoss);
+    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Raiddiff, shown) << "the way in leads to the one shown";
+}
+
+TEST_F(CalledBossTest, WhoeverHasSlainTheBossGetsAllThatItsWindowShowsOnce) {
+    using enum RaidProcess_Type;
+    Process(Summon, Harder);
+    EXPECT_EQ(Process(Join), (Raid{FirstBoss, Harder, true}));
+    ASSERT_TRUE(player.EnterMap());
+    enum { Waits = 1, IsThere = 2 };
+    const auto stage = [&] {
+        const auto told = player.Await<SP_MUNPA_RAID_TIME_INFO>();
+        return std::pair(int{told->_i32Type}, uint32_t{told->_dwRaidTime});
+    };
+    EXPECT_EQ(stage(), std::pair(int{Waits}, 10u));
+    server.Pass(10'100);
+    const auto [state, seconds] = stage();
+    EXPECT_EQ(state, IsThere);
+    EXPECT_GT(seconds, 1700u);
+
+    player.GrowUp();
+    ASSERT_TRUE(player.Hunt(BanditChief, [&] { // who may stand out of sight, further in
+        for (int steps = 0; steps < 8; steps++) player.StepTo({player.At.X - 1, player.At.Y});
+        return true;
+    }));
+    server.Pass(100);
+    player.Settle();
+    ASSERT_EQ(player.All<SP_BANGPA_RAID_MESSAGE>().Count(), 1);
+    const Server::World& world = TheWorld();
+    const auto& rewards = world.Dungeons.at({Server::DungeonKind::ClanRaid, FirstBoss, Harder}).Rewards;
+    EXPECT_EQ(rewards.Count(), 3);
+    std::set<int> found;
+    for (const SP_Item& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
+    for (const Server::Choice& reward : rewards) EXPECT_TRUE(found.contains(reward.Item)) << reward.Item;
+    constexpr int Drawn = 502;
+    EXPECT_TRUE(
+        std::ranges::any_of(world.Draws.at(Drawn), [&](const auto& outcome) { return found.contains(outcome.Index); }));
+    CP_MUNPA_RAID_RANK_INFO ranking;
+    ranking._i32RaidIndex = FirstBoss;
+    player.Send(ranking);
+    EXPECT_EQ(player.Await<SP_MUNPA_RAID_RANK_INFO>()->_i32MyRankInfo._i32Point, 120u * Harder);
+    Process(Exit);
+    ASSERT_TRUE(player.EnterMap());
+    CP_MUNPA_RAID_PROCESS again;
+    again._i32Type = ToInt(Join);
+    player.Send(again);
+    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
+}
+
+TEST(GameServer, AllMembersHearOfRaids) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    CP_MUNPA_RAID_PROCESS call;
+    call._i32BossIndex = call._i32Raiddiff = 1;
+    call._i32Type = static_cast<int>(RaidProcess_Type::Summon);
+    master.Send(call);
+    ASSERT_EQ(int{master.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result}, SUCCESS);
+    const auto news = member.Await<SP_BANGPA_RAID_MESSAGE>();
+    ASSERT_TRUE(news);
+    EXPECT_EQ(int{news->_i32Type}, 2);
+    server.Pass(31 * 60'000);
+    for (Wanderer* each : {&master, &member}) {
+        each->Settle();
+        EXPECT_EQ(int{each->All<SP_BANGPA_RAID_MESSAGE>().Last()._i32Type}, 4) << "nobody came in time";
+    }
+}
+
+TEST(GameServer, DungeonsOfClansAreForThoseWhoHaveGiven) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    CP_MUNPA_RAID_DUNGEON_START opening;
+    opening._i3RaidIndex = 1;
+    master.Send(opening);
+    ASSERT_EQ(master.Await<SP_MUNPA_RAID_DUNGEON_START>()->_i32Result, SUCCESS);
+    CP_MUNPA_RAID_DUNGEON_ENTER entry;
+    entry._i3RaidIndex = 1;
+    for (Wanderer* player : {&master, &member}) {
+        player->Send(entry);
+        EXPECT_EQ(player->Await<SP_MUNPA_RAID_DUNGEON_ENTER>()->_i32Result == SUCCESS, player == &master);
+    }
+}
+
+TEST(GameServer, ClansCallBossesAnewEachDay) {
+    Server::Clan clan;
+    const uint32_t midnight = Server::Days::StartForClans(5);
+    clan.Raids.Called = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
+    clan.ForgetYesterday(5);
+    EXPECT_EQ(clan.Raids.Called.size(), 1u);
+    EXPECT_TRUE(clan.Raids.Called.contains({1, 2}));
+}

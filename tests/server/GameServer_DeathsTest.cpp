@@ -1,0 +1,129 @@
+// Who falls comes back, and what it has cost can come back, too.
+#include "Wanderer.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, KillsAndRevives) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청", PCJob::Magician));
+    ASSERT_TRUE(player.WarpTo(Wanderer::WolvesWarp)); // among wolves
+    // The window that opens with the death needs the news of it before.
+    auto dies = [&] {
+        server.Pass(90'000);
+        if (!player.Await<SP_DeadInfos>()) return false;
+        auto death = player.Await<SP_Die>();
+        return death && death->dwFieldUnique_die == player.Own.dwFieldUnique;
+    };
+    ASSERT_TRUE(dies());
+    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP);
+
+    CP_Resurrection revival;
+    revival.iType = CP_Resurrection::OnTheSpot;
+    player.Send(revival);
+    ASSERT_TRUE(player.Await<SP_Resurrection>());
+    ASSERT_TRUE(player.Await<SP_MyAppear>());
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby,
+              player.All<SP_Ruby>().First().iRuby - CP_Resurrection::PriceOnTheSpot);
+    EXPECT_GT(player.Life(), 0);
+    const auto blows = [&] {
+        player.Settle();
+        return std::ranges::count_if(player.All<SP_Attack>(), [&](const SP_Attack& blow) {
+            return blow.dwFieldUnique_Target == player.Own.dwFieldUnique;
+        });
+    };
+    const auto before = blows();
+    server.Pass(5000);
+    EXPECT_EQ(blows(), before) << "he can get up first";
+
+    ASSERT_TRUE(dies());
+    revival.iType = CP_Resurrection::AtSafePlace;
+    player.Send(revival);
+    ASSERT_TRUE(player.Await<SP_Resurrection>());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.At, (Spot{156, 44})) << "in the village";
+    EXPECT_EQ(player.StepTo({157, 44}), SUCCESS) << "alive";
+}
+
+TEST(GameServer, GivesBackWhatADeathHasCost) {
+    constexpr int Charm = 2814;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    ASSERT_EQ(player.Use(Charm, player.Give(Charm)), SUCCESS);
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    ASSERT_TRUE(player.Hunt(Hare));
+    ASSERT_TRUE(player.WarpTo(Wanderer::WolvesWarp));
+    server.Pass(90'000);
+    auto death = player.Await<SP_DeadInfos>();
+    ASSERT_TRUE(death);
+    EXPECT_GT(death->iLossExp, 0);
+    player.Settle();
+    const int64_t left = player.All<SP_Exp>().Last().iCurExp;
+
+    player.Send(CP_RestoreInfo());
+    auto losses = player.Await<SP_RestoreInfo>();
+    ASSERT_TRUE(losses);
+    EXPECT_EQ(losses->restoreExp[0].iLossExp, death->iLossExp);
+    CP_Restore wish;
+    wish.u64ItemUnique = losses->restoreExp[0].uUid;
+    wish.bRuby = true;
+    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // once only
+        player.Send(wish);
+        auto answer = player.Await<SP_Restore>();
+        ASSERT_TRUE(answer);
+        EXPECT_EQ(answer->iResult, result);
+        EXPECT_EQ(answer->iFreeRestoreExpCnt, 0) << "one a day costs nothing";
+    }
+    EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
+
+    // The charm brings one more, after that of the day.
+    player.Send(CP_Resurrection());
+    ASSERT_TRUE(player.EnterMap() && player.WarpTo(Wanderer::WolvesWarp));
+    server.Pass(90'000);
+    player.Send(CP_RestoreInfo());
+    losses = player.Await<SP_RestoreInfo>();
+    ASSERT_EQ(losses->i32AddFreeRestoreCnt, 1);
+    player.Settle();
+    const auto payments = [&] { return player.All<SP_Ruby>().Count() + player.All<SP_Silver>().Count(); };
+    const int before = payments();
+    wish.u64ItemUnique = losses->restoreExp[0].uUid;
+    player.Send(wish);
+    const auto answer = player.Await<SP_Restore>();
+    EXPECT_EQ(std::pair(int{answer->iResult}, int{answer->i32ResultAddRestoreCnt}), std::pair(int{SUCCESS}, 0));
+    EXPECT_EQ(payments(), before);
+}
+
+TEST(GameServer, TakesAThingFromWhoeverFallsTwice) {
+    constexpr int Item = 1;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    const auto falls = [&] {
+        if (!player.WarpTo(Wanderer::WolvesWarp)) return 0; // among wolves
+        server.Pass(90'000);
+        const auto death = player.Await<SP_DeadInfos>();
+        player.Send(CP_Resurrection());
+        return death && player.EnterMap() ? int{death->restoreItem[0].ItemInfo.iIndex} : -1;
+    };
+    EXPECT_EQ(falls(), 0);
+    EXPECT_EQ(falls(), Shoes);
+    EXPECT_EQ(falls(), 0) << "what it wears stays";
+
+    player.Send(CP_RestoreInfo());
+    const RestoreItem lost = player.Await<SP_RestoreInfo>()->restoreItem[0];
+    EXPECT_EQ(lost.ItemInfo.iIndex, Shoes);
+    player.Settle();
+    const int64_t money = player.Coins();
+    CP_Restore wish;
+    wish.iType = Item;
+    wish.u64ItemUnique = lost.ItemInfo.i64unique;
+    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // once only
+        player.Send(wish);
+        EXPECT_EQ(player.Await<SP_Restore>()->iResult, result);
+    }
+    EXPECT_EQ(player.All<SP_Item>().Last().item.i64unique, lost.ItemInfo.i64unique);
+    EXPECT_EQ(player.Coins(), money - lost.CoinCost);
+    EXPECT_TRUE(player.PutOn(lost.ItemInfo.i64unique));
+}

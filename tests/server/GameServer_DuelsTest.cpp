@@ -1,0 +1,258 @@
+// Fights between players: where they may strike, and what it costs who kills the peaceful.
+#include "Wanderer.h"
+#include "protocol/ChatDetail.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/World.h"
+#include "server/castles/Siege.h"
+#include "server/field/FightBook.h"
+
+#include <gtest/gtest.h>
+
+// Two of whom the first wants to fight the other.
+class DuelTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀")); }
+    bool MeetOutside() { return first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}); }
+    // With as many blows as it takes.
+    bool FellsHer() {
+        if (!MeetOutside()) return false;
+        first.WantToFight();
+        for (int blows = 0; blows < 100; blows++) {
+            first.Hits(second);
+            second.Settle();
+            if (!second.All<SP_DeadInfos>().Empty()) return true;
+        }
+        return false;
+    }
+
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    Wanderer first{server, "test1"}, second{server, "test2"};
+};
+
+TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
+    ASSERT_TRUE(first.GoTo(FirstMap, {156, 44}) && second.GoTo(FirstMap, {157, 44}));
+    first.WantToFight();
+    EXPECT_FALSE(first.Hits(second)) << "not in the village";
+
+    // Who comes later knows him, too, and hears of himself.
+    Wanderer third(server, "test3");
+    ASSERT_TRUE(third.Play("나그네"));
+    third.Settle();
+    std::map<uint32_t, bool> fights;
+    for (const SP_Tendency& news : third.All<SP_Tendency>()) fights[news.dwFieldUnique] = news.pkMode;
+    EXPECT_EQ(fights, (std::map<uint32_t, bool>{{first.Own.dwFieldUnique, true},
+                                                {second.Own.dwFieldUnique, false},
+                                                {third.Own.dwFieldUnique, false}}));
+    ASSERT_TRUE(MeetOutside());
+    EXPECT_TRUE(first.Hits(second));
+    EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
+    constexpr int Leap = 1611;
+    first.Cast(Leap, second.Own.dwFieldUnique);
+    EXPECT_EQ(first.Await<SP_Skill>()->_result, 0u);
+
+    // What hits all around is only for monsters.
+    constexpr int Whirl = 1102, WhirlBook = 2101;
+    second.Use(WhirlBook, second.Give(WhirlBook));
+    ASSERT_EQ(second.Await<SP_Skill_Upgrade>()->iSkillID, Whirl);
+    second.WantToFight();
+    second.Cast(Whirl, first.Own.dwFieldUnique);
+    EXPECT_EQ(second.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
+}
+
+// The fallen hears the winner's words, and finds the fight in the book.
+TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
+    ASSERT_TRUE(FellsHer());
+    EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "좋은 승부였소.");
+    EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
+    const auto newest = [](Wanderer& player) {
+        player.Send(CP_KillingBook_List());
+        return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
+    };
+    EXPECT_TRUE(FightDetail::HasKilled.In(newest(first)._ui32DetailInfo));
+    const KillingBookRecord_New defeat = newest(second);
+    EXPECT_EQ(std::string(defeat.m_TargetName), "견우");
+    EXPECT_FALSE(FightDetail::HasKilled.In(defeat._ui32DetailInfo));
+    second.Send(CP_Resurrection());
+    ASSERT_TRUE(second.EnterMap());
+    second.Order(Wanderer::Silver, 100);
+    CP_Revenge revenge;
+    revenge._ui32RecordTimestamp = defeat._ui32TimeStamp;
+    revenge._ui32RecordCharUnique = defeat._ui32Unique;
+    second.Send(revenge);
+    EXPECT_EQ(second.Await<SP_Revenge>()->iResult, SUCCESS);
+    ASSERT_TRUE(second.EnterMap());
+    EXPECT_EQ(second.At, first.At);
+    second.Send(revenge);
+    EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "once";
+
+    first.WantToFight(false);
+    EXPECT_FALSE(first.Hits(second)) << "nobody hits by mistake";
+}
+
+TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
+    ASSERT_TRUE(FellsHer());
+    EXPECT_EQ(first.Await<SP_VILLAIN_POINT_CHANGE>()->_i32CurrentPoint, 1) << "she didn't want to fight";
+    first.Send(CP_Chat());
+    EXPECT_TRUE(first.Await<SP_Chat>()->uDetail & ChatDetail::ByVillain);
+    CP_MAP_HAKSALLIST hunted;
+    hunted._i32MapIndex = first.Map;
+    second.Send(hunted);
+    const stHaksalPlayerInfo killer = second.Await<SP_MAP_HAKSALLIST>()->_stHaksalPlayerInfo[0];
+    EXPECT_EQ(std::string(killer._wcName), "견우") << "she can follow him";
+    EXPECT_EQ(killer._ui32Position, static_cast<uint32_t>(first.At.X << 16 | first.At.Y));
+    constexpr int Held = 100'000, Bounty = 3 * Held / 10;
+    first.Order(Wanderer::Money, Held);
+    first.Settle();
+    CP_WORLD_HAKSALLIST everywhere;
+    everywhere._i32Page = 2; // his price is the lowest
+    second.Send(everywhere);
+    const SP_WORLD_HAKSALLIST cheapest = *second.Await<SP_WORLD_HAKSALLIST>();
+    int last = 0;
+    while (cheapest._stHaksalPlayerInfo[last + 1]._ui32CharUnique != 0) ++last;
+    EXPECT_EQ(std::string(cheapest._stHaksalPlayerInfo[last]._wcName), "견우");
+    EXPECT_EQ(cheapest._stHaksalPlayerInfo[last]._ui32ExpectReward, static_cast<uint32_t>(Bounty));
+    constexpr int Ordinary = 3, Killer = 4;
+    EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
+    second.Settle();
+    const auto grades = second.All<SP_Tendency>();
+    EXPECT_TRUE(std::ranges::any_of(grades, [&](const SP_Tendency& news) {
+        return news.dwFieldUnique == first.Own.dwFieldUnique && news.tendency == Killer;
+    }));
+
+    // An hour later nobody calls him a villain any more.
+    constexpr int Weaker = 1, None = 0; // what becomes of him
+    server.Pass(1000);
+    constexpr int Hour = 1;
+    const uint32_t before = second.All<SP_DeadInfos>().Last().uDeadTime;
+    first.Order(Wanderer::LaterOn, 0, Hour);
+    EXPECT_GT(first.Await<SP_Timestamp>()->uVarTime, before + 3600);
+    server.Pass(1000);
+    first.Settle();
+    List<int> penalties, news;
+    for (const auto& one : first.All<SP_VILLAIN_DEBUFF_INFO>()) penalties.Add(one._i32VillainDeBuffIndex);
+    for (const auto& one : first.All<SP_VILLAIN_APPEAR>()) news.Add(one._i32Type);
+    EXPECT_EQ(penalties, (List<int>{Weaker, None}));
+    EXPECT_EQ(news, (List<int>{VillainNews::Became, VillainNews::IsNoMore}));
+}
+
+TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    CP_KillingBook_Msg texts;
+    texts.m_dwMsgOnOff = 1;
+    texts.strWinMsg = "또 봅시다";
+    player.Send(texts);
+    player.Send(CP_KillingBook_List());
+    const auto book = player.Await<SP_KillingBook_List>();
+    ASSERT_TRUE(book);
+    EXPECT_EQ(book->m_dwMsgOnOff, 1u);
+    EXPECT_EQ(std::string(book->strWinMsg), "또 봅시다");
+}
+
+TEST(GameServer, ARingIsForFightsThatCostNothing) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀"));
+    first.Order(Wanderer::Level, 30);
+    first.WantToFight();
+    ASSERT_TRUE(first.GoTo(FirstMap, {156, 71}) && second.GoTo(FirstMap, {158, 75}));
+    EXPECT_FALSE(first.Hits(second)) << "she stands outside, in the village";
+    ASSERT_TRUE(second.GoTo(FirstMap, {157, 71}));
+    for (int blows = 0; blows < 100 && second.All<SP_DeadInfos>().Empty(); ++blows, second.Settle())
+        ASSERT_TRUE(first.Hits(second));
+    ASSERT_FALSE(second.All<SP_DeadInfos>().Empty());
+    EXPECT_EQ(second.All<SP_DeadInfos>()[0].iLossExp, 0);
+    server.Pass(1000);
+    first.Settle();
+    EXPECT_TRUE(first.All<SP_PcKill>().Empty());
+    EXPECT_TRUE(first.All<SP_VILLAIN_POINT_CHANGE>().Empty());
+}
+
+TEST(GameServer, TheWinnerOverAVillainGetsHisBounty) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀", PCJob::Fighter));
+    const auto defeats = [](Wanderer& winner, Wanderer& loser) {
+        if (!winner.GoTo(FirstMap, {118, 49}) || !loser.GoTo(FirstMap, {119, 49})) return false;
+        winner.WantToFight();
+        for (int blows = 0; blows < 200 && loser.All<SP_DeadInfos>().Empty(); ++blows, loser.Settle())
+            if (!winner.Hits(loser)) return false;
+        return !loser.All<SP_DeadInfos>().Empty();
+    };
+    ASSERT_TRUE(defeats(first, second));
+    second.Send(CP_Resurrection());
+    ASSERT_TRUE(second.EnterMap());
+    second.Settle();
+    const auto coins = [](Wanderer& player) {
+        player.Settle();
+        return player.Coins();
+    };
+    second.Order(Wanderer::Money, 1000);
+    first.Order(Wanderer::Money, 100'000);
+    const int64_t ofWinner = coins(second), ofVillain = coins(first);
+    ASSERT_TRUE(defeats(second, first));
+    EXPECT_EQ(coins(second), ofWinner + 30'000);
+    EXPECT_EQ(coins(first), ofVillain - 30'000) << "he pays it himself: nobody earns by letting friends win";
+}
+
+TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
+    constexpr int PowerOfDragon = 1201;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀"));
+    for (const bool isCourt : {false, true}) {
+        ASSERT_TRUE(first.GoTo(Server::CastleMap, {67, 60}) && second.GoTo(Server::CastleMap, {isCourt ? 68 : 67, 61}));
+        first.WantToFight();
+        EXPECT_EQ(first.Hits(second), !isCourt);
+    }
+    EXPECT_EQ(first.StepTo({68, 60}), SUCCESS);
+    EXPECT_EQ(first.StepTo({67, 60}), SUCCESS);
+    first.Order(Wanderer::Buff, PowerOfDragon);
+    EXPECT_NE(first.StepTo({68, 60}), SUCCESS) << "with the power of a sacred object";
+}
+
+TEST(GameServer, WhoWorksInExileLeavesItEarly) {
+    using QuestAction::AcceptSide, QuestAction::GiveUpSide, QuestAction::RewardSide;
+    constexpr int Work = 20001, Patrol = 1003;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    player.Order(Wanderer::Story, 21);
+    ASSERT_EQ(player.AskAboutQuest(AcceptSide, Patrol).iResult, SUCCESS);
+    player.Order(OperatorOrder::MakeVillain, Server::Villainy::Worst);
+    ASSERT_TRUE(player.GoTo(Server::ExileMap, {44, 30}));
+    EXPECT_EQ(player.All<SP_MyAppear>().Last().exConvictCnt, 1);
+    server.Pass(1000);
+    player.Settle();
+    const auto quests = [&] {
+        std::map<int, int> last; // what was told of each
+        for (const auto& news : player.All<SP_Quest_Process>())
+            if (news.iType == AcceptSide || news.iType == GiveUpSide || news.iType == RewardSide)
+                last[news.iQIDX] = news.iType;
+        return last;
+    };
+    EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, GiveUpSide}, {Work, AcceptSide}})) << "the other one waits";
+    EXPECT_FALSE(player.WarpTo(Wanderer::FieldWarp));
+
+    constexpr size_t Enough = 12;
+    std::set<uint32_t> picked;
+    while (picked.size() < Enough) {
+        std::optional<SP_FieldItem_Appear> next;
+        for (const auto& item : player.All<SP_FieldItem_Appear>())
+            if (!picked.contains(item.uFieldUnique)) next = item;
+        ASSERT_TRUE(next) << "after " << picked.size();
+        ASSERT_TRUE(player.GoTo(Server::ExileMap, Spot::Of(next->_position)));
+        CP_FieldItem_Pickup pickUp;
+        pickUp.uFieldUnique = next->uFieldUnique;
+        player.Send(pickUp);
+        ASSERT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, SUCCESS);
+        picked.insert(next->uFieldUnique);
+        server.Pass(1000); // there is always something left
+        player.Settle();
+    }
+    EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, AcceptSide}, {Work, RewardSide}}));
+    EXPECT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    EXPECT_EQ(player.All<SP_MyAppear>().Last().exConvictCnt, 1);
+}

@@ -1,0 +1,113 @@
+// Who stands in a field reaps, and who stands by water fishes.
+#include "Wanderer.h"
+#include "protocol/enums/LifeActions.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, LetsWhoStandsInAFieldGather) {
+    constexpr int Meal = 10, Rice = 2905; // a quest that asks for it, newly reaped
+    const Spot field{104, 69};
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer player(server), passer(server, "test2");
+    ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, field));
+    player.Order(Wanderer::Story, Meal);
+    ASSERT_EQ(player.AskAboutQuest(QuestAction::Accept, Meal).iResult, SUCCESS);
+    server.Pass(7000);
+    auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
+    ASSERT_TRUE(step);
+    EXPECT_EQ(step->i32Type, LifeStep::Field);
+    EXPECT_EQ(step->i32ResultItemIndex, 0);
+    for (int i = 0; i < 20 && step && step->i32ResultItemIndex == 0; i++) { // not every step goes well
+        server.Pass(10'000);
+        step = player.Await<SP_LIFE_ACTION_PROCESS>();
+        EXPECT_TRUE(step && (step->i32Type == LifeStep::Field || step->i32Type == LifeStep::Failed));
+    }
+    ASSERT_TRUE(step);
+    EXPECT_EQ(step->i32ResultItemIndex, Rice);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Rice);
+    server.Pass(1500);
+    player.Settle();
+    const SP_Quest_Process counted = player.All<SP_Quest_Process>().Last();
+    EXPECT_TRUE(counted.iType == QuestAction::Goal && counted.iQIDX == Meal && counted.iVar == 1);
+
+    ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(FirstMap, {field.X + 2, field.Y}));
+    passer.Settle();
+    EXPECT_EQ(passer.All<SP_Appear>().Last()._detail2, LifePose::Tills);
+}
+
+TEST(GameServer, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
+    const Spot field{104, 69};
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, field));
+    server.Pass(7000);
+    ASSERT_TRUE(player.Await<SP_LIFE_ACTION_PROCESS>());
+    ASSERT_TRUE(player.SignOut());
+    server.Pass(20'000);
+    const int before = player.All<SP_LIFE_ACTION_PROCESS>().Count();
+    ASSERT_TRUE(player.EnterAgain());
+    server.Pass(7000);
+    player.Settle();
+    ASSERT_GT(player.All<SP_LIFE_ACTION_PROCESS>().Count(), before);
+    EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>()[before].i32ResultItemIndex, 0);
+
+    for (int x = 1; x <= 8; x++) player.StepTo({field.X - x, field.Y});
+    player.Settle();
+    const int steps = player.All<SP_LIFE_ACTION_PROCESS>().Count();
+    server.Pass(30'000);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>().Count(), steps);
+}
+
+TEST(GameServer, LetsWhoStandsByWaterFish) {
+    constexpr int Carp = 3024, ToTheWater = 2, Directions = 8;
+    const Spot field{104, 69}, shore{128, 57};
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer player(server), passer(server, "test2");
+    const auto fish = [&](int direction) {
+        CP_LIFE_ACTION request;
+        request._i32Type = LifeStep::Water;
+        request._i32Direction = direction;
+        player.Send(request);
+        return player.Await<SP_LIFE_ACTION>()->_i32Result;
+    };
+    ASSERT_TRUE(player.Play("강태공") && player.GoTo(FirstMap, field));
+    EXPECT_NE(fish(ToTheWater), SUCCESS) << "far from any water";
+    ASSERT_TRUE(player.GoTo(FirstMap, shore));
+    ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(FirstMap, {shore.X + 2, shore.Y}));
+    EXPECT_NE(fish(Directions), SUCCESS) << "they count from 0";
+    passer.Settle();
+    ASSERT_TRUE(passer.All<SP_LIFE_ACTION>().Empty());
+
+    ASSERT_EQ(fish(ToTheWater), SUCCESS);
+    passer.Settle();
+    const SP_LIFE_ACTION seen = passer.All<SP_LIFE_ACTION>().Last();
+    EXPECT_EQ(seen._ui32FieldUnique, player.Own.dwFieldUnique);
+    EXPECT_EQ(std::pair(seen._i32Type, seen._i32Direction), std::pair(int{LifePose::Fishes}, ToTheWater));
+    int caught = 0;
+    for (int i = 0; i < 20 && caught == 0; i++) { // not every throw goes well
+        server.Pass(11'000);
+        const auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
+        ASSERT_TRUE(step);
+        caught = step->i32ResultItemIndex;
+        if (step->i32Type == LifeStep::Failed) {
+            ASSERT_EQ(fish(ToTheWater), SUCCESS);
+        }
+    }
+    EXPECT_EQ(caught, Carp);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Carp);
+
+    const auto rests = [&] {
+        server.Pass(3000);
+        passer.Settle();
+        return passer.All<SP_LIFE_ACTION>().Last()._i32Type == LifePose::None;
+    };
+    player.StepTo({shore.X + 1, shore.Y});
+    EXPECT_TRUE(rests()) << "who goes has put the rod away";
+    player.StepTo(shore);
+    ASSERT_EQ(fish(ToTheWater), SUCCESS);
+    EXPECT_FALSE(rests());
+    constexpr int Poison = 9;
+    player.Order(Wanderer::Buff, Poison);
+    EXPECT_TRUE(rests()) << "who is hurt has other things to do";
+}

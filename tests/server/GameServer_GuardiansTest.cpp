@@ -1,0 +1,167 @@
+// Guardians: how they are drawn, grow and are called.
+#include "TemporaryFolder.h"
+#include "Wanderer.h"
+#include "protocol/enums/GrowthActions.h"
+#include "server/growth/Pieces.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
+    constexpr int Scroll = 2053;
+    const std::set<int> held{101, 102, 103, 104, 105, 201, 202, 301, 402, 501}; // with which characters begin here
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2", "test3"}});
+    for (const auto& [account, name] : {std::pair("test1", "이천"), {"test2", "여주"}, {"test3", "광주"}}) {
+        Wanderer player(server, account);
+        ASSERT_TRUE(player.Play(name));
+        ASSERT_EQ(player.Use(Scroll, player.Give(Scroll)), SUCCESS);
+        const auto drawn = player.Await<SP_Random>();
+        ASSERT_TRUE(drawn);
+        EXPECT_GT(drawn->RandomIDX[0], 0);
+        EXPECT_FALSE(held.contains(drawn->RandomIDX[0])) << drawn->RandomIDX[0];
+    }
+}
+
+TEST(GameServer, OneOfEachGuardianStays) {
+    constexpr int Dog = 101, Tiger = 501, Nobodys = 602; // the last one no beginner has
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("단군"));
+    const auto list = player.Await<SP_SinSu_List>();
+    ASSERT_TRUE(list && list->stSinsuList[0].iIndex == Dog);
+    const int count = list->stSinsuList[0].iCount;
+
+    CP_SINSUSCRAP apart;
+    apart._i32ArrSinsu_Id[0] = apart._i32ArrSinsu_Id[1] = Dog;
+    apart._i32ArrSinsu_Count[0] = count - 1;
+    apart._i32ArrSinsu_Count[1] = 1;
+    player.Send(apart);
+    EXPECT_NE(player.Await<SP_SINSUSCRAP>()->_i32Result, SUCCESS) << "that would be all";
+    apart._i32ArrSinsu_Id[1] = apart._i32ArrSinsu_Count[1] = 0;
+    player.Send(apart);
+    EXPECT_EQ(player.Await<SP_SinSu>()->iCount, 1);
+    const auto parts = player.Await<SP_SINSUSCRAP>();
+    EXPECT_EQ(parts->_i32Result, SUCCESS);
+
+    // What came of them makes another one grow.
+    using GuardianGrowth::GiveExperience, GuardianGrowth::Rise;
+    constexpr int FirstStar = 500; // experience
+    const int store = player.All<SP_SINSUGROW>().Last()._i32PetExp + parts->_i32RewardPetExp;
+    CP_SINSUGROW growth;
+    const auto grow = [&](int type, int experience) {
+        growth._i32Type = type;
+        growth._i32SinsuId = Dog;
+        growth._i32Exp = experience;
+        player.Send(growth);
+        return *player.Await<SP_SINSUGROW>();
+    };
+    EXPECT_NE(grow(Rise, 0)._i32Result, SUCCESS) << "without experience";
+    EXPECT_NE(grow(GiveExperience, FirstStar + 1)._i32Result, SUCCESS) << "more than it takes";
+    EXPECT_NE(grow(GiveExperience, -1)._i32Result, SUCCESS);
+    EXPECT_EQ(grow(GiveExperience, FirstStar)._i32PetExp, store - FirstStar);
+    const SP_SINSUGROW grown = grow(Rise, 0);
+    EXPECT_EQ(std::tuple(int{grown._i32Result}, int{grown._i32Star}, int{grown._i32Exp}), std::tuple(SUCCESS, 1, 0))
+        << "the first star never fails";
+
+    CP_SINSUSELECT summon;
+    summon.i32Type = SpiritCall::Summon;
+    summon.i32SinsuIndex = Nobodys;
+    player.Send(summon);
+    EXPECT_NE(player.Await<SP_SINSUSELECT>()->_i32Result, SUCCESS);
+    summon.i32SinsuIndex = Tiger;
+    player.Send(summon);
+    EXPECT_EQ(player.Await<SP_SINSUSELECT>()->_i32UseSinsuId, Tiger);
+    EXPECT_EQ(player.Await<SP_SinSu_Appear_New>()->iRealIndex, Tiger);
+}
+
+TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
+    constexpr int Magpie = 102, Hour = 3600, Talisman = 4019, OfGuardian = 2;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    options.Date = NewWeek;
+    const auto call = [](Wanderer& player, int type, int guardian) {
+        CP_SINSUSELECT request;
+        request.i32Type = type;
+        request.i32SinsuIndex = guardian;
+        player.Send(request);
+        return *player.Await<SP_SINSUSELECT>();
+    };
+    const auto timeLeft = [](Wanderer& player) {
+        player.Settle();
+        SP_UI_TIME_SETTING last;
+        for (const auto& news : player.All<SP_UI_TIME_SETTING>())
+            if (news._i32Type == OfGuardian) last = news;
+        return last;
+    };
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        EXPECT_NE(call(player, SpiritCall::LastOne, 0)._i32Result, SUCCESS) << "there was none yet";
+        ASSERT_EQ(call(player, SpiritCall::Summon, Magpie)._i32Result, SUCCESS);
+        EXPECT_EQ(timeLeft(player)._dwTime, Hour * 1000u);
+    }
+    options.Date += Hour + 1;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.ComeBack());
+    server.Pass(1000);
+    EXPECT_EQ(timeLeft(player)._i32Index, 0);
+    EXPECT_EQ(call(player, SpiritCall::LastOne, 0)._i32UseSinsuId, Magpie);
+    EXPECT_EQ(timeLeft(player)._i32Index, Magpie);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Talisman);
+}
+
+TEST(GameServer, SlotsOfGuardiansOpenWithTheLevel) {
+    constexpr int Dog = 101, Magpie = 102, Nobodys = 602;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_SINSUSOKET request;
+    const auto place = [&](int main, int other) {
+        request._i32ArrSinsuId[0] = main;
+        request._i32ArrSinsuId[2] = other;
+        player.Send(request);
+        player.Settle();
+        return player.All<SP_SINSUSOKET>().Last();
+    };
+    EXPECT_NE(place(Dog, 0)._i32Result, SUCCESS) << "it opens later";
+    player.Order(Wanderer::Level, 20);
+    player.Settle();
+    EXPECT_EQ(int(place(Dog, Magpie)._i32Result), SUCCESS);
+    for (const auto& [main, other] : {std::pair{Dog, Dog}, {Nobodys, 0}}) {
+        const SP_SINSUSOKET refusal = place(main, other);
+        EXPECT_NE(refusal._i32Result, SUCCESS);
+        EXPECT_EQ(std::pair(int{refusal._i32ArrSinsuId[0]}, int{refusal._i32ArrSinsuId[2]}), std::pair(Dog, Magpie))
+            << "it tells what holds";
+    }
+}
+
+TEST(GameServer, WhoPaysForAnotherGuardianGetsAnother) {
+    constexpr int Guardians = Server::RedrawKind::Guardians;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_REDRAWLIST list;
+    list.iType = Guardians;
+    const auto waiting = [&] {
+        player.Send(list);
+        return *player.Await<SP_REDRAWLIST>();
+    };
+    const SP_REDRAWLIST all = waiting();
+    list.iStartIndex = 1;
+    const SP_REDRAWLIST rest = waiting();
+    EXPECT_EQ(int(rest.iCount), int(all.iCount));
+    EXPECT_EQ(int(rest.stRedrawList[0].iIndex), int(all.stRedrawList[1].iIndex)) << "a later page";
+    CP_REDRAW request;
+    request.iActionType = RedrawAnswer::Change;
+    request.iType = Guardians;
+    request.iRedrawUnique = all.stRedrawList[0].iIndex;
+    for (int times = 0, now = all.stRedrawList[0].iItemIndex; times < 5; times++) {
+        player.Send(request);
+        const auto answer = player.Await<SP_REDRAW>();
+        ASSERT_EQ(int(answer->iResult), SUCCESS);
+        EXPECT_NE(int(answer->iItemIndex), now);
+        now = answer->iItemIndex;
+    }
+}

@@ -1,0 +1,173 @@
+// Missions, passes and whatever else pays for coming and doing, once.
+#include "TemporaryFolder.h"
+#include "TheWorld.h"
+#include "Wanderer.h"
+#include "protocol/enums/EventActions.h"
+#include "protocol/enums/QuestActions.h"
+#include "server/Accounts.h"
+#include "server/Table.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, WhoComesIsRewardedOnceADay) {
+    enum { Rewarded, WasHereToday };
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    const auto attend = [&] {
+        player.Send(CP_Attend());
+        return int{player.Await<SP_Attend>()->m_iResult};
+    };
+    EXPECT_EQ(attend(), Rewarded);
+    const int64_t coins = player.Coins();
+    EXPECT_GT(coins, player.Own.money);
+    EXPECT_EQ(attend(), WasHereToday);
+    EXPECT_EQ(player.Coins(), coins);
+}
+
+TEST(GameServer, PaysMissionsOnce) {
+    constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("흥부"));
+    EXPECT_EQ(player.ClaimMission(SignIn), SUCCESS);
+    EXPECT_NE(player.ClaimMission(SignIn), SUCCESS);
+    EXPECT_NE(player.ClaimMission(Drinker), SUCCESS) << "nothing was drunk yet";
+    EXPECT_NE(player.ClaimMission(12345), SUCCESS);
+
+    for (int i = 0; i < 5; i++) {
+        EXPECT_EQ(player.Use(Potion), SUCCESS);
+        server.Pass(10'000);
+    }
+    CP_ALL_PROCESS_REWARD all;
+    all._i32RewardProcessType = ClaimAll::Missions;
+    player.Send(all);
+    const auto answer = player.Await<SP_ALL_PROCESS_REWARD>();
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[0]), 500);
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[2]), 5);
+    bool hasNext = false;
+    const SP_MyQuestInfo now = player.All<SP_MyQuestInfo>().Last();
+    for (const QuestInfo& mission : now.quest_Achieve)
+        hasNext = hasNext || (mission.iQIDX == NextDrinker && mission.iCur == 5);
+    EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
+}
+
+TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
+    constexpr int Day = 2, Week = 103, Month = 202; // each counts days
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 60});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("흥부"));
+    EXPECT_EQ(player.ClaimMission(Day), SUCCESS);
+    ASSERT_TRUE(player.SignOut() && player.EnterAgain());
+    EXPECT_NE(player.ClaimMission(Day), SUCCESS) << "it is the same day";
+
+    server.Pass(61'000);
+    const auto news = player.Await<SP_Quest_Init>();
+    ASSERT_TRUE(news);
+    EXPECT_EQ(news->m_byInterval, 2);
+    EXPECT_EQ(player.ClaimMission(Day), SUCCESS);
+    CP_ALL_PROCESS_REWARD all;
+    all._i32RewardProcessType = ClaimAll::Missions;
+    player.Send(all);
+    ASSERT_TRUE(player.Await<SP_ALL_PROCESS_REWARD>());
+    const SP_MyQuestInfo now = player.All<SP_MyQuestInfo>().Last();
+    const auto countOf = [](const auto& missions, int index) {
+        for (const QuestInfo& mission : missions)
+            if (mission.iQIDX == index) return int(mission.iCur);
+        return -1;
+    };
+    EXPECT_EQ(countOf(now.quest_Mission_Week, Week), 1);
+    EXPECT_EQ(countOf(now.quest_Mission_Monthly, Month), 2) << "the month goes on";
+
+    // What nobody has asked for in time is paid by itself.
+    constexpr int NextDay = 1;
+    for (int days = 0; days < 2; days++) {
+        player.Order(Wanderer::LaterOn, NextDay);
+        ASSERT_TRUE(player.Await<SP_Timestamp>());
+        server.Pass(1000);
+    }
+    const auto paid = player.Await<SP_ACHIEVE_REWARD>();
+    ASSERT_TRUE(paid);
+    EXPECT_EQ(int(paid->iIdx[0]), Day);
+    EXPECT_FALSE(paid->bNext);
+}
+
+TEST(GameServer, PassesAndEventsCountWhatIsDone) {
+    constexpr int Growth = 2, Login = 0, Kill = 1, Use = 3, NextLogin = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 90});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_EventList());
+    ASSERT_TRUE(player.Await<SP_EventList>());
+    const auto claims = [&](int type, int order) {
+        CP_Event request;
+        request.iEventType = type;
+        request.iRewardOrder = order;
+        player.Send(request);
+        return player.Await<SP_Event>()->iResult == SUCCESS;
+    };
+    EXPECT_FALSE(claims(EventAnswer::Mission, Use));
+    for (int i = 0; i < 5; i++) {
+        ASSERT_EQ(player.Use(Potion), SUCCESS);
+        server.Pass(10'000);
+    }
+    EXPECT_TRUE(claims(EventAnswer::Mission, Use) && claims(EventAnswer::Mission, Login));
+    EXPECT_FALSE(claims(EventAnswer::Mission, Use) || claims(EventAnswer::Mission, Kill) ||
+                 claims(EventAnswer::Mission, NextLogin));
+    EXPECT_FALSE(claims(EventAnswer::MissionPoints, 0)) << "two points of five";
+
+    const auto pass = [&](int index) {
+        CP_SEASONPASS_INFO request;
+        request.i32SeasonPassIndex = index;
+        player.Send(request);
+        return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
+    };
+    EXPECT_EQ(pass(1)._i32Exp, 10);
+    CP_SEASONPASS_QUEST_INFO missions;
+    missions._i32SeasonPassIndex = 1;
+    player.Send(missions);
+    EXPECT_EQ(int(player.Await<SP_SEASONPASS_QUEST_INFO>()->_questInfo[2]._i32Value), 2)
+        << "coming and drinking were missions of the day";
+    player.Order(Wanderer::Level, 10);
+    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(pass(Growth)._i32Level, 2);
+    EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
+    server.Pass(60'000);
+    EXPECT_EQ(pass(Growth)._i32Exp, 50) << "a level is reached once, not every day";
+}
+
+TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
+    constexpr int Newcomers = 1, LastReward = 10, Week = 7, Weeks = 4, Day = 24 * 3600;
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}, .Date = NewWeek + 3600};
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("심청"));
+        for (int week = 0; week < Weeks; ++week) {
+            player.Order(Wanderer::LaterOn, Week);
+            ASSERT_TRUE(player.Await<SP_Timestamp>());
+            server.Pass(1000);
+        }
+    }
+    {
+        const Server::World& world = TheWorld();
+        Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
+        for (const Server::Table::Row& mission : world.ClientTable("GuideMissionInfo").Rows())
+            if (mission.Int("guide") == Newcomers && mission.Int("amount") > 0)
+                accounts.All()[0]->GuideMissions[mission.Int("index")] = {mission.Int("amount"), true};
+        accounts.Save();
+    }
+    options.Date += Weeks * Week * Day + 60;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.ComeBack());
+    CP_GUIDE_QUEST claim;
+    claim.i32Index = LastReward;
+    player.Send(claim);
+    const auto answer = player.Await<SP_GUIDE_QUEST>();
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->i32Result, SUCCESS);
+    EXPECT_EQ(int(answer->ui32UserType), Newcomers);
+}

@@ -1,0 +1,181 @@
+// What operators order, and that nobody else can.
+#include "TemporaryFolder.h"
+#include "Wanderer.h"
+#include "engine/TextTools.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/Social.h"
+#include "protocol/enums/TesterOrders.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, OperatorsLockWindowsForEverybody) {
+    constexpr int Letters = 8;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer keeper(server), player(server, "test2"), later(server, "test3");
+    ASSERT_TRUE(keeper.Play("견우") && player.Play("직녀"));
+    const auto opens = [&] {
+        CP_UI_OPEN request;
+        request.i32UINumber = Letters;
+        player.Send(request);
+        return player.Await<SP_UI_OPEN>()->i32Result == SUCCESS;
+    };
+    EXPECT_TRUE(opens());
+    player.Order(OperatorOrder::LockWindow, Letters, 1);
+    EXPECT_TRUE(opens()) << "he is none";
+    keeper.Order(OperatorOrder::LockWindow, Letters, 1);
+    keeper.Settle();
+    EXPECT_FALSE(opens());
+    EXPECT_EQ(player.All<SP_UI_LOCK>().Last().i32UINumber, Letters);
+    ASSERT_TRUE(later.Play("바우"));
+    EXPECT_TRUE(later.All<SP_LOGIN_UI_LOCK>().Last().bUILockArray[Letters]);
+    keeper.Order(OperatorOrder::LockWindow, Letters, 0);
+    keeper.Settle();
+    EXPECT_TRUE(opens());
+}
+
+TEST(GameServer, ShowsItsMapToOperatorsOnly) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer developer(server, "test1"), other(server, "test2");
+    ASSERT_TRUE(developer.Play("견우"));
+    CP_Debuging request;
+    request.X = developer.At.X;
+    request.Y = developer.At.Y;
+    developer.Send(request);
+    const auto map = developer.Await<SP_DebugMapInfo>();
+    ASSERT_TRUE(map);
+    EXPECT_GT(map->iCnt, 30);
+    EXPECT_EQ(std::string(map->tileInfo[0].name), "견우") << "the nearest comes first";
+    EXPECT_EQ(map->tileInfo[0].dwCharUnique, developer.Own.dwFieldUnique);
+    ASSERT_TRUE(other.Play("직녀", PCJob::Archer));
+    other.Send(request);
+    other.Settle();
+    EXPECT_TRUE(other.All<SP_DebugMapInfo>().Empty());
+
+    request.X = request.Y = std::numeric_limits<int>::max();
+    developer.Send(request);
+    const auto nothing = developer.Await<SP_DebugMapInfo>();
+    ASSERT_TRUE(nothing);
+    EXPECT_EQ(nothing->iCnt, 0);
+}
+
+TEST(GameServer, OperatorsGrowAtOnce) {
+    using enum TesterOrder;
+    constexpr int ByNumber = 3, Most = 99, MostSteps = 10; // the first stands for Reset in the console
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server), other(server, "test2");
+    ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
+    const auto order = [](Wanderer& by, TesterOrder what, int value, int count = 0) {
+        by.Order(ToInt(what), value, count);
+        return by.Await<SP_GM_Msg>().value_or(SP_GM_Msg());
+    };
+    EXPECT_NE(order(other, Skills, 3).iFailType, SUCCESS);
+    EXPECT_NE(order(player, QuestsOn, 1, -1).iFailType, SUCCESS) << "the older chat means something else by it";
+    for (const TesterOrder what : {QuestsOn, Exp}) EXPECT_EQ(order(player, what, 0).iFailType, SUCCESS);
+
+    const auto meridians = [&] {
+        player.Settle();
+        const uint32_t last = player.All<SP_GYEONGMAEK_LIST>().Last()._i32GyeongMaekList[4];
+        return std::popcount(static_cast<uint32_t>(SP_GYEONGMAEK_LIST::Points.In(last)));
+    };
+    EXPECT_EQ(order(player, Meridians, 7).iData, 7);
+    EXPECT_EQ(meridians(), 7);
+    EXPECT_EQ(order(player, Skills, 3).iFailType, SUCCESS);
+    int highest = 0;
+    for (const auto& skill : player.All<SP_Skill_Upgrade>()) highest = std::max<int>(highest, skill.iResultSkillLevel);
+    EXPECT_EQ(highest, 3);
+
+    ASSERT_TRUE(player.PutOn(player.HeldFromStart(Shoes)));
+    EXPECT_EQ(order(player, Steps, Most).iFailType, SUCCESS);
+    const SP_Item_Inven bag = player.All<SP_Item_Inven>().Last();
+    for (const ItemInfo_New& item : bag.ItemLiveData) {
+        if (item.iIndex != Shoes) continue;
+        EXPECT_EQ(ItemDetail::Step.In(item.dwDetailTwo), MostSteps);
+    }
+
+    EXPECT_EQ(order(player, TesterOrder{ByNumber}, 0).iType, ToInt(Reset));
+    EXPECT_EQ(meridians(), 0);
+    EXPECT_EQ(int{player.All<SP_SinSu_List>().Last().stSinsuList[0].iIndex}, 0);
+}
+
+TEST(GameServer, ObeysOnlyOperators) {
+    Server::StandIn server(Server::Options{.Operators = {"test2"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    one.Order(Wanderer::Money, 1000);
+    EXPECT_NE(one.Await<SP_GM_Msg>()->iFailType, 0);
+    const int64_t before = two.Own.money;
+    two.Order(Wanderer::Money, 1000);
+    EXPECT_EQ(two.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(two.Coins(), before + 1000);
+}
+
+static int OrderAbout(Wanderer& by, int type, const char* whom, int minutes) {
+    CP_GM_Msg request;
+    request.iType = type;
+    request.iIndex = minutes;
+    request.name = whom;
+    by.Send(request);
+    return by.Await<SP_GM_Msg>()->iFailType;
+}
+
+TEST(GameServer, OperatorsSilencePlayersAndTellAll) {
+    constexpr int ForATime = 1, ForGood = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test2"}});
+    Wanderer one(server, "test1"), two(server, "test2"), outside(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && outside.Await<SP_Connected>());
+    EXPECT_NE(OrderAbout(one, OperatorOrder::Silence, "임꺽정", 10), SUCCESS) << "he is no operator";
+    EXPECT_NE(OrderAbout(two, OperatorOrder::Silence, "없는이", 10), SUCCESS);
+    EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", 10), SUCCESS);
+    auto told = one.Await<SP_Chat_Lock>();
+    ASSERT_TRUE(told);
+    EXPECT_EQ(told->iChatLockType, ForATime);
+    EXPECT_EQ(told->_strChatLockComment.Text(), "도배");
+    one.Say(enum_ChatType::Server, "들리나");
+    EXPECT_EQ(two.Heard(), "");
+    EXPECT_EQ(one.All<SP_Chat_Lock>().Count(), 2);
+    server.Pass(10 * 60'000);
+    one.Say(enum_ChatType::Server, "이제 되나");
+    EXPECT_EQ(two.Heard(), "1홍길동: 이제 되나|");
+    EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동", 0), SUCCESS);
+    EXPECT_EQ(one.Await<SP_Chat_Lock>()->iChatLockType, ForGood);
+    EXPECT_EQ(OrderAbout(two, OperatorOrder::LetSpeak, "홍길동", 0), SUCCESS);
+    one.Say(enum_ChatType::Server, "고맙소");
+    EXPECT_TRUE(two.Heard().ends_with("고맙소|"));
+
+    CP_Chat_Notice notice;
+    notice.Msg = "[축하] 한가위입니다";
+    one.Send(notice);
+    two.Send(notice);
+    const auto heard = outside.Await<SP_Server_ErrorNotice>();
+    ASSERT_TRUE(heard) << "who hasn't signed in reads it, too";
+    EXPECT_EQ(heard->ServerMsg.Text(), "한가위입니다");
+    EXPECT_EQ(heard->dwBitMsgType, SP_Server_ErrorNotice::AsBanner | SP_Server_ErrorNotice::Celebrates);
+    one.Settle();
+    EXPECT_EQ(one.All<SP_Server_ErrorNotice>().Count(), 1);
+    std::string tooLong;
+    while (Utf16Length(tooLong) <= 60) tooLong += "경축 ";
+    notice.Msg = "[축하] " + tooLong;
+    two.Send(notice);
+    const auto whole = one.Await<SP_Chat_Notice>();
+    ASSERT_TRUE(whole);
+    EXPECT_EQ(whole->Msg.Text(), Trim(tooLong)) << "nothing of it is cut off";
+}
+
+TEST(GameServer, SilenceOutlastsTheServer) {
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Operators = {"test2"};
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::StandIn server(options);
+        Wanderer one(server), two(server, "test2");
+        ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+        EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", 30), SUCCESS);
+    }
+    Server::StandIn server(options);
+    Wanderer one(server);
+    ASSERT_TRUE(one.ComeBack());
+    one.Say(enum_ChatType::Server, "들리나");
+    EXPECT_EQ(one.Heard(), "");
+    EXPECT_EQ(one.All<SP_Chat_Lock>().Last()._strChatLockComment.Text(), "도배");
+}

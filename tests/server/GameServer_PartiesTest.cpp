@@ -1,0 +1,89 @@
+// Parties: who joins them, and what their members know of each other.
+#include "Wanderer.h"
+#include "protocol/enums/PartyActions.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+SP_Party_Process HearsOfParty(Wanderer& player) {
+    return player.Await<SP_Party_Process>().value_or(SP_Party_Process());
+}
+List<std::string> MembersBy(Wanderer& player) {
+    List<std::string> names;
+    const auto list = player.Await<SP_Party_MemberInfo>();
+    for (int i = 0; list && i < 4; ++i)
+        if (list->PartyMemberInfo[i].charunique != 0) names.Add(list->PartyMemberInfo[i].name.Text());
+    return names;
+}
+const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
+bool FormParty(Wanderer& first, Wanderer& second) {
+    using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
+    return first.AskParty(Make, "", 0, 2) == SUCCESS && MembersBy(first) == alone &&
+           first.AskParty(Invite, "직녀") == SUCCESS && second.AskParty(AcceptInvitation, "견우") == SUCCESS &&
+           MembersBy(first) == both && MembersBy(second) == both;
+}
+} // namespace
+
+TEST(GameServer, OnlyTheInvitedJoinAParty) {
+    using PartyAction::Make, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation,
+        PartyAction::DeclineInvitation;
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer));
+    EXPECT_EQ(first.AskParty(Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY) << "he leads none";
+    EXPECT_EQ(second.AskParty(Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
+    EXPECT_EQ(first.AskParty(Make, "", 0, 2), SUCCESS);
+    EXPECT_EQ(MembersBy(first), alone);
+    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(first.AskParty(Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(second).strName, "견우");
+    EXPECT_EQ(second.AskParty(DeclineInvitation, "견우"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(first).iType, DeclineInvitation);
+    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(first.AskParty(Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), SUCCESS);
+    EXPECT_EQ(MembersBy(first), both);
+    EXPECT_EQ(MembersBy(second), both);
+}
+
+TEST(GameServer, APartyKnowsHowAndWhereItsMembersAre) {
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer) && FormParty(first, second));
+    ASSERT_TRUE(second.WarpTo(Wanderer::FieldWarp)); // where the client begins without a party
+    EXPECT_EQ(MembersBy(second), both);
+    EXPECT_EQ(MembersBy(first), both);
+    server.Pass(1000);
+    first.Settle();
+    SP_PartyPos place;
+    for (const auto& news : first.All<SP_PartyPos>())
+        if (news.dwMemberUnique == second.Own.dwCharacterUnique) place = news;
+    EXPECT_EQ(place._mapIndex, static_cast<uint32_t>(second.Map));
+    EXPECT_EQ(place._poition, static_cast<uint32_t>(second.At.X | second.At.Y << 10));
+    EXPECT_EQ(first.All<SP_Party_Info>().Last().iValue, 100);
+    constexpr uint32_t Foe = 77, None = 0;
+    CP_Party_Target target;
+    target.uUnique = Foe;
+    first.Send(target);
+    EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, None) << "of the greeting";
+    EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, Foe);
+}
+
+TEST(GameServer, APartyEndsWithItsLeader) {
+    using PartyAction::Make, PartyAction::Change, PartyAction::Leave, PartyAction::Expel, PartyAction::AcceptMember,
+        PartyAction::Apply, PartyAction::HandOver;
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer) && FormParty(first, second));
+    EXPECT_EQ(second.AskParty(Expel, "", first.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(first.AskParty(Expel, "", second.Own.dwCharacterUnique), SUCCESS);
+    EXPECT_EQ(HearsOfParty(second).iType, Expel);
+    EXPECT_EQ(second.AskParty(Apply, "견우"), SUCCESS);
+    EXPECT_EQ(first.AskParty(AcceptMember, "직녀"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(second).iType, AcceptMember);
+    EXPECT_EQ(first.AskParty(HandOver, "직녀"), SUCCESS);
+    EXPECT_EQ(first.AskParty(Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings
+    EXPECT_EQ(second.AskParty(Leave), SUCCESS);
+    EXPECT_EQ(first.AskParty(Make, "", 0, 4), SUCCESS);
+}

@@ -1,0 +1,80 @@
+// Stations of clans, which go to who gives most.
+#include "Wanderer.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
+    constexpr int AtFirst = 500; // diamonds
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const uint32_t clan = player.FoundClan();
+    player.Settle();
+    const int64_t before = player.Coins();
+    player.Send(CP_STATION_DISTRIBUTION());
+    const auto share = player.Await<SP_STATION_DISTRIBUTION>();
+    ASSERT_TRUE(share && share->_i32Diamond > 0);
+    EXPECT_EQ(player.Coins(), before + share->_i64Yepjeon);
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, AtFirst + share->_i32Diamond);
+
+    Wanderer next(server, "test2");
+    ASSERT_TRUE(next.Play("임꺽정"));
+    ASSERT_EQ(next.Join(clan), SUCCESS);
+    ASSERT_EQ(player.HandClanTo(next), SUCCESS);
+    next.Send(CP_STATION_DISTRIBUTION());
+    EXPECT_NE(next.Await<SP_STATION_DISTRIBUTION>()->_i32Result, SUCCESS) << "it was shared out before";
+}
+
+TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
+    constexpr int NineHours = 9 * 60 * 60;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    const auto give = [&] {
+        CP_STATION_OBLATION gift;
+        gift._i32StationIndex = 1;
+        gift._i64Cost = 100'000;
+        player.Send(gift);
+        return int{player.Await<SP_STATION_OBLATION>()->_i32Result};
+    };
+    const auto end = [&] {
+        player.Send(CP_STATION_INFO());
+        return uint32_t{player.Await<SP_STATION_INFO>()->dwEndDate};
+    };
+    const uint32_t first = end();
+    EXPECT_EQ(give(), SUCCESS);
+    const int minutes = (static_cast<int>(first) - NewWeek - NineHours) / 60;
+    player.Order(Wanderer::LaterOn, 0, 0, minutes);
+    EXPECT_NE(give(), SUCCESS);
+    EXPECT_EQ(end(), first);
+    player.Order(Wanderer::LaterOn, 0, 9);
+    EXPECT_EQ(give(), SUCCESS) << "for the next season";
+    EXPECT_GT(end(), first);
+}
+
+TEST(GameServer, AStationGoesToWhoGivesMost) {
+    constexpr int Rubies = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    server.Pass(1100);
+    const auto give = [&](int station, int amount) {
+        CP_STATION_OBLATION gift;
+        gift._i32StationIndex = station;
+        gift._i32CostType = Rubies;
+        gift._i64Cost = amount;
+        player.Send(gift);
+        return int{player.Await<SP_STATION_OBLATION>()->_i32Result};
+    };
+    ASSERT_EQ(give(1, 10'000), SUCCESS); // 15,000 points, more than anybody
+    ASSERT_EQ(give(2, 1'000), SUCCESS);
+    player.Order(Wanderer::LaterOn, 7);
+    player.Settle();
+    server.Pass(1100);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia / 1'000, 14u) << "the other gift came back";
+    player.Send(CP_STATION_LIST());
+    const auto stations = player.Await<SP_STATION_LIST>()->_stStationInfoList;
+    EXPECT_EQ(stations[0]._wMunpaName.Text(), "달빛문");
+    EXPECT_NE(stations[1]._wMunpaName.Text(), "달빛문");
+}

@@ -1,0 +1,157 @@
+// The tower, floor by floor.
+#include "Wanderer.h"
+#include "protocol/enums/DungeonActions.h"
+
+#include <gtest/gtest.h>
+
+static constexpr int MonstersOfFloor = 3; // who must fall, a boss included
+
+TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
+    constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // ago
+    constexpr int LargerPotion = 2002;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Long});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 30);
+    player.Await<SP_GM_Msg>();
+    do player.Order(Wanderer::Item, Sword); // until the bag is full
+    while (player.Await<SP_GM_Msg>()->iFailType == 0);
+    CP_INFINITYTOWER_ENTER floor;
+    floor.i32SelectFloor = 2;
+    player.Send(floor);
+    EXPECT_NE(player.Await<SP_INFINITYTOWER_ENTER>()->iResult, SUCCESS) << "the first one isn't won";
+    floor.i32SelectFloor = 1;
+    player.Send(floor);
+    ASSERT_TRUE(player.EnterMap());
+    for (int kills = 0; kills < MonstersOfFloor; kills++) ASSERT_TRUE(player.HuntHere(WildDog));
+    server.Pass(100);
+    player.Settle();
+    const auto results = player.All<SP_INFINITYTOWER_RESULT>();
+    ASSERT_EQ(results.Count(), 1);
+    EXPECT_EQ(std::pair(int{results[0].iItemID[0]}, int{results[0].iItemCount[0]}),
+              std::pair(int{KnownItem::EnhancingStone}, 1));
+    player.Send(CP_Mail_List()); // what found no room waits there
+    const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
+    EXPECT_EQ(waiting.m_dwVar1[0], LargerPotion);
+    EXPECT_EQ(waiting.m_dwVar1[1], GuardingCharm);
+    EXPECT_LT(waiting.m_dwLimitTime, static_cast<uint32_t>(Long + Month)) << "by the world's time";
+    for (int ofLevel : {1001, 1002, 1003})
+        EXPECT_EQ(player.ClaimMission(ofLevel), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
+    player.Send(CP_INFINITYTOWER_INFO());
+    EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
+    floor.iType = TowerAction::Next;
+    player.Send(floor);
+    EXPECT_TRUE(player.EnterMap());
+}
+
+// It is the same tower, and known only as far as the player has come.
+TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
+    constexpr int Talisman = 2813, Blessing = 100, Price = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 30);
+    CP_INFINITYTOWER_ENTER floor;
+    floor.i32SelectFloor = 1;
+    player.Send(floor);
+    ASSERT_TRUE(player.EnterMap());
+    for (int kills = 0; kills < MonstersOfFloor; kills++) ASSERT_TRUE(player.HuntHere(WildDog));
+    server.Pass(100);
+    floor.iType = TowerAction::Leave;
+    player.Send(floor);
+    ASSERT_TRUE(player.EnterMap());
+
+    const auto known = [&] {
+        player.Send(CP_SURYUN_INFO());
+        return player.Await<SP_SURYUN_INFO>().value_or(SP_SURYUN_INFO());
+    };
+    const int tries = known().iTryCount;
+    EXPECT_EQ(known().iCurrentFloor, 2);
+    CP_SURYUN_TRY cave;
+    cave.iType = CaveAction::Enter;
+    cave.iFloor = 3;
+    player.Send(cave);
+    EXPECT_EQ(known().iCurrentFloor, 2);
+    EXPECT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
+    cave.iFloor = 2;
+    player.Send(cave); // without the blessing that it costs
+    player.Settle();
+    ASSERT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
+    ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.All<SP_Dangun>().Last().iDangun, Blessing - Price);
+    EXPECT_EQ(known().iTryCount, tries - 1);
+    cave.iType = CaveAction::Leave;
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(known().iRelayFloor, 2);
+    cave.iType = CaveAction::TakeUpAgain;
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(known().iTryCount, tries - 1) << "a lost floor takes no other entry";
+    for (int kills = 0; kills < MonstersOfFloor; kills++) ASSERT_TRUE(player.HuntHere(WildDog));
+    server.Pass(100);
+    player.Settle();
+    const auto progress = player.All<SP_SURYUN_TRY>();
+    ASSERT_FALSE(progress.Empty());
+    EXPECT_EQ(progress.Last().iType, CaveNews::Cleared) << "its window shows what was won";
+    EXPECT_FALSE(player.All<SP_DisAppear>().Empty()) << "the others that lived there have gone";
+}
+
+// Every fifth floor ends with a boss, on a map of its own. For who asks for a floor, all are the same place.
+TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
+    constexpr int Shadows = 1012;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.GrowUp();
+    player.Order(Wanderer::Story, 21); // after which it is offered
+    CP_INFINITYTOWER_ENTER floor;
+    floor.i32SelectFloor = 1;
+    for (int number = 1; number <= 5; ++number, floor.iType = TowerAction::Next) {
+        if (number == 5) {
+            ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, Shadows).iResult, SUCCESS);
+        }
+        player.Send(floor);
+        ASSERT_TRUE(player.EnterMap()) << number;
+        for (int kills = 0; kills < (number == 5 ? MonstersOfFloor - 1 : MonstersOfFloor); ++kills)
+            ASSERT_TRUE(player.HuntHere(WildDog)) << number;
+        server.Pass(100);
+    }
+    const auto won = [&] {
+        player.Settle();
+        return player.All<SP_INFINITYTOWER_RESULT>().Count();
+    };
+    EXPECT_EQ(won(), 4);
+    ASSERT_TRUE(player.HuntHere(BanditChief)) << "he comes by himself";
+    server.Pass(100);
+    EXPECT_EQ(won(), 5);
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const auto& news) {
+        return news.iType == QuestAction::Goal && news.iQIDX == Shadows && news.iGoalNum == 2 && news.iVar == 1;
+    }));
+}
+
+TEST(GameServer, AFloorOfTheTowerPaysLessTheSecondTime) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.GrowUp();
+    List<SP_INFINITYTOWER_RESULT> results;
+    for (int visits = 1; visits <= 2; ++visits) {
+        CP_INFINITYTOWER_ENTER floor;
+        floor.i32SelectFloor = 1;
+        player.Send(floor);
+        ASSERT_TRUE(player.EnterMap());
+        for (int kills = 0; kills < MonstersOfFloor; ++kills) ASSERT_TRUE(player.HuntHere(WildDog));
+        if (visits == 1) server.Pass(100);
+        floor.iType = TowerAction::Leave;
+        player.Send(floor);
+        ASSERT_TRUE(player.EnterMap());
+        player.Settle();
+        ASSERT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), visits) << "also for who goes with the last blow";
+        results.Add(player.All<SP_INFINITYTOWER_RESULT>().Last());
+    }
+    EXPECT_LT(results[1].iRewardEXP, results[0].iRewardEXP);
+    EXPECT_NE(results[1].iItemID[0], results[0].iItemID[0]);
+}

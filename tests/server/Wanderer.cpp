@@ -1,0 +1,451 @@
+#include "Wanderer.h"
+
+#include "protocol/ChatDetail.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/PartyActions.h"
+#include "protocol/enums/PeopleActions.h"
+
+Wanderer::Wanderer(Server::StandIn& server, std::string account)
+    : BareClient(server.GamePort()), server(server), account(std::move(account)) {}
+
+// --- The way in
+
+bool Wanderer::Play(const std::string& name, PCJob job) {
+    return SignIn() && ChooseServer() && Enter(Create(name, job).iCharUnique);
+}
+bool Wanderer::ComeBack() {
+    return SignIn() && EnterAgain();
+}
+bool Wanderer::SignIn() {
+    if (!Await<SP_Connected>()) return false;
+    CP_Login login;
+    login.token = server.TokenFor(account);
+    Send(login);
+    const auto answer = Await<SP_Login>();
+    const auto token = answer && answer->byResult == LoginAnswer::Accepted ? Await<SP_JWT>() : std::nullopt;
+    if (!token) return false;
+    CharToken = token->szJWT;
+    return SignOn(false);
+}
+bool Wanderer::TakeUp(const std::string& token) {
+    CharToken = token;
+    return Await<SP_Connected>() && SignOn(true);
+}
+bool Wanderer::SignOn(bool isTakenUp) {
+    CP_CharToken request;
+    request.iType = isTakenUp;
+    request.token = CharToken;
+    Send(request);
+    const auto answer = Await<SP_CharToken>();
+    return answer && answer->iResult == TokenAnswer::Accepted;
+}
+std::optional<SP_CharINFO> Wanderer::ChooseServer() {
+    CP_ChannelSelect choice;
+    choice.channelSelect = FirstServer;
+    Send(choice);
+    const auto answer = Await<SP_ChannelSelect>();
+    return answer && answer->iResult == ServerAnswer::Chosen ? Await<SP_CharINFO>() : std::nullopt;
+}
+SP_CharCreate Wanderer::Create(const std::string& name, PCJob job) {
+    CP_CharCreate request;
+    request.Job = ToInt(job);
+    request.Name = name;
+    Send(request);
+    return Await<SP_CharCreate>().value_or(SP_CharCreate());
+}
+bool Wanderer::Enter(uint32_t hero) {
+    CP_CharSelect choice;
+    choice.dwSelectUnique = hero;
+    Send(choice);
+    const auto own = Await<SP_MyCharacterInfo_New>();
+    if (own) Own = *own;
+    return own && EnterMap();
+}
+bool Wanderer::SignOut() {
+    Send(CP_RETURN_CHARSELECT());
+    return Await<SP_RETURN_CHARSELECT>().has_value();
+}
+bool Wanderer::EnterAgain() {
+    const auto listed = ChooseServer();
+    return listed && Enter(listed->charInfo.charunique);
+}
+bool Wanderer::Delete() {
+    constexpr int ThinksItOverMs = 61'000; // so long the character can be brought back
+    if (!SignOut() || !ChooseServer()) return false;
+    CP_CharCreate deletion;
+    deletion.iType = CharacterAction::Delete;
+    deletion.iDelUnique = Own.dwCharacterUnique;
+    Send(deletion);
+    const auto answer = Await<SP_CharCreate>();
+    server.Pass(ThinksItOverMs);
+    return answer && answer->iResult == CreationAnswer::Made;
+}
+
+// --- Places
+
+bool Wanderer::EnterMap() {
+    const auto order = Await<SP_MapLoad>();
+    if (!order) return false;
+    Map = order->mapIndex;
+    Send(CP_MapLoad_End());
+    const auto own = Await<SP_MyAppear>();
+    if (own) At = Spot::Of(own->_position);
+    return own.has_value();
+}
+bool Wanderer::WarpTo(int warp) {
+    CP_Warp request;
+    request.iWarpIndex = warp;
+    Send(request);
+    const auto answer = Await<SP_Warp>();
+    return answer && answer->iResult == SUCCESS && EnterMap();
+}
+bool Wanderer::GoTo(int map, Spot to) {
+    Order(Warp, map, to.X, to.Y);
+    return EnterMap();
+}
+int Wanderer::StepTo(Spot to) {
+    CP_Move request;
+    request._position = request._TargetPoition = to.Packed();
+    Send(request);
+    for (;;) {
+        const auto answer = Await<SP_Move>();
+        if (!answer) return -1;
+        if (answer->dwFieldUnique != Own.dwFieldUnique) continue;
+        At = Spot::Of(answer->_poition);
+        return answer->_result;
+    }
+}
+bool Wanderer::WalkNear(uint32_t id) {
+    int side = 1;
+    for (int steps = 0; steps < 200; steps++) {
+        const Spot goal = SpotOf(id);
+        if (goal.StepsTo(At) <= 1) return true;
+        const int x = (goal.X > At.X) - (goal.X < At.X), y = (goal.Y > At.Y) - (goal.Y < At.Y);
+        if (StepTo({At.X + x, At.Y + y}) == 0) continue;
+        if (x != 0 && y != 0 && (StepTo({At.X + x, At.Y}) == 0 || StepTo({At.X, At.Y + y}) == 0)) continue;
+        // Something stands in the way: around it, at the other side the next time.
+        for (int aside = 0; aside <= steps / 10; aside++) StepTo({At.X - side * y, At.Y + side * x});
+        side = -side;
+    }
+    return false;
+}
+bool Wanderer::EnterDungeon(int dungeon, int floor) {
+    CP_Dungeon_Start request;
+    request.iDungeonID = dungeon;
+    request.iDungeonFloor = floor;
+    Send(request);
+    return EnterMap();
+}
+bool Wanderer::EnterRaid(int raid, int step) {
+    CP_ENTER_BOSS_RAID request;
+    request.i32BossIndex = raid;
+    request.i32Floor = step;
+    Send(request);
+    return EnterMap();
+}
+bool Wanderer::MoveToBattle(int32_t move, int castle) {
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = castle;
+    way.i32Type = move;
+    Send(way);
+    return EnterMap();
+}
+
+// --- What he has been told
+
+void Wanderer::Settle() {
+    Send(CP_Ping());
+    Await<SP_Ping>();
+}
+int64_t Wanderer::Coins() {
+    const auto told = All<SP_Money>();
+    return told.Empty() ? Own.money : told.Last().i64Money;
+}
+int Wanderer::Life() {
+    return All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
+}
+uint32_t Wanderer::Nearest(int kind) {
+    Settle();
+    uint32_t nearest = 0;
+    for (const auto& appear : All<SP_NPCAppear>()) {
+        const uint32_t id = appear.dwFieldUnique;
+        if (appear._NpcIndex == kind && !IsDead(id) && !Lost.contains(id) && At.Sees(SpotOf(id)) &&
+            (nearest == 0 || SpotOf(id).StepsTo(At) < SpotOf(nearest).StepsTo(At)))
+            nearest = id;
+    }
+    return nearest;
+}
+Spot Wanderer::SpotOf(uint32_t id) {
+    Spot at;
+    for (const auto& appear : All<SP_NPCAppear>())
+        if (appear.dwFieldUnique == id) at = Spot::Of(appear._position);
+    for (const auto& move : All<SP_NPCMove>())
+        if (move.dwFieldUnique == id) at = Spot::Of(move._position);
+    return at;
+}
+bool Wanderer::IsDead(uint32_t id) {
+    for (const auto& death : All<SP_Die>())
+        if (death.dwFieldUnique_die == id) return true;
+    return false;
+}
+List<PartyMemberInfo> Wanderer::Companions() {
+    Settle();
+    const auto lists = All<SP_Party_MemberInfo>();
+    List<PartyMemberInfo> all;
+    for (int i = 1; !lists.Empty() && i < 4; i++) // its first one is the player
+        if (lists.Last().PartyMemberInfo[i].charunique != 0) all.Add(lists.Last().PartyMemberInfo[i]);
+    for (PartyMemberInfo& each : all)
+        for (const SP_Party_Info& news : All<SP_Party_Info>())
+            if (news.dwMemberUnique == each.charunique) each.fHp = news.iValue;
+    return all;
+}
+
+// --- Things
+
+uint64_t Wanderer::HeldFromStart(int item) const {
+    for (const ItemInfo_New& held : Own.ItemLiveData)
+        if (held.iIndex == item) return held.i64unique;
+    return 0;
+}
+uint64_t Wanderer::Give(int item, int count) {
+    Order(Item, item, count);
+    for (;;)
+        if (const auto news = Await<SP_Item>(); !news || news->item.iIndex == item)
+            return news ? news->item.i64unique : 0;
+}
+int Wanderer::Use(int item, uint64_t unique, int place) {
+    CP_ItemUse request;
+    request.ItemIndex = item;
+    request.u64ItemUnique = unique;
+    request.ItemCount = 1;
+    request.padding = place;
+    Send(request);
+    const auto answer = Await<SP_ItemUse>();
+    return answer ? int{answer->iResult} : -1;
+}
+int Wanderer::Use(int item) {
+    const uint64_t held = HeldFromStart(item);
+    return held != 0 ? Use(item, held) : -1;
+}
+bool Wanderer::PutOn(uint64_t unique) {
+    CP_Equip request;
+    request.u64ItemUnique = unique;
+    Send(request);
+    return Await<SP_myEquip>().has_value();
+}
+void Wanderer::ThrowAway(uint64_t unique, int count) {
+    CP_Item_Del request;
+    request.u64ItemUnique = unique;
+    request.i32Item_Count = count;
+    Send(request);
+}
+int Wanderer::TakeAllMail() {
+    CP_Mail request;
+    request.m_iType = MailTaking::All;
+    Send(request);
+    const auto answer = Await<SP_Mail>();
+    return answer ? int{answer->m_iResult} : -1;
+}
+
+// --- Fights
+
+void Wanderer::Strike(uint32_t id) {
+    CP_Attack request;
+    request.dwFieldUnique = id;
+    Send(request);
+}
+void Wanderer::Cast(int skill, uint32_t target) {
+    CP_Skill request;
+    request.iSkillIndex = static_cast<uint32_t>(skill);
+    request.dwFieldUnique = target;
+    Send(request);
+}
+SP_Skill_Upgrade Wanderer::RaiseSkill(int skill, int level) {
+    CP_Skill_Upgrade2 request;
+    request.iSkillID = skill;
+    request.iUpgradeSkillLevel = level;
+    Send(request);
+    return Await<SP_Skill_Upgrade>().value_or(SP_Skill_Upgrade{.iResult = -1});
+}
+bool Wanderer::Fells(uint32_t id) {
+    for (int blows = 0; blows < 300 && id != 0 && !IsDead(id) && WalkNear(id); blows++) {
+        Strike(id);
+        server.Pass(600);
+        Settle();
+    }
+    return IsDead(id);
+}
+bool Wanderer::Hunt(int kind) {
+    return Hunt(kind, [this] { return WarpTo(FieldWarp); });
+}
+bool Wanderer::Hunt(int kind, const std::function<bool()>& back) {
+    for (int tries = 0; tries < 20; tries++) {
+        const uint32_t id = Nearest(kind);
+        for (int blows = 0; blows < 60 && id != 0 && WalkNear(id); blows++) {
+            Strike(id);
+            server.Pass(600);
+            Settle();
+            if (IsDead(id)) return true;
+        }
+        if (id != 0)
+            Lost.insert(id); // it may have gone long ago
+        else
+            Lost.clear(); // or stand elsewhere by now
+        server.Pass(3000);
+        if (!back()) return false;
+        for (int steps = 0; steps < 3 * tries; steps++) StepTo({At.X + 1, At.Y}); // further every time
+    }
+    return false;
+}
+bool Wanderer::HuntHere(int kind) {
+    return Hunt(kind, [] { return true; });
+}
+void Wanderer::WantToFight(bool wants) {
+    CP_PK_MODE mode;
+    mode.i32Mode = wants;
+    Send(mode);
+}
+bool Wanderer::Hits(const Wanderer& other) {
+    server.Pass(1000);
+    Strike(other.Own.dwFieldUnique);
+    return Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+}
+bool Wanderer::TakeKeep() {
+    constexpr int Keep = 978, BesideIt = 3; // where a way between the towers ends
+    GrowUp();
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = ServerCastle;
+    way.i32Type = BattleMove::ToTower;
+    way.i32WarpIndex = BesideIt;
+    Send(way);
+    if (!EnterMap()) return false;
+    server.Pass(1100);
+    const bool hasFallen = Fells(Nearest(Keep));
+    server.Pass(1100);
+    return hasFallen;
+}
+
+// --- Talk
+
+void Wanderer::Say(enum_ChatType channel, const std::string& text) {
+    CP_Chat line;
+    line.iType = ToInt(channel);
+    line.Msg = text;
+    Send(line);
+    Settle();
+}
+int Wanderer::WhispersTo(const char* name) {
+    CP_Chat_Whisper search;
+    search.name = name;
+    Send(search);
+    return Await<SP_Chat_Whisper>()->iResult;
+}
+std::string Wanderer::Heard() {
+    Settle();
+    std::string lines;
+    for (const auto& line : All<SP_Chat>()) {
+        if (line.Name.Text().empty()) continue; // news of bosses
+        const bool isBlocked = (line.uDetail & (ChatDetail::BlockedByMe | ChatDetail::BlocksMe)) != 0;
+        const char* way = isBlocked ? "!" : (line.uDetail & ChatDetail::Received) != 0 ? "<" : "";
+        lines += fmt::format("{}{}{}: {}|", line.uDetail & ChatDetail::Channel, way, line.Name.Text(), line.Msg.Text());
+    }
+    return lines;
+}
+
+// --- Parties
+
+int Wanderer::AskParty(int action, const std::string& name, uint32_t unique, int most) {
+    CP_Party request;
+    request.iType = action;
+    request.strName = name;
+    request.uUnique = unique;
+    request.iVar1 = most;
+    request.iVar2 = 1;
+    Send(request);
+    const auto answer = Await<SP_Party>();
+    return answer && answer->iType == action ? int{answer->iResult} : -1;
+}
+bool Wanderer::TakeAlong(Wanderer& other) {
+    return AskParty(PartyAction::Make, "", 0, 2) == SUCCESS &&
+           AskParty(PartyAction::Invite, other.Own._PC_Info.name.Text()) == SUCCESS &&
+           other.AskParty(PartyAction::AcceptInvitation, Own._PC_Info.name.Text()) == SUCCESS;
+}
+
+// --- Tasks
+
+SP_Quest_Process Wanderer::AskAboutQuest(int action, int quest, uint32_t npc) {
+    CP_Quest_Process request;
+    request.iType = action;
+    request.iQIDX = quest;
+    request.uUnique = npc;
+    Send(request);
+    for (;;) {
+        const auto answer = Await<SP_Quest_Process>();
+        if (!answer || answer->bAnswer) return answer.value_or(SP_Quest_Process{.iResult = -1});
+    }
+}
+int Wanderer::ClaimMission(int mission) {
+    CP_Quest_Process request;
+    request.iType = QuestAction::RewardMission;
+    request.iQIDX = mission;
+    Send(request);
+    for (;;) {
+        const auto answer = Await<SP_Quest_Process>();
+        if (!answer || answer->iType == request.iType) return answer ? int{answer->iResult} : -1;
+    }
+}
+int Wanderer::MissionCount(int mission) {
+    Settle();
+    int count = 0;
+    for (const auto& news : All<SP_Quest_Process>())
+        if (news.iQIDX == mission) count = news.iVar;
+    return count;
+}
+
+// --- Clans
+
+uint32_t Wanderer::FoundClan(const std::string& name) {
+    server.MakeClansRich();
+    Order(Money, 400'000);
+    CP_Munpa_Make clan;
+    clan.strName = name;
+    Send(clan);
+    const auto answer = Await<SP_Munpa_Make>();
+    return answer && answer->iResult == SUCCESS ? answer->_Munpa_Info.munpaUnique : 0;
+}
+int Wanderer::Join(uint32_t clan) {
+    return ActInClan(ClanAction::Apply, clan).iResult;
+}
+SP_Munpa Wanderer::ActInClan(int action, uint32_t unique, int value) {
+    CP_Munpa request;
+    request.iType = action;
+    request.uUnique = unique;
+    request.iVar1 = value;
+    Send(request);
+    return Await<SP_Munpa>().value_or(SP_Munpa{.iResult = -1});
+}
+int Wanderer::HandClanTo(const Wanderer& next) {
+    return ActInClan(ClanAction::ChangeRank, next.Own.dwCharacterUnique, ToInt(MunpaMemberClass::Master)).iResult;
+}
+
+// --- What an operator orders for himself
+
+void Wanderer::Order(int type, int value, int count, int count2) {
+    CP_GM_Msg order;
+    order.iType = type;
+    order.iIndex = value;
+    order.iCnt = count;
+    order.iCnt2 = count2;
+    Send(order);
+}
+void Wanderer::GrowUp() {
+    constexpr int LastLevel = 150, DragonsWeapons = 1500, DragonsArmour = 1701;
+    Order(Level, LastLevel);
+    for (const uint64_t own : Own.u64ItemUnique) {
+        CP_Dequip piece;
+        piece.u64ItemUnique = own;
+        if (own != 0) Send(piece);
+    }
+    const int weapon = DragonsWeapons + PersonDetail::Job.In(Own._PC_Info.dwDetail);
+    for (const int item : {weapon, DragonsArmour, DragonsArmour + 1, DragonsArmour + 2}) PutOn(Give(item));
+}
