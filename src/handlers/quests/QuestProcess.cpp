@@ -122,7 +122,7 @@ bool AcceptMain(QuestPackets& process) {
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
     StartQuest(*game.mainQuest, index);
-    QuestTracker().Click_QuestPartyCon(QuestTapCon::QuestTab, false, false); // also over the company of a dungeon
+    QuestTracker().ShowTab(QuestTapCon::QuestTab); // also over the company of a dungeon
     ShowQuests();
     const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
     if (quest.iQuest_WarpIndex != 0)

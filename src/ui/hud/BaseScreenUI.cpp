@@ -324,7 +324,10 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     windows.SetHitAlarm();
     if (!game.IsWorldServer()) {
         // Who changes servers may have another tab open.
-        if (questTapCon) questTapCon->Click_QuestPartyCon(QuestTapCon::QuestTab, false, true);
+        if (questTapCon) {
+            questTapCon->OnOff(true);
+            questTapCon->ShowTab(QuestTapCon::QuestTab);
+        }
         server.GetEventList();
         game.iForsakenLand_CurFloor = 0;
     }

@@ -125,20 +125,23 @@ static void TellPowerAfterOlder() {
     if (!std::exchange(manager.needPowerChange, false) || !manager.BaseScreenUI_) return;
     manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, Game()._PlayData->_ContentsPower[PowerOf::Everything]);
 }
-// Behind a window it waits until that closes.
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
     if (!UIManager::instance) return;
     UIManager& manager = *UIManager::instance;
-    const bool waits = IsPowerCovered() || isChanging;
-    if (!waits && IsPowerUnderOlder()) {
+    const int now = Game()._PlayData->_ContentsPower[PowerOf::Everything];
+    // The window that covers it tells it when it closes, with all that has changed since it opened.
+    if (IsPowerCovered() || isChanging) {
+        if (now != manager.prevAllPower) manager.needPowerChange = true;
+        return;
+    }
+    if (IsPowerUnderOlder()) {
         if (!std::exchange(manager.needPowerChange, true)) manager.prevAllPower = before;
         return TellPowerAfterOlder();
     }
-    if (!waits) manager.prevAllPower = before;
-    const int now = Game()._PlayData->_ContentsPower[PowerOf::Everything];
-    if (now == manager.prevAllPower) return;
-    manager.needPowerChange = waits;
-    if (!waits && manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, now);
+    manager.prevAllPower = before;
+    if (now == before) return;
+    manager.needPowerChange = false;
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(before, now);
 });
 
 void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {

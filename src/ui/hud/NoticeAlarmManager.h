@@ -27,7 +27,7 @@ private:
     void SetHeading(const std::string& heading);
     Routine Tell(std::string notice);
     void End();
-    float fWait = 0, fWaitL = 0;
+    float fWait = 0, fWaitL = 0; // seconds for each piece of the text, and for the last one
     std::string strSound, whole;
     bool isOfSiege = false;
     RunningRoutine corRoutine;

@@ -75,7 +75,7 @@ void ShowMembersOnMaps() {
 }
 void ShowPage(int page) {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(page, false, false);
+    if (screen && screen->questTapCon) screen->questTapCon->ShowTab(page);
 }
 void ShowPartyPage() {
     ShowPage(QuestTapCon::PartyTab);
@@ -159,6 +159,7 @@ Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
     return nullptr;
 }
 
+// Life alone and mana alone are the second value. When both come, life is the first one, as a buff is.
 void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int value2) {
     using namespace PartyNews;
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);

@@ -74,20 +74,59 @@ void ReviveAtUsualPlace() {
     else
         Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
 }
+
+// For how many seconds the quest hasn't got any further.
+class Standstill {
+public:
+    void CountSecond() {
+        const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
+        withoutStep = isTouched || IsPlayedByHand(tile) || IsQuesting() ? 0 : withoutStep + 1;
+        const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
+        const bool huntsInVain = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
+        huntedInVain = huntsInVain ? huntedInVain + 1 : 0;
+    }
+    bool IsTooLong() const { return withoutStep >= Patience || huntedInVain >= HuntPatience; }
+    void BeginAnew() { withoutStep = huntedInVain = 0; }
+
+private:
+    int withoutStep = 0, huntedInVain = 0;
+    int goals = 0; // what counted towards them a second ago
+    Int3 tile;     // where the character was then
+};
+
+// The seconds beside a dead character. Who touches the screen meanwhile takes over: he gets the time of somebody who
+// reads what has struck him down, and quests don't go on by themselves.
+class WaitBesideDead {
+public:
+    WaitBesideDead() {
+        if (Game().bautoQuest || IsHuntingAlone()) patience = Patience;
+    }
+    void HearTouch() {
+        const int lastTouch = UIManager::instance->iLastClickTime;
+        if (std::exchange(touch, lastTouch) == lastTouch) return;
+        waited = 0;
+        patience = PatienceAtDevice;
+        questsOn = false;
+    }
+    bool IsLongEnough() { return ++waited % patience == 0; } // again and again, until the server has revived it
+    bool LeadsBackToQuest() const { return questsOn; }
+
+private:
+    static constexpr int PatienceAtDevice = 60;
+    int patience = PatienceAtDevice, waited = 0;
+    bool questsOn = Game().bautoQuest && IsWorthAnotherTry();
+    int touch = UIManager::instance->iLastClickTime;
+};
 } // namespace
 
 void KeepQuesting(BaseScreenUI& screen) {
     static constexpr const char* Name = "KeepQuesting";
     screen.CancelDelayed(Name);
-    screen.Repeat(Name, 1, 1, [&screen, waited = 0, hunted = 0, goals = 0, tile = Int3()]() mutable {
+    screen.Repeat(Name, 1, 1, [&screen, standstill = Standstill()]() mutable {
         if (!Game().bautoQuest) return screen.CancelDelayed(Name);
-        const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
-        waited = isTouched || IsPlayedByHand(tile) || IsQuesting() ? 0 : waited + 1;
-        const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
-        const bool huntsOn = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
-        hunted = huntsOn ? hunted + 1 : 0;
-        if ((waited < Patience && hunted < HuntPatience) || !screen.questTapCon) return;
-        waited = hunted = 0;
+        standstill.CountSecond();
+        if (!standstill.IsTooLong() || !screen.questTapCon) return;
+        standstill.BeginAnew();
         Log::Info("The automatic quest is taken up again");
         screen.questTapCon->ClickMainQuest(false);
     });
@@ -99,33 +138,23 @@ static const int livesOn = FieldNews::Died.Add([](Character& who) {
 });
 void ComeBackAlone(BaseScreenUI& screen) {
     static constexpr const char* Name = "ComeBackAlone";
-    constexpr int PatienceAtDevice = 60; // for who reads what has struck him down
     screen.CancelDelayed(Name);
     // There it isn't up to the player alone.
     if (IsOnMap(enum_MapType::PartyDungeon) || IsOnCastleMap()) return;
-    const bool playsAlone = Game().bautoQuest || IsHuntingAlone();
-    screen.Repeat(Name, 1, 1,
-                  [&screen, patience = playsAlone ? Patience : PatienceAtDevice, waited = 0,
-                   questsOn = Game().bautoQuest && IsWorthAnotherTry(),
-                   touch = UIManager::instance->iLastClickTime]() mutable {
-                      const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-                      if (!own || IsBetweenMaps() || Requests::IsLocked()) return;
-                      const int lastTouch = UIManager::instance->iLastClickTime;
-                      if (std::exchange(touch, lastTouch) != lastTouch) { // the player takes over, for now
-                          waited = 0;
-                          questsOn = false;
-                          patience = PatienceAtDevice;
-                      }
-                      if (own->deadOrAlive == DeadOrAlive::DEAD) {
-                          if (++waited % patience == 0) ReviveAtUsualPlace();
-                          return;
-                      }
-                      if (questsOn) {
-                          Log::Info("The automatic quest goes on after a death");
-                          screen.AutoQuestStart();
-                      }
-                      screen.CancelDelayed(Name);
-                  });
+    screen.Repeat(Name, 1, 1, [&screen, wait = WaitBesideDead()]() mutable {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        if (!own || IsBetweenMaps() || Requests::IsLocked()) return;
+        wait.HearTouch();
+        if (own->deadOrAlive == DeadOrAlive::DEAD) {
+            if (wait.IsLongEnough()) ReviveAtUsualPlace();
+            return;
+        }
+        if (wait.LeadsBackToQuest()) {
+            Log::Info("The automatic quest goes on after a death");
+            screen.AutoQuestStart();
+        }
+        screen.CancelDelayed(Name);
+    });
 }
 
 static Routine GoOnAfterReading(std::function<void()> step) {

@@ -29,7 +29,9 @@ public:
     void SetAutoOn();
     void SetAutoOff();
     void AutoQuickSlotNotUse();
-    int CheckCanAuto_Item(); // 0: it can be used automatically
+    // 0: what lies here can be used automatically. That of an item also switches on the other places that hold the
+    // same.
+    int CheckCanAuto_Item();
     int CheckCanAuto_Skill();
 
     Ref<ItemIcon_New> ItemIcon;

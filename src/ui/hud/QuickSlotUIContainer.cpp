@@ -254,12 +254,14 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
 bool QuickSlotUIContainer::TakeOff(const ::QuickSlotBtn& slot) {
     const int key = slot.SlotNum;
     const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
+    const bool isMarked = IsShown(slot.Image_Release);
     const bool holdsChosen = info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique;
-    if (!IsShown(slot.Image_Release) && !holdsChosen) return false;
-    if (IsShown(slot.Image_Release) || Game().inventoryItems_New.Contains(iInvenSelectedUnique)) {
+    if (!isMarked && !holdsChosen) return false;
+    if (isMarked || Game().inventoryItems_New.Contains(iInvenSelectedUnique)) {
         Send(0, key, 0, Request::Delete);
         return true;
     }
+    // The player doesn't have the chosen item any more: no place keeps it, and the server needn't be asked.
     const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
     QuickSlotDelete(gone);
     Log::Info("QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum "

@@ -117,10 +117,14 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
                                         : TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(
                                               isLevel ? enum_TextColor::Level : enum_TextColor::White));
     if (!sliderMoveEff) return;
-    std::string label = FormatNumber(part, "P4");
-    if (PerMsgOverride)
-        label = ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", label);
-    label = !UseExpText ? "" : isLevel && IsAtHighestLevel() ? ExperienceText(part) : "Exp " + label;
+    const auto labelOf = [&]() -> std::string {
+        if (!UseExpText) return "";
+        if (isLevel && IsAtHighestLevel()) return ExperienceText(part);
+        const std::string percent = FormatNumber(part, "P4");
+        if (!PerMsgOverride) return "Exp " + percent;
+        return "Exp " + ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", percent);
+    };
+    const std::string label = labelOf();
     if (NeedEffect)
         sliderMoveEff->StartEff(delay, time, part, false, label);
     else

@@ -34,7 +34,7 @@ private:
     void CloseAfter(float seconds);
     Routine DisableCo(float seconds);
 
-    bool _bFirst = true;
+    bool _bFirst = true; // its pictures are still to be set
     struct Place {
         Vector2 At, Size;
     };

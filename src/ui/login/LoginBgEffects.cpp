@@ -74,8 +74,7 @@ void LoginBgEffects::SetFireVolumes() {
 }
 
 void LoginBgEffects::VolumeUpdate() {
-    if (!GameMain::Instance || (_MainAudios.Empty() && _DoorAudios.Empty() && !_fFireSmallAudio && !_fFireLargeAudio))
-        return;
+    if (!GameMain::Instance) return;
     auto follow = [](const List<Ref<AudioSource>>& sounds, const List<Ref<AudioSource>>& levels, float volume) {
         for (int i = 0; i < sounds.Count() && i < levels.Count(); ++i)
             if (sounds[i] && levels[i]) sounds[i]->Volume = levels[i]->Volume * volume;

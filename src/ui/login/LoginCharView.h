@@ -11,6 +11,7 @@ class LoginCharView : public Component {
 public:
     static constexpr int NewCharacter = -1; // in place of a character's number: it is being made
 
+    // bLoop: the animation goes on; bFade: the character appears slowly, as it always does when the view has opened.
     void SetCharacter(int pcIndex, int CharNum, const std::string& AniStr, bool bLoop, bool bFade);
     void SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade);
     void SetEffObj(const std::string& fileName); // an effect behind the character

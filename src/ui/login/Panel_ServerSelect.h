@@ -41,7 +41,7 @@ public:
     Ref<::GroupSeverCon> GroupSeverCon; // the one filled last
     Dictionary<std::string, Ref<::GroupSeverCon>> dic_GroupSeverCon;
     List<Ref<ListItem_ServerSelect>> list_ListItem_ServerSelect;
-    bool bOneTime = false;
+    bool bOneTime = false; // opened before
 
     Panel_ServerSelect() : Component(Steps::None) {}
 

@@ -40,7 +40,7 @@ public:
     Ref<SceneObject> ActiveCon_Selected, ActiveCon_NotSelected, ActiveCon_NotChar;
     Ref<Image> Image_Job, Image_Job_N, Image_Lock, Image_Add;
     Ref<Text> Text_LV, Text_LV_N, Text_Name, Text_Name_N, _Text_Lock, _Text_Add;
-    bool bSelect = false;
+    bool bSelect = false; // shown as the chosen one
 
     SelectCharListItem() : Component(Steps::None) {}
 };
@@ -67,10 +67,10 @@ public:
     Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
     int SelectCharNum = 0;
     std::shared_ptr<SelectCharInfo> _SelectChar_Cashing; // whose details were shown last
-    int _iCharNum_Cashing = 0;
-    bool _bOpen = false;      // details have been shown
-    bool _bTween = false;     // the buttons still have to slide in
-    bool _bGameStart = false; // on the way into the world
+    int _iCharNum_Cashing = 0;                           // the number of that one
+    bool _bOpen = false;                                 // details have been shown
+    bool _bTween = false;                                // the buttons still have to slide in
+    bool _bGameStart = false;                            // on the way into the world
 
     List<Ref<SelectCharListItem>> ListItem_Char;
     Ref<Image> Button_Type1_Connect, Image_Job, Image_JobMaterial;

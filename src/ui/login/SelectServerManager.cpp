@@ -82,11 +82,10 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
                                                                 : "SYSTEM.REQUEST.TouchPlease"));
     client.SetCurServer(strSelectedServer);
     client.SetCurWorld(strSelectedWorld);
-    if (!bOneTime) {
-        bOneTime = true;
+    if (!std::exchange(bOneTime, true)) {
         int characters = 0;
         for (const auto& [index, server] : m_dicServerInfo) characters += server->CharCnt;
-        if (characters == 0) Panel_ServerSelect_Open();
+        if (characters == 0) Panel_ServerSelect_Open(); // who is new chooses first
     } else if (bUpdate && Panel_ServerSelect->Object().ActiveSelf())
         Panel_ServerSelect_Open();
     else if (bUpdate && ServersByWorld->Object().ActiveSelf())
@@ -188,10 +187,9 @@ void SelectServerManager::Enabled() {
     Button_Type1_AccountDel->SetActive(review);
     int place = 0;
     for (int i = 0; i < _Button_RectTr.Count(); ++i) {
-        if (!review && (i == Deletion || !_Button_RectTr[i]->Object().ActiveSelf())) continue;
-        const float x = _fPosX_Array[review ? i : place++];
         RectTransform& button = *_Button_RectTr[i];
-        button.SetAnchoredPosition3D({-x, button.AnchoredPosition().Y, 0});
+        const bool takesPlace = review || (i != Deletion && button.Object().ActiveSelf());
+        if (takesPlace) button.SetAnchoredPosition3D({-_fPosX_Array[place++], button.AnchoredPosition().Y, 0});
     }
 }
 void SelectServerManager::Disabled() {

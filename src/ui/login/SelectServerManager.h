@@ -26,14 +26,14 @@ struct ServerInfo {
     int CharCnt; // the account's characters there
     int WorldCastle;
     bool bOffline;
-    int totalCnt, curChannel;
+    int totalCnt, curChannel; // servers of the list, and its place among them, from 1
 };
 
 class SelectServerManager : public Component {
 public:
     static constexpr uint8_t Crowded = 2, Closed = 3; // of ServerInfo::byState
 
-    void SetServerSelectBtn(bool bUpdate); // shows the chosen server
+    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: an open list of them anew, too
     void ScreenTouch();
     void ServerSelectFail(int result);
     void Panel_ServerSelect_Open();
@@ -54,8 +54,8 @@ public:
     std::shared_ptr<ServerInfo> SInfo; // the chosen one as last shown
     std::string strSelectedServer, strSelectedWorld;
     bool bFirstCheck = false; // chosen; the server's suggestions no longer count
-    bool bOneTime = false;    // shown for the first time
-    bool bDelete = false;
+    bool bOneTime = false;    // a server has been shown
+    bool bDelete = false;     // the account is being deleted
 
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
     Ref<::Panel_ServerSelect> ServersByWorld;

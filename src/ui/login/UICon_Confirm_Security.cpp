@@ -62,9 +62,7 @@ void SecurityWindow::Open(const std::string& _DeviceID, const std::string& /*_Fi
 }
 void SecurityWindow::Close(bool) {
     for (int i = 0; Ref<SecurityPanel> panel = Panel(i); ++i) {
-        panel->iArr = i;
-        panel->bCheckBox = true;
-        panel->CheckBox();
+        if (panel->_Type == SecurityConfirm_Type::Second) panel->CheckBoxActive(false);
         panel->Object().SetActive(false);
     }
     UICon::Close();
@@ -102,11 +100,10 @@ void SecurityPanel::Enabled() {
     if (_Type == SecurityConfirm_Type::Second) SetUsable(Button_Next, false);
 }
 void SecurityPanel::CheckBox() {
-    if (_Type != SecurityConfirm_Type::Second) return;
-    bCheckBox = !bCheckBox;
-    CheckBoxActive(bCheckBox);
+    if (_Type == SecurityConfirm_Type::Second) CheckBoxActive(!bCheckBox);
 }
 void SecurityPanel::CheckBoxActive(bool bActive) {
+    bCheckBox = bActive;
     Image_CheckBox->Object().SetActive(bActive);
     Text_CheckBox->SetColor(bActive ? Color_Active : Color_UnActive);
     SetUsable(Button_Next, bActive);
@@ -118,8 +115,8 @@ void SecurityPanel::Next() {
         Start(Certify());
         return;
     }
-    if (Ref<SecurityPanel> now = _UICon_Confirm_Security->Panel(iArr)) now->Object().SetActive(false);
-    if (Ref<SecurityPanel> next = _UICon_Confirm_Security->Panel(++iArr)) next->Object().SetActive(true);
+    Object().SetActive(false);
+    if (Ref<SecurityPanel> next = _UICon_Confirm_Security->Panel(iArr + 1)) next->Object().SetActive(true);
 }
 
 void SecurityPanel::ClickRequest() {

@@ -36,7 +36,7 @@ public:
     Ref<SceneObject> ConsentCon, PhoneCon; // what belongs to the second and to the third step
     static constexpr float TimeForCode = 180;
     float fLimitTime = TimeForCode; // seconds left for it
-    int iArr = 0;                   // its place among the steps
+    int iArr = 0;                   // its place in the form
 
 protected:
     SecurityPanel() : Component(Steps::None) {}
@@ -60,7 +60,7 @@ public:
     void Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
               ::SecurityType _SecurityType);
     using UICon::Open;
-    void Close(bool bTokenCheck);
+    void Close(bool bTokenCheck); // the argument isn't read
     void Close() override { Close(true); }
     virtual Ref<SecurityPanel> Panel(int index) const = 0; // none past the last
     virtual void GivenUp() {}                              // closed without the proof

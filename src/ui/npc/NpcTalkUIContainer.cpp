@@ -90,16 +90,11 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
         if (dele) dele(Order);
         return;
     }
+    MustTalkWait() ? AwaitTurn(lines, std::move(dele)) : BeginTalk(lines, std::move(dele));
+}
+
+void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele) {
     UIManager& windows = *UIManager::instance;
-    if (MustTalkWait()) {
-        Object().SetActive(false);
-        waiting.RemoveAll([](const auto& talk) { return talk.expired(); });
-        if (std::ranges::any_of(waiting, [&lines](const auto& talk) { return *talk.lock() == lines; })) return;
-        auto talk = std::make_shared<const List<int>>(lines);
-        waiting.Add(talk);
-        windows.Start(StartInTurn(std::move(talk), std::move(dele)));
-        return;
-    }
     PlayerControl& control = *Game().playerControl;
     if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
         control.ClearAllAction();
@@ -122,6 +117,14 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     Start(StartLineSoon(NpcTalkIdx));
 }
 
+void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele) {
+    Object().SetActive(false);
+    waiting.RemoveAll([](const auto& talk) { return talk.expired(); });
+    if (std::ranges::any_of(waiting, [&lines](const auto& talk) { return *talk.lock() == lines; })) return;
+    auto talk = std::make_shared<const List<int>>(lines);
+    waiting.Add(talk);
+    UIManager::instance->Start(StartInTurn(std::move(talk), std::move(dele)));
+}
 Routine NpcTalkUIContainer::StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele) {
     // Each that waits has its turn, since what a talk leads to follows it.
     co_await Until([this] { return !MainScreen() || (!MustTalkWait() && !Object().ActiveInHierarchy()); });

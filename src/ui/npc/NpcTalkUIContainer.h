@@ -84,6 +84,8 @@ protected:
 private:
     enum class Way { Forward, Back }; // from the first page of a line, or from its last
 
+    void AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele);
+    void BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele);
     Routine StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele);
     Routine StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
@@ -122,16 +124,16 @@ private:
     List<std::weak_ptr<const List<int>>> waiting; // what is asked for again meanwhile comes once
 
     Delegate_NpcTalkReceive Receive_Old;
-    int Order = 0;
-    List<int> _list_npcTalkidxs; // the lines of the running talk
-    int Listindex = 0;
-    List<std::string> strArray; // the pages of the present line
-    int iTalkOrder = 0;
+    int Order = 0;                            // what the talk was started with, for its answer
+    List<int> _list_npcTalkidxs;              // the lines of the running talk
+    int Listindex = 0;                        // the present one among them
+    List<std::string> strArray;               // the pages of the present line
+    int iTalkOrder = 0;                       // the present one
     int iTalkArrayCheck = 0, iTotalArray = 0; // the present page among those of all lines
     int _istrArray_TalkIndex = -1;            // the line of which the server hasn't heard yet
     bool CanSkip = true, CanBackMove = true;
-    std::optional<std::string> strTemp;
-    float fWaitTime = 0; // when that page begins
+    std::optional<std::string> strTemp; // a page that waits for the box to be shown
+    float fWaitTime = 0;                // when it begins
     Dictionary<enum_Select_Type, TalkSelectButton_Data> _Dic_Serialize_Seletect_ButtonData;
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;

@@ -146,7 +146,7 @@ void Npc_Reserch::QuestTabChange() {
         ShowPart(tracker, true);
         tracker->OnOff(true);
     }
-    tracker->Click_QuestPartyCon(QuestTapCon::TargetTab, false, false);
+    tracker->ShowTab(QuestTapCon::TargetTab);
 }
 
 // --- Again and again

@@ -15,25 +15,28 @@
 static Ref<QuestTapCon> Tracker() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
-// Words about another quest come first, unless nobody reads them. The question follows a moment after the talk, and
-// whoever fights by hand takes his loot before.
-static void CompleteStoryAfter(int quest, float seconds, bool wasTalking = false, bool tookLoot = false) {
-    Game().After("DeleyQuestComplete_New", seconds, [quest, wasTalking, tookLoot] {
-        if (Game().mainQuest->iQuestIndex != quest) return; // it has been paid already
+// Goes on after so many seconds, but words about another quest come first, unless nobody reads them; then it follows a
+// moment after the talk. A quest that has been paid meanwhile needs nothing more.
+static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then, bool wasTalking = false) {
+    Game().After("DeleyQuestComplete_New", seconds, [quest, then = std::move(then), wasTalking] {
+        constexpr float Moment = 0.5f;
+        if (Game().mainQuest->iQuestIndex != quest) return;
         if (!wasTalking) QuestEndings::EndHunt(quest);
         const bool isTalking =
             LoadingUIManager::IsLoadingScreenPlaying() || (QuestTalk::IsPlayerBusy() && !Game().bautoQuest);
-        if (isTalking || wasTalking)
-            CompleteStoryAfter(quest, 0.5f, isTalking, tookLoot);
-        else if (!tookLoot && !IsHuntingAlone())
-            AfterLoot([quest] { CompleteStoryAfter(quest, 0, false, true); });
-        else
-            QuestEndings::DeleyQuestComplete_New();
+        if (isTalking || wasTalking) return OnceNobodyTalks(quest, Moment, then, isTalking);
+        then();
     });
 }
+// Whoever fights by hand takes his loot before.
 void QuestEndings::MainQuestComplete(float Delay) {
+    const int quest = Game().mainQuest->iQuestIndex;
+    const auto complete = [quest] {
+        if (IsHuntingAlone()) return DeleyQuestComplete_New();
+        AfterLoot([quest] { OnceNobodyTalks(quest, 0, DeleyQuestComplete_New); });
+    };
     Game().Start(Game().UIManager_->AutuQuestCoroutineCheck(
-        [Delay, quest = Game().mainQuest->iQuestIndex] { CompleteStoryAfter(quest, Delay); }));
+        [Delay, quest, complete] { OnceNobodyTalks(quest, Delay, complete); }));
 }
 // By now it has picked up what lay there. It goes on for what the story wants on the same ground.
 void QuestEndings::EndHunt(int QuestIndex) {

@@ -63,29 +63,21 @@ void QuestTapCon::OnOff(bool IsTryOn) {
     Rebuilder_RectTransform_Quest();
 }
 
-void QuestTapCon::Click_QuestPartyCon(int Click, bool bUserClick, bool bOn_IfIsOff) {
-    auto mark = [this](int tab, bool on) {
-        if (List_TabObjects.Has(tab)) ShowPart(List_TabObjects[tab], on);
-    };
-    for (const Ref<SceneObject>& tab : List_TabObjects) ShowPart(tab, false);
-    mark(Click, true);
-    if (bUserClick) {
-        if (!_bIsOn_Real) {
-            OnOff(true);
-        } else if (Click == i32LastSelectTab) {
-            OnOff(false);
-            mark(Click, _bIsOn_Real);
-        }
-    } else if (bOn_IfIsOff && !_bIsOn_Real) {
-        OnOff(true);
-    }
-    i32LastSelectTab = Click;
-    if (Click < QuestTab || Click > TargetTab) return;
-    ShowPart(QuestCon, Click == QuestTab);
-    ShowPart(SearchPartyCon, Click == PartyTab);
-    ShowPart(ReserchCon, Click == TargetTab);
-    if (Click == QuestTab) Update_QuestCon();
-    if (Click == TargetTab) SetTargetHuntView();
+void QuestTapCon::Click_QuestPartyCon(int Click) {
+    const bool folds = _bIsOn_Real && Click == i32LastSelectTab;
+    if (folds || !_bIsOn_Real) OnOff(!folds);
+    ShowTab(Click);
+    if (!_bIsOn_Real && List_TabObjects.Has(Click)) ShowPart(List_TabObjects[Click], false); // none is in sight
+}
+void QuestTapCon::ShowTab(int tab) {
+    for (int i = 0; i < List_TabObjects.Count(); ++i) ShowPart(List_TabObjects[i], i == tab);
+    i32LastSelectTab = tab;
+    if (tab < QuestTab || tab > TargetTab) return;
+    ShowPart(QuestCon, tab == QuestTab);
+    ShowPart(SearchPartyCon, tab == PartyTab);
+    ShowPart(ReserchCon, tab == TargetTab);
+    if (tab == QuestTab) Update_QuestCon();
+    if (tab == TargetTab) SetTargetHuntView();
 }
 
 // --- Rows

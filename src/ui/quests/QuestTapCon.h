@@ -27,8 +27,8 @@ public:
     // --- The panel and its tabs (QuestTapCon.cpp)
     void OnOff(bool IsTryOn);
     void ClickOnOffButton() { OnOff(!_bIsOn_Real); }
-    void Click_QuestPartyCon(int Click) { Click_QuestPartyCon(Click, true, false); } // by the player
-    void Click_QuestPartyCon(int Click, bool bUserClick, bool bOn_IfIsOff);
+    void Click_QuestPartyCon(int Click); // the player presses a Tab: it unfolds the panel, once more folds it
+    void ShowTab(int tab);               // the panel stays open or folded, as it is
 
     // --- Its rows
     void Update_QuestCon(); // draws them anew
@@ -121,6 +121,8 @@ private:
     void Slide(float seconds);
     void FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
     bool FillQuests();
+    void OfferMainQuest(const Quest& quest);
+    void LeadToMainGoal(const Quest& quest);
     void Offer(const Quest& quest); // other than the main quest
     void Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted);
     void AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,

@@ -82,31 +82,40 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     const Quest* quest = FindQuest(index);
     if (!quest) return Log::Error("QuestTapCon - ClickMainQuest Error -index : {}", index);
     game._bQuestComplete = false;
-    UIManager& windows = *UIManager::instance;
-    if (!game.mainQuest->bProgress && !TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, true))
-        return;
-    if (!game.mainQuest->bProgress || bNpcClick) {
-        if (!quest->List_Quest_OfferNpcTalkIdx.Empty() && !game.bautoQuest)
-            return Offer(*quest, {this, &QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive},
-                         {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
-        windows.AllUIClose(false);
-        return windows.ConfirmWin_QuestAccept(index, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
-    }
-    if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
-    if (QuestWay::UseThings(*game.mainQuest) || QuestWay::Begin(*game.mainQuest)) return;
-    if (quest->iQuest_WarpIndex == 0 && QuestWay::IntoDungeon(*quest)) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const bool isRunning = game.mainQuest->bProgress;
+    if (!isRunning && !quests.CheckQuestCondition_New(index, true)) return;
+    if (!isRunning || bNpcClick)
+        OfferMainQuest(*quest);
+    else if (quests.IsClear(*game.mainQuest))
+        MainQuestCompleteNextAct();
+    else if (!QuestWay::UseThings(*game.mainQuest) && !QuestWay::Begin(*game.mainQuest))
+        LeadToMainGoal(*quest);
+}
+void QuestTapCon::OfferMainQuest(const Quest& quest) {
+    if (!quest.List_Quest_OfferNpcTalkIdx.Empty() && !Game().bautoQuest)
+        return Offer(quest, {this, &QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive},
+                     {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
+    UIManager::instance->AllUIClose(false);
+    UIManager::instance->ConfirmWin_QuestAccept(Game().mainQuest->iQuestIndex,
+                                                {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
+}
+void QuestTapCon::LeadToMainGoal(const Quest& quest) {
+    GameMain& game = Game();
+    const int index = game.mainQuest->iQuestIndex;
+    if (quest.iQuest_WarpIndex == 0 && QuestWay::IntoDungeon(quest)) {
         if (game.bautoQuest) LeaveChoiceToPlayer();
         return;
     }
-    const bool isHere = quest->iQuest_GoalLocationMapIDX == game.MyMapIndex;
+    const bool isHere = quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
     if (!game.bautoQuest && !isHere && BSUI_DugeonInfo::AsksToLeave()) return;
     if (!CheckQuestWarp(index)) return;
-    if (quest->iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
+    if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
-        if (!game.CheckAutoQuest(index, true)) return windows.BaseScreenUI_->ClickAutoQuest();
+        if (!game.CheckAutoQuest(index, true)) return UIManager::instance->BaseScreenUI_->ClickAutoQuest();
         game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // the question answers itself
     }
-    AskToMove(*quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
+    AskToMove(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
               GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
               {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive});
 }
@@ -194,7 +203,8 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     // Who has played before may leave out the tutorial.
     const bool isReview = Client().IOSReview;
     const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
-    if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest || !bTutorialSkip) return;
+    const bool isOffered = bTutorialSkip && index == FirstQuest && game._iBoostingServer != 1;
+    if (!isOffered || !(isReview || knowsGame)) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &QuestTapCon::Confirm_TutorialSkip},
         GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),

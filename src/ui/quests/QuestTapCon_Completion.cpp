@@ -69,7 +69,7 @@ void QuestTapCon::MainQuestComplete() {
     Complete(*Game().mainQuest);
     _bbMapLoadWait = false;
     QuestEndings::EndHunt(Game().mainQuest->iQuestIndex);
-    if (_bIsOn_Real) Click_QuestPartyCon(QuestTab, false, false); // not that of the company: it tells what comes next
+    if (_bIsOn_Real) ShowTab(QuestTab); // not that of the company: it tells what comes next
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         EndTutorialStep(*tutorial);
         tutorial->FakeBlock(false);

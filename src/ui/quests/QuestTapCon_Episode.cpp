@@ -29,27 +29,50 @@ std::string PresentMusic() {
     const Ref<AudioSource> music = Game().audioSource;
     return music && music->Clip ? music->Clip->Name : SoundTrigger::MusicHere();
 }
+
+// The camera turns to what the chapter is about. Then its title is read.
+Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
+    GameMain& game = Game();
+    UIManager& windows = *UIManager::instance;
+    if (game._bCamera_Action) windows.StopCameraAction();
+    const std::string music = PresentMusic();
+    game.BGMProcess(talk->strEpisode_Sound, false);
+    windows.BaseScreenUI_->ReleaseAllToggle();
+    game.playerControl->ClearAllAction();
+    game._bCamera_Action = true;
+    co_await Seconds(0.2f);
+
+    const Ref<SceneObject> own = &game._FieldObjectManage->GetMyPC()->Object();
+    windows.Start(windows._CameraActCo, windows.CameraActCo(talk->iCameraAction_Index, own, false, false, 0, 0));
+    co_await Finished(windows._CameraActCo);
+
+    const Ref<SceneObject> layer = windows.UIParent[ToInt(enum_SortingLayer::UITalk)];
+    Ref<EpisodeTitle> card = layer->GetComponentInChildren<EpisodeTitle>(true);
+    if (!card) card = Templates::Make<EpisodeTitle>("EpisodeTitle", layer);
+    card->Show(talk->strEpisode_Name);
+    co_await Seconds(3.5f);
+
+    game.BGMProcess(music, false);
+    card->Object().SetActive(false);
+    if (game.bautoQuest) windows.StopCameraAction(); // no talk follows that would give the camera back
+}
 } // namespace
 
 Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
-    GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const QuestData_Main& held = *game.mainQuest;
+    const QuestData_Main& held = *Game().mainQuest;
     if (held.bProgress) {
         const Quest* quest = quests.Find(held.iQuestIndex);
-        if (!quest || (quest->iQuest_Tutorial == QuestTutorial::Leads && AreCountsReached(held, *MQInfo))) co_return;
-        if (quest->iQuest_WarpIndex != 0) windows.SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
+        const bool isLed = quest && quest->iQuest_Tutorial == QuestTutorial::Leads && AreCountsReached(held, *MQInfo);
+        if (quest && !isLed && quest->iQuest_WarpIndex != 0) windows.SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
         co_return;
     }
-    if (!quests.AutoQuestNextChapterCheck(held.iQuestIndex)) {
-        if (!game.bautoQuest) co_return;
+    const bool isStoryOver = !quests.AutoQuestNextChapterCheck(held.iQuestIndex);
+    if (isStoryOver || !quests.CheckQuestCondition_New(held.iQuestIndex)) { // the tracker tells from which level on
+        if (!Game().bautoQuest) co_return;
         windows.BaseScreenUI_->ClickAutoQuest();
-        ToastWords("UI.AUTO.QUEST.PROCESS.MSG.1");
-        co_return;
-    }
-    if (!quests.CheckQuestCondition_New(held.iQuestIndex)) { // the tracker tells from which level on
-        if (game.bautoQuest) windows.BaseScreenUI_->ClickAutoQuest();
+        if (isStoryOver) ToastWords("UI.AUTO.QUEST.PROCESS.MSG.1");
         co_return;
     }
     if (MQInfo->List_Quest_OfferNpcTalkIdx.Empty()) co_return;
@@ -59,28 +82,6 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
         Object().SetActive(false);
         co_return;
     }
-    if (talk->strEpisode_Name != "0") {
-        if (Game()._bCamera_Action) windows.StopCameraAction();
-        const std::string music = PresentMusic();
-        game.BGMProcess(talk->strEpisode_Sound, false);
-        windows.BaseScreenUI_->ReleaseAllToggle();
-        game.playerControl->ClearAllAction();
-        Game()._bCamera_Action = true;
-        co_await Seconds(0.2f);
-
-        const Ref<SceneObject> own = &game._FieldObjectManage->GetMyPC()->Object();
-        windows.Start(windows._CameraActCo, windows.CameraActCo(talk->iCameraAction_Index, own, false, false, 0, 0));
-        co_await Finished(windows._CameraActCo);
-
-        const Ref<SceneObject> layer = windows.UIParent[ToInt(enum_SortingLayer::UITalk)];
-        Ref<EpisodeTitle> card = layer->GetComponentInChildren<EpisodeTitle>(true);
-        if (!card) card = Templates::Make<EpisodeTitle>("EpisodeTitle", layer);
-        card->Show(talk->strEpisode_Name);
-        co_await Seconds(3.5f);
-
-        game.BGMProcess(music, false);
-        card->Object().SetActive(false);
-        if (game.bautoQuest) windows.StopCameraAction(); // no talk follows that would give the camera back
-    }
+    if (talk->strEpisode_Name != "0") co_await ShowChapter(talk);
     WhenNobodyReads([] { OnceLootIsTaken([] { MainScreen()->questTapCon->ClickMainQuest(false); }); });
 }

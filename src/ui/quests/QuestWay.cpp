@@ -130,44 +130,52 @@ std::optional<enum_UICon> WindowOf(const QuestTargetInfo& goal) {
     default: return std::nullopt;
     }
 }
-bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
-    constexpr int Near = 10; // tiles
-    const QuestTargetInfo& goal = quest.List_QuestTarget[number];
-    switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
-    case GoalType::Talk: {
-        const Ref<NPC> person = NearestOf(goal.iQuest_Goal_Target);
-        if (person) TalkTo(person);
-        if (person || !Game().bCurDungeon) return static_cast<bool>(person); // elsewhere there are quicker ways
-        const List<int>& place = *quest.GoalLocations().at(static_cast<size_t>(number));
-        return WalkTo({place[0], place[1]}, quest, [&quest, number] { BeginGoal(quest, number); });
-    }
-    case GoalType::Get:
-        if (!quest.IsNeedActivityAutoFight()) return false;
-        [[fallthrough]]; // monsters carry it
-    case GoalType::Kill: {
-        const std::optional<Int3> place = NearestPlace(quest);
-        const bool isNear = place && TilesTo(*place) <= Near;
-        const auto walk = [&] {
-            return place && WalkTo(*place, quest, [&quest, number] { BeginGoal(quest, number); });
-        };
-        if (IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) {
-            const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
-            if (foe) Fight(foe);
-            if (!foe && isNear && !Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8");
-            return foe || isNear || walk();
-        }
-        if (isNear) MainScreen()->HuntForQuest();
-        return isNear || walk();
-    }
-    case GoalType::Clear_Dungeon: { // whoever is in a raid fights its boss, elsewhere all that comes
-        List<int> bosses;
-        for (const _TextData_BossRaidInfo* step : TextDataHolder::GetTextData_BossRaidInfo().GetAllDungeonInfo())
-            if (step->iMapIndex == Game().MyMapIndex) bosses.Add(step->iBoss_Index);
-        const Ref<NPC> boss = NearestOf(bosses);
-        if (boss) Fight(boss);
-        if (bosses.Empty()) MainScreen()->HuntForQuest();
+
+// --- The next goal, by its number in the quest. False when there is nothing to be done for it by hand.
+
+bool TalkForGoal(const _TextData_QuestInfo_New& quest, int number) {
+    if (const Ref<NPC> person = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
+        TalkTo(person);
         return true;
     }
+    if (!Game().bCurDungeon) return false; // there are quicker ways to him
+    const List<int>& place = *quest.GoalLocations().at(static_cast<size_t>(number));
+    return WalkTo({place[0], place[1]}, quest, [&quest, number] { TalkForGoal(quest, number); });
+}
+// Whoever isn't at the place of those monsters goes there first.
+bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
+    constexpr int Near = 10; // tiles
+    const std::optional<Int3> place = NearestPlace(quest);
+    const bool isThere = place && TilesTo(*place) <= Near;
+    const bool isByHand = IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads;
+    const Ref<NPC> foe = isByHand ? NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target) : nullptr;
+    if (foe) {
+        Fight(foe);
+        return true;
+    }
+    if (!isThere) return place && WalkTo(*place, quest, [&quest, number] { FightForGoal(quest, number); });
+    if (!isByHand)
+        MainScreen()->HuntForQuest();
+    else if (!Game().playerControl->HasFoe())
+        ToastWords("UI.PlayerControl.ERROR.MSG.8"); // none is in view
+    return true;
+}
+// Whoever is in a raid fights its boss, elsewhere all that comes.
+void FightInDungeon() {
+    List<int> bosses;
+    for (const _TextData_BossRaidInfo* step : TextDataHolder::GetTextData_BossRaidInfo().GetAllDungeonInfo())
+        if (step->iMapIndex == Game().MyMapIndex) bosses.Add(step->iBoss_Index);
+    if (bosses.Empty())
+        MainScreen()->HuntForQuest();
+    else if (const Ref<NPC> boss = NearestOf(bosses))
+        Fight(boss);
+}
+bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
+    switch (static_cast<GoalType>(quest.List_QuestTarget[number].iQuest_Goal_Type)) {
+    case GoalType::Talk: return TalkForGoal(quest, number);
+    case GoalType::Get: return quest.IsNeedActivityAutoFight() && FightForGoal(quest, number); // monsters carry it
+    case GoalType::Kill: return FightForGoal(quest, number);
+    case GoalType::Clear_Dungeon: FightInDungeon(); return true;
     default: return false;
     }
 }
@@ -175,9 +183,8 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
 // As with another press on it, unless the player looks at something else by now.
 void GoOnThere(int quest) {
     if (!MainScreen() || UIManager::instance->HasOpenWindow()) return;
-    for (const std::shared_ptr<QuestData_Main>& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
-        if (held && held->iQuestIndex == quest && held->bProgress && !QuestWay::LeavesToPlayer(*held))
-            return MainScreen()->questTapCon->ClickQuest(quest, false);
+    const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
+    if (held && !QuestWay::LeavesToPlayer(*held)) MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
 // Who walks on meanwhile, or is spoken to, has something else to do.
@@ -192,17 +199,23 @@ Routine TakeUpThere(int quest) {
         if (!arrival) arrival = own->finaltilexy;
         if (TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
         if (UIManager::instance->HasOpenWindow()) continue;
-        const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-        for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
-            if (held && held->iQuestIndex == quest && held->bProgress &&
-                (QuestWay::LeavesToPlayer(*held) || (!HasOwnFoe(*quests.Find(quest)) && QuestWay::Begin(*held))))
-                co_return;
+        const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
+        if (!held) continue;
+        if (QuestWay::LeavesToPlayer(*held)) co_return;
+        const bool hasOwnFoe = HasOwnFoe(*TextDataHolder::GetTextData_QuestInfo().Find(quest));
+        if (!hasOwnFoe && QuestWay::Begin(*held)) co_return;
     }
 }
 const int arrives = FieldNews::OwnCharacterAppears.Add([] {
     if (const int quest = std::exchange(questOnTheWay, 0)) UIManager::instance->Start(TakeUpThere(quest));
 });
 } // namespace
+
+std::shared_ptr<QuestData_Main> QuestWay::Running(int quest) {
+    for (const std::shared_ptr<QuestData_Main>& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
+        if (held && held->iQuestIndex == quest && held->bProgress) return held;
+    return nullptr;
+}
 
 bool QuestWay::Begin(const QuestData_Main& held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();

@@ -6,6 +6,7 @@ class _TextData_QuestInfo_New;
 struct QuestData_Main;
 
 namespace QuestWay {
+std::shared_ptr<QuestData_Main> Running(int quest); // none when the player hasn't taken it, or has ended it
 // Does what its next goal wants near here. False when there is nothing to be done by hand.
 bool Begin(const QuestData_Main& held);
 // Walks to its place on the player's own map, where the next goal is begun: nobody pays for that, unless it is far

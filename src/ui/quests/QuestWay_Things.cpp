@@ -49,13 +49,11 @@ Routine UseNext(int quest, int done, Int3 from) {
     do // what somebody says to it is read first
         co_await Seconds(Pause);
     while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_));
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own || !Game().bautoQuest || StepsBetween(own->finaltilexy, from) > Beside) co_return;
-    for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
-        if (held && held->iQuestIndex == quest && held->bProgress && SumOfCounts(*held) > done &&
-            !quests.IsClear(*held))
-            QuestWay::UseThings(*held);
+    const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
+    const bool goesOn = held && SumOfCounts(*held) > done && !TextDataHolder::GetTextData_QuestInfo().IsClear(*held);
+    if (goesOn) QuestWay::UseThings(*held);
 }
 } // namespace
 

@@ -232,13 +232,13 @@ void RequestBoard::OnChange_QuestList(int i32Local) {
     Update_CurruntState();
     Update_Badge();
     if (i32Local == region) _infinitScroll->ScrollRect->SetVerticalPosition(position);
-    if (_List_ListItem.Contains(chosen)) {
-        _i32SeletedItem = chosen;
-        if (const Ref<ListItem_Request> row = RowOf(chosen))
-            Choose(row);
-        else
-            UpdateDetailInfo();
-    }
+    // The list has chosen its first row; the player's choice may be out of view.
+    if (!_List_ListItem.Contains(chosen)) return;
+    _i32SeletedItem = chosen;
+    if (const Ref<ListItem_Request> row = RowOf(chosen))
+        Choose(row);
+    else
+        UpdateDetailInfo();
 }
 void RequestBoard::OnRequestStateChange(int i32RequestIndex) {
     SortListItem();

@@ -42,17 +42,22 @@
 COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), ACTIONS(ClickToday))
 
 namespace {
+constexpr int FirstLevel = 20; // until then the story says what is next, unless it waits for a level
+
 // The next step of the raid that gives more today, or else of that for his level, as long as he can still win one.
 bool AddRaid(List<TodaysGoal>& goals, int level) { // false when none is left
     const RaidSteps& steps = OwnState<RaidSteps>();
     const int left = OwnState<RaidEntries>().Left, today = OwnState<RaidRules>().Today;
     const _TextData_BossRaidInfo* best = nullptr;
+    const auto isBetter = [&best, today](const _TextData_BossRaidInfo& step) {
+        if (!best || step.iindex == today) return true;
+        return best->iindex != today && step.iDungeon_LimitLevel >= best->iDungeon_LimitLevel;
+    };
     for (const auto& [raid, floors] : TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo) {
         const _TextData_BossRaidInfo* next = floors.Get(steps.Next(raid));
-        if (next && next->iDungeon_LimitLevel <= level && next->listDungeon_dow.Contains(DungeonClock::Now().Day) &&
-            (!best || raid == today ||
-             (best->iindex != today && next->iDungeon_LimitLevel >= best->iDungeon_LimitLevel)))
-            best = next;
+        const bool isOpen =
+            next && next->iDungeon_LimitLevel <= level && next->listDungeon_dow.Contains(DungeonClock::Now().Day);
+        if (isOpen && isBetter(*next)) best = next;
     }
     if (!best || left <= 0) return false;
     goals.Add({TodaysGoal::Today,
@@ -133,11 +138,11 @@ bool HasAsGood(const _TextData_ItemInfo_New& weapon) {
 struct Piece {
     const _TextData_ItemInfo_New* Item = nullptr; // null: he has all of it
     int64_t Price = 0;
+    bool IsWeapon() const { return Item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON); }
     bool IsBetterThan(const Piece& other) const {
-        constexpr int Weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
-        const bool isWeapon = Item->iItem_EquipLoc == Weapon;
-        return !other.Item || isWeapon > (other.Item->iItem_EquipLoc == Weapon) ||
-               (Price < other.Price && other.Item->iItem_EquipLoc != Weapon);
+        if (!other.Item) return true;
+        if (IsWeapon() != other.IsWeapon()) return IsWeapon();
+        return !IsWeapon() && Price < other.Price;
     }
 };
 Piece NextPiece(int level) {
@@ -209,7 +214,6 @@ const _TextData_SpecialDungeonInfo* FittingGround() {
 } // namespace
 
 List<TodaysGoal> TodaysGoals() {
-    constexpr int FirstLevel = 20; // until then the story says what is next, unless it waits for a level
     List<TodaysGoal> goals;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const auto* story =
@@ -235,7 +239,6 @@ std::string TodaysGoal::WhenText() const {
     return Words(When == ThisWeek ? "UI.TODAY.WEEK" : "UI.TODAY.TODAY");
 }
 std::string ThisWeeksGoal() {
-    constexpr int FirstLevel = 20;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     List<TodaysGoal> goals;
     if (own && own->level >= FirstLevel) AddWeapon(goals, own->level);
@@ -281,35 +284,34 @@ static std::string BestOf(const _TextData_BossRaidInfo& step) {
     return next ? TextDataHolder::GetTextData_ItemInfo().GetItemName(next->GiftItem) : "";
 }
 
-// Which boss, what he drops, and what is different about him at the floor that comes next. Who is too young for them
-// hears from when on.
+// Which boss, what he drops, and what is different about him at the floor that comes next.
+static List<std::string> TellOfTomorrow(const _TextData_BossRaidInfo& boss) {
+    const RaidRules& rules = OwnState<RaidRules>();
+    List<std::string> lines{GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", boss.strBoss_Name)}, more;
+    if (const std::string best = BestOf(boss); !best.empty())
+        more.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_DROPS", "<ITEM>", best));
+    const auto found = rules.Rules.find({rules.Tomorrow, OwnState<RaidSteps>().Next(rules.Tomorrow)});
+    if (found != rules.Rules.end())
+        for (const int skill : found->second)
+            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
+                more.Add(row->Skill_Name);
+    if (!more.Empty()) lines.Add(Join(more, " · "));
+    return lines;
+}
+// That of tomorrow; who is too young for raids hears from when on there is one for him.
 static List<std::string> RaidToCome() {
     const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
-    const RaidRules& rules = OwnState<RaidRules>();
-    List<std::string> lines;
-    if (const auto* floors = raids.Find(rules.Tomorrow); floors && floors->Get(1)) {
-        lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", floors->Get(1)->strBoss_Name));
-        List<std::string> more;
-        if (const std::string best = BestOf(*floors->Get(1)); !best.empty())
-            more.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_DROPS", "<ITEM>", best));
-        const auto found = rules.Rules.find({rules.Tomorrow, OwnState<RaidSteps>().Next(rules.Tomorrow)});
-        if (found != rules.Rules.end())
-            for (const int skill : found->second)
-                if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
-                    more.Add(row->Skill_Name);
-        if (!more.Empty()) lines.Add(Join(more, " · "));
-        return lines;
-    }
+    const auto* tomorrow = raids.Find(OwnState<RaidRules>().Tomorrow);
+    if (const auto* boss = tomorrow ? tomorrow->Get(1) : nullptr) return TellOfTomorrow(*boss);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const _TextData_BossRaidInfo* first = nullptr;
     for (const auto& [raid, floors] : raids)
         if (const auto* floor = floors.Get(1); floor && own && floor->iDungeon_LimitLevel > own->level &&
                                                (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel))
             first = floor;
-    if (first)
-        lines.Add(GameMain::GetTranslationFile("UI.TODAY.RAID_LATER", {"<LEVEL>", "<NAME>"},
-                                               {LevelText(first->iDungeon_LimitLevel), first->strBoss_Name}));
-    return lines;
+    if (!first) return {};
+    return {GameMain::GetTranslationFile("UI.TODAY.RAID_LATER", {"<LEVEL>", "<NAME>"},
+                                         {LevelText(first->iDungeon_LimitLevel), first->strBoss_Name})};
 }
 
 std::string WhatWaits() {

@@ -9,60 +9,68 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Dungeons.h"
+#include "protocol/enums/Growth.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
+#include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/MainTabs.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/UICon_Quest.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
 using Kind = enum_UICon;
 using Goal = enum_Achievement_Goal;
+using Period = MissionCon_Mission_enum_MainTab;
+using Dungeons = enum_DungeonMainTab;
 constexpr int Any = -1, None = -1;
 
 struct Way {
     Kind Window;
     Goal Mission;
-    int Target, MainTab, SubTab = None;
+    int Target; // what the mission counts: a boss, or a dungeon by its number
+    int MainTab, SubTab = None;
 };
 using enum enum_Achievement_Goal; // missions from 57 on have no names: the window tells what they are about
 constexpr Way Ways[] = {
-    {Kind::UICon_Quest, Week_MissionClear, Any, 3, 1},
-    {Kind::UICon_Quest, Month_MissionClear, Any, 3, 2},
-    {Kind::UICon_Quest, Goal{58}, Any, 1},
-    {Kind::UICon_Quest, Goal{59}, Any, 2},
+    {Kind::UICon_Quest, Week_MissionClear, Any, UICon_Quest::MissionTab, ToInt(Period::WeekMission)},
+    {Kind::UICon_Quest, Month_MissionClear, Any, UICon_Quest::MissionTab, ToInt(Period::MonthMission)},
+    {Kind::UICon_Quest, Goal{58}, Any, UICon_Quest::SideTab},
+    {Kind::UICon_Quest, Goal{59}, Any, UICon_Quest::RequestTab},
     {Kind::UICon_Upgrade, Item_Enchant_Try, Any, 0},
     {Kind::UICon_Upgrade, Item_Enchant_Success, Any, 0},
     {Kind::UICon_Upgrade, Fail_equipment_Enhancement, Any, 0},
     {Kind::UICon_Upgrade, Goal{67}, Any, 0},
     {Kind::UICon_Book_NPC, Kill_Boss, Any, 1, 0},
     {Kind::UICon_Make, Item_Craft, Any, 0},
-    {Kind::UICon_Munpa, Banpa_Join, Any, 0},
-    {Kind::UICon_Munpa, Banpa_Donation, Any, 0},
-    {Kind::UICon_Munpa, Banpa_MissionClear, Any, 3},
-    {Kind::UICon_Transform, Illusion_Summon, Any, 0, 0},
-    {Kind::UICon_Transform, Goal{65}, Any, 0, 0},
-    {Kind::UICon_Transform, Illusion_Synthesis, Any, 1, 1},
-    {Kind::UICon_Suho, Guardian_Summon, Any, 0, 0},
-    {Kind::UICon_Suho, Goal{66}, Any, 0, 0},
-    {Kind::UICon_Suho, Guardian_Synthesis, Any, 5, 5},
-    {Kind::UICon_Dungeon, Kill_Monster_Specific, 3501, 5},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 1, 1},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 12, 1},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 14, 1},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 2, 0},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 3, 0},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 4, 0},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 11, 0},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 19, 4, 0},
-    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 20, 4, 1},
-    {Kind::UICon_Dungeon, Try_TrainingCave, Any, 6},
-    {Kind::UICon_Dungeon, Goal{75}, Any, 2, 2},
+    {Kind::UICon_Munpa, Banpa_Join, Any, UICon_Munpa::Information},
+    {Kind::UICon_Munpa, Banpa_Donation, Any, UICon_Munpa::Information},
+    {Kind::UICon_Munpa, Banpa_MissionClear, Any, UICon_Munpa::Missions},
+    {Kind::UICon_Transform, Illusion_Summon, Any, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
+    {Kind::UICon_Transform, Goal{65}, Any, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
+    {Kind::UICon_Transform, Illusion_Synthesis, Any, ToInt(TransformUITab::Synthesis),
+     ToInt(TransformUITab::Synthesis)},
+    {Kind::UICon_Suho, Guardian_Summon, Any, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
+    {Kind::UICon_Suho, Goal{66}, Any, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
+    {Kind::UICon_Suho, Guardian_Synthesis, Any, ToInt(SuhoUITab::Synthesis), ToInt(SuhoUITab::Synthesis)},
+    {Kind::UICon_Dungeon, Kill_Monster_Specific, 3501, ToInt(Dungeons::BossRaid)},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 1, ToInt(Dungeons::Boss)},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 12, ToInt(Dungeons::Boss)},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 14, ToInt(Dungeons::Boss)},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 2, ToInt(Dungeons::Special)},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 3, ToInt(Dungeons::Special)},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 4, ToInt(Dungeons::Special)},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 11, ToInt(Dungeons::Special)},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 19, ToInt(Dungeons::WorldHunt), 0},
+    {Kind::UICon_Dungeon, SpecialDungeon_Entry, 20, ToInt(Dungeons::WorldHunt), 1},
+    {Kind::UICon_Dungeon, Try_TrainingCave, Any, ToInt(Dungeons::Training)},
+    {Kind::UICon_Dungeon, Goal{75}, Any, ToInt(Dungeons::MartialArts), 2},
     {Kind::UICon_SoulFire, Goal{62}, Any, 0},
     {Kind::UICon_Relics, Goal{61}, Any, 0},
     {Kind::UICon_ZodiacStone, TwelveStone_Summon, Any, 0},
@@ -114,7 +122,7 @@ void ChooseSubTab(UICon& window, int tab) {
 }
 // The last tabs of the dungeons lie beyond the edge of their row.
 void ScrollToTab(const UICon& window, int tab) {
-    constexpr int FirstBeyond = 5;
+    constexpr int FirstBeyond = ToInt(Dungeons::BossRaid);
     const auto* dungeons = dynamic_cast<const UICon_Dungeon*>(&window);
     if (!dungeons || dungeons->_MainTab.Empty()) return;
     if (const auto scroll = dungeons->_MainTab[0]->Object().GetComponentInParent<ScrollView>())
@@ -163,7 +171,7 @@ void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
     }
     if (kind == Kind::UICon_Munpa && (mission == Banpa_Donation || mission == Banpa_MissionClear) && !HasClan()) {
         ToastWords("UI.Mail.System.NotJoinBangPa");
-        way->MainTab = 0;
+        way->MainTab = UICon_Munpa::Information;
     }
     const Ref<UICon> window = Visible<UICon>(kind);
     if (!window) return;

@@ -117,7 +117,7 @@ private:
 
     Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest;
     bool _bClearEffect = true; // the end has not been celebrated yet
-    bool bUseFade = false;
+    bool bUseFade = false;     // only what is pointed at takes touches
     Color FadeColor;
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // the copies
     Ref<SceneObject> SaveButton;                          // what the frame surrounds

@@ -332,6 +332,7 @@ void Tutorial_Control::WatchWay(int order) {
 bool Tutorial_Control::IsAsked(const TutorialInfo& step) const {
     return step.button && step.button->Object().ActiveInHierarchy();
 }
+// One that is switched off first leaves the step to the watchdog.
 void Tutorial_Control::Toggle(bool bActive) {
     if (!action) return NextTutorial(iDelay);
     if (bActive) {

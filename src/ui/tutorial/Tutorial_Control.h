@@ -1,5 +1,9 @@
 // The tutorial of one quest. It runs its steps one after the other: finds what the step wants pressed, lifts it over
 // the dimmed screen and waits until the player has done it.
+//
+// A step is set up by TypeSetting, looked for by GroupFind and one of the others that find, shown by TutorialProcess,
+// and waited for by Click. What the player or the game does then leads to TutorialExit, Close and NextTutorial. The
+// order that each of them gets is the place of the step in tutorialInfo.
 #pragma once
 
 #include "engine/Component.h"

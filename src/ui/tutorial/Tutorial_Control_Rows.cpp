@@ -163,32 +163,36 @@ Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
     if (goesOn && step() && step()->character) NextTutorial(iSaveOrder);
 }
 
-// An attack step takes the nearest one.
-void Tutorial_Control::FindNPC(int index, int order) {
-    iSaveOrder = order;
-    TutorialInfo& step = StepAt(order);
+static List<Ref<NPC>> NpcsInView(int index) {
+    List<Ref<NPC>> found;
+    for (const auto& [id, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<NPC> npc = object.As<NPC>(); npc && npc->npcInfo && npc->npcInfo->Index == index) found.Add(npc);
+    return found;
+}
+static Ref<NPC> NearestInView(const List<Ref<NPC>>& npcs) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    Ref<NPC> found;
+    if (!me) return nullptr;
+    Ref<NPC> nearest;
     float least = 0;
-    for (const auto& [id, object] : Game()._FieldObjectManage->liveFieldDic) {
-        const Ref<NPC> npc = object.As<NPC>();
-        if (!npc || !npc->npcInfo || npc->npcInfo->Index != index) continue;
-        if (step.tutorialType != 공격) {
-            found = npc;
-            break;
-        }
-        if (!me) return;
+    for (const Ref<NPC>& npc : npcs) {
         const Int3 way = npc->finaltilexy - me->finaltilexy;
         const float length = std::sqrt(static_cast<float>(way.X * way.X + way.Y * way.Y + way.Z * way.Z));
         const float distance = std::floor(10 * length) * 0.1f; // within a tenth of a tile the first one counts
-        if (found && distance >= least) continue;
-        found = npc;
+        if (nearest && distance >= least) continue;
+        nearest = npc;
         least = distance;
     }
+    return nearest;
+}
+
+void Tutorial_Control::FindNPC(int index, int order) {
+    iSaveOrder = order;
+    TutorialInfo& step = StepAt(order);
+    const List<Ref<NPC>> npcs = NpcsInView(index);
     if (step.tutorialType == 공격) {
-        if (found) step.character = found;
+        if (const Ref<NPC> nearest = NearestInView(npcs)) step.character = nearest;
         return; // or the search goes on
     }
-    if (step.tutorialType != 이동) step.character = found;
-    if (!found) NextTutorial(order);
+    if (step.tutorialType != 이동) step.character = npcs.Empty() ? nullptr : npcs.First();
+    if (npcs.Empty()) NextTutorial(order);
 }

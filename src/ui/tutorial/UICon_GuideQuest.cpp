@@ -150,10 +150,10 @@ void UICon_GuideQuest::ClickMainTab(int tab) {
     }
     iTabIndex = tab;
     if (tab == 0 && _infinitScroll_MainTabs) _infinitScroll_MainTabs->SetHorizontalPosition(0);
-    ShowWeek(true);
+    ShowWeek(false);
 }
 void UICon_GuideQuest::UpdateUI() {
-    ShowWeek(false);
+    ShowWeek(true);
 }
 
 static int FirstShutWeek() { // 0 none
@@ -195,7 +195,7 @@ void UICon_GuideQuest::ShowWhatComes(int week) {
         "\n" + PayOfWeek(week));
 }
 
-void UICon_GuideQuest::ShowWeek(bool isSelected) {
+void UICon_GuideQuest::ShowWeek(bool isUpdated) {
     for (int i = 0; i < Text_WeekType.Count(); ++i) {
         const bool isChosen = i == iTabIndex;
         TextColours::SetTextColor(isChosen                         ? enum_TextColor::Yellow
@@ -210,7 +210,7 @@ void UICon_GuideQuest::ShowWeek(bool isSelected) {
     ShowWhatComes(FirstShutWeek());
     if (_infinitScroll_Mission) _infinitScroll_Mission->SetVerticalPosition(1);
     SetTotalStepReward_TextAndPrograss();
-    SetListItem_GuideQuest_TotalStep_Rewards(!isSelected);
+    SetListItem_GuideQuest_TotalStep_Rewards(isUpdated);
     CheckTotalStepRewardBadge();
 }
 

@@ -65,6 +65,6 @@ public:
     bool bIsTestFirstOpen = true; // no answer has come yet
 
 private:
-    void ShowWeek(bool isSelected);
-    void ShowWhatComes(int week); // what one that is still shut will pay, and from when
+    void ShowWeek(bool isUpdated); // the chosen one; isUpdated: it is shown already
+    void ShowWhatComes(int week);  // what one that is still shut will pay, and from when
 };

@@ -77,12 +77,9 @@ void UICon_MapSave::UpdateUI(bool bIsOpen) {
         isAnyShown |= IsShown(_List_listItem_MapSaves[i]);
     }
     ShowPart(_Obj_NoneList, !isAnyShown);
-    if (!Chosen()) _i32_SeletedKey = Places().Empty() ? -1 : 0;
-    const int row = bIsOpen ? 0 : _i32_SeletedKey;
-    if (_i32_SeletedKey != -1 && _List_listItem_MapSaves.Has(row))
-        ClickListItem(_List_listItem_MapSaves[row]);
-    else
-        ClickListItem(Ref<ListItem_MapSave>());
+    if (bIsOpen || !Chosen()) _i32_SeletedKey = 0;
+    const bool isThere = Chosen() && _List_listItem_MapSaves.Has(_i32_SeletedKey);
+    ClickListItem(isThere ? _List_listItem_MapSaves[_i32_SeletedKey] : Ref<ListItem_MapSave>());
     UpdateUi_CharmItem();
     _Text_CurruntSavedPos->SetText(fmt::format("{} / {}", Places().Count(), CP_CASH_ITEM_WARP::MostPlaces));
 }

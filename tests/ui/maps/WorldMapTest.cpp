@@ -170,6 +170,19 @@ TEST_F(WorldMapTest, PlacesAreFoundByName) {
     for (const Ref<WarpList>& area : map->WarpListItem_) EXPECT_TRUE(IsShown(area->warpListItem));
 }
 
+TEST_F(WorldMapTest, ItsListIsThatOfTheMapThatIsShown) {
+    Game().mapManage->mapInfoDic.Set(202, ReadMap("{}"));
+    minimap->MiniMapUpdate(150, 40, false);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    ASSERT_TRUE(map);
+    for (int i = 0; i < 2; ++i) map->ClickLocalIcon(202); // the second one has nothing to change
+    ASSERT_EQ(map->WarpListItem_.Count(), 1);
+    EXPECT_EQ(map->WarpListItem_[0]->warpListItem->i32WarpID, Far);
+    map->ClickMyPoint();
+    ASSERT_EQ(map->WarpListItem_.Count(), 2);
+    EXPECT_EQ(map->WarpListItem_[0]->warpListItem->i32WarpID, Town);
+}
+
 TEST_F(WorldMapTest, PlacesOfABookAreChosenOnTheWorldMap) {
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     for (const int place : {Woods, Wolves, Woods}) { // an area, and a place in it

@@ -242,7 +242,7 @@ TEST_F(QuestTrackerTest, MissionsOfTheClanBreakTheirLine) {
 }
 
 TEST_F(QuestTrackerTest, ListsWhoIsNear) {
-    tracker->Click_QuestPartyCon(QuestTapCon::TargetTab, false, false);
+    tracker->ShowTab(QuestTapCon::TargetTab);
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (uint32_t id : {11u, 12u, 13u}) {
         const Ref<Clickable> hare = SceneObject::Create("Hare")->AddComponent<Clickable>();
@@ -270,7 +270,7 @@ TEST_F(QuestTrackerTest, ListsWhoIsNear) {
 }
 
 TEST_F(QuestTrackerTest, ListsTheChosenPreyUntilItIsTakenOff) {
-    tracker->Click_QuestPartyCon(QuestTapCon::TargetTab, false, false);
+    tracker->ShowTab(QuestTapCon::TargetTab);
     Game().listTargetHuntNPCIndexs = {2004};
     tracker->SetTargetHuntView();
     EXPECT_TRUE(tracker->Obj_TargetHuntListView->ActiveSelf());

@@ -103,10 +103,8 @@ void UICon_Restore::Setting() {
     ListReset();
     iSaveRestoreExpCnt = Game().dicRestoreExp.Count();
     iSaveRestoreItemCnt = Game().dicRestoreItem.Count();
-    if (Toggle_Silver->IsOn())
-        bRuby = true;
-    else if (Toggle_Goods->IsOn())
-        bRuby = false;
+    bRuby = Toggle_Silver->IsOn();
+    bToggle = true;
     Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, bRuby);
     Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, bRuby);
 }
@@ -178,33 +176,26 @@ void UICon_Restore::UpdateUI() {
     ShowPart(_Obj_NoneList, !AnyShown(list_RestoreEXP) && !AnyShown(list_RestoreITEM));
 }
 
-// --- The currency. The toggles answer for each other, and the one that had to be switched on fills the rows anew.
+// --- The currency. A press on the one that is chosen already leaves it on.
 
+void UICon_Restore::TurnOnly(Currency currency) {
+    const bool inDiamonds = currency == InDiamonds;
+    if (Toggle_Silver->IsOn() == inDiamonds && Toggle_Goods->IsOn() != inDiamonds) return;
+    Toggle_Silver->SetSilently(inDiamonds);
+    Toggle_Goods->SetSilently(!inDiamonds);
+    bToggle = false;
+}
 void UICon_Restore::TakeCurrencyOf(int tab) {
     const int before = ToInt(restoreType_);
     if (tab == before) return;
     paysCoins[before] = Toggle_Goods->IsOn();
-    if (paysCoins[tab] == paysCoins[before]) return;
-    Toggle_Goods->SetSilently(paysCoins[tab]);
-    Toggle_Silver->SetSilently(!paysCoins[tab]);
-    Setting();
-}
-void UICon_Restore::TurnOn(Toggle& on, Toggle& off, bool tell) {
-    auto set = [&](Toggle& toggle, bool isOn) { tell ? toggle.Set(isOn) : toggle.SetSilently(isOn); };
-    if (!off.IsOn()) {
-        if (on.IsOn()) return;
-        bToggle = false;
-        set(on, true);
-    }
-    if (off.IsOn()) set(off, false);
+    TurnOnly(paysCoins[tab] ? InCoins : InDiamonds);
+    if (!bToggle) Setting();
 }
 void UICon_Restore::Toggle_CostChange(int iToggle, bool NeedNotify) {
     bRuby = iToggle == InDiamonds;
-    if (bRuby)
-        TurnOn(*Toggle_Silver, *Toggle_Goods, NeedNotify);
-    else
-        TurnOn(*Toggle_Goods, *Toggle_Silver, NeedNotify);
-    if (std::exchange(bToggle, true)) return;
+    TurnOnly(bRuby ? InDiamonds : InCoins);
+    if (bToggle) return;
     Setting();
     if (NeedNotify) ClickTabBtn(ToInt(restoreType_));
 }

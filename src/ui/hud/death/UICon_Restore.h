@@ -22,9 +22,8 @@ public:
     void ClickRestore();
     void ListItemClick(const Ref<ListItem_Restore_New>& row);
     enum Currency { InDiamonds, InCoins };
-    // Without notice the tab stays as it is.
-    void Toggle_CostChange(int iToggle) { Toggle_CostChange(iToggle, true); }
-    void Toggle_CostChange(int iToggle, bool NeedNotify);
+    void Toggle_CostChange(int iToggle) { Toggle_CostChange(iToggle, true); } // the player has pressed that Currency
+    void Toggle_CostChange(int iToggle, bool NeedNotify); // without notice the tab isn't opened anew
     void Restore_ConfirmRecive(bool bConfirm);
 
     void Setting(); // fills all rows
@@ -37,18 +36,19 @@ public:
     List<Ref<ListItem_Restore_New>> list_RestoreEXP, list_RestoreITEM;
     List<Ref<SceneObject>> list_tabSelected;
     Ref<SceneObject> _Obj_NoneList;
-    Ref<Toggle> Toggle_Goods;  // pays in coins
-    Ref<Toggle> Toggle_Silver; // pays in diamonds
+    Ref<Toggle> Toggle_Goods, Toggle_Silver; // pays in coins; pays in diamonds: one of them is on
     Ref<Text> Text_FreeRestoreCnt;
     static constexpr uint64_t Nothing = 10000;
-    uint64_t ClickedKey = Nothing;                       // the chosen loss
-    bool bRuby = true;                                   // pays in diamonds
-    int iSaveRestoreExpCnt = 0, iSaveRestoreItemCnt = 0; // when the rows were filled
-    RestoreType_New restoreType_{};
     Ref<Button> Button_Restore;
     Ref<Image> Image_Select;
-    bool bToggle = false;      // the rows show the chosen currency already
-    int bRestoreType = ExpTab; // the tab of the last request
+
+    RestoreType_New restoreType_{}; // the open tab
+    uint64_t ClickedKey = Nothing;  // the chosen loss
+    bool bRuby = true;              // it is paid in diamonds
+    int bRestoreType = ExpTab;      // the tab of the last question, which opens again after its answer
+    // What the rows were filled with: they are filled anew when that has changed.
+    int iSaveRestoreExpCnt = 0, iSaveRestoreItemCnt = 0; // so many losses,
+    bool bToggle = false;                                // in the chosen currency
 
 protected:
     void Created() override;
@@ -59,7 +59,7 @@ private:
     void AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
                   bool inDiamonds);
     void TakeCurrencyOf(int tab);
-    void TurnOn(Toggle& on, Toggle& off, bool tell);
+    void TurnOnly(Currency currency);
 
     bool paysCoins[2]{false, true}; // by tab, until the player chooses: items come back whole for coins, too
 };

@@ -113,10 +113,12 @@ private:
 
     const _TextData_CashShop* SInfo = nullptr;
     int EachPrice = 0, iBuyCnt = 1;
-    bool bSale = false, bGoodsCheck = false, hasEnded = false;
+    bool bSale = false;       // a discount holds
+    bool bGoodsCheck = false; // the player can pay
+    bool hasEnded = false;    // the discount, or the offer itself
     std::string balanceName;
     CountDown remaining;
 
     std::shared_ptr<ItemLiveData_New> soldItem;
-    int64_t exchangeCnt = 1, exchangePrice = 0;
+    int64_t exchangeCnt = 1, exchangePrice = 0; // the price of all of them together
 };

@@ -76,7 +76,8 @@ void ConfirmManager_Calculator::ClickDel() {
     SetCount(_iDataValue / 10);
 }
 void ConfirmManager_Calculator::ClickPlus(int iValue) {
-    SetCount(int64_t{isProposed && _iDataValue == 1 && iValue > 1 ? 0 : _iDataValue} + iValue);
+    const bool isRound = isProposed && _iDataValue == 1 && iValue > 1; // ten more than the proposed one are ten
+    SetCount(int64_t{isRound ? 0 : _iDataValue} + iValue);
 }
 void ConfirmManager_Calculator::ClickMax() {
     SetCount(_iMaxValue);

@@ -195,25 +195,33 @@ void UICon_ConfirmWin_Cost::StartGauge() {
     UIManager::instance->StartAutoQuestGuage(option.QuestAutoQuestAcceptDelayTime, AutoQuestGuage, {this, whenFull});
 }
 
+// The automatic quest itself wants to pay for a warp,
+static bool IsWarpOfQuest() {
+    return Game().bautoQuest && Game().gameOption->QuestAutoWarpType;
+}
+// or the player does for one of his own, which ends it.
+static bool IsWarpBesideQuest() {
+    return Game().bautoQuest && !Game().gameOption->QuestAutoWarpType && Game().gameOption->QuestAutoUIType;
+}
+static void EndAutoQuest() {
+    UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    ToastWords("UI.AUTO.QUEST.CANCEL");
+}
+
 void UICon_ConfirmWin_Cost::ConfirmWithGauge() {
-    if (AutoQuestGuage && Game().bautoQuest) {
-        UIManager& manager = *UIManager::instance;
-        if (Game().gameOption->QuestAutoWarpType) {
-            EndGauge();
-            manager.AllUIClose(false);
-        } else if (Game().gameOption->QuestAutoUIType) {
-            manager.BaseScreenUI_->ClickAutoQuest();
-            ToastWords("UI.AUTO.QUEST.CANCEL");
-        }
+    if (AutoQuestGuage && IsWarpOfQuest()) {
+        EndGauge();
+        UIManager::instance->AllUIClose(false);
+    } else if (AutoQuestGuage && IsWarpBesideQuest()) {
+        EndAutoQuest();
     }
     Click_RightBtn();
 }
 
 void UICon_ConfirmWin_Cost::CancelWithGauge() {
-    if (AutoQuestGuage && Game().bautoQuest && Game().gameOption->QuestAutoWarpType) {
+    if (AutoQuestGuage && IsWarpOfQuest()) {
         EndGauge();
-        UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-        ToastWords("UI.AUTO.QUEST.CANCEL");
+        EndAutoQuest();
         UIManager::instance->AllUIClose(false);
     }
     Click_LeftBtn();

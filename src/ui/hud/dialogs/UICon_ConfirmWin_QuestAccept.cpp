@@ -76,16 +76,14 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
     const _TextData_QuestInfo_New* mainQuest = quests.Find(mainIndex);
     Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (mainQuest && mainQuest->iQuest_Tutorial == QuestTutorial::Leads) {
+        const bool isUnderWay = tutorial && !tutorial->bTutorialClear;
         if (!tutorial) {
             co_await Finished(windows.Start(windows.TutorialStart(nullptr, 0, 0, TutorialRun::OnlyLoads, true)));
             tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-        } else if (!tutorial->bTutorialClear)
-            co_return StartGauge();
-        else if (!tutorial->CheckTutorialKey(mainIndex))
+        } else if (!isUnderWay && !tutorial->CheckTutorialKey(mainIndex))
             Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", mainIndex);
-        const TutorialInfo* first = FirstStep(tutorial, mainIndex);
-        if (!first) co_return StartGauge();
-        if (first->bUseQuestAccept) {
+        const TutorialInfo* first = isUnderWay ? nullptr : FirstStep(tutorial, mainIndex);
+        if (first && first->bUseQuestAccept) { // it begins with this dialog
             tutorial->bTutorialClear = false;
             LetTutorialLead(true);
             const int order = Game().tutorialData->iTutorialSubIndex;

@@ -30,6 +30,11 @@ void UICon_Confirm_FortunePreset::SetMainTabActive() {
     if (_MainTab.Has(last)) ShowPart(_MainTab[last], isOpen);
 }
 
+// A page that isn't offered leaves the choice at the first one.
+static void ChoosePage(Dropdown& choice, const List<int>& offered, int page) {
+    choice.SetValue(std::max(offered.IndexOf(page), 0));
+}
+
 void UICon_Confirm_FortunePreset::SetDropDownCon() {
     const Ref<UICon_Fortune> fortune = UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
     if (!fortune) return;
@@ -48,7 +53,7 @@ void UICon_Confirm_FortunePreset::SetDropDownCon() {
         Dropdown& choice = *_DropDown_FortunePreset[i];
         choice.SetOptions(names);
         choice.SetInteractable(!names.Empty());
-        choice.SetValue(std::max(_presetIndexMapping.IndexOf(before[i]), 0));
+        ChoosePage(choice, _presetIndexMapping, before[i]);
     }
     if (!std::exchange(hasChoices, true)) presetDatas = Game().equipAndFortunePresetData;
 }
@@ -61,8 +66,7 @@ void UICon_Confirm_FortunePreset::ClickMainTab(int tab) {
 void UICon_Confirm_FortunePreset::SetData(const Choices& datas) {
     const Choices shown = datas; // the drop-downs tell of their changes
     for (int row = 0; row < _DropDown_FortunePreset.Count() && row < Rows; ++row)
-        _DropDown_FortunePreset[row]->SetValue(
-            std::max(_presetIndexMapping.IndexOf(shown[row * Tabs + mainTabNum]), 0));
+        ChoosePage(*_DropDown_FortunePreset[row], _presetIndexMapping, shown[row * Tabs + mainTabNum]);
 }
 void UICon_Confirm_FortunePreset::OnDropDownValueChanged(int index, int value) {
     if (index < 0 || index >= _DropDown_FortunePreset.Count() || index >= Rows) return;

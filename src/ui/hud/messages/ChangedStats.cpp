@@ -36,6 +36,23 @@ Ref<WorldMsg_2> OlderList() {
     if (!list) list = Templates::Make<WorldMsg_2>("WorldMsg_2", &UIManager::instance->Object());
     return list;
 }
+// The list of the newer screen has a sound for each line. Every other way has one for what rises and one for what
+// falls.
+void TellInList(StatMessage_Management& list, const StatFuntion::Stats& changes) {
+    List<StatMessage_Management::StatMessage_Value> values;
+    for (const auto& [stat, change] : changes) {
+        values.Add(StatMessage_Management::StatMessage_Value(LineOf(change)));
+        values.Last().Event_On_Use.Add(
+            [value = change.GetValue()] { StatMessage_Management::PlayStatChangeSound(value); });
+    }
+    list.AddList(values);
+}
+void SoundOnce(const StatFuntion::Stats& changes) {
+    bool rises = false, falls = false;
+    for (const auto& [stat, change] : changes) (change.GetValue() > 0 ? rises : falls) = true;
+    if (rises) StatMessage_Management::PlayStatChangeSound(1);
+    if (falls) StatMessage_Management::PlayStatChangeSound(-1);
+}
 } // namespace
 
 ChangedStats::Way ChangedStats::Chosen() {
@@ -72,24 +89,14 @@ void ChangedStats::Tell() {
     const bool isArriving = LoadingUIManager::IsLoadingScreenPlaying() || LoadingUIManager::IsLoadingProgressShown();
     if (changes.Empty() || isArriving) return;
     List<std::string> lines;
-    List<StatMessage_Management::StatMessage_Value> values;
-    bool rises = false, falls = false;
-    for (const auto& [stat, change] : changes) {
-        const int value = change.GetValue();
-        (value > 0 ? rises : falls) = true;
-        lines.Add(LineOf(change));
-        values.Add(StatMessage_Management::StatMessage_Value(lines.Last()));
-        values.Last().Event_On_Use.Add([value] { StatMessage_Management::PlayStatChangeSound(value); });
-    }
+    for (const auto& [stat, change] : changes) lines.Add(LineOf(change));
     const int way = Game().gameOption->_iMessageType;
     const bool isAll = way == Everywhere, inList = way == InList || isAll;
-    if (inList && !Game().isOlderScreen) {
-        screen->statMessage_Management->AddList(values);
-    } else { // only the list has a sound for each line
-        if (rises) StatMessage_Management::PlayStatChangeSound(1);
-        if (falls) StatMessage_Management::PlayStatChangeSound(-1);
-        if (inList) OlderList()->AddList(lines);
-    }
+    if (inList && !Game().isOlderScreen)
+        TellInList(*screen->statMessage_Management, changes);
+    else
+        SoundOnce(changes);
+    if (inList && Game().isOlderScreen) OlderList()->AddList(lines);
     if (way == OverHead || isAll) screen->_MsgMover->AddList(lines);
     if ((way == Shaking || isAll) && own->shaker) own->shaker->WriteMessage(lines, Game().gameOption->_iMessageTime);
     if (way == InRows) screen->_MsgMover->Report(lines);

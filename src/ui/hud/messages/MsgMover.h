@@ -50,6 +50,7 @@ public:
     // Seconds: between two new rows, before they leave, and between two that leave.
     float _fCreateDelay = 0.08f, _fRemoveWaitTime = 1, _fRemoveDelay = 0.1f;
 
+    // A trial: these lines are told several times, each time alone or below those before.
     List<std::string> _List_TestStr;
     bool _BTest_IsClear = true;
     float _fEachRepeatTime = 1;

@@ -91,9 +91,10 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
         right = Cost::Coin;
     Text_RightCoin->SetText(Balance(right));
 
-    const bool isPaired = right == Cost::Hwanghyeolgong || right == Cost::AwakeCost || right == Cost::RelicEnergy ||
-                          right == Cost::SkillExp;
-    if (!FitsLeft(left) && !isPaired) left = Cost::Gold;
+    // The windows that show one of these at the right choose any money for the left.
+    const bool isLeftFree = right == Cost::Hwanghyeolgong || right == Cost::AwakeCost || right == Cost::RelicEnergy ||
+                            right == Cost::SkillExp;
+    if (!FitsLeft(left) && !isLeftFree) left = Cost::Gold;
     Image_LeftCoin->SetSprite(windows.GetSprite_Goods(left));
     Text_LeftCoin->SetText(Balance(left));
 }

@@ -126,6 +126,14 @@ void OpenFor(enum_UICon kind, uint64_t ticket) {
         if (const Ref<Window> window = UIManager::instance->Find<Window>(opened)) window->Open(ticket);
     });
 }
+
+void ChangeClassWith(const ItemLiveData_New& ticket) {
+    if (ticket.itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
+    if (!MayChangeClass()) return;
+    const auto open = [unique = ticket.unique] { OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique); };
+    if (!IsAnythingWorn()) return open();
+    GameScreen::Ask(Words("UI.JOBCHANGE.TAKE_OFF"), {&Game(), [open] { TakeAllOff(Game().applyingItemSet, open); }});
+}
 } // namespace
 
 bool IsUsedSeveralAtATime(const Row& row) {
@@ -207,31 +215,26 @@ void ItemActions::UseItem(int id, uint64_t unique) {
     if (kind == ItemDetailType::Special_Charm) return ToastWords("BaseScreenUI.UseItem.1922.64");
     if (kind == ItemDetailType::Quest_Item && row->iSpecialIndex != 0)
         return NpcQuests::QuestStartByItem(row->iSpecialIndex);
+
+    const auto useSome = [&](auto how, const char* title) {
+        if (item->qtx < 2) return (this->*how)(true, unique, 1);
+        AskHowMany(unique, item, title, {&Screen(), std::bind_front(how, this)});
+    };
     if (IsUsedSeveralAtATime(*row) && item->qtx >= 2 && row->iItem_BaseType == ToInt(ItemBaseType::Consumable))
-        return AskHowMany(unique, item, "BaseScreenUI.UseItem.1967.236",
-                          {&Screen(), std::bind_front(&ItemActions::ClickConfirm, this)});
-    if (kind == ItemDetailType::SelectBox) {
-        if (item->qtx < 2) return ClickConfirm_SelectBox(true, unique, 1);
-        return AskHowMany(unique, item, "BaseScreenUI.UseItem.1982.250",
-                          {&Screen(), std::bind_front(&ItemActions::ClickConfirm_SelectBox, this)});
-    }
+        return useSome(&ItemActions::ClickConfirm, "BaseScreenUI.UseItem.1967.236");
+    if (kind == ItemDetailType::SelectBox)
+        return useSome(&ItemActions::ClickConfirm_SelectBox, "BaseScreenUI.UseItem.1982.250");
+    if (kind == ItemDetailType::SummonBox)
+        return useSome(&ItemActions::ClickConfirmGacha, "BaseScreenUI.UseItem.2035.237");
+
     if (kind == ItemDetailType::CSCoupon) return UIManager::instance->UIOpen(enum_UICon::UICon_CS_GyeongMaek);
     if (const std::optional<int> coupon = CouponType(kind)) return Game().networkMain->UseItem_CSCoupon(*coupon);
-    if (kind == ItemDetailType::SummonBox) {
-        if (item->qtx < 2) return ClickConfirmGacha(true, unique, 1);
-        return AskHowMany(unique, item, "BaseScreenUI.UseItem.2035.237",
-                          {&Screen(), std::bind_front(&ItemActions::ClickConfirmGacha, this)});
-    }
     if (kind == ItemDetailType::NameChanger) {
         if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81");
         return OpenFor<UICon_NameChange>(enum_UICon::UICon_NameChange, unique);
     }
-    if (kind != ItemDetailType::JobChanger) return Game().networkMain->SendItemUse_New(id, unique, item->boundType);
-    if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
-    if (!MayChangeClass()) return;
-    const auto open = [unique] { OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique); };
-    if (!IsAnythingWorn()) return open();
-    GameScreen::Ask(Words("UI.JOBCHANGE.TAKE_OFF"), {&Game(), [open] { TakeAllOff(Game().applyingItemSet, open); }});
+    if (kind == ItemDetailType::JobChanger) return ChangeClassWith(*item);
+    Game().networkMain->SendItemUse_New(id, unique, item->boundType);
 }
 
 void ItemActions::ClickConfirm(bool bConfirm, uint64_t unique, int count) {

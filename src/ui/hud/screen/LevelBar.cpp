@@ -119,11 +119,12 @@ void LevelBar::OfflineTimeProcess() {
         GameScreen::Toast(ToText(OfflineTimer) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"),
                           true);
     if (--OfflineTimer > 0) return;
-    if (Game().playerControl->GetClickedTarget() && OfflineTimer > -LongestWait) {
-        if (OfflineTimer < 0) return; // it is asked for already
-        Game().networkMain->bLogout = true;
-        return Game().networkMain->AutoClient(OfflinePlay::Begin);
+    const bool isGivenUp = !Game().playerControl->GetClickedTarget() || OfflineTimer <= -LongestWait;
+    if (isGivenUp) {
+        Screen().CancelDelayed("OfflineTimeProcess");
+        return ShowPart(UIManager::instance->TransparentScreen, false);
     }
-    Screen().CancelDelayed("OfflineTimeProcess");
-    ShowPart(UIManager::instance->TransparentScreen, false);
+    if (OfflineTimer < 0) return; // it is asked for already
+    Game().networkMain->bLogout = true;
+    Game().networkMain->AutoClient(OfflinePlay::Begin);
 }

@@ -104,11 +104,10 @@ void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
     if (uicon == enum_UICon::UICon_BossArea_Develop && IsOnMap(enum_MapType::BossArea)) {
         // The map shows the group that the player has come into.
         const Ref<UICon_BossArea> window = UIManager::instance->Find<UICon_BossArea>(uicon);
-        for (const auto& [group, start] : TextDataHolder::GetTextData_BossArea().m_dic_EachGroupStartPointData) {
-            if (!window || start._i32MapIndex != Game().MyMapIndex) continue;
-            window->_BossArea_BossMap->ClickMapGroup();
-            break;
-        }
+        bool hasGroups = false;
+        for (const auto& [group, start] : TextDataHolder::GetTextData_BossArea().m_dic_EachGroupStartPointData)
+            hasGroups |= start._i32MapIndex == Game().MyMapIndex;
+        if (window && hasGroups) window->_BossArea_BossMap->ClickMapGroup();
     }
     if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
         chat && uicon == enum_UICon::UICon_Chat)

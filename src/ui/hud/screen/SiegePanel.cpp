@@ -174,20 +174,15 @@ void SiegePanel::SiegeIcon_Reset() {
 void SiegePanel::SiegeIcon_FieldCheck() {
     isDecided = false;
     const Siege_State stage = Game().Base_SiegeState;
-    const bool isOver = stage == Siege_State::None || stage == End;
-    if (!IsShown(Btn_Siege)) {
-        if (!isOver)
-            return SiegeIcon_Setting(
-                CountDown::SecondsUntil(stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
-        SiegeIcon_Reset();
-        return SiegeTime_Reset();
-    }
+    const bool isOver = stage == Siege_State::None || stage == End, wasShown = IsShown(Btn_Siege);
     if (isOver) {
         SiegeIcon_Reset();
         SiegeTime_Reset();
-        SiegeTimeOff();
-    } else
+        if (wasShown) SiegeTimeOff();
+    } else if (wasShown)
         CastleState_Tab();
+    else
+        SiegeIcon_Setting(CountDown::SecondsUntil(stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
 }
 
 // Castle maps have no icon, since this panel shows more. Other battles there have a panel of their own.
@@ -216,39 +211,33 @@ void SiegePanel::QuestCon_StateChange() {
 
 // --- Events
 
-void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t) {
-    UIManager& windows = *UIManager::instance;
-    const Siege_State siege = static_cast<Siege_State>(state);
-    if (state >= ToInt(CastleGate_Broken_OutSide) && state <= ToInt(CastleGate_AllBroken) &&
-        siege != Create_CastleTower) {
-        for (const int gate : BrokenBy(siege)) ShutGates::Fall(gate);
+// Broken gates open ways. A tower, and the fight of all against all, change who fights whom.
+static void ChangeCastle(Siege_State news) {
+    const bool isTower = news == Create_CastleTower;
+    if (news >= CastleGate_Broken_OutSide && news <= CastleGate_AllBroken && !isTower) {
+        for (const int gate : BrokenBy(news)) ShutGates::Fall(gate);
         Game()._FieldObjectManage->RefreshOccupiedBlocks();
     }
-    if (siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) Free_For_All_TimeOut();
-    if (siege == Create_CastleTower || siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) {
+    if (isTower || news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg) {
         SiegeRules::Siege_BroadCast();
         SiegeRules::CastleTeamCheck();
     }
-
-    if (siege == Create_CastleTower) isBoardThere = true;
-    if (siege == Eve || siege == Ing || siege == End) isBoardThere = isDecided = false;
-    const SiegeEvent event = EventOf(siege);
-    if (!event.Text) return;
-    const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
-    if (state >= ToInt(CastleTower_Broken) && IsOnCastleMap()) {
-        Screen().After("DelayMsg", 3);
-        isDecided = true;
-        SiegeTimeOff();
-        WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.DECIDED"));
-        const CastleMsg_EffType end = siege == CastleDraw     ? CastleMsg_EffType::Draw
-                                      : siege == CastleStolen ? CastleMsg_EffType::Lose
-                                                              : CastleMsg_EffType::Win;
-        // The large banner would lie over what is read in a window.
-        if (GivesWay::IsWindowOpen()) return windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
-        return windows.Confirm_CastleEndMsg(ToInt(end), text);
-    }
+}
+static void TellSiegeEnd(Siege_State news, const std::string& text) {
+    const CastleMsg_EffType end = news == CastleDraw     ? CastleMsg_EffType::Draw
+                                  : news == CastleStolen ? CastleMsg_EffType::Lose
+                                                         : CastleMsg_EffType::Win;
+    UIManager& windows = *UIManager::instance;
+    // The large banner would lie over what is read in a window.
+    if (GivesWay::IsWindowOpen())
+        windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
+    else
+        windows.Confirm_CastleEndMsg(ToInt(end), text);
+}
+static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
+    UIManager& windows = *UIManager::instance;
     if (!windows.Object().ActiveSelf()) return;
-    const int side = SideOfPlayer();
+    const int side = SiegePanel::SideOfPlayer();
     const bool attacks = side == SiegeRules::Attackers, defends = side == SiegeRules::Defenders;
     const CastleMsg_EffType effect = event.BySide && attacks   ? CastleMsg_EffType::Win
                                      : event.BySide && defends ? CastleMsg_EffType::Lose
@@ -256,6 +245,24 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
     if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsError, effect, event.Picture);
     if (const char* voice = attacks ? event.ToAttackers : defends ? event.ToDefenders : event.ToOthers)
         Game().SoundEffect(voice);
+}
+
+void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t) {
+    const Siege_State news{state};
+    ChangeCastle(news);
+    if (news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg) Free_For_All_TimeOut();
+    if (news == Create_CastleTower) isBoardThere = true;
+    if (news == Eve || news == Ing || news == End) isBoardThere = isDecided = false;
+
+    const SiegeEvent event = EventOf(news);
+    if (!event.Text) return;
+    const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
+    if (news < CastleTower_Broken || !IsOnCastleMap()) return TellSiegeEvent(event, text);
+    isDecided = true;
+    SiegeTimeOff();
+    WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.DECIDED"));
+    TellSiegeEnd(news, text);
+    Screen().After("DelayMsg", 3);
 }
 
 void SiegePanel::DelayMsg() {

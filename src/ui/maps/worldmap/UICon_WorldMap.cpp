@@ -61,7 +61,8 @@ void UICon_WorldMap::Open() {
     UICon::Open();
     Init();
     GetFavoritesWarpList();
-    SetMap(true);
+    ShowRegion(Game().MyMapIndex);
+    ClickMyPoint(); // he may be in another group of it
     ShowPart(_Button_Favorites, !IsOnCastleMap());
 }
 
@@ -101,51 +102,41 @@ void UICon_WorldMap::ClickMainTab(int index) {
     PaintTabs(Text_MainTab, Obj_MainTabSelected, index);
 }
 
-void UICon_WorldMap::SetMap(bool bMiniMapClick) {
-    const bool isWorld = MapType_ == MapType::World;
+void UICon_WorldMap::ShowView(::MapType view) {
+    MapType_ = view;
+    const bool isWorld = view == MapType::World;
     ShowPart(FavoritesWarpListCon_, false);
     ShowPart(WorldMapContainer, isWorld);
     ShowPart(LocalMapContainer, !isWorld);
     ClickMainTab(isWorld ? WorldTab : LocalTab);
-    if (isWorld) {
-        WriteText(Text_MapName, GameMain::GetTranslationFile("SYSTEM.BASIC.WORLDMAP"));
-        return TakeBackIcons();
-    }
-    UIManager::instance->Select_ListItem(nullptr);
-    if (i32OpenMapIndex == 0) i32OpenMapIndex = Game().MyMapIndex;
-    if (const auto map = Game().mapManage->GetMapInfo(i32OpenMapIndex); map && bMiniMapClick)
-        i32OpenGroupIndex = map->MainGroupNum;
-    OpenLocalMap(bMiniMapClick);
-    if (bMiniMapClick && i32OpenMapIndex == Game().MyMapIndex) ClickMyPoint();
 }
 void UICon_WorldMap::SetMap(int mapIndex, int group) {
-    ShowPart(FavoritesWarpListCon_, false);
-    ShowPart(WorldMapContainer, false);
-    ShowPart(LocalMapContainer, true);
-    ClickMainTab(LocalTab);
+    ShowView(MapType::Local);
     UIManager::instance->Select_ListItem(nullptr);
+    bSameCheck = mapIndex == i32OpenMapIndex;
     i32OpenMapIndex = mapIndex;
     i32OpenGroupIndex = group;
-    OpenLocalMap(false);
+    OpenLocalMap();
+}
+void UICon_WorldMap::ShowRegion(int mapIndex) {
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(mapIndex);
+    SetMap(mapIndex, map ? map->MainGroupNum : i32OpenGroupIndex);
 }
 
 void UICon_WorldMap::ClickWorldMap() {
     if (MapType_ == MapType::World) return;
     for (const Ref<WarpList>& area : WarpListItem_) area->Off();
     Init();
-    MapType_ = MapType::World;
-    SetMap(false);
+    ShowView(MapType::World);
+    WriteText(Text_MapName, GameMain::GetTranslationFile("SYSTEM.BASIC.WORLDMAP"));
+    TakeBackIcons();
 }
 
 void UICon_WorldMap::ClickLocalIcon(int mapIndex) {
     if (mapIndex == 0)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
-    bSameCheck = mapIndex == i32OpenMapIndex;
-    i32OpenMapIndex = mapIndex;
-    if (const auto map = Game().mapManage->GetMapInfo(mapIndex)) i32OpenGroupIndex = map->MainGroupNum;
-    MapType_ = MapType::Local;
-    SetMap(false);
+    ShowRegion(mapIndex);
 }
 
 void UICon_WorldMap::ClickDungeon(int dungeon) {
@@ -155,13 +146,12 @@ void UICon_WorldMap::ClickDungeon(int dungeon) {
 }
 
 void UICon_WorldMap::ClickMyPoint() {
-    MapType_ = MapType::Local;
     const int group = GroupOfPlayer();
     if (i32OpenMapIndex != Game().MyMapIndex || i32OpenGroupIndex != group) SetMap(Game().MyMapIndex, group);
     SetLocalContainerPos(Image_MyPoint);
 }
 
-void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
+void UICon_WorldMap::OpenLocalMap() {
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(i32OpenMapIndex);
     if (!map) return;
     WriteText(Text_MapName, map->GetWorldMapName());
@@ -189,12 +179,11 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
         UIManager::instance->Select_Tab(nullptr);
         SetLocalContainerPos(Image_MyPoint);
     } else if (!WarpListItem_.Empty() && WarpListItem_[0]->Object().ActiveSelf()) {
-        ClickListItem(WarpListItem_[0]->warpListItem, isFromMinimap);
+        ClickListItem(WarpListItem_[0]->warpListItem, false);
     } else {
         SetWarpCostAndBtn(0, nullptr);
         Log::Error("워프리스트가 없는 맵?");
     }
-    if (isFromMinimap && Icon_Select) Icon_Select->Object().SetAsLastSibling();
 }
 
 Vector2 UICon_WorldMap::PlaceOf(const Int3& tile) const {

@@ -111,9 +111,10 @@ protected:
 private:
     void AddQuestPoint(const Int3& tile, const std::string& name, std::string& names);
     void Init();
-    void SetMap(bool bMiniMapClick); // the view that is chosen; from the minimap where the player is
+    void ShowView(::MapType view);
+    void ShowRegion(int mapIndex); // its main group
     void SetMap(int mapIndex, int group);
-    void OpenLocalMap(bool isFromMinimap);
+    void OpenLocalMap();
     bool IsCanZoom() const;
     void SetZoomUI(); // after another step was chosen
     void FillZoomButtons();
@@ -147,7 +148,8 @@ private:
     void FrameChosen(std::vector<Sign>& signs);
 
     void SetWarpList();
-    void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas);
+    void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas); // an area, or a place in one
+    void AddPlace(const _TextData_WarpInfo& warp, WarpList& area);
     void TakeBackWarpList();
     void TakeBackIcons();
     void ShowInnerIcon(int warpId);
@@ -166,7 +168,7 @@ private:
 
     std::vector<SignLook> laidOut; // as they were when they were last given their places
     GroupPicture picture;
-    bool bSameCheck = false; // the region's button was pressed again: its list stays
+    bool bSameCheck = false; // the map was open already: its list stays, as long as it is that of the same group
     int listedGroup = -1;
     bool isAskingForChaos = false;
     float elapsedTime = 0; // of both movements, which so take half the time together

@@ -44,33 +44,33 @@ void UICon_WorldMap::SetWarpList() {
     _Parent_WarpList->RebuildNow();
 }
 
+void UICon_WorldMap::AddPlace(const _TextData_WarpInfo& warp, WarpList& area) {
+    const Ref<::WarpListItem> row = _Pool_WarpListItem->GetItem();
+    row->Object().SetParent(area.Inner, Keep::Local);
+    row->Object().SetAsLastSibling();
+    row->enum_ListType = ListType::NpcList;
+    row->bFavorites = false;
+    row->Show(warp, list_FavoritesWarpID.Contains(warp.iWarp_Index));
+    row->Object().SetActive(false);
+    area.list_WarpListItem.Add(row);
+    ShowPart(area.warpListItem->Arrow, true);
+}
+
 void UICon_WorldMap::AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas) {
-    const bool isFavorite = list_FavoritesWarpID.Contains(warp.iWarp_Index);
     const bool isArea = warp.iWarp_Type == enum_WarpType::Local;
-    Ref<WarpList> area = areas.Get(warp.iWarp_MapInfoID);
-    if (!isArea && area) {
-        const Ref<::WarpListItem> row = _Pool_WarpListItem->GetItem();
-        row->Object().SetParent(area->Inner, Keep::Local);
-        row->Object().SetAsLastSibling();
-        row->enum_ListType = ListType::NpcList;
-        row->bFavorites = false;
-        row->Show(warp, isFavorite);
-        row->Object().SetActive(false);
-        area->list_WarpListItem.Add(row);
-        ShowPart(area->warpListItem->Arrow, true);
-        return;
-    }
+    const Ref<WarpList> known = areas.Get(warp.iWarp_MapInfoID);
+    if (!isArea && known) return AddPlace(warp, *known);
+    // What the table has wrong gets a row of its own all the same.
     if (!isArea)
         Log::Error("문서 에러 가능성 : 맵번호 : {} / Warp인덱스번호 : {} / 해당 워프 번호는 로컬지역이 아닌데 포함되는 "
                    "그룹번호가 없음",
                    i32OpenMapIndex, warp.iWarp_Index);
-    else if (area)
+    else if (known)
         Log::Error("문서 에러 가능성 : 맵번호 : {} / Warp인덱스번호 : {} / 해당워프의 지역번호가 중첩됨 : {}",
                    i32OpenMapIndex, warp.iWarp_Index, warp.iWarp_MapInfoID);
 
-    const bool isFirst = !area;
-    area = _Pool_WarpList->GetItem();
-    if (isFirst) areas.Add(warp.iWarp_MapInfoID, area);
+    const Ref<WarpList> area = _Pool_WarpList->GetItem();
+    if (!known) areas.Add(warp.iWarp_MapInfoID, area);
     WarpListItem_.Add(area);
     area->Object().SetParent(&_Parent_WarpList->Object(), Keep::Local);
     area->Object().SetAsLastSibling();
@@ -78,7 +78,7 @@ void UICon_WorldMap::AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref
     area->warpListItem->Object().SetActive(true);
     area->warpListItem->enum_ListType = ListType::AreaList;
     area->warpListItem->bFavorites = false;
-    area->warpListItem->Show(warp, isFavorite);
+    area->warpListItem->Show(warp, list_FavoritesWarpID.Contains(warp.iWarp_Index));
     if (!isArea) return;
     const Ref<LocalMapShortcutIcon> icon = _Pool_LocalMapShotIcon->GetItem();
     icon->Object().SetParent(&LocalContainer->Object(), Keep::Local);

@@ -110,7 +110,7 @@ void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
 void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {
     constexpr float Quest = 72;
     // It doesn't follow quests while another of its tabs is open.
-    if (!IsShown(tracker.QuestCon)) tracker.Click_QuestPartyCon(QuestTapCon::QuestTab, false, false);
+    if (!IsShown(tracker.QuestCon)) tracker.ShowTab(QuestTapCon::QuestTab);
     const auto& rows = tab == StoryPage    ? tracker.ListItem_QuestTapCon
                        : tab == RegionPage ? tracker.ListItem_RequestTapCon
                                            : tracker.ListItem_MunpaTapCon;
