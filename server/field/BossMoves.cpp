@@ -5,7 +5,9 @@
 // part of a life it takes.
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
+#include "server/field/Encounters.h"
 #include "server/field/Field.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -180,6 +182,10 @@ bool Field::MakesMove(Npc& npc) {
     if (moves.Empty() || !npc.Target || now < npc.MoveAt || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
     if (npc.MoveAt == 0) {
         npc.MoveAt = now + FirstMs;
+        const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
+        if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
+            TellOne(npc.Target->Link, NoticeLook::Good,
+                    fmt::format("예고한 공격에 {}번 연달아 맞으면 달아납니다. 붉은 땅을 피하세요!", HitsUntilGone));
         return false;
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
@@ -226,6 +232,13 @@ void Field::Finish(Npc& npc) {
     }
     HitCompanions(npc);
     npc.Hits = hits ? npc.Hits + 1 : 0;
+    if (hits && npc.Kind->Like && npc.Target) {
+        int left = HitsUntilGone;
+        for (const Npc& fellow : npcs)
+            if (fellow.Kind == npc.Kind) left -= fellow.Hits;
+        if (left > 0)
+            TellOne(npc.Target->Link, NoticeLook::Bad, fmt::format("맞았습니다! 연달아 {}번 더 맞으면 달아납니다.", left));
+    }
     const bool goesOn = !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
