@@ -185,7 +185,7 @@ bool Field::MakesMove(Npc& npc) {
         const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
         if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
             TellOne(npc.Target->Link, NoticeLook::Good,
-                    fmt::format("예고한 공격에 {}번 연달아 맞으면 달아납니다. 붉은 땅을 피하세요!", HitsUntilGone));
+                    "예고한 공격에 세 번 연달아 맞으면 달아납니다. 붉은 땅을 피하세요!");
         return false;
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
@@ -237,7 +237,8 @@ void Field::Finish(Npc& npc) {
         for (const Npc& fellow : npcs)
             if (fellow.Kind == npc.Kind) left -= fellow.Hits;
         if (left > 0)
-            TellOne(npc.Target->Link, NoticeLook::Bad, fmt::format("맞았습니다! 연달아 {}번 더 맞으면 달아납니다.", left));
+            TellOne(npc.Target->Link, NoticeLook::Bad,
+                    left == 1 ? "한 번만 더 맞으면 달아납니다!" : "맞았습니다! 연달아 두 번 더 맞으면 달아납니다.");
     }
     const bool goesOn = !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
