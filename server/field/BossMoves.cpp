@@ -100,7 +100,7 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
 bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
     if (!move.CallsOthers()) return false;
     const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
-    const auto isThere = [&](const Npc& one) { return one.Kind == called && one.IsCalled && one.IsAlive(); };
+    const auto isThere = [&](const Npc& one) { return one.Is(called->Index) && one.IsCalled && one.IsAlive(); };
     if (std::ranges::any_of(npcs, isThere)) return true;
     // Where a rule lets others guard it, it calls nobody else, and them only after a while alone.
     const bool hasGuards = std::ranges::count(RulesOn(world, npc.TrueKind()), BossMove::Guards, &BossMove::Does) > 0;
@@ -213,7 +213,9 @@ bool Field::MakesMove(Npc& npc) {
 void Field::Finish(Npc& npc) {
     const BossMove& move = *npc.Move;
     if (move.CallsOthers()) {
-        summons.Add({move.Called ? move.Called : npc.Kind->Like, move.Times, npc.At});
+        const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
+        const auto grown = trained.find(called->Index);
+        summons.Add({grown == trained.end() ? called : &grown->second, move.Times, npc.At});
         return EndMove(npc);
     }
     if (EndsByRule(npc)) return;
