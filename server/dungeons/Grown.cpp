@@ -1,6 +1,10 @@
 // Party dungeons and waves fit whoever leads there. As soon as he has outgrown those who live there, they are as strong
-// as the prey and the boss of the hunting ground for his level, and worth as much.
+// as the prey and the boss of the hunting ground for his level, and worth as much. So are the raids that take turns for
+// his level.
+#include "protocol/LevelPay.h"
+#include "server/Table.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/RaidTurns.h"
 #include "server/field/Encounters.h"
 #include "server/social/Parties.h"
 
@@ -16,6 +20,10 @@ struct GrownKinds {
             if (!boss) continue;
             for (const auto& [key, place] : world.Dungeons) {
                 if (GrowsTo(world, place, level) == 0) continue;
+                if (place.Type == Type::BossRaid) {
+                    AddRaid(world, place, *prey, *boss, level);
+                    continue;
+                }
                 for (const Place& there : world.Maps.at(place.Map).Places)
                     if (const NpcKind& usual = world.Npcs.at(there.Npc); usual.IsMonster)
                         Add(world, place, usual, usual.IsBoss ? *boss : *prey, level);
@@ -38,6 +46,42 @@ struct GrownKinds {
         kind.Exp = like.IsBoss ? like.Exp / 2 : like.Exp; // the victory brings the rest
         if (const int mark = like.IsBoss ? MarkFor(world, level) : 0) kind.Drops.Add({mark, 100, Marks, Marks});
     }
+    // The boss with whom it calls. A later step is harder by as much as always.
+    void AddRaid(const World& world, const DungeonKind& raid, const NpcKind& prey, const NpcKind& like, int level) {
+        constexpr int Marks = 2;
+        auto& there = Of[{raid.Key, level}];
+        for (const Place& place : world.Maps.at(raid.Map).Places) {
+            const NpcKind& usual = world.Npcs.at(place.Npc);
+            if (!usual.IsBoss) continue;
+            const auto& [way, number, floor] = raid.Key;
+            const Table::Row* harder = world.OwnTable("harder").Find(
+                {{"way", way}, {"number", number}, {"floor", floor}, {"npc", usual.Index}});
+            const NpcKind& before = harder ? world.Npcs.at(harder->Int("as")) : usual; // whose strength it has there
+            NpcKind kind = raid.Met(usual);
+            const auto grown = [&](int NpcKind::*strength) {
+                kind.*strength = static_cast<int>(int64_t{like.*strength} * kind.*strength / before.*strength);
+            };
+            for (const auto strength : {&NpcKind::Hp, &NpcKind::Attack, &NpcKind::Exp, &NpcKind::Coins})
+                grown(strength);
+            kind.Level += like.Level - before.Level;
+            kind.ToldHp = usual.Hp;
+            kind.Defence = like.Defence;
+            kind.MoreDefence = like.MoreDefence;
+            if (const int mark = MarkFor(world, level)) kind.Drops.Add({mark, 100, Marks, Marks});
+            there[usual.Index] = kind;
+            for (const Table::Row& move : world.OwnTable("bossmoves").Rows()) {
+                if (move.Int("npc") != usual.Index || move.Int("calls") == 0) continue;
+                const NpcKind& helper = world.Npcs.at(move.Int("calls"));
+                NpcKind& own = there[helper.Index] = helper;
+                own.ToldHp = helper.Hp;
+                own.Level = prey.Level;
+                own.Hp = prey.Hp;
+                own.Attack = prey.Attack;
+                own.Defence = prey.Defence;
+                own.MoreDefence = prey.MoreDefence;
+            }
+        }
+    }
     std::map<std::pair<std::array<int, 3>, int>, std::map<int, NpcKind>> Of; // by place and level, then by npc
 };
 
@@ -47,7 +91,11 @@ struct GrownTo { // in the present visit
 } // namespace
 
 int GrowsTo(const World& world, const DungeonKind& place, int level) {
+    constexpr int FirstOfRaids = 50; // up to there their steps lead from level to level
     const int ground = std::min(level, world.MaxLevel()) / LevelsOfGround * LevelsOfGround;
+    if (place.Type == Type::BossRaid)
+        return ground >= FirstOfRaids && ground > place.Level && RaidsFor(world, ground).Contains(place.Key[1]) ? ground
+                                                                                                                : 0;
     const bool grows = place.Type == Type::Party || place.Type == Type::Ranking;
     return grows && ground >= LevelOf(world, place) + LevelsOfGround ? ground : 0;
 }
@@ -55,7 +103,13 @@ void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
     const List<uint32_t> party = place.Type == Type::Party ? PartyOf(session) : List<uint32_t>();
     const Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]);
     const Hero& leads = leader && leader->Playing ? *leader->Playing->Self : *session.Playing->Self;
-    session.Playing->Self->Of<GrownTo>().Level = GrowsTo(server.world, place, leads.Level);
+    int level = leads.Level;
+    if (place.Type == Type::BossRaid) // who goes there one by one meets there: so the lowest one counts
+        for (const uint32_t member : PartyOf(session))
+            if (const Session* other = server.SessionOf(member);
+                other && other->Playing && other->Playing->Self->Level >= place.Level)
+                level = std::min(level, other->Playing->Self->Level);
+    session.Playing->Self->Of<GrownTo>().Level = GrowsTo(server.world, place, level);
 }
 int LevelThere(Hero& hero) {
     return hero.Dungeon.Place ? hero.Of<GrownTo>().Level : 0;

@@ -7,6 +7,7 @@
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/RaidTurns.h"
 #include "server/items/Bag.h"
 #include "server/social/Orders.h"
 
@@ -67,18 +68,23 @@ void WinStep(GameServer& server, Session& session) {
     TellSteps(server, session);
 }
 
-static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
-    constexpr int TakeTurns = 3, AtLeast = 2, Near = 20; // levels below the highest one, where the third one counts
-    std::map<int, int> levels;                           // of the highest step that he may enter, by raid
+List<int> RaidsFor(const World& world, int level, int days) {
+    constexpr int TakeTurns = 3;
+    std::map<int, int> levels; // of the highest step that he may enter, by raid
     for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
-        if (row.Int("level") <= hero.Level && (row.Int("days") >> Days::DayOfWeek(clock) & 1) != 0)
+        if (row.Int("level") <= level && (row.Int("days") & days) != 0)
             levels[row.Int("index")] = std::max(levels[row.Int("index")], row.Int("level"));
-    List<std::pair<int, int>> raids; // the highest ones first
-    for (const auto& [raid, level] : levels) raids.Add({level, raid});
-    std::ranges::sort(raids, std::greater<>());
-    while (raids.Count() > TakeTurns || (raids.Count() > AtLeast && raids.Last().first < raids.First().first - Near))
-        raids.RemoveAt(raids.Count() - 1);
-    return raids.Empty() ? 0 : raids[static_cast<int>(Days::OfPlayers(clock)) % raids.Count()].second;
+    List<std::pair<int, int>> highest;
+    for (const auto& [raid, least] : levels) highest.Add({least, raid});
+    std::ranges::sort(highest, std::greater<>());
+    List<int> raids;
+    for (const auto& [least, raid] : highest)
+        if (raids.Count() < TakeTurns) raids.Add(raid);
+    return raids;
+}
+static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
+    const List<int> raids = RaidsFor(world, hero.Level, 1 << Days::DayOfWeek(clock));
+    return raids.Empty() ? 0 : raids[static_cast<int>(Days::OfPlayers(clock)) % raids.Count()];
 }
 int RaidOfDay(const GameServer& server, Hero& hero) {
     const int promised = hero.Of<PromisedRaid>().Index;

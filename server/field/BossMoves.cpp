@@ -5,7 +5,9 @@
 // part of a life it takes.
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
+#include "server/field/Encounters.h"
 #include "server/field/Field.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -98,7 +100,7 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
 bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
     if (!move.CallsOthers()) return false;
     const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
-    const auto isThere = [&](const Npc& one) { return one.Kind == called && one.IsCalled && one.IsAlive(); };
+    const auto isThere = [&](const Npc& one) { return one.Is(called->Index) && one.IsCalled && one.IsAlive(); };
     if (std::ranges::any_of(npcs, isThere)) return true;
     // Where a rule lets others guard it, it calls nobody else, and them only after a while alone.
     const bool hasGuards = std::ranges::count(RulesOn(world, npc.TrueKind()), BossMove::Guards, &BossMove::Does) > 0;
@@ -180,6 +182,10 @@ bool Field::MakesMove(Npc& npc) {
     if (moves.Empty() || !npc.Target || now < npc.MoveAt || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
     if (npc.MoveAt == 0) {
         npc.MoveAt = now + FirstMs;
+        const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
+        if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
+            TellOne(npc.Target->Link, NoticeLook::Good,
+                    "예고한 공격에 세 번 연달아 맞으면 달아납니다. 붉은 땅을 피하세요!");
         return false;
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
@@ -207,7 +213,9 @@ bool Field::MakesMove(Npc& npc) {
 void Field::Finish(Npc& npc) {
     const BossMove& move = *npc.Move;
     if (move.CallsOthers()) {
-        summons.Add({move.Called ? move.Called : npc.Kind->Like, move.Times, npc.At});
+        const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
+        const auto grown = trained.find(called->Index);
+        summons.Add({grown == trained.end() ? called : &grown->second, move.Times, npc.At});
         return EndMove(npc);
     }
     if (EndsByRule(npc)) return;
@@ -226,6 +234,14 @@ void Field::Finish(Npc& npc) {
     }
     HitCompanions(npc);
     npc.Hits = hits ? npc.Hits + 1 : 0;
+    if (hits && npc.Kind->Like && npc.Target) {
+        int left = HitsUntilGone;
+        for (const Npc& fellow : npcs)
+            if (fellow.Kind == npc.Kind) left -= fellow.Hits;
+        if (left > 0)
+            TellOne(npc.Target->Link, NoticeLook::Bad,
+                    left == 1 ? "한 번만 더 맞으면 달아납니다!" : "맞았습니다! 연달아 두 번 더 맞으면 달아납니다.");
+    }
     const bool goesOn = !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);

@@ -156,13 +156,13 @@ Player* Field::FoeOfFellows(const Npc& npc) const {
 
 // He goes on as long as somebody fights him with success.
 void Field::MindsTime(Npc& npc) {
-    constexpr int Enough = 3, GoesOnMs = 20'000;
+    constexpr int GoesOnMs = 20'000;
     if (!npc.Kind->Like || npc.GoneAt <= now) return;
     if (npc.Target) npc.GoneAt = std::max(npc.GoneAt, now + GoesOnMs);
     int hits = 0;
     for (const Npc& fellow : npcs)
         if (fellow.Kind == npc.Kind) hits += fellow.Hits;
-    if (hits < Enough) return;
+    if (hits < HitsUntilGone) return;
     Say(npc.Id, world.Of<Encounters>().Of(*npc.Kind)->Escapes);
     for (Npc& fellow : npcs)
         if (fellow.Kind == npc.Kind) fellow.GoneAt = now;

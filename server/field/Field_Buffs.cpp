@@ -94,11 +94,15 @@ void Field::FollowSpeed(Player& player) {
     if (player.Speeds != std::array{stats.Speed, stats.AttackSpeed}) TellSpeed(player);
 }
 
-// It takes life each second, but never the last of it.
+// It takes life each second, but never the last of it. What the table says is meant for the first grounds: those who
+// have more life lose more.
 void Field::Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc) {
+    constexpr int LifeOfFirst = 1200;
     for (const auto& [buff, end] : buffs) {
-        const int damage = static_cast<int>(world.Of(buff, Effect::Poison));
+        int damage = static_cast<int>(world.Of(buff, Effect::Poison));
         if (damage == 0 || hp <= 0) continue;
+        if (const NpcKind* prey = npc ? world.PreyFor(npc->Kind->Level) : nullptr; prey && prey->Hp > LifeOfFirst)
+            damage = static_cast<int>(int64_t{damage} * prey->Hp / LifeOfFirst);
         hp = std::max(1, hp - damage);
         SP_Debuff_UpdateHP news;
         news.Ui32_FieldUnique = id;

@@ -60,11 +60,27 @@ void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
         summons.Add({move.Called, move.Times, npc.Home, StonesMs, Around});
         return;
     }
+    // Nobody has to look for the way, or for what lies behind the boss or right before his feet, where clients tell
+    // what to do; embers lie apart from each other.
+    constexpr int Apart = 3, Tries = 200;
     const Spot foe = npc.Target->Self->At;
+    const auto isHidden = [&](Spot at) {
+        const auto isBehind = [](Spot one, Spot other) { // as players see it
+            const int x = one.X - other.X, y = one.Y - other.Y;
+            return x >= 0 && y >= 0 && std::abs(x - y) <= 2;
+        };
+        return at.StepsTo(npc.At) <= 1 || isBehind(at, npc.At) || isBehind(foe, at);
+    };
+    List<Spot> places;
     for (int i = 0; i < (move.Does == BossMove::Kindles ? move.Times : 1); i++) {
         Spot place = foe;
-        for (int tries = 0; tries < 50 && place.StepsTo(foe) < Least; tries++)
-            if (const Spot at = FreeNear(foe, Far); WayTo(foe, at) == at) place = at; // nobody has to look for the way
+        for (int tries = 0; tries < Tries && place.StepsTo(foe) < Least; tries++) {
+            const Spot at = FreeNear(foe, Far);
+            const auto isNear = [&](Spot other) { return other.StepsTo(at) < Apart; };
+            const bool isPlain = tries > Tries / 2 || (!isHidden(at) && std::ranges::none_of(places, isNear));
+            if (isPlain && WayTo(foe, at) == at) place = at;
+        }
+        places.Add(place);
         summons.Add({move.Called, 1, place, move.WarningMs + 1000, 0});
     }
 }

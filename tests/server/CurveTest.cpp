@@ -423,6 +423,13 @@ TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
             const bool isParty = place.Type == Enum_DungeonType::Party;
             const auto& grown = Places::GrownThere(world, place, grownTo);
             ASSERT_FALSE(grown.empty()) << leads;
+            if (place.Type == Enum_DungeonType::BossRaid) { // by the boss alone
+                const auto boss = std::ranges::find_if(grown, [](const auto& one) { return one.second.IsBoss; });
+                const double minutes = MinutesOf(boss->second.Coins * MoreCoins, std::max(grownTo, boss->second.Level));
+                EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << key[1] << ", " << key[2];
+                EXPECT_LE(minutes, 25) << key[1] << ", " << key[2];
+                continue;
+            }
             for (const auto& [npc, kind] : grown)
                 gain.Fells(kind, !isParty ? Places::Waves::Monsters : kind.IsBoss ? 1 : place.Kills - 1);
             ExpectPay(isParty ? "a party dungeon" : "a wave dungeon", leads, gain.Coins, gain.Exp);

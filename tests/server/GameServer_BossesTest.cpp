@@ -69,13 +69,14 @@ TEST(GameServer, BossesWantToBeFought) {
 
 // A step of a raid, in the gear of the level that it asks for, from the fourth
 // on enhanced; two companions come along.
-static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
+static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, int grownTo = 0) {
     constexpr int Enhanced = 4;
     const Server::Table::Row& row = *TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}});
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
-    player.Prepare(std::min(row.Int("level") + 3, TheWorld().MaxLevel()));
+    const int level = std::max(row.Int("level"), grownTo);
+    player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
     player.Order(Wanderer::Money, 1'000'000);
     if (floor >= Enhanced) player.Order(ToInt(TesterOrder::Steps), 5);
     EXPECT_TRUE(player.EnterRaid(raid, floor));
@@ -83,8 +84,8 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
     for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
     const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
     const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
-    fmt::print("{:3} {:12} step {} job {} {:12} {} after {:3} s, {:3} % of {} left, companions lay {} %\n",
-               row.Int("level"), row.Text("name"), floor, job, stepsAside ? "steps aside" : "stands still",
+    fmt::print("{:3} {:12} step {} job {} {:12} {} after {:3} s, {:3} % of {} left, companions lay {} %\n", level,
+               row.Text("name"), floor, job, stepsAside ? "steps aside" : "stands still",
                fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole, fight.Lain);
     return fight;
 }
@@ -153,6 +154,21 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
             EXPECT_LE(fight.Lain, MostLain);
             if (!fight.IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
         }
+    EXPECT_LE(lost, 1);
+}
+
+// The goblin king lives 30 levels lower, but takes his turn among the raids of level 100, and the ghost at 70.
+TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
+    constexpr int King = 4, Ghost = 3, Least = 100; // seconds
+    int job = 4, lost = 0;
+    for (const auto& [raid, floor, level] : {std::tuple(King, 3, 100), {King, 7, 100}, {Ghost, 1, 70}}) {
+        job = job % 7 + 1;
+        EXPECT_FALSE(RaidFor(raid, floor, job, false, level).IsWon);
+        Fighter::Outcome fight = RaidFor(raid, floor, job, true, level);
+        if (!fight.IsWon) fight = RaidFor(raid, floor, job, true, level);
+        if (!fight.IsWon) lost++;
+        EXPECT_GE(fight.Seconds, Least);
+    }
     EXPECT_LE(lost, 1);
 }
 

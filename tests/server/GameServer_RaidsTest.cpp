@@ -177,7 +177,7 @@ TEST(GameServer, TheRaidOfTheDayChangesForEverybody) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("견우"));
-    for (const auto& [level, others] : {std::pair(20, 2), {45, 3}, {60, 3}, {100, 2}}) {
+    for (const auto& [level, others] : {std::pair(20, 2), {45, 3}, {60, 3}, {100, 3}}) {
         player.Order(Wanderer::Level, level);
         List<int> raids;
         for (int day = 0; day < 7; ++day) {

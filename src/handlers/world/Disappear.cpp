@@ -7,6 +7,7 @@
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -20,6 +21,7 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     const Ref<Character> character = field.liveFieldDic.Get(unique).As<Character>();
     if (!character) return Log::Error("Unknown disappear character:{}", unique);
     const bool isAlive = character->deadOrAlive == DeadOrAlive::ALIVE;
+    if (isAlive) FieldNews::NoLongerFought.Fire(*character);
     if (Byforced || (isAlive && character->myType != CharacterType::YOU))
         field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
     const Ref<NPC> npc = character.As<NPC>();
