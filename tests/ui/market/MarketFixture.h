@@ -15,7 +15,7 @@
 class MarketFixture : public ItemsFixture {
 protected:
     using Kind = enum_UICon;
-    using State = ExchangeItemData_New::State;
+    using State = MarketSale::State;
 
     void SetUp() override {
         ItemsFixture::SetUp();
