@@ -7,6 +7,7 @@
 #include "server/Invented.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
+#include "server/field/Looks.h"
 #include "server/quests/Quests.h"
 #include "server/social/Parties.h"
 
@@ -23,12 +24,14 @@ struct Wardrobe {
     }
     List<const ItemKind*> All;
 };
-std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int job, int gender, int level) {
+// Each is seen in a disguise of his own: in the clothes of that level all would look like the player.
+std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int job, int gender, int level, int form) {
     const auto hero = std::make_shared<Hero>();
     hero->Name = name;
     hero->Job = job;
     hero->Gender = gender;
     hero->Level = level;
+    hero->Of<Looks>().Form = form;
     std::map<int, const ItemKind*> best; // by place
     for (const ItemKind* item : world.Of<Wardrobe>().All) {
         const ItemKind*& worn = best[item->Place];
@@ -65,7 +68,7 @@ bool IsAlone(GameServer& server, const Session& session) {
 // --- In the story
 
 struct Helper {
-    int Story = 0, Quest = 0, Job = 0;
+    int Story = 0, Quest = 0, Job = 0, Form = 0;
     std::string Name;
     Field::Manner Ways;
 };
@@ -76,6 +79,7 @@ struct Helpers {
             All.Add({row.Int("story"),
                      quest,
                      row.Int("job"),
+                     row.Int("form"),
                      row.Text("name"),
                      {row.Int("life"), quest != 0, quest == 0, row.Text("comes"), row.Text("thanks")}});
         }
@@ -134,12 +138,14 @@ void KeepHelper(GameServer& server, Session& session) {
         return;
     }
     BeginHealing(player, server.world, helper->Quest);
-    field.BringCompanion(player, Invite(server.world, helper->Name, helper->Job, 0, hero.Level), helper->Ways);
+    field.BringCompanion(player, Invite(server.world, helper->Name, helper->Job, 0, hero.Level, helper->Form),
+                         helper->Ways);
     ShowCompanions(server, session, false);
 }
 
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
-    constexpr std::array people{7, 9, 4}; // a swordsman, a doctor, an archer
+    constexpr std::array people{7, 9, 4};      // a swordsman, a doctor, an archer
+    constexpr std::array forms{201, 102, 104}; // a constable, a herbalist, a hunter
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
     if (!visit.Place) return KeepHelper(server, session);
@@ -150,8 +156,8 @@ const EachSecond keepsCompany([](GameServer& server, Session& session) {
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
     for (int i = 0; i < wanted; i++) {
         const int person = people.at(static_cast<size_t>(i));
-        const auto who =
-            Invite(server.world, Invented::People[person], Invented::JobOf(person), person % 2, player.Self->Level);
+        const auto who = Invite(server.world, Invented::People[person], Invented::JobOf(person), person % 2,
+                                player.Self->Level, forms.at(static_cast<size_t>(i)));
         field.BringCompanion(player, who, {});
     }
     // The goals of a party dungeon stand where the list would be.

@@ -206,6 +206,17 @@ struct FirstStones {
     std::set<int> Quests; // that have brought theirs
 };
 
+// The steps of what he has enhanced before count, too.
+static void CountSteps(Player& player, const World& world, const QuestKind& quest) {
+    HeldQuest* held = FindQuest(*player.Self, quest.Index);
+    const auto asks = [](const QuestGoal& goal) { return goal.Type == Deed::Enhance; };
+    if (!held || std::ranges::none_of(quest.Goals, asks)) return;
+    std::map<int, int> steps; // of the best piece of each kind
+    for (const OwnedItem& item : player.Self->Items) steps[item.Index] = std::max(steps[item.Index], int{item.Step});
+    for (const auto& [kind, count] : steps)
+        if (count > 0) CountFor(player, world, *held, Deed::Enhance, kind, count);
+}
+
 void Begin(Player& player, const World& world, const QuestKind& quest) {
     constexpr int AtTheBeginning = 6;
     StartTalk(player, quest, AtTheBeginning);
@@ -218,6 +229,7 @@ void Begin(Player& player, const World& world, const QuestKind& quest) {
         if (goal.Type == Deed::Enhance && player.Self->Of<FirstStones>().Quests.insert(quest.Index).second)
             HandItem(player, world.Items.at(Stone), goal.Amount);
     }
+    CountSteps(player, world, quest);
     CountPossessions(player, world);
 }
 void CountPossessions(Player& player, const World& world) {

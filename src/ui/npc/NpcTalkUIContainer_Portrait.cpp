@@ -62,9 +62,18 @@ void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line) {
     Game().PlayVoice(clip);
 }
 
+// Who has chosen a way shares its figure with all classes, and keeps the face that he is known by.
 std::string NpcTalkUIContainer::GetCharSpineFileName() {
-    const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(Game().MyOriginPcIndex());
-    return row ? (*row)->strPC_Spine + ForTalks : "1_basic_sword_m";
+    const auto& rows = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo;
+    const Ref<PC> me = OwnCharacter();
+    const _TextData_PCInfo* row = rows.Get(Game().MyOriginPcIndex());
+    if (row && me && ToInt(row->PC_Job) == 0)
+        for (const auto& [index, usual] : rows)
+            if (ToInt(usual->PC_Job) == ToInt(me->Job()) && usual->PC_Sex == me->sex) {
+                row = usual;
+                break;
+            }
+    return row ? row->strPC_Spine + ForTalks : "1_basic_sword_m";
 }
 
 void NpcTalkUIContainer::SetSpineObj(const std::string& fileName, bool bPc) {

@@ -13,6 +13,7 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "world/control/Fighting.h"
 
 void QuestTalk::Begin(const List<int>& lines, Delegate_NpcTalkReceive then) {
     NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
@@ -30,7 +31,7 @@ static bool IsFightingBoss() {
 
 bool QuestTalk::IsPlayerBusy() {
     const Ref<UIManager>& windows = UIManager::instance;
-    if (LoadingUIManager::IsLoadingScreenPlaying()) return true;
+    if (LoadingUIManager::IsLoadingScreenPlaying() || (!Game().bautoQuest && IsInFight())) return true;
     return windows &&
            (IsShown(windows->NpcTalkUIContainer_) || Requests::IsLocked(UILock::QuestProcess) ||
             windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||

@@ -2,12 +2,39 @@
 
 #include "engine/Clock.h"
 #include "game/GameMain.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "world/FieldNews.h"
+#include "world/NPC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
+// Its reward and who has done how much come within seconds.
+static float bossFellAt = -1;
+static const int bossFalls = FieldNews::Died.Add([](Character& who) {
+    const auto* npc = dynamic_cast<const NPC*>(&who);
+    const auto* row = npc ? npc->Row() : nullptr;
+    if (row && row->HasBossBar()) bossFellAt = Clock::GameTime();
+});
+static bool HasJustWon() {
+    constexpr float Victory = 4;
+    const float now = Clock::GameTime();
+    return bossFellAt >= 0 && now >= bossFellAt && now < bossFellAt + Victory;
+}
+
+static bool WasHitWithin(float seconds) {
+    const auto& field = Game()._FieldObjectManage;
+    return field && Clock::GameTime() < field->attackedUntil - AttackerSeconds + seconds;
+}
+
 bool IsFighting() {
-    const GameMain& game = Game();
-    return (game.playerControl && game.playerControl->AttackButtonStatus()) || AutoPlay::IsOn() ||
-           (game._FieldObjectManage && Clock::GameTime() < game._FieldObjectManage->attackedUntil);
+    const auto& control = Game().playerControl;
+    return (control && control->AttackButtonStatus()) || AutoPlay::IsOn() || WasHitWithin(AttackerSeconds) ||
+           HasJustWon();
+}
+bool IsInFight() {
+    constexpr float Breath = 3;
+    const auto& control = Game().playerControl;
+    return (control && control->AttackButtonStatus() && control->GetClickedTarget()) || WasHitWithin(Breath) ||
+           HasJustWon();
 }

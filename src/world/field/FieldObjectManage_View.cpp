@@ -7,11 +7,11 @@
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/Fighting.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/ShutGates.h"
 
 namespace {
-constexpr float AttackerSeconds = 10; // how long a hit counts
 
 template <typename Kind, typename Act>
 void ForEach(const Dictionary<uint32_t, Ref<Clickable>>& objects, Act act) {

@@ -1,6 +1,7 @@
 // The tracker of the main screen: quests, requests, the dungeon, missions of the clan, and who is near.
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
@@ -14,6 +15,8 @@
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/Today.h"
 #include "world/ModelSocket.h"
+#include "world/control/Fighting.h"
+#include "world/field/FieldObjectManage.h"
 
 TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
     const std::string main = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::MainQuest) + ">";
@@ -136,6 +139,18 @@ TEST_F(QuestTrackerTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
     hunts->SetSilently(false);
     App::RunFrames(5);
     EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, 1001);
+}
+
+TEST_F(QuestTrackerTest, TheStoryGoesOnAfterAFight) {
+    Hold(2, true, 5);
+    float& attackedUntil = Game()._FieldObjectManage->attackedUntil;
+    attackedUntil = Clock::GameTime() + AttackerSeconds;
+    QuestEndings::MainQuestComplete(0);
+    App::RunFrames(60);
+    EXPECT_TRUE(Sent().Empty());
+    attackedUntil = 0;
+    App::RunFrames(180);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, 2);
 }
 
 TEST_F(QuestTrackerTest, OpensASpecialQuestForWhoIsReady) {

@@ -94,7 +94,9 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     if (Object().ActiveSelf()) Close(); // the one before stays on the main screen's button
     _iOpenUI_Index = row->iOpenUI_Index;
     const bool writes = InputField::Focused() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Chat);
-    if (!IsFighting() && !writes) Open();
+    const auto shows = [](enum_UICon kind) { return UIManager::instance->IsUIConActive(kind); };
+    const bool hasWon = shows(enum_UICon::UICon_Confirm_Reward) || shows(enum_UICon::UICon_Control_Coop_FieldBoss);
+    if (!IsFighting() && !writes && !hasWon) Open();
     if (!Object().ActiveSelf()) return Close(); // then, and while the battery is saved, it waits there, too
     Text_Name->SetText(row->strContent_Name);
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
