@@ -1,5 +1,6 @@
 #include "ui/framework/widgets/GivesWay.h"
 
+#include "engine/Clock.h"
 #include "engine/Containers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
@@ -25,11 +26,6 @@ bool IsGroundOfWindow(const std::string& sprite) {
     return sprite == "Panel_Window" || sprite == "Panel_Popup" || sprite == "Panel_Paper" || sprite == "BG_Window";
 }
 
-// A button that moves under the finger may touch a window. It must still get the end of the press.
-bool IsPressed(const SceneObject& part) {
-    return std::ranges::any_of(part.GetComponentsInChildren<Control>(),
-                               [](const Ref<Control>& control) { return control->IsPressed(); });
-}
 bool IsBossFight() {
     return GameMain::Instance && Game().playerControl && Dangers::Get().IsBossFight();
 }
@@ -73,7 +69,7 @@ void GivesWay::Look() {
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
         part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight) ||
-                      (windows.Cut(part->Object()) && !IsPressed(part->Object()));
+                      (windows.Cut(part->Object()) && !part->IsBeingPressed());
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
@@ -83,6 +79,16 @@ void GivesWay::Look() {
         part->Show((!part->isCut && (part->StaysAlone || !lostItsMate(*part))) || part->IsLifted());
 }
 
+// A button that moves under the finger, and the ring around it afterwards, may touch a window. The next press is still
+// meant for it, not for the ground below.
+bool GivesWay::IsBeingPressed() {
+    constexpr double Ring = 0.8; // seconds
+    const double now = Clock::ExactRealTime();
+    if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
+                            [](const Ref<Control>& control) { return control->IsPressed(); }))
+        staysUntil = now + Ring;
+    return now < staysUntil;
+}
 void GivesWay::Show(bool on) {
     if (isAway == !on) return;
     isAway = !on;

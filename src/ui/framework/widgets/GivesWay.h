@@ -28,7 +28,9 @@ protected:
 private:
     void Show(bool on);
     bool IsLifted() const;
+    bool IsBeingPressed();
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
+    double staysUntil = 0;
 };
