@@ -50,6 +50,8 @@ struct Player {
         ListensUntil = 0; // that was elsewhere
     }
     int64_t SafeUntil = 0; // who has come back to life where he fell can get up first
+    int64_t BossUntil = 0; // one fights him, or somebody beside him
+    bool IsBossFight() const { return Now < BossUntil; }
     bool IsLetBe() const { return Listens() || Now < ArrivesUntil || Now < SafeUntil; }
 
     bool IsAlive() const { return Self->Hp > 0; }

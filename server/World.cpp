@@ -227,6 +227,7 @@ static void ReadNpcs(World& world) {
         constexpr int Peaceful = 0, Boss = 5;
         npc.IsPeaceful = row.Int("type") == Peaceful;
         npc.IsBoss = row.Int("type") == Boss;
+        if (const int kind = row.Int("drops"); !npc.IsBoss && kind != npc.Index) npc.LeadsKind = kind;
         npc.Level = row.Int("level");
         npc.Hp = row.Int("hp");
         npc.WalkMs = row.Int("walkSpeed") * 10;

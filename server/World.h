@@ -205,6 +205,7 @@ struct NpcKind {
     int Buff = 0;                                        // a bad one that its blows can bring
     int ToldHp = 0;                // on harder floors: what clients believe to be its whole life; 0 Hp itself
     int Step = 0;                  // of the raid where it is met: each teaches it something; 0 elsewhere
+    int LeadsKind = 0;             // the others of that kind, and counts as one of them; 0 nobody
     const NpcKind* Like = nullptr; // as strong as these, who are hunted where it comes for a while; null of all others
     List<Drop> Drops;
 };

@@ -254,7 +254,7 @@ static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
 static uint32_t& ChosenOf(GameServer& server, const Session& session) {
     ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
     const uint32_t today = Days::OfPlayers(server.Clock());
-    if (chosen.On != today) chosen = {.On = today};
+    if (chosen.On != today || !server.accounts.Numbered(chosen.Unique)) chosen = {.On = today};
     return chosen.Unique;
 }
 static uint32_t PlayedSeconds(const GameServer& server, const Session& session) {
@@ -274,7 +274,9 @@ static void TellSteps(GameServer& server, Session& session, SP_EventList& list) 
         list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
     }
     list.m_LevelUpEventData = Running(server, 21);
-    const uint32_t chosen = ChosenOf(server, session);
+    uint32_t chosen = ChosenOf(server, session);
+    // Where nobody else could be chosen, there is nothing to confirm.
+    if (server.accounts.Of(session.Account).Heroes.Count() == 1) chosen = session.Playing->Self->Unique;
     list.m_LevelUpEventData.iVar1 = chosen == 0                               ? LevelsOf::Nobody
                                     : chosen == session.Playing->Self->Unique ? LevelsOf::This
                                                                               : LevelsOf::Another;

@@ -70,6 +70,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
+    if (npc.Kind->LeadsKind != 0) Count(by, world, Deed::Kill, npc.Kind->LeadsKind);
     Count(by, world, Deed::ClearArea, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);

@@ -188,6 +188,11 @@ void Field::StepNpc(Npc& npc) {
     if (MindsThings(npc)) return;
     if (!npc.Target) npc.Target = FoeOfFellows(npc);
     if (!npc.Target) npc.Target = Prey(npc);
+    if (npc.Target && npc.Kind->IsBoss) {
+        constexpr int64_t Pause = 3000; // until he may look at something else
+        for (Player* player : players)
+            if (Sees(*player, npc.At)) player->BossUntil = now + Pause;
+    }
     if (MakesMove(npc) || ((!npc.Target || GoesFirst(npc)) && StrikesBack(npc))) return;
     if (npc.Target && Reaches(npc, npc.Target->Self->At)) {
         if (now >= npc.MovesAt && npc.Kind->Attacks != Power::Ranged && StepAside(npc)) return;

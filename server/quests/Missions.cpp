@@ -107,6 +107,7 @@ static void TellUnclaimed(Player& player) {
     }
 }
 void CountDay(Player& player, const World& world) {
+    if (player.IsBossFight()) return; // the rewards of the day before would open over it
     SP_Quest_Init news;
     news.m_byInterval = static_cast<uint8_t>(BeginMissions(*player.Self, world, player.Clock()));
     if (news.m_byInterval != 0) {

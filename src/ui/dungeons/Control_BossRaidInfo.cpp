@@ -100,8 +100,16 @@ bool Control_BossRaidInfo::ShowHours(const Raid& raid) {
     WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
     return hasHours;
 }
+// Beside today's stands tomorrow's: who has no time for it knows what he comes back for.
+static std::string TomorrowsRaid(int raid) {
+    const RaidRules& known = OwnState<RaidRules>();
+    const auto* floors = known.Today == raid ? RaidFloors(known.Tomorrow) : nullptr;
+    const Raid* first = floors ? floors->Get(1) : nullptr;
+    return first ? GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", first->strBoss_Name) : "";
+}
 bool Control_BossRaidInfo::ShowRule() {
-    const std::string rule = OwnState<RaidRules>().On({OpenDID, ClickedFloor});
+    std::string rule = OwnState<RaidRules>().On({OpenDID, ClickedFloor});
+    if (const std::string next = TomorrowsRaid(OpenDID); !next.empty()) rule += (rule.empty() ? "" : "\n") + next;
     ShowPart(Text_Rule, !rule.empty());
     WriteText(Text_Rule, rule);
     return !rule.empty();

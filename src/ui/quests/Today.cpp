@@ -351,7 +351,10 @@ List<std::string> WhereLevelsAreEarned(int quest) {
     if (level == 0 || !ground) return {};
     List<std::string> lines{GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level)),
                             GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName)};
-    if (const std::string words = FirstWordsOf(*next); !words.empty()) lines.Insert(0, "\"" + words + "\"");
+    if (const std::string words = FirstWordsOf(*next); !words.empty()) {
+        lines[0] += " " + next->strQuest_Explain;
+        lines.Insert(0, "\"" + words + "\"");
+    }
     return lines;
 }
 void GoWhereLevelsAreEarned() {

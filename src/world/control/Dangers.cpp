@@ -81,6 +81,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     const auto* npc = dynamic_cast<const NPC*>(by.Get());
     const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
     if (hurtsLittle) return dangers.Add(std::move(danger)); // nobody has to hear of it
+    boss = by;
     dangers.Add(std::move(danger));
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
@@ -126,6 +127,11 @@ void Dangers::Step() {
 
 std::string Dangers::What() const {
     return dangers.Empty() ? "" : dangers.Last().Name;
+}
+bool Dangers::IsBossFight() const {
+    constexpr float Rest = 12; // seconds, between two moves at most
+    const float now = Clock::GameTime();
+    return boss && boss->deadOrAlive != DeadOrAlive::DEAD && now < lastEnds + Rest && now > lastEnds - Rest;
 }
 bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });

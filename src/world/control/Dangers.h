@@ -21,6 +21,7 @@ public:
     bool IsThreatened() const; // the own character stands where something will hit
     std::string What() const;  // is about to happen; empty when nothing is
     bool IsFrom(const Character& who) const;
+    bool IsBossFight() const; // it has announced something lately, and hasn't fallen
     // Whether that skill carries its user onto such ground, or close to it.
     bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
@@ -50,6 +51,7 @@ private:
 
     List<Danger> dangers;
     Int3 fightBegan; // where the boss stood then
+    Ref<Character> boss;
     float lastEnds = -1000;
     bool isLeaving = false, hasToldHunter = false;
     bool staysOut = false; // who has left by himself doesn't go back for his foe before the blow has come

@@ -1,14 +1,19 @@
 #include "ui/framework/widgets/GivesWay.h"
 
+#include "engine/Clock.h"
 #include "engine/Containers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Control.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/world/Shown.h"
+#include "game/GameMain.h"
+#include "world/control/Dangers.h"
+#include "world/control/PlayerControl.h"
 
-COMPONENT(GivesWay, Component, FIELDS(ToAny, Group), ACTIONS())
+COMPONENT(GivesWay, Component, FIELDS(ToAny, ToBosses, Group), ACTIONS())
 
 namespace {
 constexpr float Large = 0.09f; // a part of the screen; smaller ones are menus beside the fight
@@ -19,6 +24,10 @@ uint64_t seen = 0;       // the interface as it was looked at last
 
 bool IsGroundOfWindow(const std::string& sprite) {
     return sprite == "Panel_Window" || sprite == "Panel_Popup" || sprite == "Panel_Paper" || sprite == "BG_Window";
+}
+
+bool IsBossFight() {
+    return GameMain::Instance && Game().playerControl && Dangers::Get().IsBossFight();
 }
 } // namespace
 
@@ -57,9 +66,11 @@ void GivesWay::LookSoon() {
 void GivesWay::Look() {
     const WindowsInSight windows(IsGroundOfWindow);
     const bool isLarge = windows.Largest() >= Large;
+    const bool isBossFight = IsBossFight();
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
-        part->isCut = (part->ToAny && isLarge) || windows.Cut(part->Object());
+        part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight) ||
+                      (windows.Cut(part->Object()) && !part->IsBeingPressed());
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
@@ -71,6 +82,16 @@ void GivesWay::Look() {
     }
 }
 
+// A button that moves under the finger, and the ring around it afterwards, may touch a window. The next press is still
+// meant for it, not for the ground below.
+bool GivesWay::IsBeingPressed() {
+    constexpr double Ring = 0.8; // seconds
+    const double now = Clock::ExactRealTime();
+    if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
+                            [](const Ref<Control>& control) { return control->IsPressed(); }))
+        staysUntil = now + Ring;
+    return now < staysUntil;
+}
 void GivesWay::Show(bool on) {
     if (isAway == !on) return;
     isAway = !on;

@@ -12,7 +12,8 @@ public:
     static void Look();         // by itself, each fourth frame at most
     static void LookSoon();     // still in this frame: a window has opened or closed
 
-    bool ToAny = false; // also when that window lies elsewhere
+    bool ToAny = false;    // also when that window lies elsewhere
+    bool ToBosses = false; // also while one fights the player: what lies below it may be deadly
     // Parts of one name go together. One whose name begins with another's goes with that, too, but not the other way:
     // "FightSide" with "Fight".
     std::string Group;
@@ -27,7 +28,9 @@ protected:
 private:
     void Show(bool on);
     bool IsLifted() const;
+    bool IsBeingPressed();
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
+    double staysUntil = 0;
 };
