@@ -42,7 +42,7 @@ std::string DeedsOf(Hero& hero) {
     const WarFighter& fighter = hero.Of<WarFighter>();
     if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
     const std::string all = FormatNumber(DeedsAt(hero, OwnCastle), "#,##0");
-    return fighter.Broken > 0 ? fmt::format("내 활약: 적 {}명 처치, 성문과 현판 {}개 파괴 · 기여도 {}", fighter.Felled,
+    return fighter.Broken > 0 ? fmt::format("내 활약: 적 {}명 처치, 성문·현판 {}개 파괴 · 기여도 {}", fighter.Felled,
                                             fighter.Broken, all)
                               : fmt::format("내 활약: 적 {}명 처치 · 기여도 {}", fighter.Felled, all);
 }

@@ -254,7 +254,7 @@ TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
     App::RunFrames(5);
     const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(IsShown(question));
-    EXPECT_EQ(question->Text_Content1->GetText(), "다이아 100개를 사용하여 복수하러 이동하시겠습니까?");
+    EXPECT_EQ(question->Text_Content1->GetText(), "다이아 100개를 내고 복수하러 가시겠습니까?");
     AnswerHunted(true);
     EXPECT_NE(question->Text_Content2->GetText().find(Where), std::string::npos);
     question->Click_RightBtn();
