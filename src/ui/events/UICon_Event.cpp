@@ -279,13 +279,15 @@ void UICon_Event::ClickSubTab(int index) {
         turnArrow(i, "Icon_Down");
         paint(i, false);
     }
-    const bool isSecondPress = index == _iSaveTab;
-    _iSaveTab = isSecondPress ? -1 : index;
-    const bool unfolds = !isSecondPress && IsAttendTab(index);
-    if (!isSecondPress) paint(index, true);
-    ShowAttendTabs(unfolds);
-    if (unfolds && !_Image_Dropdown.Empty()) turnArrow(0, "Icon_Up");
-    if (!isSecondPress) ClickMainTab(index);
+    if (index == _iSaveTab) { // a second press only folds; the page stays
+        _iSaveTab = -1;
+        return ShowAttendTabs(false);
+    }
+    _iSaveTab = index;
+    paint(index, true);
+    ShowAttendTabs(IsAttendTab(index));
+    if (IsAttendTab(index) && !_Image_Dropdown.Empty()) turnArrow(0, "Icon_Up");
+    ClickMainTab(index);
 }
 
 void UICon_Event::ClickPageTab(int tab) {
