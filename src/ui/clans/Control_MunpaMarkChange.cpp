@@ -146,61 +146,72 @@ void Control_MunpaMarkChange::SelectColor(const ListItem_MunpaMarkColor& listIte
 }
 
 // --- Steps
+Control_MunpaMarkChange::Step Control_MunpaMarkChange::Shown() const {
+    if (IsShown(MarkConfirmCon)) return Step::Whole;
+    if (IsShown(CustomCon)) return Step::Picture;
+    return IsShown(SelectMarkBgCon) ? Step::Border : Step::Symbol;
+}
 
 void Control_MunpaMarkChange::ClickReadyMarks() {
     control_ReadyMarks->Open();
 }
 void Control_MunpaMarkChange::ClickConfirm() {
-    if (IsShown(MarkConfirmCon)) {
+    switch (Shown()) {
+    case Step::Whole:
         if (isCustom)
             ImageUploader::Initialize()->ClickUploadBtn(imagePath);
         else
             Game().networkMain->ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx,
                                                   iCurrentMarkBgColorIdx);
-    } else if (IsShown(CustomCon)) {
+        break;
+    case Step::Picture:
         isCustom = IsShown(displayImage);
         if (!isCustom) return ToastWords("Control_MunpaMarkChange.ClickConfirm.351.64");
         ShowPart(CustomCon, false);
         SetConfirmIcon();
-    } else if (IsShown(SelectMarkBgCon)) {
+        break;
+    case Step::Border:
         ShowPart(SelectCon, false);
         isCustom = false;
         SetConfirmIcon();
-    } else if (IsShown(SelectMarkCon)) {
+        break;
+    case Step::Symbol:
         ShowPart(SelectMarkCon, false);
         ShowPart(SelectMarkBgCon, true);
         TickColor();
         ClickOutlineMark(1);
+        break;
     }
     ShowPart(Btn_Back, true);
 }
 void Control_MunpaMarkChange::ClickBack() {
-    const bool wasLast = IsShown(MarkConfirmCon);
+    const Step left = Shown();
     ShowPart(MarkConfirmCon, false);
     ShowConfirm();
-    if (wasLast && isCustom) return ShowPart(CustomCon, true);
-    if (!wasLast && IsShown(CustomCon)) { // his picture is no longer wanted
+    if (left == Step::Whole && isCustom) return ShowPart(CustomCon, true);
+    if (left == Step::Picture) { // his picture is no longer wanted
         Reset();
         TickColor();
         return ClickInnerMark(1);
     }
     ShowPart(SelectCon, true);
-    ShowPart(SelectMarkCon, !wasLast);
-    ShowPart(SelectMarkBgCon, wasLast);
-    ShowPart(Btn_Back, wasLast);
+    const bool isBorderNext = left == Step::Whole; // from the border it goes back to the symbol, the first step
+    ShowPart(SelectMarkCon, !isBorderNext);
+    ShowPart(SelectMarkBgCon, isBorderNext);
+    ShowPart(Btn_Back, isBorderNext);
     TickColor();
-    wasLast ? ClickOutlineMark(iCurrentMarkBgIdx) : ClickInnerMark(iCurrentMarkIdx);
+    isBorderNext ? ClickOutlineMark(iCurrentMarkBgIdx) : ClickInnerMark(iCurrentMarkIdx);
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {
     ShowPart(MarkConfirmCon, true);
     ShowConfirm();
     ShowPart(Whole, false);
     // An own picture fills the frame; a symbol stands within its border.
-    const float edge = iCurrentMarkIdx == 0 ? 20 : 70;
+    const float edge = isCustom ? 20 : 70;
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMin({edge, edge});
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMax({-edge, -edge});
-    ShowPart(Img_ConfirmOutline, iCurrentMarkIdx != 0);
-    if (iCurrentMarkIdx == 0) {
+    ShowPart(Img_ConfirmOutline, !isCustom);
+    if (isCustom) {
         Img_ConfirmInner->SetSprite(displayImage->GetSprite());
     } else {
         CopyLook(List_MarkInner[iCurrentMarkIdx - 1], Img_ConfirmInner);

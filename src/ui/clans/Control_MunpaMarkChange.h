@@ -57,6 +57,9 @@ public:
     Ref<Control_MunpaMark> control_ReadyMarks; // in place of the steps
 
 private:
+    // What is being chosen, or with Whole, how it looks in the end. Picture stands in place of Symbol and Border.
+    enum class Step { Symbol, Border, Picture, Whole };
+    Step Shown() const;
     void Reset();
     void ShowColors();
     void TickColor(); // the one that is chosen

@@ -126,15 +126,7 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     };
     const bool hasDiamonds = showPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
     const bool canPay = showPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
-    ShowButton(raid.iCurrentState, Words("Control_MunpaRaid_Info.SetData.171.33"),
-               Words("Control_MunpaRaid_Info.SetData.174.33"), Words("Control_MunpaRaid_Info.SetData.179.33"));
-    const bool isRefused =
-        raid.iCurrentState == CanBegin ? !canPay : raid.iCurrentState != CanEnter && raid.iCurrentState != Nothing;
-    if (raid.iCurrentState == Nothing) SetWhyDead(Img_Btn, WhyNotCalled(raid));
-    if (isRefused) { // pressed, it asks the server, who says why
-        SetLit(Img_Btn, false);
-        Img_Btn->TakesTouches = true;
-    }
+    ShowRaidButton(canPay);
 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     bool isGiven = true; // the first place without an item ends the list
@@ -146,6 +138,16 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     }
     SetObjActive(false);
 }
+void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
+    const int state = data->iCurrentState;
+    ShowButton(state, Words("Control_MunpaRaid_Info.SetData.171.33"), Words("Control_MunpaRaid_Info.SetData.174.33"),
+               Words("Control_MunpaRaid_Info.SetData.179.33"));
+    if (state == Nothing) return SetWhyDead(Img_Btn, WhyNotCalled(*data));
+    if (state == CanEnter || (state == CanBegin && canPay)) return;
+    SetLit(Img_Btn, false); // pressed, it asks the server, who says why
+    Img_Btn->TakesTouches = true;
+}
+
 void Control_MunpaRaid_Info::SetObjActive(bool isDungeonShown) {
     isDungeon = isDungeonShown;
     for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);

@@ -74,6 +74,7 @@ private:
     void Choose(const Ref<DungeonSubTab>& tab);
     void SetData(_TextData_MunpaRaid& raid);
     void SetObjActive(bool isDungeon);
+    void ShowRaidButton(bool canPay);
     void ShowButton(int state, const std::string& open, const std::string& enter, const std::string& neither);
     void SetRanking(bool isPrev);
     void MunpaRaidEntryConfirm();

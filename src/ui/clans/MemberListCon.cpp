@@ -86,7 +86,7 @@ void MemberListCon::Open(int, bool) {
 
 // --- The list
 
-void MemberListCon::SetMunpaMemberListData(std::span<const MunpaMemberList>) {
+void MemberListCon::ShowMembers() {
     MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
     if (Object().ActiveInHierarchy())
         SetList();
@@ -295,7 +295,7 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
         member->WeeklyContribution = static_cast<int>(newWeekContribute);
     }
     if (Object().ActiveInHierarchy()) return ShowChanges();
-    SetMunpaMemberListData({});
+    ShowMembers();
 }
 
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {

@@ -54,7 +54,8 @@ void MunpaInfoCon::Open() {
     Control_Attendance->Close();
     Control_Boon->Close();
     fHistoryCheckTime = 0;
-    Game().networkMain->GetMunpaInfo(Clock::GameTime() < fInfoCheckTime ? 1 : 0);
+    const bool isKnown = Clock::GameTime() < fInfoCheckTime;
+    Game().networkMain->GetMunpaInfo(isKnown);
 }
 void MunpaInfoCon::Disabled() {
     ShowPart(Control_History, false);

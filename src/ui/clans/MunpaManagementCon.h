@@ -29,7 +29,7 @@ public:
     enum SubTab { Stations, Management, Castles };
     void ClickSubTab(SubTab tab);
     void MarkUpdate();                   // as the page about the clan shows it
-    void BadgeUpdate(int type, bool on); // 1: somebody wants to join
+    void BadgeUpdate(int type, bool on); // the dot of a SubTab
 
     // --- Who wants to join
     void SetMunpaRequestListData(std::span<const MunpaRequestList> _List);

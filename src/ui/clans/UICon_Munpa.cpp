@@ -38,10 +38,8 @@ static const bool munpaHasDots = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::Badges, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.Update_Badge(); });
 static const bool membersAreFriends = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::People, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.MemberListCon->ShowChanges(); });
-static const bool munpaListsMembers =
-    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanMembers, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
-        window.MemberListCon->SetMunpaMemberListData({});
-    });
+static const bool munpaListsMembers = WindowKinds::RefreshesWith<UICon_Munpa>(
+    Refresh::ClanMembers, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.MemberListCon->ShowMembers(); });
 static const bool munpaShowsMoney =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanCoins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         window.MunpaInfoCon->GoobsUpdate();
@@ -140,11 +138,10 @@ void UICon_Munpa::AllOff() {
 // --- News
 
 void UICon_Munpa::Update_Badge() {
-    constexpr int JoinRequests = 1;
     const bool wantsToJoin = ClanMatters::Has(ClanMatter::JoinRequest);
     if (!wantsToJoin || !IsShown(_obj_Badge_Parent_Accept_Join)) {
         ShowPart(_obj_Badge_Parent_Accept_Join, wantsToJoin);
-        MunpaManageCon->BadgeUpdate(JoinRequests, wantsToJoin);
+        MunpaManageCon->BadgeUpdate(MunpaManagementCon::Management, wantsToJoin);
     }
     ShowPart(_obj_Badge_Parent_Mission_Clear, ClanMatters::Has(ClanMatter::MissionReward));
 

@@ -62,18 +62,21 @@ static std::string JarGrade(int grade) {
 }
 
 // What is bound stands in the table behind what isn't, in the same order.
+static int FirstRange(bool isBound) {
+    return isBound ? Jar().iLastNoneBoundTypeIndex + 1 : 1;
+}
+
 void UICon_ConfirmWin_AlchemyProb::Open(int iAlchemyDrawIndex, bool bBound) {
     if (!Jar().m_dicTextData_AlchemyDraw.Contains(iAlchemyDrawIndex)) return;
     UICon::Open();
-    const int last = Jar().iLastNoneBoundTypeIndex;
     _bBound = bBound;
-    place = iAlchemyDrawIndex - 1 - (iAlchemyDrawIndex > last ? last : 0);
+    place = iAlchemyDrawIndex - FirstRange(iAlchemyDrawIndex >= FirstRange(true));
     unfolded = None;
     ClickSubType(bBound ? Bound : Traded);
     ShowRow();
 }
 const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
-    return Jar().m_dicTextData_AlchemyDraw.Get(place + 1 + (_bBound ? Jar().iLastNoneBoundTypeIndex : 0));
+    return Jar().m_dicTextData_AlchemyDraw.Get(FirstRange(_bBound) + place);
 }
 void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
     List<std::string> names;
@@ -94,7 +97,8 @@ void UICon_ConfirmWin_AlchemyProb::ClickSubType(int iType) {
     if (unfolded == None) return ShowSubTabs({});
     SetSubTab();
     for (int i = 0; i < _Text_SubTabList.Count(); ++i) SubTab(i)->SetSiblingIndex(unfolded + 1 + i);
-    MarkSubTab((unfolded == Bound) == _bBound ? place : -1);
+    const Header ofShown = _bBound ? Bound : Traded;
+    MarkSubTab(unfolded == ofShown ? place : -1);
 }
 void UICon_ConfirmWin_AlchemyProb::ClickSubTab(int index) {
     _bBound = unfolded == Bound;

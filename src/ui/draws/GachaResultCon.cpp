@@ -97,7 +97,8 @@ void GachaResultCon::ClickAllOpen() {
     Start(opening, AllOpenCroutine());
 }
 Routine GachaResultCon::AllOpenCroutine() {
-    constexpr int Everything = 3, LowestByHand = 4; // what the player may choose; a grade
+    // The setting: 0 to 2 leave the cards from the fourth, fifth or sixth grade on to the player, 3 leaves none.
+    constexpr int Everything = 3, LowestByHand = 4;
     const int choice = static_cast<int>(Settings::ETC_GachaManualOpenGradeLimit.Read());
     const int byHand = choice == Everything ? std::numeric_limits<int>::max() : LowestByHand + choice;
     const List<Ref<ListItem_GachaResult>> cards = Cards();
@@ -153,7 +154,8 @@ void GachaResultCon::ButtonCheck() {
     ButtonsAfter();
     switch (_SummonType) {
     case SummonType::Summon: return ButtonCheck_Summon();
-    case SummonType::Redraw: return OfferSameItem("734.59", "741.59");
+    case SummonType::Redraw:
+        return OfferSameItem("GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59");
     case SummonType::Synthesis: return ButtonCheck_Synthesis();
     }
 }
@@ -184,10 +186,8 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
     if (!again.IsOffered) return;
     ShowPart(_ReGacha_Shop_Button, true);
     Usable(_ReGacha_Shop_Button, again.IsPossible);
-    const auto text = [](const std::string& key) {
-        return GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck." + key);
-    };
-    _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", text(some), again.Items) : text(none));
+    _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", GameMain::GetAutoTranslate(some), again.Items)
+                                                 : GameMain::GetAutoTranslate(none));
     const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
     ShowPart(_RamainCount_Text, paid != nullptr);
     if (paid)
@@ -206,10 +206,11 @@ void GachaResultCon::ButtonCheck_Summon() {
     else if (!isWithItem)
         OfferSamePrice();
     else if (left == 1)
-        OfferSameItem("338.67", "345.67");
+        OfferSameItem("GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
     if (!goesOn) UIManager::instance->needGachaSkip = false;
-    if (bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck; !std::exchange(offersAnother, true))
-        ShowPart(_ReGachaButton, false);
+    bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck;
+    if (!offersAnother) ShowPart(_ReGachaButton, false);
+    offersAnother = true; // a draw that has no other one says so each time
     ShowPart(Text_Kept, IsShown(_ReGachaButton) || IsShown(_ReGacha_Shop_Button));
 }
 void GachaResultCon::GoOnWithRun(int left) {

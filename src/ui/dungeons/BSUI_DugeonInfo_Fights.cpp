@@ -364,25 +364,17 @@ void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {
 void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     const TextData_ForsakenLandInfo& floors = TextDataHolder::GetTextData_ForsakenLandInfo();
     const int score = Game().iForsakenLandRankInfo_MyScore;
-    const int first = floors.GetOpenFloorMaxValue(0), second = floors.GetOpenFloorMaxValue(1),
-              third = floors.GetOpenFloorMaxValue(2);
-    const auto part = [score](int from, int to) { // of the section
-        return to <= from ? 0 : static_cast<float>(score - from) / static_cast<float>(to - from);
-    };
-    int section = 1, goal = first;
-    bool isFull = false;
-    float gauge = part(0, first);
-    if (score >= second) {
-        section = 3;
-        goal = third;
-        isFull = score >= third;
-        gauge = isFull ? 1 : part(second, third);
-    } else if (score >= first) {
-        section = 2;
-        goal = second;
-        gauge = part(first, second);
+    constexpr int Sections = 3; // each with a goal, from which the next one begins
+    int section = 1, begin = 0, goal = floors.GetOpenFloorMaxValue(0);
+    while (section < Sections && score >= goal) {
+        begin = goal;
+        goal = floors.GetOpenFloorMaxValue(section++);
     }
-    bIsOpenNextMoveBtn_Left = section == 3;
+    const bool isFull = score >= goal;
+    const float gauge = isFull         ? 1
+                        : goal > begin ? static_cast<float>(score - begin) / static_cast<float>(goal - begin)
+                                       : 0;
+    bIsOpenNextMoveBtn_Left = section == Sections;
     bIsOpenNextMoveBtn_Right = isFull;
     Update_ForsakenLand_Gauge(gauge);
     const std::string texts = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.";

@@ -245,12 +245,12 @@ void BossArea_BossMap::SetZoomReset(int level) {
         drag->SetEnabled(_i32_CurScaleLevel != LowestZoom);
         if (_i32_CurScaleLevel == LowestZoom) drag->Content->SetAnchoredPosition({});
     }
-    const Vector3 target(std::lerp(_i32_MinScale, _i32_MaxScale, part),
-                         std::lerp(_i32_UserIconMinScale, _i32_UserIconMaxScale, part),
-                         std::lerp(_i32_BossIconMinScale, _i32_BossIconMaxScale, part));
+    const Scales target{.Map = std::lerp(_i32_MinScale, _i32_MaxScale, part),
+                        .People = std::lerp(_i32_UserIconMinScale, _i32_UserIconMaxScale, part),
+                        .Bosses = std::lerp(_i32_BossIconMinScale, _i32_BossIconMaxScale, part)};
     if (Object().ActiveInHierarchy()) Start(_Ie_ZoomProcess, Zoom(target));
 }
-Routine BossArea_BossMap::Zoom(Vector3 target) {
+Routine BossArea_BossMap::Zoom(Scales target) {
     constexpr float Length = 0.5f;
     const auto scale = [](const auto& part, float to) {
         if (part) part->Object().SetLocalScale({to, to, 1});
@@ -258,13 +258,14 @@ Routine BossArea_BossMap::Zoom(Vector3 target) {
     const auto scaleOf = [](const auto& part, float otherwise) {
         return part ? part->Object().LocalScale().X : otherwise;
     };
-    const Vector3 from(scaleOf(_Image_WorldMap, 1), scaleOf(_Rect_MyPc_Heart, 1),
-                       _BossArea_BossIcon.Empty() ? 1 : scaleOf(_BossArea_BossIcon[0], 1));
+    const Scales from{scaleOf(_Image_WorldMap, 1), scaleOf(_Rect_MyPc_Heart, 1),
+                      _BossArea_BossIcon.Empty() ? 1 : scaleOf(_BossArea_BossIcon[0], 1)};
     const float begin = Clock::GameTime();
     for (float part = 0; part < 1; co_await NextFrame()) {
         part = std::clamp((Clock::GameTime() - begin) / Length, 0.f, 1.f);
-        scale(_Image_WorldMap, std::lerp(from.X, target.X, part));
-        const float people = std::lerp(from.Y, target.Y, part), bosses = std::lerp(from.Z, target.Z, part);
+        scale(_Image_WorldMap, std::lerp(from.Map, target.Map, part));
+        const float people = std::lerp(from.People, target.People, part),
+                    bosses = std::lerp(from.Bosses, target.Bosses, part);
         scale(_Rect_MyPc_Heart, people);
         for (const Ref<RectTransform>& mark : _Rect_Party_Heart) scale(mark, people);
         for (const Ref<BossArea_BossIcon>& icon : _BossArea_BossIcon) scale(icon, bosses);

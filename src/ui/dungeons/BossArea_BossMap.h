@@ -75,7 +75,10 @@ private:
     void Place(const Ref<RectTransform>& mark, const Int3& tile);
     Routine Ie_TextSet_FuntionButton(uint32_t end);
     void SetZoomReset(int level);
-    Routine Zoom(Vector3 target); // of the map, people and bosses
+    struct Scales {
+        float Map, People, Bosses;
+    };
+    Routine Zoom(Scales target);
 
     Dictionary<int, Ref<BossArea_BossIcon>> _dic_LocalArea_BossIcon;
     RunningRoutine _Ie_SetWarpButtonText, _Ie_ZoomProcess;

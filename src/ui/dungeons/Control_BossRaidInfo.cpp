@@ -115,6 +115,12 @@ bool Control_BossRaidInfo::ShowRule() {
     return !rule.empty();
 }
 
+// The rewards take what the lines above them leave.
+static void FitBelow(SceneObject& rewards, bool hasThreeRows, bool hasRule) {
+    constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76, Rule = 66;
+    rewards.Rectangle()->Stretch(Side, Low, Side, BelowTwoRows + (hasThreeRows ? Row : 0) + (hasRule ? Rule : 0));
+}
+
 void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const auto* floors = RaidFloors(OpenDID);
     const Raid* raid = floors ? floors->Get(tab->iFloor) : nullptr;
@@ -134,11 +140,7 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);
     const bool isRich = ShowCost(raid->iEntrance_CostType, raid->iEntrance_Cost);
     const bool hasHours = ShowHours(*raid), isOpen = ShowStep(), hasRule = ShowRule();
-    if (_Obj_Rewards) { // it takes what the lines above it leave
-        constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76, Rule = 66;
-        const float above = BelowTwoRows + (hasHours && IsShown(Text_Record) ? Row : 0) + (hasRule ? Rule : 0);
-        _Obj_Rewards->Rectangle()->Stretch(Side, Low, Side, above);
-    }
+    if (_Obj_Rewards) FitBelow(*_Obj_Rewards, hasHours && IsShown(Text_Record), hasRule);
     LightGo(isStrong && isRich && isOpen);
     if (isOpen) return;
     SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));

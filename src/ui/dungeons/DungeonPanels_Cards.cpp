@@ -276,12 +276,8 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
         WriteText(card.Text_BasicTime, fmt::format("{} / {}", steps.Won(dungeon), floors->Count()));
     }
     std::string caption = Words("UI.DUNGEON.RAID_HIGHEST");
-    if (!floor) {
-        card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
-        return WriteText(card.Text_UseTime, "-");
-    }
-    int highest = *floor;
-    if (HasDifficulties(dungeon)) { // each has floors of its own, and the card stands on one of them
+    int highest = floor ? *floor : 0;
+    if (floor && HasDifficulties(dungeon)) { // each has floors of its own, and the card stands on one of them
         const int difficulty = Difficulty(dungeon);
         const auto isOther = [&](const Raid* each) { return !each || each->iDungeon_Difficulty != difficulty; };
         while (highest > 0 && isOther(floors->Get(highest))) --highest;

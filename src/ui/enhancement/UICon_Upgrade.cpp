@@ -201,26 +201,31 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     ClickTapInventory(static_cast<BagTab>(firstTab));
 }
 
+// How many charms an attempt takes goes by its stone.
+static void ShowCharms(const UpgradeCon_Base& panel) {
+    if (!panel._ListItem_EnchantLucky) return;
+    const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(UICon_Upgrade::Ranked, false);
+    const int chosen = panel._ListItem_EnchantMaterial->DataKey;
+    panel._ListItem_EnchantLucky->SetListItem(nullptr, chosen != 0 ? chosen : usualStone, 0);
+}
+
 void UICon_Upgrade::ClickTapInventory(BagTab tab) {
-    const bool isChanged = tab != inventap, isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
+    const bool isChanged = tab != inventap;
+    const bool isOne = _iMainTabIndex == ToInt(MainTab::Upgrade),
+               isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
     if (isMulti && isChanged && IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
     inventap = tab;
     PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
     FillList();
-    const bool isOne = _UpgradeConBase == UpgradeCon;
     if (isChanged && isOne) UpgradeCon->SetConfirmProtected(false);
-    const bool canProtect = tab == Ranked && (_iMainTabIndex == ToInt(MainTab::Upgrade) || isMulti);
-    if (canProtect && _UpgradeConBase && _UpgradeConBase->_ListItem_EnchantLucky) {
-        const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(Ranked, false);
-        const int material = _UpgradeConBase->_ListItem_EnchantMaterial->DataKey;
-        _UpgradeConBase->_ListItem_EnchantLucky->SetListItem(nullptr, material != 0 ? material : usualStone, 0);
-    }
+    const bool canProtect = tab == Ranked && (isOne || isMulti);
+    if (canProtect && _UpgradeConBase) ShowCharms(*_UpgradeConBase);
     ShowPart(_ItemProtectCon, canProtect);
     UpgradeCon->isEquipTap = tab == Ranked;
-    if (isChanged && isOne && _iMainTabIndex == ToInt(MainTab::Upgrade)) {
+    if (isChanged && isOne) { // what was chosen is of the other tab
         UpgradeCon->ClickEquipItem(0);
         UpgradeCon->ClickMaterialItem(0);
-    } else if (isChanged && isMulti && _UpgradeConBase == _MultyUpgradeCon) {
+    } else if (isChanged && isMulti && _MultyUpgradeCon) {
         _MultyUpgradeCon->DropProtection();
         _MultyUpgradeCon->ListClear();
         _MultyUpgradeCon->PhaseStepUpdate(tab);

@@ -274,6 +274,7 @@ void UpgradeCon_OptionTrade::SetButtonImage() {
 void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     const Item& item = _itemIcon_Equip->LiveData;
     if (!item) return;
+    // The other stones leave the lines as they are; two of them show one in any case.
     if (CurTradeState == State::Type5) return;
     if (CurTradeState != State::TypeDefault) {
         if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();

@@ -107,6 +107,26 @@ const _TextData_Restoration* UpgradeCon_Repair::Cost() const {
     return nullptr;
 }
 
+// The stones for a rank; null where it takes a twin of the item.
+static const _TextData_Restoration* StonesOf(const _TextData_ItemInfo_New* row) {
+    const _TextData_Restoration* stones = nullptr;
+    if (const auto* costs = CostsOf(row))
+        for (const auto& [key, cost] : *costs)
+            if (cost->iItemIndex != 0) stones = cost;
+    return stones;
+}
+
+// The first stack that will do; without one any, which tells what is missing.
+static uint64_t StackFor(const _TextData_Restoration& cost, uint64_t repaired) {
+    uint64_t any = 0;
+    for (const auto& [unique, stones] : Game().inventoryItems_New) {
+        if (stones->index != cost.iItemIndex || unique == repaired || stones->bDamage) continue;
+        if (stones->qtx >= cost.iValue && stones->itemLock != ItemLock::Lock) return unique;
+        if (any == 0) any = unique;
+    }
+    return any;
+}
+
 bool UpgradeCon_Repair::ClickEquipItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     const ItemRow* row = RowOf(item);
@@ -114,25 +134,12 @@ bool UpgradeCon_Repair::ClickEquipItem(uint64_t unique) {
     List_Equips.Clear();
     if (!givesBack) List_Equips.Add(unique);
     _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item);
-    int index = 0, needed = 0;
-    uint64_t material = 0;
-    if (!givesBack) {
-        if (const auto* costs = CostsOf(row))
-            for (const auto& [key, cost] : *costs)
-                if (cost->iItemIndex != 0) {
-                    index = cost->iItemIndex;
-                    needed = cost->iValue;
-                }
-        if (index != 0)
-            for (const auto& [other, stones] : Game().inventoryItems_New) {
-                if (stones->index != index || other == unique || stones->bDamage) continue;
-                const bool isEnough = stones->qtx >= needed && stones->itemLock != ItemLock::Lock;
-                if (material == 0 || isEnough) material = other;
-                if (isEnough) break;
-            }
-        if (index == 0) index = item->index; // a twin, which the player has to pick
-    }
-    ShowMaterial(index, material);
+    if (givesBack)
+        ShowMaterial(0, 0);
+    else if (const auto* stones = StonesOf(row))
+        ShowMaterial(stones->iItemIndex, StackFor(*stones, unique));
+    else
+        ShowMaterial(item->index, 0); // the player has to pick the twin
     SetEquipText();
     SetMaterialText();
     ShowSelecedListItem();

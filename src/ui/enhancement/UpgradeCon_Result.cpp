@@ -43,9 +43,14 @@ const char* MessageOf(int result) {
     default: return nullptr;
     }
 }
+// Else nothing was tried.
 bool IsAttempt(int result) {
     return result < ENUM_ALL_ERROR_ENCHANT_MONEY || result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL ||
            MessageOf(result);
+}
+void TellUnable(UICon_Upgrade& window) {
+    ToastWords("UI.UpgradeCon.Unable");
+    window.Close();
 }
 } // namespace
 
@@ -56,22 +61,24 @@ bool UpgradeCon::IsTryShown() const {
 
 void UpgradeCon::NetworkResult(int result, int detail) {
     const auto stage = StageOfTry();
-    if (stage && IsAttempt(result)) {
+    if (!IsAttempt(result)) {
+        if (stage) stage->Close();
+        return TellUnable(*_parent);
+    }
+    if (stage) {
         staged = {result, detail};
         return stage->ResultProcessing(ToInt(result == 0                                ? ResultType::success
                                              : result == ENUM_ALL_ERROR_ENCHANT_DISTROY ? ResultType::Destroy
                                                                                         : ResultType::Fail));
     }
-    if (stage) stage->Close();
-    if (IsTryShown() && IsAttempt(result)) {
+    if (IsTryShown()) {
         Start(NetworkResultAfterBasicEffect(result, detail));
         return;
     }
     // Who has left the window may be fighting by now.
     const bool canPlay = _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade);
-    if (tried && triedStone && IsAttempt(result)) return ApplyUnseen(result, detail, canPlay);
-    ToastWords("UI.UpgradeCon.Unable");
-    _parent->Close();
+    if (tried && triedStone) return ApplyUnseen(result, detail, canPlay);
+    TellUnable(*_parent);
 }
 void UpgradeCon::CLickFuntionNetworkPrecess() {
     const auto [result, detail] = staged;
@@ -85,7 +92,7 @@ void UpgradeCon::CLickFuntionNetworkPrecess() {
 void UpgradeCon::ApplyUnseen(int result, int detail, bool canPlay) {
     const auto& items = TextDataHolder::GetTextData_ItemInfo();
     const auto* stone = items.Find(triedStone->index);
-    const int group = stone ? stone->iSpecialIndex : 1, before = tried->reinforcement;
+    const int group = stone ? stone->iSpecialIndex : EnchantGroup::Usual, before = tried->reinforcement;
     if (const Item item = Game().inventoryItems_New.Get(tried->unique)) Renew(*item, result, detail, group);
     UseUp(triedStone);
     Game().UpdateItem();

@@ -104,7 +104,8 @@ void UpgradeCon::UpdateUi() {
     if (target) SetEffectSkip_Funtion_OnOff(target->unique);
     if (target && !items.Contains(_ListItem_EnchantLucky->OwnedUnique())) DropProtection();
     const auto* row = RowOf(target);
-    if (row ? row->iItem_ItemRank == 0 : !isEquipTap)
+    const bool isUnranked = row ? row->iItem_ItemRank == 0 : !isEquipTap;
+    if (isUnranked)
         ShowPart(_parent->_ItemProtectCon, false);
     else
         _parent->CheckItemProtectBlockBySpecialIndex(false);

@@ -96,7 +96,7 @@ private:
 class BettingEventCon : public Component {
 public:
     void Open();
-    void OpenInfoUI();
+    void OpenInfoUI(); // back to the first frame, whatever is shown
     void SetText_LevelLimitTextActive(bool on);
     void Receive_Select(const SP_ROCK_PAPER_SCISSORS& result);
     void ReceiveShopPoint(const SP_Event_Process& points); // is shown with the next answer
@@ -106,10 +106,10 @@ public:
     void OnClick_Select(int iSelectID);
     void OnClick_StartGame(); // throws
     void OnClick_EndGame();   // takes the reward
-    void OnClick_ReGame();
+    void OnClick_ReGame();    // after a throw: to the next one, or back when the row has ended
     void OnClick_OpenInfo();
-    void OnClick_OpenSelect();
-    void Test(); // a throw that counts for nothing, for developers
+    void OnClick_OpenSelect(); // goes on with a game that has been paid
+    void Test();               // a throw that counts for nothing, for developers
     void ClickExplainButton();
 
     void ShowPoints();

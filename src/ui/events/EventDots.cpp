@@ -27,9 +27,10 @@ const _TextData_EventInfo* ContributionRow() {
 }
 
 // The highest goal that was reached decides, whatever waits at lower ones.
-bool SetTotalScore_Badge(int kind, int64_t score, const List<stEventReward>& rewards) {
+bool SetTotalScore_Badge(NPCContributionType kind, int64_t score, const List<stEventReward>& rewards) {
     const auto* goals =
-        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(kind);
+        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(
+            ToInt(kind));
     bool wasReceived = false;
     for (int i = goals ? goals->Count() - 1 : -1; i >= 0; --i) {
         const _TextData_ContributionEventInfo& goal = *(*goals)[i];
@@ -103,10 +104,14 @@ bool CheckFirstDays() {
 } // namespace
 
 bool EventDots::IsNpcContribution_TotalScore_BadgeValid() {
+    using enum NPCContributionType;
     const GameMain& game = Game();
-    return SetTotalScore_Badge(0, game._Event_NpcContibution_UserScore, game._List_Event_NpcContibution_User) ||
-           SetTotalScore_Badge(1, game._Event_NpcContibution_ServerScore, game._List_Event_NpcContibution_Server) ||
-           SetTotalScore_Badge(2, game._Event_NpcContibution_MunpaScore, game._List_Event_NpcContibution_Munpa);
+    return SetTotalScore_Badge(Member_Total, game._Event_NpcContibution_UserScore,
+                               game._List_Event_NpcContibution_User) ||
+           SetTotalScore_Badge(Server_Total, game._Event_NpcContibution_ServerScore,
+                               game._List_Event_NpcContibution_Server) ||
+           SetTotalScore_Badge(Munpa_Total, game._Event_NpcContibution_MunpaScore,
+                               game._List_Event_NpcContibution_Munpa);
 }
 bool EventDots::IsNpcContribution_MemberRanking_BadgeValid() {
     const Ref<PC> own = OwnCharacter();

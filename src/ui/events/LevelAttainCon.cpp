@@ -46,8 +46,8 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
     _iStep = iStep;
     CompleteCheck(WhoIsChosen() != LevelsOf::Another && MyLevel() >= data->Needs());
     RewardCheck(data->bReward);
-    if (!data->bReward) // a press tells what is missing
-        SetLit(_Button_Confirm, MyLevel() >= data->Needs());
+    // Any reward that wasn't taken can be pressed, and tells what is missing; it is lit when the level is reached.
+    if (!data->bReward) SetLit(_Button_Confirm, MyLevel() >= data->Needs());
 }
 void ListItem_LevelAttain::CompleteCheck(bool bComplete) {
     SetUsable(_Button_Confirm, bComplete);

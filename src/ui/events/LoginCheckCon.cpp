@@ -68,6 +68,15 @@ void LoginCheckCon::Close() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
+// That day brings a reward for coming day after day. Showing the days counts them as told.
+static bool HasNewRowReward(int day) {
+    const GameMain& game = Game();
+    const int daysInRow = game.eventAttendInfo ? static_cast<int>(game.eventAttendInfo->dwProgressInfo) : 0;
+    return IsNew(day) && std::ranges::any_of(game.dic_event_Continuity.Values(), [=](const auto& reward) {
+               return reward->bReward && reward->Needs() == daysInRow;
+           });
+}
+
 void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
     constexpr int Over = 2;
     if (result >= Over) return Close();
@@ -77,10 +86,7 @@ void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
     Arr1 = Arr2 = 0;
 
-    const int daysInRow = game.eventAttendInfo ? static_cast<int>(game.eventAttendInfo->dwProgressInfo) : 0;
-    bool isRowNew = false; // today brings a reward for coming day after day
-    for (const auto& [place, reward] : game.dic_event_Continuity)
-        isRowNew = isRowNew || (reward->bReward && reward->Needs() == daysInRow && IsNew(attend));
+    const bool isRowNew = HasNewRowReward(attend);
 
     List<int> places = game.dic_event_Attend.Keys();
     std::sort(places.begin(), places.end());
@@ -93,21 +99,23 @@ void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
         else
             SetExtraListItem(reward);
     }
+    ShowGivenForRow(isRowNew);
+}
+
+void LoginCheckCon::ShowGivenForRow(bool isLastNew) {
 
     for (const auto& row : ListItem_Attend_C) {
         row->StampEffect(false);
         ShowPart(row->Go_AttainCheck, false);
     }
-    Arr2 = 0;
+    const auto rewards = Game().dic_event_Continuity.Values();
     int last = 0; // that was given
-    for (const auto& [place, reward] : game.dic_event_Continuity) {
-        if (reward->bReward) {
-            last = Arr2;
-            ShowPart(ListItem_Attend_C[Arr2]->Go_AttainCheck, true);
-        }
-        ++Arr2;
+    for (int i = 0; i < rewards.Count(); ++i) {
+        if (!rewards[i]->bReward) continue;
+        last = i;
+        ShowPart(ListItem_Attend_C[i]->Go_AttainCheck, true);
     }
-    if (isRowNew && ListItem_Attend_C.Has(last)) Stamp(*ListItem_Attend_C[last]);
+    if (isLastNew && ListItem_Attend_C.Has(last)) Stamp(*ListItem_Attend_C[last]);
 }
 
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day) {

@@ -27,4 +27,5 @@ private:
     void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day);
     void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem);
     void SetExtraListItem(const EventData_2& info);
+    void ShowGivenForRow(bool isLastNew); // marks the rewards for coming day after day; a new one gets a stamp
 };

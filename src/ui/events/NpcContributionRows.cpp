@@ -33,16 +33,13 @@ static void Claim(int index) {
 
 float ListItem_NpcContribution_TotalReward::Progress(int iIndex, int64_t iCurScore, int iMaxScore) {
     if (iCurScore >= iMaxScore) return 1;
-    float part = 0;
-    if (iIndex < 2) {
-        part = static_cast<float>(iCurScore) / static_cast<float>(iMaxScore);
-    } else {
-        constexpr int KindsApart = 100, LastKind = 2;
-        const int number = iIndex - std::min((iIndex - 1) / KindsApart, LastKind) * KindsApart;
-        const int step = iMaxScore / number;
-        const int64_t since = iCurScore - int64_t{step} * (number - 1);
-        if (since >= 1 && step > 0) part = static_cast<float>(since) / static_cast<float>(step);
-    }
+    // The table numbers the player's goals from 1, the server's from 101, and the clan's from 201.
+    constexpr int KindsApart = 100, LastKind = ToInt(NPCContributionType::Munpa_Total);
+    const int kind = std::min((iIndex - 1) / KindsApart, LastKind);
+    const int place = std::max(iIndex - kind * KindsApart, 1); // among the goals of its kind
+    const int step = iMaxScore / place;
+    const int64_t since = iCurScore - int64_t{step} * (place - 1);
+    const float part = since > 0 && step > 0 ? static_cast<float>(since) / static_cast<float>(step) : 0;
     return Clamp01(RoundHalfEven(part * 100) / 100);
 }
 void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iCurScore, int iMaxScore,

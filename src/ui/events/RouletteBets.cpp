@@ -56,8 +56,7 @@ void RouletteBettingSlider::SetGrade(int i32Grade) {
 void RouletteBettingSlider::SetSlider_MinMax(int64_t i64Min, int64_t i64Max) {
     constexpr int64_t Most = std::numeric_limits<int>::max();
     _i64MinCount = i64Min;
-    _i64MaxCount = std::min(i64Max, Most);
-    if (_i64MaxCount < 2) _i64MaxCount = 1;
+    _i64MaxCount = std::clamp<int64_t>(i64Max, 1, Most);
 }
 int64_t RouletteBettingSlider::ClampToRange(int64_t stake) const {
     return std::max(_i64MinCount, std::min(stake, _i64MaxCount));

@@ -50,9 +50,6 @@ void RouletteEventCon::Open() {
     const auto event = RunningRoulette();
     Object().SetActive(event != nullptr);
     if (!event) return;
-    ShowPart(Obj_Explain, true);
-    _needle->ResetNeedle();
-    for (const auto& slider : list_RouletteBettingSlider) LetGo(*slider);
     const auto& table = TextDataHolder::GetTextData_RouletteEventInfo().m_dicTextData_RouletteEventInfo;
     for (int i = 0; i < list_RouletteGradeBetButton.Count(); ++i) {
         RouletteEventBetGradeButton& button = *list_RouletteGradeBetButton[i];
@@ -64,22 +61,14 @@ void RouletteEventCon::Open() {
             button.Disable();
         }
     }
-    ResetWheel();
     const RouletteEvent roulette{*event};
     indexTryItem = roulette.Bead;
     remainTryCount = roulette.Tries;
     remainBetItemCount = roulette.Beads;
     Icon_RemainBetItem->SetItemIcon(static_cast<int>(indexTryItem));
     Text_Period->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(*event));
-    m_ActiveBetMap.Clear();
-    m_eProcessState = State::Idle;
-    m_BetAmountByGrade = List<int64_t>::Sized(static_cast<size_t>(list_RouletteGradeBetButton.Count()));
-    Button_Start->SetInteractable(true);
-    ShowTries();
-    ShowBalance();
-    LightStart();
     ResetAllSlotEffects();
-    StartIdleAnimation();
+    RefreshUI();
 }
 void RouletteEventCon::RefreshUI() {
     _needle->ResetNeedle();

@@ -52,16 +52,22 @@ void SeasonPassStepReward::ClickRewardReceive() {
 
 void ListItem_PassStep::SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row) {
     for (const Ref<Text>& label : Text_Step) label->SetText(ToText(row._i32LV));
-    const int last = List_Rewards.Count() - 1;
-    for (int grade = 0; grade <= last; ++grade) {
-        ShowPart(List_Rewards[grade], false);
-        if (!isRewardExist[last]) {
-            ShowPart(List_Rewards[last], true);
-            if (grade != last) List_Rewards[last]->SetRewardItem(row, grade);
-        } else if (isRewardExist[grade]) {
-            List_Rewards[grade]->SetRewardItem(row, grade);
-        }
-    }
+    for (const auto& slot : List_Rewards) ShowPart(slot, false);
+    if (!isRewardExist[1]) return List_Rewards[1]->SetRewardItem(row, 0);
+    for (int grade = 0; grade < List_Rewards.Count(); ++grade)
+        if (isRewardExist[grade]) List_Rewards[grade]->SetRewardItem(row, grade);
+}
+
+bool ListItem_PassStep::HasOneGrade() const {
+    return !IsShown(List_Rewards[0]);
+}
+
+SeasonPassStepReward& ListItem_PassStep::RewardOf(int grade) const {
+    return *List_Rewards[HasOneGrade() ? 1 : grade];
+}
+
+int ListItem_PassStep::GradeOf(int slot) const {
+    return HasOneGrade() ? 0 : slot;
 }
 
 // --- What sells a grade

@@ -25,11 +25,16 @@ public:
 
 class ListItem_PassStep : public ListItem {
 public:
-    // A pass that has no last grade shows the rewards of the one before it in the last slot.
     void SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row);
+    SeasonPassStepReward& RewardOf(int grade) const;
+    int GradeOf(int slot) const;
 
-    List<Ref<SeasonPassStepReward>> List_Rewards{nullptr, nullptr}; // by grade
+    // A slot for each grade. A pass with the first grade alone shows its rewards in the second slot.
+    List<Ref<SeasonPassStepReward>> List_Rewards{nullptr, nullptr};
     List<Ref<Text>> Text_Step;
+
+private:
+    bool HasOneGrade() const;
 };
 
 class ListItem_PassCostInfo : public ListItem {

@@ -234,7 +234,7 @@ void UICon_Event::ReceiveEventList() {
         InnerEventOpen(currentEvent);
         if (const auto open = PageOf(currentEvent).OpenByPress) open(*this);
     } else {
-        if (_iSaveTab >= 0 && _iSaveTab <= _Img_AttendTab_Activelist.Count() - 2) ShowAttendTabs(true);
+        if (IsAttendTab(_iSaveTab)) ShowAttendTabs(true);
         if (const auto follow = PageOf(currentEvent).Follow) follow(*this);
     }
     UpdateBadge();
@@ -258,6 +258,10 @@ void UICon_Event::ClickMainTab(int tab) {
     InnerEventOpen(currentEvent);
 }
 
+bool UICon_Event::IsAttendTab(int tab) const {
+    return tab >= 0 && tab < _Img_AttendTab_Activelist.Count() - 1; // the last one only ends them
+}
+
 void UICon_Event::ShowAttendTabs(bool on) {
     for (int i = 0; i < _Img_AttendTab_Activelist.Count(); ++i)
         ShowPart(_Img_AttendTab_Activelist[i], on && (i == 0 || Game().dic_Event.Contains(Kind{i})));
@@ -275,13 +279,15 @@ void UICon_Event::ClickSubTab(int index) {
         turnArrow(i, "Icon_Down");
         paint(i, false);
     }
-    const bool isSecondPress = index == _iSaveTab;
-    _iSaveTab = isSecondPress ? -1 : index;
-    const bool unfolds = !isSecondPress && index <= _Img_AttendTab_Activelist.Count() - 2;
-    if (!isSecondPress) paint(index, true);
-    ShowAttendTabs(unfolds);
-    if (unfolds && !_Image_Dropdown.Empty()) turnArrow(0, "Icon_Up");
-    if (!isSecondPress) ClickMainTab(index);
+    if (index == _iSaveTab) { // a second press only folds; the page stays
+        _iSaveTab = -1;
+        return ShowAttendTabs(false);
+    }
+    _iSaveTab = index;
+    paint(index, true);
+    ShowAttendTabs(IsAttendTab(index));
+    if (IsAttendTab(index) && !_Image_Dropdown.Empty()) turnArrow(0, "Icon_Up");
+    ClickMainTab(index);
 }
 
 void UICon_Event::ClickPageTab(int tab) {

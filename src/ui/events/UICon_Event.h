@@ -106,9 +106,10 @@ public:
 private:
     bool IsSpinning() const; // the roulette, which must not be left
     bool IsExchanging() const;
-    bool HasNewDay();             // since the shown page was opened, and nothing is under way on it
-    void ShowAttendTabs(bool on); // those that run
-    std::string Explanation();    // of the page that is shown; most have none
+    bool HasNewDay();                // since the shown page was opened, and nothing is under way on it
+    bool IsAttendTab(int tab) const; // one of those that unfold
+    void ShowAttendTabs(bool on);    // those that run
+    std::string Explanation();       // of the page that is shown; most have none
     int64_t shownDay = 0;
     template <typename Page>
     Ref<Page> GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event);

@@ -177,11 +177,8 @@ void UICon_SeasonPass::LightTakeAll() {
     SetUsable(Button_TakeAll, isAnyReady);
 }
 
-int UICon_SeasonPass::GradeOfSlot(const ListItem_PassStep& step, int slot) const {
-    return slot == 1 && !IsShown(step.List_Rewards[0]) ? 0 : slot;
-}
 void UICon_SeasonPass::ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward) {
-    const int grade = GradeOfSlot(*List_PassSteps[step], slot);
+    const int grade = List_PassSteps[step]->GradeOf(slot);
     SeasonPassStepReward& reward = *List_PassSteps[step]->List_Rewards[slot];
     const bool isOwned = isPassSoldOut[grade], isReached = step < iPassLevel;
     reward.SetStepState(HasBit(bReward[grade], step), !isOwned || !isReached);
@@ -199,29 +196,20 @@ void UICon_SeasonPass::SetStepRewardInfo(int passIndex, int step, int rewardGrad
                    iPassIdx, passIndex);
         return;
     }
-    ShowTaken(*List_PassSteps[step - 1], rewardGrade);
+    Stamp(List_PassSteps[step - 1]->RewardOf(rewardGrade));
 }
 void UICon_SeasonPass::Stamp(SeasonPassStepReward& reward) {
     reward.StampEffect(true);
     reward.Img_Btn->TakesTouches = false;
     LightTakeAll();
 }
-void UICon_SeasonPass::ShowTaken(const ListItem_PassStep& step, int grade) {
-    Stamp(*step.List_Rewards[IsShown(step.List_Rewards[0]) ? grade : 1]);
-}
-
 void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {
     if (rewards._i32SeasonPassIndex != iPassIdx) return;
-    for (int step = 0; step < List_PassSteps.Count(); ++step) {
-        const auto& slots = List_PassSteps[step]->List_Rewards;
-        for (int i = 0; i < slots.Count(); ++i) {
-            if (IsShown(slots[i]->Obj_Completed) || !HasBit(rewards._bReward[i], step)) continue;
-            if (i != 0 || IsShown(slots[0]))
-                Stamp(*slots[i]);
-            else if (!IsShown(slots[1]->Obj_Completed))
-                Stamp(*slots[1]);
+    for (int step = 0; step < List_PassSteps.Count(); ++step)
+        for (int grade = 0; grade < Grades; ++grade) {
+            SeasonPassStepReward& reward = List_PassSteps[step]->RewardOf(grade);
+            if (HasBit(rewards._bReward[grade], step) && !IsShown(reward.Obj_Completed)) Stamp(reward);
         }
-    }
 }
 
 void UICon_SeasonPass::ClickPassRewardList(int passGradeIdx) {

@@ -57,8 +57,5 @@ protected:
     void ShowPeriods(const _TextData_SeasonPass& pass);
     void LightTakeAll(); // while any reward is ready
     void Stamp(SeasonPassStepReward& reward);
-    void ShowTaken(const ListItem_PassStep& step, int grade);
-    // Whose state a slot shows: with one grade only, the last slot has the rewards of the first.
-    int GradeOfSlot(const ListItem_PassStep& step, int slot) const;
     void ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward); // steps from 0
 };

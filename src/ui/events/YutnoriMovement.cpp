@@ -36,14 +36,14 @@ List<int> WayTo(int target, int from, bool isBack) {
         walk(from, target);
     } else if (isBack) {
         way.Add(target);
-    } else if (target == Start) {
+    } else if (target == Start) { // home along the ring or the second way
         if (from >= ThirdCorner && from <= RingEnd) walk(from, RingEnd);
         if (from >= SecondWay && from <= SecondWayEnd) walk(from, SecondWayEnd);
         if (from >= ThirdCorner) way.Add(Start);
-    } else if (target >= ThirdCorner && target <= RingEnd) {
+    } else if (target >= ThirdCorner && target <= RingEnd) { // the first way ends in the ring
         if (isOnFirstWay) walk(from, FirstWayEnd);
         if (from >= FirstWay) walk(ThirdCorner, target);
-    } else if (target == Middle && from >= SecondWay) {
+    } else if (target == Middle && from >= SecondWay) { // where both ways meet
         if (from < AfterMiddle) walk(from, AfterMiddle - 1);
         way.Add(Middle);
     }

@@ -46,6 +46,10 @@ ZoneTab ExchangeCon_ItemList::Zone() const {
     return _parent ? _parent->ZoneTab : ZoneTab::Local;
 }
 
+bool ExchangeCon_ItemList::ListsFavorites() const {
+    return BeforeMainTab == Category::Favorite;
+}
+
 // --- The groups
 
 void ExchangeCon_ItemList::Initialize(int InfinityScrollType, bool bTabChange) {
@@ -172,7 +176,8 @@ void ExchangeCon_ItemList::Open(bool IsReflesh) {
     FavoriteInfo.Clear();
     SeletedItemIndex = 0;
     ShowList.Clear();
-    if (BeforeDetailType != -1 || BeforeMainTab != Category::Favorite) {
+    const bool hadCategory = BeforeDetailType != -1 || !ListsFavorites();
+    if (hadCategory) {
         _bIsEndForServer = false;
         BeforeDetailType = 0;
         BeforeMainTab = Category::Favorite;
@@ -197,13 +202,13 @@ void ExchangeCon_ItemList::GetFavoriteInfo(const Trade_Item_New& _Item) {
     ShowFrame();
     const ItemOnMarket kind(_Item);
     FavoriteInfo.Set(kind.Item, EntryOf(kind));
-    if (BeforeMainTab == Category::Favorite) _infinitScroll->RefreshListItem(true);
+    if (ListsFavorites()) _infinitScroll->RefreshListItem(true);
     ShowPart(_Obj_ListNone, false);
 }
 void ExchangeCon_ItemList::UpdateFavorite() {
     for (const Ref<ListItem>& row : _infinitScroll->list_ListItem)
         if (const auto kind = row.As<ListItem_Exchange_IndexList>()) kind->CheckFavorite();
-    if (BeforeMainTab != Category::Favorite) return;
+    if (!ListsFavorites()) return;
     const int line = _infinitScroll->SaveLine();
     Open(false);
     _infinitScroll->SetLine(line);
@@ -217,7 +222,7 @@ void ExchangeCon_ItemList::ClickDropDown() {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
         return job == 0 || (row && (row->iItem_Job & 1 << (job - 1)) != 0);
     };
-    if (BeforeMainTab == Category::Favorite) {
+    if (ListsFavorites()) {
         Lst_IndexExchangeItem = AllFavoritIndexList;
         Lst_IndexExchangeItem.RemoveAll([&](int index) { return !fits(index); });
         _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count());
@@ -239,7 +244,7 @@ void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listIte
     const auto row = listItem.As<ListItem_Exchange_IndexList>();
     if (!row) return;
     row->ListArr = listArr;
-    if (BeforeMainTab != Category::Favorite) {
+    if (!ListsFavorites()) {
         if (!ShowList.Has(listArr)) return row->SetNull();
         const Entry entry = ShowList[listArr];
         row->Set(false, entry->_iIndex, entry->_iMinPrice, entry->_iCount);

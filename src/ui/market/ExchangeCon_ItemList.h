@@ -74,6 +74,7 @@ private:
     using UICon::ClickListItem;
     using UICon::Open;
     ZoneTab Zone() const;
+    bool ListsFavorites() const; // else a category
     void FoldGroups();
     void ShowFrame();
     void TellNone(const char* key, bool isNone);

@@ -111,7 +111,9 @@ void ExchangeCon_SarchSetting::ClickEmblem(int shape) {
     constexpr int Slots = 4; // of a thing
     int& count = emblems.at(std::abs(shape) - 1);
     const bool isMore = shape > 0;
-    if (isMore ? std::accumulate(emblems.begin(), emblems.end(), 0) < Slots : count > 0) count += isMore ? 1 : -1;
+    const int all = std::accumulate(emblems.begin(), emblems.end(), 0);
+    if (isMore && all < Slots) ++count;
+    if (!isMore && count > 0) --count;
     ShowEmblems();
 }
 void ExchangeCon_SarchSetting::ShowEmblems() {

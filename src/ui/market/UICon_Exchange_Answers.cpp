@@ -30,12 +30,15 @@ static bool IsSeen(const Ref<Panel>& panel) {
 }
 
 void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world) {
+    // The number names the market, and whether these are kinds of items or the sales of one.
     const bool isOfKinds = world >= OtherMarketList;
+    const ::ZoneTab market{isOfKinds ? world - OtherMarketList : world};
     // A late answer doesn't take the player back.
     if (ExchangeTab != ::ExchangeTab::Search || (isOfKinds && LastType != MarketRequest::Kinds)) return;
     CurPage = cur;
     LastPage = last;
-    if (world == ToInt(::ZoneTab::Local) || world == ToInt(::ZoneTab::World)) {
+    if (market != ::ZoneTab::Local && market != ::ZoneTab::World) return;
+    if (!isOfKinds) {
         if (CurPage == 1 && IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->Close();
         if (!IsSeen(_exchangeCon_Sale)) {
             _exchangeCon_ItemList->Close();
@@ -45,8 +48,7 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         _exchangeCon_Sale->GetExchangeListResult(list, cur, last);
         if (list.empty() || list.back().m_ProductID == 0) return;
         RequestGetExchangeItemList(cur + 1, MarketRequest::SalesOfItem, false); // a full page: there may be more
-    } else if (world == OtherMarketList + ToInt(::ZoneTab::Local) ||
-               world == OtherMarketList + ToInt(::ZoneTab::World)) {
+    } else {
         if (IsSeen(_exchangeCon_Sale)) {
             _exchangeCon_Sale->Close();
             CloseMyExchange();

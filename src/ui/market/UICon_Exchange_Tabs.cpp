@@ -140,6 +140,7 @@ void UICon_Exchange::ClickSearchMainTab(int tab) {
     SetSearchMainTab_Process(Category{tab}, true);
 }
 
+// bOpen: also when that category was asked for last.
 bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
     if (!bOpen && tab == CurSearchMainTab && ZoneTab == CurSearchZoneTab) return false;
     const int place = ToInt(tab);
