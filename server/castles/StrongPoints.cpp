@@ -336,7 +336,9 @@ uint32_t BannerOf(GameServer& server, Hero& hero, int castle) {
 }
 // Whoever can go there by now hears it.
 void CallToFight(GameServer& server, Session& session) {
+    constexpr uint32_t CountDownEnds = 4; // seconds after the start: its last words are read first
     Hero& hero = *session.Playing->Self;
+    if (const auto ahead = FightAhead(server, hero); ahead && server.Clock() < ahead->Start + CountDownEnds) return;
     const int castle = FightNow(server, hero);
     if (std::exchange(hero.Of<ToldPoints>().CalledTo, castle) == castle || castle == 0 || hero.Map == CastleMap) return;
     TellOne(session, NoticeLook::Siege, "거점 전투가 시작됩니다. '공성전'을 눌러 싸우러 가세요.");

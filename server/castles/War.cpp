@@ -191,7 +191,9 @@ void TellStage(GameServer& server, Session& session) {
     const auto point = StrongPoints::FightAhead(server, hero);
     const bool isAtPoint = point && (ofCastle == 0 || point->Start < ofCastle);
     const uint32_t start = isAtPoint ? point->Start : ofCastle, left = Until(server, start);
-    const auto stage = left > Eve                                ? Siege_State::Ready
+    constexpr uint32_t LastWords = 2; // seconds: a countdown of its own tells of a strong point until then
+    const bool isCountedDown = isAtPoint && server.Clock() < point->Start + LastWords;
+    const auto stage = left > Eve || isCountedDown               ? Siege_State::Ready
                        : left > 0                                ? Siege_State::Eve
                        : isAtPoint || (isFought && war.HasBegun) ? Siege_State::Ing
                                                                  : Siege_State::End;
