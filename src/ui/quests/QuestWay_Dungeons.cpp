@@ -14,12 +14,14 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
+#include "world/auto/AutoPlay.h"
 
 namespace {
 // Whoever is there already hears what is left to do, and whoever is in another place is asked to leave it first.
-bool IsInPlace(const _TextData_QuestInfo_New& quest) {
-    if (quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return BSUI_DugeonInfo::AsksToLeave();
+bool IsInPlace(const _TextData_QuestInfo_New& quest, bool isThere) {
+    if (!isThere) return BSUI_DugeonInfo::AsksToLeave();
     GameScreen::Toast(quest.strQuest_Explain, true);
     return true;
 }
@@ -29,7 +31,7 @@ bool IntoRaid(const _TextData_QuestInfo_New& quest) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
         if (first->iMapIndex != quest.iQuest_GoalLocationMapIDX) continue;
-        if (IsInPlace(quest)) return true;
+        if (IsInPlace(quest, first->iMapIndex == Game().MyMapIndex)) return true;
         const auto* next =
             raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
         UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
@@ -39,9 +41,13 @@ bool IntoRaid(const _TextData_QuestInfo_New& quest) {
 }
 
 bool IntoTower(const _TextData_QuestInfo_New& quest) {
-    const auto* first = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(1);
+    const auto& floors = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
+    const auto* first = floors.Get(1);
     if (!first || first->i32MapID != quest.iQuest_GoalLocationMapIDX) return false;
-    if (IsInPlace(quest)) return true;
+    bool isThere = false; // floors with a boss have a map of their own
+    for (const auto& [number, floor] : floors) isThere |= floor->i32MapID == Game().MyMapIndex;
+    if (isThere && !AutoPlay::IsOn()) MainScreen()->ClickAuto(true); // its monsters are all that is left to do
+    if (IsInPlace(quest, isThere)) return true;
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [](enum_UICon kind) {
         if (const auto window = UIManager::instance->Find<UICon_Dungeon>(kind))
             window->ClickMainTab(ToInt(enum_DungeonMainTab::Training));
