@@ -23,6 +23,8 @@
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/DungeonDetail.h"
 #include "ui/hud/QuestingAlone.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 constexpr std::string_view Enters = "입장", Raises = "최대", Applies = "적용";
@@ -31,6 +33,11 @@ constexpr auto Offers = std::to_array<std::string_view>({"피하기", "건너뛰
                                                          "부활하기", "시작", "확인", "정파", "호협", "천신의 길",
                                                          "선택", "스탯 올리기", Applies, Raises, Enters});
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
+
+bool IsOnHisWay() {
+    const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    return own && own->IsMoving() && !IsHuntingAlone();
+}
 
 class Follower {
 public:
@@ -64,6 +71,7 @@ public:
             Input::Press(*swiped);
         } else if (TriesOn(now)) {
             return true;
+        } else if (IsOnHisWay()) { // to where the last press leads
         } else if (now > lastOffer + (fights && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests)) {
             const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
             if (const std::string front = Surroundings::FrontWindow(); front != "the main screen") {
