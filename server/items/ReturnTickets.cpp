@@ -32,16 +32,27 @@ bool IsFor(const ItemKind& kind, int type) {
     return (kind.Rank == static_cast<int>(enum_ItemRank_Harvolen::Cash)) == (type == OfTheShop);
 }
 
+// Needles are weapons, though their number is among those of jewellery.
+bool IsOfTab(RestoreMainTab tab, ItemDetailType kind) {
+    const bool isWeaponOrArmour = kind < ItemDetailType::NECKLACE;
+    switch (tab) {
+    case RestoreMainTab::Weapon: return isWeaponOrArmour || kind == ItemDetailType::Needle;
+    case RestoreMainTab::Armor: return isWeaponOrArmour;
+    default: return true;
+    }
+}
+bool IsAskedFor(const ItemKind& kind, const CP_RestoreEvent_Process& request) {
+    if (!IsFor(kind, request.m_iType)) return false;
+    const RestoreMainTab tab{request.m_wCategorie_1};
+    if (tab == RestoreMainTab::All) return true;
+    return kind.Kind == KindOf(request.m_wCategorie_2) && IsOfTab(tab, ItemDetailType{kind.Kind});
+}
+
 void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
-    constexpr int Weapons = 1, Armour = 2, FirstAccessory = 11, Needles = 19, PageLength = 20;
+    constexpr int PageLength = 20;
     List<ItemInfo> found;
     for (const OwnedItem& thing : session.Playing->Self->Of<Lost>().Things) {
-        const ItemKind& kind = server.world.Items.at(thing.Index);
-        if (!IsFor(kind, request.m_iType)) continue;
-        const int tab = request.m_wCategorie_1;
-        if (tab != 0 && kind.Kind != KindOf(request.m_wCategorie_2)) continue;
-        const bool isNeedle = tab == Weapons && kind.Kind == Needles;
-        if ((tab == Weapons || tab == Armour) && kind.Kind >= FirstAccessory && !isNeedle) continue;
+        if (!IsAskedFor(server.world.Items.at(thing.Index), request)) continue;
         ItemInfo item;
         item.index = thing.Index;
         item.qtx = 1;
@@ -60,15 +71,16 @@ void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Proces
 
 int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
     List<OwnedItem>& lost = session.Playing->Self->Of<Lost>().Things;
-    const int ticket = request.m_iRequestPageNum;
+    const int ticket = request.m_iRequestPageNum; // no page is asked for here: the field has the ticket's kind
+    const bool isUsual = ticket == KnownItem::ReturnTicket;
+    if (!isUsual && ticket != KnownItem::ShopReturnTicket) return ENUM_ALL_ERROR_FAILED;
     const uint64_t unique = request.u64ItemUnique;
     const OwnedItem* wanted = lost.Find([unique](const OwnedItem& thing) { return thing.Unique == unique; });
-    if ((ticket != KnownItem::ReturnTicket && ticket != KnownItem::ShopReturnTicket) || !wanted ||
-        !IsFor(server.world.Items.at(wanted->Index), ticket == KnownItem::ReturnTicket ? Usual : OfTheShop) ||
+    if (!wanted || !IsFor(server.world.Items.at(wanted->Index), isUsual ? Usual : OfTheShop) ||
         !Spend(*session.Playing, ticket, 1))
         return ENUM_ALL_ERROR_FAILED;
     OwnedItem thing = *wanted;
-    thing.IsBound |= ticket == KnownItem::ReturnTicket; // it stays with its owner now
+    thing.IsBound |= isUsual; // it stays with its owner now
     lost.RemoveAll([unique](const OwnedItem& one) { return one.Unique == unique; });
     SendMail(*session.Playing, "객주 김서방", "잃어버린 물건을 찾았소.",
              {Gift{static_cast<int>(enum_CoinType::Item), thing.Index, 1, thing}});

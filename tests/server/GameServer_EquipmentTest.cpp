@@ -5,6 +5,7 @@
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/OlderWindows.h"
 
 #include <gtest/gtest.h>
 
@@ -195,16 +196,16 @@ TEST(GameServer, TicketsBringBackWhatWasLostAsItWas) {
         return item.item.iIndex == BlueSword && ItemDetail::Step.In(item.item.dwDetailTwo) == 1;
     }));
 
-    constexpr int Needle = 1051, Weapons = 1, Armour = 2, Needles = 19;
+    constexpr int Needle = 1051;
     away.u64ItemUnique = player.Give(Needle);
     player.Send(away);
-    for (const auto& [tab, found] : {std::pair(Weapons, Needle), {Armour, 0}}) {
+    for (const auto& [tab, found] : {std::pair(RestoreMainTab::Weapon, Needle), {RestoreMainTab::Armor, 0}}) {
         CP_RestoreEvent_Process request;
         request.m_wCategorie_1 = static_cast<uint16_t>(tab);
-        request.m_wCategorie_2 = Needles;
+        request.m_wCategorie_2 = ReturnKind::Needle;
         request.m_iRequestPageNum = 1;
         player.Send(request);
-        EXPECT_EQ(player.Await<SP_RestoreEvent_List>()->ItemLiveData[0].index, found) << tab;
+        EXPECT_EQ(player.Await<SP_RestoreEvent_List>()->ItemLiveData[0].index, found) << static_cast<int>(tab);
     }
 }
 

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/records/Hunting.h"
+#include "protocol/enums/Settings.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/SettingCon_Control.h"
 #include "ui/settings/UICon_Setting.h"
@@ -16,14 +17,14 @@ COMPONENT(ListItem_Setting_Targeting, Component,
           ACTIONS(ClickOnOff, ClickUpDown))
 
 namespace {
-constexpr int Word = 2; // of the settings
-constexpr int LastPlace = 5;
+constexpr int Word = ToInt(SettingArray::SettingBit_Control_BattleTargeting);
+constexpr int LastPlace = 5, BitsOfPlace = 3;
 
 SettingField SwitchOf(const ListItem_Setting_Targeting& row) {
     return {Word, ToInt(row.Targeting_Button), 1};
 }
 SettingField OrderOf(const ListItem_Setting_Targeting& row) {
-    return {Word, ToInt(row.Targeting_Order), 3};
+    return {Word, ToInt(row.Targeting_Order), BitsOfPlace};
 }
 } // namespace
 

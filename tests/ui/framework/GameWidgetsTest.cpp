@@ -225,6 +225,15 @@ TEST_F(GameWidgetsTest, AButtonStaysWhileSomebodyListens) {
     EXPECT_FALSE(panel->_Obj_Button->ActiveSelf());
 }
 
+TEST_F(GameWidgetsTest, TheMessageUnderAButtonIsSeen) {
+    const auto panel = Make<Quest_TimeLimit>();
+    const SceneObject& message = panel->Text_EscapeMsg->Object();
+    panel->SetButton("던전 포기", "지금 나가면 보상이 없습니다.");
+    EXPECT_TRUE(message.ActiveSelf());
+    panel->Clear_On_MapLoad();
+    EXPECT_FALSE(message.ActiveSelf());
+}
+
 TEST_F(GameWidgetsTest, TheSecondTimeLimitKeepsTheUnitsThatItBeganWith) {
     const auto limit = Make<SimpleTimeLimit>();
     for (const auto& [milliseconds, text] :

@@ -16,6 +16,7 @@
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/Settings.h"
 #include "tables/TextData_Define.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
@@ -71,6 +72,8 @@ protected:
     static bool Tap(const Ref<Part>& part) {
         return Tap(Ref<SceneObject>(&part->Object()));
     }
+    // A field's value as it stands in its word.
+    static uint32_t InWord(const SettingField& field, uint32_t value) { return value << field.First; }
     static std::string Lit(const List<Ref<Image>>& buttons) {
         std::string lit;
         for (const Ref<Image>& button : buttons) lit += button->SpriteName() == "UI_Btn2" ? '1' : '0';
@@ -84,13 +87,15 @@ protected:
 } // namespace
 
 TEST_F(SettingsTest, AFieldKeepsToItsOwnBits) {
-    Game().uSettings[2] = Game().uSettings[4] = ~0u;
-    Settings::Alarm_AutoPartyInviteApproval.Write(1);
-    EXPECT_EQ(Game().uSettings[4], ~(2u << 27));
-    Settings::TouchMove_On.Write(2); // too much for one bit: the next one is another setting's
-    EXPECT_EQ(Game().uSettings[2], ~(1u << 24));
+    constexpr uint32_t Full = ~0u;
+    const SettingField &approval = Settings::Alarm_AutoPartyInviteApproval, &touch = Settings::TouchMove_On;
+    Game().uSettings[approval.Word] = Game().uSettings[touch.Word] = Full;
+    approval.Write(0);
+    EXPECT_EQ(Game().uSettings[approval.Word], Full - InWord(approval, 3));
+    touch.Write(2); // too much for one bit: the next one is another setting's
+    EXPECT_EQ(Game().uSettings[touch.Word], Full - InWord(touch, 1));
     Game().uSettings.Clear();
-    EXPECT_EQ(Settings::Alarm_AutoPartyInviteApproval.Read(), 0u);
+    EXPECT_EQ(approval.Read(), 0u);
 }
 
 TEST_F(SettingsTest, ARowThatOnlyChoosesKeepsItsValue) {
@@ -113,7 +118,9 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
     EXPECT_TRUE(Tap(control.Button_MannerMode[1]) && Tap(control.Button_AutoBattleRange[2]));
     EXPECT_EQ(Lit(control.Button_MannerMode) + Lit(control.Button_AutoBattleRange), "010010");
     EXPECT_TRUE(Tap(control.Button_Hide_Quest_Arrow[1])); // off
-    EXPECT_EQ(Game().uSettings[0], 1u | 2 << 1);
+    const uint32_t chosen =
+        InWord(Settings::Convenience_MannerMode, 1) | InWord(Settings::Convenience_AutoBattleRange, 2);
+    EXPECT_EQ(Game().uSettings[Settings::Convenience_MannerMode.Word], chosen);
     EXPECT_TRUE(Settings::ETC_HideQuestArrow.IsOn());
 
     // The slider counts when it is let go.
@@ -132,7 +139,8 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
 
     EXPECT_EQ(Sent().Count(), 0);
     window.Close();
-    EXPECT_EQ(Sent<CP_Setting>().dwSettings[0], 1u | 2 << 1 | 100 << 4);
+    EXPECT_EQ(Sent<CP_Setting>().dwSettings[Settings::Convenience_MannerMode.Word],
+              chosen | InWord(Settings::Convenience_HpPotionPercent, 100));
     EXPECT_TRUE(Locks().contains(UILock::SaveSetting) && Game().autoPlay->manner);
 }
 
@@ -160,14 +168,24 @@ TEST_F(SettingsTest, TheSearchFollowsAtOnce) {
     EXPECT_EQ(search.AR_Time, 3);
     EXPECT_TRUE(Tap(control.Button_AutoSearchTerm[2]) && Tap(control.Check_HigherNpcTargetSet[1]->Parent()));
     EXPECT_TRUE(search.AR_Time == 10 && search.AR_HighNpc_Boss && control.Check_HigherNpcTargetSet[1]->ActiveSelf());
-    EXPECT_EQ(Game().uSettings[1], 2u << 1 | 1 << 13);
+    constexpr uint32_t SecondFilter = 1 << 1; // a bit for every filter, from that for attackers on
+    EXPECT_EQ(Game().uSettings[Settings::Search_AutoSearchTerm.Word],
+              InWord(Settings::Search_AutoSearchTerm, 2) |
+                  InWord(Settings::Search_HigherNpc_AttackTarget, SecondFilter));
     EXPECT_EQ(
         control.Button_AutoBattleGet_NpcSearchRange[3]->Object().FindChild("Text")->GetComponent<Text>()->GetText(),
         GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE"));
 }
 
 TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
-    const auto place = [](int row) { return SettingField{2, row * 4 + 1, 3}; };
+    const auto place = [](int kind) {
+        using enum SettingBit_Control_BattleTargeting;
+        constexpr std::array Places{AutoBattlePriority_AttackPc_Order, AutoBattlePriority_AttackNpc_Order,
+                                    AutoBattlePriority_EnemyPc_Order,  AutoBattlePriority_QuestNpc_Order,
+                                    AutoBattlePriority_Search_Order,   AutoBattlePriority_PreemptiveNpc_Order};
+        constexpr int BitsOfPlace = 3;
+        return SettingField{ToInt(SettingArray::SettingBit_Control_BattleTargeting), ToInt(Places[kind]), BitsOfPlace};
+    };
     // The server's order: players that attack come last.
     for (int i = 0; i < 6; ++i) place(i).Write(static_cast<uint32_t>(5 - i));
     SettingCon_Control& control = *Open().SettingCon_Control_;
@@ -207,7 +225,9 @@ TEST_F(SettingsTest, DismantlingNeedsASubscriptionAndAChoice) {
     EXPECT_FALSE(choices.Type_Equipment);
     EXPECT_EQ(Lit(control.Button_AutoBattleGet_AutoDecompositionItem), "01");
     control.ClickAutoBattleGet_AutoDecomposition(0);
-    EXPECT_EQ(Sent<CP_Setting>().dwSettings[3] >> 14 & 3, 1u);
+    const SettingField &off = Settings::DropItemGet_AutoDecompOff, &active = Settings::DropItemGet_AutoDecompActive;
+    const uint32_t sent = Sent<CP_Setting>().dwSettings[off.Word];
+    EXPECT_EQ(sent & (InWord(off, 1) | InWord(active, 1)), InWord(off, 1));
 
     me->DicApplyRealBuff.insert(ToInt(SubscriptionBuff::WithStorage));
     control.ClickAutoBattleGet_AutoDecomposition(0);

@@ -15,8 +15,8 @@ COMPONENT(Quest_TimeLimit, Component,
           ACTIONS(OnClick, ClickHelp))
 
 void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {
-    if (IsStop || IsCounting()) OffTimeLimit();
-    if (IsStop) return;
+    if (IsStop) return OffTimeLimit();
+    if (IsCounting()) OffTimeLimit(); // the new limit takes its place
     Object().SetActive(true);
     if (Text_TimeLimitMsg) {
         Text_TimeLimitMsg->SetText(Msg);
@@ -55,7 +55,7 @@ void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::strin
 void Quest_TimeLimit::OnOffButton(bool IsOn, const std::string& Msg) {
     if (IsOn) Object().SetActive(true);
     if (_Obj_Button) _Obj_Button->SetActive(IsOn);
-    if (Text_EscapeMsg) Text_EscapeMsg->Object().SetActive(IsOn && Msg.empty());
+    if (Text_EscapeMsg) Text_EscapeMsg->Object().SetActive(IsOn && !Msg.empty());
 }
 int Quest_TimeLimit::AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton) {
     if (DicEvent.Contains(Key)) return 1;

@@ -59,6 +59,16 @@ std::shared_ptr<GyeongMaekData> UICon_GyeongMaek::Shown() const {
 const _TextData_GyeongMaekEnchantInfo* UICon_GyeongMaek::BaseRow() const {
     return Tries().GetBaseTextData_ByMainSubTab(iMainTap, iSubTab);
 }
+auto UICon_GyeongMaek::ShownTries() const -> List<const _TextData_GyeongMaekEnchantInfo*> {
+    List<const _TextData_GyeongMaekEnchantInfo*> rows;
+    for (const auto& [index, row] : Tries().m_dicTextData_GyeongMaekEnchantInfo)
+        if (IsShownTab(row->GyMkEnchant_HighGroup, row->GyMkEnchant_LowGroup)) rows.Add(row);
+    return rows;
+}
+enum_CostType UICon_GyeongMaek::TryCurrency() const {
+    const auto* base = BaseRow();
+    return base ? base->_CostType_GyMkEnchant_GoodsType() : enum_CostType::Null;
+}
 void UICon_GyeongMaek::SetShowCoins(enum_CostType right) {
     if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
         screen->SetShowCoin(right, enum_CostType::TotalDia);
@@ -160,21 +170,21 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
 }
 
 void UICon_GyeongMaek::ButtonUpdate() {
-    if (!AllOpen) return;
-    ShowPrices(false);
-    LightButtons();
-}
-// Without a try to be had there's none, and both buttons say so.
-void UICon_GyeongMaek::ShowPrices(bool on) {
-    for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, on);
-    if (on) return;
-    for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry})
-        label->SetText(Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR"));
-}
-void UICon_GyeongMaek::LightButtons() {
+    const bool hasTry = HasTry();
+    for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, hasTry);
+    if (hasTry) {
+        Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
+        Text_FiveTry->SetText(
+            GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount)));
+        PriceLook::ShowPrice(Text_OnePrice, NextPrice(), TryCurrency());
+        PriceLook::ShowPrice(Text_FivePrice, iFiveReinGood, TryCurrency());
+    } else {
+        const std::string why = Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR");
+        for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(why);
+    }
     const auto meridian = Shown();
     const bool hasBegun = meridian && meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount > 0;
-    const bool canTry = !AllOpen && iChallengeCount < iMaxCount && !IsShown(Obj_Condition);
+    const bool canTry = hasTry && !IsShown(Obj_Condition);
     SetLit(Button_OneTry, canTry && i64Goods >= NextPrice());
     SetLit(Button_FiveTry, canTry && i64Goods >= iFiveReinGood);
     SetLit(Button_Reset, !AllOpen && hasBegun, "UI_Btn3");
@@ -182,13 +192,7 @@ void UICon_GyeongMaek::LightButtons() {
 }
 
 void UICon_GyeongMaek::GoodsUpdate() {
-    iReinGoods.Clear();
-    iFiveReinGood = 0;
-    for (const auto& [index, one] : Tries().m_dicTextData_GyeongMaekEnchantInfo)
-        if (one->GyMkEnchant_HighGroup == iMainTap && one->GyMkEnchant_LowGroup == iSubTab)
-            iReinGoods.Add(one->GyMkEnchant_Goods);
-    const auto* base = BaseRow();
-    const enum_CostType currency = base ? base->_CostType_GyMkEnchant_GoodsType() : enum_CostType::Null;
+    const enum_CostType currency = TryCurrency();
     i64Goods = UIManager::instance->GetValueOfPriceType(currency);
     Text_Held->SetText(PriceLook::SumText(i64Goods, currency));
     SetShowCoins(currency);
@@ -196,20 +200,14 @@ void UICon_GyeongMaek::GoodsUpdate() {
     const Price reset = ResetPrice();
     Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(reset.Currency));
     Text_ResetPrice->SetText(Amount(reset.Amount)); // red wouldn't be read there
-    if (iChallengeCount >= iMaxCount || AllOpen) {
-        LightButtons();
-        return ShowPrices(false);
-    }
-    ShowPrices(true);
+
+    iReinGoods.Clear();
+    for (const auto* row : ShownTries()) iReinGoods.Add(row->GyMkEnchant_Goods);
+    iFiveReinGood = 0;
+    if (!HasTry()) return;
     iRemainCount = std::min(iMaxCount - iChallengeCount, TriesAtOnce);
-    Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
-    Text_FiveTry->SetText(
-        GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount)));
     for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
         iFiveReinGood += iReinGoods[i];
-    PriceLook::ShowPrice(Text_OnePrice, NextPrice(), currency);
-    PriceLook::ShowPrice(Text_FivePrice, iFiveReinGood, currency);
-    LightButtons();
 }
 
 void UICon_GyeongMaek::CurGrade() {
@@ -224,11 +222,10 @@ void UICon_GyeongMaek::GyeongMaekPercentage() {
     constexpr double OnePercent = 10'000'000; // in the table
     Obj_Percentage->SetActive(!Obj_Percentage->ActiveSelf());
     const int next = std::min(iChallengeCount, iMaxCount - 1) + 1;
-    for (const auto& [index, one] : Tries().m_dicTextData_GyeongMaekEnchantInfo)
-        if (one->GyMkEnchant_HighGroup == iMainTap && one->GyMkEnchant_LowGroup == iSubTab &&
-            one->GyMkEnchant_ReinCount == next)
+    for (const auto* row : ShownTries())
+        if (row->GyMkEnchant_ReinCount == next)
             for (int i = 0; i < Text_Percentage.Count(); ++i)
-                Text_Percentage[i]->SetText(FormatNumber(one->dic_Percentage.Get(i + 1) / OnePercent, "0.#######") +
+                Text_Percentage[i]->SetText(FormatNumber(row->dic_Percentage.Get(i + 1) / OnePercent, "0.#######") +
                                             "%");
 }
 
@@ -252,7 +249,7 @@ void UICon_GyeongMaek::SetGyeongMaekText() {
     const _TextData_GyeongMaekInfo* closed = nullptr; // waits for something that the player hasn't got
     int place = 0;
     for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo) {
-        if (point->GyMk_HighGroup != iMainTap || point->GyMk_LowGroup != iSubTab) continue;
+        if (!IsShownTab(point->GyMk_HighGroup, point->GyMk_LowGroup)) continue;
         if (!closed && !TextData_GyeongMaekInfo::ConditionCheck_Receive(point->iConditionType, point->iConditionValue))
             closed = point;
         if (!points.Has(place) || !OptionTextList.Has(place) || point->GyMk_Step != points[place]->iStep) continue;

@@ -24,10 +24,10 @@ public:
     static int FindIndex(int iMaintab, int iSubTab); // the meridian's place in the player's record
     void FindGyeongMaekPrefab();                     // its picture, and what its points give
     void SetGyeongMaekText();
-    void UpdateUI(); // all below the picture
-    void GoodsUpdate();
-    void GyeongMaekInfoUpdate();
-    void ButtonUpdate();
+    void UpdateUI();             // all below the picture
+    void GoodsUpdate();          // what the player has to pay with, and what the next tries cost
+    void GyeongMaekInfoUpdate(); // the count of tries, and the buttons
+    void ButtonUpdate();         // all that the buttons show: what they do and cost, or why there is no try
     void CurGrade();
     void GyeongMaekPercentage();  // opens the chances or closes them
     void MarkOption(int point);   // it has opened
@@ -66,9 +66,11 @@ public:
 private:
     std::shared_ptr<GyeongMaekData> Shown() const;
     const _TextData_GyeongMaekEnchantInfo* BaseRow() const;
+    bool IsShownTab(int main, int sub) const { return main == iMainTap && sub == iSubTab; }
+    List<const _TextData_GyeongMaekEnchantInfo*> ShownTries() const; // in their order
+    enum_CostType TryCurrency() const;
+    bool HasTry() const { return !AllOpen && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
-    void LightButtons(); // while a point is left
-    void ShowPrices(bool on);
     bool TryOnce();
     void TellShortage(int64_t price) const; // of what tries cost
     int NextPrice() const { return iReinGoods.Has(iChallengeCount) ? iReinGoods[iChallengeCount] : 0; }

@@ -57,9 +57,36 @@ const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
     const auto* levels = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Find(npc);
     return levels ? levels->Get(level) : nullptr;
 }
-int64_t ClanHas(const _TextData_NPCEnchantInfo& level) { // of the money that it costs
-    constexpr int Coins = 0;
-    return level.iNPC_UpType == Coins ? Game().munpa_Coin : Game().munpa_Dia;
+// What raising a defender costs is paid from the clan's money, in one of two currencies.
+struct ClanCurrency {
+    enum_CostType Kind;
+    CostType KindInDialog;
+    const char* Icon;
+    int64_t (*Held)();
+    const char *Price, *PriceInDialog, *HeldInDialog, *Question; // names of texts
+};
+const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
+    static constexpr ClanCurrency Coins{
+        .Kind = enum_CostType::Coin,
+        .KindInDialog = CostType::Coin,
+        .Icon = "Goods_00",
+        .Held = [] { return Game().munpa_Coin; },
+        .Price = "CastleManageContainer.ClickNpc.368.31",
+        .PriceInDialog = "CastleManageContainer.ClickUpgrade.499.79",
+        .HeldInDialog = "CastleManageContainer.ClickUpgrade.499.208",
+        .Question = "CastleManageContainer.ClickUpgrade.499.186",
+    };
+    static constexpr ClanCurrency Gold{
+        .Kind = enum_CostType::Gold,
+        .KindInDialog = CostType::Dia,
+        .Icon = "Goods_01",
+        .Held = [] { return int64_t{Game().munpa_Dia}; },
+        .Price = "CastleManageContainer.ClickNpc.373.31",
+        .PriceInDialog = "CastleManageContainer.ClickNpc.373.31",
+        .HeldInDialog = "CastleManageContainer.ClickUpgrade.501.209",
+        .Question = "CastleManageContainer.ClickUpgrade.501.187",
+    };
+    return level.iNPC_UpType == 0 ? Coins : Gold;
 }
 } // namespace
 
@@ -254,21 +281,18 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     MoveMark(Image_Selected_Npc, &listItem->Object(), &Object());
 
     const auto& table = TextDataHolder::GetTextData_NPCEnchantInfo();
-    const bool canRise = level < HighestLevel, isInGold = row->iNPC_UpType != 0;
+    const bool canRise = level < HighestLevel;
+    const ClanCurrency& currency = CurrencyOf(*row);
     std::string stats = Words("CastleManageContainer.ClickNpc.362.26") + "\n" + table.GetStatsExplain(npc, level);
     if (canRise)
         stats += "\n" + Words("CastleManageContainer.ClickNpc.380.30") + "\n" + table.GetStatsExplain(npc, level + 1);
     Text_NpcName->SetText(listItem->Text_Name->GetText());
     Text_NpcExplain->SetText(stats);
-    Text_CostT->SetText(isInGold ? Words("CastleManageContainer.ClickNpc.373.31")
-                                 : Words("CastleManageContainer.ClickNpc.368.31"));
+    Text_CostT->SetText(Words(currency.Price));
     ShowPart(Image_CostIcon, true);
-    Image_CostIcon->SetSprite(
-        UIManager::instance->GetSprite(isInGold ? "Goods_01" : "Goods_00", AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(
-        Text_Cost,
-        canRise ? PriceLook::SumText(row->iNPC_UpCost, isInGold ? enum_CostType::Gold : enum_CostType::Coin) : "-",
-        !canRise || ClanHas(*row) >= row->iNPC_UpCost);
+    Image_CostIcon->SetSprite(UIManager::instance->GetSprite(currency.Icon, AtlasType::BundleUIAtlas));
+    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::SumText(row->iNPC_UpCost, currency.Kind) : "-",
+                         !canRise || currency.Held() >= row->iNPC_UpCost);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly
                                                                   : nullptr);
@@ -278,17 +302,11 @@ void CastleManageContainer::ClickUpgrade() {
     if (CastleViews::SiegeOf(Type{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
         return ToastWords("CastleManageContainer.ClickUpgrade.493.73");
     if (!_NPCEInfo || !_NPCInfo) return;
-    const bool isInGold = _NPCEInfo->iNPC_UpType != 0;
+    const ClanCurrency& currency = CurrencyOf(*_NPCEInfo);
     OlderDialog().SetConfirm_Cost(
-        enum_BtnType::TwoBtn,
-        isInGold ? Words("CastleManageContainer.ClickNpc.373.31") : Words("CastleManageContainer.ClickUpgrade.499.79"),
-        int64_t{_NPCEInfo->iNPC_UpCost}, ClanHas(*_NPCEInfo),
+        enum_BtnType::TwoBtn, Words(currency.PriceInDialog), int64_t{_NPCEInfo->iNPC_UpCost}, currency.Held(),
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
             if (confirm) CastleOrders::RaiseDefender(castle, npc);
         },
-        _NPCInfo->strNPC_Name + Words(isInGold ? "CastleManageContainer.ClickUpgrade.501.187"
-                                               : "CastleManageContainer.ClickUpgrade.499.186"),
-        isInGold ? Words("CastleManageContainer.ClickUpgrade.501.209")
-                 : Words("CastleManageContainer.ClickUpgrade.499.208"),
-        isInGold ? CostType::Dia : CostType::Coin);
+        _NPCInfo->strNPC_Name + Words(currency.Question), Words(currency.HeldInDialog), currency.KindInDialog);
 }
