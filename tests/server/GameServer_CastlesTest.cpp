@@ -6,7 +6,13 @@
 
 #include <gtest/gtest.h>
 
-static constexpr int UntilBattleMs = 121'000, BattleMs = 48 * 60'000; // from a declaration on, and at most
+static constexpr int SecondMs = 1100, MinuteMs = 60'000;           // a second counts once it is over
+static constexpr int UntilBattleMs = 2 * MinuteMs + 1000;          // from a declaration on
+static constexpr int UntilBattleOfServersMs = 3 * MinuteMs + 1000; // from when its army was raised
+static constexpr int BattleMs = 50 * MinuteMs, LateInBattleMs = BattleMs - 2 * MinuteMs;
+static constexpr int RestOfBattleMs = 2 * MinuteMs + 30'000; // from then on, and until all have heard how it ended
+// From a declaration for the older castle on, until it is the clan's, and from then on until armies are raised for it.
+static constexpr int UntilHeldMs = 11'000, UntilRecruitingMs = 2000;
 
 // For the castle of the server. What the clan has left then; -1 when it can't be.
 static int64_t Declare(Wanderer& player, int paid, int32_t type = CastleDeclaration::Pay) {
@@ -60,21 +66,25 @@ TEST(GameServer, AtASiegeTheOwnClanIsTheOwnSide) {
     EXPECT_FALSE(isOwnSide.at(stranger.Own.dwFieldUnique));
 }
 
+// Something for the older castle, with the values that it needs: see CP_CastleProcess.
+static int Ask(Wanderer& player, int type, int64_t value1 = 0, int value2 = 0, uint32_t value3 = 0) {
+    CP_CastleProcess request;
+    request._i32Type = type;
+    request._i32CastleIndex = 1;
+    request._i64Value1 = value1;
+    request._i32Value2 = value2;
+    request._i32Value3 = value3;
+    player.Send(request);
+    return int{player.Await<SP_CastleProcess>()->_i32Result};
+}
+
 TEST(GameServer, ClansPayForTheirSieges) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server, "test1");
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
     const auto coins = [&] { return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin}; };
-    const auto ask = [&](int type, int64_t value1 = 0, int value2 = 0) {
-        CP_CastleProcess request;
-        request._i32Type = type;
-        request._i32CastleIndex = 1;
-        request._i64Value1 = value1;
-        request._i32Value2 = value2;
-        master.Send(request);
-        return int{master.Await<SP_CastleProcess>()->_i32Result};
-    };
+    const auto ask = [&](int type, int64_t value1 = 0, int value2 = 0) { return Ask(master, type, value1, value2); };
     constexpr int64_t All = 60'000'000, Paid = CastleAction::LeastPaid;
     constexpr int Rubies = 24'000, PaidRubies = 1000;
     EXPECT_EQ(ask(CastleAction::Declare, Paid - 1, PaidRubies), CastleAction::TooLittlePaid);
@@ -85,7 +95,7 @@ TEST(GameServer, ClansPayForTheirSieges) {
     EXPECT_EQ(int(master.All<SP_Munpa_Storage>().Last().uMunpaDia), Rubies - PaidRubies / 10);
     EXPECT_EQ(ask(CastleAction::Declare, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
     ASSERT_EQ(ask(CastleAction::Declare, Paid), SUCCESS);
-    server.Pass(13'000); // now armies are raised
+    server.Pass(UntilHeldMs + UntilRecruitingMs);
     const int64_t before = coins();
     ASSERT_EQ(ask(CastleAction::RaiseArmy, 0, 1'000'000), SUCCESS);
     EXPECT_EQ(coins(), before - 1'000'000);
@@ -102,7 +112,8 @@ TEST(GameServer, ClansPayForTheirSieges) {
     };
     const auto [first, gold, reward] = defended();
     EXPECT_EQ(first, 0);
-    server.Pass(63 * 60'000);
+    constexpr int UntilDefendedMs = 63 * MinuteMs;
+    server.Pass(UntilDefendedMs);
     EXPECT_EQ(defended(), std::tuple(1, gold + reward, reward));
 }
 
@@ -112,30 +123,23 @@ TEST(GameServer, AClanSharesItsSiege) {
     ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
     ASSERT_EQ(member.Join(clan), SUCCESS);
-    const auto ask = [](Wanderer& player, int type, int64_t value1, int value3) {
-        CP_CastleProcess request;
-        request._i32Type = type;
-        request._i32CastleIndex = 1;
-        request._i64Value1 = value1;
-        request._i32Value3 = static_cast<uint32_t>(value3);
-        player.Send(request);
-        return int{player.Await<SP_CastleProcess>()->_i32Result};
+    const auto setTaxes = [](Wanderer& player) {
+        return Ask(player, CastleAction::SetTaxes, 0, 0, static_cast<uint32_t>(CastleAction::TaxWord(1, 1, 1)));
     };
-    constexpr int Lowest = static_cast<int>(CastleAction::TaxWord(1, 1, 1));
-    ASSERT_EQ(ask(master, CastleAction::Declare, CastleAction::LeastPaid, 0), SUCCESS);
-    server.Pass(11'000);
+    ASSERT_EQ(Ask(master, CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+    server.Pass(UntilHeldMs);
     member.Settle();
     member.Send(CP_CastleInfo());
     EXPECT_EQ(member.Await<SP_CastleInfo>()->_CastleInfo._ui32GuildUnique, clan);
-    EXPECT_NE(ask(member, CastleAction::SetTaxes, 0, Lowest), SUCCESS) << "that is up to the master";
-    ASSERT_EQ(ask(master, CastleAction::SetTaxes, 0, Lowest), SUCCESS);
+    EXPECT_NE(setTaxes(member), SUCCESS) << "that is up to the master";
+    ASSERT_EQ(setTaxes(master), SUCCESS);
     member.Settle();
     EXPECT_EQ(member.All<SP_Tax>().Last().uiTax & 0xFF, 1u);
 
     // So it does with the army, also when another one leads it.
     constexpr int Bounty = 1000;
-    server.Pass(2000);
-    ASSERT_EQ(ask(master, CastleAction::RaiseArmy, Bounty, 0), SUCCESS);
+    server.Pass(UntilRecruitingMs);
+    ASSERT_EQ(Ask(master, CastleAction::RaiseArmy, Bounty), SUCCESS);
     master.Settle();
     const int rubies = static_cast<int>(master.All<SP_Munpa_Storage>().Last().uMunpaDia);
     CP_MercenaryList list;
@@ -143,9 +147,9 @@ TEST(GameServer, AClanSharesItsSiege) {
     member.Send(list);
     const auto army = member.Await<SP_MercenaryList>();
     EXPECT_EQ(std::pair(int{army->iResult}, int{army->iBounty_Dia}), std::pair(0, Bounty));
-    EXPECT_NE(ask(member, CastleAction::DisbandArmy, 0, 0), SUCCESS);
+    EXPECT_NE(Ask(member, CastleAction::DisbandArmy), SUCCESS);
     ASSERT_EQ(master.HandClanTo(member), SUCCESS);
-    ASSERT_EQ(ask(member, CastleAction::DisbandArmy, 0, 0), SUCCESS);
+    ASSERT_EQ(Ask(member, CastleAction::DisbandArmy), SUCCESS);
     member.Settle();
     EXPECT_EQ(static_cast<int>(member.All<SP_Munpa_Storage>().Last().uMunpaDia), rubies + Bounty);
 }
@@ -169,7 +173,7 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     ASSERT_TRUE(battle) << "who comes back knows where he is";
     EXPECT_EQ(battle->i32CastleIndex, 1);
     ASSERT_TRUE(again.EnterMap());
-    server.Pass(1100); // the keep is still his
+    server.Pass(SecondMs); // the keep is still his
     again.Settle();
     ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode) << "his client has switched it on before";
 
@@ -179,7 +183,7 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
 
     ASSERT_NE(Declare(again, 1'000'000), -1);
-    server.Pass(52 * 60'000 + 1100);
+    server.Pass(2 * MinuteMs + BattleMs + SecondMs);
     again.Settle();
     EXPECT_EQ(again.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 2) << "who stays away hears of it, too";
 }
@@ -193,12 +197,12 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     ASSERT_NE(Declare(master, 1'000'000), -1);
     server.Pass(UntilBattleMs);
     for (Wanderer* fighter : {&master, &member}) ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter));
-    server.Pass(1100);
+    server.Pass(SecondMs);
     ASSERT_TRUE(master.TakeKeep());
     member.Settle();
     EXPECT_EQ(member.All<SP_TAVRIN_MESSAGE_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
     ASSERT_TRUE(member.MoveToBattle(BattleMove::Leave));
-    server.Pass(1100);
+    server.Pass(SecondMs);
     master.Settle();
     EXPECT_TRUE(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Empty()) << "it is up to the master";
     ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
@@ -207,9 +211,9 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
 }
 
 TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
-    constexpr int Evening = 16 * 3600; // after the day has begun at 5
+    constexpr int Evening = 16 * 3600, Before = 90; // seconds: after the day has begun at 5, and before the battle
     constexpr uint32_t Attackers = 2;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek + Evening - 90});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek + Evening - Before});
     Wanderer member(server, "test1");
     ASSERT_TRUE(member.Play("홍길동"));
     member.Join(Attackers); // by application
@@ -218,13 +222,13 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
         return int{member.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._eState};
     };
     const int before = phase();
-    server.Pass(92'000);
+    server.Pass((Before + 2) * 1000);
     member.Settle();
     ASSERT_NE(member.All<SP_TAVRIN_CASTLE_INFO>().Last().stSaveData._eState, before) << "he hears that it has begun";
     ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
-    server.Pass(BattleMs);
+    server.Pass(LateInBattleMs);
     ASSERT_TRUE(member.TakeKeep());
-    server.Pass(150'000);
+    server.Pass(RestOfBattleMs);
     ASSERT_TRUE(member.EnterMap()) << "it is over";
     EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "백호단");
 }
@@ -245,13 +249,13 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
         ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
         for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
             ASSERT_TRUE(away != HasLeft || master.MoveToBattle(move));
-        server.Pass(BattleMs);
+        server.Pass(LateInBattleMs);
         ASSERT_TRUE(member.TakeKeep()) << "whoever is there fights on";
-        server.Pass(150'000);
+        server.Pass(RestOfBattleMs);
         ASSERT_TRUE(member.EnterMap()) << "it is over";
         EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "달빛문");
         ASSERT_TRUE(away != SignedOut || (master.EnterAgain()));
-        server.Pass(1100);
+        server.Pass(SecondMs);
         master.Settle();
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Last()._wcOwnerClanName.Text(), "달빛문");
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_INFO>().Last().stSaveData._ui32OwnerClanunique, clan);
@@ -264,7 +268,7 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
     Wanderer master(server);
     ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
     const auto buff = [&] { // that has come last
-        server.Pass(1100);
+        server.Pass(SecondMs);
         master.Settle();
         const auto& buffs = master.All<SP_BUFF_APPEAR>();
         return buffs.Empty() ? 0 : int{buffs.Last().iBuffIndex};
@@ -274,7 +278,8 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
         server.Pass(UntilBattleMs);
         ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter));
         if (strength == Once) {
-            server.Pass(4 * 60'000);
+            constexpr int UntilBeastMs = 4 * MinuteMs;
+            server.Pass(UntilBeastMs);
             ASSERT_TRUE(master.TakeKeep());
             const uint32_t beast = master.Nearest(Beast);
             ASSERT_NE(beast, 0u);
@@ -303,7 +308,7 @@ TEST(GameServer, WhoLeadsTheArmyOfTheServerWinsTheCapital) {
     EXPECT_EQ(rank(), 0);
     master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
     ASSERT_EQ(int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result}, SUCCESS);
-    server.Pass(181'000);
+    server.Pass(UntilBattleOfServersMs);
     ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter, CastleOfServers));
     ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave, CastleOfServers));
     EXPECT_EQ(rank(), 1) << "which opens its dungeon";
@@ -346,7 +351,7 @@ TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
     EXPECT_EQ(ask(member, TellAll), 2);
     EXPECT_EQ(ask(member, AcceptAll), Refused) << "her master decides";
     EXPECT_EQ(waiting(AcceptAll), 0);
-    server.Pass(54 * 60'000); // the battle is over
+    server.Pass(4 * MinuteMs + BattleMs); // the battle is over
     ASSERT_EQ(raise(0, 0), SUCCESS);
     EXPECT_EQ(waiting(TellAll), 3);
     ASSERT_EQ(raise(0, 1), SUCCESS);
@@ -366,15 +371,16 @@ TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
     const auto raiseArmy = [&] {
         master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
         const int result = master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result;
-        server.Pass(181'000);
+        server.Pass(UntilBattleOfServersMs);
         return result;
     };
+    constexpr int UntilDecidedMs = 13'000;        // after he has left
     for (const bool isTriedOut : {false, true}) { // then his friends win it without him
         server.MakeClansRich(isTriedOut);
         ASSERT_EQ(raiseArmy(), SUCCESS);
         for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
             ASSERT_TRUE(master.MoveToBattle(move, CastleOfServers));
-        server.Pass(13'000);
+        server.Pass(UntilDecidedMs);
         master.Settle();
         ASSERT_EQ(master.All<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>().Last()._i32WinerServer, isTriedOut ? 0 : 1);
         ASSERT_EQ(owner() == clan, isTriedOut);
@@ -386,10 +392,11 @@ TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
         EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 1);
     }
     const int maps = master.All<SP_MapLoad>().Count();
-    server.Pass(21 * 60'000);
+    constexpr int GuardsStandMs = 21 * MinuteMs, TowerStandsMs = 4 * MinuteMs;
+    server.Pass(GuardsStandMs);
     master.Settle();
     EXPECT_EQ(master.All<SP_MapLoad>().Count(), maps) << "guards of the castle's owner take the first blows";
-    server.Pass(4 * 60'000);
+    server.Pass(TowerStandsMs);
     for (Wanderer* fighter : {&master, &member}) {
         ASSERT_TRUE(fighter->EnterMap());
         EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 0);

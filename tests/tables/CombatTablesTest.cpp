@@ -51,23 +51,27 @@ TEST_F(CombatTablesTest, WhenBlowsLand) {
     EXPECT_TRUE(HasLogged("8 번 째 줄TextData_AttackTimeError _  PC Index 중복 에러  5"));
 
     using enum CharacterType;
+    constexpr float AtOnce = 0.0001f, Usual = 0.5f;
     const struct {
         CharacterType type;
         int index, animation, direction;
         float timing;
     } cases[] = {
-        {PC, 5, 0, 0, 0.0001f}, {YOU, 5, 0, 1, 0.7f}, {PC, 5, 9, 7, 0.1f},        {PC, 5, 0, 8, 0.4f},
-        {PC, 5, 0, -1, 0.4f},   {PC, 5, 10, 1, 0.5f}, {PC, 6, 0, 1, 0.5f},        {NPC, 6, 3, 0, 0.5f},
-        {NPC, 6, 3, 7, 0.5f},   {NPC, 6, 4, 7, 0.1f}, {FIELDITEM, 5, 0, 1, 0.5f},
+        {PC, 5, 0, 0, AtOnce}, {YOU, 5, 0, 1, 0.7f},  {PC, 5, 9, 7, 0.1f},
+        {PC, 5, 0, 8, 0.4f},                          // no such direction: that of six o'clock
+        {PC, 5, 0, -1, 0.4f},  {PC, 5, 10, 1, Usual}, // no such animation
+        {PC, 6, 0, 1, Usual},                         // no such row
+        {NPC, 6, 3, 0, Usual},                        // a fraction of nothing
+        {NPC, 6, 3, 7, 0.5f},  {NPC, 6, 4, 7, 0.1f},  {FIELDITEM, 5, 0, 1, Usual}, // strikes nobody
     };
     for (const auto& [type, index, animation, direction, timing] : cases)
         EXPECT_FLOAT_EQ(table.GetAttackTiming(index, type, animation, direction), timing)
             << index << ' ' << animation << ' ' << direction;
     Game().gameOption->fAttackTimingValue = -1;
-    EXPECT_FLOAT_EQ(table.GetAttackTiming(5, PC, 0, 1), 0.0001f);
+    EXPECT_FLOAT_EQ(table.GetAttackTiming(5, PC, 0, 1), AtOnce);
 }
 
-TEST_F(CombatTablesTest, AttacksAndCameraMoves) {
+TEST_F(CombatTablesTest, Attacks) {
     TextData_AttackInfo attacks;
     const std::string rest = "\tArrow\t0.5\t0.25\t0.1\ta\tb\tc\td\te\tf\n";
     EXPECT_TRUE(attacks.ReadTextData("-1\t1" + rest + "3000000000\t2" + rest + "7\t1" + rest));
@@ -75,7 +79,9 @@ TEST_F(CombatTablesTest, AttacksAndCameraMoves) {
     EXPECT_FALSE(attacks._dicTextData_AttackInfo[3'000'000'000]->_bAttack_Shot);
     EXPECT_TRUE(attacks._dicTextData_AttackInfo[7]->_bAttack_Shot);
     EXPECT_EQ(attacks._dicTextData_AttackInfo[7]->_strAttack_ShotEffect, "f");
+}
 
+TEST_F(CombatTablesTest, CameraMoves) {
     TextData_CameraAction moves;
     const std::string numbers = "\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10\t11\t12";
     EXPECT_FALSE(moves.ReadTextData("4" + numbers + "\t0.5/0/-1/2\t0\t1\t1\n-1"));
@@ -100,14 +106,16 @@ TEST_F(CombatTablesTest, ChangesOfClass) {
     EXPECT_EQ(table.m_dicEmblem[7]->iIndex, 6);
 }
 
-TEST_F(CombatTablesTest, Growth) {
+TEST_F(CombatTablesTest, Levels) {
     TextData_ExpInfo levels;
     EXPECT_FALSE(levels.ReadTextData("1\t60\n-1"));
     EXPECT_EQ(levels.MaxLevel, 0);
     EXPECT_TRUE(levels.ReadTextData("1\t60\nx\n2\tx\n3\t5000000000"));
     EXPECT_EQ(levels.MaxLevel, 3);
     EXPECT_EQ(levels.m_dicTextData_ExpInfo[3]->iExp_NeedExp, 5'000'000'000u);
+}
 
+TEST_F(CombatTablesTest, StatsOfCharacters) {
     TextData_CharacterStatInfo stats;
     stats.ReadTextData("1\t2\ta\t1\t0\t0\t0\n2\t1\tb\t1\t0\t0\t0\n1\t2\tc\t1\t0\t2\t8");
     EXPECT_EQ(stats.m_dicTextData_CharacterStat.Count(), 2);
@@ -128,10 +136,22 @@ TEST_F(CombatTablesTest, WindowsThatNeedALevel) {
 
 // --- What the buff bar shows
 
+// A row of the table of buffs; what isn't given is 0.
+struct BuffRow {
+    int Index, Base, Level, IsOfItem = 0, IsHarmful = 0;
+
+    std::string Text() const {
+        constexpr int Others = 20;
+        std::string row = fmt::format("{}\t{}\t0\t{}\t{}\t0\t{}", Index, Base, Level, IsOfItem, IsHarmful);
+        for (int i = 0; i < Others; ++i) row += "\t0";
+        return row + '\n';
+    }
+};
+
 TEST_F(CombatTablesTest, BuffsOfTheTable) {
-    TextDataHolder::GetTextData_BuffInfo().ReadTextData(
-        "3011\t301\t0\t2\t0\t0\t1\t0\t0\tx\ticon\t20\t9\t0\t0\t0\t0\t0\t0\t0\t0\t6000\t0\t0\t3\t0\t0\n"
-        "4011\t401\t0\t2\t1\t0\t0\t0\t0\tx\ticon\t20\t9\t0\t0\t0\t0\t0\t0\t0\t0\t6000\t0\t0\t3\t0\t0");
+    const BuffRow ofSkill{.Index = 3011, .Base = 301, .Level = 2, .IsHarmful = 1};
+    const BuffRow ofItem{.Index = 4011, .Base = 401, .Level = 2, .IsOfItem = 1};
+    TextDataHolder::GetTextData_BuffInfo().ReadTextData(ofSkill.Text() + ofItem.Text());
     const std::string poison = Localization::Translate("TextData.BuffInfo.BuffName.301");
     const std::string incense = Localization::Translate("TextData.BuffInfo.BuffName.401");
     const struct {

@@ -1,12 +1,20 @@
-// Clothes and what is worn with them: of hemp, of better stuff, and with iron, by the number in the name.
+// Clothes and what is worn with them. The number in a name tells what a thing is made of.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace ClothesShapes {
 
 const Color hemp = Hex(0xD9BE8A), iron = Hex(0x8E9BA6), black = Hex(0x3A3640), white = Hex(0xFFF8E8);
 
-int Make(const SpriteName& name) {
-    return std::clamp(name.Number < 1 ? 2 : name.Number, 1, 4);
+// Hemp, straw or copper; better stuff; iron or gold. Only rings have a look of their own for the rarest.
+enum Make { Plain = 1, Fine, Precious, Rarest };
+Make MakeOf(const SpriteName& name) {
+    return name.Number < Plain ? Fine : static_cast<Make>(std::min(name.Number, int{Rarest}));
+}
+
+// Within the clip.
+void Quilt(ArtPen& pen, const Color& cloth) {
+    for (float x = -80; x < 110; x += 11)
+        pen.Move(x, 0).Line(x + 90, 90).Move(x + 90, 0).Line(x, 90).Stroke(Lighter(cloth, 0.4f), 1.6f);
 }
 
 // Rows of plates within the clip.
@@ -20,12 +28,12 @@ void Scales(ArtPen& pen, float left, float top, float right, float bottom, const
 }
 
 void Jacket(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
-    const Color cloth = make == 1 ? hemp : make == 2 ? Hex(0x3C6EA8) : Hex(0xB23A2E);
-    const float hem = make == 3 ? 95.f : 80.f;
+    const Make make = MakeOf(name);
+    const Color cloth = make == Plain ? hemp : make == Fine ? Hex(0x3C6EA8) : Hex(0xB23A2E);
+    const float hem = make == Precious ? 95.f : 80.f;
     const auto outline = [&] {
-        pen.Move(36, 10).Line(14, 18).Line(0, 56).Line(19, 66).Line(25, 50).Line(make == 3 ? 18.f : 23.f, hem);
-        pen.Line(make == 3 ? 82.f : 77.f, hem)
+        pen.Move(36, 10).Line(14, 18).Line(0, 56).Line(19, 66).Line(25, 50).Line(make == Precious ? 18.f : 23.f, hem);
+        pen.Line(make == Precious ? 82.f : 77.f, hem)
             .Line(75, 50)
             .Line(81, 66)
             .Line(100, 56)
@@ -38,10 +46,8 @@ void Jacket(ArtPen& pen, const SpriteName& name) {
     pen.Save();
     outline();
     pen.Clip();
-    if (make == 2) // quilted
-        for (float x = -80; x < 110; x += 11)
-            pen.Move(x, 0).Line(x + 90, 90).Move(x + 90, 0).Line(x, 90).Stroke(Lighter(cloth, 0.4f), 1.6f);
-    if (make == 3) { // studs over plates
+    if (make == Fine) Quilt(pen, cloth);
+    if (make == Precious) { // studs over plates
         pen.Box(14, hem - 9, 72, 9).Fill(Hex(0x5A3A26));
         for (int row = 0; row < 5; ++row)
             for (int i = 0; i < 8; ++i)
@@ -55,17 +61,17 @@ void Jacket(ArtPen& pen, const SpriteName& name) {
     pen.Open({37, 11, 60, 46}).Keep().Stroke(inkLine, 10);
     pen.Stroke(white, 6.5f);
     pen.Open({63, 11, 42, 44}).Keep().Stroke(inkLine, 10);
-    pen.Stroke(make == 3 ? gold : white, 6.5f);
-    if (make == 3) {
+    pen.Stroke(make == Precious ? gold : white, 6.5f);
+    if (make == Precious) {
         pen.Box(21, 56, 58, 10, 2);
         Form(pen, black, 3);
         pen.Box(42, 53, 16, 16, 3);
         Form(pen, gold, 3);
     } else { // the ribbon
         pen.Move(58, 46).Line(50, 78).Move(58, 46).Line(66, 74);
-        Cord(pen, make == 1 ? Hex(0x9A6A3A) : danRed, 5, 4);
+        Cord(pen, make == Plain ? Hex(0x9A6A3A) : danRed, 5, 4);
         pen.Circle(58, 46, 5);
-        Form(pen, make == 1 ? Hex(0x9A6A3A) : danRed, 2.5f);
+        Form(pen, make == Plain ? Hex(0x9A6A3A) : danRed, 2.5f);
     }
 }
 // Any dress that is only a look.
@@ -80,8 +86,8 @@ void Robe(ArtPen& pen, const SpriteName& name) {
     pen.Move(2, 65).Line(21, 71).Move(98, 65).Line(79, 71).Stroke(gold, 4.5f);
 }
 void Trousers(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
-    const Color cloth = make == 1 ? hemp : make == 2 ? Hex(0x3C6EA8) : iron;
+    const Make make = MakeOf(name);
+    const Color cloth = make == Plain ? hemp : make == Fine ? Hex(0x3C6EA8) : iron;
     const auto outline = [&] {
         pen.Move(24, 8).Line(76, 8).Curve(94, 36, 92, 66, 84, 84).Line(58, 84).Line(50, 40).Line(42, 84).Line(16, 84);
         pen.Curve(8, 66, 6, 36, 24, 8);
@@ -91,21 +97,19 @@ void Trousers(ArtPen& pen, const SpriteName& name) {
     pen.Save();
     outline();
     pen.Clip();
-    if (make == 2)
-        for (float x = -80; x < 110; x += 11)
-            pen.Move(x, 0).Line(x + 90, 90).Move(x + 90, 0).Line(x, 90).Stroke(Lighter(cloth, 0.4f), 1.6f);
-    if (make == 3) Scales(pen, 6, 20, 94, 84, iron);
+    if (make == Fine) Quilt(pen, cloth);
+    if (make == Precious) Scales(pen, 6, 20, 94, 84, iron);
     pen.Restore();
     outline();
     pen.Stroke(inkLine, 3.5f);
     for (float x : {15.f, 57.f}) { // tied above the feet
         pen.Box(x, 82, 28, 10, 3);
-        Form(pen, make == 1 ? Hex(0x9A6A3A) : danRed, 3);
+        Form(pen, make == Plain ? Hex(0x9A6A3A) : danRed, 3);
     }
     pen.Box(21, 5, 58, 12, 3);
     Form(pen, white, 3);
     pen.Move(50, 14).Line(44, 34).Move(50, 14).Line(57, 32);
-    Cord(pen, make == 3 ? danRed : Hex(0xEADFC0), 4, 4);
+    Cord(pen, make == Precious ? danRed : Hex(0xEADFC0), 4, 4);
 }
 void Skirt(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
@@ -121,11 +125,11 @@ void Skirt(ArtPen& pen, const SpriteName& name) {
 }
 
 void Shoes(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
+    const Make make = MakeOf(name);
     for (float back : {1.f, 0.f}) {
         pen.Save();
         pen.Translate(back * 8 - 2, back * -24 + 8);
-        if (make == 1) { // of straw
+        if (make == Plain) { // of straw
             Blob(pen, {4, 66, 12, 52, 40, 50, 72, 48, 94, 58, 92, 72, 60, 78, 16, 78});
             Form(pen, Hex(0xDDBB70), 4);
             Blob(pen, {14, 62, 30, 54, 50, 56, 62, 62, 50, 70, 24, 70}).Fill(Hex(0x5E421E));
@@ -133,7 +137,7 @@ void Shoes(ArtPen& pen, const SpriteName& name) {
             pen.Move(62, 62).Line(34, 44).Line(12, 54).Move(62, 62).Line(38, 74);
             Cord(pen, Hex(0xEBD08E), 4, 3.5f);
             for (float x = 14; x < 64; x += 8) pen.Move(x, 74).Line(x + 4, 79).Stroke(Hex(0x97702E), 2);
-        } else if (make == 2) { // low, with a turned-up tip
+        } else if (make == Fine) { // low, with a turned-up tip
             pen.Move(9, 46).Curve(4, 58, 5, 70, 8, 76).Line(82, 76).Curve(95, 73, 99, 56, 93, 38);
             pen.Curve(88, 50, 74, 55, 55, 49).Close();
             Form(pen, Hex(0x9A4E2A), 4);
@@ -212,8 +216,8 @@ void IronHelmet(ArtPen& pen, const Color& metal, bool isBroken = false) {
     Form(pen, danRed, 3);
 }
 void HatOf(ArtPen& pen, const SpriteName& name) {
-    if (name.Number == 1) return ReedHat(pen);
-    if (name.Number == 2) return CottonHat(pen);
+    if (name.Number == Plain) return ReedHat(pen);
+    if (name.Number == Fine) return CottonHat(pen);
     IronHelmet(pen, iron);
 }
 void Helmet(ArtPen& pen, const SpriteName&) {
@@ -267,8 +271,8 @@ void EyePatch(ArtPen& pen, const SpriteName&) {
 // --- Hands, shoulders, waist
 
 void Gloves(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
-    const Color tone = make == 1 ? Hex(0xEFE6D2) : make == 2 ? Hex(0x9A5E34) : iron;
+    const Make make = MakeOf(name);
+    const Color tone = make == Plain ? Hex(0xEFE6D2) : make == Fine ? Hex(0x9A5E34) : iron;
     pen.Move(28, 92)
         .Line(26, 58)
         .Curve(12, 48, 6, 36, 14, 31)
@@ -283,20 +287,20 @@ void Gloves(ArtPen& pen, const SpriteName& name) {
         .Close();
     Form(pen, tone, 4);
     pen.Move(45, 20).Line(45, 42).Move(58, 20).Line(58, 42).Move(70, 24).Line(69, 44).Stroke(inkLine, 3);
-    if (make == 3) {
+    if (make == Precious) {
         pen.Save();
         pen.Poly({28, 46, 79, 46, 77, 74, 28, 74}).Clip();
         Scales(pen, 26, 46, 80, 74, iron);
         pen.Restore();
     }
     pen.Box(23, 74, 58, 19, 4);
-    Form(pen, make == 1 ? Hex(0xB9A67E) : make == 2 ? Hex(0x5E3218) : danRed, 3.5f);
-    for (float x : {36.f, 52.f, 68.f}) pen.Circle(x, 83.5f, 4).Fill(make == 1 ? white : goldBright);
+    Form(pen, make == Plain ? Hex(0xB9A67E) : make == Fine ? Hex(0x5E3218) : danRed, 3.5f);
+    for (float x : {36.f, 52.f, 68.f}) pen.Circle(x, 83.5f, 4).Fill(make == Plain ? white : goldBright);
 }
 // Warm sleeves without a hand.
 void Sleeves(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
-    const Color tone = make == 1 ? hemp : make == 2 ? Hex(0x8A5AB0) : Hex(0xC2402F);
+    const Make make = MakeOf(name);
+    const Color tone = make == Plain ? hemp : make == Fine ? Hex(0x8A5AB0) : Hex(0xC2402F);
     for (float x : {0.f, 46.f}) {
         pen.Poly({x + 8, 14, x + 46, 14, x + 42, 90, x + 13, 90});
         Form(pen, tone, 4);
@@ -304,10 +308,10 @@ void Sleeves(ArtPen& pen, const SpriteName& name) {
             pen.Box(x + (y < 20 ? 5.f : 10.f), y, y < 20 ? 44.f : 35.f, 11, 5);
             Form(pen, white, 3);
         }
-        if (make == 1) pen.Move(x + 27, 24).Line(x + 27, 78).Stroke(Hex(0xA8854A), 2.5f);
-        if (make == 2)
+        if (make == Plain) pen.Move(x + 27, 24).Line(x + 27, 78).Stroke(Hex(0xA8854A), 2.5f);
+        if (make == Fine)
             pen.Move(x + 13, 30).Line(x + 42, 70).Move(x + 42, 30).Line(x + 13, 70).Stroke(Lighter(tone, 0.45f), 3);
-        if (make == 3) {
+        if (make == Precious) {
             for (int i = 0; i < 5; ++i) {
                 const float angle = static_cast<float>(i) * 1.2566f;
                 pen.Circle(x + 27 + std::cos(angle) * 8, 48 + std::sin(angle) * 8, 6).Fill(Hex(0xFFC8D0));
@@ -318,12 +322,12 @@ void Sleeves(ArtPen& pen, const SpriteName& name) {
     }
 }
 void Pauldrons(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
-    const Color tone = make == 1 ? hemp : make == 2 ? Hex(0x9A5E34) : iron;
+    const Make make = MakeOf(name);
+    const Color tone = make == Plain ? hemp : make == Fine ? Hex(0x9A5E34) : iron;
     pen.Move(26, 22).Curve(40, 40, 60, 40, 74, 22);
     Cord(pen, Hex(0x6E4226), 7, 5);
     for (float x : {25.f, 75.f}) {
-        if (make == 1) { // one padded piece
+        if (make == Plain) { // one padded piece
             Blob(pen, {x, 16, x + 21, 28, x + 22, 62, x, 78, x - 22, 62, x - 21, 28});
             Form(pen, tone, 4);
             pen.Move(x - 16, 36).Line(x + 16, 36).Move(x - 18, 52).Line(x + 18, 52).Stroke(Hex(0xA8854A), 2.5f);
@@ -336,7 +340,7 @@ void Pauldrons(ArtPen& pen, const SpriteName& name) {
                 .Curve(x + wide / 2, y + 20, x - wide / 2, y + 20, x - wide, y + 12);
             Form(pen, plate == 1 ? Darker(tone, 0.15f) : tone, 3.5f);
             for (float aside : {-9.f, 0.f, 9.f})
-                if (make == 3 || aside == 0) pen.Circle(x + aside, y + 8, 2.8f).Fill(goldBright);
+                if (make == Precious || aside == 0) pen.Circle(x + aside, y + 8, 2.8f).Fill(goldBright);
         }
     }
 }
@@ -359,8 +363,8 @@ void Belt(ArtPen& pen, const SpriteName&) {
 // --- Jewels
 
 void Ring(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
-    if (make == 2 && !name.Has("luck")) { // two plain rings of jade, as wives wear them
+    const Make make = MakeOf(name);
+    if (make == Fine && !name.Has("luck")) { // two plain rings of jade, as wives wear them
         for (auto [x, y] : {std::pair{62.f, 42.f}, {40.f, 60.f}}) {
             pen.Circle(x, y, 27);
             Cord(pen, Hex(0x5FB890), 12, 7);
@@ -368,11 +372,11 @@ void Ring(ArtPen& pen, const SpriteName& name) {
         }
         return;
     }
-    const Color metal = make == 1 ? Hex(0xC77A42) : gold;
+    const Color metal = make == Plain ? Hex(0xC77A42) : gold;
     pen.Circle(50, 62, 28);
     Cord(pen, metal, 10, 7);
     pen.Arc(50, 62, 29, 150, 250).Stroke(Lighter(metal, 0.65f), 3);
-    if (make == 1) {
+    if (make == Plain) {
         pen.Circle(50, 33, 9);
         Form(pen, metal, 3.5f);
         return;
@@ -384,12 +388,12 @@ void Ring(ArtPen& pen, const SpriteName& name) {
         return;
     }
     pen.Poly({32, 24, 41, 8, 59, 8, 68, 24, 50, 44});
-    Form(pen, make == 4 ? Hex(0xB05AD8) : danRed, 3.5f);
+    Form(pen, make == Rarest ? Hex(0xB05AD8) : danRed, 3.5f);
     pen.Poly({41, 8, 46, 24, 32, 24}).Fill(Hex(0xFFFFFF, 0.5f));
 }
 void Bracelet(ArtPen& pen, const SpriteName& name) {
     const bool isLucky = name.Has("luck");
-    const Color metal = isLucky ? danRed : Make(name) == 1 ? Hex(0xC77A42) : Hex(0xD5DEE6);
+    const Color metal = isLucky ? danRed : MakeOf(name) == Plain ? Hex(0xC77A42) : Hex(0xD5DEE6);
     pen.Ellipse(50, 48, 40, 30);
     Cord(pen, metal, 14, 7);
     pen.Ellipse(50, 44, 41, 30).Stroke(Lighter(metal, 0.55f), 2.5f);
@@ -398,7 +402,7 @@ void Bracelet(ArtPen& pen, const SpriteName& name) {
         Blob(pen, {42, 74, 58, 74, 68, 90, 50, 100, 32, 90});
         Form(pen, goldBright, 3.5f);
         pen.Circle(50, 88, 4).Fill(danRed);
-    } else if (Make(name) == 1) {
+    } else if (MakeOf(name) == Plain) {
         for (float x : {20.f, 35.f, 50.f, 65.f, 80.f})
             pen.Circle(x, 77 - std::abs(x - 50) * 0.32f, 3).Fill(Hex(0x6A3A1E));
     } else {
@@ -411,14 +415,14 @@ void Bracelet(ArtPen& pen, const SpriteName& name) {
     }
 }
 void Necklace(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
-    const Color bead = make == 1 ? Hex(0x9A6238) : make == 2 ? Hex(0xE8962C) : Hex(0x58B892);
+    const Make make = MakeOf(name);
+    const Color bead = make == Plain ? Hex(0x9A6238) : make == Fine ? Hex(0xE8962C) : Hex(0x58B892);
     for (int i = 0; i <= 10; ++i) {
         const float angle = 3.14159f * static_cast<float>(i) / 10;
-        pen.Circle(50 - std::cos(angle) * 37, 18 + std::sin(angle) * 44, make == 1 ? 8.f : 6.5f);
-        Form(pen, i % 2 && make > 1 ? gold : bead, 3);
+        pen.Circle(50 - std::cos(angle) * 37, 18 + std::sin(angle) * 44, make == Plain ? 8.f : 6.5f);
+        Form(pen, i % 2 && make != Plain ? gold : bead, 3);
     }
-    if (make == 1) {
+    if (make == Plain) {
         pen.Circle(50, 72, 11);
         Form(pen, bead, 3.5f);
         pen.Poly({45, 82, 55, 82, 58, 99, 42, 99});

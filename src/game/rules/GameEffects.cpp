@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/rules/EffectKinds.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/NamedEffect.h"
@@ -13,6 +14,8 @@
 #include "world/Pet.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
+
+#include <span>
 
 namespace {
 Ref<EffectEndEvent> Take(const std::string& name, const Vector3& pos, const Vector3& angles, const Vector3& scale,
@@ -28,10 +31,13 @@ Ref<EffectEndEvent> Take(const std::string& name, const Vector3& pos, const Vect
     if (object->GetComponent<NamedEffect>()) effect->WaitTime = NamedEffect::LifeOf(name);
     return effect;
 }
-// The kinds stand in EffectKinds.h, in the order of these names.
-template <size_t N>
-std::string NameAt(const char* const (&names)[N], int index) {
-    return index >= 0 && index < static_cast<int>(N) ? names[index] : "";
+struct NamedKind {
+    int Kind;
+    const char* Name;
+};
+std::string NameOf(std::span<const NamedKind> kinds, int kind) {
+    const auto found = std::ranges::find(kinds, kind, &NamedKind::Kind);
+    return found == kinds.end() ? "" : found->Name;
 }
 } // namespace
 
@@ -54,27 +60,41 @@ Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI(const std::string& effectName,
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
                                                                const Vector3& pos, const Vector3& eulerAngles,
                                                                const Vector3& customscale, bool IsAttach) {
-    static const char* const names[] = {"UI_EFF_Icon_On_Check",  "UI_EFF_Icon_On_Check2", "UI_EFF_Icon_On_Select",
-                                        "UI_EFF_BMEquip_Square", "UI_EFF_BMEquip_Circle", "UI_EFF_BMEquip_Zodiac",
-                                        "UI_EFF_BMEquip_Dogam",  "UI_EFF_Reward_Box",     "UI_EFF_Icon_On_Check_Low"};
-    return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+    static constexpr NamedKind kinds[] = {
+        {IconEffect::Check, "UI_EFF_Icon_On_Check"},       {IconEffect::Check2, "UI_EFF_Icon_On_Check2"},
+        {IconEffect::Select, "UI_EFF_Icon_On_Select"},     {IconEffect::Square, "UI_EFF_BMEquip_Square"},
+        {IconEffect::Circle, "UI_EFF_BMEquip_Circle"},     {IconEffect::Zodiac, "UI_EFF_BMEquip_Zodiac"},
+        {IconEffect::Book, "UI_EFF_BMEquip_Dogam"},        {IconEffect::RewardBox, "UI_EFF_Reward_Box"},
+        {IconEffect::LowCheck, "UI_EFF_Icon_On_Check_Low"}};
+    return OutPoolEffect_UI(NameOf(kinds, iType), Parent, pos, eulerAngles, customscale, IsAttach);
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent,
                                                              const Vector3& pos, const Vector3& eulerAngles,
                                                              const Vector3& customscale, bool IsAttach) {
-    static const char* const names[] = {"ETC_EFF_Seige_SinsuBuff_Yellowdragon", "ETC_EFF_Seige_SinsuBuff_JuJag",
-                                        "ETC_EFF_Seige_SinsuBuff_BackHoe", "ETC_EFF_Seige_SinsuBuff_HyunMoo"};
-    return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+    enum Guardian { YellowDragon, RedBird, WhiteTiger, BlackTortoise };
+    static constexpr NamedKind kinds[] = {{YellowDragon, "ETC_EFF_Seige_SinsuBuff_Yellowdragon"},
+                                          {RedBird, "ETC_EFF_Seige_SinsuBuff_JuJag"},
+                                          {WhiteTiger, "ETC_EFF_Seige_SinsuBuff_BackHoe"},
+                                          {BlackTortoise, "ETC_EFF_Seige_SinsuBuff_HyunMoo"}};
+    return OutPoolEffect_UI(NameOf(kinds, iType), Parent, pos, eulerAngles, customscale, IsAttach);
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent,
                                                            const Vector3& pos, const Vector3& eulerAngles,
                                                            const Vector3& customscale, bool IsAttach) {
-    static const char* const names[] = {
-        "UI_EFF_InvenSelect",      "EFF_Image_Select_Tab",   "EFF_Image_Select_ItemIcon", "UI_EFF_DogamSelect",
-        "EFF_Image_Select_Use",    "UI_EFF_DogamComplete",   "UI_EFF_FortuneBox_White",   "UI_EFF_FortuneBox_Red",
-        "UI_EFF_FortuneBox_Green", "UI_EFF_FortuneBox_Blue", "UI_EFF_Blood-War_purple",   "UI_EFF_Blood-War_Yellow",
-        "UI_EFF_RewardSlot"};
-    return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+    static constexpr NamedKind kinds[] = {{RowEffect::Select, "UI_EFF_InvenSelect"},
+                                          {RowEffect::SelectedTab, "EFF_Image_Select_Tab"},
+                                          {RowEffect::SelectedIcon, "EFF_Image_Select_ItemIcon"},
+                                          {RowEffect::SelectedBook, "UI_EFF_DogamSelect"},
+                                          {RowEffect::SelectedFunction, "EFF_Image_Select_Use"},
+                                          {RowEffect::BookComplete, "UI_EFF_DogamComplete"},
+                                          {RowEffect::WhiteBox, "UI_EFF_FortuneBox_White"},
+                                          {RowEffect::RedBox, "UI_EFF_FortuneBox_Red"},
+                                          {RowEffect::GreenBox, "UI_EFF_FortuneBox_Green"},
+                                          {RowEffect::BlueBox, "UI_EFF_FortuneBox_Blue"},
+                                          {RowEffect::PurpleBlood, "UI_EFF_Blood-War_purple"},
+                                          {RowEffect::YellowBlood, "UI_EFF_Blood-War_Yellow"},
+                                          {RowEffect::RewardSlot, "UI_EFF_RewardSlot"}};
+    return OutPoolEffect_UI(NameOf(kinds, iType), Parent, pos, eulerAngles, customscale, IsAttach);
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName,
                                                    const Vector3& pos, const Vector3& eulerAngles,

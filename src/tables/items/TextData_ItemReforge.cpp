@@ -7,17 +7,20 @@
 
 static constexpr DictionaryType allStats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
 
-const ReforgeData::Steps* ReforgeData::GetDictionary(DictionaryType _Type) const {
-    switch (_Type) {
-    case DictionaryType::First: return &dic_Stat_First;
-    case DictionaryType::Second: return &dic_Stat_Second;
-    case DictionaryType::Third: return &dic_Stat_Third;
+static ReforgeData::Steps ReforgeData::*StepsOf(DictionaryType type) {
+    switch (type) {
+    case DictionaryType::First: return &ReforgeData::dic_Stat_First;
+    case DictionaryType::Second: return &ReforgeData::dic_Stat_Second;
+    case DictionaryType::Third: return &ReforgeData::dic_Stat_Third;
     }
     return nullptr;
 }
+const ReforgeData::Steps* ReforgeData::GetDictionary(DictionaryType _Type) const {
+    const auto steps = StepsOf(_Type);
+    return steps ? &(this->*steps) : nullptr;
+}
 void ReforgeData::AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddKey, int _i32AddValue) {
-    if (const Steps* steps = GetDictionary(_Type))
-        const_cast<Steps*>(steps)->Ensure(_i32AblityKey).Set(_i32AddKey, _i32AddValue);
+    if (const auto steps = StepsOf(_Type)) (this->*steps).Ensure(_i32AblityKey).Set(_i32AddKey, _i32AddValue);
 }
 
 TextData_ItemReforge& TextDataHolder::GetTextData_ItemReforge() {
@@ -45,10 +48,13 @@ bool TextData_ItemReforge::ReadTextData(std::string_view text) {
 }
 
 bool TextData_ItemReforge::ItemMaxForgeCheck(const ItemLiveData_New& item) const {
-    return iMaxForgeCount >= item._ForgeValue;
+    return item._ForgeValue <= iMaxForgeCount;
 }
 bool TextData_ItemReforge::ItemCurForgeCheck(const ItemLiveData_New& item) const {
-    return item.reinforcement >= item._ForgeValue;
+    return item._ForgeValue <= item.reinforcement;
+}
+bool TextData_ItemReforge::HasStepLeft(const ItemLiveData_New& item) {
+    return item._ForgeValue < item.reinforcement;
 }
 // The table counts qualities the other way round.
 const ReforgeData* TextData_ItemReforge::GetReforgeData(int _i32ItemIndex, int _i32ItemGrade,

@@ -23,8 +23,11 @@ public:
     bool ReadTextData(std::string_view text);
     bool ItemTypeCheck(int _i32ItemType) const { return list_ItemType.Contains(_i32ItemType); }
     bool ItemIndexCheck(int _i32ItemIndex) const { return dic_ItemreforgeData.Contains(_i32ItemIndex); }
+    // An item is reforged no further than it is enhanced, and than the table goes. These two find out whether its steps
+    // are sound: one that has just reached its limit is still offered. HasStepLeft tells whether it can go on.
     bool ItemMaxForgeCheck(const ItemLiveData_New& item) const;
-    bool ItemCurForgeCheck(const ItemLiveData_New& item) const; // no further than it is enhanced
+    bool ItemCurForgeCheck(const ItemLiveData_New& item) const;
+    static bool HasStepLeft(const ItemLiveData_New& item);
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
     static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type); // -1 without one
     static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type);

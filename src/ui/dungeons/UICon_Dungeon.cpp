@@ -93,6 +93,13 @@ void UICon_Dungeon::ClickMainTab(int tab) {
     ClickSubTab(0);
 }
 
+// Over these it is told when the times of the day begin anew.
+static bool TellsReset(TabKind kind) {
+    static constexpr std::array kinds{TabKind::Special, TabKind::Boss, TabKind::Event, TabKind::TransformSujib,
+                                      DailyKind};
+    return std::ranges::find(kinds, kind) != kinds.end();
+}
+
 void UICon_Dungeon::ClickSubTab(int tab) {
     ShowPart(_SubTabCon, true);
     PaintTabs(_Text_SubTab, _SubTabActive, tab);
@@ -105,8 +112,7 @@ void UICon_Dungeon::ClickSubTab(int tab) {
     if (huntingGrounds.Has(tab) && WorldHuntingDungeonCon) WorldHuntingDungeonCon->Open(huntingGrounds[tab]);
     if (!_List_SubTabType.Has(tab)) return;
     const TabKind kind{_List_SubTabType[tab]};
-    ShowPanel(PanelOf(kind), kind == TabKind::Special || kind == TabKind::Boss || kind == TabKind::Event ||
-                                 kind == TabKind::TransformSujib || kind == DailyKind);
+    ShowPanel(PanelOf(kind), TellsReset(kind));
 }
 
 // --- Panels
@@ -138,28 +144,26 @@ void UICon_Dungeon::ShowPanel(const Ref<UICon>& panel, bool tellsReset) {
     ShowPart(_Text_Explanation, tellsReset);
 }
 void UICon_Dungeon::AllOff() {
-    for (const auto& [kind, panel] : Panels())
-        if (kind != TabKind::Castle && kind != TabKind::WorldCastle && kind != TabKind::WorldHunt)
-            ShowPart(panel, false);
-        else if (panel)
-            panel->Close();
+    for (const auto& [kind, panel] : Panels()) ShowPart(panel, false);
     ShowPart(_Text_Explanation, false);
 }
+std::vector<Ref<DungeonPanel>> UICon_Dungeon::ShownLists() const {
+    std::vector<Ref<DungeonPanel>> lists;
+    for (const auto& [kind, panel] : Panels())
+        if (const auto list = panel.As<DungeonPanel>(); IsShown(list)) lists.push_back(list);
+    return lists;
+}
 void UICon_Dungeon::UpdateUI() {
-    for (const auto& [kind, panel] : Panels()) {
-        if (!IsShown(panel)) continue;
-        if (const auto list = panel.As<DungeonPanel>()) list->UpdateUI();
-        if (const auto hunting = panel.As<::WorldHuntingDungeonCon>()) hunting->UpdateUI();
-    }
+    for (const auto& list : ShownLists()) list->UpdateUI();
+    if (IsShown(WorldHuntingDungeonCon)) WorldHuntingDungeonCon->UpdateUI();
 }
 void UICon_Dungeon::GetDataResult() {
-    for (const auto& [kind, panel] : Panels()) {
-        if (!IsShown(panel)) continue;
-        if (const auto ofCastle = panel.As<::MunpaDungeonCon>())
-            ofCastle->GetDataResult(kind == TabKind::Castle ? ServerCastle : CastleOfServers);
-        else if (const auto list = panel.As<DungeonPanel>())
+    for (const auto& list : ShownLists())
+        if (list == MunpaDungeonCon)
+            MunpaDungeonCon->GetDataResult(ServerCastle);
+        else if (list == WorldMunpaDungeonCon)
+            WorldMunpaDungeonCon->GetDataResult(CastleOfServers);
+        else
             list->GetDataResult();
-        else if (const auto hunting = panel.As<::WorldHuntingDungeonCon>())
-            hunting->UpdateUI();
-    }
+    if (IsShown(WorldHuntingDungeonCon)) WorldHuntingDungeonCon->UpdateUI();
 }

@@ -17,6 +17,7 @@ class Control_Dungeon_Party;
 class Control_Dungeon_Special;
 class Control_Dungeon_TransformSujib;
 class Control_Dungeon_WaveDungeon;
+class DungeonPanel;
 class MunpaDungeonCon;
 class Text;
 class WorldHuntingDungeonCon;
@@ -72,5 +73,6 @@ public:
 private:
     std::vector<std::pair<DungeonUITab, Ref<UICon>>> Panels() const;
     Ref<UICon> PanelOf(DungeonUITab kind) const;
+    std::vector<Ref<DungeonPanel>> ShownLists() const;
     void ShowPanel(const Ref<UICon>& panel, bool tellsReset);
 };

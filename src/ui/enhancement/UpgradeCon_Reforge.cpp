@@ -46,7 +46,7 @@ bool UpgradeCon_Reforge::IsStone(const ItemRow& row) const {
     return row.iItem_DetailType == ToInt(ItemDetailType::ReforgeStone);
 }
 bool UpgradeCon_Reforge::CanWork(const ItemLiveData_New& equipment) const {
-    return equipment._ForgeValue < equipment.reinforcement && NextStep(equipment) &&
+    return TextData_ItemReforge::HasStepLeft(equipment) && NextStep(equipment) &&
            ItemLiveData_New::CheckCanItemForge(Game().inventoryItems_New.Get(equipment.unique));
 }
 bool UpgradeCon_Reforge::Fits(const ItemLiveData_New& equipment, const ItemLiveData_New& stone) const {
@@ -85,7 +85,7 @@ void UpgradeCon_Reforge::SetEquipText() {
 void UpgradeCon_Reforge::SetMaterialText() {
     const Item &item = Equipment(), &stone = Stone();
     const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
-    ShowPart(Obj_Limit, next && item->_ForgeValue >= item->reinforcement);
+    ShowPart(Obj_Limit, next && !TextData_ItemReforge::HasStepLeft(*item));
     Text_NextReinfore->SetText(next ? "→  " + StatAmount(item->_ForgeValue + 1) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];

@@ -57,7 +57,7 @@ void LoginCheckCon::Open() {
     const auto info = Game().eventAttendInfo;
     if (!info) return Log::Info("eventAttendInfo에 정보가 할당되지 않았습니다.");
     const int state = info->iVar2, lastDay = info->iVar1, daysInRow = static_cast<int>(info->dwProgressInfo);
-    ServerCheckResult(state, lastDay, 0, 0);
+    ServerCheckResult(state, lastDay);
     const EventData_1 event{.uStartTime = info->uStartTime, .uEndTime = info->uEndTime};
     Text_Day->SetText(Words("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(event, true));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(daysInRow)));
@@ -77,17 +77,16 @@ static bool HasNewRowReward(int day) {
            });
 }
 
-void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
+void LoginCheckCon::ServerCheckResult(int result, int attend) {
     constexpr int Over = 2;
     if (result >= Over) return Close();
     GameMain& game = Game();
     ShowPart(ListItem_ExtraAttend, false);
     for (const auto& row : list_Event_Clickable) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
-    Arr1 = Arr2 = 0;
 
     const bool isRowNew = HasNewRowReward(attend);
-
+    int Arr1 = 0, Arr2 = 0; // the next free row of the days, and of the rewards for coming day after day
     List<int> places = game.dic_event_Attend.Keys();
     std::sort(places.begin(), places.end());
     for (const int place : places) {
@@ -103,7 +102,6 @@ void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
 }
 
 void LoginCheckCon::ShowGivenForRow(bool isLastNew) {
-
     for (const auto& row : ListItem_Attend_C) {
         row->StampEffect(false);
         ShowPart(row->Go_AttainCheck, false);

@@ -12,14 +12,13 @@ struct EventData_2;
 class LoginCheckCon : public Component {
 public:
     void Open();
-    void ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad);
+    void ServerCheckResult(int result, int attend); // the state of the event, and the last day that he came
     void Close();
 
     List<Ref<ListItem_Event_Clickable>> list_Event_Clickable; // the days
     List<Ref<ListItem_Event_Clickable>> ListItem_Attend_C;    // for coming day after day
     Ref<ListItem_Event_Clickable> ListItem_ExtraAttend;       // for each day after the last
     Ref<Text> Text_Day, Text_Attend_C;
-    int Arr1 = 0, Arr2 = 0; // the next free row of each list
 
     LoginCheckCon() : Component(Steps::None) {}
 

@@ -21,23 +21,22 @@ static void PlayQuitSound(const char* name) {
     if (GameMain::Instance) Game().SoundEffect(name);
 }
 
-void PCQuitConfirm::ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
-                               const std::string& content2, const std::string& var, const std::string& title,
-                               const std::string& leftBtn, const std::string& rightBtn) {
+void PCQuitConfirm::ConfirmWin(const Question& question, Delegate_ConfirmReceive_Type1 dele) {
     Object().SetActive(true);
     PlayQuitSound("Sound_UI_Open");
-    Text_Title->SetText(title);
-    for (const auto& [label, content] : {std::pair(Text_Content1, content1), std::pair(Text_Content2, content2)}) {
+    Text_Title->SetText(question.title);
+    for (const auto& [label, content] :
+         {std::pair(Text_Content1, question.content1), std::pair(Text_Content2, question.content2)}) {
         if (!content.empty()) label->SetText(ReplaceAll(content, "|", "\n"));
         ShowPart(label, !content.empty());
     }
-    if (!var.empty()) Text_Var->SetText(var);
-    ShowPart(VarCon, !var.empty());
-    ShowPart(LeftBtn, btnType == enum_BtnType::TwoBtn);
-    ShowPart(RightBtn, btnType != enum_BtnType::NoBtn);
-    if (btnType != enum_BtnType::NoBtn) {
-        Text_LeftBtn->SetText(leftBtn);
-        Text_RightBtn->SetText(rightBtn);
+    if (!question.var.empty()) Text_Var->SetText(question.var);
+    ShowPart(VarCon, !question.var.empty());
+    ShowPart(LeftBtn, question.btnType == enum_BtnType::TwoBtn);
+    ShowPart(RightBtn, question.btnType != enum_BtnType::NoBtn);
+    if (question.btnType != enum_BtnType::NoBtn) {
+        Text_LeftBtn->SetText(question.leftBtn);
+        Text_RightBtn->SetText(question.rightBtn);
     }
     Receive = std::move(dele);
 }
@@ -56,26 +55,29 @@ Ref<PCQuitManager> PCQuitManager::Instance;
 
 void PCQuitManager::Created() {
     Instance = this;
-    App::AsksToClose = [] { return Instance && Instance->AskToQuit(); };
+    App::AsksToClose = [] {
+        if (Instance) Instance->AskToQuit();
+        return Instance != nullptr;
+    };
 }
 
 bool PCQuitManager::IsAsking() {
     return Instance && !Instance->_QuitConfirmed;
 }
 
-bool PCQuitManager::AskToQuit() {
-    if (!_QuitConfirmed) { // he has been asked, and wants it all the more
-        ForceQuit();
-        return true;
-    }
+void PCQuitManager::AskToQuit() {
+    if (IsAsking()) return ForceQuit(); // he has been asked, and wants it all the more
     _QuitConfirmed = false;
     const auto answer = [this](bool quits) {
         _QuitConfirmed = true;
         if (quits) ForceQuit();
     };
-    Confirm->ConfirmWin(enum_BtnType::TwoBtn, {this, answer}, Words("SelectServerManager.Update.111.83"), "", "",
-                        Words("UI.MAIN.ICON.EXIT"), Words("UI.ConFirm.Cancel"), Words("UI.MAIN.ICON.EXIT"));
-    return true;
+    Confirm->ConfirmWin({.btnType = enum_BtnType::TwoBtn,
+                         .title = Words("UI.MAIN.ICON.EXIT"),
+                         .content1 = Words("SelectServerManager.Update.111.83"),
+                         .leftBtn = Words("UI.ConFirm.Cancel"),
+                         .rightBtn = Words("UI.MAIN.ICON.EXIT")},
+                        {this, answer});
 }
 void PCQuitManager::ForceQuit() {
     _QuitConfirmed = true;

@@ -12,9 +12,11 @@ enum class enum_BtnType : int32_t;
 class PCQuitConfirm : public Component {
 public:
     // "|" in the contents begins a new line; what is empty isn't shown.
-    void ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
-                    const std::string& content2, const std::string& var, const std::string& title,
-                    const std::string& leftBtn, const std::string& rightBtn);
+    struct Question {
+        enum_BtnType btnType;
+        std::string title, content1, content2 = {}, var = {}, leftBtn, rightBtn;
+    };
+    void ConfirmWin(const Question& question, Delegate_ConfirmReceive_Type1 dele);
     void Click_LeftBtn() { Answer(false); } // no
     void Click_RightBtn() { Answer(true); }
 
@@ -31,12 +33,12 @@ private:
 class PCQuitManager : public Component {
 public:
     static Ref<PCQuitManager> Instance; // the one made last
-    bool AskToQuit();                   // asked once more, it ends the client. True: it takes care of it
+    void AskToQuit();                   // asked once more, it ends the client
     void ForceQuit();
     static bool IsAsking();
 
     Ref<PCQuitConfirm> Confirm;
-    bool _QuitConfirmed = true; // not while the player is asked
+    bool _QuitConfirmed = true; // false only while the question waits for its answer: see IsAsking
 
 protected:
     void Created() override;

@@ -364,6 +364,22 @@ TEST_F(GuardianWindowTest, WhoSkipsThePresentationSeesTheNewStarAtOnce) {
     EXPECT_EQ(Game().dicSinSu_HoldData[101]->_i32AwakeStep, 1);
 }
 
+TEST_F(GuardianWindowTest, WhoLeavesWhileATryIsShownHearsHowItEnded) {
+    Hold(101);
+    Game().dicSinSu_HoldData[101]->_i32Exp = 500;
+    Own(UpgradeStone, 0, 5);
+    const auto panel = OpenRise(*OpenGuardians());
+    ASSERT_TRUE(panel);
+    panel->ClickSkipButton();
+    panel->ClickGrow();
+    Rises(101, 0, 500);
+    App::RunFrame(0.05f);
+    ASSERT_EQ(panel->E_State(), Control_SuhoGrow_GrowStar::State::Grawoing);
+    panel->Close();
+    EXPECT_FALSE(IsShown(panel));
+    EXPECT_TRUE(HasToast("UI.SUHO.GROW.MSG.3"));
+}
+
 // --- Transforms
 
 TEST_F(GuardianWindowTest, OwnLookStandsBehindTheHeldTransforms) {

@@ -78,7 +78,7 @@ void Control_SuhoGrow_GrowStar::Open() {
 void Control_SuhoGrow_GrowStar::Close() {
     if (std::exchange(showing, {}).IsRunning()) {
         StopAllRoutines();
-        if (Temp_BeforeSinsuData && Temp_AfterSinsuData) OnGrowAnimEnd(Temp_BeforeSinsuData, Temp_AfterSinsuData);
+        if (Temp_BeforeSinsuData && Temp_AfterSinsuData) Conclude(Temp_BeforeSinsuData, Temp_AfterSinsuData);
     }
     UIReSet();
     Object().SetActive(false);
@@ -132,7 +132,8 @@ void Control_SuhoGrow_GrowStar::ClickSkipButton() {
     ShowPart(_Obj_Skip, !IsShown(_Obj_Skip));
 }
 
-// --- Growing
+// --- Growing: in a window of its own (Present, AskFromStage, StageLeft), or in short, on this panel, when the player
+// skips that (ClickGrowResult, ShowShortly). Both ways end in OnGrowAnimEnd.
 
 void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
@@ -227,15 +228,17 @@ Routine Control_SuhoGrow_GrowStar::ShowShortly(Guardian before, Guardian after) 
     OnGrowAnimEnd(before, after);
 }
 
-void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guardian& after) {
+void Control_SuhoGrow_GrowStar::Conclude(Guardian before, Guardian after) {
     showing = {};
     Temp_BeforeSinsuData = Temp_AfterSinsuData = nullptr;
-    const int guardian = after->iSinSu_Index;
     UIReSet();
     Info().ListAgain();
     TellOutcome(before, after);
+}
+void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guardian& after) {
+    Conclude(before, after);
     if (HasGrown(before, after)) return Close();
-    OnClickSuho(guardian, true);
+    OnClickSuho(after->iSinSu_Index, true);
 }
 void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardian& after) {
     const auto guardian = Spirits::Guardians().Find(after->iSinSu_Index);

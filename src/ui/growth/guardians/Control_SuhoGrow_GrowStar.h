@@ -44,7 +44,8 @@ private:
     void Present(int guardian);
     static void AskFromStage(int guardian, const Guardian& before);
     void StageLeft(int guardian, const Guardian& before);
-    void OnGrowAnimEnd(const Guardian& before, const Guardian& after);
+    void Conclude(Guardian before, Guardian after); // nothing is shown any longer; tells how the try ended
+    void OnGrowAnimEnd(const Guardian& before, const Guardian& after); // closes, or is ready for another try
     void ShowOverResult(const Guardian& before, const Guardian& after);
     Routine ShowShortly(Guardian before, Guardian after);
 

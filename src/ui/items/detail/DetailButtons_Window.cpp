@@ -169,8 +169,7 @@ const ItemWork reforging{
                forge.ItemIndexCheck(row.iItem_Index);
     },
     [](const ItemWork::Item& item, bool tells) {
-        const bool can = item->_ForgeValue < item->reinforcement && // no further than it is enhanced
-                         ItemLiveData_New::CheckCanItemForge(item);
+        const bool can = TextData_ItemReforge::HasStepLeft(*item) && ItemLiveData_New::CheckCanItemForge(item);
         if (!can && tells) ToastWords("UI.UICon.Item.Detail.Reforge.Max");
         return can;
     }};

@@ -42,7 +42,8 @@ COMPONENT(UICon_WorldMap, UICon,
 // clang-format on
 
 namespace {
-constexpr float MoveSeconds = 0.25f, ListWidth = 550;
+constexpr float MoveSeconds = 0.25f; // when it zooms, too, both count in elapsedTime and are over in half of this
+constexpr float ListWidth = 550;
 enum Tab { WorldTab, LocalTab };
 
 float Part(float elapsed) {
@@ -225,10 +226,12 @@ void UICon_WorldMap::ClickZoom(int zoom) {
 int UICon_WorldMap::ZoomStep() const {
     return ZoomType_ == ZoomType::expand ? 2 : ZoomType_ == ZoomType::Normal ? 1 : 0;
 }
+// Between the sizes of icons, as the one for this step lies between those for the nearest and the farthest.
 float UICon_WorldMap::IconScale() const {
-    const float from = Tesst_fscale_Icon.Last(), to = Tesst_fscale_Icon.First();
-    const float part = from == to ? 0 : std::clamp((Tesst_fscale_Icon[ZoomStep()] - from) / (to - from), 0.f, 1.f);
-    return std::lerp(_fShort_MinSize, _fShort_MaxSize, part);
+    const float nearest = Tesst_fscale_Icon.Last(), farthest = Tesst_fscale_Icon.First();
+    if (nearest == farthest) return _fShort_MinSize;
+    const float part = (Tesst_fscale_Icon[ZoomStep()] - nearest) / (farthest - nearest);
+    return std::lerp(_fShort_MinSize, _fShort_MaxSize, std::clamp(part, 0.f, 1.f));
 }
 
 void UICon_WorldMap::FillZoomButtons() {
