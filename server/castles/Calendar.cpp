@@ -14,13 +14,14 @@ namespace Server {
 namespace {
 stWarAhead WarForCastle(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), left = SecondsToWar(server, hero), end = WarEndsAt(server, hero.Channel);
-    const uint32_t start = left != 0 || end == 0 ? now + left : end - WarLasts;
+    const bool waits = left == 0 && end == 0; // for somebody of its owners, who defend it
+    const uint32_t start = left != 0 ? now + left : waits ? now / Minute * Minute : end - WarLasts;
     const auto service = TimesOfService(server, hero, OwnCastle);
     if (service || SideOf(server, hero) != WarFighter::Watches) {
         const uint32_t own = service ? service->Start : start;
         return {OwnCastle, stWarAhead::Fights, own, own - NoticeOfWar()};
     }
-    if (!MayVolunteer(server, hero)) return {};
+    if (waits || !MayVolunteer(server, hero)) return {};
     const bool isTooLate = now > LastApplication(start); // for this one
     const uint32_t next = isTooLate ? NextWar(std::max(now, start)) : start;
     return {OwnCastle, stWarAhead::CanVolunteer, next, isTooLate ? start + WarLasts : 0, LastApplication(next)};

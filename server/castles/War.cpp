@@ -210,9 +210,12 @@ void TellStage(GameServer& server, Session& session) {
         told.CalledTo = war.Start;
         TellOne(session, NoticeLook::Siege, "곧 공성전입니다. 의용대로 참전해 보세요!");
     }
-    const bool isNewTime = std::exchange(told.Start, start) != start && stage == Siege_State::Ready;
-    if (std::exchange(told.Stage, stage) != stage || isNewTime)
-        session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, war.Start + UntilAllFight) : left));
+    const bool isNewTime = std::exchange(told.Start, start) != start &&
+                           (stage == Siege_State::Ready || stage == Siege_State::Ing);
+    if (std::exchange(told.Stage, stage) != stage || isNewTime) {
+        const uint32_t next = isAtPoint ? point->End : war.Start + UntilAllFight; // what comes once it has begun
+        session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, next) : left));
+    }
     if (AwaitsReport(hero)) return; // first that
     if (std::exchange(hero.Of<ToldOwner>().IsOwn, isWon) != isWon && isWon && hero.OwnClan)
         session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));
