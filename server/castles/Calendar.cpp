@@ -1,6 +1,7 @@
 // Tells each player the next battles for castles in which he can take part: with his clan, as a volunteer who has been
 // taken in, or as one who could still apply.
 #include "protocol/WarsAhead.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
@@ -15,7 +16,7 @@ namespace {
 stWarAhead WarForCastle(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), left = SecondsToWar(server, hero), end = WarEndsAt(server, hero.Channel);
     const bool waits = left == 0 && end == 0; // for somebody of its owners, who defend it
-    const uint32_t start = left != 0 ? now + left : waits ? now / Minute * Minute : end - WarLasts;
+    const uint32_t start = left != 0 ? now + left : waits ? now / Days::Minute * Days::Minute : end - WarLasts;
     const auto service = TimesOfService(server, hero, OwnCastle);
     if (service || SideOf(server, hero) != WarFighter::Watches) {
         const uint32_t own = service ? service->Start : start;
