@@ -231,23 +231,23 @@ bool Control_GoodsDetail::BuyCheck() const {
            _CSInfo->iCashShop_LimitCondition_Type != 0;
 }
 
+// Whether goods with a limit were bought more often than it allows.
+static bool IsUsedUp(const _TextData_CashShop& goods) {
+    return goods.iCashShop_LimitCost_Type != 0 &&
+           TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(goods.iCashShop_Index) > goods.iCashShop_LimitCnt;
+}
+
 void Control_GoodsDetail::ClickBuy() {
     const auto shop = CashShopWindow();
     // Its answer counts for what was bought last.
     if (!_CSInfo || !shop || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
-    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    const int index = _CSInfo->iCashShop_Index;
-    const GachaType kind{_CSInfo->iCashShop_GoodsType};
-    const GoodsType_Shop price = PriceKind(*_CSInfo);
-    table.bRetryCheck = !BuyCheck();
-    if (_CSInfo->iCashShop_LimitCost_Type != 0 && table.dic_LimitItem.Get(index) > _CSInfo->iCashShop_LimitCnt) {
+    TextDataHolder::GetTextData_CashShop().bRetryCheck = !BuyCheck();
+    if (IsUsedUp(*_CSInfo)) {
         ToastWords("UI.CASHSHOP.ERROR.MSG.1");
         return Close();
     }
-    table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(index);
-    table._SaveList_CashShop = _ListItem;
-    table.iCnt = _Count;
-    shop->_SaveCSInfo = _CSInfo;
+    NoteForAnswer(*shop);
+    const GoodsType_Shop price = PriceKind(*_CSInfo);
     if (price == GoodsType_Shop::None) {
         // A desktop has no store that could take the payment.
         ToastWords("SYSTEM.ERROR.Wait.2");
@@ -255,10 +255,29 @@ void Control_GoodsDetail::ClickBuy() {
     }
     const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
     const int64_t sum = int64_t{_ListItem->iCashShopPrice} * _Count;
-    if (IsDraw(kind) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 && Game().TotalDia() < sum) {
+    if (IsDraw(*_CSInfo) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 && Game().TotalDia() < sum) {
         ToastShortage(enum_CostType::TotalDia, sum, "UI.CASHSHOP.ERROR.MSG.6");
         return Close();
     }
+    Buy();
+    shop->PurchasedCnt = _Count;
+}
+
+// The answer doesn't say what was bought.
+void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
+    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(_CSInfo->iCashShop_Index);
+    table._SaveList_CashShop = _ListItem;
+    table.iCnt = _Count;
+    shop._SaveCSInfo = _CSInfo;
+}
+
+void Control_GoodsDetail::Buy() const {
+    const int index = _CSInfo->iCashShop_Index;
+    const GachaType kind{_CSInfo->iCashShop_GoodsType};
+    NetworkMain& server = *Game().networkMain;
+    if (kind == GachaType::SERVER) return server.BuyCashShop(index, 1, server._iServerIndex);
+
     const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {
         UIManager::instance->needGachaSkip = isRun;
         Requests::Ask(
@@ -268,13 +287,10 @@ void Control_GoodsDetail::ClickBuy() {
             });
     };
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (kind == GachaType::SERVER)
-        Game().networkMain->BuyCashShop(index, 1, Game().networkMain->_iServerIndex);
-    else if (kind == GachaType::GEM && screen)
+    if (kind == GachaType::GEM && screen)
         screen->ConfirmAutoGemSynthesis(buy);
     else
         buy();
-    shop->PurchasedCnt = _Count;
 }
 
 void Control_GoodsDetail::BuyCashCount_Limit(int iResult) {

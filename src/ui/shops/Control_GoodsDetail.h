@@ -10,6 +10,7 @@ class ListItem_CashShop;
 class ListItem_GoodsDetail;
 class RectTransform;
 class Text;
+class UICon_CashShop;
 class _TextData_CashShop;
 
 class Control_GoodsDetail : public UICon {
@@ -58,4 +59,6 @@ private:
     void Want(int count);       // no more than are sold at once
     void Afford(int64_t count); // as many of them as can be paid
     void SetCnt();              // shows the count, and what follows from it
+    void NoteForAnswer(UICon_CashShop& shop) const;
+    void Buy() const;
 };

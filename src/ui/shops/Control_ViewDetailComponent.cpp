@@ -43,6 +43,7 @@ static std::string EffectOf(int index) {
         const char* Key;
         bool IsBoost; // and tells how much
     };
+    // Incense and pouches of practice, of wealth, of hunting and of warriors; the ticket to dismantle things by itself.
     static constexpr Explained Items[]{
         {30081, "2103", true}, {30082, "2101", true}, {30083, "2105", true},
         {30084, "2107", true}, {30100, "2103", true}, {30101, "2101", true},

@@ -120,19 +120,19 @@ static std::string KindName(const _TextData_CashShop& goods) {
     }
 }
 
+static GoodsContent ContentOf(const GoodsValue& money) {
+    const std::string sum = ToText(money.iValue) + " ";
+    switch (money.iType) {
+    case GoodsValue::Diamonds: return {sum + Words("SYSTEM.Money_Gold"), "Goods_02"};
+    case GoodsValue::Silver: return {sum + Words("SYSTEM.Money_Silver"), "Goods_01"};
+    default: return {sum + Words("SYSTEM.Money_Coin"), "Goods_00"};
+    }
+}
+
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     List<GoodsContent> contents;
-    for (const auto& [key, bonus] : goods.dic_Goods) {
-        if (bonus.iValue == 0) continue;
-        const bool isDiamond = bonus.iType == GoodsValue::Diamonds, isSilver = bonus.iType == GoodsValue::Silver;
-        contents.Add({ToText(bonus.iValue) + " " +
-                          Words(isDiamond  ? "SYSTEM.Money_Gold"
-                                : isSilver ? "SYSTEM.Money_Silver"
-                                           : "SYSTEM.Money_Coin"),
-                      isDiamond  ? "Goods_02"
-                      : isSilver ? "Goods_01"
-                                 : "Goods_00"});
-    }
+    for (const auto& [key, money] : goods.dic_Goods)
+        if (money.iValue != 0) contents.Add(ContentOf(money));
     for (const auto& [product, count] : goods.dicCashShop_Product) {
         if (goods.iCashShop_GoodsType != 0) { // a GachaType; products of plain goods are items
             const std::string name = KindName(goods);

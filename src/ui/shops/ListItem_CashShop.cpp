@@ -73,25 +73,47 @@ void ListItem_CashShop::ShowLabel(int label) {
 
 // --- Who may buy it, and how often
 
+// Another step of the same goods must have been bought first, as often as it can be.
+static bool IsStepClosed(int stepBefore) {
+    const TextData_CashShop& shop = TextDataHolder::GetTextData_CashShop();
+    const _TextData_CashShop* before = shop.m_dicTextData_CashShop.Get(stepBefore);
+    return before && shop.dic_LimitItem.Get(stepBefore) < before->iCashShop_LimitCnt;
+}
+
+// Above 0 the bound is the least that will do, below it the most.
+static bool IsOutside(int bound, int own) {
+    return bound > 0 ? own < bound : bound < 0 && own > -bound;
+}
+static std::string BoundText(int bound) {
+    if (bound > 0) return Words("Ui.Login.Exp") + " " + ToText(bound) + " " + Words("SYSTEM.BASIC.MORE");
+    if (bound < 0) return Words("UI.CHARINFO.FAME") + " " + ToText(-bound) + " " + Words("SYSTEM.BASIC.LESS");
+    return "";
+}
+
 void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
-    const int type = goods.iCashShop_LimitCondition_Type, value = goods.iCashShop_LimitCondition_Value;
+    const int value = goods.iCashShop_LimitCondition_Value;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    std::string condition;
     bool isLocked = false;
-    if (type == GoodsCondition::Step) {
-        const _TextData_CashShop* previous = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(value);
-        isLocked =
-            previous && TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(value) < previous->iCashShop_LimitCnt;
-        if (isLocked) Text_LimitLv->SetText(Words("UI.Cashstore.Item.PreviousStepItemNeedPurchase.1"));
-    } else if (value > 0 &&
-               (type == GoodsCondition::Level || type == GoodsCondition::Title || type == GoodsCondition::StepUp)) {
-        Text_LimitLv->SetText(Words("Ui.Login.Exp") + " " + ToText(value) + " " + Words("SYSTEM.BASIC.MORE"));
-    } else if (value < 0 && (type == GoodsCondition::Level || type == GoodsCondition::Title)) {
-        Text_LimitLv->SetText(Words("UI.CHARINFO.FAME") + " " + ToText(-value) + " " + Words("SYSTEM.BASIC.LESS"));
+    switch (goods.iCashShop_LimitCondition_Type) {
+    case GoodsCondition::Step:
+        isLocked = IsStepClosed(value);
+        if (isLocked) condition = Words("UI.Cashstore.Item.PreviousStepItemNeedPurchase.1");
+        break;
+    case GoodsCondition::Level:
+        isLocked = IsOutside(value, me ? static_cast<int>(me->level) : 0);
+        condition = BoundText(value);
+        break;
+    case GoodsCondition::Title:
+        isLocked = IsOutside(value, me ? me->myunghoindex : 0);
+        condition = BoundText(value);
+        break;
+    case GoodsCondition::StepUp: // is told, but closes nothing
+        if (value > 0) condition = BoundText(value);
+        break;
+    default: break;
     }
-    if (value != 0 && (type == GoodsCondition::Level || type == GoodsCondition::Title)) {
-        const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-        const int own = !me ? 0 : type == GoodsCondition::Level ? static_cast<int>(me->level) : me->myunghoindex;
-        isLocked = value > 0 ? own < value : own > -value;
-    }
+    if (!condition.empty()) Text_LimitLv->SetText(condition);
     if (!isLocked) return;
     ShowPart(Go_LimitCon, true);
     ShowPart(Image_InActive, true);
@@ -210,18 +232,15 @@ void ListItem_CashShop::ViewClick() {
     const auto shop = CashShopWindow();
     if (!CashShop_Prefab_Image_Icon || !goods || !shop) return;
     const int first = goods->dicCashShop_Product.Empty() ? 0 : goods->dicCashShop_Product.Keys()[0];
-    if (IsDraw(*goods))
-        UIManager::instance->ConfirmWin_GaChaProb(first);
-    else if (const auto older = OlderCashShop(); IsShown(older)) {
+    if (IsDraw(*goods)) return UIManager::instance->ConfirmWin_GaChaProb(first);
+    if (const auto older = OlderCashShop(); IsShown(older)) {
         // Its dialog lists what is inside, and sells it.
-        if (!IsShown(Image_InActive))
-            shop->ClickListItem(Ref<ListItem_CashShop>(this));
-        else if (const std::string why = Text_LimitLv->GetText(); !why.empty())
-            GameScreen::Toast(why);
-    } else if (goods->iCashShop_ExplainType != 0)
-        shop->Control_ViewDetailComponent->Open(first);
-    else if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step)
-        shop->ClickListItem(Ref<ListItem_CashShop>(this));
-    else
-        shop->Control_GoodsView->Open(Index);
+        if (!IsShown(Image_InActive)) return shop->ClickListItem(Ref<ListItem_CashShop>(this));
+        if (const std::string why = Text_LimitLv->GetText(); !why.empty()) GameScreen::Toast(why);
+        return;
+    }
+    if (goods->iCashShop_ExplainType != 0) return shop->Control_ViewDetailComponent->Open(first);
+    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step)
+        return shop->ClickListItem(Ref<ListItem_CashShop>(this));
+    shop->Control_GoodsView->Open(Index);
 }

@@ -180,6 +180,8 @@ void UICon_CashShop::TapBadgeOn() {
 
 // --- Tabs
 
+constexpr int Recommended = 0; // the main tab with goods of all others
+
 bool UICon_CashShop::HasRecommandTab() const {
     for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
         if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation)) return true;
@@ -192,12 +194,13 @@ void UICon_CashShop::ClickMainTab(int tab) {
     bIAP_Progress = false;
     const auto& tabsBelow = TextDataHolder::GetTextData_CashShop().dic_SubTabMapping;
     for (int i = 0; i < Text_MainTab.Count(); ++i) {
-        ShowPart(Go_MainTab[i], i == 0 ? HasRecommandTab()
-                                       : tabsBelow.Contains(i) && TextDataHolder::GetTextData_CashShop().GetTabCntCheck(
-                                                                      i, TextData_CashShop::MainTab));
+        ShowPart(Go_MainTab[i], i == Recommended
+                                    ? HasRecommandTab()
+                                    : tabsBelow.Contains(i) && TextDataHolder::GetTextData_CashShop().GetTabCntCheck(
+                                                                   i, TextData_CashShop::MainTab));
         Text_MainTab[i]->SetText(GameMain::GetTranslationFile("UI.Cashstore.MainTap_" + ToText(i)));
     }
-    if (tab == 0 && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];
+    if (tab == Recommended && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];
     maintab = tab;
     CashShopUITab = static_cast<::CashShopUITab>(tab);
     if (_bIsUserClickMainTap && Badge_MainTap.Has(tab)) ShowPart(Badge_MainTap[tab], false);
@@ -207,7 +210,7 @@ void UICon_CashShop::ClickMainTab(int tab) {
     for (const Ref<Button>& button : SubTab) ShowPart(button, false);
     _SubTabList.Clear();
     UIManager::instance->Select_Tab(nullptr);
-    if (tab == 0) {
+    if (tab == Recommended) { // the buttons of its tabs go by the numbers of those, with gaps
         for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
             if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation))
                 ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
@@ -239,16 +242,17 @@ void UICon_CashShop::ShowSubTab(int tab, const std::string& name) {
 }
 
 void UICon_CashShop::ClickSubTab(int tab) {
-    if (tab == 0 && maintab == 0)
-        for (int i = SubTab.Count() - 1; i >= 0; --i)
-            if (IsShown(SubTab[i])) tab = i;
+    if (tab == 0 && maintab == Recommended) {
+        const auto firstShown = std::ranges::find_if(SubTab, [](const Ref<Button>& button) { return IsShown(button); });
+        if (firstShown != SubTab.end()) tab = static_cast<int>(firstShown - SubTab.begin());
+    }
     subtab = tab;
     PaintTabs(Text_SubTab, Go_SubTabImg, tab);
     for (const auto& row : ListItem_CashShopGroup_Goods) ShowPart(row, false);
     Arr = 0;
 
     List<_TextData_CashShop*> goods;
-    if (maintab == 0)
+    if (maintab == Recommended)
         goods = TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping.Get(tab);
     else if (_SubTabList.Has(tab))
         goods = TextDataHolder::GetTextData_CashShop().dic_SubTabList.Get(_SubTabList[tab]);

@@ -119,17 +119,19 @@ void UICon_Store::TaxUpdate() {
 }
 // Only coins are taxed. What else is paid with has nothing but a picture, so it is named.
 void UICon_Store::ShowTax() {
-    const auto currency = static_cast<enum_CoinType>(_iPriceType);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(_iPriceIndex);
-    const std::string paidIn = currency == enum_CoinType::WorldHuntGoods ? Words("UI.ALL_GOODS_TYPE.WorldHunt")
-                               : currency == enum_CoinType::IntegrationWorldHuntGoods
-                                   ? Words("UI.ALL_GOODS_TYPE.IntegrationWorldHuntGoods")
-                               : currency == enum_CoinType::Item && item ? item->GetName(false)
-                                                                         : "";
-    _Text_Tax->SetText(currency == enum_CoinType::Coin
-                           ? NamedText(Words("SYSTEM.BASIC.LOCALTAX"), ToText(Game().itax_NpcShop) + "%")
-                       : paidIn.empty() ? ""
-                                        : ReplaceAll(Words("UI.STORE.PAID_IN"), "<NAME>", paidIn));
+    std::string paidIn;
+    switch (static_cast<enum_CoinType>(_iPriceType)) {
+    case enum_CoinType::Coin:
+        return _Text_Tax->SetText(NamedText(Words("SYSTEM.BASIC.LOCALTAX"), ToText(Game().itax_NpcShop) + "%"));
+    case enum_CoinType::WorldHuntGoods: paidIn = Words("UI.ALL_GOODS_TYPE.WorldHunt"); break;
+    case enum_CoinType::IntegrationWorldHuntGoods: paidIn = Words("UI.ALL_GOODS_TYPE.IntegrationWorldHuntGoods"); break;
+    case enum_CoinType::Item:
+        if (item) paidIn = item->GetName(false);
+        break;
+    default: break;
+    }
+    _Text_Tax->SetText(paidIn.empty() ? "" : ReplaceAll(Words("UI.STORE.PAID_IN"), "<NAME>", paidIn));
 }
 
 void UICon_Store::UpdateInfo(bool bReset) {
@@ -211,11 +213,12 @@ void UICon_Store::SetShopList() {
 
 // --- Kinds of goods
 
-static constexpr std::array namesOfKinds{"UI.STORE.KIND.WEAPON",   "UI.STORE.KIND.ARMOUR", "UI.STORE.KIND.JEWELRY",
-                                         "UI.STORE.KIND.RECOVERY", "UI.STORE.KIND.BOOK",   "UI.STORE.KIND.CHARM",
-                                         "UI.STORE.KIND.MATERIAL", "UI.STORE.KIND.OTHER"};
-static int KindOfGoods(int id) {
-    enum Kind { Weapon, Armour, Jewelry, Recovery, Book, Charm, Material, Other };
+enum class GoodsKind { All, Weapon, Armour, Jewelry, Recovery, Book, Charm, Material, Other };
+static constexpr std::array namesOfKinds{"UI.STORE.KIND.ALL",     "UI.STORE.KIND.WEAPON",   "UI.STORE.KIND.ARMOUR",
+                                         "UI.STORE.KIND.JEWELRY", "UI.STORE.KIND.RECOVERY", "UI.STORE.KIND.BOOK",
+                                         "UI.STORE.KIND.CHARM",   "UI.STORE.KIND.MATERIAL", "UI.STORE.KIND.OTHER"};
+static GoodsKind KindOfGoods(int id) {
+    using enum GoodsKind;
     const _TextData_ItemInfo_New* item = ItemOfGoods(id);
     if (!item) return Other;
     if (item->IsEquipment()) switch (static_cast<ItemEquipPos_New>(item->iItem_EquipLoc)) {
@@ -246,28 +249,27 @@ static int KindOfGoods(int id) {
 void UICon_Store::SetGoodsTabs() {
     constexpr int Few = 12;
     constexpr float Below = 60, BelowTabs = 116;
-    std::set<int> kinds;
+    std::set<GoodsKind> kinds;
     for (const int id : Lst_ShopIndex) kinds.insert(KindOfGoods(id));
     const bool hasTabs = Lst_ShopIndex.Count() > Few && kinds.size() > 1;
-    const List<int> before = std::exchange(kindsOfGoods, {});
-    for (const int kind : kinds)
-        if (hasTabs) kindsOfGoods.Add(kind);
+    const List<GoodsKind> before = std::exchange(kindsOfTabs, {GoodsKind::All});
+    if (hasTabs)
+        for (const GoodsKind kind : kinds) kindsOfTabs.Add(kind);
     ShowPart(GoodsTabs, hasTabs);
     for (int i = 0; i < _Text_GoodsTab.Count(); ++i) {
-        ShowPart(_Text_GoodsTab[i]->Object().GetComponentInParent<Button>(), i <= kindsOfGoods.Count());
-        if (i <= kindsOfGoods.Count())
-            _Text_GoodsTab[i]->SetText(
-                Words(i == 0 ? "UI.STORE.KIND.ALL" : namesOfKinds[static_cast<size_t>(kindsOfGoods[i - 1])]));
+        ShowPart(_Text_GoodsTab[i]->Object().GetComponentInParent<Button>(), kindsOfTabs.Has(i));
+        if (kindsOfTabs.Has(i)) _Text_GoodsTab[i]->SetText(Words(namesOfKinds[static_cast<size_t>(kindsOfTabs[i])]));
     }
     RectTransform& list = *_infinitScroll_Shop->Object().Rectangle();
     list.SetOffsetMax({list.OffsetMax().X, -(hasTabs ? BelowTabs : Below)});
-    ClickGoodsTab(kindsOfGoods == before ? goodsTab : 0);
+    ClickGoodsTab(kindsOfTabs == before ? goodsTab : 0);
 }
 void UICon_Store::ClickGoodsTab(int tab) {
     PaintTabs(_Text_GoodsTab, _GoodsTabSelected, tab);
+    const GoodsKind wanted = kindsOfTabs.Has(tab) ? kindsOfTabs[tab] : GoodsKind::All;
     shownGoods.Clear();
     for (const int id : Lst_ShopIndex)
-        if (tab == 0 || !kindsOfGoods.Has(tab - 1) || KindOfGoods(id) == kindsOfGoods[tab - 1]) shownGoods.Add(id);
+        if (wanted == GoodsKind::All || KindOfGoods(id) == wanted) shownGoods.Add(id);
     if (std::exchange(goodsTab, tab) != tab) Selected_List = -1;
     _infinitScroll_Shop->ScrollListSet(shownGoods.Count());
 }

@@ -23,6 +23,7 @@ class Skeleton;
 class Text;
 class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
+enum class GoodsKind;
 struct SP_SHOPBUY_ALL;
 struct SP_ShopBuy;
 
@@ -143,7 +144,8 @@ private:
     void Init();
     void SetShopList();
     void SetGoodsTabs();
-    List<int> shownGoods, kindsOfGoods; // those of the chosen tab; what the tabs behind the first one stand for
+    List<int> shownGoods; // those of the chosen tab
+    List<GoodsKind> kindsOfTabs;
     int goodsTab = 0;
     void SetHeader();
     void ShowTax();
@@ -152,6 +154,7 @@ private:
     void FindSpineObj(int npcIndex);
     Routine TalkThenIdle(Ref<Skeleton> figure, float seconds);
 
+    const _TextData_NPCShopInfo_New* GoodsOf(const DealItem& deal) const; // null in a deal that sells
     const _TextData_ItemInfo_New* ItemOf(const DealItem& deal) const;
     void ClearDeal();
     void RenewDeal(); // keeps what can still be had
@@ -160,6 +163,7 @@ private:
     void ResetButtonCheck();
     std::string ReasonNotToBuy() const;
     List<DealItem> Gathered() const;
+    int64_t PriceOfOne(const DealItem& deal) const;
     int64_t CostOf(const List<DealItem>& deals) const;
     std::string NamesOf(const List<DealItem>& deals) const;
     std::string PriceText(const List<DealItem>& deals) const;

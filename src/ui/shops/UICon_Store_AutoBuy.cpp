@@ -21,7 +21,7 @@
 
 // Only stores for everyday things keep one.
 static bool IsAlwaysWanted(const _TextData_NPCShopInfo_New& goods) {
-    constexpr std::array Kinds{0, 2, 3};
+    constexpr std::array Kinds{0, 2, 3}; // of stores, as the table numbers them
     return std::ranges::find(Kinds, goods.iNPCShop_Type) != Kinds.end();
 }
 

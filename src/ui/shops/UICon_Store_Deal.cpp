@@ -36,10 +36,14 @@ std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
     }
 }
 
+const _TextData_NPCShopInfo_New* UICon_Store::GoodsOf(const DealItem& deal) const {
+    return bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr;
+}
 const _TextData_ItemInfo_New* UICon_Store::ItemOf(const DealItem& deal) const {
-    const _TextData_NPCShopInfo_New* goods =
-        bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr;
-    return TextDataHolder::GetTextData_ItemInfo().Find(goods ? goods->iNPCShop_ItemIndex : bBuy ? 0 : deal.Index);
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    if (!bBuy) return items.Find(deal.Index);
+    const _TextData_NPCShopInfo_New* goods = GoodsOf(deal);
+    return goods ? items.Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
 
 void UICon_Store::ChangeShopState(bool bState) {
@@ -107,8 +111,7 @@ void UICon_Store::SetDealListItem(const DealItem& deal, bool scroll) {
     ::NpcShopDealListItem& slot = *NpcShopDealListItem[deal.ObjArray];
     slot.ListArrNum = deal.ObjArray;
     if (const _TextData_ItemInfo_New* item = ItemOf(deal)) {
-        const _TextData_NPCShopInfo_New* goods =
-            bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr;
+        const _TextData_NPCShopInfo_New* goods = GoodsOf(deal);
         slot.Show(deal, *item, goods ? goods->bNPCShop_ItemBoundType : deal.BoundType,
                   bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique));
     }
@@ -132,22 +135,21 @@ void UICon_Store::SetCoin() {
     if (!TextDataHolder::GetTextData_NPCInfo().Find(OpenNpcIndex)) return;
     SetWeight();
     Coin = CostOf(DealItemList);
-    const _TextData_NPCShopInfo_New* first =
-        bBuy && !DealItemList.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(DealItemList[0].Index) : nullptr;
+    const _TextData_NPCShopInfo_New* first = DealItemList.Empty() ? nullptr : GoodsOf(DealItemList[0]);
     PriceLook::ShowPrice(Text_Coin, Coin, first ? CurrencyOf(*first) : enum_CostType::Coin,
                          first ? BalanceFor(*first).value_or(Coin) : Coin);
 }
+int64_t UICon_Store::PriceOfOne(const DealItem& deal) const {
+    if (bBuy) {
+        const _TextData_NPCShopInfo_New* goods = GoodsOf(deal);
+        return goods ? goods->GetNpcShop_PriceWithTax() : 0;
+    }
+    const _TextData_ItemInfo_New* item = ItemOf(deal);
+    return item ? item->iItem_SellingPrice : 0;
+}
 int64_t UICon_Store::CostOf(const List<DealItem>& deals) const {
     int64_t sum = 0;
-    for (const DealItem& deal : deals) {
-        int64_t price = 0;
-        if (const _TextData_NPCShopInfo_New* goods =
-                bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr)
-            price = goods->GetNpcShop_PriceWithTax();
-        else if (const _TextData_ItemInfo_New* item = bBuy ? nullptr : ItemOf(deal))
-            price = item->iItem_SellingPrice;
-        sum += deal.Cnt * price;
-    }
+    for (const DealItem& deal : deals) sum += deal.Cnt * PriceOfOne(deal);
     return sum;
 }
 
@@ -165,7 +167,7 @@ void UICon_Store::SetWeight() {
 std::string UICon_Store::ReasonNotToBuy() const {
     const List<DealItem> wanted = Gathered();
     if (wanted.Empty()) return Words("UI.NPCSHOP.MESSAGE.REGISTER_BUY");
-    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(wanted[0].Index);
+    const _TextData_NPCShopInfo_New* goods = GoodsOf(wanted[0]);
     const int64_t cost = CostOf(wanted);
     const int64_t balance = goods ? BalanceFor(*goods).value_or(cost) : cost;
     if (balance >= cost) return "";
@@ -187,8 +189,7 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) const {
     return deals.Count() > Most ? names + " …" : names;
 }
 std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
-    const auto* goods =
-        bBuy && !deals.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(deals[0].Index) : nullptr;
+    const _TextData_NPCShopInfo_New* goods = deals.Empty() ? nullptr : GoodsOf(deals[0]);
     return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " +
            PriceLook::SumText(CostOf(deals), goods ? CurrencyOf(*goods) : enum_CostType::Coin);
 }
