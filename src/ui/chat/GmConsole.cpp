@@ -105,16 +105,22 @@ Rule IndexZero(int type) {
     };
 }
 
-// Two numbers; the second has a usual value. Without an error text a wrong one counts as missing.
-Rule Two(int type, int most, int otherwise, int from = Least, int to = Most, const char* error = nullptr) {
+// Two numbers, of which the second may be left out.
+struct TwoValues {
+    int MostOfFirst = Most;
+    int From = Least, To = Most, Usual = 0; // of the second
+    const char* Error = nullptr;            // into the log when the second is no number; without it that counts as none
+};
+Rule Two(int type, TwoValues values) {
     return [=](const Order& order, Request& request) {
         const Number first = order.At(1), second = order.At(2);
         if (!first) return false;
-        if (error && order.Has(4) && !second) {
-            Log::Error("{}", error);
+        if (values.Error && order.Has(4) && !second) {
+            Log::Error("{}", values.Error);
             return false;
         }
-        request = {type, std::min(*first, most), std::clamp(second.value_or(otherwise), from, to)};
+        request = {type, std::min(*first, values.MostOfFirst),
+                   std::clamp(second.value_or(values.Usual), values.From, values.To)};
         return true;
     };
 }
@@ -445,6 +451,8 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
     const Value notBelowZero = tester(0, Most, "GM Msg FormatException :  Tester_GyungMack");
     const Value level{.From = 1, .To = 9999}, money{.To = 2'000'000'000};
     const Value dropRate = tester(0, Most, "GM Msg FormatException :  Tester_Drop", "Tester_Drop 전달 :  ");
+    const TwoValues stat{.From = 0, .To = 1};
+    const TwoValues spirit{.MostOfFirst = 65535, .Usual = 1, .Error = FormatError};
     static const std::unordered_map<std::string_view, Rule> rules{
         {"수집초기화", Plain(81)},
         {"출석", Plain(86)},
@@ -586,20 +594,20 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
         {"수련장등급", TwoOrNone(55)},
         {"수련장경험치", TwoOrNone(53)},
         {"수련장금고입금", TwoOrNone(56)},
-        {"힘", Two(3, Most, 0, 0, 1)},
-        {"민첩", Two(4, Most, 0, 0, 1)},
-        {"민", Two(4, Most, 0, 0, 1)},
-        {"맷집", Two(5, Most, 0, 0, 1)},
-        {"검숙련도", Two(6, Most, 0, 0, 1)},
-        {"도숙련도", Two(7, Most, 0, 0, 1)},
-        {"창숙련도", Two(8, Most, 0, 0, 1)},
-        {"조숙련도", Two(9, Most, 0, 0, 1)},
-        {"신수", Two(14, 65535, 1, Least, Most, FormatError)},
-        {"수호", Two(14, 65535, 1, Least, Most, FormatError)},
-        {"환영", Two(15, 65535, 1, Least, Most, FormatError)},
-        {"둔갑", Two(15, 65535, 1, Least, Most, FormatError)},
-        {"몹소환", Two(OperatorOrder::CallMonsters, Most, 1)},
-        {"소환", Two(OperatorOrder::CallMonsters, Most, 1)},
+        {"힘", Two(3, stat)},
+        {"민첩", Two(4, stat)},
+        {"민", Two(4, stat)},
+        {"맷집", Two(5, stat)},
+        {"검숙련도", Two(6, stat)},
+        {"도숙련도", Two(7, stat)},
+        {"창숙련도", Two(8, stat)},
+        {"조숙련도", Two(9, stat)},
+        {"신수", Two(14, spirit)},
+        {"수호", Two(14, spirit)},
+        {"환영", Two(15, spirit)},
+        {"둔갑", Two(15, spirit)},
+        {"몹소환", Two(OperatorOrder::CallMonsters, {.Usual = 1})},
+        {"소환", Two(OperatorOrder::CallMonsters, {.Usual = 1})},
         {"십이지패", ZodiacStone(22)},
         {"팔괘", ZodiacStone(22)},
         {"경옥", Gem(234)},

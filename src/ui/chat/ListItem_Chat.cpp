@@ -15,9 +15,12 @@ static Ref<UICon_Chat> Window() {
     return UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
 }
 
+static bool IsFromPlayer(const Data_Chat& line) {
+    return line.iType <= ToInt(enum_ChatType::Whisper) || line.iType == ToInt(enum_ChatType::Castle);
+}
 void ListItem_Chat::ClickListItem() {
     const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(DataKey);
-    if (!line || (line->iType > ToInt(enum_ChatType::Whisper) && line->iType != ToInt(enum_ChatType::Castle))) return;
+    if (!line || !IsFromPlayer(*line)) return;
     if (const Ref<UICon_Chat> window = Window()) window->ClickListItem(Ref<ListItem_Chat>(this));
 }
 

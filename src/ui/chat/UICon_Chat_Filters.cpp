@@ -54,12 +54,19 @@ constexpr TabOf tabs[] = {
     {Preset::Party, "PartyChat", 5},   {Preset::Whisper, "Whisper", 4},  {Preset::Normal, "CommonChat", 6},
     {Preset::Custum1, "Custom1", 0},   {Preset::Custum2, "Custom2", 0},  {Preset::Custum3, "Custom3", 0}};
 
-void PaintTab(const Ref<SceneObject>& tab, bool isChosen) {
+void PaintNumber(const Ref<SceneObject>& tab, bool isChosen) {
     const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
     if (!number) return;
     const Ref<Text> label = number->GetComponent<Text>();
     TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, label);
     DressTab(label, isChosen);
+}
+// The icon of a chosen tab is yellow; one of the player's own has a picture that shows only then.
+void PaintTab(Preset preset, const Ref<Image>& icon, bool isChosen) {
+    const enum_TextColor colour = isChosen && !IsOwn(preset) ? enum_TextColor::Yellow : enum_TextColor::White;
+    icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(colour)));
+    if (IsOwn(preset)) icon->Object().SetActive(isChosen);
+    PaintNumber(icon->Object().Parent(), isChosen);
 }
 } // namespace
 
@@ -203,22 +210,11 @@ std::string UICon_Chat::TabName(Preset preset) const {
 }
 
 void UICon_Chat::ClickChatType(Preset Type) {
-    const Ref<Image>* chosen = Dic_ChatSetting_Icon.Find(Type);
-    if (!chosen) return Log::Error("등록되지 않은 버튼 종류 시도");
+    if (!Dic_ChatSetting_Icon.Contains(Type)) return Log::Error("등록되지 않은 버튼 종류 시도");
     if (Type == Preset::Party && !IsInParty()) return ToastWords("UI.CHAT.ERROR.NotJoinParty.1");
     if (Type == Preset::Guild && !IsInClan()) return ToastWords("UI.CHAT.ERROR.NotJoinBangPa.1");
 
-    for (const auto& [preset, icon] : Dic_ChatSetting_Icon) {
-        icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::White)));
-        PaintTab(icon->Object().Parent(), false);
-        if (IsOwn(preset)) icon->Object().SetActive(false);
-    }
-    PaintTab((*chosen)->Object().Parent(), true);
-    if (IsOwn(Type))
-        (*chosen)->Object().SetActive(true);
-    else
-        (*chosen)->SetColor(
-            TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Yellow)));
+    for (const auto& [preset, icon] : Dic_ChatSetting_Icon) PaintTab(preset, icon, preset == Type);
     s_CurSetting = Dic_ChatSetting[Type];
     Cur_ChatSetting = Type;
     shownBefore.reset();

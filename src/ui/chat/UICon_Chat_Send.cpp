@@ -26,6 +26,19 @@ static std::optional<Chat_Hrf_Data_PCWarp> PlaceOf(const std::shared_ptr<Chat_Hr
     return place.CanBeShared() ? std::optional(place) : std::nullopt;
 }
 
+static void SendLine(const std::string& text, enum_ChatType type, uint32_t whisperTo,
+                     const std::shared_ptr<Chat_Hrf_Data>& link) {
+    NetworkMain& server = *Game().networkMain;
+    const int channel = ToInt(type);
+    if (const auto item = std::dynamic_pointer_cast<Chat_Hrf_Data_item>(link))
+        return server.SendChat(item->GetItemInfo(), text, channel, whisperTo);
+    if (const auto place = std::dynamic_pointer_cast<Chat_Hrf_Data_PCWarp>(link))
+        return server.SendChat(text, channel, whisperTo, place->_i32MapIndex, place->_i32TileX, place->_i32TileY);
+    if (const auto way = PlaceOf(link))
+        return server.SendChat(text, channel, whisperTo, way->_i32MapIndex, way->_i32TileX, way->_i32TileY);
+    server.SendChat(text, channel, whisperTo, 0, 0, 0);
+}
+
 void UICon_Chat::SendChat() {
     InputField& field = *Chatting_InputField;
     NetworkMain& server = *Game().networkMain;
@@ -50,19 +63,11 @@ void UICon_Chat::SendChat() {
     ++iPapering_ChatCnt;
     text = GameMain::ProhibitWordsChange(GameMain::RichTextChange(text));
     field.SetText(text);
-    const int channel = ToInt(CurChatType);
-    if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
+    if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) { // it is the name of whom to whisper to
         if (text == Game()._FieldObjectManage->GetMyPC()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
         if (!server.SendGetWhisperUnique(text)) return; // the name stays
-    } else if (const auto place = std::dynamic_pointer_cast<Chat_Hrf_Data_PCWarp>(CurHrf)) {
-        server.SendChat(text, channel, uWhisperCharUnique, place->_i32MapIndex, place->_i32TileX, place->_i32TileY);
-    } else if (const auto item = std::dynamic_pointer_cast<Chat_Hrf_Data_item>(CurHrf)) {
-        server.SendChat(item->GetItemInfo(), text, channel, uWhisperCharUnique);
-    } else if (const auto way = PlaceOf(CurHrf)) {
-        server.SendChat(text, channel, uWhisperCharUnique, way->_i32MapIndex, way->_i32TileX, way->_i32TileY);
-    } else {
-        server.SendChat(text, channel, uWhisperCharUnique, 0, 0, 0);
-    }
+    } else
+        SendLine(text, CurChatType, uWhisperCharUnique, CurHrf);
     Set_After_ChatSend();
 }
 

@@ -92,12 +92,17 @@ void UICon_Chat::KeepChannel() {
     DropDown_ChatType->SetSilently(enum_ChatType_To_DropDown_SendChatType(CurChatType));
 }
 
+// Null where the player can write.
+static const char* WhyNotWriteIn(Channel type, const UICon_Chat& window) {
+    switch (type) {
+    case Channel::Party: return window.IsInParty() ? nullptr : "UI.CHAT.ERROR.NotJoinParty.2";
+    case Channel::Guild: return window.IsInClan() ? nullptr : "UI.CHAT.ERROR.NotJoinBangPa.2";
+    case Channel::World: return "SYSTEM.ERROR.Wait.2";
+    default: return nullptr;
+    }
+}
 void UICon_Chat::ClickSendChatType(Channel type) {
-    const char* refusal = type == Channel::Party && !IsInParty()  ? "UI.CHAT.ERROR.NotJoinParty.2"
-                          : type == Channel::World                ? "SYSTEM.ERROR.Wait.2"
-                          : type == Channel::Guild && !IsInClan() ? "UI.CHAT.ERROR.NotJoinBangPa.2"
-                                                                  : nullptr;
-    if (refusal) {
+    if (const char* refusal = WhyNotWriteIn(type, *this)) {
         KeepChannel();
         return ToastWords(refusal);
     }
