@@ -107,17 +107,25 @@ void UICon_Castle::ClickMainTab(int index) {
     if (std::exchange(_bOpen, false) && isKnown) {
         SettingCastleInfo();
         if (!isOfServers) SettingDeClareList();
-    } else if (previous != enum_Tab || !isKnown) {
-        NetworkMain& network = *Game().networkMain;
-        ShowPart(_Text_NonList, false);
-        ShowPart(_CastleRankingScroll, false);
-        network.SendCastleInfo(isOfServers ? Castles().GetFirstWorldIndex() : Castles().GetFirstCastleIndex());
-        if (!isOfServers) network.SendCastleDeclareList(Castles().GetFirstCastleIndex(), DeclareList::Follow);
-    }
+    } else if (previous != enum_Tab || !isKnown)
+        AskForCastle();
+    SetCountOfRows();
+}
+void UICon_Castle::AskForCastle() {
+    NetworkMain& network = *Game().networkMain;
+    ShowPart(_Text_NonList, false);
+    ShowPart(_CastleRankingScroll, false);
+    if (enum_Tab == enum_CastleTypeTab::World) return network.SendCastleInfo(Castles().GetFirstWorldIndex());
+    network.SendCastleInfo(Castles().GetFirstCastleIndex());
+    network.SendCastleDeclareList(Castles().GetFirstCastleIndex(), DeclareList::Follow);
+}
+void UICon_Castle::SetCountOfRows() {
     const CastleState& told = Told();
-    if (isOfServers && told._stWorldCastleArmySettingInfo)
-        _CastleRankingScroll->ScrollListSet(told._stWorldCastleArmySettingInfo->Count());
-    if (!isOfServers && told._stDeclareInfo) _CastleRankingScroll->ScrollListSet(CountAttackers(*told._stDeclareInfo));
+    if (enum_Tab == enum_CastleTypeTab::World) {
+        if (const auto armies = told._stWorldCastleArmySettingInfo)
+            _CastleRankingScroll->ScrollListSet(armies->Count());
+    } else if (const auto clans = told._stDeclareInfo)
+        _CastleRankingScroll->ScrollListSet(CountAttackers(*clans));
 }
 
 // --- What the server tells
@@ -238,12 +246,12 @@ void UICon_Castle::ShowState() {
 void UICon_Castle::ShowOffer(const Offer& offer) {
     if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
     // In the siege of the server all that can be done is up to masters.
-    const bool isForOthers = enum_Tab == enum_CastleTypeTab::Server && offer.Look == ClanButton::Lit && !IsOwnMaster();
-    const auto look = isForOthers ? ClanButton::Grey : offer.Look;
-    const char* why = isForOthers ? "SYSTEM.MUNPA_MASTER.ONLY_ERROR" : "";
+    const bool isForMasters = enum_Tab == enum_CastleTypeTab::Server && offer.Look == ClanButton::Lit && !IsOwnMaster();
+    const auto look = isForMasters ? ClanButton::Grey : offer.Look;
+    const std::string onlyMasters = isForMasters ? Words("SYSTEM.MUNPA_MASTER.ONLY_ERROR") : "";
     ClanButton::Set(_Button_Proclamation, look, look != ClanButton::Grey);
-    SetWhyDead(_Button_Proclamation, Words(isForOthers ? why : offer.Why));
-    WriteText(Text_WhyNot, isForOthers ? Words(why) : "");
+    SetWhyDead(_Button_Proclamation, isForMasters ? onlyMasters : Words(offer.Why));
+    WriteText(Text_WhyNot, onlyMasters);
 }
 
 UICon_Castle::Offer UICon_Castle::OfferOfServer() const {
@@ -315,10 +323,10 @@ void UICon_Castle::ShowBattleTime() {
     if (state >= fight)
         return _Text_Day->SetText(
             Words(state == fight ? "UI.CASTLE.BATLLE_PLAYING_TIME" : "UI.CASTLE.BATLLE_END_TIME"));
-    const uint32_t ofServers = told._WorldCastleStateTime ? told._WorldCastleStateTime->_uBattleStartTime : 0;
-    const uint32_t ofServer = told._CastleStateTime ? told._CastleStateTime->_uBattleStartTime : 0;
+    const CastleBattleTime* times = told._CastleStateTime.get();
+    if (isOfServers) times = told._WorldCastleStateTime.get();
     _Text_Day->SetText(
-        TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(isOfServers ? ofServers : ofServer)));
+        TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(times ? times->_uBattleStartTime : 0)));
 }
 
 void UICon_Castle::SetArmyChangeTime() {

@@ -53,7 +53,9 @@ public:
 
 private:
     struct Offer;
-    void ShowState(); // and what the player can do about it
+    void AskForCastle();
+    void SetCountOfRows(); // to what is known
+    void ShowState();      // and what the player can do about it
     Offer OfferOfServer() const;
     Offer OfferOfServers() const;
     void ShowOffer(const Offer& offer);

@@ -13,7 +13,7 @@ class UICon_ConfirmWin_SelectPartisan : public DialogWindow {
 public:
     static void Choose(Dele_UICon_ConfirmWin_SelectPartisan dele); // opens it
 
-    void Set(bool bNeedBeforeConfirm, Dele_UICon_ConfirmWin_SelectPartisan dele);
+    void Set(bool bNeedBeforeConfirm, Dele_UICon_ConfirmWin_SelectPartisan dele); // asks in any case
     void ClickCancle();
     void ClickJeongPa();
     void ClickSaPa();

@@ -308,8 +308,9 @@ void Castle_WorldMap::WarpUse_Check() {
     const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
     const bool isOnCastleMap = IsOnCastleMap(), isAttacker = _CastleTeam == CastleTeam::Attacker;
     // Attackers on the castle's map move only when they come back to life.
-    bAttackerCheck = !(isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE);
-    if (!bAttackerCheck) {
+    const bool mustFight = isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE;
+    bAttackerCheck = !mustFight;
+    if (mustFight) {
         ShowPart(rect_Select, false);
         return ShowWarp(false, true, Words("UI.SIEGE.WARPUSE.MSG.1"), "UI.SIEGE.WARPUSE.MSG.5");
     }

@@ -32,6 +32,12 @@ enum QuickTab { WaysIn, Battle };
 const _TextData_CastleInfo_New* Castle(int index) {
     return TextDataHolder::GetTextData_CastleInfo_New().Find(index);
 }
+// Null while the server hasn't told.
+const CastleBattleTime* BattleTimeOf(int castle) {
+    if (castle == ServerCastle) return Told()._CastleStateTime.get();
+    if (castle == CastleOfServers) return Told()._WorldCastleStateTime.get();
+    return nullptr;
+}
 } // namespace
 
 void UICon_QuickCastle::Open() {
@@ -70,10 +76,9 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
     ShowPart(_TeamListCon, false);
     // Three armies and a beast, or two ways, take more than three towers, and these more than one way in.
     constexpr float Width = 1000, OneWay = 566, TwoWays = 880, Towers = 656, Armies = 930;
-    const float height = iTab == Battle                              ? _iCastleIndex == ServerCastle ? Towers : Armies
-                         : IsShown(_ListItem_CastlAdmissions.Last()) ? TwoWays
-                                                                     : OneWay;
-    Ground->SetSize({Width, height});
+    const float ofBattle = _iCastleIndex == ServerCastle ? Towers : Armies;
+    const float ofWays = IsShown(_ListItem_CastlAdmissions.Last()) ? TwoWays : OneWay;
+    Ground->SetSize({Width, iTab == Battle ? ofBattle : ofWays});
     if (iTab == Battle) {
         const auto* castle = Castle(_iCastleIndex);
         if (!castle) return;
@@ -127,16 +132,10 @@ void UICon_QuickCastle::UpdateWorldTeamData() {
 // --- Until the battle begins, then until it ends
 
 void UICon_QuickCastle::CastleTimeUpdate() {
-    const CastleState& told = Told();
-    const bool isKnown = _iCastleIndex == ServerCastle      ? told._CastleStateTime != nullptr
-                         : _iCastleIndex == CastleOfServers ? told._WorldCastleStateTime != nullptr
-                                                            : false;
+    const CastleBattleTime* times = BattleTimeOf(_iCastleIndex);
     remaining.Stop();
-    if (!isKnown) return _Text_Time->SetText("-");
-    const uint32_t end = _iCastleIndex == ServerCastle ? told._CastleStateTime->_uBattleEndTime
-                                                       : told._WorldCastleStateTime->_uBattleEndTime;
-    const uint32_t start = _iCastleIndex == ServerCastle ? told._CastleStateTime->_uBattleStartTime
-                                                         : told._WorldCastleStateTime->_uBattleStartTime;
+    if (!times) return _Text_Time->SetText("-");
+    const uint32_t start = times->_uBattleStartTime, end = times->_uBattleEndTime;
     remaining.Start(*this, std::max(start, end), [this, start, end](int64_t) {
         const int64_t toStart = CountDown::SecondsUntil(start);
         const int64_t left = toStart > 0 ? toStart : CountDown::SecondsUntil(end);

@@ -70,23 +70,23 @@ void UICon_Confirm_CastleCost::LightShare() {
 
 // --- Presses
 
-static bool IsMost(int64_t amount) {
+static bool TellIfMost(int64_t amount) {
     if (amount >= MostAtOnce) ToastWords("UI.CASTLE.COST.MSG.1");
     return amount >= MostAtOnce;
 }
 void UICon_Confirm_CastleCost::ClickPlus_Gold(int Num) {
-    if (Num < 0 || !IsMost(iBuyGold)) _slider_Animation_Gold->AddValue(static_cast<float>(Num));
+    if (Num < 0 || !TellIfMost(iBuyGold)) _slider_Animation_Gold->AddValue(static_cast<float>(Num));
 }
 void UICon_Confirm_CastleCost::ClickPlus_Coin(int Num) {
-    if (Num < 0 || !IsMost(iBuyCoin)) _slider_Animation_Coin->AddValue(static_cast<float>(Num));
+    if (Num < 0 || !TellIfMost(iBuyCoin)) _slider_Animation_Coin->AddValue(static_cast<float>(Num));
 }
 void UICon_Confirm_CastleCost::ClickMax_Gold() {
     if (i32_CastleGold < 0) return;
-    IsMost(i32_CastleGold);
+    TellIfMost(i32_CastleGold);
     InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Gold, std::min(i32_CastleGold, MostAtOnce));
 }
 void UICon_Confirm_CastleCost::ClickMax_Coin() {
-    if (i64_CastleCoin >= 0 && !IsMost(iBuyCoin))
+    if (i64_CastleCoin >= 0 && !TellIfMost(iBuyCoin))
         InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Coin, i64_CastleCoin);
 }
 void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
