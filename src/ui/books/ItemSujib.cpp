@@ -103,7 +103,8 @@ void ItemSujib::ClickListType(int type) {
 // --- The list
 
 bool ItemSujib::IsListed(const _TextData_SuJibInfo& set) const {
-    if (set.iSuJib_Tab != _CurSujibTab || set.iSuJib_Class == 0 || set.iSuJib_Class != ItemBookClass + 1) return false;
+    const int ownClass = ItemBookClass + 1; // the table counts from 1
+    if (set.iSuJib_Tab != _CurSujibTab || set.iSuJib_Class != ownClass) return false;
     const bool isComplete = Game().listSuJibAttain.Contains(set.iSuJib_Index);
     if (ItemBookListType == ItemBookListType::Achieved && !isComplete) return false;
     if (ItemBookListType == ItemBookListType::NotAchieved && isComplete) return false;

@@ -85,6 +85,12 @@ void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set, bool offersA
 void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
     ShowPart(_Button_AllRegist, bCheck);
 }
+// Of equipment one of the wanted step will do, of anything else it takes the wanted number.
+static bool CanGive(const _TextData_ItemInfo_New& item, int wanted) {
+    if (item.IsEquipment()) return Game().GetEquipItemCount(item.iItem_Index, wanted, true, true, true) >= 1;
+    std::shared_ptr<ItemLiveData_New> any;
+    return Game().FindTotalInvenCount(item.iItem_Index, any) >= wanted;
+}
 // What of the bag goes into the places that can be filled.
 std::string ListItem_Book_Item::ItemsToGive() const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -94,10 +100,7 @@ std::string ListItem_Book_Item::ItemsToGive() const {
         for (int i = 0; place && i < place->List_iSuJibItem_ItemIndex.Count(); ++i) {
             const auto* row = items.Find(place->List_iSuJibItem_ItemIndex[i]);
             const int wanted = place->List_iSuJibItem_Var[i];
-            std::shared_ptr<ItemLiveData_New> any;
-            if (!row || (row->IsEquipment() ? Game().GetEquipItemCount(row->iItem_Index, wanted, true, true, true) < 1
-                                            : Game().FindTotalInvenCount(row->iItem_Index, any) < wanted))
-                continue;
+            if (!row || !CanGive(*row, wanted)) continue;
             names += (names.empty() ? "" : ", ") + items.GetItemName(row->iItem_Index, false, wanted);
             if (!row->IsEquipment()) names += " " + Amount(wanted) + Words("SYSTEM.BASIC.TYPE.CNT.2");
             break;

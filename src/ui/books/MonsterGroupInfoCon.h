@@ -26,7 +26,7 @@ public:
     MonsterGroupInfoCon() : Component(Steps::None) {}
 
 private:
-    bool CheckGroupTabComplete(); // the reward can be taken
+    bool CheckGroupTabComplete(); // counts anew, and tells whether the reward can be taken
 
     List<_TextData_MonsterDogamInfo*> List_CollectingMonsters; // those that still have theirs
     int iSubTab = 0;

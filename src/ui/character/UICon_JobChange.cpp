@@ -58,6 +58,11 @@ void UICon_JobChange::SetConfirmed(int maintab, bool confirm) {
 
 // --- The way through the stages
 
+// The stage behind it only confirms.
+static int LastChoice(const List<Ref<JobChangeCon>>& stages) {
+    return stages.Count() - 2;
+}
+
 void UICon_JobChange::OnJobSelect(PCJob targetJob) {
     TargetJob = targetJob;
     try {
@@ -83,8 +88,7 @@ void UICon_JobChange::ShowFailure(const std::string& text) {
 }
 
 void UICon_JobChange::OnNextStageClick() {
-    const bool isLastChoice = jobChangeCons.Count() == curMaintab + 2;
-    if (isLastChoice && !hasCost)
+    if (curMaintab == LastChoice(jobChangeCons) && !hasCost)
         return GameScreen::Toast(ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(totalCostItemIdx),
                                               totalCostItemValue, totalCostInvItemCount,
                                               "UICon_JobChange.OnNextStageClick.315.60"));
@@ -97,7 +101,7 @@ void UICon_JobChange::OnPrevStageClick() {
         if (jobChangeCons[i]->Confirmed) return OnMainTabClick(i);
 }
 void UICon_JobChange::OnClickLastMaintab() {
-    OnMainTabClick(jobChangeCons.Count() - 2);
+    OnMainTabClick(LastChoice(jobChangeCons));
 }
 
 // --- What it costs

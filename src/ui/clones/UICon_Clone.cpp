@@ -111,7 +111,7 @@ void Control_Clone_Setting::Open(int SubTabIndex) {
     _iSubIndex = SubTabIndex;
     SubTabSetting();
 }
-// The first of two buttons stands for 1; the one that holds can't be pressed.
+// The second of two buttons stands for 1; the one that holds can't be pressed.
 static void ShowChoice(const List<Ref<Image>>& buttons, int chosen) {
     for (int i = 0; i < std::min(2, buttons.Count()); ++i) {
         bool holds = (chosen == 1) == (i == 1);

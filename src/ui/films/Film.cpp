@@ -111,7 +111,7 @@ private:
             if (shape == shapes.end())
                 Fail(entry, fmt::format("given '{}', which there isn't", layer.Of));
             else
-                layer.Pose = shape->Value;
+                layer.Shape = shape->Value;
         } else if (layer.Is == Words) {
             layer.Text = entry.Get("text");
             layer.Key = entry.Get("key");

@@ -35,7 +35,9 @@ struct FilmLayer {
     enum class Kind { Picture, Figure, Effect, Drift, Birds, Light, Shade, Words };
     Kind Is{};
     std::string Of, Text, Key;
-    int Count = 1, Pose = 0, Side = 0;
+    int Count = 1;
+    int Pose = 0, Side = 0; // of a figure: FigurePose, Facing
+    int Shape = 0;          // of an effect: EffectShape
     bool Rides = false;
     FilmChange At, Zoom, Alpha, Turn, Move;
     Vector2 Size;

@@ -88,7 +88,7 @@ public:
         switch (layer.Is) {
         case Picture: DrawStill(); break;
         case Figure: DrawPerson(); break;
-        case Effect: DrawLight(); break;
+        case Effect: DrawShape(); break;
         case Birds: DrawBirds(); break;
         case Light: DrawGlow(layer.Size.X * zoom); break;
         case Words: DrawWords(); break;
@@ -115,10 +115,10 @@ private:
         DrawFigure(painter, look, {0, 0}, static_cast<Facing>(layer.Side), static_cast<FigurePose>(layer.Pose),
                    layer.Beat * time, largest * unit, tint);
     }
-    void DrawLight() {
+    void DrawShape() {
         const float rounds = layer.Beat * time;
         DrawEffect(painter,
-                   {.Shape = static_cast<EffectShape>(layer.Pose),
+                   {.Shape = static_cast<EffectShape>(layer.Shape),
                     .Tint = tint,
                     .Part = layer.Beat > 0 ? rounds - std::floor(rounds) : part,
                     .Time = time,

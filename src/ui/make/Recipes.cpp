@@ -36,11 +36,12 @@ bool Recipes::Holds(int material, int number, int times, bool countsLocked) {
 }
 std::string Recipes::LeftOutNote(int material, int number) {
     if (Holds(material, number, 1)) return "";
-    const char* why = Game().GetEquipItemCount(material, number, true, false, true) > 0 ? "UI.MAKE.NOT_WORN"
-                      : number == 0 && Game().GetEquipItemCount(material, number, true, false, false) > 0
-                          ? "UI.MAKE.NOT_ENHANCED"
-                          : nullptr;
-    return why ? " · " + Words(why) : "";
+    const auto isHeldOrWorn = [&](bool onlyOfThatStep) {
+        return Game().GetEquipItemCount(material, number, true, false, onlyOfThatStep) > 0;
+    };
+    if (isHeldOrWorn(true)) return " · " + Words("UI.MAKE.NOT_WORN");
+    if (number == 0 && isHeldOrWorn(false)) return " · " + Words("UI.MAKE.NOT_ENHANCED");
+    return "";
 }
 int Recipes::Made(const Recipe& recipe) {
     const stMakeCountData* made = Game().dic_ItemMakeCount.Find(recipe.iMakeItem_Index);

@@ -44,38 +44,44 @@ static std::string NewQualities(int item, int count) {
     return text.empty() ? "" : Words("UI.MAKE.QUALITY") + text;
 }
 
+namespace {
+struct MakeOutcome {
+    int Count, Item;
+    const char* Name;
+    enum_TextColor Color;
+    bool IsMade = true;
+};
+} // namespace
+
+static std::string MoreAbout(const MakeOutcome& outcome, int usual) {
+    if (!outcome.IsMade) return "";
+    // A great success has brought a better thing; its quality, which may be low, would seem to deny that.
+    std::string more = outcome.Item != usual ? Words("UI.MAKE.BETTER") : NewQualities(outcome.Item, outcome.Count);
+    const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(outcome.Item);
+    if (made && made->IsEquipment() && made->IsAboveOwnLevel())
+        more += (more.empty() ? "" : " · ") +
+                TextColours::RichTextColor(
+                    enum_TextColor::CanNotUseItem,
+                    fmt::format("{} {}", Words("UI.ITEM.DETAIL.DATA.16"), made->iItem_UseLimitLevel));
+    return more;
+}
+
 void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, int perpectcnt) {
-    struct Outcome {
-        int Count, Item;
-        const char* Name;
-        enum_TextColor Color;
-    };
     const auto* recipe = Recipes::Find(index);
     if (!recipe) return ShowRows(List_MakeItem_Result, 0, [](int, ListItem_MakeResult&) {});
     const int usual = recipe->iMakeItem_SuccessIndex;
-    List<Outcome> outcomes{{perpectcnt, recipe->iMakeItem_GreatSuccessIndex, "UI.Confirm.MakeResult.Great",
-                            enum_TextColor::HyperLink_Blue},
-                           {successcnt, usual, "UI.Confirm.MakeResult.Success", enum_TextColor::Green},
-                           {failcnt, usual, "UI.Confirm.MakeResult.Fail", enum_TextColor::Red}};
-    outcomes.RemoveAll([](const Outcome& outcome) { return outcome.Count <= 0; });
+    List<MakeOutcome> outcomes{{perpectcnt, recipe->iMakeItem_GreatSuccessIndex, "UI.Confirm.MakeResult.Great",
+                                enum_TextColor::HyperLink_Blue},
+                               {successcnt, usual, "UI.Confirm.MakeResult.Success", enum_TextColor::Green},
+                               {failcnt, usual, "UI.Confirm.MakeResult.Fail", enum_TextColor::Red, false}};
+    outcomes.RemoveAll([](const MakeOutcome& outcome) { return outcome.Count <= 0; });
     ShowRows(List_MakeItem_Result, outcomes.Count(), [&](int i, ListItem_MakeResult& row) {
-        const Outcome& outcome = outcomes[i];
+        const MakeOutcome& outcome = outcomes[i];
         const bool isBound = recipe->bMakeItem_SuccessRoundType;
         row.ItemIcon->SetItemIcon(outcome.Item, isBound);
         row.ItemIcon->HideWearMarks();
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
-        const bool isMade = outcome.Color != enum_TextColor::Red;
-        // A great success has brought a better thing; its quality, which may be low, would seem to deny that.
-        std::string more = outcome.Item != usual ? Words("UI.MAKE.BETTER")
-                           : isMade              ? NewQualities(outcome.Item, outcome.Count)
-                                                 : "";
-        const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(outcome.Item);
-        if (isMade && made && made->IsEquipment() && made->IsAboveOwnLevel())
-            more += (more.empty() ? "" : " · ") +
-                    TextColours::RichTextColor(
-                        enum_TextColor::CanNotUseItem,
-                        fmt::format("{} {}", Words("UI.ITEM.DETAIL.DATA.16"), made->iItem_UseLimitLevel));
-        row.Text_More->SetText(more);
+        row.Text_More->SetText(MoreAbout(outcome, usual));
         row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
         row.Text_Count->SetText(" x " + std::to_string(outcome.Count));
         TextColours::SetTextColor(outcome.Color, row.Text_Result);

@@ -146,7 +146,7 @@ void UICon_Make::ClickJobDropBox() {
 
 void UICon_Make::GoToRecipe(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    const bool isMade = row && row->_iMakeMainTab != 0 && row->_iMakeSubTab != 0;
+    const bool isMade = row && row->_iMakeMainTab != 0 && row->_iMakeSubTab != 0; // they count from 1
     const auto* recipe = isMade ? Recipes::Of(item) : Recipes::With(item);
     if (!isMade && !recipe) return;
     if (makeType != MakeType::Equipment) Open(MakeType::Equipment);

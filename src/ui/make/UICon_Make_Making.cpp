@@ -33,18 +33,20 @@ void UICon_Make::Minus() {
 void UICon_Make::Plus(int iPlus) {
     const Recipe* recipe = Recipes::Find(iMakeIndex);
     if (!recipe) return;
+    const auto tellMost = [] { ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR"); };
     const int left = Recipes::Left(*recipe), before = iMakeCount;
     if (before >= left) {
-        ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+        tellMost();
         if (before > left) ValueUpdate(std::max(left, 1));
         return;
     }
     if (!Recipes::HasLevel(*recipe)) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
-    if (before == iMakeMaxCount) return ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+    if (before == iMakeMaxCount) return tellMost();
     ValueUpdate(std::min({before + iPlus, iMakeMaxCount, left}));
     if (MaterialItem_InvenCntCheck()) return;
+    // So many can't be made: back to what the materials are enough for.
     const int allowed = std::min(GetMaxCreateCount(), iMakeMaxCount);
-    if (before == allowed) ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+    if (before == allowed) tellMost();
     ValueUpdate(allowed);
 }
 

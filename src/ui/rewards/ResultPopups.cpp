@@ -106,16 +106,25 @@ void UICon_ConfirmWin_UpgradeReward::Paint(bool isGood) {
     Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f);
 }
 
+static std::string DamageText(int result, int oldStep) {
+    if (result == ENUM_ALL_ERROR_ENCHANT_DAMAGE) return Words("UI.UPGRADE.DAMAGE_WARNING");
+    const bool wasAtRisk = result != SUCCESS && oldStep >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    return wasAtRisk ? Words("UI.UPGRADE.RESULT_WHOLE") : "";
+}
+static std::string NewStepText(int result, int step) {
+    if (result == SUCCESS) return fmt::format("<color=#4CFC4E>{}</color>", step);
+    if (result == ENUM_ALL_ERROR_ENCHANT_DOWN) return fmt::format("<color=#FF0000>{}</color>", step);
+    return std::to_string(step);
+}
+
 void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive,
                                                 const std::shared_ptr<ItemLiveData_New>& ItemData,
                                                 const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult,
                                                 int) {
     Open();
     Receive = std::move(receive);
-    for (const Ref<ListItem_UpgradeStat>& row : _ListItem_ItemStat) row->SetListItem(0, 0, 0, 0);
-
-    bool isDestroyed = !ItemData || iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    int step = isDestroyed ? iOldStep : ItemData->reinforcement;
+    const bool isDestroyed = !ItemData || iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    const int step = isDestroyed ? iOldStep : ItemData->reinforcement;
     ShowPart(_ItemIcon, ItemData != nullptr);
     if (ItemData) _ItemIcon->SetItemIcon(ItemData);
     if (ItemInfo) {
@@ -125,26 +134,26 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     ShowPart(_UpgradeStepCon, !isDestroyed);
     ShowPart(_UpgradeStatCon, !isDestroyed);
     ShowPart(_DistroyTextCon, isDestroyed);
-    const bool wasAtRisk = iResult != SUCCESS && iOldStep >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
-    Text_Damage->SetText(isDestroyed                                ? ""
-                         : iResult == ENUM_ALL_ERROR_ENCHANT_DAMAGE ? Words("UI.UPGRADE.DAMAGE_WARNING")
-                         : wasAtRisk                                ? Words("UI.UPGRADE.RESULT_WHOLE")
-                                                                    : "");
+    Text_Damage->SetText(isDestroyed ? "" : DamageText(iResult, iOldStep));
     Paint(!isDestroyed && iResult == SUCCESS);
-
     _Text_Title->SetText(GameMain::GetTranslationFile(TitleOf(iResult, isDestroyed)));
-    if (isDestroyed) return FitTo(0);
-    _Text_OldStep->SetText(std::to_string(iOldStep));
-    std::string colour = iResult == SUCCESS ? "#4CFC4E" : iResult == ENUM_ALL_ERROR_ENCHANT_DOWN ? "#FF0000" : "";
-    _Text_NewStep->SetText(colour.empty() ? std::to_string(step) : fmt::format("<color={}>{}</color>", colour, step));
+    if (!isDestroyed) {
+        _Text_OldStep->SetText(std::to_string(iOldStep));
+        _Text_NewStep->SetText(NewStepText(iResult, step));
+    }
+    FitTo(ShowStats(isDestroyed ? nullptr : ItemInfo, ItemData.get(), iOldStep));
+}
+int UICon_ConfirmWin_UpgradeReward::ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item,
+                                              int oldStep) {
+    for (const Ref<ListItem_UpgradeStat>& row : _ListItem_ItemStat) row->SetListItem(0, 0, 0, 0);
+    if (!info) return 0;
     int row = 0;
-    if (ItemInfo)
-        for (const auto& [stat, values] : ItemInfo->dicItem_Stats) {
-            if (!_ListItem_ItemStat.Has(row)) break;
-            _ListItem_ItemStat[row++]->SetListItem(ItemInfo->iItem_Index, stat, iOldStep,
-                                                   ItemData->reinforcement - iOldStep, ItemData->_iQuelity);
-        }
-    FitTo(row);
+    for (const auto& [stat, values] : info->dicItem_Stats) {
+        if (!_ListItem_ItemStat.Has(row)) break;
+        _ListItem_ItemStat[row++]->SetListItem(info->iItem_Index, stat, oldStep, item->reinforcement - oldStep,
+                                               item->_iQuelity);
+    }
+    return row;
 }
 // As high as what it tells.
 void UICon_ConfirmWin_UpgradeReward::FitTo(int stats) {

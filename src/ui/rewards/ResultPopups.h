@@ -51,5 +51,6 @@ public:
 
 private:
     void Paint(bool isGood);
+    int ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item, int oldStep); // and counts them
     void FitTo(int stats);
 };

@@ -84,7 +84,8 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         const bool hasMoved = std::exchange(mouse, Input::MousePosition()) != mouse;
         return left <= 1 && hasMoved && ++waited <= Longest;
     };
-    for (countdownTime = 5;; countdownTime -= isSeen() && !isReaching(countdownTime) ? 1 : 0) {
+    countdownTime = 5;
+    while (true) {
         const std::string left =
             fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(countdownTime));
         Text_Countdown->SetText(_bCastle ? Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);
@@ -92,6 +93,7 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         if (!_bCastle && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
         if (countdownTime <= 0) break;
         co_await Seconds(1);
+        if (isSeen() && !isReaching(countdownTime)) countdownTime -= 1;
     }
     ClickCastleConfirm();
 }
@@ -152,7 +154,9 @@ void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool
     for (int i = 0; i < items.Count() && arr < std::min(MostPlaces, ItemIcon.Count()); ++i) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(items[i]);
         if (!item) continue;
-        int count = countOfAll >= 0 ? countOfAll : counts.Has(i) ? counts[i] : !item->IsEquipment();
+        int count = item->IsEquipment() ? 0 : 1;
+        if (counts.Has(i)) count = counts[i];
+        if (countOfAll >= 0) count = countOfAll;
         ItemIcon[arr++]->SetItemIcon(items[i], bound.Has(i) && bound[i], count);
         ++_iOpenItemCount;
     }

@@ -143,9 +143,9 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const L
     for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)
         stats.Add({iStatIndex[i], iStatValue[i]});
     Show(stats);
-    Type last = _Last_EnumType;
+    const Type summed = _Last_EnumType;
     End(_StatRewardType);
-    _Last_EnumType = last;
+    _Last_EnumType = summed; // this one takes no part in the sums, which go on
 }
 
 void UICon_Confirm_StatReward::Close() {

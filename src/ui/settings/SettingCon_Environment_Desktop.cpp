@@ -82,13 +82,17 @@ void SettingCon_Environment::SetScreenMode(int buttonIdx) {
     if (screenModeLock) return;
     Preferences().SetInt(PREFS_MODE, buttonIdx);
     Light(Button_ScreenMode, static_cast<uint32_t>(buttonIdx));
-    if (buttonIdx != DisplayState::FullWindow)
-        SetTo(buttonIdx == DisplayState::FullScreen ? DisplayState::FullScreen : DisplayState::Windowed);
-    else if (Display().Mode == DisplayState::FullScreen)
-        Start(CoFullScreen());
-    else
-        Display().Set(Display().Width, Display().Height, DisplayState::FullWindow);
-    if (buttonIdx == DisplayState::FullWindow) EnableResDropDown(false);
+    switch (buttonIdx) {
+    case DisplayState::FullScreen: SetTo(DisplayState::FullScreen); break;
+    case DisplayState::FullWindow:
+        if (Display().Mode == DisplayState::FullScreen)
+            Start(CoFullScreen());
+        else
+            Display().Set(Display().Width, Display().Height, DisplayState::FullWindow);
+        EnableResDropDown(false);
+        break;
+    default: SetTo(DisplayState::Windowed); break;
+    }
     prevScreenMode = Display().Mode;
 }
 // The screen takes its own size back before the window covers it.

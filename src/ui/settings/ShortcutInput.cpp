@@ -61,14 +61,16 @@ bool ShortcutInput::IsScreenCovered() {
            LoadingUIManager::IsLoadingScreenPlaying();
 }
 
+static bool WantsToWrite() {
+    const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
+    const bool isMeantForOthers = EnterKey::HasAgreed() || InputField::HasKeys() || DigitKeys::AreWanted();
+    return isPressed && !isMeantForOthers && !Requests::IsLocked() && OwnCharacter() &&
+           !ShortcutInput::IsScreenCovered();
+}
 // Enter opens the chat and lets the player write in it, but ends what he is writing first. It reaches no further than a
 // press: under a dialog or another window he may be writing something else, which isn't for everybody.
 static void PressChat() {
-    const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
-    if (!isPressed || EnterKey::HasAgreed() || InputField::HasKeys() || Requests::IsLocked() || !OwnCharacter() ||
-        DigitKeys::AreWanted())
-        return;
-    if (ShortcutInput::IsScreenCovered()) return;
+    if (!WantsToWrite()) return;
     constexpr enum_UICon Kind = enum_UICon::UICon_Chat;
     if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(Kind)) {
         if (Pointer::Reaches(chat->Chatting_InputField->Object())) chat->OnEnter(false);

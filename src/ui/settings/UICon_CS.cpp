@@ -31,12 +31,12 @@ COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
 
 namespace {
 using ItemKind = ItemDetailType;
-// Of each kind of coupon: its words, and its tabs after the one for all.
+// Of each kind of coupon: its words and its tabs.
 struct CSItemBindingInfo {
     const char *Button, *Choose, *Question;
     List<ItemKind> _CSItemBind;
-    int FirstName;        // number of the first tab's name; the others follow it
-    const char* OnlyName; // in its place, for what has a single tab and isn't equipment
+    int FirstName;        // number of the name that the tab after the one for all has; the others follow it
+    const char* OnlyName; // in its place, for what has just one more tab and isn't equipment
 };
 const CSItemBindingInfo* CouponOf(int type) {
     static const auto equipment = [](int firstName, List<ItemKind> kinds) {
@@ -45,17 +45,17 @@ const CSItemBindingInfo* CouponOf(int type) {
     };
     using enum ItemDetailType;
     static const CSItemBindingInfo coupons[] = {
-        equipment(0, {SWORD, BOW, FAN, MONK, Needle, SHIELD}),
-        equipment(7, {CAP, TOP, BOTTOM, SHOES, GLOVES, PAULDRONS, BELT}),
-        equipment(15, {NECKLACE, BRACELET, RING, TOSHI}),
-        equipment(20, {BRACELET, RING, NORIGAE, MISFORTUNE_GUARD}),
+        equipment(0, {ALL, SWORD, BOW, FAN, MONK, Needle, SHIELD}),
+        equipment(7, {ALL, CAP, TOP, BOTTOM, SHOES, GLOVES, PAULDRONS, BELT}),
+        equipment(15, {ALL, NECKLACE, BRACELET, RING, TOSHI}),
+        equipment(20, {ALL, BRACELET, RING, NORIGAE, MISFORTUNE_GUARD}),
         {"UI.RECOVERY.BTN_TRANSFORM",
          "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM",
          "UI.CSCOUPON.TRANSFORM",
-         {ALL},
+         {ALL, ALL},
          0,
          "TRANSFORM"},
-        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", {ALL}, 0, "SINSU"},
+        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", {ALL, ALL}, 0, "SINSU"},
     };
     return type >= 0 && type < static_cast<int>(std::size(coupons)) ? &coupons[type] : nullptr;
 }
@@ -105,8 +105,8 @@ void ItemCSCon::SettingSubTab() {
     const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
     _SubTabObject[0]->SetName(Words("UI.CHAT.MAIN.TAB.1"));
     for (int i = 0; i < _SubTabObject.Count(); ++i) {
-        _SubTabObject[i]->Object().SetActive(i <= coupon._CSItemBind.Count());
-        if (i == 0 || i > coupon._CSItemBind.Count()) continue;
+        _SubTabObject[i]->Object().SetActive(coupon._CSItemBind.Has(i));
+        if (i == 0 || !coupon._CSItemBind.Has(i)) continue;
         const std::string name = coupon.OnlyName ? coupon.OnlyName : std::to_string(coupon.FirstName + i - 1);
         _SubTabObject[i]->SetName(Words("UI.CS.SUB_TAB_NAME_" + name));
     }
@@ -123,8 +123,7 @@ void ItemCSCon::Begin(int tab) {
     Ask();
 }
 void ItemCSCon::Ask() {
-    const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
-    const ItemKind kind = _CurrentSubTab == 0 ? ItemKind::ALL : coupon._CSItemBind[_CurrentSubTab - 1];
+    const ItemKind kind = CouponOf(_CurrentType)->_CSItemBind[_CurrentSubTab];
     Game().networkMain->ControlPage_CSCoupon(_CurrentPage, ToInt(kind));
 }
 void ItemCSCon::ResetList() {
@@ -135,7 +134,7 @@ void ItemCSCon::ResetList() {
 }
 
 void ItemCSCon::ClickSubTab(int tab) {
-    if (tab < 0 || tab > CouponOf(_CurrentType)->_CSItemBind.Count()) return;
+    if (!CouponOf(_CurrentType)->_CSItemBind.Has(tab)) return;
     if (tab != _CurrentSubTab || !_ListObject->ActiveSelf()) return Begin(tab);
     _CurrentPage = 0;
     SetCurrentList();

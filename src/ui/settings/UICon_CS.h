@@ -67,7 +67,8 @@ private:
     void Select(const std::shared_ptr<ItemLiveData_New>& item); // none: there is nothing to restore yet
     void Mark(const Ref<ListItem_CSItem>& row);
 
-    int _CurrentType = 0, _CurrentSubTab = 0, _CurrentPage = 0, _LastPage = 0;
+    int _CurrentType = 0, _CurrentSubTab = 0, _CurrentPage = 0;
+    int _LastPage = 0;       // how many pages are known
     bool _SendPaging = true; // there can be more
     List<std::shared_ptr<ItemLiveData_New>> _CSItemList;
     std::shared_ptr<ItemLiveData_New> _Select_Data;

@@ -48,7 +48,7 @@ static bool IsReachable(int high, int low) {
 }
 
 static bool IsGivenBack(int group) {
-    constexpr int NoCouponFor[]{3, 5};
+    constexpr int NoCouponFor[]{3, 5}; // yang of the legs, and the extraordinary yang
     return std::ranges::find(NoCouponFor, group) == std::end(NoCouponFor);
 }
 void UICon_CS_GyeongMaek::ShowLost() {

@@ -18,7 +18,7 @@ COMPONENT(UICon_Setting, UICon,
                  SettingCon_Account_, SettingCon_Test_),
           ACTIONS(ClickMainTab))
 
-enum { ControlPage, AlarmPage, EnvironmentPage, AccountPage }; // the last one is for developers
+enum { ControlPage, AlarmPage, EnvironmentPage, AccountPage }; // the one behind them is for developers
 
 void UICon_Setting::Open() {
     UICon::Open();

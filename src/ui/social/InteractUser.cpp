@@ -86,7 +86,7 @@ int StrageClass_InteractUser_Friend::ClickRemove_Friend(const std::string& name,
 
 int StrageClass_InteractUser_Friend::ClickAceeptFriendRequest(const std::string& strname) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [name = strName] { Send(name, Request::AcceptFriend, GetUnuiqueFriend(name)); },
+        enum_BtnType::TwoBtn, [strname] { Send(strname, Request::AcceptFriend, GetUnuiqueFriend(strname)); },
         GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", PlayerText(strname)), "", "",
         Words("SYSTEM.BASIC.CHAR.ADD"), Words("UI.ConFirm.Accept"), Words("UI.ConFirm.Cancel"));
     return 0;

@@ -123,7 +123,7 @@ void PVPBookCon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem,
 }
 
 void PVPBookCon_Ranking::Click_PVP_Effect() {
-    static constexpr int firsts[] = {1, 2, 3, 4, 11};
+    static constexpr int firsts[] = {1, 2, 3, 4, 11}; // ranks 4 to 10 have the same effect, and so have all from 11 on
     for (int i = 0; i < _Text_PVPRankEffectExplain.Count() && i < static_cast<int>(std::size(firsts)); ++i)
         _Text_PVPRankEffectExplain[i]->SetText(TextManage::PVPRankRecive(firsts[i]));
     ShowPart(_Obj_PVPRankEffectExplain, true);

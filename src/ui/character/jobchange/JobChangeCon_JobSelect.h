@@ -20,7 +20,7 @@ public:
     };
     void Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage,
               const JobPositionData& positionData, int index);
-    void SetState(bool blur, bool startAnimation);
+    void SetState(bool blur, bool startAnimation); // another one is picked; this one is
     void OnClick();
 
     Ref<Image> Image_Bg, Image_Job;

@@ -32,7 +32,9 @@ void ListItem_JobChange_Trade::Init(const Ref<JobChangeCon_Trades>& stage, const
     trade = shown;
     conflicted = other;
     Show(trade->changeConfirmed ? trade->CurChange() : trade->Index);
-    ShowMarks(trade->isChecked, trade->changeConfirmed && trade->changeList.Count() > 1, isCurTab);
+    ShowMarks({.IsChecked = trade->isChecked,
+               .CanChange = trade->changeConfirmed && trade->changeList.Count() > 1,
+               .IsInOpenTab = isCurTab});
 }
 void ListItem_JobChange_Trade::InitBySelect(const Ref<UICon_Confirm_JobChange_Trade>& picker, int index, int place,
                                             const Trade& other) {
@@ -40,23 +42,23 @@ void ListItem_JobChange_Trade::InitBySelect(const Ref<UICon_Confirm_JobChange_Tr
     conflicted = other;
     selectIdx = place;
     Show(index);
-    ShowMarks(false, false, false);
+    ShowMarks({});
 }
 void ListItem_JobChange_Trade::InitByFinal(int index) {
     conflicted = nullptr;
     Show(index);
-    ShowMarks(false, false, false);
+    ShowMarks({});
 }
 void ListItem_JobChange_Trade::InitByDebug(int index, const IconSetter& itemIconSetter) {
     conflicted = nullptr;
     Show(index, itemIconSetter);
-    ShowMarks(false, false, false);
+    ShowMarks({});
 }
-void ListItem_JobChange_Trade::ShowMarks(bool isChecked, bool canChange, bool isCurTab) {
-    ShowPart(Obj_CheckMark, isChecked);
-    ShowPart(Obj_Change, canChange);
+void ListItem_JobChange_Trade::ShowMarks(const Marks& marks) {
+    ShowPart(Obj_CheckMark, marks.IsChecked);
+    ShowPart(Obj_Change, marks.CanChange);
     ShowPart(Obj_Filter, conflicted != nullptr);
-    ShowPart(Obj_Select, isCurTab);
+    ShowPart(Obj_Select, marks.IsInOpenTab);
 }
 void ListItem_JobChange_Trade::SelectObjActive(bool active) {
     ShowPart(Obj_Select, active);

@@ -47,7 +47,10 @@ protected:
     virtual const Keys& OwnKeys() const = 0;
 
 private:
-    void ShowMarks(bool isChecked, bool canChange, bool isCurTab);
+    struct Marks {
+        bool IsChecked = false, CanChange = false, IsInOpenTab = false;
+    };
+    void ShowMarks(const Marks& marks);
     void TellConflict(const char* toKey, const char* whyKey) const;
 };
 
