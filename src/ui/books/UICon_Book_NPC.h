@@ -73,8 +73,8 @@ private:
     void UpdateUI();
     void ListAgain();            // at the same place
     void ShowAgain(int monster); // after its numbers have changed
-    void TellReward(int kind, int item, int count, const char* title, const char* subTitle,
-                    const std::string& whose = "");
+    void TakeRewardOfMonster(int index, int collected);
+    void TakeRewardOfGroup(int index, bool isTaken);
     void HideDots();
     bool MarkDueMonsters(const std::set<int>& items);
     bool MarkDueGroups();

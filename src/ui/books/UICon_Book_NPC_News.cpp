@@ -49,53 +49,67 @@ void UICon_Book_NPC::ShowAgain(int monster) {
             return ClickMonsterIcon(row);
 }
 
+// Keys of what a reward's window says: coins have texts of their own.
+namespace {
+struct RewardTexts {
+    struct Texts {
+        const char *Title, *SubTitle;
+    };
+    Texts OfCoins, OfOthers;
+};
+constexpr RewardTexts monsterTexts{{"UICon_Book_NPC.ReceiveResult.592.62", "UICon_Book_NPC.ReceiveResult.592.74"},
+                                   {"UICon_Book_NPC.ReceiveResult.596.62", "UICon_Book_NPC.ReceiveResult.596.74"}};
+constexpr RewardTexts groupTexts{{"UICon_Book_NPC.ReceiveResult.620.62", "UICon_Book_NPC.ReceiveResult.620.74"},
+                                 {"UICon_Book_NPC.ReceiveResult.624.62", "UICon_Book_NPC.ReceiveResult.624.74"}};
+} // namespace
+
+static void TellReward(int kind, int item, int count, const RewardTexts& texts, const std::string& whose) {
+    if (kind == TableReward::Stat)
+        return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, List<int>{item},
+                                                           List<int>{count});
+    const bool isCoins = kind == TableReward::Coins;
+    const enum_CostType money = kind == TableReward::Gold     ? enum_CostType::Gold
+                                : kind == TableReward::Silver ? enum_CostType::Silver
+                                                              : enum_CostType::Coin;
+    const bool isMoney = money != enum_CostType::Coin || isCoins;
+    const auto& [title, subTitle] = isCoins ? texts.OfCoins : texts.OfOthers;
+    const std::string done = GameMain::GetAutoTranslate(subTitle);
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title),
+                                           whose.empty() ? done : NamedText(whose, done), nullptr, {item}, {false},
+                                           {count}, money, isMoney ? count : 0, 0);
+}
+
 void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive) {
     if (result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    const auto isCoins = [](int kind) { return kind == TableReward::Coins; };
-    if (type == RewardOf::OneMonster) {
-        _TextData_MonsterDogamInfo& monster =
-            *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx];
-        monster.iCollectedCount = currentCollectCnt;
-        monster.bReceive = true;
-        ListAgain();
-        const bool coins = isCoins(monster.iReward_ItemType);
-        TellReward(monster.iReward_ItemType, monster.iReward_ItemIndex, monster.iReward_Count,
-                   coins ? "UICon_Book_NPC.ReceiveResult.592.62" : "UICon_Book_NPC.ReceiveResult.596.62",
-                   coins ? "UICon_Book_NPC.ReceiveResult.592.74" : "UICon_Book_NPC.ReceiveResult.596.74",
-                   ReplaceAll(monster.strMonster_Name, "\n", " "));
-    } else {
-        Game().monsterDogamGroupInfo.Set(monsterDogamIdx, receive != 0);
-        Go_StatCon->Open(iSubTab);
-        // Each monster of the group tells its reward.
-        const auto group = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(monsterDogamIdx);
-        if (!group.Empty()) {
-            const _TextData_MonsterDogamInfo& any = *group.First();
-            const bool coins = isCoins(any.iComplete_RewardType);
-            TellReward(any.iComplete_RewardType, any.iComplete_Reward, any.iComplete_RewardCount,
-                       coins ? "UICon_Book_NPC.ReceiveResult.620.62" : "UICon_Book_NPC.ReceiveResult.624.62",
-                       coins ? "UICon_Book_NPC.ReceiveResult.620.74" : "UICon_Book_NPC.ReceiveResult.624.74",
-                       iSubTab == monsterDogamIdx ? Text_Area[currentSubTab]->GetText() : "");
-        }
-        Go_StatCon->ShineOnce();
-    }
+    if (type == RewardOf::OneMonster)
+        TakeRewardOfMonster(monsterDogamIdx, currentCollectCnt);
+    else
+        TakeRewardOfGroup(monsterDogamIdx, receive != 0);
     MonsterBook_BadgeCheck();
 }
-void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title, const char* subTitle,
-                                const std::string& whose) {
-    if (kind == TableReward::Stat)
-        return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, List<int>{item},
-                                                           List<int>{count});
-    const enum_CostType money = kind == TableReward::Gold     ? enum_CostType::Gold
-                                : kind == TableReward::Silver ? enum_CostType::Silver
-                                                              : enum_CostType::Coin;
-    const bool isMoney = money != enum_CostType::Coin || kind == TableReward::Coins;
-    const std::string done = GameMain::GetAutoTranslate(subTitle);
-    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title),
-                                           whose.empty() ? done : NamedText(whose, done), nullptr, {item}, {false},
-                                           {count}, money, isMoney ? count : 0, 0);
+void UICon_Book_NPC::TakeRewardOfMonster(int index, int collected) {
+    _TextData_MonsterDogamInfo& monster =
+        *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[index];
+    monster.iCollectedCount = collected;
+    monster.bReceive = true;
+    ListAgain();
+    TellReward(monster.iReward_ItemType, monster.iReward_ItemIndex, monster.iReward_Count, monsterTexts,
+               ReplaceAll(monster.strMonster_Name, "\n", " "));
+}
+void UICon_Book_NPC::TakeRewardOfGroup(int index, bool isTaken) {
+    Game().monsterDogamGroupInfo.Set(index, isTaken);
+    Go_StatCon->Open(iSubTab);
+    // Each monster of the group tells its reward.
+    const auto group = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(index);
+    if (!group.Empty()) {
+        const _TextData_MonsterDogamInfo& any = *group.First();
+        TellReward(any.iComplete_RewardType, any.iComplete_Reward, any.iComplete_RewardCount, groupTexts,
+                   iSubTab == index ? Text_Area[currentSubTab]->GetText() : "");
+    }
+    Go_StatCon->ShineOnce();
 }
 
 void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {

@@ -68,29 +68,32 @@ void UICon_ConfirmWin_CollectionList::ClickUpgradeButton() {
     UIManager::instance->UIOpen_Upgrade(_LiveData->unique);
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }
+// The page of the item book with the sets of such things; none where they are spread.
+static std::optional<int> PageOfSetsWith(const _TextData_ItemInfo_New& item) {
+    if (item.IsEquipment()) return UICon_ItemBook::Equipment;
+    switch (static_cast<ItemDetailType>(item.iItem_DetailType)) {
+    case ItemDetailType::ETC:
+    case ItemDetailType::Coin: return UICon_ItemBook::Materials;
+    case ItemDetailType::Event_Event: return UICon_ItemBook::Events;
+    default: return {};
+    }
+}
+// Equipment has a tab there for each rank but the highest, all else just one.
+static std::optional<int> TabOfSetsWith(const _TextData_ItemInfo_New& item) {
+    if (!item.IsEquipment()) return 0;
+    const int rank = item.iItem_ItemRank;
+    return rank > ToInt(enum_ItemRank_Harvolen::Hero) ? std::nullopt : std::optional(std::max(rank - 1, 0));
+}
 void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
     if (!IsFree()) return;
-    constexpr int Unknown = -1;
-    int page = Unknown, tab = 0;
-    if (_itemInfo->IsEquipment()) { // a tab for each rank but the highest
-        const int rank = _itemInfo->iItem_ItemRank;
-        page = UICon_ItemBook::Equipment;
-        tab = rank > ToInt(enum_ItemRank_Harvolen::Hero) ? Unknown : std::max(rank - 1, 0);
-    } else {
-        switch (static_cast<ItemDetailType>(_itemInfo->iItem_DetailType)) {
-        case ItemDetailType::ETC:
-        case ItemDetailType::Coin: page = UICon_ItemBook::Materials; break;
-        case ItemDetailType::Event_Event: page = UICon_ItemBook::Events; break;
-        default: break;
-        }
-    }
     const int first = sujibIndex.Empty() ? 0 : sujibIndex.First(); // of the sets that want it
-    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [page, tab, first](enum_UICon kind) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [item = _itemInfo, first](enum_UICon kind) {
         const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);
         if (!book) return;
-        if (page == Unknown) return book->ShowSet(first);
-        book->ClickInnerCon(page);
-        if (tab != Unknown) book->ItemSujib->ClickSubTab(tab);
+        const std::optional<int> page = PageOfSetsWith(*item), tab = TabOfSetsWith(*item);
+        if (!page) return book->ShowSet(first);
+        book->ClickInnerCon(*page);
+        if (tab) book->ItemSujib->ClickSubTab(*tab);
     });
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }

@@ -112,18 +112,19 @@ int UICon_JobChange::UsualCostItem() {
 }
 
 void UICon_JobChange::RefreshCost() {
-    constexpr int None = -1;
-    int item = None;
+    std::optional<int> item; // every stage that costs something takes the same
     int64_t sum = 0;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) {
-        const int own = stage->ItemDict.Empty() ? None : stage->ItemDict.First().Key;
+        std::optional<int> own;
+        if (!stage->ItemDict.Empty()) own = stage->ItemDict.First().Key;
         int64_t total = 0;
         for (const auto& [each, count] : stage->ItemDict) total += count;
-        if (IsShown(stage)) curTabExchangeCost->SetExchangeCost(own == None ? UsualCostItem() : own, total, None);
-        if (item == None) item = own;
+        if (IsShown(stage))
+            curTabExchangeCost->SetExchangeCost(own ? *own : UsualCostItem(), total, JobChange_ExchangeCost::NotTold);
+        if (!item) item = own;
         sum += total;
     }
-    totalCostItemIdx = item == None ? UsualCostItem() : item;
+    totalCostItemIdx = item ? *item : UsualCostItem();
     totalCostItemValue = sum;
     totalCostInvItemCount = Game().GetItemInvenCnt(totalCostItemIdx, true);
     exchangeCost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);

@@ -63,8 +63,9 @@ void PVPBookCon_Message::ClickConfirm() {
     const bool isSaid = toggle_Check->IsOn(), saysWin = isSaid && !IsShown(Image_InActive_W),
                saysLoss = isSaid && !IsShown(Image_InActive_L);
     const std::string win = said(InputBg_W), loss = said(InputBg_L), mockery = said(InputBg_M);
-    const uint32_t one = FightWords::EachAlone | (saysWin ? FightWords::Win : FightWords::Loss);
-    if (saysWin != saysLoss ? SendFightWords(one, win, loss, mockery)
-                            : Game().networkMain->SetPKMsg(saysWin, win, loss, mockery))
-        Close();
+    // The usual request tells both or neither.
+    const uint32_t onlyOne = FightWords::EachAlone | (saysWin ? FightWords::Win : FightWords::Loss);
+    const bool isSent = saysWin == saysLoss ? Game().networkMain->SetPKMsg(saysWin, win, loss, mockery)
+                                            : SendFightWords(onlyOne, win, loss, mockery);
+    if (isSent) Close();
 }

@@ -314,14 +314,13 @@ void Castle_WorldMap::WarpUse_Check() {
         ShowPart(rect_Select, false);
         return ShowWarp(false, true, Words("UI.SIEGE.WARPUSE.MSG.1"), "UI.SIEGE.WARPUSE.MSG.5");
     }
-    const char* text = "UI.SIEGE.WARPUSE.MSG.3";
-    if (isOnCastleMap && isAttacker && state == DeadOrAlive::DEAD) {
-        ShowPart(rect_Select, true);
-        text = "UI.SIEGE.WARPUSE.MSG.2";
-    } else if (!isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE) {
-        text = "UI.SIEGE.WARPUSE.MSG.4";
-    }
-    ShowWarp(true, true, Words(text));
+    const bool comesBack = isAttacker && isOnCastleMap && state == DeadOrAlive::DEAD;
+    const bool joinsAttack = isAttacker && !isOnCastleMap && state == DeadOrAlive::ALIVE;
+    if (comesBack) ShowPart(rect_Select, true);
+    ShowWarp(true, true,
+             Words(comesBack     ? "UI.SIEGE.WARPUSE.MSG.2"
+                   : joinsAttack ? "UI.SIEGE.WARPUSE.MSG.4"
+                                 : "UI.SIEGE.WARPUSE.MSG.3"));
     WriteText(Text_WhyNot, Words(isOnCastleMap ? "UI.SIEGE.WARPUSE.TO.CHOSEN"
                                  : isAttacker  ? "UI.SIEGE.WARPUSE.TO.CAMP"
                                                : "UI.SIEGE.WARPUSE.TO.YARD"));

@@ -109,11 +109,12 @@ void UICon_Confirm_CastleCost::OnClickCastleCost() {
     if (!hasGold && !hasCoin) return ToastWords("UI.CASTLE.COST.MSG.2");
     const auto share = [&](int64_t amount) { return isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0; };
     using enum ShowType;
-    const ShowType toOne = !hasCoin ? OnlyGold_Single : !hasGold ? OnlyCoin_Single : All_Single;
-    const ShowType toAll = !hasCoin ? OnlyGold_Multi : !hasGold ? OnlyCoin_Multi : All_Multi;
-    _CastleDistrbution->Confirm_Castle_Distribution(
-        isShared ? toAll : toOne, {this, &UICon_Confirm_CastleCost::CastleCostProcess}, Text_Title->GetText(), iBuyCoin,
-        share(iBuyCoin), iBuyGold, share(iBuyGold));
+    ShowType shown = isShared ? All_Multi : All_Single;
+    if (!hasCoin) shown = isShared ? OnlyGold_Multi : OnlyGold_Single;
+    if (!hasGold) shown = isShared ? OnlyCoin_Multi : OnlyCoin_Single;
+    _CastleDistrbution->Confirm_Castle_Distribution(shown, {this, &UICon_Confirm_CastleCost::CastleCostProcess},
+                                                    Text_Title->GetText(), iBuyCoin, share(iBuyCoin), iBuyGold,
+                                                    share(iBuyGold));
 }
 void UICon_Confirm_CastleCost::CastleCostProcess() {
     using enum CastleOrders::Payee;

@@ -19,7 +19,7 @@ void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int inv
     itemIcon->SetItemIcon(itemIdx);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemIdx);
     Text_Name->SetText(item ? item->GetName(false) : "");
-    if (invCount != -1)
+    if (invCount != NotTold)
         PriceLook::ShowMaterial(Text_Value, count, invCount);
     else
         PriceLook::ShowPrice(Text_Value, Amount(count), true);
@@ -51,7 +51,7 @@ void JobChangeCon::OnFinalConfirm() {
         item = each;
         amount = count;
     }
-    exchangeCost->SetExchangeCost(item, amount, -1);
+    exchangeCost->SetExchangeCost(item, amount, JobChange_ExchangeCost::NotTold);
 }
 
 void JobChangeCon::AutoScroll(const Ref<SceneObject>& target, bool scrollToFirst) {

@@ -14,7 +14,7 @@ struct CP_CHANGE_JOB;
 // An amount of an item that is asked for.
 class JobChange_ExchangeCost : public Component {
 public:
-    // invCount are those that the player has; -1 doesn't show them.
+    static constexpr int NotTold = -1; // how many the player has
     void SetExchangeCost(int itemIdx, int64_t count, int invCount);
 
     Ref<ItemIcon_New> itemIcon;
