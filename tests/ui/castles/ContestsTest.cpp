@@ -75,6 +75,9 @@ TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
     const std::string untouched = window->_Text_MyRanking_Per->GetText();
     window->SetUI(state);
     EXPECT_EQ(window->_Text_MyServer->GetText(), "s1");
+    Client().SetCurServer("s10");
+    window->SetUI(state);
+    EXPECT_EQ(window->_Text_MyServer->GetText(), "s10");
     EXPECT_EQ(window->_Text_MyRanking_Per->GetText(), untouched);
     EXPECT_TRUE(IsShown(window->_Obj_NoneList_BossKill));
     EXPECT_TRUE(IsShown(window->_Obj_NoneList_RankPlayer));

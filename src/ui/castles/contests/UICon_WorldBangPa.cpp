@@ -58,6 +58,14 @@ int ChargeItem() {
 std::string Filled(const char* key, const std::string& number) {
     return ReplaceAll(Words(key), "<NUM>", number);
 }
+// Server "s01" is known as "s1", but "s10" as itself.
+std::string WithoutLeadingZeros(const std::string& server) {
+    const auto isDigit = [](char letter) { return letter >= '0' && letter <= '9'; };
+    std::string name;
+    for (const char letter : server)
+        if (letter != '0' || (!name.empty() && isDigit(name.back()))) name += letter;
+    return name;
+}
 void ShowObjects(const List<Ref<SceneObject>>& parts, bool on) {
     for (const Ref<SceneObject>& part : parts) ShowPart(part, on);
 }
@@ -117,7 +125,7 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
 void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     const Ref<PC> own = OwnCharacter();
     _Text_MyName->SetText(own ? own->userName : "");
-    _Text_MyServer->SetText(ReplaceAll(Localization::Say(Client().GetCurServer()), "0", "")); // "s01" is known as "s1"
+    _Text_MyServer->SetText(WithoutLeadingZeros(Localization::Say(Client().GetCurServer())));
     _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));
     _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", Amount(info._i32Score)));
     _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", Amount(info._i32Ranking)));
