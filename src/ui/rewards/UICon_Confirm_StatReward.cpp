@@ -58,10 +58,12 @@ Stats AllOf(const Dictionary<int, int>& values) {
 Stats OfRelic(int part, int outcome) {
     const _TextData_RelicPartsInfo* row =
         TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part);
-    constexpr int Outcomes[]{3, 3, 1, 2}; // by the kind of the part
-    bool isThere = row && row->iType >= 0 && row->iType < 4 && outcome >= 1 && outcome <= Outcomes[row->iType];
+    constexpr std::array Outcomes{3, 3, 1, 2}; // by the kind of the part
+    const auto kind = static_cast<size_t>(row ? row->iType : -1);
+    if (kind >= Outcomes.size() || outcome < 1 || outcome > Outcomes[kind]) return {};
+    const auto &kinds = row->iStatus[outcome - 1], &values = row->iStatusValue[outcome - 1];
     Stats stats;
-    for (int i = 0; isThere && i < 3; ++i) stats.Add({row->iStatus[outcome - 1][i], row->iStatusValue[outcome - 1][i]});
+    for (int i = 0; i < kinds.Count(); ++i) stats.Add({kinds[i], values[i]});
     return stats;
 }
 Stats OfSoulFire(int group, int step) {
