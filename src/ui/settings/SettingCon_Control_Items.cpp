@@ -76,6 +76,13 @@ void SettingCon_Control::ClickAutoBattleGet_AutoGetItemRangeLimit(int setting) {
 
 namespace {
 constexpr const char* NeedsSubscription = "UI.Setting.Acquire.Error.Auto.Decomposition";
+
+// The settings hold it twice, once the other way round.
+void SwitchDismantling(bool isOn) {
+    Settings::DropItemGet_AutoDecompOff.Write(!isOn);
+    Settings::DropItemGet_AutoDecompActive.Write(isOn);
+    Game().autoDecompData->SetActive(isOn);
+}
 } // namespace
 
 void SettingCon_Control::SetAutoBattleGet_AutoDecomposition() {
@@ -83,8 +90,7 @@ void SettingCon_Control::SetAutoBattleGet_AutoDecomposition() {
     bool isActive = false;
     if (choices.HasSubscriptionBuff()) {
         isActive = Settings::DropItemGet_AutoDecompActive.IsOn();
-        Settings::DropItemGet_AutoDecompOff.Write(!isActive);
-        choices.SetActive(isActive);
+        SwitchDismantling(isActive);
     } else {
         choices.Init();
         choices.Save();
@@ -98,17 +104,13 @@ void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     const bool isWanted = setting == OnButton;
     if (isWanted && !choices.HasSubscriptionBuff()) {
         ToastWords(NeedsSubscription);
-        choices.SetActive(false);
-        Settings::DropItemGet_AutoDecompOff.Write(1);
-        Settings::DropItemGet_AutoDecompActive.Write(0);
+        SwitchDismantling(false);
         return choices.Save();
     }
     const bool hasType = choices.Type_Equipment || choices.Type_Consumable;
     const bool hasRank = choices.Rank_Common || choices.Rank_Uncommon || choices.Rank_Rare;
     if (isWanted && !(hasType && hasRank)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
-    Settings::DropItemGet_AutoDecompOff.Write(!isWanted);
-    Settings::DropItemGet_AutoDecompActive.Write(isWanted);
-    choices.SetActive(isWanted);
+    SwitchDismantling(isWanted);
     SetAutoBattleGet_AutoDecomposition();
 }
 

@@ -61,12 +61,12 @@ void Control_Storage::ItemGain(uint32_t uUnique) {
     if (!TextDataHolder::GetTextData_CashShop().StorageData_Find(uUnique) || IsTakingAwaited()) return;
     _itemGainType = ItemGainType::Single;
     ui32_ItemGainUnique = uUnique;
-    Game().networkMain->CashShopLockerOut(uUnique, 0);
+    Game().networkMain->CashShopLockerOut(uUnique, ToInt(_itemGainType));
 }
 void Control_Storage::AllItemGain() {
     if (TextDataHolder::GetTextData_CashShop().StorageData_Empty() || IsTakingAwaited()) return;
     _itemGainType = ItemGainType::All;
-    Game().networkMain->CashShopLockerOut(0, 1);
+    Game().networkMain->CashShopLockerOut(0, ToInt(_itemGainType));
 }
 void Control_Storage::ItemGainResult() {
     TextDataHolder::GetTextData_CashShop().StorageData_Delete(_itemGainType, ui32_ItemGainUnique);

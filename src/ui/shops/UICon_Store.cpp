@@ -85,10 +85,10 @@ void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
     Game().networkMain->RequestShopAutoList();
     Game().networkMain->Tax();
     DealContainerInit();
-    _iMainTab = -1;
+    _iMainTab = AllKinds;
     CopyInventory();
     ClickAllSellMode(false);
-    ClickInvenMainTab(-1);
+    ClickInvenMainTab(AllKinds);
     ResetButtonCheck();
     SayWelcome(npcIndex);
 }

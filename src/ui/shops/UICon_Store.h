@@ -68,7 +68,8 @@ public:
 
     // --- The inventory, and selling from it (UICon_Store_Selling.cpp)
     void InventoryReset();
-    void ClickInvenMainTab(int iTab); // -1 all, else a kind of item
+    static constexpr int AllKinds = -1;
+    void ClickInvenMainTab(int iTab); // AllKinds, or an enum_Item_EquipType
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickAllSellMode(bool bOnOff);       // items are ticked and sold in whole stacks
     void Process_SellOneItem(bool isAnySold); // has left the bag
@@ -119,7 +120,7 @@ public:
     Dictionary<uint64_t, Item> _Dic_ShopInven;
     List<Item> _List_Inven;
     Ref<InfinitScroll> _InvenScroll;
-    int _iMainTab = -1;
+    int _iMainTab = AllKinds;
     List<Ref<Text>> _Text_MainTab;
     List<Ref<SceneObject>> _MainTabSelected;
     Ref<Text> _Text_InvenWeight, _Text_InvenCnt;

@@ -47,7 +47,7 @@ void UICon_Store::InventoryReset() {
     _List_Inven.Clear();
     for (const auto& [unique, item] : _Dic_ShopInven) {
         const _TextData_ItemInfo_New* row = RowOf(item);
-        if (_iMainTab == -1 || (row && row->iItem_EquipType == _iMainTab)) _List_Inven.Add(CopyOf(item));
+        if (_iMainTab == AllKinds || (row && row->iItem_EquipType == _iMainTab)) _List_Inven.Add(CopyOf(item));
     }
     const int line = _InvenScroll->SaveLine();
     _InvenScroll->ScrollListSet(game.inventoryCnt);
@@ -61,7 +61,7 @@ void UICon_Store::InventoryReset() {
 
 void UICon_Store::ClickInvenMainTab(int iTab) {
     _iMainTab = iTab;
-    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1);
+    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1); // the first one is for all kinds
     _InvenScroll->ResetLine();
     InventoryReset();
 }

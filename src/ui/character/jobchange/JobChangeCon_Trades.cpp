@@ -19,10 +19,12 @@ void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<
     };
     List<TradeRef> found;
     for (int index : concerned) {
-        const bool isChangable = IsChangable(index);
         const _TextData_ChangeJob* group = GroupOf(type, index);
-        if (group && group->ChangeList[1] == 0) continue; // nothing equals it
-        if (isChangable != (group != nullptr)) tell(isChangable ? keys.NoGroup : keys.WrongGroup, ToText(index));
+        const bool isAlone = group && group->ChangeList[1] == 0; // nothing equals it
+        if (isAlone) continue;
+        const bool isChangable = IsChangable(index);
+        if (isChangable && !group) tell(keys.NoGroup, ToText(index));
+        if (!isChangable && group) tell(keys.WrongGroup, ToText(index));
         if (!isChangable || !group) continue;
         const auto trade = std::make_shared<TradeData>();
         for (int other : group->ChangeList) {
