@@ -31,6 +31,11 @@ constexpr int Unlimited = 200'000'000;
 const _TextData_ItemInfo_New* WhatIsSold(const _TextData_NPCShopInfo_New* goods) {
     return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
+// Of so many as many as the free weight allows.
+int ThatFit(int count, const _TextData_ItemInfo_New* item, int weightLeft) {
+    const int weight = item ? item->iItem_Weight : 0;
+    return weight >= 1 ? std::min(count, weightLeft / weight) : count;
+}
 int FitsByWeight(const _TextData_ItemInfo_New& item) {
     return Game().GetMaxNum_BaseOnWeight(static_cast<float>(item.iItem_Weight), 0, true);
 }
@@ -155,13 +160,12 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!HasRoomFor(item)) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
 
-    const int weight = item ? item->iItem_Weight : 0;
     const bool isStacked = item && item->iItem_OverlapMaxCnt > 1;
     DealItem deal;
     deal.Index = id;
     deal.ObjArray = DealItemList.Count();
     deal.bInven_Occupied = !isStacked || !game.CheckInvenItem(item->iItem_Index);
-    deal.Cnt = !isStacked ? 1 : weight >= 1 ? std::min(count, weightLeft / weight) : count;
+    deal.Cnt = isStacked ? ThatFit(count, item, weightLeft) : 1;
     ApplyLimitCount(deal);
     if (deal.Cnt < 1) return;
     DealItemList.Add(deal);
@@ -172,9 +176,7 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
 }
 
 void UICon_Store::Merge(DealItem& deal, int count, int weightLeft) {
-    const _TextData_ItemInfo_New* item = ItemOf(deal);
-    const int weight = item ? item->iItem_Weight : 0;
-    deal.Cnt += weight >= 1 ? std::min(count, weightLeft / weight) : count;
+    deal.Cnt += ThatFit(count, ItemOf(deal), weightLeft);
     ApplyLimitCount(deal);
     NpcShopDealListItem[deal.ObjArray]->Text_Cnt->SetText(ToText(deal.Cnt));
     InventoryReset();
