@@ -14,6 +14,8 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
+#include "ui/growth/tablets/MapaeRegistIcon.h"
 
 using namespace AdditionalEffects;
 
@@ -21,31 +23,30 @@ namespace {
 void AddAll(Totals& totals, const Dictionary<int, int>& stats) {
     for (const auto& [stat, value] : stats) Add(totals, stat, value);
 }
-// Stats and their values stand in two arrays; below `least` there is none.
+// Stats and their values stand in two arrays; a stat of 0 is none.
 template <typename Stats, typename Values>
-void AddPairs(Totals& totals, const Stats& stats, const Values& values, int least = 1) {
+void AddPairs(Totals& totals, const Stats& stats, const Values& values) {
     for (int i = 0; i < stats.Count() && i < values.Count(); ++i)
-        if (stats[i] >= least) Add(totals, stats[i], values[i]);
+        if (stats[i] >= 1) Add(totals, stats[i], values[i]);
 }
 
-// Behind the three main slots, a tablet gives only a part.
+// Of a tablet's value, what counts in that slot: in a sub slot only a part.
+int CountedInSlot(int slot, int value) {
+    const int subSlot = slot - MapaeRegistIcon::MainSlots;
+    if (subSlot < 0) return value;
+    const int percent = TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot);
+    if (percent < 0) return 0; // the table lacks the slot
+    return TruncateToInt<int>(static_cast<float>(percent) / 100 * static_cast<float>(value));
+}
 Totals OfTablets() {
-    constexpr int MainSlots = 3;
     Totals totals;
     const List<int>& slots = Game().listMapae_RegistData;
     for (int slot = 0; slot < slots.Count(); ++slot) {
         const std::shared_ptr<MapaeData> tablet = Game().dicMapae_HoldData.Get(slots[slot]);
         if (!tablet) continue;
         for (int i = 0; i < tablet->iMapae_OptionStat.Count(); ++i) {
-            const int stat = tablet->iMapae_OptionStat[i], value = tablet->iMapae_OptionStatValue[i];
-            if (stat < 1) continue;
-            if (slot < MainSlots) {
-                Add(totals, stat, value);
-                continue;
-            }
-            const int percent = TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(slot - MainSlots);
-            if (percent > 0) // the table may lack the slot
-                Add(totals, stat, TruncateToInt<int>(static_cast<float>(percent) / 100 * static_cast<float>(value)));
+            const int stat = tablet->iMapae_OptionStat[i];
+            if (stat >= 1) Add(totals, stat, CountedInSlot(slot, tablet->iMapae_OptionStatValue[i]));
         }
     }
     return totals;
@@ -108,32 +109,30 @@ Totals OfRelics() {
     return totals;
 }
 
+// What a fire, counted from 1, gives at its step, and what the refined slots of its board add.
+void AddSoulFire(Totals& totals, int fire) {
+    const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(fire);
+    if (const int row = UICon_SoulFire::StepOf(fire) - 1; steps && steps->Has(row)) {
+        const _TextData_SoulFire& step = *(*steps)[row];
+        for (int i = 0; i < step.iStatType.Count(); ++i) Add(totals, step.iStatType[i], step.iStatValue[i]);
+    }
+    const auto* levels = TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(fire);
+    for (int slot = 0; levels && slot < UICon_SoulFire::StepCount; ++slot) {
+        const int row = UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(fire) + slot) - 1;
+        if (!levels->Has(row)) continue;
+        const _TextData_SoulFireEnchantInfo& level = *(*levels)[row];
+        Add(totals, level.iEnchantAbility1, level.iEnchantValue1);
+        Add(totals, level.iEnchantAbility2, level.iEnchantValue2);
+        Add(totals, level.iEnchantAbility3, level.iEnchantValue3);
+    }
+}
 Totals OfSoulFires() {
-    constexpr int EnchantSlots = 24;
     Totals totals;
     const PlayData& own = *Game()._PlayData;
-    const auto isBurning = [&](int fire) {
-        return own._SoulFireList[fire] >= 1 && (own._SoulFireDetail >> fire & 1) != 0;
-    };
-    for (int fire = 0; fire < own._SoulFireList.Count(); ++fire) {
-        const auto* levels = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(fire + 1);
-        const int level = own._SoulFireList[fire] - 1;
-        if (!isBurning(fire) || !levels || !levels->Has(level)) continue;
-        const _TextData_SoulFire& row = *(*levels)[level];
-        for (int i = 0; i < row.iStatType.Count(); ++i) Add(totals, row.iStatType[i], row.iStatValue[i]);
-    }
-    for (int fire = 0; fire < own._SoulFireList.Count(); ++fire) {
-        const auto* steps =
-            TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(fire + 1);
-        if (!isBurning(fire) || !steps) continue;
-        for (int slot = 0; slot < EnchantSlots; ++slot) {
-            const int step = own._SoulFireEnchantInfoList[fire * EnchantSlots + slot] - 1;
-            if (!steps->Has(step)) continue;
-            const _TextData_SoulFireEnchantInfo& row = *(*steps)[step];
-            Add(totals, row.iEnchantAbility1, row.iEnchantValue1);
-            Add(totals, row.iEnchantAbility2, row.iEnchantValue2);
-            Add(totals, row.iEnchantAbility3, row.iEnchantValue3);
-        }
+    for (int fire = 1; fire <= own._SoulFireList.Count(); ++fire) {
+        const bool isLit = UICon_SoulFire::StepOf(fire) >= 1;
+        const bool isSwitchedOn = (own._SoulFireDetail >> (fire - 1) & 1) != 0;
+        if (isLit && isSwitchedOn) AddSoulFire(totals, fire);
     }
     return totals;
 }
