@@ -17,15 +17,13 @@ float Weight(CHARACTER_STAT stat) {
 int Whole(float value) {
     return TruncateToInt<int>(value);
 }
-// By how much the points change a value that is worked out from whole stats.
+// By how much the points change a value. It is a formula of stats, which it gets from a function.
 int Change(const StatGains& gains, auto value) {
-    const auto whole = [&gains](bool isAfter) {
-        return [&gains, isAfter](CHARACTER_STAT stat) {
-            const int i = ToInt(stat);
-            return static_cast<float>(gains.Before[i] + (isAfter ? gains.Added[i] : 0));
-        };
+    const auto before = [&gains](CHARACTER_STAT stat) { return static_cast<float>(gains.Before[ToInt(stat)]); };
+    const auto after = [&gains](CHARACTER_STAT stat) {
+        return static_cast<float>(gains.Before[ToInt(stat)] + gains.Added[ToInt(stat)]);
     };
-    return value(whole(true)) - value(whole(false));
+    return value(after) - value(before);
 }
 // What a skill gets out of charm.
 int Recovery(int skill, int points) {

@@ -59,8 +59,9 @@ Stats OfRelic(int part, int outcome) {
     const _TextData_RelicPartsInfo* row =
         TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part);
     constexpr std::array Outcomes{3, 3, 1, 2}; // by the kind of the part
-    const auto kind = static_cast<size_t>(row ? row->iType : -1);
-    if (kind >= Outcomes.size() || outcome < 1 || outcome > Outcomes[kind]) return {};
+    const int kind = row ? row->iType : -1;
+    if (kind < 0 || kind >= std::ssize(Outcomes)) return {};
+    if (outcome < 1 || outcome > Outcomes[static_cast<size_t>(kind)]) return {};
     const auto &kinds = row->iStatus[outcome - 1], &values = row->iStatusValue[outcome - 1];
     Stats stats;
     for (int i = 0; i < kinds.Count(); ++i) stats.Add({kinds[i], values[i]});
@@ -98,10 +99,12 @@ Stats OfSeason(int index) {
     }
     return stats;
 }
+// Of all steps behind the one that was reached before; of the last one alone when there was none.
 Stats OfMeditation(int last, int before) {
+    const int first = before > 0 ? before + 1 : last;
     Stats stats;
     for (const auto& [index, step] : TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationInfo)
-        if (before > 0 ? index > before && index <= last : index == last)
+        if (index >= first && index <= last)
             for (const MeditationStatData& stat : step->List_MeditationStatData)
                 stats.Add({stat.iStat_Index, stat.iStat_Value});
     return stats;

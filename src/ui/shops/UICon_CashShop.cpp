@@ -188,40 +188,45 @@ bool UICon_CashShop::HasRecommandTab() const {
     return false;
 }
 
+bool UICon_CashShop::HasMainTab(int tab) const {
+    if (tab == Recommended) return HasRecommandTab();
+    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    return table.dic_SubTabMapping.Contains(tab) && table.GetTabCntCheck(tab, TextData_CashShop::MainTab);
+}
+
 void UICon_CashShop::ClickMainTab(int tab) {
     Control_Storage->Close();
     Control_GoodsDetail->Close();
     bIAP_Progress = false;
-    const auto& tabsBelow = TextDataHolder::GetTextData_CashShop().dic_SubTabMapping;
     for (int i = 0; i < Text_MainTab.Count(); ++i) {
-        ShowPart(Go_MainTab[i], i == Recommended
-                                    ? HasRecommandTab()
-                                    : tabsBelow.Contains(i) && TextDataHolder::GetTextData_CashShop().GetTabCntCheck(
-                                                                   i, TextData_CashShop::MainTab));
+        ShowPart(Go_MainTab[i], HasMainTab(i));
         Text_MainTab[i]->SetText(GameMain::GetTranslationFile("UI.Cashstore.MainTap_" + ToText(i)));
     }
+    const auto& tabsBelow = TextDataHolder::GetTextData_CashShop().dic_SubTabMapping;
     if (tab == Recommended && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];
     maintab = tab;
     CashShopUITab = static_cast<::CashShopUITab>(tab);
     if (_bIsUserClickMainTap && Badge_MainTap.Has(tab)) ShowPart(Badge_MainTap[tab], false);
     ShowPart(CashShop_ItemList, true);
     PaintTabs(Text_MainTab, Go_MainTabImg, tab);
-
+    UIManager::instance->Select_Tab(nullptr);
+    ShowTabsBelow(tab);
+    if (!Game().bOpenCashShopFromContents) ClickSubTab(0);
+}
+void UICon_CashShop::ShowTabsBelow(int tab) {
     for (const Ref<Button>& button : SubTab) ShowPart(button, false);
     _SubTabList.Clear();
-    UIManager::instance->Select_Tab(nullptr);
     if (tab == Recommended) { // the buttons of its tabs go by the numbers of those, with gaps
         for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
             if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation))
                 ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
     } else {
-        for (int id : tabsBelow.Get(tab))
+        for (int id : TextDataHolder::GetTextData_CashShop().dic_SubTabMapping.Get(tab))
             if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(id, TextData_CashShop::TabBelow))
                 _SubTabList.Add(id);
         for (int i = 0; i < _SubTabList.Count(); ++i)
             ShowSubTab(i, GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(_SubTabList[i])));
     }
-    if (!Game().bOpenCashShopFromContents) ClickSubTab(0);
 }
 
 void UICon_CashShop::BindSubTab(int tab) {

@@ -95,6 +95,8 @@ protected:
     void Created() override;
 
 private:
+    bool HasMainTab(int tab) const; // some of its goods are sold
+    void ShowTabsBelow(int tab);
     void BindSubTab(int tab);
     void ShowSubTab(int tab, const std::string& name);
     void Place(const _TextData_CashShop& goods);

@@ -50,17 +50,19 @@ void MercenaryCon::ClickAccessionAllOK() {
 
 void MercenaryCon::SetMercenaryDataList(int type) {
     const CastleState& told = Told();
-    const int members = told._List_ArmyTeamData.Count(), applicants = told._List_ArmyAccessData.Count();
+    const int members = told._List_ArmyTeamData.Count(), applicants = told._List_ArmyAccessData.Count(),
+              records = told._List_MercenaryRecord.Count();
     const bool isOther = std::exchange(_iSubTabType, type) != type;
     PaintTabs(_Text_SubTab, _SubTab_Selected, type);
     ShowPart(_Button_MercenaryAllOK, false);
     ShowPart(_Text_MercenaryCount, false);
-    const auto show = [&](const std::string& columns, const char* message, const char* none, int count,
-                          bool hasLast = true) {
+    const auto showTitles = [&](const char* list, bool hasLast) {
         for (int i = 0; i < _Text_Category.Count(); ++i)
-            _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", columns, i)));
+            _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", list, i)));
         // With its place, so that the others spread as the rows do.
         if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last()->Object().Parent(), hasLast);
+    };
+    const auto showRows = [&](int count, const char* message, const char* none) {
         isOther ? _Scroll->ScrollListSet(count) : _Scroll->ChangeDataCnt(count);
         _Text_MercenaryMessage->SetText(Words(message));
         _Text_NoneList->SetText(Words(none));
@@ -68,18 +70,18 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     };
     switch (Menu{type}) {
     case Menu::UserList:
-        show("USER_LIST", "UI.MERCENARY.LIST_MESSAGE", "UI.MERCENARY.NONE_LIST", members,
-             false); // nothing would stand there
+        showTitles("USER_LIST", false); // nothing would stand below the last one
+        showRows(members, "UI.MERCENARY.LIST_MESSAGE", "UI.MERCENARY.NONE_LIST");
         return ShowCount("UI.MERCENARY.LIST_COUNT", members, MostMembers);
     case Menu::UserRecord:
-        return show("USER_RECORD", "UI.MERCENARY.RECORD_MESSAGE", "UI.MERCENARY.NONE_RECORD",
-                    told._List_MercenaryRecord.Count());
+        showTitles("USER_RECORD", true);
+        return showRows(records, "UI.MERCENARY.RECORD_MESSAGE", "UI.MERCENARY.NONE_RECORD");
     case Menu::UserRank:
-        return show("USER_RANK", "UI.MERCENARY.RANK_MESSAGE", "UI.MERCENARY.NONE_RECORD",
-                    told._List_MercenaryRecord.Count());
+        showTitles("USER_RANK", true);
+        return showRows(records, "UI.MERCENARY.RANK_MESSAGE", "UI.MERCENARY.NONE_RECORD");
     case Menu::MasterList:
-        show("MASTER_LIST", "UI.MERCENARY.MASTER_LIST_MESSAGE", "UI.MERCENARY.ACCESS_NONE_LIST", applicants,
-             LeadsArmy());
+        showTitles("MASTER_LIST", LeadsArmy());
+        showRows(applicants, "UI.MERCENARY.MASTER_LIST_MESSAGE", "UI.MERCENARY.ACCESS_NONE_LIST");
         ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", applicants, MostApplicants);
         ShowPart(_Button_MercenaryAllOK, LeadsArmy());
         ClanButton::Set(_Button_MercenaryAllOK, applicants > 0 ? ClanButton::Lit : ClanButton::Grey, applicants > 0);

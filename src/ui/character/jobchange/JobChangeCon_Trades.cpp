@@ -17,6 +17,18 @@ void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<
     const auto tell = [&](const char* key, const std::string& of) {
         problems += GameMain::GetTranslationFile(key) + of + "\n";
     };
+    // What the player can take for an entry: others of its group that serve the new class and aren't registered yet.
+    const auto othersFor = [&](int index, const _TextData_ChangeJob& group) {
+        List<int> others;
+        for (int other : group.ChangeList) {
+            if (other == 0) continue;
+            if (RankOf(other) != RankOf(index))
+                tell(keys.OtherRank, fmt::format("{} / {}", index, other));
+            else if (other != index && !registered.Contains(other) && ServesTarget(other))
+                others.Add(other);
+        }
+        return others;
+    };
     List<TradeRef> found;
     for (int index : concerned) {
         const _TextData_ChangeJob* group = GroupOf(type, index);
@@ -27,14 +39,8 @@ void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<
         if (!isChangable && group) tell(keys.WrongGroup, ToText(index));
         if (!isChangable || !group) continue;
         const auto trade = std::make_shared<TradeData>();
-        for (int other : group->ChangeList) {
-            if (other == 0) continue;
-            if (RankOf(other) != RankOf(index))
-                tell(keys.OtherRank, fmt::format("{} / {}", index, other));
-            else if (other != index && !registered.Contains(other) && ServesTarget(other))
-                trade->changeList.Add(other);
-        }
         trade->Index = index;
+        trade->changeList = othersFor(index, *group);
         trade->changeJobInfo = group;
         trade->subtab = subtabKeys.IndexOf(SubtabKeyOf(index));
         if (IsLost(index) && !trade->changeList.Empty() && trade->subtab >= 0) found.Add(trade);
@@ -59,12 +65,15 @@ void JobChangeCon_Trades::Moved(const TradeRef& trade) {
         trade->changeIdx = -1;
         return;
     }
-    // An attack of the new class if there is one, else the first that is free.
-    for (bool onlyAttacks : {true, false})
-        for (int i = 0; i < trade->changeList.Count() && trade->changeIdx < 0; ++i) {
-            const int index = trade->changeList[i];
-            if (!confirmedDict.Contains(index) && (!onlyAttacks || GivesTargetAttack(index))) trade->changeIdx = i;
-        }
+    // An attack of the new class if one is free, else the first that is.
+    int firstFree = -1, firstAttack = -1;
+    for (int i = trade->changeList.Count() - 1; i >= 0; --i) {
+        const int index = trade->changeList[i];
+        if (confirmedDict.Contains(index)) continue;
+        firstFree = i;
+        if (GivesTargetAttack(index)) firstAttack = i;
+    }
+    trade->changeIdx = firstAttack >= 0 ? firstAttack : firstFree;
     confirmedDict.Add(trade->CurChange(), trade);
 }
 void JobChangeCon_Trades::SelectChange(const TradeRef& trade, int selectIdx) {
