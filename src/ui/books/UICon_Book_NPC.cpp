@@ -67,8 +67,9 @@ void UICon_Book_NPC::ShowMonstersAround() {
     const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
     int64_t most = 0;
     int mainTab = 0, subTab = 0;
-    for (const auto& [tab, groups] : book.m_dicTextData_MonsterDogamTabInfo)
-        for (int i = 0; tab <= ToInt(AreaType::Boss) && i < groups.Count(); ++i) {
+    for (const auto& [tab, groups] : book.m_dicTextData_MonsterDogamTabInfo) {
+        if (tab > ToInt(AreaType::Boss)) continue;
+        for (int i = 0; i < groups.Count(); ++i) {
             const auto monsters = book.GetEachMonstersFromSubTab(groups[i]);
             const int64_t count = std::ranges::count_if(
                 monsters, [&](const auto* monster) { return around.contains(monster->iMonster_npcIndex); });
@@ -77,6 +78,7 @@ void UICon_Book_NPC::ShowMonstersAround() {
             mainTab = tab;
             subTab = i;
         }
+    }
     if (most == 0) return;
     if (mainTab != iMainTab) ClickMainTab(mainTab);
     if (subTab != currentSubTab) ClickSubTab(subTab);

@@ -63,20 +63,25 @@ constexpr RewardTexts groupTexts{{"UICon_Book_NPC.ReceiveResult.620.62", "UICon_
                                  {"UICon_Book_NPC.ReceiveResult.624.62", "UICon_Book_NPC.ReceiveResult.624.74"}};
 } // namespace
 
+// None for things.
+static std::optional<enum_CostType> MoneyOf(int rewardKind) {
+    switch (rewardKind) {
+    case TableReward::Gold: return enum_CostType::Gold;
+    case TableReward::Silver: return enum_CostType::Silver;
+    case TableReward::Coins: return enum_CostType::Coin;
+    default: return std::nullopt;
+    }
+}
 static void TellReward(int kind, int item, int count, const RewardTexts& texts, const std::string& whose) {
     if (kind == TableReward::Stat)
         return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, List<int>{item},
                                                            List<int>{count});
-    const bool isCoins = kind == TableReward::Coins;
-    const enum_CostType money = kind == TableReward::Gold     ? enum_CostType::Gold
-                                : kind == TableReward::Silver ? enum_CostType::Silver
-                                                              : enum_CostType::Coin;
-    const bool isMoney = money != enum_CostType::Coin || isCoins;
-    const auto& [title, subTitle] = isCoins ? texts.OfCoins : texts.OfOthers;
+    const std::optional<enum_CostType> money = MoneyOf(kind);
+    const auto& [title, subTitle] = money == enum_CostType::Coin ? texts.OfCoins : texts.OfOthers;
     const std::string done = GameMain::GetAutoTranslate(subTitle);
     UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title),
                                            whose.empty() ? done : NamedText(whose, done), nullptr, {item}, {false},
-                                           {count}, money, isMoney ? count : 0, 0);
+                                           {count}, money.value_or(enum_CostType::Coin), money ? count : 0, 0);
 }
 
 void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive) {

@@ -146,8 +146,7 @@ void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience, int64
         if (area) area->RebuildNow();
 }
 
-void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts,
-                                         int countOfAll) {
+void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts) {
     if (!items.Empty() && !counts.Empty() && items.Count() != counts.Count())
         Log::Info("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 세팅 오류 : 아이템 인덱스 개수와 아이템 값길이가 "
                   "다르다");
@@ -156,7 +155,6 @@ void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool
         if (!item) continue;
         int count = item->IsEquipment() ? 0 : 1;
         if (counts.Has(i)) count = counts[i];
-        if (countOfAll >= 0) count = countOfAll;
         ItemIcon[arr++]->SetItemIcon(items[i], bound.Has(i) && bound[i], count);
         ++_iOpenItemCount;
     }
@@ -264,7 +262,12 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTit
           std::move(dele));
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     ShowMoney(coins, iExp, 0);
-    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx, itokenCount);
+    List<int> counts = iArr_UpOrQtx;
+    if (itokenCount >= 0) { // holds for all of them
+        counts.Clear();
+        for (int i = 0; i < iArr_ItemIndex.Count(); ++i) counts.Add(itokenCount);
+    }
+    ShowThings(iArr_ItemIndex, iArr_BoundType, counts);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle,

@@ -46,6 +46,7 @@ public:
     // --- Castles (UICon_ConfirmWin_Reward_Castles.cpp)
     void SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
+    enum CastleNews { Plain, WithTimeLeft }; // the iType below
     void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
                                  Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
     void SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
@@ -86,7 +87,7 @@ private:
     void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
                const std::string& caption, Delegate_ConfirmReceive_Reward dele, bool isCastle = false);
     void PlaceOverFight(bool isOver); // or in the middle
-    void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts, int countOfAll = -1);
+    void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts);
     // Lines of money without an amount are hidden.
     void ShowMoney(int64_t coins, int64_t experience, int64_t contribution);
     void Reveal();

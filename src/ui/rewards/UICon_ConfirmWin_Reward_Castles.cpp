@@ -81,18 +81,17 @@ void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                                       int iType, Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
-    enum { News, TimeLeft }; // what the content is
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
     ShowPart(Shade, Game()._bUIOpened);
     ShowPart(Text_RewardTitle->Object().Parent(), false); // with the room that it takes
     PlaceOverFight(true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
-    WriteText(_Text_CastleProcess, iType == News ? strContent : "");
+    WriteText(_Text_CastleProcess, iType == Plain ? strContent : "");
     _strTime = strContent;
     _uTime = uTime;
     CancelDelayed("CastleTimeProcess");
-    if (iType == TimeLeft && uTime != 0) Repeat("CastleTimeProcess", 0, 1);
+    if (iType == WithTimeLeft && uTime != 0) Repeat("CastleTimeProcess", 0, 1);
 }
 void UICon_ConfirmWin_Reward::CastleTimeProcess() {
     uint32_t now = Game().GetTImestampNowRealTime();

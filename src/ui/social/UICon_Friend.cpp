@@ -176,11 +176,13 @@ void UICon_Friend::ClickAddButton() {
 
 void UICon_Friend::AddFriendResult(bool bResult) {
     Play_Sound(bResult ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
-    const std::string name = InputField_AddList->GetText();
-    if (bResult && IsFriendType()) StrageClass_InteractUser_Friend(name).ClickRequestFriend(name);
-    if (bResult && CurType == Kind::Block) StrageClass_InteractUser_Block(name, 0).ClickButton();
-    if (bResult && CurType == Kind::Alert && SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert() != 0 &&
-        !name.empty()) // which has said so already
-        ToastWords("UI.CHAT.ERROR.MSG.7");
+    if (bResult) AddToList(InputField_AddList->GetText());
     ShowPart(_obj_AddListObj, false);
+}
+void UICon_Friend::AddToList(const std::string& name) {
+    if (IsFriendType()) StrageClass_InteractUser_Friend(name).ClickRequestFriend(name);
+    if (CurType == Kind::Block) StrageClass_InteractUser_Block(name, 0).ClickButton();
+    if (CurType != Kind::Alert) return;
+    const bool isAdded = SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert() == 0;
+    if (!isAdded && !name.empty()) ToastWords("UI.CHAT.ERROR.MSG.7"); // that a name is missing has been said
 }

@@ -52,6 +52,7 @@ private:
     bool IsFriendType() const;
     void ShowList(); // anew, from the top
     void SetBotText();
+    void AddToList(const std::string& name); // to that of the tab
     void On_ListItemChange();
 
     List<uint32_t> _list_CurDic_Key; // whom the rows show

@@ -43,32 +43,36 @@ void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {
                                       Game().GetItemInvenCnt(cost.costItemIdx, true));
 }
 void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages() {
-    constexpr float Fixed = 0.5f; // how visible the tick is that the player can't take away
-    const auto& effects = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
     for (int i = 0; i < Listitems_Option.Count(); ++i) {
-        ListItem_Trade& row = *Listitems_Option[i];
         const int effect = equipData->liveData_New->_Array_UniqueEffect[i];
-        if (effect == 0) {
-            row.Setting(0, 0, "");
-            ShowPart(Image_BG[i], false);
-            ShowPart(Image_Check[i], false);
-            continue;
-        }
-        const auto& info = *effects[effect];
-        const UniqueEffectChangeState state = tempStates.at(static_cast<size_t>(i));
-        const auto* after = effects.Get(state == Auto ? int{equipData->changedLiveData->_Array_UniqueEffect[i]}
-                                                      : equipData->UniqueEffectAfter(i, state == True));
-        const auto& shown = after ? *after : info;
-        row.Setting(shown.iOption, shown.iValue, shown.strOptionRank_Effect);
-        if (shown.iOption != info.iOption)
-            row.Text_Stat->SetText(Trim(TextData_ItemInfo::GetStatData(info.iOption)) + " → " +
-                                   row.Text_Stat->GetText());
-        ShowPart(row._Obj_LockCon, false);
-        const bool hasBox = state != None && state != Cant;
-        ShowPart(Image_BG[i], hasBox);
-        ShowPart(Image_Check[i], state == Auto || state == True);
-        if (hasBox) Image_Check[i]->SetColor(Color::White.WithAlpha(state == Auto ? Fixed : 1));
+        if (effect != 0)
+            ShowOption(i, effect);
+        else
+            Listitems_Option[i]->Setting(0, 0, "");
+        ShowBox(i, effect != 0 ? tempStates.at(static_cast<size_t>(i)) : None);
     }
+}
+// What it becomes, behind what it has been.
+void UICon_Confirm_JobChange_OptionTrade::ShowOption(int place, int effect) {
+    const auto& effects = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
+    const UniqueEffectChangeState state = tempStates.at(static_cast<size_t>(place));
+    const int effectAfter = state == Auto ? int{equipData->changedLiveData->_Array_UniqueEffect[place]}
+                                          : equipData->UniqueEffectAfter(place, state == True);
+    const auto& before = *effects[effect];
+    const auto* known = effects.Get(effectAfter);
+    const auto& after = known ? *known : before;
+    ListItem_Trade& row = *Listitems_Option[place];
+    row.Setting(after.iOption, after.iValue, after.strOptionRank_Effect);
+    if (after.iOption != before.iOption)
+        row.Text_Stat->SetText(Trim(TextData_ItemInfo::GetStatData(before.iOption)) + " → " + row.Text_Stat->GetText());
+    ShowPart(row._Obj_LockCon, false);
+}
+void UICon_Confirm_JobChange_OptionTrade::ShowBox(int place, UniqueEffectChangeState state) {
+    constexpr float Fixed = 0.5f; // how visible the tick is that the player can't take away
+    const bool hasBox = state != None && state != Cant;
+    ShowPart(Image_BG[place], hasBox);
+    ShowPart(Image_Check[place], state == Auto || state == True);
+    if (hasBox) Image_Check[place]->SetColor(Color::White.WithAlpha(state == Auto ? Fixed : 1));
 }
 
 void UICon_Confirm_JobChange_OptionTrade::OnClickListItem(int idx) {

@@ -29,5 +29,7 @@ public:
 
 private:
     void RefreshExchangeCost();
-    void SetCheckBoxImages();
+    void SetCheckBoxImages(); // and the options beside them
+    void ShowOption(int place, int effect);
+    void ShowBox(int place, UniqueEffectChangeState state);
 };
