@@ -4,9 +4,17 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 
+#include <array>
+
 void WriteTileName(const Ref<Text>& label, const std::string& name) {
-    constexpr float OneLine = 4, MoreLines = 16;
-    RectTransform& place = label->Rectangle();
-    place.SetAnchoredPosition({place.AnchoredPosition().X, Contains(name, "\n") ? MoreLines : OneLine});
+    struct Place {
+        float AboveTheFoot, Letters;
+    };
+    static constexpr std::array<Place, 3> ByLines{{{4, 25}, {16, 25}, {16, 18}}};
+    const auto breaks = static_cast<size_t>(std::ranges::count(name, '\n'));
+    const Place& place = ByLines[std::min(breaks, ByLines.size() - 1)];
+    RectTransform& rectangle = label->Rectangle();
+    rectangle.SetAnchoredPosition({rectangle.AnchoredPosition().X, place.AboveTheFoot});
+    label->SetFontSize(place.Letters);
     label->SetText(name);
 }

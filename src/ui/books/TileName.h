@@ -7,4 +7,4 @@
 
 class Text;
 
-void WriteTileName(const Ref<Text>& label, const std::string& name); // one of several lines stands higher
+void WriteTileName(const Ref<Text>& label, const std::string& name); // one of several lines stands higher, of three in smaller letters
