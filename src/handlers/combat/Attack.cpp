@@ -63,12 +63,11 @@ void AnswerMonster(Character& monster) {
     if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
 }
 
-// One hit of a swing.
+// One hit of a swing, or the extra damage that comes with it.
 struct Blow {
     uint32_t Word, Who, Target;
     Int3 Tile;
     uint32_t Damage;
-    const List<uint32_t>& More;
     bool IsCritical;
     float Delay;
     const _TextData_AttackInfo* Row; // null when the table doesn't know the kind of attack
@@ -89,7 +88,7 @@ struct Blow {
     }
     void Shake(float wait, const std::string& sound, int report, uint32_t damage, int hp) const {
         if (Victim->shaker)
-            Victim->shaker->ShakeMe(wait, sound, report, damage, Target, hp, Who, IsCritical, More, 0.1f / Speed, 0,
+            Victim->shaker->ShakeMe(wait, sound, report, damage, Target, hp, Who, IsCritical, {}, 0.1f / Speed, 0,
                                     nullptr, Row);
     }
     // Whoever attacks has its pets attack, too.
@@ -225,7 +224,7 @@ float ShowMissed(const Blow& blow, float timing, int hp, std::string sound) {
         blow.Shake(wait, sound, SimpleShaker::ReportMiss, 0, hp);
     else if (blow.Victim->shaker)
         blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer(wait, sound, SimpleShaker::ReportMiss, 0, blow.Target, hp,
-                                                       blow.Who, blow.More, 0.1f / blow.Speed, 0);
+                                                       blow.Who, {}, 0.1f / blow.Speed, 0);
     return wait;
 }
 
@@ -245,14 +244,16 @@ float ShowHit(const Blow& blow, float timing, int hp, const std::string& sound, 
     return wait;
 }
 
-Blow Resolve(uint32_t word, uint32_t who, uint32_t target, int x, int y, uint32_t damage, const List<uint32_t>& more,
-             uint32_t kind, bool isCritical, float delay) {
+// Both messages of attacks begin alike.
+template <typename Packet>
+Blow Resolve(const Packet& packet, uint32_t word, uint32_t damage, uint32_t kind, bool isCritical, float delay) {
+    const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target;
     Blow blow{word,
               who,
               target,
-              {x, y},
+              {static_cast<int>(PackedValues::UncombineX(packet._position)),
+               static_cast<int>(PackedValues::UncombineY(packet._position))},
               damage,
-              more,
               isCritical,
               delay,
               FindAttack(kind),
@@ -265,6 +266,71 @@ Blow Resolve(uint32_t word, uint32_t who, uint32_t target, int x, int y, uint32_
 // A hit without damage has missed.
 uint32_t WordOfHit(uint32_t word, uint32_t damage) {
     return damage == 0 ? word | Miss : word & ~uint32_t{Miss};
+}
+
+// Shows a hit, and gives the seconds until the last hit on a main target lands: `before` when this one changes nothing
+// about it. A target besides the main one is struck by the same swing.
+float ShowAttack(const Blow& blow, int hp, bool isMain, float before) {
+    if (blow.Outcome() == Refused) {
+        Refuse(blow);
+        return before;
+    }
+    if (!IsAttackerKnown(blow)) return before;
+    NoteAttack(blow, isMain);
+    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
+    const bool isHeard = IsHeard(blow);
+    if (!CanBeHit(blow, isMain)) return isMain ? blow.Delay : before;
+    if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
+        const _TextData_NPCInfo_New* row = blow.VictimRow();
+        if (!row) return before;
+        if (row->bIsLifeNPCType()) { // a tree or an ore: it is worked on and takes no visible damage
+            const float timing = blow.Timing() + blow.Delay;
+            if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
+            blow.Shake(timing, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
+            Swing(blow, timing, isHeard);
+            return before;
+        }
+    }
+    float timing = blow.Delay;
+    if (isMain) {
+        timing += blow.Timing();
+        Swing(blow, timing, isHeard);
+    }
+    const std::string sound = blow.Row ? blow.Row->_strAttack_HitSoundName : "";
+    const float wait = blow.Outcome() >= Miss
+                           ? ShowMissed(blow, timing, hp, sound)
+                           : ShowHit(blow, timing, hp, sound, isMain ? std::nullopt : std::optional(before));
+    ShowSwingEffect(blow, wait);
+    return isMain ? wait : before;
+}
+
+void ShowExtraDamage(const Blow& blow) {
+    if (blow.Outcome() == Miss) return;
+    if (blow.Outcome() == Refused) return Refuse(blow);
+    if (!IsAttackerKnown(blow)) return;
+    if (!IsOwn(blow.Attacker)) blow.Growl();
+    if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
+    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
+    if (!CanBeHit(blow, true)) return;
+    if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
+        const _TextData_NPCInfo_New* row = blow.VictimRow();
+        if (!row) return;
+        if (row->bIsLifeNPCType()) {
+            blow.Shake(blow.Delay, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
+            return blow.SendPets();
+        }
+    }
+    blow.SendPets();
+    if (blow.Outcome() != Hit) return;
+    blow.Alarm();
+    if (blow.IsShot()) blow.Shoot(blow.Flight());
+    blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage, -1);
+}
+
+// Extra damage is seen one after the other, from the hit on.
+float DelayOfExtra(int place, float untilHit) {
+    constexpr float Between = 0.1f;
+    return Between * static_cast<float>(place + 1) + untilHit;
 }
 } // namespace
 
@@ -288,20 +354,18 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     for (int i = 0; i < count; ++i) damaging += packet._ui32Damage[i] != 0;
     const float step = damaging == 0 ? 0 : static_cast<float>(hpStart - hpEnd) / static_cast<float>(damaging);
 
-    const int x = static_cast<int>(PackedValues::UncombineX(packet._position)),
-              y = static_cast<int>(PackedValues::UncombineY(packet._position));
-    static const List<uint32_t> none;
     for (int i = 0; i < count; ++i) {
         const uint32_t damage = packet._ui32Damage[i], extra = packet.ui32ExtraDamage[i];
         damaging -= damage != 0;
         // What was refused did no damage, and yet didn't miss.
         const uint32_t ofHit = word.Outcome() == Refused ? result : WordOfHit(result, damage);
         const int hp = hpEnd + static_cast<int>(step * static_cast<float>(damaging));
-        ApplyAttack(ofHit, who, target, x, y, damage, none, packet.AttackType[i], packet.Critical >> i & 1,
-                    interval * static_cast<float>(i), hp, packet.TargetType);
+        const Blow blow = Resolve(packet, ofHit, damage, packet.AttackType[i], packet.Critical >> i & 1,
+                                  interval * static_cast<float>(i));
+        _fAttackAnimDelay = ShowAttack(blow, hp, packet.TargetType == 0, _fAttackAnimDelay);
         if (extra != 0)
-            ApplyExtraAttack(ofHit, who, target, x, y, extra, none, packet.AttackType[i], packet.ExtraCritical >> i & 1,
-                             0.1f * static_cast<float>(i + 1) + _fAttackAnimDelay);
+            ShowExtraDamage(Resolve(packet, ofHit, extra, packet.AttackType[i], packet.ExtraCritical >> i & 1,
+                                    DelayOfExtra(i, _fAttackAnimDelay)));
     }
     if (!attacker) return;
     constexpr float ShortestSwing = 0.25f;
@@ -310,83 +374,15 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     attacker->SetSp_AttackCount(attacker->sp_AttackCount + 1);
 }
 
-void CombatPackets::ApplyAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
-                                uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType,
-                                bool IsCritical, float Delay, int Hp, float isMainTarget) {
-    const Blow blow =
-        Resolve(_iResult, who, target, TargetX, TargetY, uDamage, AddDamage, iAttackType, IsCritical, Delay);
-    const bool isMain = isMainTarget == 0;
-    if (blow.Outcome() == Refused) return Refuse(blow);
-    if (!IsAttackerKnown(blow)) return;
-    NoteAttack(blow, isMain);
-    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
-    const bool isHeard = IsHeard(blow);
-    if (!CanBeHit(blow, isMain)) {
-        if (isMain) _fAttackAnimDelay = Delay;
-        return;
-    }
-    const std::string sound = blow.Row ? blow.Row->_strAttack_HitSoundName : "";
-    if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
-        const _TextData_NPCInfo_New* row = blow.VictimRow();
-        if (!row) return;
-        if (row->bIsLifeNPCType()) { // a tree or an ore: it is worked on and takes no visible damage
-            const float timing = blow.Timing() + Delay;
-            if (Hp >= 0) blow.Victim->SetNPCHp(Hp, Delay);
-            blow.Shake(timing, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
-            return Swing(blow, timing, isHeard);
-        }
-    }
-    float timing = Delay;
-    if (isMain) {
-        timing += blow.Timing();
-        Swing(blow, timing, isHeard);
-    }
-    const float wait = blow.Outcome() >= Miss
-                           ? ShowMissed(blow, timing, Hp, sound)
-                           : ShowHit(blow, timing, Hp, sound, isMain ? std::nullopt : std::optional(_fAttackAnimDelay));
-    ShowSwingEffect(blow, wait);
-    if (isMain) _fAttackAnimDelay = wait;
-}
-
-void CombatPackets::ApplyExtraAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
-                                     uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType,
-                                     bool IsCritical, float Delay) {
-    const Blow blow =
-        Resolve(_iResult, who, target, TargetX, TargetY, uDamage, AddDamage, iAttackType, IsCritical, Delay);
-    if (blow.Outcome() == Miss) return;
-    if (blow.Outcome() == Refused) return Refuse(blow);
-    if (!IsAttackerKnown(blow)) return;
-    if (!IsOwn(blow.Attacker)) blow.Growl();
-    if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
-    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
-    if (!CanBeHit(blow, true)) return;
-    if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
-        const _TextData_NPCInfo_New* row = blow.VictimRow();
-        if (!row) return;
-        if (row->bIsLifeNPCType()) {
-            blow.Shake(Delay, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
-            return blow.SendPets();
-        }
-    }
-    blow.SendPets();
-    if (blow.Outcome() != Hit) return;
-    blow.Alarm();
-    if (blow.IsShot()) blow.Shoot(blow.Flight());
-    blow.Shake(Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), uDamage, -1);
-}
-
 void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target;
     if (HitWord{packet._result}.Outcome() == Refused) Log::Info("SM_ATTACK_EXTRA Fail : {}", uint32_t{packet._result});
-    const int x = static_cast<int>(PackedValues::UncombineX(packet._position)),
-              y = static_cast<int>(PackedValues::UncombineY(packet._position));
     bool hasHit = false;
-    static const List<uint32_t> none;
     for (int i = 0; i < packet._ui32Damage.Count(); ++i) {
         const uint32_t damage = packet._ui32Damage[i], word = WordOfHit(packet._result, damage);
         hasHit |= word == 0;
-        ApplyExtraAttack(word, who, target, x, y, damage, none, packet._ui32AttackType[i], packet.i32Critical >> i & 1,
-                         0.1f * static_cast<float>(i + 1) + _fAttackAnimDelay);
+        ShowExtraDamage(Resolve(packet, word, damage, packet._ui32AttackType[i], packet.i32Critical >> i & 1,
+                                DelayOfExtra(i, _fAttackAnimDelay)));
     }
     if (!hasHit) { // the skill has missed: nothing of it is to be seen with the next
         _List_skillDelayCahsing.RemoveAll(

@@ -47,7 +47,7 @@ float ShowBeat(const _TextData_BuffInfo& row, uint32_t unique) {
         Log::Error("버프 인포 에셋 오류 : {}", row.strBuff_Datainfo);
         return 0;
     }
-    EffectData effect = info->Levels[row.iBuff_Level <= 9 ? 0 : 1]._TargeteffectData;
+    EffectData effect = info->OfLevel(row.iBuff_Level)._TargeteffectData;
     // Of what lasts as long as the debuff only one is wanted, which is there already.
     if (effect.ShotEff_LifeTime <= 0) effect.ShotEff_LifeTime = 0.8f;
     if (Game()._EffectCreater) Game()._EffectCreater->MakeEffect({}, effect, 0, unique, unique, 0, 0);

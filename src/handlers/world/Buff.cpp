@@ -49,7 +49,7 @@ void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, ui
     applied->objEffect = nullptr;
     const std::shared_ptr<BuffInfo> info = Game()._DataInfoManage->GetBuffInfo(row.strBuff_Datainfo);
     if (!info) return Log::Error("버프 인포 에셋 오류 : {}", row.strBuff_Datainfo);
-    const BuffInfo::Look& look = info->Levels[row.iBuff_Level <= 9 ? 0 : 1];
+    const BuffInfo::Look& look = info->OfLevel(row.iBuff_Level);
     const uint32_t unique = character->unique;
     const Ref<EffectCreater> effects = Game()._EffectCreater;
     if (caster != 0) {

@@ -87,11 +87,11 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
               int{packet.iLossExpType}, int{packet.iLossExp});
     str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
-    if (killer && killer->myType == CharacterType::PC) DeathNote::Keep(packet);
+    if (!killer || killer->myType != CharacterType::PC) return;
+    DeathNote::Keep(packet);
     const Int3& tile = game.playerControl->requestedTile;
-    if (!killer || killer->myType != CharacterType::PC || !game.MapType_ActionLimit() ||
-        game.PVPTileCheck(tile.X, tile.Y))
-        return;
+    const bool isPlaceForFights = !game.MapType_ActionLimit() || game.PVPTileCheck(tile.X, tile.Y);
+    if (isPlaceForFights) return; // the book leaves these out
     Waiting::Set(enum_UICon::UICon_PVPBook, true);
     AskForFightsAnew();
 }

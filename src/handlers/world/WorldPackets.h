@@ -63,7 +63,6 @@ public:
 
     // --- Deaths, and what can be restored after them (Death.cpp)
     void ReceiveDie(const SP_Die& packet);
-    void ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
     void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
     void ReceiveRestore(const SP_Restore& packet);
     float fDieTime = 0; // real time of the own character's last death
