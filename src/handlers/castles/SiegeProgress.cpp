@@ -45,29 +45,38 @@ void CastlePackets::Castle_ErrorMsg(int code) {
     TellRefusal(code);
 }
 
-// The word's lowest four bits name the kind of castle whose state changes, the next four the state. Some whole words
-// stand for a message instead.
+// How the schedule names each kind of castle: in a word that tells its state, and as a whole word that is a message.
+struct CastleWords {
+    enum_CastleType Type;
+    int Kind;
+    uint32_t Message;
+};
+static constexpr CastleWords castleWords[]{
+    {enum_CastleType::StrongPoint, 0, SiegeNews::OfStrongPoints},
+    {enum_CastleType::MainCastle, MainCastle, SiegeNews::OfCastle},
+    {enum_CastleType::WorldCastle, WorldCastle, SiegeNews::OfServersCastle},
+};
+
+static void StateTold(CastleProcess& changed, enum_CastleState state, uint32_t end) {
+    const enum_CastleState before = CastleViews::SiegeOf(changed.CastleType);
+    changed.SetCastleState(state, end);
+    if (const auto castles = OlderCastles(); castles && CastleViews::SiegeOf(changed.CastleType) != before)
+        castles->FollowSieges();
+    const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;
+    if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
+    for (const auto& [index, castle] : Game().dic_Castle)
+        if (CastleViews::TypeOf(index) == changed.CastleType) AskWhoAttacks(index);
+}
+
 void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
-    constexpr uint32_t StrongPoint = 0;
-    const uint32_t word = packet.uVar, kind = static_cast<uint32_t>(ScheduleDetail::Kind.In(word));
-    const auto process = [](uint32_t value, uint32_t strongPoint, uint32_t main, uint32_t world) {
-        return value == strongPoint ? CastleProcess::Of(enum_CastleType::StrongPoint)
-               : value == main      ? CastleProcess::Of(enum_CastleType::MainCastle)
-               : value == world     ? CastleProcess::Of(enum_CastleType::WorldCastle)
-                                    : nullptr;
-    };
-    if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle)) {
-        const enum_CastleState before = CastleViews::SiegeOf(changed->CastleType);
-        const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;
-        changed->SetCastleState(enum_CastleState{ScheduleDetail::State.In(word)}, packet.uVarT);
-        if (const auto castles = OlderCastles(); castles && CastleViews::SiegeOf(changed->CastleType) != before)
-            castles->FollowSieges();
-        if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
-        for (const auto& [index, castle] : Game().dic_Castle)
-            if (CastleViews::TypeOf(index) == changed->CastleType) AskWhoAttacks(index);
-    } else if (const auto told =
-                   process(word, SiegeNews::OfStrongPoints, SiegeNews::OfCastle, SiegeNews::OfServersCastle))
-        told->CastleBroadCast(packet.uVarT);
+    const uint32_t word = packet.uVar;
+    for (const CastleWords& castle : castleWords)
+        if (const auto changed = CastleProcess::Of(castle.Type);
+            changed && ScheduleDetail::Kind.In(word) == castle.Kind)
+            return StateTold(*changed, enum_CastleState{ScheduleDetail::State.In(word)}, packet.uVarT);
+    for (const CastleWords& castle : castleWords)
+        if (const auto told = CastleProcess::Of(castle.Type); told && word == castle.Message)
+            return told->CastleBroadCast(packet.uVarT);
 }
 
 static void AskForChallengers(int castle) { // while the player goes on
@@ -161,20 +170,29 @@ static void ShowDone(const SP_CastleProcess& packet) {
 }
 
 // Support and the way there have codes of their own; the table of messages has others for these numbers.
-static const char* OwnTextOf(int type, int result) {
-    using Texts = std::map<int, const char*>;
-    static const Texts support{{1, "UI.SIEGE.ERROR.MSG.13"}, {2, "UI.SIEGE.ERROR.MSG.14"}},
-        way{{1, "UI.SIEGE.ERROR.MSG.15"},
-            {2, "UI.SIEGE.ERROR.MSG.16"},
-            {3, "UI.SIEGE.ERROR.MSG.17"},
-            {4, "UI.SIEGE.ERROR.MSG.18"},
-            {1004, "UI.SIEGE.ERROR.MSG.19"}},
-        none;
-    const Texts& texts = type == CastleAction::AskForSupport                            ? support
-                         : type == CastleAction::Move || type == CastleAction::ComeBack ? way
-                                                                                        : none;
-    const auto found = texts.find(result);
-    return found == texts.end() ? nullptr : found->second;
+enum class SupportRefusal { IsAskedAlready = 1, CantBeAsked = 2 };
+enum class WayRefusal { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
+static const char* TextOf(SupportRefusal why) {
+    switch (why) {
+    case SupportRefusal::IsAskedAlready: return "UI.SIEGE.ERROR.MSG.13";
+    case SupportRefusal::CantBeAsked: return "UI.SIEGE.ERROR.MSG.14";
+    }
+    return nullptr;
+}
+static const char* TextOf(WayRefusal why) {
+    switch (why) {
+    case WayRefusal::NoWay: return "UI.SIEGE.ERROR.MSG.15";
+    case WayRefusal::TooEarly: return "UI.SIEGE.ERROR.MSG.16";
+    case WayRefusal::IsThereAlready: return "UI.SIEGE.ERROR.MSG.17";
+    case WayRefusal::OnlyFighters: return "UI.SIEGE.ERROR.MSG.18";
+    case WayRefusal::Later: return "UI.SIEGE.ERROR.MSG.19";
+    }
+    return nullptr;
+}
+static const char* OwnTextOf(int action, int result) {
+    if (action == CastleAction::AskForSupport) return TextOf(SupportRefusal{result});
+    const bool isOnWay = action == CastleAction::Move || action == CastleAction::ComeBack;
+    return isOnWay ? TextOf(WayRefusal{result}) : nullptr;
 }
 
 void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
@@ -185,9 +203,10 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         return ShowDone(packet);
     }
     if (type == CastleAction::ListAllies || type == CastleAction::ListAlliedMembers) return; // there are none
-    constexpr int IsThereAlready = 3, Later = 1004;
     const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle; // it looks where he is needed
-    if (type == CastleAction::Move && (result == IsThereAlready || result == Later) && isAutomatic) return;
+    const WayRefusal why{result};
+    if (type == CastleAction::Move && isAutomatic && (why == WayRefusal::IsThereAlready || why == WayRefusal::Later))
+        return;
     if (const char* text = OwnTextOf(type, result)) return ToastWords(text);
     if (type == CastleAction::SetTaxes && packet._i64Value1 > 0)
         return TellCoolDown(static_cast<int>(packet._i64Value1));
@@ -253,22 +272,24 @@ void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet)
     auto& known = Game().dic_CastleUpgradeInfo;
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
     if (packet.iResult == 0 && !known.Contains(castle) && row) {
+        // The places of the record. Each server has a guardian of its own at the castle that servers fight for.
+        enum { Gate, Guardian, EscortWarrior, SwordsMan, Archer, Guardian1, Guardian2, Guardian3, RedEar, BlueEar };
         auto& levels = known.Add(castle, {});
         const auto set = [&](int npc, int place) { levels.Set(npc, packet.iCastleUpgrade[place]); };
         const auto setFirst = [&](const auto& npcs, int place) {
             if (npcs.Has(0)) set(npcs[0], place);
         };
-        set(row->iCastle_NPCID_Gate, 0);
-        if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, 1);
-        set(row->iCastle_NPCID_EscortWarrior, 2);
-        set(row->iCastle_NPCID_Gatekeeper_SwordsMan, 3);
-        set(row->iCastle_NPCID_Gatekeeper_Archer, 4);
+        set(row->iCastle_NPCID_Gate, Gate);
+        if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, Guardian);
+        set(row->iCastle_NPCID_EscortWarrior, EscortWarrior);
+        set(row->iCastle_NPCID_Gatekeeper_SwordsMan, SwordsMan);
+        set(row->iCastle_NPCID_Gatekeeper_Archer, Archer);
         if (castle == WorldCastle) {
-            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, 5);
-            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, 6);
-            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, 7);
-            set(row->iCastle_NPCID_RedEar, 8);
-            set(row->iCastle_NPCID_BlueEar, 9);
+            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, Guardian1);
+            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, Guardian2);
+            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, Guardian3);
+            set(row->iCastle_NPCID_RedEar, RedEar);
+            set(row->iCastle_NPCID_BlueEar, BlueEar);
         }
         if (const auto castles = OlderCastles()) castles->CastleManageContainer->UpgradeDataResult();
     }

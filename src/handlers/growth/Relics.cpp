@@ -86,18 +86,27 @@ void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
     ReadClimaxes(packet);
 }
 
-void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
-    const int part = packet.i32RelicsIndex;
-    const bool wasHeld = Game().dicRelicParts_HoldData.Contains(part);
-    const bool isClimax = packet.i32Type != RelicTry::Restore;
-    const int oldOption = packet.i32Result == SUCCESS && !isClimax ? OpenPart(part, packet.i32RelicsOption) : 0;
-    if (!isClimax && RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return;
-    if (isClimax && packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)
-        ToastWords("UI.RELIC_CLIMAX.FAIL"); // the relic itself stays restored
-    else if (!TellIfRefused(packet.i32Result) && isClimax)
-        Game().dicRelicParts_ClimaxData.Set(part, packet.i32RelicsOption);
+static void ShowTry(const SP_RELICS_OPEN& packet, int oldOption) {
     if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
         window->ReceiveEnchantResult(packet, oldOption);
+}
+static void RestoreTried(const SP_RELICS_OPEN& packet) {
+    const int part = packet.i32RelicsIndex;
+    const bool wasHeld = Game().dicRelicParts_HoldData.Contains(part);
+    const int oldOption = packet.i32Result == SUCCESS ? OpenPart(part, packet.i32RelicsOption) : 0;
+    if (RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return; // the older window has asked
+    TellIfRefused(packet.i32Result);
+    ShowTry(packet, oldOption);
+}
+static void ClimaxTried(const SP_RELICS_OPEN& packet) {
+    if (packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)
+        ToastWords("UI.RELIC_CLIMAX.FAIL"); // the relic itself stays restored
+    else if (!TellIfRefused(packet.i32Result))
+        Game().dicRelicParts_ClimaxData.Set(packet.i32RelicsIndex, packet.i32RelicsOption);
+    ShowTry(packet, 0);
+}
+void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
+    packet.i32Type == RelicTry::Restore ? RestoreTried(packet) : ClimaxTried(packet);
 }
 
 void GrowthPackets::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {

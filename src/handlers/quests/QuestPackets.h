@@ -36,8 +36,6 @@ public:
     void ReceiveRequestProcess(const SP_Request_Process& packet);
     void ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value);
     void ReceiveRequestList(const SP_Request_List& packet);
-    void ApplyRequestList(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex,
-                          int refleshCount, int local, int clearCount);
 
     // --- The guide (GuideQuest.cpp)
     void ReceiveGuideQuest(const SP_GUIDE_QUEST& packet);

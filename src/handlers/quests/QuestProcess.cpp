@@ -163,19 +163,26 @@ void CelebrateTutorial(int quest) {
     if (editor && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
 }
 
-void GoalsReached(const Quest& quest, QuestType_New held) {
-    GameMain& game = Game();
-    // The draw goes on with the story when it closes. The others wait in the tracker.
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha)) {
-        if (held == QuestType_New::Main) {
-            game._bQuestComplete = true;
-        } else if (held != QuestType_New::Null) {
-            QuestTracker().ReachGoals(quest.iQuest_Index);
-            QuestDots::QuestsChanged();
-        }
-        return;
+// The draw goes on with the story when it closes. The others wait in the tracker.
+void WaitForDraw(int quest, QuestType_New held) {
+    if (held == QuestType_New::Main) {
+        Game()._bQuestComplete = true;
+    } else if (held != QuestType_New::Null) {
+        QuestTracker().ReachGoals(quest);
+        QuestDots::QuestsChanged();
     }
+}
+// What is done in a window closes with it. A hunt may end while he looks at something else.
+void CloseDoneWindows(const Quest& quest) {
+    if ((Game().bautoQuest || IsHunt(quest)) && UIManager::instance->IsPlayerReading())
+        return Log::Info("The quest waits for who reads");
+    if (IsShown(MainScreen()->MenuCon)) return MainScreen()->Click_MainMenu();
+    const bool isAnotherOffered = UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept);
+    if (!isAnotherOffered) UIManager::instance->AllUIClose(false);
+}
+void GoalsReached(const Quest& quest, QuestType_New held) {
     constexpr float Pause = 1.5f;
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha)) return WaitForDraw(quest.iQuest_Index, held);
     switch (held) {
     case QuestType_New::Sub:
     case QuestType_New::Special: Complete(quest, Pause); break;
@@ -188,13 +195,7 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     default: return;
     }
     UIManager::instance->ClearDirectionArrow();
-    // A hunt may end while he looks at something else. What is done in a window closes with it.
-    if ((Game().bautoQuest || IsHunt(quest)) && UIManager::instance->IsPlayerReading())
-        Log::Info("The quest waits for who reads");
-    else if (IsShown(MainScreen()->MenuCon))
-        MainScreen()->Click_MainMenu();
-    else if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept)) // another one is offered
-        UIManager::instance->AllUIClose(false);
+    CloseDoneWindows(quest);
     EndTutorialOfMain();
 }
 
@@ -460,39 +461,46 @@ void QuestPackets::SpecialQuestReward_ConfirmRecive() {
     QuestTalk::OfferOnceFree(Game().specialQuest->iQuestIndex, [] { QuestTracker().SpecialQuestAutoStart(); });
 }
 
-// --- What automatic play does at once with a new main quest. Far from its goals the player is led there in any case.
+// --- Where a new main quest leads
 
-void QuestPackets::QuestWarpCheck() {
-    constexpr int Near = 10;
-    GameMain& game = Game();
-    const int index = game.mainQuest->iQuestIndex;
-    const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
-    if (quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index) return;
-    if ((quest.iQuest_Tutorial == QuestTutorial::Leads && !game.bautoQuest) || game.MyMapIndex == QuestTapCon::FirstMap)
-        return;
-    if (index < Quests().iTutorialClear && !game.bautoQuest) return;
-
-    const Int3 own = game._FieldObjectManage->GetMyPC()->finaltilexy;
-    const bool isHere = quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
-    for (const List<int>* place : quest.GoalLocations()) {
-        if (!isHere || std::abs((*place)[0] - own.X) > Near || std::abs((*place)[1] - own.Y) > Near) continue;
-        if (!game.bautoQuest) return;
-        if (Quests().KillORGainQuestCheck())
-            WhenNobodyReads([] { QuestTracker().ClickMainQuest(false); });
-        else if (Quests().NPCTALKTileMapCheck())
-            UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
-        return;
-    }
-    for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
+static bool IsAtGoal(const Quest& quest) {
+    constexpr int Near = 10; // tiles
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    return quest.iQuest_GoalLocationMapIDX == Game().MyMapIndex &&
+           std::ranges::any_of(quest.GoalLocations(), [&](const List<int>* place) {
+               return std::abs((*place)[0] - own.X) <= Near && std::abs((*place)[1] - own.Y) <= Near;
+           });
+}
+static bool HasWay(const Quest& quest) {
+    return std::ranges::any_of(quest.List_QuestTarget, [](const QuestTargetInfo& goal) {
         const auto type = static_cast<GoalType>(goal.iQuest_Goal_Type);
         const bool isUsedThere = type == GoalType::Use && goal.iQuest_InnerGoal_Target > 0;
-        if (type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk ||
-            isUsedThere)
-            return WhenNobodyReads([] {
+        return type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk ||
+               isUsedThere;
+    });
+}
+
+// The player is led to goals that are far away. Where they are near, automatic play begins at once.
+void QuestPackets::QuestWarpCheck() {
+    const GameMain& game = Game();
+    const int index = game.mainQuest->iQuestIndex;
+    const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
+    const bool goesOnWithChain = quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index;
+    const bool isOfTutorial = quest.iQuest_Tutorial == QuestTutorial::Leads || index < Quests().iTutorialClear;
+    if (goesOnWithChain || game.MyMapIndex == QuestTapCon::FirstMap || (isOfTutorial && !game.bautoQuest)) return;
+
+    if (!IsAtGoal(quest)) {
+        if (HasWay(quest))
+            WhenNobodyReads([] {
                 OnceLootIsTaken([] {
                     if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) QuestTracker().ClickMainQuest(false);
                 });
             });
+    } else if (game.bautoQuest) {
+        if (Quests().KillORGainQuestCheck())
+            WhenNobodyReads([] { QuestTracker().ClickMainQuest(false); });
+        else if (Quests().NPCTALKTileMapCheck())
+            UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
     }
 }
 

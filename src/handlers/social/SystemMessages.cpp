@@ -180,6 +180,7 @@ void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool bo
 // --- Operators
 
 namespace {
+// Texts around what an order tells have numbers for names: one stands before it, and another may follow.
 std::string OrderText(const char* place) {
     return GameMain::GetAutoTranslate(std::string("NetworkProcess.ReceiveGMMsg") + place);
 }
