@@ -9,6 +9,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -158,14 +159,15 @@ void ItemRequests::SendRegistQuickSlot(int index, int slot, uint64_t unique, int
 }
 
 void ItemRequests::QuickSlotCheck(uint64_t unique, int itemID) {
-    constexpr int ItemEntry = 1;
+    using enum SP_QuickSlot_Auto_Type;
     const auto& inventory = Game().inventoryItems_New;
     if (!inventory.Contains(unique)) return;
     for (const auto& [number, slot] : Game().quickSlotItem) {
-        if (!slot || slot->iIndex != itemID || slot->iType != ItemEntry || inventory.Contains(slot->dwItem_Unique))
+        if (!slot || slot->iIndex != itemID || slot->iType != SlotContent::Item ||
+            inventory.Contains(slot->dwItem_Unique))
             continue;
-        SendRegistQuickSlot(itemID, number, unique, ItemEntry);
-        if (slot->iAutoUse == 1) QuickSlotAuto(1, number);
+        SendRegistQuickSlot(itemID, number, unique, ToInt(CP_QuickSlot_Type::RegistItem));
+        if (slot->iAutoUse == 1) QuickSlotAuto(ToInt(Auto), number);
     }
 }
 

@@ -131,7 +131,8 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     own->_Job = JOB_TYPE::SWORDMAN;
     _TextData_QuestInfo_New quest;
     quest.List_QuestTarget.Add({});
-    quest.List_QuestTarget[0].iQuest_Goal_Type = 13;
+    constexpr int HuntQuestMonster = 13;
+    quest.List_QuestTarget[0].iQuest_Goal_Type = HuntQuestMonster;
     quest.List_QuestTarget[0].iQuest_Goal_Target = {2002, 2002};
     TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(7, &quest);
     Game().mainQuest->iQuestIndex = 7;

@@ -131,17 +131,29 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
 
 // --- Items that belong to a quest of the story
 
-static constexpr int Brew = 2901; // it waits only while its quest is the next one and isn't accepted
-static int QuestOf(int item) {
-    static const std::map<int, int> quests{{Brew, 12}, {9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
-    const auto quest = quests.find(item);
-    return quest == quests.end() ? 0 : quest->second;
+static constexpr int MugwortBrew = 2901;
+struct StoryItem {
+    int Item, Quest;
+};
+static constexpr StoryItem storyItems[]{
+    {MugwortBrew, 12}, // anybody may drink it before and after
+    {9028, 100},       // the flame of the beacon
+    {9029, 109},       // the water of the moon
+    {9015, 143},       // the ink for the guardian's eyes
+    {9016, 170},       // the incense for who sleeps at the road
+    {9158, 387},       // the last seal
+};
+static int QuestOf(int item) { // 0 for all others
+    const auto found = std::ranges::find(storyItems, item, &StoryItem::Item);
+    return found == std::end(storyItems) ? 0 : found->Quest;
 }
 bool ItemRules::IsStoryReadyFor(int index) {
+    const int needed = QuestOf(index);
+    if (needed == 0) return true;
     const auto quest = Game().mainQuest;
-    const int current = quest ? quest->iQuestIndex : 0, needed = QuestOf(index);
-    if (index == Brew && current != needed) return true;
-    return needed == 0 || (current == needed && quest->bProgress);
+    const bool isTheOne = quest && quest->iQuestIndex == needed;
+    if (index == MugwortBrew && !isTheOne) return true;
+    return isTheOne && quest->bProgress;
 }
 bool ItemRules::CheckQuestItemUse(int index) {
     if (IsStoryReadyFor(index)) return true;
