@@ -47,19 +47,20 @@ TEST_F(GrowthTest, TheItemBookNeverForgetsAnEntryInPartialAnswers) {
     }
     rows[3].iGroupCnt = 100; // past the record
     const auto& book = TextDataHolder::GetTextData_ItemDogam();
+    enum { Whole, More, StillMore }; // the list comes at once, or in parts
     SP_Dogam_List packet;
-    packet.iResult = 1;
+    packet.iResult = More;
     packet.dwAttainDogam[0] = 4;
     process->ReceiveDogamList(packet);
     EXPECT_TRUE(book.dic_AttainDogam.Get(3)) << "also before the whole list";
-    packet.iResult = 0;
+    packet.iResult = Whole;
     packet.dwAttainDogam[0] = 1;
     process->ReceiveDogamList(packet);
     EXPECT_TRUE(book.dic_AttainDogam[1]);
     EXPECT_FALSE(book.dic_AttainDogam[3]);
     EXPECT_FALSE(book.dic_AttainItemDogam[500]) << "the later entry decides";
     EXPECT_FALSE(book.dic_AttainDogam.Contains(4));
-    packet.iResult = 2;
+    packet.iResult = StillMore;
     packet.dwAttainDogam[0] = 2;
     process->ReceiveDogamList(packet);
     EXPECT_TRUE(book.dic_AttainDogam[1] && book.dic_AttainDogam[2] && book.dic_AttainItemDogam[500]);
@@ -257,7 +258,7 @@ TEST_F(GrowthTest, SoulFiresNeedWhatTheirLevelsBurn) {
     EXPECT_EQ(play._NeedSoulFire, 30);
 
     SP_SOULFIRE_ENFORCE answer;
-    answer._i32Type = 1;
+    answer._i32Type = SoulFireTry::Refine;
     answer._i32SoulFireNumber = 2;
     answer._i32EnforceNumber = 1;
     answer._i32EnchantResult = 6;
@@ -356,7 +357,7 @@ TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
     EXPECT_TRUE(HasLogged("Error Key : 30"));
     EXPECT_TRUE(game.listSinSu_SuJibAttain.Empty());
     SP_SinSu gained;
-    gained.iType = 1;
+    gained.iType = SpiritKind::Guardian;
     for (int index : {99, 15}) {
         gained.iSinsuIndex = index;
         process->ReceiveSinsu(gained);
@@ -401,7 +402,8 @@ TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
     EXPECT_EQ(me->transformInfo->iTransformID, 30) << "refused";
 
     SP_UI_TIME_SETTING time;
-    time._i32Type = 1;
+    constexpr int OfTransform = 1;
+    time._i32Type = OfTransform;
     time._i32Index = 30;
     time._dwTime = 5000;
     process->ReceiveSinSuBuff(time);

@@ -98,7 +98,7 @@ TEST_F(ItemsTest, TheBagFollowsTheServer) {
 
 TEST_F(ItemsTest, AnUsedUpPotionLeavesItsShortcutWaiting) {
     const auto slot = Game().quickSlotItem[3];
-    *slot = {1, 5, 2, 1};
+    *slot = {SlotContent::Item, 5, 2, ToInt(SP_QuickSlot_Auto_Type::Auto)};
     SP_ItemUse answer;
     answer.itemInfo = Wire(5, 2, 1);
     process->ReceiveItemUse(answer);

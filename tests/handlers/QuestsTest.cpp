@@ -53,11 +53,12 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Receive(Accept, 2);
     EXPECT_EQ(Held(), "2 taken 0/0/0");
     Receive(Goal, 2, 1, 3);
-    Receive(Goal, 2, 6, 9);
+    constexpr int NoGoal = 6, AllGoals = 100;
+    Receive(Goal, 2, NoGoal, 9);
     Receive(Goal, 3, 1, 9);
     EXPECT_EQ(Held(), "2 taken 3/0/0");
     EXPECT_NE(Row(0).find("산토끼 ( 3 / 5 )"), std::string::npos) << Row(0);
-    Receive(Goal, 2, 100, 4);
+    Receive(Goal, 2, AllGoals, 4);
     EXPECT_EQ(Held(), "2 taken 4/4/4");
 
     // What was hunted lies there for a moment.
