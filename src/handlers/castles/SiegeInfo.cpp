@@ -37,27 +37,30 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
     castle->iDistributableTax_Coin = castle->iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
 }
 
+static void ShowInOlder(PlayUIManager& older) {
+    const Ref<CastleUIContainer>& window = older.CastleUIContainer_;
+    if (window && window->Object().ActiveSelf())
+        window->CastleInfoResult_New();
+    else if (window)
+        window->bUISet = false; // it draws them anew when it opens
+    older.GetCastleInfoResult();
+}
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
-    if (packet.iResult == 0 && packet._CastleInfo._iCastleIndex > 0) {
-        KeepCastle(packet._CastleInfo);
-        AskWhoAttacks(packet._CastleInfo._iCastleIndex);
+    const CastleInfo_2914kM& castle = packet._CastleInfo;
+    const bool isTold = packet.iResult == 0;
+    if (isTold && castle._iCastleIndex > 0) {
+        KeepCastle(castle);
+        AskWhoAttacks(castle._iCastleIndex);
     }
     if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(WorldCastle)) {
         KeepCapital(*Game()._WorldCastleInfoData);
         AskWhoAttacks(WorldCastle);
     }
     ShowWaysToCastles();
-    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && packet.iResult == 0) {
-        const Ref<CastleUIContainer>& window = older->CastleUIContainer_;
-        if (window && window->Object().ActiveSelf())
-            window->CastleInfoResult_New();
-        else if (window)
-            window->bUISet = false; // it draws them anew when it opens
-        older->GetCastleInfoResult();
-    }
-    if (const auto siege = SiegeWindow();
-        siege && packet.iResult == 0 && packet._CastleInfo._iCastleIndex == MainCastle) {
-        siege->control_Declare->Receive_SiegeInfo(packet._CastleInfo, packet._i32CastleEnterType);
+    if (!isTold) return;
+    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) ShowInOlder(*older);
+    if (const auto siege = SiegeWindow(); siege && castle._iCastleIndex == MainCastle) {
+        siege->control_Declare->Receive_SiegeInfo(castle, packet._i32CastleEnterType);
         siege->KeepTab();
     }
 }
@@ -68,11 +71,10 @@ void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
     const bool isStage = packet.iCastleType <= ToInt(Siege_State::End);
     if (isStage) Game().Base_SiegeState = Siege_State{packet.iCastleType};
     if (const auto screen = MainScreen()) {
-        if (isStage) {
+        if (isStage)
             screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec, false);
-        } else {
+        else
             screen->SiegeMap_Msg(packet.iCastleType, packet._strGuildName, 0);
-        }
     }
 }
 

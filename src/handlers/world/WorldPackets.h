@@ -85,8 +85,7 @@ public:
     void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet);
     void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
 
-    // --- Blocked tiles, owners, items that are picked up, other kinds of NPCs, recoveries, and the time of offline
-    // play (FieldState.cpp)
+    // --- Blocked tiles, owners, items that are picked up, and what NPCs turn into or sell (FieldState.cpp)
     void ReceiveTempBlock(const SP_TempBlock& packet);
     void ReceiveFieldOwner(const SP_Field_Owner& packet);
     void ReceiveSchedule(const SP_Schedule& packet);
@@ -94,10 +93,12 @@ public:
     void ReceiveNPCChange(const SP_NPC_CHANGE& packet);
     void ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet);
     void ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet);
+    void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
+
+    // --- The character hunts on while the player is away (OfflinePlay.cpp)
     void ReceiveAutoClient(const SP_Auto_Client& packet);
     void ReceiveAutoInfo(const SP_Auto_Info& packet);
-    void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
-    Ref<Clickable> AttackClickable; // is attacked after a time of offline play
+    Ref<Clickable> AttackClickable; // is attacked when he comes back
 
     // --- Whom a message is about (Shared.cpp)
     bool CheckFieldUnique(uint32_t unique); // logs what isn't in the field
