@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
@@ -44,15 +45,14 @@ Refusal WhyNotFree(const Item& item) {
     if (IsLocked(item)) return Refusal::Locked;
     return Game().CheckEquipItem(item->unique) ? Refusal::Worn : Refusal::None;
 }
-constexpr int NeverTakenApart = 117;             // a detail type
-constexpr int Special = 0, Rare = 4, Heroic = 5; // ranks
+using Rank = enum_ItemRank_Harvolen;
 } // namespace
 
 bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     const auto* row = item ? Items().Find(item->index) : nullptr;
     if (!row) return false;
-    const int rank = row->iItem_ItemRank;
-    const bool isPrecious = rank == Special || rank == Rare || rank == Heroic; // it is only sold by itself
+    const Rank rank{row->iItem_ItemRank};
+    const bool isPrecious = rank == Rank::Cash || rank == Rank::Rare || rank == Rank::Hero; // it is only sold by itself
     return !isPrecious && CheckCanSell(item);
 }
 bool ItemLiveData_New::CheckCanSell(const Item& item) {
@@ -78,8 +78,8 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     if (!row) return Refuse(UseMsg, Refusal::Unknown);
     if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, Refusal::CantEnhance);
     if (row->CheckUseAddInfo()) return true;
-    constexpr int LastOfSpecial = 10;
-    const int last = row->iItem_ItemRank == Special ? LastOfSpecial : Game().MAX_REINFORCEMENT();
+    constexpr int LastOfPaid = 10;
+    const int last = Rank{row->iItem_ItemRank} == Rank::Cash ? LastOfPaid : Game().MAX_REINFORCEMENT();
     return !item->bDamage && item->reinforcement < last;
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
@@ -105,15 +105,16 @@ bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
     if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
     bool can = row && row->_iCanScraps == 1 && !item->boundType &&
-               (row->IsEquipment() ? row->iItem_ItemRank != 0 : row->iItem_DetailType != NeverTakenApart);
+               (row->IsEquipment() ? Rank{row->iItem_ItemRank} != Rank::Cash : row->iItem_DetailType != RelicMaterial);
     return can || Refuse(UseMsg, Refusal::CantDismantle);
 }
 bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
-    bool can = row && row->_iCanScraps == 1 &&
-               ((!row->IsEquipment() && row->iItem_DetailType != NeverTakenApart) || row->iItem_ItemRank != 0);
+    bool can =
+        row && row->_iCanScraps == 1 &&
+        ((!row->IsEquipment() && row->iItem_DetailType != RelicMaterial) || Rank{row->iItem_ItemRank} != Rank::Cash);
     if (!can) return Refuse(UseMsg, Refusal::CantDismantle);
     can = row->iItem_EquipType != ToInt(enum_Item_EquipType::Consumable) &&
           row->iItem_EquipType != ToInt(enum_Item_EquipType::ETC);
