@@ -379,7 +379,7 @@ TEST_F(DungeonsTest, ListsLeaveOutTheirEmptyPlaces) {
 }
 
 TEST_F(DungeonsTest, ZodiacStonesAreCountedBesideTheTokens) {
-    constexpr int Token = 1, ZodiacStone = 11;
+    constexpr int Token = 1, ZodiacStone = ToInt(enum_CoinType::ZodiacStone);
     SP_WORLD_DUNGEON_COST_INFO cost;
     cost.i32UserWorldCost = 70;
     for (const int goods : {ZodiacStone, Token}) {

@@ -96,10 +96,9 @@ void DungeonPackets::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CON
 }
 
 void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet) {
-    constexpr int HasKilled = 105;
     if (packet.result == 0)
         EndGathering();
-    else if (packet.result == HasKilled)
+    else if (packet.result == ENUM_ALL_ERROR_WARP_PKCOOL_TIME)
         ToastWords("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
     else
         TellIfRefusedWithText(packet.result);
