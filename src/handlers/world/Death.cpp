@@ -41,31 +41,32 @@
 namespace {
 constexpr float UsualDelay = 0.6f;
 
-// Seconds until the blow that kills has landed.
-float DelayOfDeath(const Character& killer, const Character& victim, const SP_Die& death) {
-    const float flight = Vector3::Distance(killer.centerPos->Position(), victim.centerPos->Position()) / FlightSpeed;
-    const bool isBySkill = death._ui32AttackType != 0;
-    if (isBySkill) {
-        const int skill = static_cast<int>(death._ui32AttackIndex);
-        const std::shared_ptr<SkillInfo> info =
-            Game().SkillManage_ ? Game().SkillManage_->GetSkillInfo(skill, 1) : nullptr;
-        if (!info) return UsualDelay;
-        const SkillInfo::Tier& look = info->Tiers[0];
-        if (look.ProjectileEff.Obj.empty()) return look.ShotEff.DelayTime;
-        const auto& skills = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
-        return skills.Contains(skill) ? flight + look.ProjectileEff.DelayTime : 0;
-    }
-    const _TextData_AttackInfo* row =
-        TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.Get(death._ui32AttackIndex);
+// Seconds until what kills has landed. Projectiles fly for a while.
+float DelayOfSkill(int index, float flight) {
+    const std::shared_ptr<SkillInfo> info = Game().SkillManage_ ? Game().SkillManage_->GetSkillInfo(index, 1) : nullptr;
+    if (!info) return UsualDelay;
+    const SkillInfo::Tier& look = info->Tiers[0];
+    if (look.ProjectileEff.Obj.empty()) return look.ShotEff.DelayTime;
+    const auto& skills = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
+    return skills.Contains(index) ? flight + look.ProjectileEff.DelayTime : 0;
+}
+float DelayOfBlow(uint32_t index, uint32_t detail, float flight) {
+    const _TextData_AttackInfo* row = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.Get(index);
     if (!row) return UsualDelay;
     if (!row->_bAttack_Shot) return row->_strAttack_HitEffectDelay;
     constexpr float Slowest = 0.8f;
     constexpr int MostEarlierHits = 4;
-    const uint32_t detail = death._ui32AttackAttackDetail, percent = detail & 0xFFFF, hit = detail >> 16;
+    const uint32_t percent = detail & 0xFFFF, hit = detail >> 16;
     const float speed = std::max(static_cast<float>(percent) / 100, Slowest);
     const int earlierHits = std::clamp(static_cast<int>(hit) - 1, 0, MostEarlierHits);
     return flight + (static_cast<float>(earlierHits) + row->_strAttack_EffectDelay) / speed +
            row->_strAttack_HitEffectDelay;
+}
+float DelayOfDeath(const Character& killer, const Character& victim, const SP_Die& death) {
+    const float flight = Vector3::Distance(killer.centerPos->Position(), victim.centerPos->Position()) / FlightSpeed;
+    const bool isBySkill = death._ui32AttackType != 0;
+    return isBySkill ? DelayOfSkill(static_cast<int>(death._ui32AttackIndex), flight)
+                     : DelayOfBlow(death._ui32AttackIndex, death._ui32AttackAttackDetail, flight);
 }
 
 void StopOwnCharacter(WorldPackets& process) {
