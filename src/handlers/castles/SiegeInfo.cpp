@@ -19,32 +19,65 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The older windows look castles up by their index. Of the server's castle they are told who holds it and what it
-// takes.
-static void KeepCastle(const CastleInfo_2914kM& told) {
-    constexpr int NoOwner = -1;
-    std::shared_ptr<class_CastleInfo>& castle = Game().dic_Castle.Ensure(told._iCastleIndex);
-    if (!castle) castle = std::make_shared<class_CastleInfo>();
-    castle->iCastleID = told._iCastleIndex;
-    castle->iDefenseSucCnt = told._ui32GuildUnique == 0 ? NoOwner : told._iContinueConquer;
-    castle->iTaxRate = told._i32DefenceTradeTax;
-    castle->iTaxRate_Tribute = told._i32DefenceRegionTax;
-    castle->iTaxRate_Training = told._iTrainingCenterTax;
-    castle->m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
-                                 NumberOfMark(told._iGuildSymbolindex)};
-    if (told._iCastleIndex == MainCastle) return; // its taxes are told by themselves
-    castle->iDistributableTax_Dia = castle->iAccumTax_Dia = told._iWinRewardGold;
-    castle->iDistributableTax_Coin = castle->iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
-}
+// --- Castles as the older windows know them, by their index
 
-static void ShowInOlder(PlayUIManager& older) {
-    const Ref<CastleUIContainer>& window = older.CastleUIContainer_;
+static constexpr int NoOwner = -1; // in place of how often he has defended it
+
+static class_CastleInfo& Known(int castle) {
+    std::shared_ptr<class_CastleInfo>& known = Game().dic_Castle.Ensure(castle);
+    if (!known) known = std::make_shared<class_CastleInfo>();
+    return *known;
+}
+static void ShowInOlder() {
+    const Ref<CastleUIContainer> window = OlderCastles();
     if (window && window->Object().ActiveSelf())
         window->CastleInfoResult_New();
     else if (window)
         window->bUISet = false; // it draws them anew when it opens
-    older.GetCastleInfoResult();
 }
+
+static void KeepCastle(const CastleInfo_2914kM& told) {
+    class_CastleInfo& castle = Known(told._iCastleIndex);
+    castle.iCastleID = told._iCastleIndex;
+    castle.iDefenseSucCnt = told._ui32GuildUnique == 0 ? NoOwner : told._iContinueConquer;
+    castle.iTaxRate = told._i32DefenceTradeTax;
+    castle.iTaxRate_Tribute = told._i32DefenceRegionTax;
+    castle.iTaxRate_Training = told._iTrainingCenterTax;
+    castle.m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
+                                NumberOfMark(told._iGuildSymbolindex)};
+    if (told._iCastleIndex == MainCastle) return; // its taxes are told by themselves
+    castle.iDistributableTax_Dia = castle.iAccumTax_Dia = told._iWinRewardGold;
+    castle.iDistributableTax_Coin = castle.iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
+}
+
+// The castle of all servers among them. They show it anew only when something has changed.
+void KeepCapital(const CastleInfoData& told) {
+    if (Game().dic_Castle.Empty()) return; // the windows ask for all of them then
+    const bool isNew = !Game().dic_Castle.Contains(WorldCastle);
+    class_CastleInfo& castle = Known(WorldCastle);
+    const stCastleSaveInfo& owner = told.stSaveData;
+    const bool hasOwner = owner._ui32OwnerClanunique != 0;
+    const auto shown = [&castle] {
+        return std::tuple(castle.iDefenseSucCnt, castle.iTaxRate, castle.iTaxRate_Tribute, castle.iAccumTax_Dia,
+                          castle.iAccumTax_Coin, castle.iDistributableTax_Coin, castle.m_MunpaSimpleInfo.uMUnique);
+    };
+    const auto before = shown();
+    castle.iCastleID = WorldCastle;
+    castle.iDefenseSucCnt = hasOwner ? std::max(owner._i32RelayCount - 1, 0) : NoOwner; // since the first battle
+    castle.iTaxRate = told.i32CastleYepjeonTariff;
+    castle.iTaxRate_Tribute = told.i32CastleDiaTariff;
+    castle.iAccumTax_Dia = TaxToShow(told.i64CastleDiaBalance);
+    castle.iAccumTax_Coin = TaxToShow(told.i64CastleYepjeonBalance);
+    const bool isOwn = hasOwner && owner._ui32OwnerClanunique == OwnClanUnique();
+    castle.iDistributableTax_Dia = isOwn ? castle.iAccumTax_Dia : 0;
+    castle.iDistributableTax_Coin = isOwn ? castle.iAccumTax_Coin : 0;
+    castle.m_MunpaSimpleInfo = {owner._ui32OwnerClanunique, owner._wcOwnerClanName, owner._wcOwnerCharName,
+                                NumberOfMark(owner.stClanSimbol)};
+    if (isNew || shown() != before) ShowInOlder();
+}
+
+// --- What the server tells of one
+
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     const CastleInfo_2914kM& castle = packet._CastleInfo;
     const bool isTold = packet.iResult == 0;
@@ -58,7 +91,8 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     }
     ShowWaysToCastles();
     if (!isTold) return;
-    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) ShowInOlder(*older);
+    ShowInOlder();
+    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();
     if (const auto siege = SiegeWindow(); siege && castle._iCastleIndex == MainCastle) {
         siege->control_Declare->Receive_SiegeInfo(castle, packet._i32CastleEnterType);
         siege->KeepTab();
