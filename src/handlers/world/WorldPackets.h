@@ -51,12 +51,14 @@ public:
     void ReceiveRide(const SP_Ride& packet);
     void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
 
-    // --- Buffs and awakenings come and go (Buff.cpp)
+    // --- Buffs come and go (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
     void ApplyBuffOff(int sid, uint32_t target);
     void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
+
+    // --- Players awaken for a while (Awakened.cpp)
     void ReceiveAwakeTrans(const SP_Awake_Trans& packet);
     void ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet);
     void ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet);
