@@ -41,10 +41,11 @@ void ItemRequests::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorag
 }
 
 void ItemRequests::MainPotionRegist(int id) {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Find(id);
-    if (!item || !(*item)->CheckCanPotionRegist()) return;
-    if (id ==
-        ((*item)->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ? Game().mainHpIndex : Game().mainMpIndex)) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(id);
+    if (!item || !item->CheckCanPotionRegist()) return;
+    const bool givesLife = item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION);
+    const bool isChosenAlready = id == (givesLife ? Game().mainHpIndex : Game().mainMpIndex);
+    if (isChosenAlready) {
         if (GameScreen::IsOpen(enum_UICon::UICon_Item_Detail)) GameScreen::Close(enum_UICon::UICon_Item_Detail);
         return;
     }
@@ -159,7 +160,7 @@ void ItemRequests::SendRegistQuickSlot(int index, int slot, uint64_t unique, int
 }
 
 void ItemRequests::QuickSlotCheck(uint64_t unique, int itemID) {
-    using enum SP_QuickSlot_Auto_Type;
+    constexpr int UsesItself = ToInt(SP_QuickSlot_Auto_Type::Auto);
     const auto& inventory = Game().inventoryItems_New;
     if (!inventory.Contains(unique)) return;
     for (const auto& [number, slot] : Game().quickSlotItem) {
@@ -167,7 +168,7 @@ void ItemRequests::QuickSlotCheck(uint64_t unique, int itemID) {
             inventory.Contains(slot->dwItem_Unique))
             continue;
         SendRegistQuickSlot(itemID, number, unique, ToInt(CP_QuickSlot_Type::RegistItem));
-        if (slot->iAutoUse == 1) QuickSlotAuto(ToInt(Auto), number);
+        if (slot->iAutoUse == UsesItself) QuickSlotAuto(UsesItself, number);
     }
 }
 
