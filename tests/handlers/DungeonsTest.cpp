@@ -185,7 +185,7 @@ TEST_F(DungeonsTest, ARefusedPartyDungeonTellsWhy) {
 // --- The dungeon of a party: its leader asks everybody whether they come along
 
 namespace {
-class PartyDungeonTest : public DungeonsTest {
+class AskedPartyTest : public DungeonsTest {
 protected:
     static constexpr int Asked = 3, Difficulty = 2, Elsewhere = 51; // dungeons
 
@@ -201,7 +201,7 @@ protected:
 };
 } // namespace
 
-TEST_F(PartyDungeonTest, TheAnswerNamesTheAskedDungeon) {
+TEST_F(AskedPartyTest, TheAnswerNamesTheAskedDungeon) {
     Ask();
     Sent().Clear();
     Answer(ReadyAnswer::Ready);
@@ -212,7 +212,7 @@ TEST_F(PartyDungeonTest, TheAnswerNamesTheAskedDungeon) {
     EXPECT_TRUE(Game().networkMain->bDungeonReady);
 }
 
-TEST_F(PartyDungeonTest, MembersStayWhereTheyAreWhenNobodyGoes) {
+TEST_F(AskedPartyTest, MembersStayWhereTheyAreWhenNobodyGoes) {
     for (const int answer : {ReadyAnswer::Ready, ReadyAnswer::NotReady}) {
         Game().dungeonCurID = Elsewhere;
         OwnPart() = PartyState::PartyMember;
@@ -224,7 +224,7 @@ TEST_F(PartyDungeonTest, MembersStayWhereTheyAreWhenNobodyGoes) {
     }
 }
 
-TEST_F(PartyDungeonTest, WhoIsInNoPartyHasNothingToTakeBack) {
+TEST_F(AskedPartyTest, WhoIsInNoPartyHasNothingToTakeBack) {
     OwnPart() = PartyState::None;
     Ask();
     Answer(ReadyAnswer::Ready);
@@ -233,7 +233,7 @@ TEST_F(PartyDungeonTest, WhoIsInNoPartyHasNothingToTakeBack) {
     EXPECT_EQ(Game().dungeonCurID, 0);
 }
 
-TEST_F(PartyDungeonTest, WhoIsExpelledIsNoLongerAsked) {
+TEST_F(AskedPartyTest, WhoIsExpelledIsNoLongerAsked) {
     OwnPart() = PartyState::PartyMember;
     Ask();
     App::RunFrames(Arrived);
@@ -242,7 +242,7 @@ TEST_F(PartyDungeonTest, WhoIsExpelledIsNoLongerAsked) {
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_ReadyMessage));
 }
 
-TEST_F(PartyDungeonTest, EverybodyLeavesWhenItsBossIsDead) {
+TEST_F(AskedPartyTest, EverybodyLeavesWhenItsBossIsDead) {
     Game().dungeonCurID = Asked;
     Sent().Clear();
     SP_PARTY_DUNGEON_TALK talk; // nobody has anything to say, so that they leave at once
