@@ -147,6 +147,9 @@ Routine GameSounds::SoundVolumeControlCo(bool bOpen) {
 
 // --- Effects
 
+// What they mostly are: as loud as whoever they happen to, and soft while a window is open.
+static constexpr bool IsOfSomebody = true, IsOfWindow = false, StopsMusic = false, IsAlarm = false;
+
 std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipName) {
     if (clipName.empty()) {
         Log::Info("clipName Is Empty");
@@ -183,17 +186,18 @@ void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetP
 void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
                              bool bDieSound, bool bHitSound) {
     if (clipName.empty()) return;
-    if (SoundDelay == 0) return SoundEffect(clipName, targetPos, false, bUIVolume, bDieSound, bHitSound, false);
+    if (SoundDelay == 0) return SoundEffect(clipName, targetPos, StopsMusic, bUIVolume, bDieSound, bHitSound, IsAlarm);
     List_SoundReady.Add({clipName, Clock::RealTime() + SoundDelay, targetPos});
     if (_Ie_SoundEffect_Delay.IsRunning()) return;
     Game().Start(_Ie_SoundEffect_Delay, PlayWhenDue(bUIVolume, bDieSound, bHitSound));
 }
 void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume) {
-    SoundEffect(clipName, CameraPlace(), SoundDelay, bUIVolume, true, true);
+    SoundEffect(clipName, CameraPlace(), SoundDelay, bUIVolume, IsOfSomebody, IsOfSomebody);
 }
 void GameSounds::SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume) {
     Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
-    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), bBGMStop, bUIVolume, true, true, false);
+    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), bBGMStop, bUIVolume, IsOfSomebody, IsOfSomebody,
+                IsAlarm);
 }
 Routine GameSounds::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
     while (!List_SoundReady.Empty()) {
@@ -202,7 +206,7 @@ Routine GameSounds::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) 
             if (sound.PlayTiming <= Clock::RealTime()) due.Add(sound);
         for (const PlaySoundEffectData& sound : due) {
             List_SoundReady.Remove(sound);
-            SoundEffect(sound.clipName, sound.targetPos, false, bUIVolume, bDieSound, bHitSound, false);
+            SoundEffect(sound.clipName, sound.targetPos, StopsMusic, bUIVolume, bDieSound, bHitSound, IsAlarm);
         }
         co_await EndOfFrame();
     }
@@ -331,7 +335,7 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, 
     case SoundPlayType::Basic:
         Audio::PlayOnceAt(held->audioClip, CameraPlace(), GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
         break;
-    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, false, true, true); break;
+    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, IsOfWindow, IsOfSomebody, IsOfSomebody); break;
     case SoundPlayType::Voice:
         Game().voiceAudioSource->Stop();
         PlayOn(Game().voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
