@@ -14,6 +14,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/quests/Missions.h"
+#include "handlers/quests/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
@@ -31,7 +32,6 @@
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
-#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
@@ -39,7 +39,6 @@
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
-#include "world/PC.h"
 #include "world/QuestPrey.h"
 #include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
@@ -197,15 +196,6 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     UIManager::instance->ClearDirectionArrow();
     CloseDoneWindows(quest);
     EndTutorialOfMain();
-}
-
-// Several can have something to say.
-int NextToTalkTo(const Quest& quest) {
-    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
-        if (quest.List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Talk) &&
-            !Quests().IsReachedAhead(quest.iQuest_Index, i))
-            return quest.List_QuestTarget[i].iQuest_Goal_Target[0];
-    return quest.List_QuestTarget[0].iQuest_Goal_Target[0];
 }
 
 // Hunting begins by itself once he is there, unless something is to be used first, which brings the foes.
@@ -436,72 +426,6 @@ void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum,
     if (!isClaim) return;
     MissionAnswers::Rewarded(qidx, var);
     MissionAnswers::ShowClaim(true, qidx, var);
-}
-
-// --- The next quest of a chain
-
-void QuestPackets::TutorialProcess() {
-    QuestTracker().MainQuestAutoStart();
-    Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
-}
-void QuestPackets::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest) {
-    switch (QUestType) {
-    case QuestType_New::Special: return QuestProcess_New(0, ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT), NextQuest, 0, 0);
-    case QuestType_New::Sub: return QuestProcess_New(0, ToInt(QUEST_MSG_AREA_ACCEPT), NextQuest, 0, 0);
-    case QuestType_New::Main:
-        Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
-        return QuestProcess_New(0, ToInt(QUEST_MSG_MAIN_ACCEPT), NextQuest, 0, 0);
-    default: return;
-    }
-}
-void QuestPackets::MainQuestReward_ConfirmRecive() {
-    QuestTalk::OfferOnceFree(Game().mainQuest->iQuestIndex, [] { Game().networkProcess->TutorialProcess(); });
-}
-void QuestPackets::SpecialQuestReward_ConfirmRecive() {
-    QuestTalk::OfferOnceFree(Game().specialQuest->iQuestIndex, [] { QuestTracker().SpecialQuestAutoStart(); });
-}
-
-// --- Where a new main quest leads
-
-static bool IsAtGoal(const Quest& quest) {
-    constexpr int Near = 10; // tiles
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    return quest.iQuest_GoalLocationMapIDX == Game().MyMapIndex &&
-           std::ranges::any_of(quest.GoalLocations(), [&](const List<int>* place) {
-               return std::abs((*place)[0] - own.X) <= Near && std::abs((*place)[1] - own.Y) <= Near;
-           });
-}
-static bool HasWay(const Quest& quest) {
-    return std::ranges::any_of(quest.List_QuestTarget, [](const QuestTargetInfo& goal) {
-        const auto type = static_cast<GoalType>(goal.iQuest_Goal_Type);
-        const bool isUsedThere = type == GoalType::Use && goal.iQuest_InnerGoal_Target > 0;
-        return type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk ||
-               isUsedThere;
-    });
-}
-
-// The player is led to goals that are far away. Where they are near, automatic play begins at once.
-void QuestPackets::QuestWarpCheck() {
-    const GameMain& game = Game();
-    const int index = game.mainQuest->iQuestIndex;
-    const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
-    const bool goesOnWithChain = quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index;
-    const bool isOfTutorial = quest.iQuest_Tutorial == QuestTutorial::Leads || index < Quests().iTutorialClear;
-    if (goesOnWithChain || game.MyMapIndex == QuestTapCon::FirstMap || (isOfTutorial && !game.bautoQuest)) return;
-
-    if (!IsAtGoal(quest)) {
-        if (HasWay(quest))
-            WhenNobodyReads([] {
-                OnceLootIsTaken([] {
-                    if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) QuestTracker().ClickMainQuest(false);
-                });
-            });
-    } else if (game.bautoQuest) {
-        if (Quests().KillORGainQuestCheck())
-            WhenNobodyReads([] { QuestTracker().ClickMainQuest(false); });
-        else if (Quests().NPCTALKTileMapCheck())
-            UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
-    }
 }
 
 static const Receives<&QuestPackets::ReceiveQuestProcess> questProcessMessages;
