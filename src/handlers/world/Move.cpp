@@ -16,6 +16,7 @@
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "protocol/World.h"
+#include "protocol/enums/LifeActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -164,7 +165,7 @@ void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int
     if (mover->myType == CharacterType::NPC) {
         if (const Ref<NPC> npc = mover.As<NPC>(); npc && type == Walk) SetPace(*npc, state);
     } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
-        Game().playerControl->Unit_LifeActionAnimChange(unique, 100, 100); // it gets up first
+        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // before it walks
 
     if (IsSeen(*mover))
         field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
@@ -202,11 +203,12 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (TellIfRefused(packet.iResult) || !own) return;
-    if (packet.iType != 0 || own->IsHorse()) {
+    const bool getsOff = packet.iType == 0;
+    if (!getsOff || own->IsHorse()) { // whoever is on foot has only begun to walk
         if (MainScreen()) MainScreen()->ClickAuto(false);
         game.playerControl->SetActButton(false);
         ApplyRide(own->unique, packet.iType, 0, tablet, own->isFlagOn);
-        if (packet.iType == 0) game.playerControl->LifeActionCheckTileItem();
+        if (getsOff) game.playerControl->LifeActionCheckTileItem();
     }
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     if (packet.iCoolTime >= 1)
