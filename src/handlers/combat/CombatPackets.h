@@ -17,7 +17,7 @@ struct SkillDelayCahsing {
 
 class CombatPackets {
 public:
-    // --- What attacks did (Attack.cpp)
+    // --- What attacks did (Attack.cpp); Blows.cpp shows it
     void ReceiveAttack(const SP_Attack& packet);
     void ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet);
     void ReceiveRegistance(const SP_REGIST_UI& packet);
