@@ -69,23 +69,25 @@ public:
     void ReceiveRestore(const SP_Restore& packet);
     float fDieTime = 0; // real time of the own character's last death
 
-    // --- Fights between players, the book about them, and wanted villains (PlayerKilling.cpp)
+    // --- Fights between players, and the book about them (PlayerKilling.cpp)
     void ReceivePcKill(const SP_PcKill& packet);
     void ReceiveDeadInfos(const SP_DeadInfos& packet);
-    void ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet);
-    void ReceiveMapHaksalList(const SP_MAP_HAKSALLIST& packet);
-    void ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet);
     void ReceivePKCoolAppear(const SP_PKCool_Appear& packet);
     void ReceivePKPoint(const SP_PK_POINT& packet);
     void ReceiveTendency(const SP_Tendency& packet);
     void ReceiveKillingBookList(const SP_KillingBook_List& packet);
     void ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet);
     void ReceiveRevenge(const SP_Revenge& packet);
+
+    // --- Who kills too many is a wanted villain (Villains.cpp)
     void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet);
+    void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
+    void ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet);
+    void ReceiveMapHaksalList(const SP_MAP_HAKSALLIST& packet);
+    void ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet);
     void ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet);
     void ReceiveVillainWarp(const SP_VILLAIN_WARP& packet);
     void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet);
-    void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
 
     // --- Blocked tiles, owners, items that are picked up, and what NPCs turn into or sell (FieldState.cpp)
     void ReceiveTempBlock(const SP_TempBlock& packet);
