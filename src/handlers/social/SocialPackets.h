@@ -31,8 +31,8 @@ public:
     // --- Texts that the server makes (SystemMessages.cpp)
     void OnChat_System_New(enum_SystemMsgType systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
                            const std::string& name);
-    void ReceiveGMMsg(const SP_GM_Msg& packet);
     void ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet);
+    void ReceiveGMMsg(const SP_GM_Msg& packet); // to an operator (Operators.cpp)
 
     // --- Mail and notes (Mail.cpp)
     void ReceiveMailList(const SP_Mail_List& packet);
