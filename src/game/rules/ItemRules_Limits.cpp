@@ -2,22 +2,18 @@
 #include "game/rules/ItemRules.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/PackageTables.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -127,39 +123,4 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     if (Game().inventoryCnt < taken + added) return false;
     return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
            Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
-}
-
-// --- Items that belong to a quest of the story
-
-static constexpr int MugwortBrew = 2901;
-struct StoryItem {
-    int Item, Quest;
-};
-static constexpr StoryItem storyItems[]{
-    {MugwortBrew, 12}, // anybody may drink it before and after
-    {9028, 100},       // the flame of the beacon
-    {9029, 109},       // the water of the moon
-    {9015, 143},       // the ink for the guardian's eyes
-    {9016, 170},       // the incense for who sleeps at the road
-    {9158, 387},       // the last seal
-};
-static int QuestOf(int item) { // 0 for all others
-    const auto found = std::ranges::find(storyItems, item, &StoryItem::Item);
-    return found == std::end(storyItems) ? 0 : found->Quest;
-}
-bool ItemRules::IsStoryReadyFor(int index) {
-    const int needed = QuestOf(index);
-    if (needed == 0) return true;
-    const auto quest = Game().mainQuest;
-    const bool isTheOne = quest && quest->iQuestIndex == needed;
-    if (index == MugwortBrew && !isTheOne) return true;
-    return isTheOne && quest->bProgress;
-}
-bool ItemRules::CheckQuestItemUse(int index) {
-    if (IsStoryReadyFor(index)) return true;
-    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestOf(index)))
-        GameScreen::Toast(ReplaceAll(Words("UI.ITEM.QUEST_FIRST"), "<QUEST>", quest->strQuest_Name));
-    else
-        ToastWords("UI.PlayerControl.ERROR.MSG.7");
-    return false;
 }
