@@ -112,7 +112,7 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     uint32_t dwFieldUnique = 0;             // the attacker
     uint32_t dwFieldUnique_Target = 0;      // the target
     uint32_t _position = 0;                 // the target's tile (packed)
-    uint32_t _result = 0;                   // HitDetail; outcome 1 is a miss
+    uint32_t _result = 0;                   // HitDetail; outcome 1 is a refusal, 2 a miss
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
     WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
     WireArray<uint32_t, 5> AttackType;      // attack type of hit 1 to 5

@@ -90,7 +90,9 @@ struct SP_Quest_Process : PacketRecord<PROTOCOL::SM_QUEST_PROCESS> {
 };
 
 struct SP_Quest_Init : PacketRecord<PROTOCOL::SM_QUEST_INIT> {
-    uint8_t m_byInterval = 0;
+    enum Interval : uint8_t { Day = 1, Week = 2, Month = 3 };
+
+    uint8_t m_byInterval = 0; // which one has ended
     WireGap<3> gap13;
     WireArray<uint32_t, 5> iMunpaQidx;
 };

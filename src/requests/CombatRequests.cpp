@@ -28,39 +28,43 @@ static Routine ForgetAttack(int attack) {
     if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
 }
 
+// Whether something about the own character keeps it from striking, which then acts as after any try that failed.
+static bool IsHindered(PC& own, const Clickable& target) {
+    GameMain& game = Game();
+    const auto fail = [&own](const std::string& message) {
+        Log::Info(message);
+        own.OnAttackTryFailed(message);
+        return true;
+    };
+    const bool isOutgrown = AttackRules::HasOutgrown(target);
+    const int reason = own.WhyNotAttack();
+    if (isOutgrown)
+        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+    else if (reason != 0)
+        Log::Info("공격 불가능 상태 {}", reason);
+    if (isOutgrown || reason != 0)
+        return fail(
+            fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
+
+    const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt();
+    const std::string state = fmt::format("{} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType),
+                                          ToText(canCarry), ToText(hasRoom));
+    if (own.standType != PCStandType::Normal) {
+        Log::Error("AttackTryFailed : OnHorse : StandType : {}", state);
+        Log::Info("CM_ATTACK lock ==========================================================");
+        return true;
+    }
+    return !canCarry || !hasRoom ? fail("AttackTryFailed : StandType : " + state) : false;
+}
+
 void CombatRequests::Attack(const Ref<Clickable>& target) {
     GameMain& game = Game();
     if (target->myType == CharacterType::FIELDITEM) {
         if (game.CheckInvenCnt()) return game.networkMain->SendFieldItemPickup(target->unique);
         return game.playerControl->AllStateClear();
     }
-    Ref<PC> me = game._FieldObjectManage->GetMyPC();
-    auto fail = [&](const std::string& message) {
-        Log::Info(message);
-        me->OnAttackTryFailed(message);
-    };
-    auto condition = [&] {
-        return fmt::format("{} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(me->standType),
-                           ToText(game.CheckInvenWeight(0)), ToText(game.CheckInvenCnt()));
-    };
-    auto failHindered = [&] {
-        fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}",
-                         me->WhyNotAttack()));
-    };
-    if (AttackRules::HasOutgrown(*target)) {
-        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-        return failHindered();
-    }
-    if (me->WhyNotAttack() != 0) {
-        Log::Info("공격 불가능 상태 {}", me->WhyNotAttack());
-        return failHindered();
-    }
-    if (me->standType != PCStandType::Normal) {
-        Log::Error("AttackTryFailed : OnHorse : StandType : {}", condition());
-        return Log::Info("CM_ATTACK lock ==========================================================");
-    }
-    if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return fail("AttackTryFailed : StandType : " + condition());
-
+    const Ref<PC> me = game._FieldObjectManage->GetMyPC();
+    if (IsHindered(*me, *target)) return;
     if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
     if (me->IsHorse()) return GameScreen::Toast(GameMain::GetAutoTranslate("NetworkMain.Attack.445.68"));
 

@@ -5,6 +5,7 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/EventActions.h"
 #include "requests/MustWaitFor.h"
 
 // --- Events
@@ -28,9 +29,8 @@ void EventRequests::AttendCheck() {
 }
 
 void EventRequests::EventAttendAccept() {
-    constexpr int TakePart = 102; // in the days for who comes back
     CP_Event packet;
-    packet.iEventType = TakePart;
+    packet.iEventType = EventClaim::TakePart;
     Requests::Send(packet, UILock::RestoreEventProcess, "CM_EVENT : ");
 }
 

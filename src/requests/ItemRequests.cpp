@@ -9,6 +9,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -40,10 +41,11 @@ void ItemRequests::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorag
 }
 
 void ItemRequests::MainPotionRegist(int id) {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Find(id);
-    if (!item || !(*item)->CheckCanPotionRegist()) return;
-    if (id ==
-        ((*item)->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ? Game().mainHpIndex : Game().mainMpIndex)) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(id);
+    if (!item || !item->CheckCanPotionRegist()) return;
+    const bool givesLife = item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION);
+    const bool isChosenAlready = id == (givesLife ? Game().mainHpIndex : Game().mainMpIndex);
+    if (isChosenAlready) {
         if (GameScreen::IsOpen(enum_UICon::UICon_Item_Detail)) GameScreen::Close(enum_UICon::UICon_Item_Detail);
         return;
     }
@@ -158,14 +160,15 @@ void ItemRequests::SendRegistQuickSlot(int index, int slot, uint64_t unique, int
 }
 
 void ItemRequests::QuickSlotCheck(uint64_t unique, int itemID) {
-    constexpr int ItemEntry = 1;
+    constexpr int UsesItself = ToInt(SP_QuickSlot_Auto_Type::Auto);
     const auto& inventory = Game().inventoryItems_New;
     if (!inventory.Contains(unique)) return;
     for (const auto& [number, slot] : Game().quickSlotItem) {
-        if (!slot || slot->iIndex != itemID || slot->iType != ItemEntry || inventory.Contains(slot->dwItem_Unique))
+        if (!slot || slot->iIndex != itemID || slot->iType != SlotContent::Item ||
+            inventory.Contains(slot->dwItem_Unique))
             continue;
-        SendRegistQuickSlot(itemID, number, unique, ItemEntry);
-        if (slot->iAutoUse == 1) QuickSlotAuto(1, number);
+        SendRegistQuickSlot(itemID, number, unique, ToInt(CP_QuickSlot_Type::RegistItem));
+        if (slot->iAutoUse == UsesItself) QuickSlotAuto(UsesItself, number);
     }
 }
 

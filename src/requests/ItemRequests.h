@@ -20,7 +20,7 @@ public:
     void SendStorageSort();
     void SendItemDelete(int itype, int index, uint64_t unique, int i32Count);
     void SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount);
-    // Takes items apart; a count of 0 is the whole stack. Type 1 is the automatic way, which shows no gains.
+    // Takes items apart; a count of 0 is the whole stack. The type is a ScrapBy.
     void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
 
     // --- Using them: the checks, the question and the request (ItemRequests_Use.cpp)

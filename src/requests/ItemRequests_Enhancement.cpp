@@ -13,7 +13,9 @@
 void ItemRequests::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected) {
     const auto* item = Game().inventoryItems_New.Find(targetUnique);
     if (!item) return ToastWords("UI.REDRAW.ERROR.MSG.2");
-    if ((*item)->reinforcement >= 11 && bProtected == 1) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
+    constexpr int LastProtected = 10; // step
+    if ((*item)->reinforcement > LastProtected && bProtected == 1)
+        return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     CP_ItemEnchant packet;
     packet.bProtected = bProtected;
     packet.u64ItemUnique_Target = targetUnique;

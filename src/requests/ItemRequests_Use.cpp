@@ -29,20 +29,20 @@
 namespace {
 using Row = _TextData_ItemInfo_New;
 
-constexpr int EveryJob = 15;
+constexpr int EveryJob = 15; // a bit for each
 
 struct Use {
     const Row& Item;
     uint64_t Unique;
     bool IsBound;
-    int Count, Choice;
+    int Count;
 };
 
 std::string UseQuestion(const std::string& itemName) {
     return GameMain::GetTranslationFile("UI.USE.ITEM.CONFIRM", "<ITEM>", itemName);
 }
 
-bool isAutomatic = false;
+bool isAutomatic = false; // nobody waits for what is being used
 
 void SendUse(int index, uint64_t unique, int count, int warp = 0) {
     CP_ItemUse packet;
@@ -91,7 +91,7 @@ void LearnSkill(const Use& use) {
                                                               use.Item.GetName(use.IsBound)));
     if (skill->_SkillDetailType == SkillType_New::Tranning)
         text += GameMain::GetTranslationFile("UI.TRANING.SKILL.REMOVE");
-    AskAndSend({use.Item, use.Unique, use.IsBound, 1, 0}, text);
+    AskAndSend({use.Item, use.Unique, use.IsBound, 1}, text);
 }
 
 void LearnRecipe(const Use& use) {
@@ -102,7 +102,7 @@ void LearnRecipe(const Use& use) {
             break;
         }
     if (Game().cookRecipeList.Get(recipe)) return ToastWords("SYSTEM.RECIPE.ERROR.MSG");
-    AskAndSend({use.Item, use.Unique, use.IsBound, 1, 0}, UseQuestion(use.Item.GetName(use.IsBound)));
+    AskAndSend({use.Item, use.Unique, use.IsBound, 1}, UseQuestion(use.Item.GetName(use.IsBound)));
 }
 
 bool IsBuffItem(ItemDetailType kind) {
@@ -233,7 +233,7 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
     }
     if (!Holds(unique, count) || !game.CheckQuestItemUse(index) || UseRestoreTicket(index)) return;
 
-    const Use use{*row, unique, boundType, count, i32SelectCount};
+    const Use use{*row, unique, boundType, count};
     if (kind == Skill_Book) return LearnSkill(use);
     if (kind == Recipe) return LearnRecipe(use);
     if (IsBuffItem(kind) && !MayBuff(use)) return;

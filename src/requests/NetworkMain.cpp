@@ -115,15 +115,14 @@ void NetworkMain::Reconnect() {
 Routine NetworkMain::_Reconnect() {
     ConnectionNotices::ShowReconnecting(true);
     Game().bReConnect = false;
-    bool isOver = false;
+    bool isBack = false, wasLastTry = false;
     while (true) {
         co_await Seconds(1);
-        iLimitCnt++;
         const bool isUp = network_manager->is_connected();
-        const bool isLastTry = iLimitCnt > MostTries;
-        // Signed in again, or ended on purpose on the way there; its loss may still have to be told.
-        isOver = (isUp && Game().bReConnect) || (bForceDisconnect && !isLastTry);
-        if (isOver || isLastTry) break;
+        isBack = isUp && Game().bReConnect; // and signed in again
+        wasLastTry = ++iLimitCnt > MostTries;
+        const bool isEnded = bForceDisconnect; // on purpose, on the way there
+        if (isBack || wasLastTry || isEnded) break;
         if (isUp) continue;        // and signing in
         Game().bReConnect = false; // it may have been lost again after the sign-in
         Connect();
@@ -131,7 +130,8 @@ Routine NetworkMain::_Reconnect() {
                              network_manager->current_connect_cnt, DateTime::Now()));
     }
     ConnectionNotices::ShowReconnecting(false);
-    if (!isOver) ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
+    if (wasLastTry && !isBack)
+        ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
 }
 
 // The player answered the last dialog.

@@ -71,44 +71,63 @@ protected:
     Ref<NPC> npc;
 };
 
-TEST_F(AttackRulesTest, BlowsSkillsAndTheHuntEachSpareTheirOwn) {
-    const auto all = [](const char* key) { return List<std::string>{key, key, key}; };
-    const char *ownSide = "UI.SIEGE.ERROR.MSG.22", *ownClan = "UI.PlayerControl.ERROR.MSG.3";
+// --- What a blow, a skill and the hunt are refused with
 
-    EXPECT_EQ(Refusals(*stranger), all("SYSTEM.PKMODE.OFF"));
+static List<std::string> All(const char* key) {
+    return {key, key, key};
+}
+
+TEST_F(AttackRulesTest, PlayersAreStruckOnlyByWhoWantsToFight) {
+    EXPECT_EQ(Refusals(*stranger), All("SYSTEM.PKMODE.OFF"));
     own->IsPkOn = true;
-    EXPECT_EQ(Refusals(*stranger), all(""));
+    EXPECT_EQ(Refusals(*stranger), All(""));
     Ground() = enum_PVP::SafeGround;
     EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", AttackRules::SafeGround, ""}));
-    Ground() = enum_PVP::DisputeGround; // where the factions keep together
-    EXPECT_EQ(Refusals(*stranger), all("UI.CAMP.ERROR.MSG3"));
-    stranger->partisan_2914K = PCPartisan_2914K::Sapa;
-    EXPECT_EQ(Refusals(*stranger), all(""));
-    Ground() = enum_PVP::NormalGround;
+}
+
+TEST_F(AttackRulesTest, FactionsKeepTogetherOnDisputedGround) {
+    using enum PCPartisan_2914K;
+    own->IsPkOn = true;
+    Ground() = enum_PVP::DisputeGround;
+    EXPECT_EQ(Refusals(*stranger), All("UI.CAMP.ERROR.MSG3")) << "nor do those without any";
+    for (const PCPartisan_2914K faction : {Sapa, Jeongpa}) {
+        own->partisan_2914K = Sapa;
+        stranger->partisan_2914K = faction;
+        EXPECT_EQ(Refusals(*stranger), All(faction == Sapa ? "UI.CAMP.ERROR.MSG3" : ""));
+    }
+}
+
+TEST_F(AttackRulesTest, TheHuntSparesTheOwnClan) {
+    own->IsPkOn = true;
     stranger->munpaInfo = own->munpaInfo = std::make_shared<MunpaInfo>();
     own->munpaInfo->MunpaUnique = 5;
-    EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", "", ownClan}));
-    own->munpaInfo = nullptr;
-    Ground() = enum_PVP::DisputeGround;
-    own->partisan_2914K = stranger->partisan_2914K = PCPartisan_2914K::Sapa;
-    EXPECT_EQ(Refusals(*stranger), all("UI.CAMP.ERROR.MSG3"));
-    stranger->partisan_2914K = PCPartisan_2914K::Jeongpa;
-    EXPECT_EQ(Refusals(*stranger), all(""));
+    EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", "", "UI.PlayerControl.ERROR.MSG.3"}));
+}
 
+TEST_F(AttackRulesTest, NobodyStrikesHisParty) {
+    own->IsPkOn = true;
+    JoinParty();
+    EXPECT_EQ(Refusals(*stranger), All("SYSTEM.CANT.ATTACK.PARTY"));
+}
+
+TEST_F(AttackRulesTest, SiegesHaveSidesAndAnEve) {
+    const char* ownSide = "UI.SIEGE.ERROR.MSG.22";
+    own->IsPkOn = true;
     map->MapType = enum_MapType::CastleMap;
     stranger->isOurSide = true;
-    EXPECT_EQ(Refusals(*stranger), all(ownSide));
+    EXPECT_EQ(Refusals(*stranger), All(ownSide));
     Game().signBoardCheck = true; // the sides of the siege hold
     EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", ownSide, ""}));
     stranger->isCastleOutSide = true;
-    EXPECT_EQ(Refusals(*stranger), all(ownSide));
+    EXPECT_EQ(Refusals(*stranger), All(ownSide));
+
     SetIndex(SiegeRules::SouthGate);
-    EXPECT_EQ(Refusals(*npc), all(""));
+    EXPECT_EQ(Refusals(*npc), All(""));
     Game().Base_SiegeState = Siege_State::Eve;
-    EXPECT_EQ(Refusals(*npc), all("UI.SIEGE.ERROR.MSG.27"));
-    JoinParty();
-    EXPECT_EQ(Refusals(*stranger), all("SYSTEM.CANT.ATTACK.PARTY"));
+    EXPECT_EQ(Refusals(*npc), All("UI.SIEGE.ERROR.MSG.27"));
 }
+
+// --- Who is there to be attacked
 
 TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     const auto ways = [&](NpcKind kind) {
@@ -131,7 +150,8 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     own->_Job = JOB_TYPE::SWORDMAN;
     _TextData_QuestInfo_New quest;
     quest.List_QuestTarget.Add({});
-    quest.List_QuestTarget[0].iQuest_Goal_Type = 13;
+    constexpr int HuntQuestMonster = 13;
+    quest.List_QuestTarget[0].iQuest_Goal_Type = HuntQuestMonster;
     quest.List_QuestTarget[0].iQuest_Goal_Target = {2002, 2002};
     TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(7, &quest);
     Game().mainQuest->iQuestIndex = 7;

@@ -40,20 +40,25 @@ protected:
 // An awakening lies over a transformation, and that over the class, as long as the tables know them and nobody hides
 // them.
 TEST_F(CharacterModelsTest, TheUppermostLookIsShown) {
-    constexpr int Own = 5;
-    const struct {
-        PCSex Sex;
-        int Transform;
-        bool HidesTransform;
-        int Awakening;
-        bool HidesAwakening, IsAwake;
+    static constexpr int Own = 5, Transformed = 150, Awakened = 201, AwakenedWoman = 202;
+    struct Case {
         int Shown;
-    } cases[] = {
-        {PCSex::Man, 0, false, 0, false, false, Own},  {PCSex::Man, 30, false, 0, false, false, 150},
-        {PCSex::Man, 30, false, 12, false, true, 201}, {PCSex::Woman, 30, false, 12, false, true, 202},
-        {PCSex::Man, 30, false, 12, true, true, 150},  {PCSex::Man, 30, false, 12, false, false, 150},
-        {PCSex::Man, 30, true, 12, false, false, Own}, {PCSex::Man, 30, false, 13, false, true, 150},
-        {PCSex::Man, 31, false, 13, false, true, Own},
+        int Transform = 0;
+        bool HidesTransform = false;
+        int Awakening = 0;
+        bool HidesAwakening = false, IsAwake = false;
+        PCSex Sex = PCSex::Man;
+    };
+    const Case cases[] = {
+        {.Shown = Own},
+        {.Shown = Transformed, .Transform = 30},
+        {.Shown = Awakened, .Transform = 30, .Awakening = 12, .IsAwake = true},
+        {.Shown = AwakenedWoman, .Transform = 30, .Awakening = 12, .IsAwake = true, .Sex = PCSex::Woman},
+        {.Shown = Transformed, .Transform = 30, .Awakening = 12, .HidesAwakening = true, .IsAwake = true},
+        {.Shown = Transformed, .Transform = 30, .Awakening = 12}, // its time is over
+        {.Shown = Own, .Transform = 30, .HidesTransform = true, .Awakening = 12},
+        {.Shown = Transformed, .Transform = 30, .Awakening = 13, .IsAwake = true}, // which nobody knows
+        {.Shown = Own, .Transform = 31, .Awakening = 13, .IsAwake = true},
     };
     for (const auto& one : cases)
         EXPECT_EQ(Game().FindPcIndex(one.Sex, Own, one.Transform, one.HidesTransform, one.Awakening, one.HidesAwakening,

@@ -2,12 +2,15 @@
 #include "ui/ScreenTest.h"
 
 #include "game/records/Castles.h"
+#include "game/records/Clans.h"
+#include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -71,6 +74,7 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
         EXPECT_EQ(Game()._iCastleTimeIndex, now.Counted);
         EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.IsOfServers ? CastleOfServers : ServerCastle), now.IsOffered);
     }
+    // Each castle has a hundred, and in it its phases.
     EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))
         << "each phase of each castle is told of once";
     process->ReceiveWorldCastleBattleEnd({});
@@ -113,13 +117,15 @@ TEST_F(CastlesTest, TheOwnTowerIsWatched) {
     EXPECT_EQ(Game()._fAttakAlarmTime, next) << "not again within seconds";
 
     // It falls.
+    constexpr int Tower = 500, OfSecondTeam = 2;
     _TextData_CastleNpcInfo tower;
-    tower.iCaslteNpc_CastleType = tower.iCastleNpc_Type = 2;
+    tower.iCaslteNpc_CastleType = CastleOfServers;
+    tower.iCastleNpc_Type = OfSecondTeam;
     _TextData_NPCInfo_New npc;
-    TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Add(500, &tower);
-    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Add(500, &npc);
+    TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Add(Tower, &tower);
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Add(Tower, &npc);
     SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST fall;
-    fall.i32NpcIndex = 500;
+    fall.i32NpcIndex = Tower;
     process->ReceiveCastleNPCBuffBroadcast(fall);
     EXPECT_FALSE(Game()._bLoseTeam) << "it only came";
     fall.i32Type = CastleNpcNews::Falls;
@@ -217,4 +223,59 @@ TEST_F(CastlesTest, ArmoriesCountPointsOfTheirLevel) {
     const auto sent = Sent<CP_GUILD_ARMORY_REGIST>();
     EXPECT_EQ(sent._ui32ArmoryIndex, 3U);
     EXPECT_EQ(sent._ui64RegistList[199], 5U);
+}
+
+TEST_F(CastlesTest, ArmiesAndDeclarationsKeepTheirPlaces) {
+    GameMain& game = Game();
+    const auto castle = std::make_shared<class_CastleInfo>();
+    castle->m_MunpaSimpleInfo.uMUnique = 30;
+    castle->m_MunpaSimpleInfo_Challenge.uMUnique = 40;
+    game.dic_Castle.Add(1, castle);
+    SP_MercenaryRecruitList armies;
+    armies.m_MercenaryRecruitList[0] = {1, 40};
+    armies.m_MercenaryRecruitList[1] = {1, 30};
+    armies.m_MercenaryRecruitList[2] = {1, 50}; // has no part in it
+    armies.m_MercenaryRecruitList[3] = {2, 30}; // no such castle
+    process->ReceiveMercenaryRecruitList(armies);
+    EXPECT_EQ(game.dic_MercenaryRecruit.Keys(), (List<int>{1'000'001, 1}));
+    auto army = std::make_unique<SP_MercenaryList>();
+    army->iCastleID = 1;
+    army->m_MercenaryList[1].uUnique = 5;
+    army->m_MercenaryList[149].uUnique = 6;
+    process->ReceiveMercenaryList(*army);
+    EXPECT_EQ(game.dic_Mercenary[1].Keys(), (List<int>{1, 149}));
+
+    SP_CASTLE_DECLARE_INFO declaration;
+    for (uint32_t clan : {30U, 30U, 40U}) {
+        declaration._ui32BangPaUnique = clan;
+        process->ReceiveCastleDeclareInfo(declaration);
+    }
+    EXPECT_EQ(game.dic_DeclareInfo.Keys(), (List<uint32_t>{30, 40}));
+}
+
+TEST_F(CastlesTest, TaxesAreTakenWithAndWithoutSieges) {
+    SP_Tax rates;
+    rates.uiTax = SP_Tax::Trade.Of(1) | SP_Tax::Region.Of(2) | SP_Tax::Training.Of(3) |
+                  SP_Tax::WorldTrade.Of(0xFF); // more than fits
+    process->ReceiveTax(rates);
+    EXPECT_EQ(std::tuple(Game().itax_Local, Game().itax_NpcShop, Game().itax_Tranning, Game().itax_WorldExchange),
+              std::tuple(1, 2, 3, 31));
+    SP_Castle_Tax_UI taxes;
+    taxes._i32TradingTax = 4;
+    taxes._i32UsableGoldTax = 5'000'000'000;
+    process->ReceiveCastleTaxUI(taxes);
+    EXPECT_EQ(std::pair(Game().itax_Local, Game().itax_Tranning), std::pair(4, 3)) << "it doesn't name the latter";
+
+    auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    defines.Set("CastleOnOff", "0");
+    const std::pair<uint32_t, std::string> cases[]{{0, "점령전 준비 중"}, {Now() - 5, "D-0"}};
+    for (const auto& [start, text] : cases) {
+        defines.Set("CastleDday", std::to_string(start));
+        process->ReceiveCastleTaxUI(taxes);
+        App::RunFrames(5);
+        const auto dialog = manager->Find<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
+        ASSERT_TRUE(dialog);
+        EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), text);
+        EXPECT_EQ(dialog->Text_OccupyRewardCoin->GetText(), "2,147,483,647") << "as much as it can show";
+    }
 }

@@ -7,20 +7,14 @@
 #include "game/records/ClanBuffs.h"
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
-#include "map/MapManage.h"
-#include "protocol/Castles.h"
 #include "protocol/Clans.h"
-#include "protocol/Dungeons.h"
-#include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/clans/TextData_MunpaMission.h"
-#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 namespace {
 // The clan's window isn't open: what the server tells must reach the game all the same.
@@ -68,7 +62,8 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     process->ReceiveMunpaMake(founded);
     EXPECT_EQ(me->partisan_2914K, PCPartisan_2914K::Sapa);
     EXPECT_EQ(me->munpaInfo->iClass, ToInt(MunpaMemberClass::Master));
-    process->ReceiveMunpa(Answer(ClanAction::Dissolve, 12));
+    constexpr int TooYoung = 12;
+    process->ReceiveMunpa(Answer(ClanAction::Dissolve, TooYoung));
     EXPECT_TRUE(IsTold("24시간"));
 }
 
@@ -138,8 +133,9 @@ TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
 
 TEST_F(ClansTest, RelationsAreToldOnce) {
     GameMain& game = Game();
-    const auto happens = [&](int type, int broadcast = 0) {
-        process->MunpaAllianceResult(0, type, 40, "백<b>호", "두목", {}, broadcast);
+    constexpr int ToUs = 0, ToAll = 1;
+    const auto happens = [&](int type, int audience = ToUs) {
+        process->MunpaAllianceResult(0, type, 40, "백<b>호", "두목", {}, audience);
     };
     happens(AllianceNews::HasAsked);
     EXPECT_TRUE(game.dicRequestMunpaData.Contains(40));
@@ -147,7 +143,7 @@ TEST_F(ClansTest, RelationsAreToldOnce) {
     happens(AllianceNews::Allied);
     EXPECT_TRUE(game.dicAllianceMunpaData.Contains(40));
     EXPECT_TRUE(game.dicRequestMunpaData.Empty()) << "it has been answered";
-    happens(AllianceNews::AllianceEnded, 1);
+    happens(AllianceNews::AllianceEnded, ToAll);
     EXPECT_TRUE(game.dicAllianceMunpaData.Empty());
     EXPECT_FALSE(IsTold("끝났습니다")) << "others are told by the server";
     happens(AllianceNews::WasAsked);
@@ -214,7 +210,7 @@ TEST_F(ClansTest, ARaidFromTheWayInToTheWayOut) {
     EXPECT_EQ(std::tuple(game.dungeonCurID, game.dungeonCurLv, game.bangpaRaidEndTimeStamp),
               std::tuple(4, 2, Now() + 600));
     SP_BANGPA_RAID_MESSAGE down;
-    down._i32Type = 1;
+    down._i32Type = down.BossIsDown;
     process->ReceiveBangpaRaidMessage(down);
     EXPECT_EQ(game.bangpaBossValue, 1);
     EXPECT_EQ(game.bangpaRaidEndTimeStamp, Now() + 30);
@@ -230,79 +226,4 @@ TEST_F(ClansTest, ARaidFromTheWayInToTheWayOut) {
     step._i32Type = ToInt(RaidProcess_Type::Summon); // it couldn't be done: how does it stand?
     process->ReceiveBangpaRaidProcess(step);
     EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32RaidIndex, 4);
-}
-
-TEST_F(ClansTest, ArmiesAndDeclarationsKeepTheirPlaces) {
-    GameMain& game = Game();
-    const auto castle = std::make_shared<class_CastleInfo>();
-    castle->m_MunpaSimpleInfo.uMUnique = 30;
-    castle->m_MunpaSimpleInfo_Challenge.uMUnique = 40;
-    game.dic_Castle.Add(1, castle);
-    SP_MercenaryRecruitList armies;
-    armies.m_MercenaryRecruitList[0] = {1, 40};
-    armies.m_MercenaryRecruitList[1] = {1, 30};
-    armies.m_MercenaryRecruitList[2] = {1, 50}; // has no part in it
-    armies.m_MercenaryRecruitList[3] = {2, 30}; // no such castle
-    process->ReceiveMercenaryRecruitList(armies);
-    EXPECT_EQ(game.dic_MercenaryRecruit.Keys(), (List<int>{1'000'001, 1}));
-    auto army = std::make_unique<SP_MercenaryList>();
-    army->iCastleID = 1;
-    army->m_MercenaryList[1].uUnique = 5;
-    army->m_MercenaryList[149].uUnique = 6;
-    process->ReceiveMercenaryList(*army);
-    EXPECT_EQ(game.dic_Mercenary[1].Keys(), (List<int>{1, 149}));
-
-    SP_CASTLE_DECLARE_INFO declaration;
-    for (uint32_t clan : {30U, 30U, 40U}) {
-        declaration._ui32BangPaUnique = clan;
-        process->ReceiveCastleDeclareInfo(declaration);
-    }
-}
-
-TEST_F(ClansTest, TaxesAreTakenWithAndWithoutSieges) {
-    SP_Tax rates;
-    rates.uiTax = SP_Tax::Trade.Of(1) | SP_Tax::Region.Of(2) | SP_Tax::Training.Of(3) |
-                  SP_Tax::WorldTrade.Of(0xFF); // more than fits
-    process->ReceiveTax(rates);
-    EXPECT_EQ(std::tuple(Game().itax_Local, Game().itax_NpcShop, Game().itax_Tranning, Game().itax_WorldExchange),
-              std::tuple(1, 2, 3, 31));
-    SP_Castle_Tax_UI taxes;
-    taxes._i32TradingTax = 4;
-    taxes._i32UsableGoldTax = 5'000'000'000;
-    process->ReceiveCastleTaxUI(taxes);
-    EXPECT_EQ(std::pair(Game().itax_Local, Game().itax_Tranning), std::pair(4, 3)) << "it doesn't name the latter";
-
-    auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
-    defines.Set("CastleOnOff", "0");
-    const std::pair<uint32_t, std::string> cases[]{{0, "점령전 준비 중"}, {Now() - 5, "D-0"}};
-    for (const auto& [start, text] : cases) {
-        defines.Set("CastleDday", std::to_string(start));
-        process->ReceiveCastleTaxUI(taxes);
-        App::RunFrames(5);
-        const auto dialog = manager->Find<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
-        ASSERT_TRUE(dialog);
-        EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), text);
-        EXPECT_EQ(dialog->Text_OccupyRewardCoin->GetText(), "2,147,483,647") << "as much as it can show";
-    }
-}
-
-TEST_F(ClansTest, MembersOfThePartyAreFollowed) {
-    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-    const auto member = std::make_shared<PartyMember>();
-    const auto own = std::make_shared<PartyMember>();
-    Game().dicPartyMember = {{7, own}, {8, member}};
-    SP_PartyPos place;
-    place._poition = 300 | 20 << 10;
-    place._mapIndex = 1;
-    for (uint32_t who : {7U, 8U, 9U}) {
-        place.dwMemberUnique = who;
-        process->ReceivePartyPos(place);
-    }
-    EXPECT_EQ(own->PosX, 0) << "the own place is known better";
-    EXPECT_EQ(std::tuple(member->PosX, member->PosY, member->MapID), std::tuple(300, 20, 1));
-
-    auto ranks = std::make_unique<SP_COOP_BOSS_RANK_LIST>();
-    ranks->_stRankLIst[0]._ui64Damage = ranks->_stRankLIst[2]._ui64Damage = 5;
-    process->ReceiveCoopFieldBossRank(*ranks);
-    EXPECT_EQ(Game().stCoopRankingInfos->Count(), 1);
 }

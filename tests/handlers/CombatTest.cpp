@@ -8,6 +8,7 @@
 #include "game/records/Social.h"
 #include "map/SimpleShaker.h"
 #include "protocol/Combat.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
@@ -109,8 +110,9 @@ TEST_F(CombatTest, TheBarGoesDownWithEachHitOfASwing) {
     swing.dwFieldUnique = 70;
     swing.dwFieldUnique_Target = 8;
     swing._position = NetworkProcess::CombineXY(103, 100);
-    swing._result = 50 << 4;
-    swing._i32AttackCount = 0x35; // up to 3 of 5
+    swing._result = HitDetail::LifePercent.Of(50);
+    constexpr uint8_t Hits = 3, AtMost = 5;
+    swing._i32AttackCount = Hits << 4 | AtMost;
     swing._ui32Damage[0] = 100;
     swing._ui32Damage[2] = 50;
     _TextData_PCInfo sounds;
@@ -132,7 +134,7 @@ TEST_F(CombatTest, TheBarGoesDownWithEachHitOfASwing) {
     SP_Attack refused;
     refused.dwFieldUnique = 70;
     refused.dwFieldUnique_Target = 8;
-    refused._result = 1;
+    refused._result = HitDetail::Outcome.Of(1);
     const int tasks = own->taskQueue.Count();
     process->ReceiveAttack(refused);
     EXPECT_TRUE(HasLogged("OnAttackFailed"));
@@ -178,6 +180,7 @@ TEST_F(CombatTest, WhoIsStruckStaggersWhenTheBlowHasArrived) {
 }
 
 TEST_F(CombatTest, DeathWaitsForTheBlow) {
+    constexpr uint32_t Own = 70, Stranger = 99, Arrow = 1, Sword = 2, Unknown = 3;
     _TextData_AttackInfo arrow, sword;
     arrow._bAttack_Shot = true;
     arrow._strAttack_EffectDelay = 0.8f;
@@ -185,17 +188,17 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
     sword._strAttack_HitEffectDelay = 0.2f;
     auto& attacks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo;
     attacks.Clear(); // of what other tests have read
-    attacks.Set(1, &arrow);
-    attacks.Set(2, &sword);
+    attacks.Set(Arrow, &arrow);
+    attacks.Set(Sword, &sword);
     // Flying takes 4.5 units / 60, and the slowest attack counts as 0.8 a second.
     struct {
         uint32_t Killer, Kind, Detail;
         double Delay;
-    } cases[] = {{70, 1, 50, 0.075 + 1 + 0.5},
-                 {70, 1, 50 | 9 << 16, 0.075 + 6 + 0.5},
-                 {70, 2, 0, 0.2},
-                 {70, 3, 0, 0.6},
-                 {99, 1, 50, 0.6}};
+    } cases[] = {{Own, Arrow, 50, 0.075 + 1 + 0.5},
+                 {Own, Arrow, 50 | 9 << 16, 0.075 + 6 + 0.5},
+                 {Own, Sword, 0, 0.2},
+                 {Own, Unknown, 0, 0.6},
+                 {Stranger, Arrow, 50, 0.6}};
     const Ref<Mortal> victim = Make<Mortal>({103, 100}, CharacterType::NPC, 9);
     Field().liveFieldDic.Set(9, victim);
     for (const auto& death : cases) {

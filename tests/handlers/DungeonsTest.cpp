@@ -3,14 +3,17 @@
 
 #include "game/player/PlayData.h"
 #include "game/records/Events.h"
+#include "game/records/Social.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
+#include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -112,7 +115,7 @@ TEST_F(DungeonsTest, ChargedTimeFollowsTheBasicTime) {
     game.dic_SD_BasicRemainT_Sec.Add(7, 600);
     game.dic_SD_ChargeRemainT_Sec.Add(7, 0);
     SP_Dungeon_Proc charged;
-    charged.iResult = 325;
+    charged.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
     charged.iDungeonID = 7;
     charged.uVar = 1000;
     process->ReceiveDungeonProc(charged);
@@ -164,78 +167,105 @@ TEST_F(DungeonsTest, WhoComesBackToAWaveHasTheRestOfItsTime) {
 }
 
 TEST_F(DungeonsTest, ARefusedPartyDungeonTellsWhy) {
+    constexpr int NoItem = 385, Unknown = 7777;
     _TextData_ErrorMsg reason;
     reason._Str_msg = "필요한 아이템이 부족합니다.";
     auto& reasons = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg;
-    reasons.Set(385, &reason);
+    reasons.Set(NoItem, &reason);
     Game().bsystemmsg = true;
     SP_PARTY_DUNGEON_SETTING answer;
-    for (const auto& [result, tells] : {std::pair{0, false}, {7777, false}, {385, true}}) { // 7777 means nothing
+    for (const auto& [result, tells] : {std::pair{0, false}, {Unknown, false}, {NoItem, true}}) {
         answer.result = result;
         process->ReceivePartyDungeonSetting(answer);
         EXPECT_EQ(Toasts().Contains(reason._Str_msg), tells) << result;
     }
-    reasons.Remove(385);
+    reasons.Remove(NoItem);
 }
 
-TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
-    GameMain& game = Game();
-    Sent().Clear();
-    SP_PARTY_DUNGEON_CONFIRM question;
-    question.i32PartyDungeonIndex = 3;
-    question.i32PartyDungeonDifficulty = 2;
-    game.dungeonCurID = 51;
-    PartyState& part = screen->PartyTabUIContainer_->PartyState_;
-    for (const int agrees : {0, 1}) {
-        part = PartyState::PartyMember;
+// --- The dungeon of a party: its leader asks everybody whether they come along
+
+namespace {
+class AskedPartyTest : public DungeonsTest {
+protected:
+    static constexpr int Asked = 3, Difficulty = 2, Elsewhere = 51; // dungeons
+
+    void Ask() {
+        SP_PARTY_DUNGEON_CONFIRM question;
+        question.i32PartyDungeonIndex = Asked;
+        question.i32PartyDungeonDifficulty = Difficulty;
         process->ReceivePartyDungeonConfirm(question);
-        Game().networkMain->SendPartyDungeonConfirm(agrees);
-        process->ReceivePartyDungeonCancel({});
-        EXPECT_EQ(game.dungeonCurID, 51) << "who doesn't come along stays where he is";
     }
-    part = PartyState::None;
+    void Answer(int answer) { Game().networkMain->SendPartyDungeonConfirm(answer); }
+    void Cancel() { process->ReceivePartyDungeonCancel({}); }
+    PartyState& OwnPart() { return screen->PartyTabUIContainer_->PartyState_; }
+};
+} // namespace
+
+TEST_F(AskedPartyTest, TheAnswerNamesTheAskedDungeon) {
+    Ask();
     Sent().Clear();
-    process->ReceivePartyDungeonConfirm(question);
-    Game().networkMain->SendPartyDungeonConfirm(0);
+    Answer(ReadyAnswer::Ready);
     const auto answer = Sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>();
-    EXPECT_EQ(answer.i32PartyDungeonIndex, 3);
-    EXPECT_EQ(answer.i32PartyDungeonDifficulty, 2);
-    EXPECT_TRUE(game.networkMain->bDungeonReady);
-
-    SP_PARTY_DUNGEON_TALK talk; // there are no lines for it
-    talk.type = 6;
-    process->ReceivePartyDungeonTalk(talk);
-    EXPECT_TRUE(game.bpartyDungeon_Clear);
-    Sent<CP_PARTY_DUNGEON_OUT>(); // so that everybody leaves at once
-    process->ReceivePartyDungeonOut({});
-    EXPECT_EQ(UICon_Confirm_PartyDungeon_ResultCount::_i32_ID, 3);
-    EXPECT_EQ(game.dungeonCurID, 0);
-    EXPECT_TRUE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
-
-    // Whoever is in no party has nothing to take back.
-    game.networkMain->bDungeonReady = true;
-    game.dungeonCurID = 3;
-    process->ReceivePartyDungeonCancel({});
-    EXPECT_TRUE(game.networkMain->bDungeonReady);
-    EXPECT_EQ(game.dungeonCurID, 0);
-    part = PartyState::PartyMember;
-    process->ReceivePartyDungeonCancel({});
-    EXPECT_FALSE(game.networkMain->bDungeonReady);
-
-    process->ReceivePartyDungeonConfirm(question);
-    App::RunFrames(4);
-    EXPECT_TRUE(UIManager::instance->IsUIConActive(Kind::UICon_Confirm_ReadyMessage));
-    process->PartyProcess(PartyAction::Expel, "");
-    EXPECT_FALSE(UIManager::instance->IsUIConActive(Kind::UICon_Confirm_ReadyMessage)) << "nobody waits for the answer";
+    EXPECT_EQ(answer.i32PartyDungeonIndex, Asked);
+    EXPECT_EQ(answer.i32PartyDungeonDifficulty, Difficulty);
+    EXPECT_EQ(answer.result, ReadyAnswer::Ready);
+    EXPECT_TRUE(Game().networkMain->bDungeonReady);
 }
+
+TEST_F(AskedPartyTest, MembersStayWhereTheyAreWhenNobodyGoes) {
+    for (const int answer : {ReadyAnswer::Ready, ReadyAnswer::NotReady}) {
+        Game().dungeonCurID = Elsewhere;
+        OwnPart() = PartyState::PartyMember;
+        Ask();
+        Answer(answer);
+        Cancel();
+        EXPECT_EQ(Game().dungeonCurID, Elsewhere) << answer;
+        EXPECT_FALSE(Game().networkMain->bDungeonReady) << answer;
+    }
+}
+
+TEST_F(AskedPartyTest, WhoIsInNoPartyHasNothingToTakeBack) {
+    OwnPart() = PartyState::None;
+    Ask();
+    Answer(ReadyAnswer::Ready);
+    Cancel();
+    EXPECT_TRUE(Game().networkMain->bDungeonReady);
+    EXPECT_EQ(Game().dungeonCurID, 0);
+}
+
+TEST_F(AskedPartyTest, WhoIsExpelledIsNoLongerAsked) {
+    OwnPart() = PartyState::PartyMember;
+    Ask();
+    App::RunFrames(Arrived);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_ReadyMessage));
+    process->PartyProcess(PartyAction::Expel, "");
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_ReadyMessage));
+}
+
+TEST_F(AskedPartyTest, EverybodyLeavesWhenItsBossIsDead) {
+    Game().dungeonCurID = Asked;
+    Sent().Clear();
+    SP_PARTY_DUNGEON_TALK talk; // nobody has anything to say, so that they leave at once
+    talk.type = talk.BossIsDead;
+    process->ReceivePartyDungeonTalk(talk);
+    EXPECT_TRUE(Game().bpartyDungeon_Clear);
+    Sent<CP_PARTY_DUNGEON_OUT>();
+    process->ReceivePartyDungeonOut({});
+    EXPECT_EQ(UICon_Confirm_PartyDungeon_ResultCount::_i32_ID, Asked);
+    EXPECT_EQ(Game().dungeonCurID, 0);
+    EXPECT_TRUE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
+}
+
+// --- The bosses of a raid, of a contest and of the fields
 
 TEST_F(DungeonsTest, ARaidIsAnnouncedAndRewardedByRank) {
+    constexpr int IsOver = 0, IsOpen = 1;
     _TextData_BossRaidInfo raid;
     raid.iindex = 4;
     raid.iType = 2;
     TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Add(4, {{3, &raid}});
     SP_BOSS_RAID_ALERT alert;
-    alert._i32Type = 1;
+    alert._i32Type = IsOpen;
     alert._i32DungeonIndex = 4;
     alert._i32EnterableFloor = 3;
     alert._dwRemainTime = 60;
@@ -245,7 +275,7 @@ TEST_F(DungeonsTest, ARaidIsAnnouncedAndRewardedByRank) {
     EXPECT_FALSE(screen->_WorldCastleDday->ActiveSelf()) << "both stand in the same place";
     EXPECT_EQ(Game().dic_bossRaidEnterableFloor[4][2], 3);
     EXPECT_EQ(Game().bossraidEnteranceTimeStamp, Now() + 60);
-    alert._i32Type = 0;
+    alert._i32Type = IsOver;
     alert._i32EnterableFloor = 9; // no such floor
     process->ReceiveBossRaidAlert(alert);
     EXPECT_FALSE(screen->Button_BossRaid->ActiveSelf());
@@ -346,15 +376,18 @@ TEST_F(DungeonsTest, ListsLeaveOutTheirEmptyPlaces) {
     process->ReceiveCashItemWarpList(places);
     ASSERT_EQ(game._list_PersonalWarpInfo.Count(), 3);
     EXPECT_EQ(game._list_PersonalWarpInfo[2].Name, "9");
+}
 
+TEST_F(DungeonsTest, ZodiacStonesAreCountedBesideTheTokens) {
+    constexpr int Token = 1, ZodiacStone = ToInt(enum_CoinType::ZodiacStone);
     SP_WORLD_DUNGEON_COST_INFO cost;
     cost.i32UserWorldCost = 70;
-    cost.i32GoodsType = 11;
-    process->ReceiveWorldHuntingCostInfo(cost);
-    cost.i32GoodsType = 1;
-    process->ReceiveWorldHuntingCostInfo(cost);
-    EXPECT_EQ(game.zodiac_StoneCost, 70);
-    EXPECT_EQ(game.Dic_WorldHuntGoods.Keys(), List<int>{1});
+    for (const int goods : {ZodiacStone, Token}) {
+        cost.i32GoodsType = goods;
+        process->ReceiveWorldHuntingCostInfo(cost);
+    }
+    EXPECT_EQ(Game().zodiac_StoneCost, 70);
+    EXPECT_EQ(Game().Dic_WorldHuntGoods.Keys(), List<int>{Token});
 }
 
 // The server tells of the tokens of all grounds, wherever the player hunts.
@@ -398,10 +431,37 @@ TEST_F(DungeonsTest, TheServerClosesAndForbidsWindows) {
     Sent().Clear();
     screen->UIOpen(Kind::UICon_Buff);
     EXPECT_TRUE(Sent().Empty());
-    lock.i32Type = 1;
+    constexpr int Unlock = 1;
+    lock.i32Type = Unlock;
     process->ReceiveUI_Lock(lock);
     screen->UIOpen(Kind::UICon_Buff);
     EXPECT_EQ(Sent<CP_UI_OPEN>().i32UINumber, lock.i32UINumber);
     lock.i32UINumber = 5000; // no window has that number
     process->ReceiveUI_Lock(lock);
+}
+
+TEST_F(DungeonsTest, MembersOfThePartyAreFollowed) {
+    Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+    constexpr uint32_t Own = 7, Friend = 8, Stranger = 9;
+    Game()._PlayData = std::make_shared<PlayData>();
+    Game()._PlayData->CharUnique = Own;
+    const auto member = std::make_shared<PartyMember>();
+    const auto own = std::make_shared<PartyMember>();
+    Game().dicPartyMember = {{Own, own}, {Friend, member}};
+    SP_PartyPos place;
+    place._poition = 300 | 20 << 10;
+    place._mapIndex = 1;
+    for (uint32_t who : {Own, Friend, Stranger}) {
+        place.dwMemberUnique = who;
+        process->ReceivePartyPos(place);
+    }
+    EXPECT_EQ(own->PosX, 0) << "the own place is known better";
+    EXPECT_EQ(std::tuple(member->PosX, member->PosY, member->MapID), std::tuple(300, 20, 1));
+}
+
+TEST_F(DungeonsTest, TheRanksOfAFieldBossLeaveOutWhoDidNothing) {
+    auto ranks = std::make_unique<SP_COOP_BOSS_RANK_LIST>();
+    ranks->_stRankLIst[0]._ui64Damage = ranks->_stRankLIst[2]._ui64Damage = 5;
+    process->ReceiveCoopFieldBossRank(*ranks);
+    EXPECT_EQ(Game().stCoopRankingInfos->Count(), 1);
 }

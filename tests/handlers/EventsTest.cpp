@@ -78,7 +78,8 @@ TEST_F(EventsTest, ProgressChangesWhatIsThere) {
     push(EventNumber::Paid, 900);
     push(EventNumber::PaymentTaken, 0, 2);
     push(EventNumber::PaymentTaken, 0, 3);
-    push(5, 8, 4);                          // of an older event
+    constexpr int OfOlderEvent = 5;
+    push(OfOlderEvent, 8, 4);
     push(EventNumber::MissionPoints, 8, 4); // there are no such missions
     push(EventNumber::HeldForDraw, 8);
     push(EventNumber::BingoResets, 6);
@@ -141,15 +142,16 @@ TEST_F(EventsTest, FavouritesOfTheMarketAreKnownItems) {
 
 TEST_F(EventsTest, DrawsThatNothingShowsOpenNothing) {
     _TextData_CashShop zodiac, package;
+    constexpr int Zodiac = 3, Package = 4, Unknown = 8, Ticket = SP_Random::FirstWithoutGoods + 4;
     zodiac.iCashShop_GoodsType = 1;
     package.iCashShop_GoodsType = 5;
-    TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop = {{3, &zodiac}, {4, &package}};
+    TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop = {{Zodiac, &zodiac}, {Package, &package}};
     struct Case {
         int Goods;
         bool IsShown, KeepsChoice;
     };
     for (const auto& [goods, isShown, keepsChoice] :
-         {Case{4, false, true}, {8, false, true}, {10004, true, true}, {3, true, false}}) {
+         {Case{Package, false, true}, {Unknown, false, true}, {Ticket, true, true}, {Zodiac, true, false}}) {
         SCOPED_TRACE(goods);
         Game().isaveSummonindex = 9;
         manager->_bGachaUIOpen = false;

@@ -47,19 +47,20 @@ TEST_F(GrowthTest, TheItemBookNeverForgetsAnEntryInPartialAnswers) {
     }
     rows[3].iGroupCnt = 100; // past the record
     const auto& book = TextDataHolder::GetTextData_ItemDogam();
+    enum { Whole, More, StillMore }; // the list comes at once, or in parts
     SP_Dogam_List packet;
-    packet.iResult = 1;
+    packet.iResult = More;
     packet.dwAttainDogam[0] = 4;
     process->ReceiveDogamList(packet);
     EXPECT_TRUE(book.dic_AttainDogam.Get(3)) << "also before the whole list";
-    packet.iResult = 0;
+    packet.iResult = Whole;
     packet.dwAttainDogam[0] = 1;
     process->ReceiveDogamList(packet);
     EXPECT_TRUE(book.dic_AttainDogam[1]);
     EXPECT_FALSE(book.dic_AttainDogam[3]);
     EXPECT_FALSE(book.dic_AttainItemDogam[500]) << "the later entry decides";
     EXPECT_FALSE(book.dic_AttainDogam.Contains(4));
-    packet.iResult = 2;
+    packet.iResult = StillMore;
     packet.dwAttainDogam[0] = 2;
     process->ReceiveDogamList(packet);
     EXPECT_TRUE(book.dic_AttainDogam[1] && book.dic_AttainDogam[2] && book.dic_AttainItemDogam[500]);
@@ -227,13 +228,16 @@ TEST_F(GrowthTest, RelicsUnpackTheirParts) {
     process->ReceiveRelecOpen(open);
     EXPECT_EQ(game.dic_Relics[1][3], 2);
     EXPECT_EQ(game.dicRelicParts_HoldData[103]->iRelic_Option, 2);
+}
 
-    SP_GYEONGMAEK_LIST meridians;
+TEST_F(GrowthTest, MeridiansUnpackTheirPointsAndTries) {
     using Meridian = SP_GYEONGMAEK_LIST;
-    meridians._i32GyeongMaekList[1] = Meridian::Points.Of(0b1111) | Meridian::Tries.Of(3) | 1u << 31;
-    process->ReceiveGyeongmaekList(meridians);
-    EXPECT_EQ(game.dic_GyeongMaek[1]->iGyeongMaek_OpenCount, 4);
-    EXPECT_EQ(game.dic_GyeongMaek[1]->iGyeongMaek_ReinCount, 3);
+    Meridian list;
+    constexpr uint32_t FourOpen = 0b1111, MeansNothing = 1u << 31;
+    list._i32GyeongMaekList[1] = Meridian::Points.Of(FourOpen) | Meridian::Tries.Of(3) | MeansNothing;
+    process->ReceiveGyeongmaekList(list);
+    EXPECT_EQ(Game().dic_GyeongMaek[1]->iGyeongMaek_OpenCount, 4);
+    EXPECT_EQ(Game().dic_GyeongMaek[1]->iGyeongMaek_ReinCount, 3);
 }
 
 TEST_F(GrowthTest, SoulFiresNeedWhatTheirLevelsBurn) {
@@ -257,7 +261,7 @@ TEST_F(GrowthTest, SoulFiresNeedWhatTheirLevelsBurn) {
     EXPECT_EQ(play._NeedSoulFire, 30);
 
     SP_SOULFIRE_ENFORCE answer;
-    answer._i32Type = 1;
+    answer._i32Type = SoulFireTry::Refine;
     answer._i32SoulFireNumber = 2;
     answer._i32EnforceNumber = 1;
     answer._i32EnchantResult = 6;
@@ -270,62 +274,78 @@ TEST_F(GrowthTest, SoulFiresNeedWhatTheirLevelsBurn) {
     EXPECT_EQ(Sent<CP_SOULFIRE_ONOFF>()._i32Type, 0);
 }
 
-TEST_F(GrowthTest, TabletsCountTheirSpareCopies) {
-    _TextData_MapaeInfo good, best;
-    good.iMapae_Index = 3;
-    good.iMapae_Stat[0] = 8;
-    best.iMapae_Rank = 4;
-    TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each = {{1, &good}, {3, &good}, {4, &best}};
-    auto list = std::make_unique<SP_MAPAE_LIST>();
-    list->_mapaeInven[0]._i32Index = list->_mapaeInven[2]._i32Index = 1;
-    list->_mapaeInven[0]._i32Count = 5;
-    list->_mapaeInven[1]._i32Index = 2;
-    list->_mapaeInven[1]._i32Count = 1;
-    list->_mapaeInven[4]._i32Index = 9; // past the end of the list
-    list->_equipSlot[0] = list->_equipSlot[6] = 1;
-    process->ReceivemapaeList(*list);
-    const auto& held = Game().dicMapae_HoldData;
-    const auto spare = [&](int index) { return held[index]->iMapae_RegistCnt; };
-    EXPECT_EQ(held.Keys(), (List<int>{1, 2}));
-    EXPECT_EQ(spare(1), 3);
+// Of one kind of tablet the player holds five copies, of which two are set, and of another a single one.
+class TabletTest : public GrowthTest {
+protected:
+    static constexpr int Common = 1, Single = 2, Good = 3, Best = 4, Unknown = 9; // their indexes
 
+    void SetUp() override {
+        GrowthTest::SetUp();
+        good.iMapae_Index = Good;
+        good.iMapae_Stat[0] = 8;
+        best.iMapae_Rank = 4;
+        TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each = {
+            {Common, &good}, {Good, &good}, {Best, &best}};
+        auto list = std::make_unique<SP_MAPAE_LIST>();
+        list->_mapaeInven[0]._i32Index = list->_mapaeInven[2]._i32Index = Common;
+        list->_mapaeInven[0]._i32Count = 5;
+        list->_mapaeInven[1]._i32Index = Single;
+        list->_mapaeInven[1]._i32Count = 1;
+        list->_mapaeInven[4]._i32Index = Unknown; // past the end of the list
+        list->_equipSlot[0] = list->_equipSlot[6] = Common;
+        process->ReceivemapaeList(*list);
+    }
+    static const auto& Held() { return Game().dicMapae_HoldData; }
+    static int Spare(int tablet) { return Held()[tablet]->iMapae_RegistCnt; }
+
+    _TextData_MapaeInfo good, best;
+};
+
+TEST_F(TabletTest, CopiesThatAreSetAreNotSpare) {
+    EXPECT_EQ(Held().Keys(), (List<int>{Common, Single}));
+    EXPECT_EQ(Spare(Common), 3);
     SP_MAPAE set;
-    set.i32MapaeIndex = 2;
-    for (int place : {1, 2, 99}) {
+    set.i32MapaeIndex = Single;
+    for (int place : {1, 2, 99}) { // there is no such place
         set.i32MapaeSlotIndex = place;
         process->ReceiveMapae(set);
     }
-    EXPECT_EQ(spare(2), 0);
-    EXPECT_EQ(Game().listMapae_RegistData, (List<int>{1, 2, 2, 0, 0, 0, 1, 0}));
+    EXPECT_EQ(Spare(Single), 0);
+    EXPECT_EQ(Game().listMapae_RegistData, (List<int>{Common, Single, Single, 0, 0, 0, Common, 0}));
+}
 
-    // One copy of the material is gone, and one of a good kind has come; the best kind comes later.
+TEST_F(TabletTest, JoiningTakesMaterialAndGivesAGoodOne) {
     SP_MAPAE_EVOLUTION made;
     made._bEvlolution = true;
-    made._i32NewMapaeIndex = 3;
-    made._stMapaeinfo[0]._i32Index = 1;
+    made._i32NewMapaeIndex = Good;
+    made._stMapaeinfo[0]._i32Index = Common;
     made._stMapaeinfo[0]._i32Count = 4;
     process->ReceiveMapaeEvolution(made);
-    EXPECT_EQ(spare(1), 2);
-    EXPECT_EQ(held[3]->iMapae_OptionStat[0], 8);
-    made._i32NewMapaeIndex = 4;
+    EXPECT_EQ(Spare(Common), 2);
+    EXPECT_EQ(Held()[Good]->iMapae_OptionStat[0], 8);
+    made._i32NewMapaeIndex = Best;
     process->ReceiveMapaeEvolution(made);
-    EXPECT_FALSE(held.Contains(4));
+    EXPECT_FALSE(Held().Contains(Best)) << "it waits until the player has decided";
+}
 
+TEST_F(TabletTest, TakingApartTellsWhatIsLeft) {
     SP_MAPAE_AUTO scrapped;
     scrapped.i32ScrapCount = 60;
-    scrapped.i32MapaeDecompositionIndex[0] = 1;
+    scrapped.i32MapaeDecompositionIndex[0] = Common;
     scrapped.i32MapaeDecompositionCount[0] = 3;
-    scrapped.i32MapaeDecompositionIndex[1] = 3;
-    scrapped.i32MapaeDecompositionIndex[3] = 2; // past the end of the list
+    scrapped.i32MapaeDecompositionIndex[1] = Single;
+    scrapped.i32MapaeDecompositionIndex[3] = Common; // past the end of the list
     process->ReceiveMapaeAuto(scrapped);
-    EXPECT_EQ(spare(1), 1);
-    EXPECT_EQ(held.Keys(), (List<int>{1, 2}));
+    EXPECT_EQ(Held().Keys(), List<int>{Common});
+    EXPECT_EQ(Spare(Common), 1);
+}
 
+TEST_F(TabletTest, ANewCopyIsSpare) {
     SP_MAPAE_GET gained;
-    gained._i32MapaeDataIndex = 1;
-    gained._i32MapaeCount = 4;
+    gained._i32MapaeDataIndex = Common;
+    gained._i32MapaeCount = 6;
     process->ReceiveMapaeGet(gained);
-    EXPECT_EQ(spare(1), 2);
+    EXPECT_EQ(Spare(Common), 4);
 }
 
 TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
@@ -356,23 +376,29 @@ TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
     EXPECT_TRUE(HasLogged("Error Key : 30"));
     EXPECT_TRUE(game.listSinSu_SuJibAttain.Empty());
     SP_SinSu gained;
-    gained.iType = 1;
+    gained.iType = SpiritKind::Guardian;
     for (int index : {99, 15}) {
         gained.iSinsuIndex = index;
         process->ReceiveSinsu(gained);
     }
     EXPECT_EQ(game.dicSinSu_HoldData.Keys(), (List<int>{12, 15}));
     EXPECT_EQ(game.listSinSu_SuJibAttain, List<int>{1});
+}
 
+TEST_F(GrowthTest, EngravedLinesWaitForThePlayersDecision) {
+    constexpr int Beast = 15;
+    _TextData_SinSuInfo row;
+    TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Set(Beast, &row);
     SP_SinSung_Buyeo engraved;
-    engraved.iType = NatureRoll::Transform; // checked as a beast
-    engraved.iSinsuIndex = 15;
+    engraved.iType = NatureRoll::Transform; // some servers say so of beasts, too
+    engraved.iSinsuIndex = Beast;
     engraved.dwSinsungInfo[3] = 6;
     process->ReceiveSinSungBuyeo(engraved);
-    EXPECT_EQ(game._SinsungSaveData->SinsungType, enum_SinsungType::Transform);
-    EXPECT_EQ(game._SinsungSaveData->dwSinsungInfo[3], 6u);
+    const SinsungSaveData& waiting = *Game()._SinsungSaveData;
+    EXPECT_EQ(waiting.SinsungType, enum_SinsungType::Transform);
+    EXPECT_EQ(waiting.dwSinsungInfo[3], 6u);
     process->ReceiveApplySinSungBuyeo({});
-    EXPECT_EQ(game._SinsungSaveData->iIndex, 0);
+    EXPECT_EQ(waiting.iIndex, 0);
 }
 
 TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
@@ -401,7 +427,8 @@ TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
     EXPECT_EQ(me->transformInfo->iTransformID, 30) << "refused";
 
     SP_UI_TIME_SETTING time;
-    time._i32Type = 1;
+    constexpr int OfTransform = 1;
+    time._i32Type = OfTransform;
     time._i32Index = 30;
     time._dwTime = 5000;
     process->ReceiveSinSuBuff(time);

@@ -75,30 +75,31 @@ TEST_F(ItemsTest, TheBagFollowsTheServer) {
     }
     EXPECT_TRUE(HasLogged("Same key :2"));
     EXPECT_EQ(Game().inventoryItems_New.Get(2), potions) << "windows keep the record";
+}
 
+TEST_F(ItemsTest, WhatIsThrownAwayTellsWhatIsLeft) {
     SP_Item_Del removal;
     removal.iItemIndex = 5;
     removal.u64ItemUnique = 2;
-    removal.i32Count = 4;
-    process->ReceiveItemDel(removal);
-    EXPECT_EQ(Held(2), 4);
-    removal.i32Count = 0;
-    process->ReceiveItemDel(removal);
-    EXPECT_EQ(Held(2), -1);
+    for (const int left : {2, 0}) {
+        removal.i32Count = left;
+        process->ReceiveItemDel(removal);
+        EXPECT_EQ(Held(2), left == 0 ? -1 : left);
+    }
+}
 
+TEST_F(ItemsTest, TheServerSortsTheBag) {
     SP_Item_Sort sort;
-    sort.u64ItemUnique[0] = 10;
+    sort.u64ItemUnique[0] = 2;
     sort.u64ItemUnique[1] = 1;
-    sort.u64ItemUnique[3] = 10;
+    sort.u64ItemUnique[3] = 2; // once more changes nothing
     process->ReceiveItemSort(sort);
-    List<uint64_t> order;
-    for (const auto& [unique, held] : Game().inventoryItems_New) order.Add(unique);
-    EXPECT_EQ(order, (List<uint64_t>{10, 1}));
+    EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{2, 1}));
 }
 
 TEST_F(ItemsTest, AnUsedUpPotionLeavesItsShortcutWaiting) {
     const auto slot = Game().quickSlotItem[3];
-    *slot = {1, 5, 2, 1};
+    *slot = {SlotContent::Item, 5, 2, ToInt(SP_QuickSlot_Auto_Type::Auto)};
     SP_ItemUse answer;
     answer.itemInfo = Wire(5, 2, 1);
     process->ReceiveItemUse(answer);
@@ -108,8 +109,12 @@ TEST_F(ItemsTest, AnUsedUpPotionLeavesItsShortcutWaiting) {
     EXPECT_EQ(Held(2), -1);
     EXPECT_EQ(slot->iIndex, 5);
     EXPECT_EQ(slot->iAutoUse, 1);
+}
 
-    answer.iResult = 2; // the server doesn't know it any more
+TEST_F(ItemsTest, WhatTheServerDoesntKnowIsGone) {
+    constexpr int Gone = 2;
+    SP_ItemUse answer;
+    answer.iResult = Gone;
     answer.itemInfo = Wire(11, 1, 1);
     process->ReceiveItemUse(answer);
     EXPECT_EQ(Held(1), -1);

@@ -53,11 +53,12 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Receive(Accept, 2);
     EXPECT_EQ(Held(), "2 taken 0/0/0");
     Receive(Goal, 2, 1, 3);
-    Receive(Goal, 2, 6, 9);
+    constexpr int NoGoal = 6, AllGoals = 100;
+    Receive(Goal, 2, NoGoal, 9);
     Receive(Goal, 3, 1, 9);
     EXPECT_EQ(Held(), "2 taken 3/0/0");
     EXPECT_NE(Row(0).find("산토끼 ( 3 / 5 )"), std::string::npos) << Row(0);
-    Receive(Goal, 2, 100, 4);
+    Receive(Goal, 2, AllGoals, 4);
     EXPECT_EQ(Held(), "2 taken 4/4/4");
 
     // What was hunted lies there for a moment.
@@ -333,44 +334,67 @@ TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTimeAndTellsWhatCanBeTaken) {
     EXPECT_TRUE(Game().bIsTotalStepRewardedArr[1]) << "a refusal changes nothing";
 }
 
-TEST_F(QuestAnswersTest, TrainingCentresComePacked) {
-    auto& centres = TextDataHolder::GetTextData_TrainingCenter() = {};
+// --- Training centres, of which the tables know one
+
+class PackedCentresTest : public QuestAnswersTest {
+protected:
+    static constexpr int Known = 4, Unknown = 5;
+
+    void SetUp() override {
+        QuestAnswersTest::SetUp();
+        centres = {};
+        centres.m_dicTextData_TrainingCenter.Set(Known, &row);
+    }
+    void TearDown() override {
+        centres.m_dicTextData_TrainingCenter.Clear();
+        QuestAnswersTest::TearDown();
+    }
+
+    TextData_TrainingCenter& centres = TextDataHolder::GetTextData_TrainingCenter();
     _TextData_TrainingCenter row;
-    centres.m_dicTextData_TrainingCenter.Set(4, &row);
+};
+
+TEST_F(PackedCentresTest, TheirListUnpacksTheirState) {
+    constexpr uint32_t Grade = 5, IsCamp = 1 << 9, Auction = 2 << 10, IsOwn = 1 << 13;
     SP_Training_List list;
-    list._stTrainingCenterInfo[0].Int32TID = 4;
-    list._stTrainingCenterInfo[0].UInt32Detail = 0x2A05;
-    list._stTrainingCenterInfo[1].Int32TID = 5;
+    list._stTrainingCenterInfo[0].Int32TID = Known;
+    list._stTrainingCenterInfo[0].UInt32Detail = Grade | IsCamp | Auction | IsOwn;
+    list._stTrainingCenterInfo[1].Int32TID = Unknown;
     process->ReceiveTrainingList(list);
     ASSERT_EQ(centres.m_dicData_TrainingCenterList.Count(), 1);
-    const _Data_TrainingCenterList& centre = *centres.m_dicData_TrainingCenterList[4];
-    EXPECT_EQ(centre.UInt32_Training_Grade, 5u);
+    const _Data_TrainingCenterList& centre = *centres.m_dicData_TrainingCenterList[Known];
+    EXPECT_EQ(centre.UInt32_Training_Grade, Grade);
     EXPECT_TRUE(!centre.Boolean_Training_Empty && centre.Boolean_Training_Camp && centre.Boolean_Training_Owners);
     EXPECT_EQ(centre.UInt32_Training_AuctionState, 2u);
     EXPECT_TRUE(!centre.Boolean_Training_AuctionParticipate && !centre.Boolean_Training_Inuse);
+}
 
+// The table says how wide the numbers of their stats are.
+TEST_F(PackedCentresTest, TheirDetailsUnpackTheirStats) {
+    constexpr uint32_t Strength = 17, FreeTime = 9, PointsLeft = 30, DefendsItself = 1;
     TextData_Define& define = TextDataHolder::GetTextData_Define();
     define._bUseTranningReNewAll = true;
     TranningDetailBit& widths = define._STranningDetailBit;
     widths._i32HimBit = widths._i32ConBit = widths._i32MinBit = widths._i32MasteryBit = 5;
     SP_Training_Detail details;
-    details.Int32TID = 4;
-    details.UInt32Detail2 = 17u | 9u << 20 | 30u << 24 | 1u << 29;
+    details.Int32TID = Known;
+    details.UInt32Detail2 = Strength | FreeTime << 20 | PointsLeft << 24 | DefendsItself << 29;
     process->ReceiveTrainingDetail(details);
     const _Data_TrainingCenterDetail& detail = *centres.m_Data_TrainingCenterDetail;
-    EXPECT_EQ(detail.UInt32_Stat_Pow, 17u);
-    EXPECT_EQ(detail.UInt32_FreeTime, 9u);
-    EXPECT_EQ(detail.UInt32_Stat_Remain, 30u);
+    EXPECT_EQ(detail.UInt32_Stat_Pow, Strength);
+    EXPECT_EQ(detail.UInt32_FreeTime, FreeTime);
+    EXPECT_EQ(detail.UInt32_Stat_Remain, PointsLeft);
     EXPECT_TRUE(detail.Boolean_AutoDefence);
     define._bUseTranningReNewAll = false;
+}
 
+TEST_F(PackedCentresTest, NobodyBidsMoreThanTwiceTheLastPrice) {
     SP_Training_Auction auction;
-    auction.Int32TID = 4;
+    auction.Int32TID = Known;
     for (const auto& [before, most] :
          {std::pair<int64_t, int64_t>{100, 200}, {int64_t{1} << 62, std::numeric_limits<int64_t>::max()}}) {
         auction.Int64PreviousAuctionWinningBid = before;
         process->ReceiveTrainingAuction(auction);
         EXPECT_EQ(centres.m_Data_TrainingCenterAution->Int64_MaximumBidLimit, most);
     }
-    centres.m_dicTextData_TrainingCenter.Clear();
 }

@@ -130,6 +130,22 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     EXPECT_TRUE(map->bCheck) << "nobody waits for them on the way";
 }
 
+TEST_F(MapPartsTest, APartThatNeverComesHoldsNobodyForEver) {
+    map->EnterMap({20, 20});
+    Pass(2);
+    ASSERT_TRUE(map->bCheck);
+    for (int later = 0; later < 2; ++later) {
+        map->bCheck = false;
+        Game().list_ActiveMaps = {0};
+        Game().iDownloadCnt = 0;
+        Game().DownloadMapCheck(0);
+        Pass(14);
+        EXPECT_FALSE(map->bCheck);
+        Pass(2);
+        EXPECT_TRUE(map->bCheck);
+    }
+}
+
 // Also when it lies on this machine since an earlier run, and nothing must be fetched.
 TEST_F(MapPartsTest, AMapBringsAllItsPartsFromItsPack) {
     const TemporaryFolder folder;

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
@@ -44,14 +45,15 @@ Refusal WhyNotFree(const Item& item) {
     if (IsLocked(item)) return Refusal::Locked;
     return Game().CheckEquipItem(item->unique) ? Refusal::Worn : Refusal::None;
 }
-constexpr int NoScrapKind = 117;
+using Rank = enum_ItemRank_Harvolen;
 } // namespace
 
 bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     const auto* row = item ? Items().Find(item->index) : nullptr;
     if (!row) return false;
-    int rank = row->iItem_ItemRank;
-    return rank != 0 && rank != 4 && rank != 5 && CheckCanSell(item);
+    const Rank rank{row->iItem_ItemRank};
+    const bool isPrecious = rank == Rank::Cash || rank == Rank::Rare || rank == Rank::Hero; // it is only sold by itself
+    return !isPrecious && CheckCanSell(item);
 }
 bool ItemLiveData_New::CheckCanSell(const Item& item) {
     return IsFree(item) && Items().IsCanSellItem(item->index, item->boundType);
@@ -76,12 +78,15 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     if (!row) return Refuse(UseMsg, Refusal::Unknown);
     if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, Refusal::CantEnhance);
     if (row->CheckUseAddInfo()) return true;
-    return !item->bDamage && item->reinforcement < (row->iItem_ItemRank == 0 ? 10 : Game().MAX_REINFORCEMENT());
+    constexpr int LastOfPaid = 10;
+    const int last = Rank{row->iItem_ItemRank} == Rank::Cash ? LastOfPaid : Game().MAX_REINFORCEMENT();
+    return !item->bDamage && item->reinforcement < last;
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
-    return (iItemDetailType >= 0 && iItemDetailType <= 20 && iItemDetailType != ToInt(ItemDetailType::GLOVES) &&
-            iItemDetailType != ToInt(ItemDetailType::TOSHI)) ||
-           iItemDetailType == ToInt(ItemDetailType::StatChange);
+    const ItemDetailType kind{iItemDetailType};
+    const bool isWorn = kind >= ItemDetailType::CAP && kind <= ItemDetailType::MISFORTUNE_GUARD;
+    return (isWorn && kind != ItemDetailType::GLOVES && kind != ItemDetailType::TOSHI) ||
+           kind == ItemDetailType::StatChange;
 }
 bool ItemLiveData_New::CheckCanOptionTrade(const Item& item, bool UseMsg) {
     if (!IsOwned(item)) return Refuse(UseMsg, Refusal::Unknown);
@@ -100,15 +105,16 @@ bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
     if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
     bool can = row && row->_iCanScraps == 1 && !item->boundType &&
-               (row->IsEquipment() ? row->iItem_ItemRank != 0 : row->iItem_DetailType != NoScrapKind);
+               (row->IsEquipment() ? Rank{row->iItem_ItemRank} != Rank::Cash : row->iItem_DetailType != RelicMaterial);
     return can || Refuse(UseMsg, Refusal::CantDismantle);
 }
 bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
-    bool can = row && row->_iCanScraps == 1 &&
-               ((!row->IsEquipment() && row->iItem_DetailType != NoScrapKind) || row->iItem_ItemRank != 0);
+    bool can =
+        row && row->_iCanScraps == 1 &&
+        ((!row->IsEquipment() && row->iItem_DetailType != RelicMaterial) || Rank{row->iItem_ItemRank} != Rank::Cash);
     if (!can) return Refuse(UseMsg, Refusal::CantDismantle);
     can = row->iItem_EquipType != ToInt(enum_Item_EquipType::Consumable) &&
           row->iItem_EquipType != ToInt(enum_Item_EquipType::ETC);

@@ -23,6 +23,7 @@ float PartGone(float start, float end) {
     return std::clamp((TimeConvert::realtimeSinceStartup_FromUnixEpoch() - start) / (end - start), 0.f, 1.f);
 }
 
+constexpr int FromSkill = 0; // where a buff comes from: _TextData_BuffInfo::iBuff_From
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff._i32BuffIndex);
 }
@@ -80,7 +81,7 @@ BuffPicture csBuff_ApplyInfo::GetSprite() {
     const _TextData_BuffInfo* row = RowOf(*this);
     if (!row) return {};
     const int from = row->iBuff_From;
-    const bool isSkill = from == 0 || from == 3 || from == 4;
+    const bool isSkill = from == FromSkill || from == 3 || from == 4; // these two have pictures of skills as well
     return {row->strBuff_Icon, isSkill ? AtlasType::BundleSkill : AtlasType::BundleIconAtlas};
 }
 std::string csBuff_ApplyInfo::GetName() {
@@ -90,7 +91,7 @@ std::string csBuff_ApplyInfo::GetName() {
 std::string csBuff_ApplyInfo::GetNameAndLevel() {
     const _TextData_BuffInfo* row = RowOf(*this);
     if (!row) return "";
-    return row->iBuff_From == 0 ? fmt::format("{} Lv.{}", row->GetName(), row->iBuff_Level) : row->GetName();
+    return row->iBuff_From == FromSkill ? fmt::format("{} Lv.{}", row->GetName(), row->iBuff_Level) : row->GetName();
 }
 bool csBuff_ApplyInfo::bHasBuff() {
     const Ref<PC> own = OwnCharacter();

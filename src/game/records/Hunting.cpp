@@ -1,6 +1,7 @@
 #include "game/records/Hunting.h"
 
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "world/PC.h"
@@ -23,44 +24,47 @@ constexpr ChoiceBit Choices[] = {
     {&AutoDecompData::ExcludeCollectible, 21, true},
     {&AutoDecompData::ExcludeReinforcement, 22, true},
 };
+
+// The same of whom the search looks for, in the word of the search.
+struct SearchBit {
+    bool ReserchData::*Choice;
+    int Bit;
+};
+constexpr SearchBit SearchChoices[] = {
+    {&ReserchData::AR_Active, 0},
+    {&ReserchData::AR_Player_Active, 3},
+    {&ReserchData::AR_Player_Kwangsal, 4},
+    {&ReserchData::AR_Player_AttackTarget, 5},
+    {&ReserchData::AR_Player_AlertTarget, 6},
+    {&ReserchData::AR_Player_MunpaMember, 7},
+    {&ReserchData::AR_Player_AllianceMunpaMember, 8},
+    {&ReserchData::AR_Player_Guild, 9},
+    {&ReserchData::AR_Player_Normal, 10},
+    {&ReserchData::AR_HighNpc_Active, 11},
+    {&ReserchData::AR_HighNpc_AttackTarget, 12},
+    {&ReserchData::AR_HighNpc_Boss, 13},
+    {&ReserchData::AR_HighNpc_Elite, 14},
+    {&ReserchData::AR_NormalNpc_Active, 15},
+    {&ReserchData::AR_NormalNpc_AttackTarget, 16},
+    {&ReserchData::AR_NormalNpc_Quest, 17},
+    {&ReserchData::AR_NormalNpc_FirstAttack, 18},
+    {&ReserchData::AR_NormalNpc_Normal, 19},
+};
 } // namespace
 
 void ReserchData::LoadFromSettings() {
     const uint32_t search = Game().uSettings[ToInt(SettingArray::SettingBit_Control_Search)];
     const uint32_t targets = Game().uSettings[ToInt(SettingArray::SettingBit_Control_BattleTargeting)];
-    // From the first bit on; the period takes two.
-    bool ReserchData::*const choices[] = {
-        &ReserchData::AR_Active,
-        nullptr,
-        nullptr,
-        &ReserchData::AR_Player_Active,
-        &ReserchData::AR_Player_Kwangsal,
-        &ReserchData::AR_Player_AttackTarget,
-        &ReserchData::AR_Player_AlertTarget,
-        &ReserchData::AR_Player_MunpaMember,
-        &ReserchData::AR_Player_AllianceMunpaMember,
-        &ReserchData::AR_Player_Guild,
-        &ReserchData::AR_Player_Normal,
-        &ReserchData::AR_HighNpc_Active,
-        &ReserchData::AR_HighNpc_AttackTarget,
-        &ReserchData::AR_HighNpc_Boss,
-        &ReserchData::AR_HighNpc_Elite,
-        &ReserchData::AR_NormalNpc_Active,
-        &ReserchData::AR_NormalNpc_AttackTarget,
-        &ReserchData::AR_NormalNpc_Quest,
-        &ReserchData::AR_NormalNpc_FirstAttack,
-        &ReserchData::AR_NormalNpc_Normal,
-    };
-    int bit = 0;
-    for (bool ReserchData::*choice : choices) {
-        if (choice) this->*choice = (search >> bit & 1) != 0;
-        ++bit;
-    }
-    const int period = static_cast<int>(search >> 1 & 3);
-    AR_Time = period == 0 ? 3 : 5 * period;
-    for (int group : {4, 0, 8, 20, 12, 16}) { // whether it is hunted, and behind that its place in the order
-        dic_AR_TargetingCheck.Set(group, (targets >> group & 1) != 0);
-        dic_AR_Targeting.Set(group + 1, static_cast<int>(targets >> (group + 1) & 7));
+    for (const auto& [choice, bit] : SearchChoices) this->*choice = (search >> bit & 1) != 0;
+    constexpr int Periods[]{3, 5, 10, 15}; // seconds
+    AR_Time = Periods[Settings::Search_AutoSearchTerm.Read()];
+    using enum SettingBit_Control_BattleTargeting;
+    for (const auto target :
+         {AutoBattlePriority_AttackNpc, AutoBattlePriority_AttackPc, AutoBattlePriority_EnemyPc,
+          AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_QuestNpc, AutoBattlePriority_Search}) {
+        const int isHunted = ToInt(target), order = isHunted + 1; // three bits, behind the one for whether
+        dic_AR_TargetingCheck.Set(isHunted, (targets >> isHunted & 1) != 0);
+        dic_AR_Targeting.Set(order, static_cast<int>(targets >> order & 7));
     }
 }
 

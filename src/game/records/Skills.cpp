@@ -1,13 +1,14 @@
 #include "game/records/Skills.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 bool QuickSlot_Info::RegistItem(uint64_t dwItem_Unique, int iAutoUse, int iIndex) {
     if (!TextDataHolder::GetTextData_ItemInfo().Find(iIndex)) return false;
-    *this = {1, iIndex, dwItem_Unique, iAutoUse};
+    *this = {SlotContent::Item, iIndex, dwItem_Unique, iAutoUse};
     return true;
 }
 
@@ -15,6 +16,6 @@ bool QuickSlot_Info::RegistSkill(int SkillIndex, int iAutoUse) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     if (!Game().holdSkill.Contains(SkillIndex) || !skills.m_dicTextData_SKillInfo_New.Contains(SkillIndex))
         return false;
-    *this = {2, SkillIndex, 0, iAutoUse};
+    *this = {SlotContent::Skill, SkillIndex, 0, iAutoUse};
     return true;
 }

@@ -115,23 +115,35 @@ bool AutoRules::ItemFirst_GetCheck() {
 
 // --- What is dismantled
 
+static bool IsOfChosenKind(const AutoDecompData& choices, const _TextData_ItemInfo_New& item) {
+    const bool isConsumable = item.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
+    return (item.IsEquipment() && choices.Type_Equipment) || (isConsumable && choices.Type_Consumable);
+}
+static bool IsOfChosenRank(const AutoDecompData& choices, const _TextData_ItemInfo_New& item) {
+    switch (enum_ItemRank_Harvolen{item.iItem_ItemRank}) { // the choices call them one rank higher
+    case enum_ItemRank_Harvolen::Normal: return choices.Rank_Common;
+    case enum_ItemRank_Harvolen::Common: return choices.Rank_Uncommon;
+    case enum_ItemRank_Harvolen::Uncommon: return choices.Rank_Rare;
+    default: return false;
+    }
+}
+static bool IsCollected(int item) {
+    TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
+    for (const _TextData_SuJibInfo_Item* place : collections.m_dicMapping_Item.Get(item))
+        for (int wanted : place->List_iSuJibItem_ItemIndex)
+            if (collections.GetRegistListCheck(wanted)) return true;
+    return false;
+}
+
 bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
                                          const std::shared_ptr<ItemLiveData_New>& liveData) {
     if (!cfg || !cfg->IsActive() || !info || info->_iCanScraps != 1) return false;
-    const bool isEquipment = info->IsEquipment();
-    const bool isConsumable = info->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
-    if (!(isEquipment && cfg->Type_Equipment) && !(isConsumable && cfg->Type_Consumable)) return false;
-    const int rank = static_cast<int>(info->iItem_ItemRank);
-    const bool isRankWanted =
-        (rank == 1 && cfg->Rank_Common) || (rank == 2 && cfg->Rank_Uncommon) || (rank == 3 && cfg->Rank_Rare);
-    if (!isRankWanted) return false;
+    if (!IsOfChosenKind(*cfg, *info) || !IsOfChosenRank(*cfg, *info)) return false;
     // Hunting has picked it up for the book, which takes one; the player registers it by hand.
-    if (!(liveData && liveData->boundType) && IsWantedForBook(info->iItem_Index, 1)) return false;
-    TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
-    collections.RegistItemUpdate();
-    if (cfg->ExcludeCollectible)
-        for (const _TextData_SuJibInfo_Item* place : collections.m_dicMapping_Item.Get(info->iItem_Index))
-            for (int item : place->List_iSuJibItem_ItemIndex)
-                if (collections.GetRegistListCheck(item)) return false;
-    return !(cfg->ExcludeReinforcement && isEquipment && liveData && liveData->reinforcement > 0);
+    const bool isBound = liveData && liveData->boundType;
+    if (!isBound && IsWantedForBook(info->iItem_Index, 1)) return false;
+    TextDataHolder::GetTextData_SuJibInfo_Item().RegistItemUpdate();
+    if (cfg->ExcludeCollectible && IsCollected(info->iItem_Index)) return false;
+    const bool isReinforced = info->IsEquipment() && liveData && liveData->reinforcement > 0;
+    return !(cfg->ExcludeReinforcement && isReinforced);
 }

@@ -78,21 +78,17 @@ void FieldMap::DownloadMapCheck(int plus) {
 }
 void FieldMap::TestDelayCheck() {
     Game().Stop(ie_loopcheck);
+    bIsPlaying = false;
     MapIsReady(Game());
 }
 // Watches that a load which never reports doesn't hold the player for ever.
 void FieldMap::LoopCheck() {
-    if (ie_loopcheck && bIsPlaying) return;
-    Game().Stop(ie_loopcheck);
-    bIsPlaying = !ie_loopcheck;
-    timer = 0;
+    if (std::exchange(bIsPlaying, true)) return;
     Game().Start(ie_loopcheck, loopCheck());
 }
 Routine FieldMap::loopCheck() {
-    while (timer <= 14) {
-        co_await Seconds(1);
-        ++timer;
-    }
+    constexpr int Longest = 15; // seconds
+    for (timer = 0; timer < Longest; ++timer) co_await Seconds(1);
     timer = 0;
     bIsPlaying = false;
     MapIsReady(Game());

@@ -1,4 +1,4 @@
-// The sounds of the game: effects, music, voices, and how loud each is.
+// The sounds of the game: effects, music and voices.
 #include "game/rules/GameSounds.h"
 
 #include "engine/Assets.h"
@@ -8,14 +8,11 @@
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/world/Camera.h"
-#include "engine/world/Physics.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "game/Settings.h"
 #include "game/StartMusic.h"
 #include "game/records/Sounds.h"
-#include "map/MapSounds.h"
 #include "map/SoundEffectPool.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -24,36 +21,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The channels: music, effects, alarms and voices, effects of other players.
-constexpr int Music = 0, Effects = 1, Alarms = 2, Others = 3;
-struct ChannelSettings {
-    SettingField Switch, Volume;
-};
-constexpr ChannelSettings channelSettings[] = {
-    {Settings::Sound_Bgm, Settings::Sound_BgmVolum},
-    {Settings::Sound_Effect, Settings::Sound_EffectVolum},
-    {Settings::Sound_Alarm, Settings::Sound_AlarmVolum},
-    {Settings::Sound_Effect_Distinction, Settings::Sound_Effect_DistinctionVolume},
-};
-
-std::string VolumeKey(int channel) {
-    return fmt::format("fVolum_{}", channel);
-}
-std::string SwitchKey(int channel) {
-    return fmt::format("VolOnOff_{}", channel);
-}
-bool IsSwitchedOff(int channel) {
-    return Preferences().GetInt(SwitchKey(channel)) != 0;
-}
-// What the player has set, 0 to 100; none before the settings have come.
-std::optional<int> Chosen(const GameMain& game, int channel) {
-    const SettingField& volume = channelSettings[channel].Volume;
-    return game.uSettings.Has(volume.Word) ? std::optional(static_cast<int>(volume.Read())) : std::nullopt;
-}
-bool IsOn(const GameMain& game, int channel) {
-    const SettingField& isOn = channelSettings[channel].Switch;
-    return !game.uSettings.Has(isOn.Word) || isOn.IsOn();
-}
 Vector3 CameraPlace() {
     Ref<Camera> camera = Camera::Main();
     return camera ? camera->Object().Position() : Vector3::Zero;
@@ -67,11 +34,6 @@ void PlayOn(const Ref<AudioSource>& source, const std::shared_ptr<AudioClip>& cl
     source->Volume = volume;
     source->Play();
 }
-// What goes on and on: sounds of the map, which count as music, and steps.
-void FollowVolume(const GameMain& game) {
-    for (const Ref<Object_SoundPlay>& sound : game._ObjectSoundList) sound->SetBGMSound();
-    if (game._FieldObjectManage) game._FieldObjectManage->SetVolume();
-}
 // A clip that is fetched. Whose client leaves the game meanwhile may ask again.
 struct Asked {
     std::string Name;
@@ -84,68 +46,10 @@ bool Plays(const Ref<AudioSource>& source, const std::string& name) {
 }
 } // namespace
 
-// --- Volumes
-
-void GameSounds::SetVolume() {
-    for (int channel = Music; channel <= Others; ++channel) {
-        std::optional<int> chosen = Chosen(Game(), channel);
-        if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
-        fSettingsVolume[channel] =
-            Clamp01(static_cast<float>(chosen.value_or(Preferences().GetInt(VolumeKey(channel), 100))) / 100);
-        if (chosen) Preferences().SetInt(SwitchKey(channel), !IsOn(Game(), channel));
-    }
-    VolumeUpdate();
-    FollowVolume(Game());
-}
-void GameSounds::VolumeUpdate() {
-    if (!Game().audioSource) return;
-    if (std::optional<int> chosen = Chosen(Game(), Music)) {
-        fSettingsVolume[Music] = Clamp01(static_cast<float>(*chosen) / 100);
-        Game().audioSource->Volume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
-        return;
-    }
-    if (Preferences().GetInt(SwitchKey(Music)) == 1)
-        fSettingsVolume[Music] = 0;
-    else if (Preferences().Has(VolumeKey(Music)))
-        fSettingsVolume[Music] = static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100;
-    Game().audioSource->Volume = fSettingsVolume[Music];
-}
-
-// While a window is open the field is softer; what the window itself plays isn't.
-float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
-    int channel = type == SettingBit_Environment::Sound_EffectVolum  ? Effects
-                  : type == SettingBit_Environment::Sound_AlarmVolum ? Alarms
-                                                                     : Music;
-    if (!IsOn(Game(), channel) || IsSwitchedOff(channel)) return 0;
-    return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
-}
-float GameSounds::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
-    if (!IsOn(Game(), Others) || IsSwitchedOff(Others) || IsSwitchedOff(Effects)) return 0;
-    return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
-}
-CharacterType GameSounds::GetCharacterTypeFromPosition(const Vector3& position) {
-    std::optional<RayHit> hit = Physics::Below(position + Vector3(0, 10, 0));
-    Ref<Clickable> found = hit ? hit->Object->GetComponentInParent<Clickable>() : nullptr;
-    return found ? found->myType : CharacterType::NPC;
-}
-float GameSounds::GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume) {
-    return characterType == CharacterType::PC || characterType == CharacterType::FIELDITEM
-               ? GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume)
-               : GetVolume(SettingBit_Environment::Sound_EffectVolum, bUIVolume);
-}
-
-void GameSounds::UIOpenSoundControl(bool bOpen) {
-    Game().Stop(_SoundVolumeControlCo);
-    Game().Start(_SoundVolumeControlCo, SoundVolumeControlCo(bOpen));
-}
-Routine GameSounds::SoundVolumeControlCo(bool bOpen) {
-    co_await NextFrame();
-    fUIOpenVoulume = bOpen ? tempVolume : 1;
-    VolumeUpdate();
-    FollowVolume(Game());
-}
-
 // --- Effects
+
+// What they mostly are: as loud as whoever they happen to, and soft while a window is open.
+static constexpr bool IsOfSomebody = true, IsOfWindow = false, StopsMusic = false, IsAlarm = false;
 
 std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipName) {
     if (clipName.empty()) {
@@ -183,17 +87,18 @@ void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetP
 void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
                              bool bDieSound, bool bHitSound) {
     if (clipName.empty()) return;
-    if (SoundDelay == 0) return SoundEffect(clipName, targetPos, false, bUIVolume, bDieSound, bHitSound, false);
+    if (SoundDelay == 0) return SoundEffect(clipName, targetPos, StopsMusic, bUIVolume, bDieSound, bHitSound, IsAlarm);
     List_SoundReady.Add({clipName, Clock::RealTime() + SoundDelay, targetPos});
     if (_Ie_SoundEffect_Delay.IsRunning()) return;
     Game().Start(_Ie_SoundEffect_Delay, PlayWhenDue(bUIVolume, bDieSound, bHitSound));
 }
 void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume) {
-    SoundEffect(clipName, CameraPlace(), SoundDelay, bUIVolume, true, true);
+    SoundEffect(clipName, CameraPlace(), SoundDelay, bUIVolume, IsOfSomebody, IsOfSomebody);
 }
 void GameSounds::SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume) {
     Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
-    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), bBGMStop, bUIVolume, true, true, false);
+    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), bBGMStop, bUIVolume, IsOfSomebody, IsOfSomebody,
+                IsAlarm);
 }
 Routine GameSounds::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
     while (!List_SoundReady.Empty()) {
@@ -202,7 +107,7 @@ Routine GameSounds::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) 
             if (sound.PlayTiming <= Clock::RealTime()) due.Add(sound);
         for (const PlaySoundEffectData& sound : due) {
             List_SoundReady.Remove(sound);
-            SoundEffect(sound.clipName, sound.targetPos, false, bUIVolume, bDieSound, bHitSound, false);
+            SoundEffect(sound.clipName, sound.targetPos, StopsMusic, bUIVolume, bDieSound, bHitSound, IsAlarm);
         }
         co_await EndOfFrame();
     }
@@ -331,7 +236,7 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, 
     case SoundPlayType::Basic:
         Audio::PlayOnceAt(held->audioClip, CameraPlace(), GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
         break;
-    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, false, true, true); break;
+    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, IsOfWindow, IsOfSomebody, IsOfSomebody); break;
     case SoundPlayType::Voice:
         Game().voiceAudioSource->Stop();
         PlayOn(Game().voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));

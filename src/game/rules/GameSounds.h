@@ -16,7 +16,7 @@ enum class SoundPlayType : int32_t;
 
 class GameSounds {
 public:
-    // --- How loud. The settings have a volume for music, effects, alarms and the effects of other players
+    // --- How loud (GameSounds_Volume.cpp). Music, effects, alarms and the effects of other players have a volume each
     void SetVolume();    // the settings have come or changed
     void VolumeUpdate(); // of the music
     // While a window is open all but its own sounds (bUIVolume) are softer.

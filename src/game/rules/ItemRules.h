@@ -60,8 +60,10 @@ public:
     int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
     bool CheckItemUseInventoryCnt_New(int id, int _Count); // what comes out of it finds a place
-    static bool IsStoryReadyFor(int index);                // some items belong to a step of it
-    bool CheckQuestItemUse(int index);                     // false also tells the player
+
+    // --- Items that belong to a quest of the story (ItemRules_Story.cpp)
+    static bool IsStoryReadyFor(int index);
+    bool CheckQuestItemUse(int index); // false also tells the player
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)
     void UpdateItem();                   // tells everybody; of a burst of changes only once, if the defines say so

@@ -62,23 +62,25 @@ bool ItemRules::CheckQuickSetItem(uint64_t unique) {
 
 // --- Level and class. The player is told what is missing.
 
-static bool HasLevel(int index, int needed, int consumableMessage) {
-    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+enum class TooLow { ToWear = 1, ToPutOnBar = 2, ToUse = 3 }; // as the texts number it
+static bool HasLevel(const _TextData_ItemInfo_New& item, int needed, TooLow whenConsumed) {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (me && me->level >= needed) return true;
-    int type = Items().Find(index)->iItem_EquipType;
-    if (type == ToInt(enum_Item_EquipType::Equip) || type == ToInt(enum_Item_EquipType::Consumable))
-        GameScreen::Toast(
-            GameMain::GetTranslationFile(fmt::format("UI.ITEM.LEVEL.ERROR.MSG.{}", type == 0 ? 1 : consumableMessage),
-                                         "<LEVEL>", std::to_string(needed)));
+    const enum_Item_EquipType kind{item.iItem_EquipType};
+    const bool isWorn = kind == enum_Item_EquipType::Equip;
+    if (isWorn || kind == enum_Item_EquipType::Consumable)
+        GameScreen::Toast(GameMain::GetTranslationFile(
+            fmt::format("UI.ITEM.LEVEL.ERROR.MSG.{}", static_cast<int>(isWorn ? TooLow::ToWear : whenConsumed)),
+            "<LEVEL>", std::to_string(needed)));
     return false;
 }
 bool ItemRules::CheckItemRegistLevel(int id) {
     const auto* row = Items().Find(id);
-    return row && HasLevel(id, row->iItem_RegistLimitLevel, 2);
+    return row && HasLevel(*row, row->iItem_RegistLimitLevel, TooLow::ToPutOnBar);
 }
 bool ItemRules::CheckItemUseLevel(int id) {
     const auto* row = Items().Find(id);
-    return row && (row->iItem_UseLimitLevel <= 0 || HasLevel(id, row->iItem_UseLimitLevel, 3));
+    return row && (row->iItem_UseLimitLevel <= 0 || HasLevel(*row, row->iItem_UseLimitLevel, TooLow::ToUse));
 }
 bool ItemRules::CheckItemJob_New(int id) {
     const auto* row = Items().Find(id);

@@ -2,22 +2,18 @@
 #include "game/rules/ItemRules.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/PackageTables.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -127,27 +123,4 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     if (Game().inventoryCnt < taken + added) return false;
     return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
            Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
-}
-
-// --- Items that belong to a quest of the story
-
-static constexpr int Brew = 2901; // it waits only while its quest is the next one and isn't accepted
-static int QuestOf(int item) {
-    static const std::map<int, int> quests{{Brew, 12}, {9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
-    const auto quest = quests.find(item);
-    return quest == quests.end() ? 0 : quest->second;
-}
-bool ItemRules::IsStoryReadyFor(int index) {
-    const auto quest = Game().mainQuest;
-    const int current = quest ? quest->iQuestIndex : 0, needed = QuestOf(index);
-    if (index == Brew && current != needed) return true;
-    return needed == 0 || (current == needed && quest->bProgress);
-}
-bool ItemRules::CheckQuestItemUse(int index) {
-    if (IsStoryReadyFor(index)) return true;
-    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestOf(index)))
-        GameScreen::Toast(ReplaceAll(Words("UI.ITEM.QUEST_FIRST"), "<QUEST>", quest->strQuest_Name));
-    else
-        ToastWords("UI.PlayerControl.ERROR.MSG.7");
-    return false;
 }

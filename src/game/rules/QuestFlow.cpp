@@ -121,14 +121,14 @@ void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
 }
 
 void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
-    constexpr int Day = 1, Week = 2;
+    using Ended = SP_Quest_Init;
     for (const auto& [index, mission] : Game().dicQuest_Achieve) {
         const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(index);
-        if (row && ToInt(row->_e_Type) == type - 1) mission->QuestStart(index, 0);
+        if (row && ToInt(row->_e_Type) == type - Ended::Day) mission->QuestStart(index, 0);
     }
-    if (type == Day) {
+    if (type == Ended::Day) {
         TakeClanList(Game().listReceivedMunpaQIDX, mqidx);
-    } else if (type == Week) {
+    } else if (type == Ended::Week) {
         for (QuestData* area : {Game().areaQuest1.get(), Game().areaQuest2.get()}) {
             area->iQuestIndex = area->iGoalCnt = 0;
             area->bReward = false;

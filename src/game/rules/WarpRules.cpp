@@ -111,12 +111,13 @@ bool WarpRules::WorldFuncNotAllowed(bool bWorld) {
 
 // On castle maps and private fields the siege window takes the place of the world map.
 bool WarpRules::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon) {
+    constexpr int OnlyAsks = -1, Ways = 2, Management = 3; // the last two are tabs of the siege window
     if (_MapType != enum_MapType::PrivateField && _MapType != enum_MapType::CastleMap) return true;
-    if (_UICon == -1) return false;
+    if (_UICon == OnlyAsks) return false;
     if (_UICon != ToInt(enum_UICon::UICon_WorldMap)) return true;
-    if (_SubUICon == -1) return false;
+    if (_SubUICon == OnlyAsks) return false;
     if (_SubUICon != ToInt(enum_UICon::UICon_Siege)) return true;
-    GameScreen::OpenSiege(_MapType == enum_MapType::CastleMap ? 2 : 3);
+    GameScreen::OpenSiege(_MapType == enum_MapType::CastleMap ? Ways : Management);
     return false;
 }
 

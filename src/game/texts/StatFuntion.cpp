@@ -136,7 +136,7 @@ std::string StatFuntion::ChangePart(const ::Item_GetStr_Diff& change) {
 
 std::string StatFuntion::SingleLine(int Type, ::Item_GetStr_Diff& stat, bool withKey) {
     std::string line = PlainPart(stat, enum_TextColor::Null, withKey);
-    if (Type == 0) return line;
+    if (Type == Plain) return line;
     stat.SetPositiveSign(true).SetArrowSign(true).SetAddValueTo_Nomal(true).SetZeroToChar(true);
     stat.SetColor_ValueDown(enum_TextColor::Red).SetColor_ValueUp(enum_TextColor::Green);
     stat.SetColor_ValueZero(enum_TextColor::Gray);
@@ -162,27 +162,33 @@ Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Single_Dic(int Type,
 Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Stats& after, bool all, bool withKey) {
     List<::StatInfo> differences = GetStatDiff(ValuesOf(before), ValuesOf(after));
     Dictionary<int, std::string> lines;
-    auto add = [&](const ::StatInfo& difference, const ::Item_GetStr_Diff& shown, enum_TextColor color) {
+    const auto add = [&](const ::StatInfo& difference, enum_TextColor color) {
+        const int stat = difference._StatKey;
+        const ::Item_GetStr_Diff* now = after.Find(stat);
+        const ::Item_GetStr_Diff shown = now ? now->WithoutSettings() : ::Item_GetStr_Diff(stat, 0, 0);
         ::Item_GetStr_Diff change(difference);
         change.SetPositiveSign(true).SetArrowSign(true).SetZeroToChar(true).SetColor_ValueZero(enum_TextColor::Gray);
         change.SetColor_UpKey(enum_TextColor::Green).SetColor_DownKey(enum_TextColor::Red);
-        lines.Add(difference._StatKey,
+        lines.Add(stat,
                   PlainPart(shown, color, withKey) + (difference.GetValue() == 0 ? "" : " " + ChangePart(change)));
     };
-    for (const ::StatInfo& difference : differences) {
-        const ::Item_GetStr_Diff* now = after.Find(difference._StatKey);
-        if (now && before.Contains(difference._StatKey) && (all || difference.GetValue() != 0))
-            add(difference, now->WithoutSettings(), enum_TextColor::White);
-    }
-    for (const bool isNone : {false, true}) // what it gives comes before what is lost
-        for (const ::StatInfo& difference : differences) {
-            int key = difference._StatKey;
-            const ::Item_GetStr_Diff *was = before.Find(key), *now = after.Find(key);
-            const ::Item_GetStr_Diff shown = now ? now->WithoutSettings() : ::Item_GetStr_Diff(key, 0, 0);
-            if (lines.Contains(key) || isNone != (shown.GetValue() == 0)) continue;
-            if (all || (was && was->GetValue() != 0) || !isNone)
-                add(difference, shown, isNone ? enum_TextColor::Gray : enum_TextColor::White);
-        }
+    const auto valueIn = [](const Stats& stats, int stat) {
+        const ::Item_GetStr_Diff* found = stats.Find(stat);
+        return found ? found->GetValue() : 0;
+    };
+    const auto changes = [&](const ::StatInfo& difference) {
+        return before.Contains(difference._StatKey) && after.Contains(difference._StatKey) &&
+               (all || difference.GetValue() != 0);
+    };
+    // First what changes, then what is new or stays as it is, and last what is lost.
+    for (const ::StatInfo& difference : differences)
+        if (changes(difference)) add(difference, enum_TextColor::White);
+    for (const ::StatInfo& difference : differences)
+        if (!lines.Contains(difference._StatKey) && valueIn(after, difference._StatKey) != 0)
+            add(difference, enum_TextColor::White);
+    for (const ::StatInfo& difference : differences)
+        if (!lines.Contains(difference._StatKey) && (all || valueIn(before, difference._StatKey) != 0))
+            add(difference, enum_TextColor::Gray);
     return lines;
 }
 

@@ -44,24 +44,24 @@ void CastlePackets::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO
     ShowToOwner();
 }
 
+// The answer doesn't say what was set; the request has left a note.
 void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet) {
+    if (TellIfRefused(packet.i32Reuslt)) return;
     GameMain& game = Game();
-    if (!TellIfRefused(packet.i32Reuslt)) {
-        std::string money, tariff, name;
-        if (game._iTariffCastleIndex == ServerCastle || game._iTariffCastleIndex == CastleOfServers) {
-            const CastleInfoData& castle =
-                Made(game._iTariffCastleIndex == ServerCastle ? game._MunpaCastleData : game._MunpaWorldCastleData);
-            const bool isGold = game._iTariffCostType == 0;
-            money = GameMain::GetTranslationFile(isGold ? "SYSTEM.COIN_TYPE.Total_Dia" : "SYSTEM.Money_Coin");
-            tariff = std::to_string(isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff);
-            name = NameOfCastle(game._iTariffCastleIndex);
-        }
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
-                                              GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_CONTENT",
-                                                                           {"<CASTLENAME>", "<COSTTYPE>", "<COST>"},
-                                                                           {name, money, tariff}),
-                                              "", "", GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE"));
+    const int index = game._iTariffCastleIndex;
+    std::string money, tariff, name;
+    if (index == ServerCastle || index == CastleOfServers) {
+        const CastleInfoData& castle = Made(index == ServerCastle ? game._MunpaCastleData : game._MunpaWorldCastleData);
+        const bool isGold = game._iTariffCostType == 0;
+        money = GameMain::GetTranslationFile(isGold ? "SYSTEM.COIN_TYPE.Total_Dia" : "SYSTEM.Money_Coin");
+        tariff = std::to_string(isGold ? castle.i32TempCastleDiaTariff : castle.i32TempCastleYepjeonTariff);
+        name = NameOfCastle(index);
     }
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
+                                          GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_CONTENT",
+                                                                       {"<CASTLENAME>", "<COSTTYPE>", "<COST>"},
+                                                                       {name, money, tariff}),
+                                          "", "", GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE"));
 }
 
 void CastlePackets::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet) {

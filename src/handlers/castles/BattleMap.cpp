@@ -35,6 +35,25 @@ void TellNews(BattleNews kind, const std::string& title, const std::string& subT
 
 // --- In and out
 
+static void KeepBattleOfServers(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
+    WorldCastleStateTime& times = Made(Game()._WorldCastleStateTime);
+    times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
+    times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
+    KeepTowers(packet.byDoorNpcHPpercent, packet.ui32CastleTopDestroyTime);
+    Game()._WorldBossData->iNPC_Index = TextDataHolder::GetTextData_CastleNpcInfo().GetWorldCastleBuffNPCIndex();
+}
+static void KeepOwnBattle(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
+    GameMain& game = Game();
+    CastleStateTime& times = Made(game._CastleStateTime);
+    times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
+    times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
+    game._iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
+    const int coolDown = packet.i32CastWarpCoolTime; // milliseconds; a part of the first second counts whole
+    game._uOriginCastleWarpDelayTime = static_cast<uint32_t>(std::max(coolDown / 1000, coolDown > 0 ? 1 : 0));
+    game._uCastleWarpDelayTime = game._uOriginCastleWarpDelayTime + Now();
+    game._uCastleTopDestroyTime = packet.ui32CastleTopDestroyTime;
+}
+
 void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     GameMain& game = Game();
     if (TellIfRefused(packet.i32Result)) return;
@@ -46,22 +65,8 @@ void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMA
     } else if (packet.i32Type == BattleMove::Enter) {
         game.iNowCastleIndex = castle;
     }
-    if (castle == CastleOfServers) {
-        WorldCastleStateTime& times = Made(game._WorldCastleStateTime);
-        times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
-        times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
-        KeepTowers(packet.byDoorNpcHPpercent, packet.ui32CastleTopDestroyTime);
-        game._WorldBossData->iNPC_Index = TextDataHolder::GetTextData_CastleNpcInfo().GetWorldCastleBuffNPCIndex();
-    } else if (castle == ServerCastle) {
-        CastleStateTime& times = Made(game._CastleStateTime);
-        times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
-        times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
-        game._iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
-        const int coolDown = packet.i32CastWarpCoolTime; // milliseconds; a part of the first second counts whole
-        game._uOriginCastleWarpDelayTime = static_cast<uint32_t>(std::max(coolDown / 1000, coolDown > 0 ? 1 : 0));
-        game._uCastleWarpDelayTime = game._uOriginCastleWarpDelayTime + Now();
-        game._uCastleTopDestroyTime = packet.ui32CastleTopDestroyTime;
-    }
+    if (castle == CastleOfServers) KeepBattleOfServers(packet);
+    if (castle == ServerCastle) KeepOwnBattle(packet);
     const auto quick = QuickCastle();
     if (quick) quick->SetCastleInfoData(packet);
     if (packet.ui32BattleStartTimeStmap < Now()) {

@@ -68,6 +68,8 @@ public:
     void ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet);
     void ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& packet);
     void ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet);
+
+    // --- Their fight (SiegeFight.cpp)
     void ReceiveCastleTimer(const SP_CASTLE_TIMER& packet);
     void ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet);
     void ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet);

@@ -36,20 +36,21 @@ static void BeInNoArmy(int index, CastleUIContainer& castles) {
 
 void CastlePackets::ReceiveMercenaryList(const SP_MercenaryList& packet) {
     constexpr int NoArmy = 1;
+    const int castle = packet.iCastleID;
     const Ref<CastleUIContainer> castles = OlderCastles();
-    const bool recruits = castles && castles->CastleUIType == enum_CastleUIType::MercenaryRecruit;
-    if (packet.iResult == NoArmy && recruits) {
-        Game().dic_Mercenary.Remove(packet.iCastleID); // else the master can't raise another one
+    const auto shows = [&](enum_CastleUIType page) { return castles && castles->CastleUIType == page; };
+    const bool recruits = shows(enum_CastleUIType::MercenaryRecruit);
+    const bool joins = shows(enum_CastleUIType::MercenaryVolunteer);
+    if (packet.iResult == NoArmy) {
+        if (joins) BeInNoArmy(castle, *castles);
+        if (!recruits) return;
+        Game().dic_Mercenary.Remove(castle); // else the master can't raise another one
         castles->MercenaryRecruitContainer->SetRecruitBtn();
-    }
-    if (packet.iResult == NoArmy && castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer)
-        BeInNoArmy(packet.iCastleID, *castles);
-    if (packet.iResult == 0) {
-        Game().dic_Mercenary.Set(packet.iCastleID, ArmyOf(packet.m_MercenaryList));
+    } else if (packet.iResult == 0) {
+        Game().dic_Mercenary.Set(castle, ArmyOf(packet.m_MercenaryList));
         if (recruits)
             castles->MercenaryRecruitContainer->GetListResult(packet.iBounty_Dia, packet.iBounty_Coin);
-        else if (castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer &&
-                 castles->MercenaryVolunteerContainer->LooksAt(packet.iCastleID))
+        else if (joins && castles->MercenaryVolunteerContainer->LooksAt(castle))
             castles->MercenaryVolunteerContainer->GetMercenaryListResult(packet.iBounty_Dia, packet.iBounty_Coin);
     }
 }

@@ -13,18 +13,24 @@
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
-// Both castles go through the same phases, but the one of servers has one more before its battle.
-constexpr int Begins = 2; // from this phase on something goes on
-struct Phases {
-    int Ready; // the last minutes before the battle
-    int Battle() const { return Ready + 1; }
-    int End() const { return Ready + 2; }
-    int JoinType; // 0: the player can still join the battle
-    uint32_t BattleEnd;
+// The steps of a battle, among the phases of its castle.
+struct BattlePhases {
+    int Ready; // the last minutes before it
+    int Battle, End;
 };
+using enum CASTLE_TIME_STATE;
+using enum WORLD_CASTLE_TIME_STATE;
+constexpr BattlePhases OfServerCastle{ToInt(CTS_READY_TEN_MIN), ToInt(CTS_BATTLE), ToInt(CTS_BATTLE_END)};
+constexpr BattlePhases OfCastleOfServers{ToInt(WORLD_CTS_READY_TEN_MIN), ToInt(WORLD_BATTLE_START),
+                                         ToInt(WORLD_BATTLE_END)};
 
-int PhaseOf(const std::shared_ptr<CastleInfoData>& castle) {
-    return castle ? castle->stSaveData._eState : 0;
+// Whether something goes on: clans declare, armies gather, and so on until the next quiet time.
+bool IsUnderWay(int phase) {
+    static_assert(ToInt(CTS_DECLARE_START) == ToInt(WORLD_CTS_ARMY_SETTING_START)); // both begin with it
+    return phase >= ToInt(CTS_DECLARE_START);
+}
+bool IsUnderWay(const std::shared_ptr<CastleInfoData>& castle) {
+    return castle && IsUnderWay(castle->stSaveData._eState);
 }
 
 std::string NewsOf(const std::string& key, const std::string& owner, const std::string& castle) {
@@ -41,19 +47,20 @@ void TakeBattle(CastleBattleTime& times, const Packet& packet, uint32_t ready) {
 }
 
 // News: what the phase is told with.
-void ShowPhase(const CastleInfoData& castle, const Phases& phases, const std::string& news) {
+void ShowPhase(const CastleInfoData& castle, const BattlePhases& steps, const CastleBattleTime& times,
+               const std::string& news) {
     const std::string nothingToTell = "!@";
     const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
     // The way there: to everybody until the battle is near, and then to who can still join it.
-    const bool isNear = phase == phases.Ready || phase == phases.Battle();
-    const bool isOffered = isNear ? phases.JoinType == 0 : phase >= Begins && phase < phases.Ready;
+    const bool isNear = phase == steps.Ready || phase == steps.Battle, canJoin = times._iBattleJoinType == 0;
+    const bool isOffered = isNear ? canJoin : IsUnderWay(phase) && phase < steps.Ready;
     if (IsNewPhase(index, phase) && news != nothingToTell) Announce(news);
-    if (const auto quick = QuickCastle(); quick && phase == phases.End()) quick->Close();
+    if (const auto quick = QuickCastle(); quick && phase == steps.End) quick->Close();
     if (const auto screen = MainScreen()) {
         screen->SetCastleWarpActive(index, isOffered);
         screen->SetCastleQuickTime();
     }
-    if (phase == phases.Battle() && phases.BattleEnd > Now()) ShowBattleTimes();
+    if (phase == steps.Battle && times._uBattleEndTime > Now()) ShowBattleTimes();
     if (const auto window = CastleWindow()) window->SettingCastleInfo();
 }
 } // namespace
@@ -80,10 +87,10 @@ void CastlePackets::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet)
 
     const stCastleSaveInfo& state = castle.stSaveData;
     game._strDefenceName = state._wcOwnerClanName;
-    game._iCastleTimeIndex = state._eState >= Begins                        ? state._i32CastleIndex
-                             : PhaseOf(game._WorldCastleInfoData) >= Begins ? CastleOfServers
-                                                                            : 0;
-    ShowPhase(castle, {ToInt(CASTLE_TIME_STATE::CTS_READY_TEN_MIN), times._iBattleJoinType, times._uBattleEndTime},
+    game._iCastleTimeIndex = IsUnderWay(state._eState)               ? state._i32CastleIndex
+                             : IsUnderWay(game._WorldCastleInfoData) ? CastleOfServers
+                                                                     : 0;
+    ShowPhase(castle, OfServerCastle, times,
               NewsOf("SYSTEM.CASTLE_" + EnumName(CASTLE_TIME_STATE{state._eState}), game._strDefenceName,
                      NameOfCastle(state._i32CastleIndex)));
 }
@@ -100,15 +107,13 @@ void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& pa
 
     const stCastleSaveInfo& state = castle.stSaveData;
     game._strDefenceName = state._wcOwnerClanName;
-    game._iCastleTimeIndex = state._eState >= Begins                   ? CastleOfServers
-                             : PhaseOf(game._CastleInfoData) >= Begins ? ServerCastle
-                                                                       : 0;
+    game._iCastleTimeIndex = IsUnderWay(state._eState)          ? CastleOfServers
+                             : IsUnderWay(game._CastleInfoData) ? ServerCastle
+                                                                : 0;
     const WORLD_CASTLE_TIME_STATE phase{state._eState};
     std::string key = "SYSTEM.WORLD_CASTLE_" + EnumName(phase);
-    if (phase == WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END && game._strDefenceName.empty()) key += "_DRAW";
-    ShowPhase(castle,
-              {ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_READY_TEN_MIN), times._iBattleJoinType, times._uBattleEndTime},
-              NewsOf(key, game._strDefenceName, NameOfCastle(CastleOfServers)));
+    if (phase == WORLD_BATTLE_END && game._strDefenceName.empty()) key += "_DRAW";
+    ShowPhase(castle, OfCastleOfServers, times, NewsOf(key, game._strDefenceName, NameOfCastle(CastleOfServers)));
 }
 
 static const Receives<&CastlePackets::ReceiveTavrinCastleInfo, &CastlePackets::ReceiveWorldCastleInfo> phasesMessages;

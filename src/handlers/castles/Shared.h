@@ -12,9 +12,8 @@ struct SP_CastleProcess;
 Ref<Uicon_Siege> SiegeWindow();                     // while it is open
 void ArmyAnswered(const SP_CastleProcess& packet);  // to what its master or a member has asked
 void WorksAnswered(const SP_CastleProcess& packet); // to what the castle's owner builds there
-// The older windows know the castle of all servers, too.
-void KeepCapital(const CastleInfoData& told);
-Ref<CastleUIContainer> OlderCastles(); // the older window, shown or not; may be none
+void KeepCapital(const CastleInfoData& told);       // the castle of all servers, for the older windows
+Ref<CastleUIContainer> OlderCastles();              // the older window, shown or not; may be none
 // Whoever attacks a castle is offered the way there as well as its owners.
 void AskWhoAttacks(int castle);
 void ShowWaysToCastles();      // once more is known of who takes part

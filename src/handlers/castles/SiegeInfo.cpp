@@ -19,45 +19,82 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The older windows look castles up by their index. Of the server's castle they are told who holds it and what it
-// takes.
-static void KeepCastle(const CastleInfo_2914kM& told) {
-    constexpr int NoOwner = -1;
-    std::shared_ptr<class_CastleInfo>& castle = Game().dic_Castle.Ensure(told._iCastleIndex);
-    if (!castle) castle = std::make_shared<class_CastleInfo>();
-    castle->iCastleID = told._iCastleIndex;
-    castle->iDefenseSucCnt = told._ui32GuildUnique == 0 ? NoOwner : told._iContinueConquer;
-    castle->iTaxRate = told._i32DefenceTradeTax;
-    castle->iTaxRate_Tribute = told._i32DefenceRegionTax;
-    castle->iTaxRate_Training = told._iTrainingCenterTax;
-    castle->m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
-                                 NumberOfMark(told._iGuildSymbolindex)};
-    if (told._iCastleIndex == MainCastle) return; // its taxes are told by themselves
-    castle->iDistributableTax_Dia = castle->iAccumTax_Dia = told._iWinRewardGold;
-    castle->iDistributableTax_Coin = castle->iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
+// --- Castles as the older windows know them, by their index
+
+static constexpr int NoOwner = -1; // in place of how often he has defended it
+
+static class_CastleInfo& Known(int castle) {
+    std::shared_ptr<class_CastleInfo>& known = Game().dic_Castle.Ensure(castle);
+    if (!known) known = std::make_shared<class_CastleInfo>();
+    return *known;
+}
+static void ShowInOlder() {
+    const Ref<CastleUIContainer> window = OlderCastles();
+    if (window && window->Object().ActiveSelf())
+        window->CastleInfoResult_New();
+    else if (window)
+        window->bUISet = false; // it draws them anew when it opens
 }
 
+static void KeepCastle(const CastleInfo_2914kM& told) {
+    class_CastleInfo& castle = Known(told._iCastleIndex);
+    castle.iCastleID = told._iCastleIndex;
+    castle.iDefenseSucCnt = told._ui32GuildUnique == 0 ? NoOwner : told._iContinueConquer;
+    castle.iTaxRate = told._i32DefenceTradeTax;
+    castle.iTaxRate_Tribute = told._i32DefenceRegionTax;
+    castle.iTaxRate_Training = told._iTrainingCenterTax;
+    castle.m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
+                                NumberOfMark(told._iGuildSymbolindex)};
+    if (told._iCastleIndex == MainCastle) return; // its taxes are told by themselves
+    castle.iDistributableTax_Dia = castle.iAccumTax_Dia = told._iWinRewardGold;
+    castle.iDistributableTax_Coin = castle.iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
+}
+
+// The castle of all servers among them. They show it anew only when something has changed.
+void KeepCapital(const CastleInfoData& told) {
+    if (Game().dic_Castle.Empty()) return; // the windows ask for all of them then
+    const bool isNew = !Game().dic_Castle.Contains(WorldCastle);
+    class_CastleInfo& castle = Known(WorldCastle);
+    const stCastleSaveInfo& owner = told.stSaveData;
+    const bool hasOwner = owner._ui32OwnerClanunique != 0;
+    const auto shown = [&castle] {
+        return std::tuple(castle.iDefenseSucCnt, castle.iTaxRate, castle.iTaxRate_Tribute, castle.iAccumTax_Dia,
+                          castle.iAccumTax_Coin, castle.iDistributableTax_Coin, castle.m_MunpaSimpleInfo.uMUnique);
+    };
+    const auto before = shown();
+    castle.iCastleID = WorldCastle;
+    castle.iDefenseSucCnt = hasOwner ? std::max(owner._i32RelayCount - 1, 0) : NoOwner; // since the first battle
+    castle.iTaxRate = told.i32CastleYepjeonTariff;
+    castle.iTaxRate_Tribute = told.i32CastleDiaTariff;
+    castle.iAccumTax_Dia = TaxToShow(told.i64CastleDiaBalance);
+    castle.iAccumTax_Coin = TaxToShow(told.i64CastleYepjeonBalance);
+    const bool isOwn = hasOwner && owner._ui32OwnerClanunique == OwnClanUnique();
+    castle.iDistributableTax_Dia = isOwn ? castle.iAccumTax_Dia : 0;
+    castle.iDistributableTax_Coin = isOwn ? castle.iAccumTax_Coin : 0;
+    castle.m_MunpaSimpleInfo = {owner._ui32OwnerClanunique, owner._wcOwnerClanName, owner._wcOwnerCharName,
+                                NumberOfMark(owner.stClanSimbol)};
+    if (isNew || shown() != before) ShowInOlder();
+}
+
+// --- What the server tells of one
+
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
-    if (packet.iResult == 0 && packet._CastleInfo._iCastleIndex > 0) {
-        KeepCastle(packet._CastleInfo);
-        AskWhoAttacks(packet._CastleInfo._iCastleIndex);
+    const CastleInfo_2914kM& castle = packet._CastleInfo;
+    const bool isTold = packet.iResult == 0;
+    if (isTold && castle._iCastleIndex > 0) {
+        KeepCastle(castle);
+        AskWhoAttacks(castle._iCastleIndex);
     }
     if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(WorldCastle)) {
         KeepCapital(*Game()._WorldCastleInfoData);
         AskWhoAttacks(WorldCastle);
     }
     ShowWaysToCastles();
-    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && packet.iResult == 0) {
-        const Ref<CastleUIContainer>& window = older->CastleUIContainer_;
-        if (window && window->Object().ActiveSelf())
-            window->CastleInfoResult_New();
-        else if (window)
-            window->bUISet = false; // it draws them anew when it opens
-        older->GetCastleInfoResult();
-    }
-    if (const auto siege = SiegeWindow();
-        siege && packet.iResult == 0 && packet._CastleInfo._iCastleIndex == MainCastle) {
-        siege->control_Declare->Receive_SiegeInfo(packet._CastleInfo, packet._i32CastleEnterType);
+    if (!isTold) return;
+    ShowInOlder();
+    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();
+    if (const auto siege = SiegeWindow(); siege && castle._iCastleIndex == MainCastle) {
+        siege->control_Declare->Receive_SiegeInfo(castle, packet._i32CastleEnterType);
         siege->KeepTab();
     }
 }
@@ -68,11 +105,10 @@ void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
     const bool isStage = packet.iCastleType <= ToInt(Siege_State::End);
     if (isStage) Game().Base_SiegeState = Siege_State{packet.iCastleType};
     if (const auto screen = MainScreen()) {
-        if (isStage) {
+        if (isStage)
             screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec, false);
-        } else {
+        else
             screen->SiegeMap_Msg(packet.iCastleType, packet._strGuildName, 0);
-        }
     }
 }
 

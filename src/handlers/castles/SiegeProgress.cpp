@@ -1,18 +1,14 @@
-// The course of a siege: its schedule, what becomes of requests, who challenges the castle, and the fight for its
-// sacred objects.
+// The course of a siege up to its fight: its schedule, what becomes of requests, and who challenges the castle.
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
 #include "game/records/Clans.h"
-#include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/castles/Shared.h"
-#include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
@@ -22,8 +18,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/castles/siege/Castle_FindPath.h"
-#include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"
@@ -33,10 +27,8 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleProcess.h"
-#include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
-#include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
@@ -45,29 +37,38 @@ void CastlePackets::Castle_ErrorMsg(int code) {
     TellRefusal(code);
 }
 
-// The word's lowest four bits name the kind of castle whose state changes, the next four the state. Some whole words
-// stand for a message instead.
+// How the schedule names each kind of castle: in a word that tells its state, and as a whole word that is a message.
+struct CastleWords {
+    enum_CastleType Type;
+    int Kind;
+    uint32_t Message;
+};
+static constexpr CastleWords castleWords[]{
+    {enum_CastleType::StrongPoint, 0, SiegeNews::OfStrongPoints},
+    {enum_CastleType::MainCastle, MainCastle, SiegeNews::OfCastle},
+    {enum_CastleType::WorldCastle, WorldCastle, SiegeNews::OfServersCastle},
+};
+
+static void StateTold(CastleProcess& changed, enum_CastleState state, uint32_t end) {
+    const enum_CastleState before = CastleViews::SiegeOf(changed.CastleType);
+    changed.SetCastleState(state, end);
+    if (const auto castles = OlderCastles(); castles && CastleViews::SiegeOf(changed.CastleType) != before)
+        castles->FollowSieges();
+    const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;
+    if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
+    for (const auto& [index, castle] : Game().dic_Castle)
+        if (CastleViews::TypeOf(index) == changed.CastleType) AskWhoAttacks(index);
+}
+
 void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
-    constexpr uint32_t StrongPoint = 0;
-    const uint32_t word = packet.uVar, kind = static_cast<uint32_t>(ScheduleDetail::Kind.In(word));
-    const auto process = [](uint32_t value, uint32_t strongPoint, uint32_t main, uint32_t world) {
-        return value == strongPoint ? CastleProcess::Of(enum_CastleType::StrongPoint)
-               : value == main      ? CastleProcess::Of(enum_CastleType::MainCastle)
-               : value == world     ? CastleProcess::Of(enum_CastleType::WorldCastle)
-                                    : nullptr;
-    };
-    if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle)) {
-        const enum_CastleState before = CastleViews::SiegeOf(changed->CastleType);
-        const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;
-        changed->SetCastleState(enum_CastleState{ScheduleDetail::State.In(word)}, packet.uVarT);
-        if (const auto castles = OlderCastles(); castles && CastleViews::SiegeOf(changed->CastleType) != before)
-            castles->FollowSieges();
-        if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
-        for (const auto& [index, castle] : Game().dic_Castle)
-            if (CastleViews::TypeOf(index) == changed->CastleType) AskWhoAttacks(index);
-    } else if (const auto told =
-                   process(word, SiegeNews::OfStrongPoints, SiegeNews::OfCastle, SiegeNews::OfServersCastle))
-        told->CastleBroadCast(packet.uVarT);
+    const uint32_t word = packet.uVar;
+    for (const CastleWords& castle : castleWords)
+        if (const auto changed = CastleProcess::Of(castle.Type);
+            changed && ScheduleDetail::Kind.In(word) == castle.Kind)
+            return StateTold(*changed, enum_CastleState{ScheduleDetail::State.In(word)}, packet.uVarT);
+    for (const CastleWords& castle : castleWords)
+        if (const auto told = CastleProcess::Of(castle.Type); told && word == castle.Message)
+            return told->CastleBroadCast(packet.uVarT);
 }
 
 static void AskForChallengers(int castle) { // while the player goes on
@@ -161,20 +162,29 @@ static void ShowDone(const SP_CastleProcess& packet) {
 }
 
 // Support and the way there have codes of their own; the table of messages has others for these numbers.
-static const char* OwnTextOf(int type, int result) {
-    using Texts = std::map<int, const char*>;
-    static const Texts support{{1, "UI.SIEGE.ERROR.MSG.13"}, {2, "UI.SIEGE.ERROR.MSG.14"}},
-        way{{1, "UI.SIEGE.ERROR.MSG.15"},
-            {2, "UI.SIEGE.ERROR.MSG.16"},
-            {3, "UI.SIEGE.ERROR.MSG.17"},
-            {4, "UI.SIEGE.ERROR.MSG.18"},
-            {1004, "UI.SIEGE.ERROR.MSG.19"}},
-        none;
-    const Texts& texts = type == CastleAction::AskForSupport                            ? support
-                         : type == CastleAction::Move || type == CastleAction::ComeBack ? way
-                                                                                        : none;
-    const auto found = texts.find(result);
-    return found == texts.end() ? nullptr : found->second;
+enum class SupportRefusal { IsAskedAlready = 1, CantBeAsked = 2 };
+enum class WayRefusal { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
+static const char* TextOf(SupportRefusal why) {
+    switch (why) {
+    case SupportRefusal::IsAskedAlready: return "UI.SIEGE.ERROR.MSG.13";
+    case SupportRefusal::CantBeAsked: return "UI.SIEGE.ERROR.MSG.14";
+    }
+    return nullptr;
+}
+static const char* TextOf(WayRefusal why) {
+    switch (why) {
+    case WayRefusal::NoWay: return "UI.SIEGE.ERROR.MSG.15";
+    case WayRefusal::TooEarly: return "UI.SIEGE.ERROR.MSG.16";
+    case WayRefusal::IsThereAlready: return "UI.SIEGE.ERROR.MSG.17";
+    case WayRefusal::OnlyFighters: return "UI.SIEGE.ERROR.MSG.18";
+    case WayRefusal::Later: return "UI.SIEGE.ERROR.MSG.19";
+    }
+    return nullptr;
+}
+static const char* OwnTextOf(int action, int result) {
+    if (action == CastleAction::AskForSupport) return TextOf(SupportRefusal{result});
+    const bool isOnWay = action == CastleAction::Move || action == CastleAction::ComeBack;
+    return isOnWay ? TextOf(WayRefusal{result}) : nullptr;
 }
 
 void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
@@ -185,9 +195,10 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         return ShowDone(packet);
     }
     if (type == CastleAction::ListAllies || type == CastleAction::ListAlliedMembers) return; // there are none
-    constexpr int IsThereAlready = 3, Later = 1004;
     const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle; // it looks where he is needed
-    if (type == CastleAction::Move && (result == IsThereAlready || result == Later) && isAutomatic) return;
+    const WayRefusal why{result};
+    if (type == CastleAction::Move && isAutomatic && (why == WayRefusal::IsThereAlready || why == WayRefusal::Later))
+        return;
     if (const char* text = OwnTextOf(type, result)) return ToastWords(text);
     if (type == CastleAction::SetTaxes && packet._i64Value1 > 0)
         return TellCoolDown(static_cast<int>(packet._i64Value1));
@@ -253,111 +264,30 @@ void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet)
     auto& known = Game().dic_CastleUpgradeInfo;
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
     if (packet.iResult == 0 && !known.Contains(castle) && row) {
+        // The places of the record. Each server has a guardian of its own at the castle that servers fight for.
+        enum { Gate, Guardian, EscortWarrior, SwordsMan, Archer, Guardian1, Guardian2, Guardian3, RedEar, BlueEar };
         auto& levels = known.Add(castle, {});
         const auto set = [&](int npc, int place) { levels.Set(npc, packet.iCastleUpgrade[place]); };
         const auto setFirst = [&](const auto& npcs, int place) {
             if (npcs.Has(0)) set(npcs[0], place);
         };
-        set(row->iCastle_NPCID_Gate, 0);
-        if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, 1);
-        set(row->iCastle_NPCID_EscortWarrior, 2);
-        set(row->iCastle_NPCID_Gatekeeper_SwordsMan, 3);
-        set(row->iCastle_NPCID_Gatekeeper_Archer, 4);
+        set(row->iCastle_NPCID_Gate, Gate);
+        if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, Guardian);
+        set(row->iCastle_NPCID_EscortWarrior, EscortWarrior);
+        set(row->iCastle_NPCID_Gatekeeper_SwordsMan, SwordsMan);
+        set(row->iCastle_NPCID_Gatekeeper_Archer, Archer);
         if (castle == WorldCastle) {
-            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, 5);
-            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, 6);
-            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, 7);
-            set(row->iCastle_NPCID_RedEar, 8);
-            set(row->iCastle_NPCID_BlueEar, 9);
+            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, Guardian1);
+            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, Guardian2);
+            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, Guardian3);
+            set(row->iCastle_NPCID_RedEar, RedEar);
+            set(row->iCastle_NPCID_BlueEar, BlueEar);
         }
         if (const auto castles = OlderCastles()) castles->CastleManageContainer->UpgradeDataResult();
     }
 }
 
-// --- The fight
-
-void CastlePackets::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
-    if (const auto screen = MainScreen())
-        screen->Castle_OccupyState(packet.ui32_EndTime, packet.strGuildName, packet.i32Symbols, packet.ui32_MaxEndTime);
-}
-
-void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
-    const Ref<CastleTopUICon> towers = screen ? screen->CastleTopUICon_ : nullptr;
-    if (!towers) return;
-    towers->Object().SetActive(true);
-    towers->SetTopMultiBar(packet.uInfo);
-}
-
-static std::string NameOfObject(int number) {
-    constexpr int Signboard = ToInt(CastleMsg_ImgType::Signboard);
-    if (number < 1 || number > Signboard) return "";
-    return GameMain::GetTranslationFile(number == Signboard ? "UI.MAIN.SIEGE.SIGNBOARD"
-                                                            : fmt::format("UI.SIEGE.LIVE.SINMUL.{}", number));
-}
-
-// What becomes of the sacred objects, which players carry away.
-
-static void HoldObject(int object, const std::string& name) {
-    std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
-    if (!holder) holder = std::make_shared<SinmulBuff_Char>(object); // the map wasn't opened yet
-    holder->name = name;
-}
-// The arrow on the main screen that leads there.
-static void LeadToObject(int object, bool isHeld) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
-    if (!path) return;
-    path->CancelFindPath_Target(object);
-    path->ArrayFindPath_Target(object);
-    isHeld ? path->SinmulDetahEffect_On(object) : path->SinmulDeathEffect_Off(object);
-}
-// Gives how the player is told of it.
-static CastleMsg_EffType ObjectMoved(ObjectNews news, int object, const std::string& holder) {
-    switch (news) {
-    case ObjectNews::Taken: {
-        HoldObject(object, holder);
-        LeadToObject(object, true);
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        return own && own->castleteam == SiegeRules::Attackers ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
-    }
-    case ObjectNews::Stolen:
-        HoldObject(object, holder);
-        Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
-        return CastleMsg_EffType::Draw;
-    case ObjectNews::Back:
-        HoldObject(object, "");
-        LeadToObject(object, false);
-        return CastleMsg_EffType::None;
-    case ObjectNews::Challenged:
-        if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
-        return CastleMsg_EffType::Draw;
-    }
-    return CastleMsg_EffType::None;
-}
-
-void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
-    const auto news = static_cast<ObjectNews>(SP_CASTLE_SINMUL_BROADCAST::News.In(packet._ui32Type));
-    const int number = SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type), object = number - 1;
-    const std::string first = packet._strCharName_1;
-    const CastleMsg_EffType effect = ObjectMoved(news, object, first);
-    if (const auto siege = SiegeWindow()) {
-        Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
-        map.SinmulMemberMove(object);
-        map.HPState_CheckIcon(object);
-    }
-    if (news < ObjectNews::Taken || news > ObjectNews::Challenged)
-        return UIManager::instance->Confirm_CastleMsg("", false, effect, CastleMsg_ImgType::None);
-    const std::string text = GameMain::GetTranslationFile(
-        fmt::format("UI.CASTLE.BROADCAST.MSG.{}", ToInt(news)), {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
-        {NameOfObject(number), PlayerText(first), PlayerText(packet._strCharName_2.Text())});
-    UIManager::instance->Confirm_CastleMsg(text, news == ObjectNews::Back, effect, CastleMsg_ImgType{number});
-}
-
 static const Receives<&CastlePackets::ReceiveCastleSchedules, &CastlePackets::ReceiveCastleProcess,
                       &CastlePackets::ReceiveCastleEnter, &CastlePackets::ReceiveCastleBossInfo,
-                      &CastlePackets::ReceiveCastleChallengeInfo, &CastlePackets::ReceiveCastleUpgradeInfo,
-                      &CastlePackets::ReceiveCastleTimer, &CastlePackets::ReceiveWorldTowerInfo,
-                      &CastlePackets::ReceiveCastleSinmulBroadcast>
+                      &CastlePackets::ReceiveCastleChallengeInfo, &CastlePackets::ReceiveCastleUpgradeInfo>
     siegeProgressMessages;

@@ -46,27 +46,28 @@ void ShowUpgrade(MunpaBuffInfoCon& panel, const _TextData_MunpaSpecialBuffInfo& 
         panel.RaidBuffUpgrade();
     }
 }
+void RaiseTo(int index, int level) {
+    const auto* levels =
+        TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
+    if (const auto panel = OpenPanel()) {
+        if (const auto* row = levels ? levels->Get(level) : nullptr) ShowUpgrade(*panel, *row);
+    } else if (const auto known = Game().dicMunpaBuff.Get(index)) {
+        known->i32BuffLevel = level;
+    } else if (const auto* first = levels ? levels->Get(1) : nullptr) {
+        Game().dicMunpaBuff.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab, 0}));
+    }
+}
 } // namespace
 
 // --- Levels
 
 void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
-    const int index = packet._i32BuffIndex, level = packet._i32BuffLevel;
     if (packet._i32Result != 0) {
         MunpaError(packet._i32Result);
     } else {
         ToastWords("UI.MUNPA.BUFF.UPGRADE", true);
         Game().networkMain->GetMunpaInfo(1);
-        const auto* levels =
-            TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
-        if (const auto panel = OpenPanel()) {
-            if (const auto* row = levels ? levels->Get(level) : nullptr) ShowUpgrade(*panel, *row);
-        } else if (const auto known = Game().dicMunpaBuff.Get(index)) {
-            known->i32BuffLevel = level;
-        } else if (const auto* first = levels ? levels->Get(1) : nullptr) {
-            Game().dicMunpaBuff.Add(index,
-                                    std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab, 0}));
-        }
+        RaiseTo(packet._i32BuffIndex, packet._i32BuffLevel);
     }
     Game().AllBuffCheck();
 }
@@ -121,18 +122,14 @@ void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APP
 // --- Buying
 
 void ClanPackets::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
-    if (!TellIfRefused(packet.iResult)) {
-        if (packet.iIndex == 0) {
-            Log::Info("Index 잘못 들어왔음");
-        } else {
-            SetEnd(packet.iIndex, packet.ui32_BuffTime);
-            if (const auto window = ClanWindow()) {
-                ToastWords("SYSTEM.SUCCESS.BUY", true);
-                window->MunpaBuffInfoCon->control_Buy->Close(); // the days are paid
-                window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
-            }
-        }
-    }
+    if (TellIfRefused(packet.iResult)) return;
+    if (packet.iIndex == 0) return Log::Info("Index 잘못 들어왔음");
+    SetEnd(packet.iIndex, packet.ui32_BuffTime);
+    const auto window = ClanWindow();
+    if (!window) return;
+    ToastWords("SYSTEM.SUCCESS.BUY", true);
+    window->MunpaBuffInfoCon->control_Buy->Close(); // the days are paid
+    window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
 }
 
 void ClanPackets::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {

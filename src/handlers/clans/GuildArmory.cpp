@@ -41,11 +41,43 @@ void TellOpened(int armory) {
                                                                                 std::to_string(armory + 1))),
                       true);
 }
+
+// --- The answers to what was asked
+
+using Armories = List<stGuildArmory>;
+
+// The player has asked for one more.
+void KeepOpened(Armories& known, const SP_GUILD_ARMORY& packet) {
+    if (Game().munpa_Class == Master) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
+    const int armory = static_cast<int>(packet._ui32ArmoryIndex);
+    if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
+    Game().networkMain->GetMunpaInfo(0); // the clan has paid for it
+}
+
+// How all stand now. False when nothing about them has changed.
+bool KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, const Ref<GuildArmoryCon>& page) {
+    GameMain& game = Game();
+    bool hasChanged = false;
+    std::optional<int> opened; // the first that wasn't before
+    for (int i = 0; i < known.Count(); ++i) {
+        const stGuildArmory now = WithPointsOfLevel(i, packet._stAmoryList[i]), before = std::exchange(known[i], now);
+        const bool hasGained = now._ui32Point != before._ui32Point;
+        hasChanged |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
+        if (hasGained && page && page->iGuildArmoryGroupIndex == i) page->bIsGuildArmoryCurGroupAlermStart = true;
+        if (!opened && before._i32State == 0 && now._i32State != 0) opened = i;
+    }
+    // Only some ranks can open armories.
+    if (const auto window = ClanWindow(); window && game.iMunpaInfoClass != game.munpa_Class) {
+        game.iMunpaInfoClass = game.munpa_Class;
+        window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
+    }
+    if (page && opened && game.munpa_Class != Master) TellOpened(*opened); // the master has opened it himself
+    return hasChanged;
+}
 } // namespace
 
 void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     using Request = CP_GUILD_ARMORY;
-    GameMain& game = Game();
     if (packet._ui32Result != 0) {
         if (packet._ui32Result == ClanRefusal::NotEnoughGoods) ToastWords("SYSTEM.ERROR.NotEnoughGoods");
         if (const auto window = ClanWindow(); window && packet._ui32Type == Request::Open)
@@ -53,36 +85,12 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
         return;
     }
     Requests::Send(CP_Munpa_Info(), "CM_MUNPA_INFO : 0"); // every second, so without a lock
-    if (!game._GuildArmoryList)
-        game._GuildArmoryList =
-            std::make_shared<List<stGuildArmory>>(List<stGuildArmory>::Sized(packet._stAmoryList.Count()));
-    List<stGuildArmory>& known = *game._GuildArmoryList;
+    std::shared_ptr<Armories>& known = Game()._GuildArmoryList;
+    if (!known) known = std::make_shared<Armories>(Armories::Sized(packet._stAmoryList.Count()));
     const auto page = Page();
-    int opened = -1;
-    if (packet._ui32Type == Request::Open) {
-        if (game.munpa_Class == Master) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
-        const int armory = static_cast<int>(packet._ui32ArmoryIndex);
-        if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
-        game.networkMain->GetMunpaInfo(0); // the clan has paid for it
-    } else if (packet._ui32Type == Request::Tell) {
-        bool isChanged = false;
-        for (int i = 0; i < known.Count(); ++i) {
-            const stGuildArmory now = WithPointsOfLevel(i, packet._stAmoryList[i]),
-                                before = std::exchange(known[i], now);
-            const bool hasGained = now._ui32Point != before._ui32Point;
-            isChanged |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
-            if (hasGained && page && page->iGuildArmoryGroupIndex == i) page->bIsGuildArmoryCurGroupAlermStart = true;
-            if (opened < 0 && before._i32State == 0 && now._i32State != 0) opened = i;
-        }
-        // Only some ranks can open armories.
-        if (const auto window = ClanWindow(); window && game.iMunpaInfoClass != game.munpa_Class) {
-            game.iMunpaInfoClass = game.munpa_Class;
-            window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
-        }
-        if (!isChanged) return;
-    }
+    if (packet._ui32Type == Request::Open) KeepOpened(*known, packet);
+    if (packet._ui32Type == Request::Tell && !KeepStates(*known, packet, page)) return;
     if (!page) return;
-    if (opened >= 0 && game.munpa_Class != Master) TellOpened(opened);
     page->bIsGuildArmoryDataUpdated = true;
     page->ReceiveGuildArmoryUpdate();
 }

@@ -242,21 +242,21 @@ void ClanPackets::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
     }
 }
 
+static void TakeNewName(const std::string& name) {
+    if (const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo) clan->MunpaName = name;
+    if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->RenameClan(name);
+}
 void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     if (TellIfRefused(packet._i32Result)) return;
     const bool isChanged = packet._i32Type == ClanRenaming::Confirm;
-    if (isChanged) {
-        const std::string name = packet._wcChangeName;
-        if (const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo) clan->MunpaName = name;
-        if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->RenameClan(name);
-    }
+    if (isChanged) TakeNewName(packet._wcChangeName);
     const auto window = ClanWindow();
     if (!window) return;
     MunpaManagementCon& page = *window->MunpaManageCon;
-    if (packet._i32Type == ClanRenaming::Check) return page.ChangeNameResult();
-    if (isChanged) GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64"), true);
+    if (packet._i32Type == ClanRenaming::Check) return page.ChangeNameResult(); // it is free
+    if (!isChanged) return page.NameChangeInput->Close();
+    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64"), true);
     page.NameChangeInput->Close();
-    if (!isChanged) return;
     page.Open();
     page.ClickSubTab(MunpaManagementCon::Management); // where the name was changed
 }

@@ -17,13 +17,8 @@ struct SkillDelayCahsing {
 
 class CombatPackets {
 public:
-    // --- What attacks did (Attack.cpp)
+    // --- What attacks did (Attack.cpp); Blows.cpp shows it
     void ReceiveAttack(const SP_Attack& packet);
-    void ApplyAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
-                     const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay, int Hp,
-                     float isMainTarget); // 0 for the main target
-    void ApplyExtraAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
-                          const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay);
     void ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet);
     void ReceiveRegistance(const SP_REGIST_UI& packet);
     void ReceiveStiffness(const SP_STIFFNESS& packet);
@@ -31,8 +26,7 @@ public:
 
     // --- What skills did, and how they cool down (Skill.cpp)
     void ReceiveSkill(const SP_Skill& packet);
-    void ApplySkill(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv, int Proficiency,
-                    uint32_t uDamage, const List<uint32_t>& uDamages, int targetType);
+    void ApplySkill(const SP_Skill& packet); // what of it is seen, also without the server
     void SkillCool(CharacterType cType, int sType, int sid, uint32_t target); // the skill was cast: it cools down
     void ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet);
     List<SkillDelayCahsing> _List_skillDelayCahsing;

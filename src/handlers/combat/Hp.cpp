@@ -47,7 +47,7 @@ float ShowBeat(const _TextData_BuffInfo& row, uint32_t unique) {
         Log::Error("버프 인포 에셋 오류 : {}", row.strBuff_Datainfo);
         return 0;
     }
-    EffectData effect = info->Levels[row.iBuff_Level <= 9 ? 0 : 1]._TargeteffectData;
+    EffectData effect = info->OfLevel(row.iBuff_Level)._TargeteffectData;
     // Of what lasts as long as the debuff only one is wanted, which is there already.
     if (effect.ShotEff_LifeTime <= 0) effect.ShotEff_LifeTime = 0.8f;
     if (Game()._EffectCreater) Game()._EffectCreater->MakeEffect({}, effect, 0, unique, unique, 0, 0);
@@ -71,10 +71,10 @@ void CombatPackets::SetHPMP_Npc(uint32_t unique, int cur) {
 }
 
 void CombatPackets::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
-    constexpr int OwnCharacter = -1;
+    constexpr int OfPlayer = -1; // a clone has its number
     const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->myPC : nullptr;
     if (!own) return;
-    if (packet.iType == OwnCharacter) return SetHPMP(own->unique, packet.iCurHP, packet.iCurMP);
+    if (packet.iType == OfPlayer) return SetHPMP(own->unique, packet.iCurHP, packet.iCurMP);
     const std::shared_ptr<CloneInfo> clone = Game()._Dic_CloneInfo.Get(packet.iType);
     if (!clone) return;
     clone->i32CloneCurHP = packet.iCurHP;

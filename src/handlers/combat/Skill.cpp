@@ -41,6 +41,10 @@ bool Is(const Ref<Character>& character, CharacterType type) {
     return character && character->myType == type;
 }
 
+constexpr float FromMilliseconds(int milliseconds) {
+    return static_cast<float>(milliseconds) / 1000;
+}
+
 // Seconds and distances of one use.
 struct Course {
     float Damage = 0, Animation = 0, Move = 0, Distance = 0;
@@ -63,6 +67,29 @@ Course Plan(const SkillInfo* info, const SkillInfo::Tier* tier, const Ref<Charac
     course.Animation += basic.ProjectileEff.DelayTime;
     return course;
 }
+
+// One use of a skill, with who takes part in it as far as they are seen.
+struct SkillUse {
+    const SP_Skill& Told;
+    const int Index = static_cast<int>(Told.iSkillIndex), Level = Told.iSkillLv,
+              Proficiency = Told._i32SkillProficiency;
+    const uint32_t Who = Told.dwFieldUnique1, Target = Told.dwFieldUnique2;
+    const Ref<Character> Caster = FindCharacter(Who), Victim = FindCharacter(Target);
+    Course Way = {};
+
+    bool Begins() const { return Told.Type == SP_Skill::Begins; }
+    bool Hits() const { return Told.Type == SP_Skill::Hits || Told.Type == SP_Skill::HitsPlainly; }
+    bool IsOwn() const { return Is(Caster, CharacterType::YOU); }
+    void ShowEffect() const {
+        if (const Ref<SkillManage> effects = Game().SkillManage_)
+            effects->SkillEff(Index, Level, Proficiency, Told.Type, Who, Target, 0, Way.Move, Way.Distance);
+    }
+    void Shake(float wait, SimpleShaker::Report report, uint32_t damage, const List<uint32_t>& more) const {
+        const int life = HitWord{Told._result}.Life();
+        Victim->SetNPCHp(life, 0);
+        if (Victim->shaker) Victim->shaker->ShakeMe(wait, "", report, damage, Target, life, Who, false, more, 0.1f);
+    }
+};
 
 // Players don't swing for what only strengthens.
 void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, const SkillInfo* info) {
@@ -91,6 +118,32 @@ void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint3
         Game()._FieldObjectManage->SetAttackerList(caster->unique);
 }
 
+// The caster can be seen to begin.
+void ShowBeginning(const SkillUse& use, const _TextData_SKillInfo_New& row, const SkillInfo* info) {
+    MoveCaster(use.Caster, use.Victim, info);
+    if (use.Caster->myType == CharacterType::NPC) Dangers::Get().Expect(use.Caster, use.Victim, row);
+}
+
+// For a while the player's blows push away whom they hit.
+void NotePush(const _TextData_SKillInfo_New& row) {
+    GameMain& game = Game();
+    for (const SkillEffect& effect : row.SkillEffectList)
+        if (effect._EffectType == ToInt(Skill_Option_Harvolen::PUSH) && effect._EffectTime > 0)
+            game.networkMain->TimeStampKnockback =
+                static_cast<double>(game.GetTImestampNowRealTime()) + FromMilliseconds(effect._EffectTime);
+}
+
+void Strike(const SkillUse& use) {
+    const uint32_t damage = use.Told.uDamage;
+    if (damage != 0) {
+        const bool isOwnFight =
+            use.Victim->myType == CharacterType::YOU || use.IsOwn() || Game()._List_CloneUnique.Contains(use.Who);
+        use.Shake(use.Way.UntilHit(), isOwnFight ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing, damage,
+                  {use.Told._ui32Damage.begin(), use.Told._ui32Damage.end()});
+    }
+    NoteFight(use.Caster, use.Victim, damage);
+}
+
 void ReleaseReserved(int skill) {
     GameMain& game = Game();
     game.playerControl->networkLock = false;
@@ -102,94 +155,63 @@ void ShowCoolDowns(const _TextData_SKillInfo_New& used) {
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool(&used);
     if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetCool();
 }
-
-constexpr float FromMilliseconds(int milliseconds) {
-    return static_cast<float>(milliseconds) / 1000;
-}
 } // namespace
 
 void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
-    const uint32_t result = packet._result, caster = packet.dwFieldUnique1;
-    const int skill = static_cast<int>(packet.iSkillIndex);
-    List<uint32_t> more;
-    for (uint32_t damage : packet._ui32Damage) more.Add(damage);
-    ApplySkill(result, skill, packet.Type, caster, packet.dwFieldUnique2, packet.iSkillLv, packet._i32SkillProficiency,
-               packet.uDamage, more, packet._i32TargetType);
-    ReleaseReserved(skill);
-    if (IsShown(OutcomeOf(result))) return;
-    if (const Ref<Character> own = FindCharacter(caster); Is(own, CharacterType::YOU))
+    ApplySkill(packet);
+    ReleaseReserved(static_cast<int>(packet.iSkillIndex));
+    if (IsShown(OutcomeOf(packet._result))) return;
+    if (const Ref<Character> own = FindCharacter(packet.dwFieldUnique1); Is(own, CharacterType::YOU))
         own->OnAttackFailed(GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64"));
 }
 
-void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv,
-                               int Proficiency, uint32_t uDamage, const List<uint32_t>& uDamages, int targetType) {
+void CombatPackets::ApplySkill(const SP_Skill& packet) {
     constexpr uint32_t NotKnown = 17;
     GameMain& game = Game();
-    const Ref<Character> caster = FindCharacter(who), victim = FindCharacter(target);
-    const Outcome outcome = OutcomeOf(_result);
-    const int hp = HitWord{_result}.Life(), animation = HitWord{_result}.Animation();
-    ReleaseReserved(sid);
-    if (_result == NotKnown) ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
+    SkillUse use{packet};
+    const Outcome outcome = OutcomeOf(packet._result);
+    ReleaseReserved(use.Index);
+    if (packet._result == NotKnown) ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
     if (!IsShown(outcome)) {
-        Log::Info("SP_Skill Return 되야 하는경우! {} {} {} {}", _result, sid, who, target);
-        if (Is(caster, CharacterType::YOU)) caster->OnAttackFailed("OnAttackFailed : Skill 스킬 실패");
+        Log::Info("SP_Skill Return 되야 하는경우! {} {} {} {}", uint32_t{packet._result}, use.Index, use.Who,
+                  use.Target);
+        if (use.IsOwn()) use.Caster->OnAttackFailed("OnAttackFailed : Skill 스킬 실패");
         return;
     }
-    const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(sid, slv);
-    if (!row) return Log::Error("unkown SkillIdx(sid) :{} / {} / {} / {}", sid, type, who, target);
+    const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(use.Index, use.Level);
+    if (!row)
+        return Log::Error("unkown SkillIdx(sid) :{} / {} / {} / {}", use.Index, int{packet.Type}, use.Who, use.Target);
 
-    const Ref<SkillManage> effects = game.SkillManage_;
-    const std::shared_ptr<SkillInfo> info = effects ? effects->GetSkillInfo(sid, slv) : nullptr;
-    const Course course = Plan(info.get(), info ? &info->TierOf(slv, Proficiency) : nullptr, caster, victim, animation);
-    if (caster && victim) {
-        if (victim->myType == CharacterType::NPC && caster->myType == CharacterType::YOU && MainScreen())
-            MainScreen()->OffLineModeOnOff(victim);
-        if (type == SP_Skill::Begins) MoveCaster(caster, victim, info.get());
-        if (type == SP_Skill::Begins && caster->myType == CharacterType::NPC)
-            Dangers::Get().Expect(caster, victim, *row);
-    }
-    const auto showEffect = [&] {
-        if (effects) effects->SkillEff(sid, slv, Proficiency, type, who, target, 0, course.Move, course.Distance);
-    };
-    const auto shake = [&](float wait, int report, uint32_t damage, const List<uint32_t>& more) {
-        victim->SetNPCHp(hp, 0);
-        if (victim->shaker) victim->shaker->ShakeMe(wait, "", report, damage, target, hp, who, false, more, 0.1f);
-    };
-    if (outcome == Outcome::SKILL_ACTION_RIDE_HORSE) {
-        if (type != SP_Skill::Hits || !victim) return;
-        shake(course.UntilHit() + 0.1f, SimpleShaker::ReportMiss, 0, {});
-        return showEffect();
+    const std::shared_ptr<SkillInfo> info =
+        game.SkillManage_ ? game.SkillManage_->GetSkillInfo(use.Index, use.Level) : nullptr;
+    use.Way = Plan(info.get(), info ? &info->TierOf(use.Level, use.Proficiency) : nullptr, use.Caster, use.Victim,
+                   HitWord{packet._result}.Animation());
+    if (use.IsOwn() && Is(use.Victim, CharacterType::NPC) && MainScreen()) MainScreen()->OffLineModeOnOff(use.Victim);
+    if (use.Begins() && use.Caster && use.Victim) ShowBeginning(use, *row, info.get());
+    if (outcome == Outcome::SKILL_ACTION_RIDE_HORSE) { // it misses who rides
+        if (packet.Type != SP_Skill::Hits || !use.Victim) return;
+        use.Shake(use.Way.UntilHit() + 0.1f, SimpleShaker::ReportMiss, 0, {});
+        return use.ShowEffect();
     }
 
-    if (type == SP_Skill::Begins && Is(caster, CharacterType::YOU)) {
-        SkillCool(CharacterType::YOU, 0, sid, target);
-        for (const SkillEffect& effect : row->SkillEffectList)
-            if (effect._EffectType == ToInt(Skill_Option_Harvolen::PUSH) && effect._EffectTime > 0)
-                game.networkMain->TimeStampKnockback =
-                    static_cast<double>(game.GetTImestampNowRealTime()) + FromMilliseconds(effect._EffectTime);
-        if (who != target && game.autoPlay) game.autoPlay->_Tooktime = 0;
+    if (use.Begins() && use.IsOwn()) {
+        SkillCool(CharacterType::YOU, packet.Type, use.Index, use.Target);
+        NotePush(*row);
+        if (use.Who != use.Target && game.autoPlay) game.autoPlay->_Tooktime = 0;
     }
-    if (!victim) {
-        if (caster)
-            Log::Info("skill out of range & unkown target : {}", target);
-        else
-            Log::Error("skill unkown who and target : {}", who);
-    } else if ((type == SP_Skill::Hits || type == SP_Skill::HitsPlainly) && victim->deadOrAlive == DeadOrAlive::ALIVE &&
-               row->IsAttackTypeSkill()) {
-        if (uDamage != 0) {
-            const bool isOwnFight = victim->myType == CharacterType::YOU || Is(caster, CharacterType::YOU) ||
-                                    game._List_CloneUnique.Contains(who);
-            shake(course.UntilHit(), isOwnFight ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing, uDamage,
-                  uDamages);
-        }
-        NoteFight(caster, victim, uDamage);
-    }
-    if (type == SP_Skill::Hits) game._FieldObjectManage->ApplyBuffReleaseCheck();
-    if (TextData_SKillInfo::IsFighterModeSpecial(sid))
-        _List_skillDelayCahsing.Add({sid, slv, Proficiency, type, who, target, course.Move, course.Distance});
-    else if (targetType == 0)
-        showEffect();
-    if (Is(caster, CharacterType::YOU)) ShowCoolDowns(*row);
+    if (!use.Victim && use.Caster)
+        Log::Info("skill out of range & unkown target : {}", use.Target);
+    else if (!use.Victim)
+        Log::Error("skill unkown who and target : {}", use.Who);
+    else if (use.Hits() && use.Victim->deadOrAlive == DeadOrAlive::ALIVE && row->IsAttackTypeSkill())
+        Strike(use);
+    if (packet.Type == SP_Skill::Hits) game._FieldObjectManage->ApplyBuffReleaseCheck();
+    if (TextData_SKillInfo::IsFighterModeSpecial(use.Index))
+        _List_skillDelayCahsing.Add(
+            {use.Index, use.Level, use.Proficiency, packet.Type, use.Who, use.Target, use.Way.Move, use.Way.Distance});
+    else if (packet._i32TargetType == 0)
+        use.ShowEffect();
+    if (use.IsOwn()) ShowCoolDowns(*row);
 }
 
 void CombatPackets::SkillCool(CharacterType cType, int sType, int sid, uint32_t) {

@@ -96,28 +96,29 @@ void DungeonPackets::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CON
 }
 
 void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet) {
-    constexpr int HasKilled = 105;
     if (packet.result == 0)
         EndGathering();
-    else if (packet.result == HasKilled)
+    else if (packet.result == ENUM_ALL_ERROR_WARP_PKCOOL_TIME)
         ToastWords("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
     else
         TellIfRefusedWithText(packet.result);
 }
 
+// Nobody goes: members have been told of a place that they may be on the way to, their leader has gathered them.
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     bool& isReady = Game().networkMain->bDungeonReady;
-    const PartyState part = MainScreen()->PartyTabUIContainer_->PartyState_;
-    const bool isPlanned = isReady || part == PartyState::PartyLeader;
-    if (part == PartyState::PartyMember) {
-        ForgetPartyDungeon();
-        return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
+    const auto forgetPlace = [] { Game().dungeonCurID = Game().dungeonCurFloor = 0; };
+    switch (MainScreen()->PartyTabUIContainer_->PartyState_) {
+    case PartyState::PartyMember: ForgetPartyDungeon(); return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
+    case PartyState::PartyLeader:
+        if (UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
+            isReady = false;
+            EndGathering();
+        }
+        return forgetPlace();
+    default:
+        if (isReady) forgetPlace();
     }
-    if (part == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
-        isReady = false;
-        EndGathering();
-    }
-    if (isPlanned) Game().dungeonCurID = Game().dungeonCurFloor = 0;
 }
 
 // --- Inside

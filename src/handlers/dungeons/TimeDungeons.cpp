@@ -69,10 +69,10 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
     game.DPSDungeonPersonalReward = packet._i32DpsDungeonPersonalReward;
     game.DPSDungeonServerReward = packet._i32DpsDungeonServerReward;
 
-    const auto steps = static_cast<uint32_t>(packet._i32WaveDungeonRewardProgress); // four bits each
+    auto progress = static_cast<uint32_t>(packet._i32WaveDungeonRewardProgress); // four bits for each step
     game.dic_rankingDungeonRewardProgress.Clear();
-    for (int step = 1; step <= 8; ++step)
-        game.dic_rankingDungeonRewardProgress.Add(step, static_cast<int>(steps >> 4 * (step - 1) & 15));
+    for (int step = 1; step <= 8; ++step, progress >>= 4)
+        game.dic_rankingDungeonRewardProgress.Add(step, static_cast<int>(progress & 15));
     game.rankingDungeonRemainEnterance = packet._i32WaveDungeonRemainCount;
     game.dic_SD_ChargeEnterance_Count.Add(ToInt(Enum_DungeonType::Ranking),
                                           static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));

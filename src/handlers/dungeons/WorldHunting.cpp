@@ -35,9 +35,8 @@ void DungeonPackets::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet
 }
 
 void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet) {
-    constexpr int ZodiacStones = 11;
     const int goods = packet.i32GoodsType;
-    if (goods == ZodiacStones) {
+    if (goods == ToInt(enum_CoinType::ZodiacStone)) {
         Game().zodiac_StoneCost = packet.i32UserWorldCost;
         return News::Tell(Refresh::Coins);
     }

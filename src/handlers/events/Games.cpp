@@ -18,8 +18,8 @@ void EventPackets::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS& packet) 
     const auto window = UIManager::instance->Find<UICon_Event>(Events);
     const auto page = window ? window->RockPaperScissorsEventCon() : nullptr;
     const bool isRefused = TellIfRefused(packet.i32Result);
-    if (!isRefused && page) return page->Receive_Select(packet);
-    if (!isRefused || !page) return;
+    if (!page) return;
+    if (!isRefused) return page->Receive_Select(packet);
     if (packet.i32Result == ENUM_ALL_ERROR_RPS_LEVEL_LIMIT) page->SetText_LevelLimitTextActive(true);
     page->OpenInfoUI();
 }
@@ -36,14 +36,12 @@ void EventPackets::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSOR
 }
 
 void EventPackets::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
-    const auto window = UIManager::instance->Find<UICon_Event>(Events);
-    const bool isRefused = TellIfRefused(packet.i32Result);
-    if (const auto event = Game().dic_Event.Get(enum_EventData::Roulette); event && !isRefused) {
+    if (TellIfRefused(packet.i32Result)) return;
+    if (const auto event = Game().dic_Event.Get(enum_EventData::Roulette)) {
         event->iVar1 = packet.i16FreeTryRemainCount + packet.i16PaidTryRemainCount;
         event->iVar2 = packet.i32Balance;
     }
-    if (!isRefused && UIManager::instance->CheckUIActive(Events))
-        window->RouletteEventCon()->OnRecv_SP_ROULETTE_PROCESS(packet);
+    if (const auto window = Opened<UICon_Event>(Events)) window->RouletteEventCon()->OnRecv_SP_ROULETTE_PROCESS(packet);
 }
 
 void EventPackets::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet) {

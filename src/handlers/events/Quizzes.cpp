@@ -18,17 +18,22 @@ static Ref<Part> PartOfQuiz() {
     return screen ? screen->Object().GetComponentInChildren<Part>(true) : nullptr;
 }
 
-static void ReceiveQuizState(const SP_Quiz_State& packet) {
-    const bool isThere = IsOnMap(enum_MapType::QuizMap), gathers = packet.m_iState == SP_Quiz_State::Gathers;
-    const char* notice = gathers                                  ? "UI.EVENT.QUIZ.NOTICE.OPEN"
-                         : packet.m_iState == SP_Quiz_State::Over ? "UI.EVENT.QUIZ.NOTICE.OVER"
-                                                                  : nullptr;
+static void TellInBanner(const char* notice) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (notice && !(gathers && isThere) && root && root->NoticeAlarmManager_)
-        root->NoticeAlarmManager_->SetAlarm(Words(notice), 5, 5, false, "drum1");
-    if (packet.m_iState == SP_Quiz_State::Over) return; // both parts see themselves when their time is over
-    if (const auto way = PartOfQuiz<Button_QuizWarp>(); way && !isThere) way->Show(packet.m_iTime);
-    if (const auto panel = PartOfQuiz<QuizUIContainer>(); panel && isThere && gathers) panel->Gather(packet.m_iTime);
+    if (root && root->NoticeAlarmManager_) root->NoticeAlarmManager_->SetAlarm(Words(notice), 5, 5, false, "drum1");
+}
+
+static void ReceiveQuizState(const SP_Quiz_State& packet) {
+    if (packet.m_iState == SP_Quiz_State::Over) // both parts see themselves when their time is over
+        return TellInBanner("UI.EVENT.QUIZ.NOTICE.OVER");
+    const bool gathers = packet.m_iState == SP_Quiz_State::Gathers;
+    if (IsOnMap(enum_MapType::QuizMap)) {
+        const auto panel = PartOfQuiz<QuizUIContainer>();
+        if (panel && gathers) panel->Gather(packet.m_iTime);
+    } else {
+        if (gathers) TellInBanner("UI.EVENT.QUIZ.NOTICE.OPEN");
+        if (const auto way = PartOfQuiz<Button_QuizWarp>()) way->Show(packet.m_iTime);
+    }
 }
 static void ReceiveQuizMove(const SP_Quiz_Move& packet) {
     if (packet.m_iResult == SP_Quiz_Move::TooLate) return ToastWords("UI.EVENT.QUIZ.TOO_LATE");

@@ -69,29 +69,30 @@ void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
 }
 
 void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
-    if (!TellIfRefused(static_cast<int>(packet._uiResult))) {
-        auto& book = Game().dic_RegistRecordList.Ensure(packet._uiChronicleIndex);
-        const auto filled = MakeBook(packet._uiChronicleIndex, packet._dwChronicleList);
-        if (book)
-            book->List_PieceOptionIndex = filled->List_PieceOptionIndex;
-        else
-            book = filled;
-        book->IsComplete = packet._uiRegistComplete == 1;
-        TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
-        const auto window = RecordWindow();
-        if (window) {
-            window->SetPieceList();
-            if (window->Shows(packet._uiChronicleIndex)) window->UpdatePiece(packet._uiChroniclePiece);
-            if (book->IsComplete && window->Shows(packet._uiChronicleIndex)) {
+    if (TellIfRefused(static_cast<int>(packet._uiResult))) return;
+    const uint32_t index = packet._uiChronicleIndex;
+    const auto filled = MakeBook(index, packet._dwChronicleList);
+    auto& book = Game().dic_RegistRecordList.Ensure(index);
+    if (!book) book = filled;
+    book->List_PieceOptionIndex = filled->List_PieceOptionIndex;
+    book->IsComplete = packet._uiRegistComplete == 1;
+    TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
+
+    const auto window = RecordWindow();
+    if (window) {
+        window->SetPieceList();
+        if (window->Shows(index)) {
+            window->UpdatePiece(packet._uiChroniclePiece);
+            if (book->IsComplete) {
                 window->Set_ReceiveRewardButton();
                 window->InfoConActive(false); // the panel of the piece lies over it
             }
-            window->UpdateContentsPower();
         }
-        if (book->IsComplete) ToastWords("UI.RECORD_BOOK.COMPLETE", true);
-        SetRecordRegisterable();
-        if (window) window->RecordBook_BadgeCheck();
+        window->UpdateContentsPower();
     }
+    if (book->IsComplete) ToastWords("UI.RECORD_BOOK.COMPLETE", true);
+    SetRecordRegisterable();
+    if (window) window->RecordBook_BadgeCheck();
 }
 
 void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
@@ -132,17 +133,16 @@ void GrowthPackets::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELEC
 }
 
 void GrowthPackets::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) {
-    if (!TellIfRefused(static_cast<int>(packet._uiResult))) {
-        const uint32_t index = packet._uiChronicleIndex;
-        if (const auto book = Game().dic_RegistRecordList.Get(index))
-            book->IsReceiveReward = true;
-        else
-            Log::Warning("[ReceiveChronicleReward] 기록첩 {} 데이터 없음", index);
-        SetRecordRegisterable();
-        if (const auto window = RecordWindow()) {
-            window->Set_ReceiveRewardButton();
-            window->RecordBook_BadgeCheck();
-        }
+    if (TellIfRefused(static_cast<int>(packet._uiResult))) return;
+    const uint32_t index = packet._uiChronicleIndex;
+    if (const auto book = Game().dic_RegistRecordList.Get(index))
+        book->IsReceiveReward = true;
+    else
+        Log::Warning("[ReceiveChronicleReward] 기록첩 {} 데이터 없음", index);
+    SetRecordRegisterable();
+    if (const auto window = RecordWindow()) {
+        window->Set_ReceiveRewardButton();
+        window->RecordBook_BadgeCheck();
     }
 }
 

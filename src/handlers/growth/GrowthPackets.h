@@ -63,13 +63,15 @@ public:
     void ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet);
     void ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet);
 
-    // --- Relics, their energy, and the meridians (Relics.cpp)
+    // --- Relics and their energy (Relics.cpp)
     void ReceiveRelicList(const SP_RELICS_LIST& packet);
     void ReceiveRelecOpen(const SP_RELICS_OPEN& packet);
     void ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet);
     void ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet);
     void ReceiveHunnap(const SP_HUNNAP& packet);
     void ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet);
+
+    // --- Meridians (Meridians.cpp)
     void ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet);
 
     // --- Fortunes (Fortunes.cpp)

@@ -60,6 +60,24 @@ void TellIfTimeIsUp(const Applied& applied, const std::string& key, const std::s
     GameScreen::Toast(words);
     TellInChat(enum_ChatType::System, words); // for who has been away
 }
+
+// How long the player stays what he has turned into; 0 is nothing.
+void TakeTransformTime(int index, uint32_t milliseconds) {
+    const auto& applied = Game()._PlayData->TransformInfo;
+    const auto& all = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
+    const auto* last = all.Get(std::exchange(applied->_i32TransformIndex, index));
+    if (index != 0) return StartTime(*applied, milliseconds);
+    if (last) TellIfTimeIsUp(*applied, "UI.TRANSFORM.TIME_UP", last->strTransform_Name);
+    TakeOffTransform();
+}
+// The same of the beast that he has called.
+void TakeBeastTime(int index, uint32_t milliseconds) {
+    const auto& applied = Game()._PlayData->SinsuInfo;
+    const auto* last = Beasts().m_dicTextData_SinSuInfo.Get(std::exchange(applied->_i32SinsuIndex, index));
+    if (index != 0) return StartTime(*applied, milliseconds);
+    if (last) TellIfTimeIsUp(*applied, "UI.SINSU.TIME_UP", last->strSinSu_Name);
+    if (const Ref<PC> own = OwnCharacter()) own->Arr_SummonSinSu[0].iSinSuID = 0;
+}
 } // namespace
 
 void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
@@ -110,28 +128,16 @@ void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
 }
 
 void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
-    PlayData& play = *Game()._PlayData;
+    enum { OfBeast, OfTransform };
+    const PlayData& play = *Game()._PlayData;
     const int index = packet._i32Index;
     const auto screen = MainScreen();
     const auto icons = screen ? screen->BuffInfoManager_ : nullptr;
-    enum { OfBeast, OfTransform };
     if (packet._i32Type == OfTransform) {
-        const auto& all = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
-        const auto* last = all.Get(std::exchange(play.TransformInfo->_i32TransformIndex, index));
-        if (last && index == 0) TellIfTimeIsUp(*play.TransformInfo, "UI.TRANSFORM.TIME_UP", last->strTransform_Name);
-        if (index != 0)
-            StartTime(*play.TransformInfo, packet._dwTime);
-        else
-            TakeOffTransform();
+        TakeTransformTime(index, packet._dwTime);
         if (icons) icons->SetTransformIcon(index != 0 ? play.TransformInfo : nullptr);
     } else {
-        const auto* last = Beasts().m_dicTextData_SinSuInfo.Get(std::exchange(play.SinsuInfo->_i32SinsuIndex, index));
-        if (last && index == 0) TellIfTimeIsUp(*play.SinsuInfo, "UI.SINSU.TIME_UP", last->strSinSu_Name);
-        const Ref<PC> own = index == 0 ? OwnCharacter() : nullptr;
-        if (index != 0)
-            StartTime(*play.SinsuInfo, packet._dwTime);
-        else if (own)
-            own->Arr_SummonSinSu[0].iSinSuID = 0;
+        TakeBeastTime(index, packet._dwTime);
         if (icons) icons->SetSinsuIcon(index != 0 ? play.SinsuInfo : nullptr);
         TellOlderSlots();
     }

@@ -186,37 +186,39 @@ void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
                                   packet._i32RewardPetExp);
 }
 
+using Guardian = std::shared_ptr<SinSuData>;
+
+static void ShowExperience(UICon_Suho& window, const SP_SINSUGROW& packet, const Guardian& before,
+                           const Guardian& now) {
+    window.UpdateSuhoExpUpdate(packet._i32SinsuId);
+    if (const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))
+        panel->ClickGrowResult(packet._i32Result, before, now);
+}
+static void ShowRise(UICon_Suho& window, int guardian, const Guardian& before, const Guardian& now) {
+    const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
+    if (!panel) return;
+    window.UpdateSuhoStar(guardian);
+    before ? panel->ClickGrowResult(before, now) : panel->ClickGrowResultFail();
+}
+
 void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     using namespace GuardianGrowth;
-    const bool isRefused = TellIfRefused(packet._i32Result);
-    std::shared_ptr<SinSuData> before;
-    if (!isRefused) {
+    const int kind = packet._i32Type;
+    const Guardian guardian = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
+    Guardian before; // none when nothing has come of it
+    if (!TellIfRefused(packet._i32Result)) {
         Game().petexp = packet._i32PetExp;
         News::Tell(Refresh::Coins);
-    }
-    const auto beast = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
-    if (beast && !isRefused) {
-        before = std::make_shared<SinSuData>(*beast);
-        beast->_i32Exp = packet._i32Exp;
-        beast->_i32AwakeStep = packet._i32Star;
+        if (guardian) {
+            before = std::make_shared<SinSuData>(*guardian);
+            guardian->_i32Exp = packet._i32Exp;
+            guardian->_i32AwakeStep = packet._i32Star;
+        }
     }
     const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho);
-    if (!window) {
-        if (before && packet._i32Type == Rise) Control_SuhoGrow_GrowStar::TellOutcome(before, beast);
-        return;
-    }
-    if (packet._i32Type == GiveExperience) {
-        window->UpdateSuhoExpUpdate(packet._i32SinsuId);
-        if (const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))
-            panel->ClickGrowResult(packet._i32Result, before, beast);
-    }
-    const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
-    if (!panel || packet._i32Type != Rise) return;
-    window->UpdateSuhoStar(packet._i32SinsuId);
-    if (before)
-        panel->ClickGrowResult(before, beast);
-    else
-        panel->ClickGrowResultFail();
+    if (window && kind == GiveExperience) ShowExperience(*window, packet, before, guardian);
+    if (window && kind == Rise) ShowRise(*window, packet._i32SinsuId, before, guardian);
+    if (!window && kind == Rise && before) Control_SuhoGrow_GrowStar::TellOutcome(before, guardian);
 }
 
 void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {

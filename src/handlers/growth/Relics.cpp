@@ -1,4 +1,4 @@
-// Relics with their parts, the energy that they cost and what is offered for it; and the meridians.
+// Relics with their parts, the energy that they cost and what is offered for it.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "game/News.h"
@@ -12,7 +12,6 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/growth/meridians/UICon_GyeongMaek.h"
 #include "ui/growth/relics/UICon_Relics.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
@@ -20,8 +19,6 @@
 #include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
 #include "ui/older/relics/RelicUIContainer.h"
-
-#include <bit>
 
 namespace {
 constexpr int RelicsOfRecord = 120, PartsOfRecord = 20;
@@ -86,18 +83,27 @@ void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
     ReadClimaxes(packet);
 }
 
-void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
-    const int part = packet.i32RelicsIndex;
-    const bool wasHeld = Game().dicRelicParts_HoldData.Contains(part);
-    const bool isClimax = packet.i32Type != RelicTry::Restore;
-    const int oldOption = packet.i32Result == SUCCESS && !isClimax ? OpenPart(part, packet.i32RelicsOption) : 0;
-    if (!isClimax && RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return;
-    if (isClimax && packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)
-        ToastWords("UI.RELIC_CLIMAX.FAIL"); // the relic itself stays restored
-    else if (!TellIfRefused(packet.i32Result) && isClimax)
-        Game().dicRelicParts_ClimaxData.Set(part, packet.i32RelicsOption);
+static void ShowTry(const SP_RELICS_OPEN& packet, int oldOption) {
     if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
         window->ReceiveEnchantResult(packet, oldOption);
+}
+static void RestoreTried(const SP_RELICS_OPEN& packet) {
+    const int part = packet.i32RelicsIndex;
+    const bool wasHeld = Game().dicRelicParts_HoldData.Contains(part);
+    const int oldOption = packet.i32Result == SUCCESS ? OpenPart(part, packet.i32RelicsOption) : 0;
+    if (RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return; // the older window has asked
+    TellIfRefused(packet.i32Result);
+    ShowTry(packet, oldOption);
+}
+static void ClimaxTried(const SP_RELICS_OPEN& packet) {
+    if (packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)
+        ToastWords("UI.RELIC_CLIMAX.FAIL"); // the relic itself stays restored
+    else if (!TellIfRefused(packet.i32Result))
+        Game().dicRelicParts_ClimaxData.Set(packet.i32RelicsIndex, packet.i32RelicsOption);
+    ShowTry(packet, 0);
+}
+void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
+    packet.i32Type == RelicTry::Restore ? RestoreTried(packet) : ClimaxTried(packet);
 }
 
 void GrowthPackets::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
@@ -136,28 +142,7 @@ void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
     }
 }
 
-// --- Meridians
-
-void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
-    auto& meridians = Game().dic_GyeongMaek;
-    meridians.Clear();
-    for (const uint32_t word : packet._i32GyeongMaekList) {
-        const int tries = SP_GYEONGMAEK_LIST::Tries.In(word), points = SP_GYEONGMAEK_LIST::Points.In(word);
-        const int open = std::popcount(static_cast<uint32_t>(points));
-        meridians.Add(meridians.Count(), std::make_shared<GyeongMaekData>(GyeongMaekData{tries, open}));
-    }
-    if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
-}
-
-// How many points a try has opened; which ones comes with the list.
-static void ReceiveMeridian(const SP_GYEONGMAEK& packet) {
-    if (TellIfRefused(packet._i32Result) || packet._i32Type != MeridianAction::Try) return;
-    if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek))
-        window->GyeongMaekWait(packet._i32OpenCount);
-}
-
-static const Receives<ReceiveMeridian, &GrowthPackets::ReceiveRelicList, &GrowthPackets::ReceiveRelecOpen,
+static const Receives<&GrowthPackets::ReceiveRelicList, &GrowthPackets::ReceiveRelecOpen,
                       &GrowthPackets::ReceiveRelecEnergy, &GrowthPackets::ReceiveRelicHunnapPoint,
-                      &GrowthPackets::ReceiveHunnap, &GrowthPackets::ReceiveRelicHunnap,
-                      &GrowthPackets::ReceiveGyeongmaekList>
+                      &GrowthPackets::ReceiveHunnap, &GrowthPackets::ReceiveRelicHunnap>
     relicsMessages;

@@ -52,17 +52,25 @@ void ItemPackets::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet
     for (int step : packet._i32MeditationList) game.Dic_MeditationStep.Add(game.Dic_MeditationStep.Count(), step);
 }
 
+// The title that comes with a way of growth; 0 for none.
+static int TitleOf(enum_TransGrade_Sub way) {
+    switch (way) {
+    case enum_TransGrade_Sub::천신장: return 14;
+    case enum_TransGrade_Sub::귀신장: return 15;
+    case enum_TransGrade_Sub::기인_호: return 16;
+    case enum_TransGrade_Sub::기인_패: return 17;
+    case enum_TransGrade_Sub::기인_강: return 18;
+    case enum_TransGrade_Sub::기인_환: return 19;
+    default: return 0;
+    }
+}
 void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
     Game()._FieldObjectManage->ChgCharactor(packet._i32PcIndex, 0, packet._i32GradeJob, packet._ui32Fieldunique,
                                             packet._i32OriginPcIndex);
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(packet._ui32Fieldunique).As<PC>();
-    if (!player) return;
-    constexpr int OfHeaven = 14, OfGhosts = 15;
-    const auto way = TextDataHolder::GetTextData_PCInfo().GetTransGrade_From_PcGrade(packet._i32OriginPcIndex);
-    if (way == enum_TransGrade_Sub::천신장) SetTitle(*player, OfHeaven);
-    if (way == enum_TransGrade_Sub::귀신장) SetTitle(*player, OfGhosts);
-    if (way >= enum_TransGrade_Sub::기인_호 && way <= enum_TransGrade_Sub::기인_환)
-        SetTitle(*player, OfGhosts + ToInt(way)); // the four follow
+    const int title =
+        TitleOf(TextDataHolder::GetTextData_PCInfo().GetTransGrade_From_PcGrade(packet._i32OriginPcIndex));
+    if (player && title != 0) SetTitle(*player, title);
 }
 
 static void AddInventoryPlaces(int count) {

@@ -90,14 +90,12 @@ static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
 void ItemPackets::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
     UIManager& manager = *UIManager::instance;
     const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;
-    const bool isDrawn = item != 0 && material != 0;
-    if (const auto panel = ComparingPanel(); panel && (isDrawn || packet.i32_Result != 0) &&
-                                             (panel->Object().ActiveInHierarchy() || panel->Trade.HasAskedLast()))
+    const bool isDrawn = item != 0 && material != 0, isRefused = packet.i32_Result != 0;
+    if (!isDrawn && !isRefused) return;
+    const auto panel = ComparingPanel();
+    if (panel && (panel->Object().ActiveInHierarchy() || panel->Trade.HasAskedLast()))
         return panel->ChangeReceive(packet.i32_Result, item, material, ListOf(packet.iStatIndex));
-    if (!isDrawn) {
-        if (packet.i32_Result != 0) TellRefusal(packet.i32_Result);
-        return;
-    }
+    if (!isDrawn) return TellRefusal(packet.i32_Result);
     const auto show = [result = int{packet.i32_Result}, item, material, stats = ListOf(packet.iStatIndex)](enum_UICon) {
         const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade);
         if (!window) return;

@@ -39,8 +39,9 @@ UICon_EquipMent::InfoType TabOf(int item) {
            : kind == ToInt(ItemClassType::Tool)    ? UICon_EquipMent::Tools
                                                    : UICon_EquipMent::Equipped;
 }
+} // namespace
 
-void PutOn(const SP_myEquip& packet) {
+void ItemPackets::RecieveMyEquip(const SP_myEquip& packet) {
     GameMain& game = Game();
     const uint64_t unique = packet.u64ItemUnique;
     const auto item = game.inventoryItems_New.Get(unique);
@@ -56,7 +57,7 @@ void PutOn(const SP_myEquip& packet) {
     ShowChange("Sound_Item_Equip");
 }
 
-void TakeOff(const SP_myDequip& packet) {
+void ItemPackets::ReceiveMyDequip(const SP_myDequip& packet) {
     GameMain& game = Game();
     const uint64_t unique = packet.u64ItemUnique;
     const auto item = game.inventoryItems_New.Get(unique);
@@ -68,15 +69,6 @@ void TakeOff(const SP_myDequip& packet) {
     CloseDetails(unique);
     Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
     ShowChange("Sound_Item_Unequip");
-}
-} // namespace
-
-void ItemPackets::RecieveMyEquip(const SP_myEquip& packet) {
-    PutOn(packet);
-}
-
-void ItemPackets::ReceiveMyDequip(const SP_myDequip& packet) {
-    TakeOff(packet);
 }
 
 void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {

@@ -73,26 +73,28 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
     const auto item = std::make_shared<ItemLiveData_New>(itemInfo);
     const auto held = game.inventoryItems_New.Get(item->unique);
     const int before = held ? held->qtx : 0;
+    // What was found in the field may be taken apart at once; what comes otherwise is there to be kept.
     const bool isFound = type < ItemNews::ToKeep;
-    if (!isFound) type -= ItemNews::ToKeep;
+    const int news = isFound ? type : type - ItemNews::ToKeep;
+    const int gained = news == ItemNews::Gained ? item->qtx : news == ItemNews::Counted ? item->qtx - before : 0;
 
-    if (type == ItemNews::Gained || (type == ItemNews::Counted && item->qtx > before)) {
+    if (news == ItemNews::Gained || gained > 0) {
         const std::string message = EarnMessage(*row, *item, before);
         TellInChat(enum_ChatType::System, message);
         constexpr float AtOnce = 1; // seconds
-        if (!isFound && boxOpenedAt >= 0 && Clock::RealTime() - boxOpenedAt < AtOnce) GameScreen::Toast(message, true);
+        const bool isOutOfBox = !isFound && boxOpenedAt >= 0 && Clock::RealTime() - boxOpenedAt < AtOnce;
+        if (isOutOfBox) GameScreen::Toast(message, true);
         const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
         if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(itemInfo.iIndex, false);
     }
-    if (type == ItemNews::Gained)
+    if (news == ItemNews::Gained)
         AddItem(item, *row);
-    else if (type != ItemNews::RefreshOnly)
+    else if (news != ItemNews::RefreshOnly)
         UpdateHeld(*item, before);
     ShowItemChange(*row, IsUpdate);
 
-    if (!isFound || !game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
-    const int gained = type == ItemNews::Gained ? item->qtx : type == ItemNews::Counted ? item->qtx - before : 0;
-    if (gained >= 1) game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, ScrapBy::Itself);
+    if (isFound && game.CheckCanAutoDecompTarget(game.autoDecompData, row, item) && gained > 0)
+        game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, ScrapBy::Itself);
 }
 
 void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {

@@ -102,27 +102,36 @@ void ItemPackets::ReceiveRandom(const SP_Random& packet) {
     ShowRedrawBadge(SP_Random::GetGachaType(goods), drawn);
 }
 
+// What was drawn instead of the last one.
+static void ShowRedrawn(int kind, int place, int drawn) {
+    if (const auto older = OlderStones(kind))
+        older->RedrawItemView(place, drawn);
+    else if (const auto older = OlderConfirmation(kind))
+        older->RedrawItemView(place, drawn);
+    else if (const auto panel = PartOf<RedrawPanel>(WindowOf(kind)))
+        panel->RedrawItemView(place, drawn, 0);
+}
+// The others still wait.
+static void ShowWithoutKept(int kind) {
+    if (const auto older = OlderStones(kind)) return older->ConfirmationTab();
+    if (const auto older = OlderConfirmation(kind)) return older->Open();
+    if (WindowOf(kind) == enum_UICon::UICon_None) return;
+    if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
+    Game().networkMain->SendRedrawList(kind);
+    if (kind == ToInt(ConfirmType::Sinsu) && Game().SynthesisDefine_Check(RewardType::Suho_Confirmed))
+        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Suho_Confirmed));
+}
+
 void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
-    const int kind = packet.iType, index = packet.iRedrawIndex;
-    const bool isConfirm = packet.iActionType == RedrawAnswer::Keep, isDone = packet.iResult == 0;
-    if (!isDone) {
+    const int kind = packet.iType;
+    const bool isKept = packet.iActionType == RedrawAnswer::Keep, isDone = packet.iResult == 0;
+    if (!isDone)
         TellRefusal(packet.iResult);
-    } else if (const auto older = OlderStones(kind)) {
-        isConfirm ? older->ConfirmationTab() : older->RedrawItemView(index, packet.iItemIndex);
-    } else if (!isConfirm) {
-        if (const auto older = OlderConfirmation(kind))
-            older->RedrawItemView(index, packet.iItemIndex);
-        else if (const auto panel = PartOf<RedrawPanel>(WindowOf(kind)))
-            panel->RedrawItemView(index, packet.iItemIndex, 0);
-    } else if (const auto older = OlderConfirmation(kind)) {
-        older->Open(); // without the one that was kept
-    } else if (WindowOf(kind) != enum_UICon::UICon_None) {
-        if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
-        Game().networkMain->SendRedrawList(kind);
-        if (kind == ToInt(ConfirmType::Sinsu) && Game().SynthesisDefine_Check(RewardType::Suho_Confirmed))
-            Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Suho_Confirmed));
-    }
-    if (isConfirm) NotifyBulkConfirmAck(kind, isDone);
+    else if (isKept)
+        ShowWithoutKept(kind);
+    else
+        ShowRedrawn(kind, packet.iRedrawIndex, packet.iItemIndex);
+    if (isKept) NotifyBulkConfirmAck(kind, isDone);
     if (const auto question = Opened<UICon>(enum_UICon::UICon_Confirm_SelectionRedraw)) question->Close();
 }
 

@@ -39,7 +39,7 @@ void RefuseJoining(int result) {
     CloseDraw();
 }
 
-void AskForFailCounts() {
+void AskForFailCounts() { // both kinds share them
     if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
 }

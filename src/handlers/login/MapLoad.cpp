@@ -29,44 +29,60 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
+// What an order means: another map, another place on this one, or the map that is being loaded already, as after a
+// reconnection.
+enum class MapOrder { GoesElsewhere, MovesHere, IsBeingDone };
+static MapOrder MeaningOf(const SP_MapLoad& order) {
+    if (order.mapIndex != Game().MyMapIndex) return MapOrder::GoesElsewhere;
+    return SceneOrders::TakesMapOrder() ? MapOrder::IsBeingDone : MapOrder::MovesHere;
+}
+
+static void HideMove() {
+    const Ref<LoadingUIManager> screen = LoadingUIManager::instance;
+    screen->Object().SetActive(true);
+    screen->SetRandomPrefab(false);
+    screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
+    Game().networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 0);
+}
+static bool IsOfCastle(int map) {
+    const std::shared_ptr<MapInfo> info = map != 0 ? Game().mapManage->GetMapInfo(map) : nullptr;
+    return info && info->MapType == enum_MapType::CastleMap;
+}
+static void GoElsewhere(int map) {
+    GameMain& game = Game();
+    const bool isCastle = IsOfCastle(game.MyMapIndex) || IsOfCastle(map);
+    game.MyMapIndex = map;
+    game.StopBGM();
+    SceneOrders::GoToMap(map, isCastle);
+}
+
+// The main quest may lead on from the new place.
+static void FollowQuest(int map) {
+    const auto& story = Game().mainQuest;
+    const _TextData_QuestInfo_New* quest =
+        story ? TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(story->iQuestIndex) : nullptr;
+    if (!quest) return;
+    if (quest->iQuest_WarpIndex != 0 && UIManager::instance) UIManager::instance->DirectionArrowCheck();
+    if (quest->iQuest_Tutorial == QuestTutorial::Leads && map == KnownMap::Tutorial) Game()._bTutorialClear = true;
+}
+
 void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     GameMain& game = Game();
-    bool isOther = packet.mapIndex != game.MyMapIndex;
     game.StropVoice();
-    Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
-    const bool isLoading = !isOther && SceneOrders::TakesMapOrder();
-    if (map && !isLoading) map->bCheck = false;
+    const Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
+    const MapOrder order = MeaningOf(packet);
+    if (map && order != MapOrder::IsBeingDone) map->bCheck = false;
     if (game.playerControl) game.playerControl->SetLock(true);
-    if (Ref<BaseScreenUI> screen = MainScreen())
-        if (auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true)) limit->Clear_On_MapLoad();
+    if (const Ref<BaseScreenUI> screen = MainScreen())
+        if (const auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true))
+            limit->Clear_On_MapLoad();
     if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->Clear_On_MapLoad();
     if (game.MyMapIndex != 0 && game._FieldObjectManage)
-        if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();
+        if (const Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();
     game.MyPosition = packet.position;
-
-    if (!isOther && !isLoading) {
-        Ref<LoadingUIManager> screen = LoadingUIManager::instance;
-        screen->Object().SetActive(true);
-        screen->SetRandomPrefab(false);
-        screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
-        game.networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 0);
-    } else if (isOther) {
-        auto isCastle = [&](int index) {
-            std::shared_ptr<MapInfo> info = index != 0 ? game.mapManage->GetMapInfo(index) : nullptr;
-            return info && info->MapType == enum_MapType::CastleMap;
-        };
-        bool castle = isCastle(game.MyMapIndex) || isCastle(packet.mapIndex);
-        game.MyMapIndex = packet.mapIndex;
-        game.StopBGM();
-        SceneOrders::GoToMap(packet.mapIndex, castle);
-    }
-
-    const auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-    auto* const* quest = game.mainQuest ? quests.Find(game.mainQuest->iQuestIndex) : nullptr;
-    if (!quest) return;
-    if ((*quest)->iQuest_WarpIndex != 0 && UIManager::instance) UIManager::instance->DirectionArrowCheck();
-    if ((*quest)->iQuest_Tutorial == QuestTutorial::Leads && packet.mapIndex == KnownMap::Tutorial)
-        game._bTutorialClear = true;
+    if (order == MapOrder::MovesHere) HideMove();
+    if (order == MapOrder::GoesElsewhere) GoElsewhere(packet.mapIndex);
+    FollowQuest(packet.mapIndex);
 }
 
 // --- The clock. Server time is the device's clock and a difference, which each answer sets anew.

@@ -55,23 +55,24 @@ void ShowInWindow(const _TextData_GuideQuest* guide, bool isAnother) {
 } // namespace
 
 void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
-    GameMain& game = Game();
-    if (packet.i32Result >= ENUM_ALL_ERROR_GUIDE_QUEST_INVALID_USER_PARAM_ERROR &&
-        packet.i32Result <= ENUM_ALL_ERROR_GUIDE_QUEST_DISABLED_ERROR) {
+    const bool isRefused = packet.i32Result >= ENUM_ALL_ERROR_GUIDE_QUEST_INVALID_USER_PARAM_ERROR &&
+                           packet.i32Result <= ENUM_ALL_ERROR_GUIDE_QUEST_DISABLED_ERROR;
+    if (isRefused) {
         TellRefusal(packet.i32Result);
-    } else {
-        const int kind = packet.ui32UserType;
-        const bool isAnother = std::exchange(game.iGuideQuestUserType, kind) != kind;
-        const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
-        const bool isOn = guide && kind >= 0 && kind < GuideKind::Guides &&
-                          IsInPeriod(guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
-        if (const auto screen = MainScreen()) ShowPart(screen->Obj_GuideQuestButton, isOn);
-        TakeMissions(ListOf(packet.stGuideQuestDataList));
-        game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
-        game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
-        if (isOn) News::Tell(Refresh::Badges, enum_UICon::UICon_GuideQuest);
-        ShowInWindow(guide, isAnother);
+        return;
     }
+    GameMain& game = Game();
+    const int kind = packet.ui32UserType;
+    const bool isAnother = std::exchange(game.iGuideQuestUserType, kind) != kind;
+    const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
+    const bool isOn = guide && kind >= 0 && kind < GuideKind::Guides &&
+                      IsInPeriod(guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
+    if (const auto screen = MainScreen()) ShowPart(screen->Obj_GuideQuestButton, isOn);
+    TakeMissions(ListOf(packet.stGuideQuestDataList));
+    game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
+    game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
+    if (isOn) News::Tell(Refresh::Badges, enum_UICon::UICon_GuideQuest);
+    ShowInWindow(guide, isAnother);
 }
 
 bool QuestPackets::IsInPeriod(int startTime, int endTime) {

@@ -84,22 +84,23 @@ void Update_RequestBadge() { // on the menu, whatever is open
     News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
-// False when the boards' lists stay as they were, and with them the tracker's row.
-bool ShowOnBoards(enum_RequestProcess type, int index) {
-    const List<RequestBoard*> boards = OpenBoards();
-    switch (type) {
-    case REQUEST_MSG_REFLESH: return true;
-    case REQUEST_MSG_ACCEPT:
-    case REQUEST_MSG_DECLINE:
-    case REQUEST_MSG_Complete:
-    case REQUEST_MSG_REWARD:
-        for (RequestBoard* board : boards) board->OnRequestStateChange(index);
+// The step shows on the boards and in the tracker.
+void Show(enum_RequestProcess type, int index) {
+    const auto tellBoards = [index] {
+        for (RequestBoard* board : OpenBoards()) board->OnRequestStateChange(index);
         Update_RequestBadge();
-        return true;
+    };
+    switch (type) {
+    case REQUEST_MSG_REFLESH: return QuestTracker().QuestResetEffect(index, true);
+    case REQUEST_MSG_ACCEPT:
+    case REQUEST_MSG_Complete: tellBoards(); return QuestTracker().QuestResetEffect(index, true);
+    case REQUEST_MSG_DECLINE:
+    case REQUEST_MSG_REWARD: return tellBoards();
     case REQUEST_MSG_GOAL:
-        for (RequestBoard* board : boards) board->OnValueChange(index);
-        return true;
-    default: return boards.Empty();
+        for (RequestBoard* board : OpenBoards()) board->OnValueChange(index);
+        Game()._FieldObjectManage->SetNpcQuestIcon();
+        return QuestTracker().QuestProgressEffect(index, true);
+    default: return;
     }
 }
 } // namespace
@@ -120,37 +121,22 @@ void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32
     QuestTracker().Update_QuestCon();
     if (type == REQUEST_MSG_ACCEPT || type == REQUEST_MSG_DECLINE)
         Game()._FieldObjectManage->SetNpcQuestIcon(); // other monsters are wanted now
-    if (!ShowOnBoards(type, i32QuestIndex)) return;
-    switch (type) {
-    case REQUEST_MSG_REFLESH:
-    case REQUEST_MSG_ACCEPT:
-    case REQUEST_MSG_Complete: return QuestTracker().QuestResetEffect(i32QuestIndex, true);
-    case REQUEST_MSG_GOAL:
-        Game()._FieldObjectManage->SetNpcQuestIcon();
-        return QuestTracker().QuestProgressEffect(i32QuestIndex, true);
-    default: return;
-    }
-}
-
-void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
-    ApplyRequestList(ListOf(packet._i32Arr_RequestIndex), ListOf(packet._iClearIndex), packet._i32RefleshCount,
-                     packet._i32Local, packet._i32ClearCount);
-    QuestUIContainer::ShowNews();
+    Show(type, i32QuestIndex);
 }
 
 // What the region offers now, and what the player has taken there.
-void QuestPackets::ApplyRequestList(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex,
-                                    int refleshCount, int local, int clearCount) {
+void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
     GameMain& game = Game();
     auto& known = game.dic_RegistRequestData;
-    game.request_RefleshRemain = refleshCount;
-    game.request_ClearCount = clearCount;
+    const int local = packet._i32Local;
+    game.request_RefleshRemain = packet._i32RefleshCount;
+    game.request_ClearCount = packet._i32ClearCount;
     List<int> gone;
     for (const auto& [index, request] : known)
         if (request->_i32Local == local) gone.Add(index);
     for (int index : gone) known.Remove(index);
 
-    for (const QuestInfo_Reqeust& offer : selectable) {
+    for (const QuestInfo_Reqeust& offer : packet._i32Arr_RequestIndex) {
         const int index = offer.iQIDX, value = offer.iCur;
         if (index == 0) continue;
         const _TextData_Request* row = FindRow(index);
@@ -162,7 +148,7 @@ void QuestPackets::ApplyRequestList(std::span<const QuestInfo_Reqeust> selectabl
         request->RequestStart(local, index, value);
         request->_bProgress = value >= 0;
         request->_bClear = value >= row->_i32TargetValue;
-        request->_bReward = std::find(clearIndex.begin(), clearIndex.end(), index) != clearIndex.end();
+        request->_bReward = std::ranges::find(packet._iClearIndex, index) != packet._iClearIndex.end();
         Log::Info("SP_Request_List - i32Local : {} / {} / {}", local, index, value);
         if (known.Contains(index))
             Log::Error("SP_Request_List - SameKeyError i32Local : {} / {}", local, index);
@@ -173,6 +159,7 @@ void QuestPackets::ApplyRequestList(std::span<const QuestInfo_Reqeust> selectabl
     for (RequestBoard* board : OpenBoards()) board->OnChange_QuestList(local);
     game._FieldObjectManage->SetNpcQuestIcon();
     Update_RequestBadge();
+    QuestUIContainer::ShowNews();
 }
 
 static const Receives<&QuestPackets::ReceiveRequestProcess, &QuestPackets::ReceiveRequestList> localRequestsMessages;

@@ -15,11 +15,13 @@ public:
     // --- Every step of a quest (QuestProcess.cpp)
     void ReceiveQuestProcess(const SP_Quest_Process& packet);
     void QuestProcess_New(int result, int type, int qidx, int goalnum, int var); // type: QUEST_MSG_TYPE
-    void TutorialProcess();                                                      // offers the next main quest
-    void TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest);     // takes it without a question
-    void MainQuestReward_ConfirmRecive();                                        // its reward was seen
+
+    // --- A new main quest, and what comes after a reward (NextQuest.cpp)
+    void QuestWarpCheck();                                                   // leads to the one that was taken
+    void TutorialProcess();                                                  // offers the next main quest
+    void TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest); // takes it without a question
+    void MainQuestReward_ConfirmRecive();                                    // its reward was seen
     void SpecialQuestReward_ConfirmRecive();
-    void QuestWarpCheck(); // a new main quest was taken
 
     // --- All quests after signing in, and rewards of missions (Rewards.cpp)
     void ReceiveMyQuestInfo(const SP_MyQuestInfo& packet);
@@ -36,8 +38,6 @@ public:
     void ReceiveRequestProcess(const SP_Request_Process& packet);
     void ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value);
     void ReceiveRequestList(const SP_Request_List& packet);
-    void ApplyRequestList(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex,
-                          int refleshCount, int local, int clearCount);
 
     // --- The guide (GuideQuest.cpp)
     void ReceiveGuideQuest(const SP_GUIDE_QUEST& packet);

@@ -14,6 +14,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/quests/Missions.h"
+#include "handlers/quests/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
@@ -31,7 +32,6 @@
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
-#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
@@ -39,7 +39,6 @@
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
-#include "world/PC.h"
 #include "world/QuestPrey.h"
 #include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
@@ -163,19 +162,26 @@ void CelebrateTutorial(int quest) {
     if (editor && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
 }
 
-void GoalsReached(const Quest& quest, QuestType_New held) {
-    GameMain& game = Game();
-    // The draw goes on with the story when it closes. The others wait in the tracker.
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha)) {
-        if (held == QuestType_New::Main) {
-            game._bQuestComplete = true;
-        } else if (held != QuestType_New::Null) {
-            QuestTracker().ReachGoals(quest.iQuest_Index);
-            QuestDots::QuestsChanged();
-        }
-        return;
+// The draw goes on with the story when it closes. The others wait in the tracker.
+void WaitForDraw(int quest, QuestType_New held) {
+    if (held == QuestType_New::Main) {
+        Game()._bQuestComplete = true;
+    } else if (held != QuestType_New::Null) {
+        QuestTracker().ReachGoals(quest);
+        QuestDots::QuestsChanged();
     }
+}
+// What is done in a window closes with it. A hunt may end while he looks at something else.
+void CloseDoneWindows(const Quest& quest) {
+    if ((Game().bautoQuest || IsHunt(quest)) && UIManager::instance->IsPlayerReading())
+        return Log::Info("The quest waits for who reads");
+    if (IsShown(MainScreen()->MenuCon)) return MainScreen()->Click_MainMenu();
+    const bool isAnotherOffered = UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept);
+    if (!isAnotherOffered) UIManager::instance->AllUIClose(false);
+}
+void GoalsReached(const Quest& quest, QuestType_New held) {
     constexpr float Pause = 1.5f;
+    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha)) return WaitForDraw(quest.iQuest_Index, held);
     switch (held) {
     case QuestType_New::Sub:
     case QuestType_New::Special: Complete(quest, Pause); break;
@@ -188,23 +194,8 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     default: return;
     }
     UIManager::instance->ClearDirectionArrow();
-    // A hunt may end while he looks at something else. What is done in a window closes with it.
-    if ((Game().bautoQuest || IsHunt(quest)) && UIManager::instance->IsPlayerReading())
-        Log::Info("The quest waits for who reads");
-    else if (IsShown(MainScreen()->MenuCon))
-        MainScreen()->Click_MainMenu();
-    else if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept)) // another one is offered
-        UIManager::instance->AllUIClose(false);
+    CloseDoneWindows(quest);
     EndTutorialOfMain();
-}
-
-// Several can have something to say.
-int NextToTalkTo(const Quest& quest) {
-    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
-        if (quest.List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Talk) &&
-            !Quests().IsReachedAhead(quest.iQuest_Index, i))
-            return quest.List_QuestTarget[i].iQuest_Goal_Target[0];
-    return quest.List_QuestTarget[0].iQuest_Goal_Target[0];
 }
 
 // Hunting begins by itself once he is there, unless something is to be used first, which brings the foes.
@@ -435,65 +426,6 @@ void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum,
     if (!isClaim) return;
     MissionAnswers::Rewarded(qidx, var);
     MissionAnswers::ShowClaim(true, qidx, var);
-}
-
-// --- The next quest of a chain
-
-void QuestPackets::TutorialProcess() {
-    QuestTracker().MainQuestAutoStart();
-    Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
-}
-void QuestPackets::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest) {
-    switch (QUestType) {
-    case QuestType_New::Special: return QuestProcess_New(0, ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT), NextQuest, 0, 0);
-    case QuestType_New::Sub: return QuestProcess_New(0, ToInt(QUEST_MSG_AREA_ACCEPT), NextQuest, 0, 0);
-    case QuestType_New::Main:
-        Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
-        return QuestProcess_New(0, ToInt(QUEST_MSG_MAIN_ACCEPT), NextQuest, 0, 0);
-    default: return;
-    }
-}
-void QuestPackets::MainQuestReward_ConfirmRecive() {
-    QuestTalk::OfferOnceFree(Game().mainQuest->iQuestIndex, [] { Game().networkProcess->TutorialProcess(); });
-}
-void QuestPackets::SpecialQuestReward_ConfirmRecive() {
-    QuestTalk::OfferOnceFree(Game().specialQuest->iQuestIndex, [] { QuestTracker().SpecialQuestAutoStart(); });
-}
-
-// --- What automatic play does at once with a new main quest. Far from its goals the player is led there in any case.
-
-void QuestPackets::QuestWarpCheck() {
-    constexpr int Near = 10;
-    GameMain& game = Game();
-    const int index = game.mainQuest->iQuestIndex;
-    const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
-    if (quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index) return;
-    if ((quest.iQuest_Tutorial == QuestTutorial::Leads && !game.bautoQuest) || game.MyMapIndex == QuestTapCon::FirstMap)
-        return;
-    if (index < Quests().iTutorialClear && !game.bautoQuest) return;
-
-    const Int3 own = game._FieldObjectManage->GetMyPC()->finaltilexy;
-    const bool isHere = quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
-    for (const List<int>* place : quest.GoalLocations()) {
-        if (!isHere || std::abs((*place)[0] - own.X) > Near || std::abs((*place)[1] - own.Y) > Near) continue;
-        if (!game.bautoQuest) return;
-        if (Quests().KillORGainQuestCheck())
-            WhenNobodyReads([] { QuestTracker().ClickMainQuest(false); });
-        else if (Quests().NPCTALKTileMapCheck())
-            UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
-        return;
-    }
-    for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
-        const auto type = static_cast<GoalType>(goal.iQuest_Goal_Type);
-        const bool isUsedThere = type == GoalType::Use && goal.iQuest_InnerGoal_Target > 0;
-        if (type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk ||
-            isUsedThere)
-            return WhenNobodyReads([] {
-                OnceLootIsTaken([] {
-                    if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) QuestTracker().ClickMainQuest(false);
-                });
-            });
-    }
 }
 
 static const Receives<&QuestPackets::ReceiveQuestProcess> questProcessMessages;

@@ -46,10 +46,9 @@ void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
 
 // A week's end is a day's end too, and a month's end is both.
 void QuestPackets::ReceiveQuestInit(const SP_Quest_Init& packet) {
-    constexpr int Day = 1, Month = 3;
-    if (packet.m_byInterval >= Day && packet.m_byInterval <= Month) {
-        Game().QuestInit(Day, ListOf(packet.iMunpaQidx));
-        for (uint8_t longer = Day + 1; longer <= packet.m_byInterval; ++longer) Game().QuestInit(longer, {});
+    if (packet.m_byInterval >= packet.Day && packet.m_byInterval <= packet.Month) {
+        Game().QuestInit(packet.Day, ListOf(packet.iMunpaQidx));
+        for (uint8_t longer = packet.Week; longer <= packet.m_byInterval; ++longer) Game().QuestInit(longer, {});
     }
     MainScreen()->questTapCon->Update_QuestCon();
 }

@@ -31,16 +31,23 @@ Ref<UICon_CashShop> Shop() {
 }
 } // namespace
 
+// Whoever has asked what is sold shows it; the request has left a note.
+enum class SalesFor { Shop, OlderShop, OlderEvents };
+static SalesFor WhoAskedFor(int tab) {
+    if (tab == ShopRequests::OnlySales) return SalesFor::OlderEvents;
+    const bool isOlderTab = tab > 0; // an OlderShopTab
+    return isOlderTab && OlderCashShop() ? SalesFor::OlderShop : SalesFor::Shop;
+}
+
 void ShopPackets::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
-    // What was asked with decides who shows it: 0 the shop; an OlderShopTab the older one; OnlySales the older events.
     const int tab = Game().networkMain->iCashShopTab;
     Inform<UICon_CashShop>(ShopKind, [packet, tab](UICon_CashShop& shop) {
         const auto sales = ListOf(packet.CashShopInfo_Sale);
         const auto bought = ListOf(packet.CashShopInfo_Limit);
-        const bool isForEvents = tab == ShopRequests::OnlySales, isForOlder = tab > 0 && OlderCashShop();
-        if (!isForEvents && !isForOlder) return shop.Open(sales, bought, packet.iMileage);
+        const SalesFor asker = WhoAskedFor(tab);
+        if (asker == SalesFor::Shop) return shop.Open(sales, bought, packet.iMileage);
         shop.TakeInfo(sales, bought, packet.iMileage); // it keeps them for the others
-        if (isForOlder) return Game().PlayUIManager_->OpenCashShopUI(tab);
+        if (asker == SalesFor::OlderShop) return Game().PlayUIManager_->OpenCashShopUI(tab);
         const auto events = Game().PlayUIManager_ ? Game().PlayUIManager_->EventUIContainer_ : nullptr;
         if (IsShown(events)) events->GetEventListResult();
     });

@@ -21,24 +21,29 @@ GoodsType_Shop PaidWith(int goods) {
     default: return GoodsType_Shop::None;
     }
 }
+
+// What the player has drawn with, by the number that comes with the draw.
+enum class DrawnWith { Goods, Ticket, Unknown };
+DrawnWith MeansOf(int number) {
+    if (number < SP_Random::FirstWithoutGoods) return DrawnWith::Goods;
+    return number <= SP_Random::LastWithoutGoods ? DrawnWith::Ticket : DrawnWith::Unknown;
+}
 } // namespace
 
 void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal,
                                        int itemCount) {
     GameMain& game = Game();
-    const bool isGoods = csid < SP_Random::FirstWithoutGoods,
-               isWithItem = !isGoods && csid <= SP_Random::LastWithoutGoods; // with a ticket from the bag
-    // What has a higher number is shown too, as things of no known kind.
-    const GachaType draw = isGoods || isWithItem ? SP_Random::GetGachaType(csid) : GachaType::Null;
-    if (isGoods && !IsDraw(draw)) return;
+    const DrawnWith means = MeansOf(csid);
+    const GachaType draw = means == DrawnWith::Unknown ? GachaType::Null : SP_Random::GetGachaType(csid);
+    if (means == DrawnWith::Goods && !IsDraw(draw)) return;
     UIManager::instance->HighUIClose();
-    if (!isWithItem) { // there is no item to use again
+    if (means != DrawnWith::Ticket) { // there is no item to use again
         game.isaveSummonindex = 0;
         game.bSaveSummonBoundType = false;
     }
     const auto again = [] {}; // the window itself asks for another draw
-    const GoodsType_Shop currency = isGoods ? PaidWith(csid) : GoodsType_Shop::None;
-    const int price = isWithItem ? PaidWithItem : 0;
+    const GoodsType_Shop currency = means == DrawnWith::Goods ? PaidWith(csid) : GoodsType_Shop::None;
+    const int price = means == DrawnWith::Ticket ? PaidWithItem : 0;
     constexpr int IsAnnounced = 1;
     UIManager::instance->Confirm_Gacha(again, draw, SummonType{redraw}, FakeType::Yes, currency,
                                        {randomIDX.begin(), randomIDX.end()}, price, csid, IsAnnounced, reversal,

@@ -174,6 +174,25 @@ void TellDone(UICon_Exchange& market, int action) {
     default: break;
     }
 }
+
+void TellFailure(ShopPackets& process, UICon_Exchange& market, const SP_Trade_Process& packet) {
+    ExchangeCon_Register& own = *market._exchangeCon_Register;
+    const int action = packet.m_iType, result = packet.m_iResult;
+    if (own.GetReBuy.IsRunning()) {
+        if (result == ENUM_ALL_ERROR_TRADE_USER_NOW_TRADE)
+            ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_USER_NOW_TRADE");
+        own.StopAutoRegist();
+        own.MyListItemProcessResult(action, result);
+    }
+    if (action == Collect) own.MyListItemProcessResult(action, result); // ends collecting all
+    const auto close = [&process] { process.ExchangeClose_ConfirmRecive(); };
+    if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME) return TellInDialog(LockedUntil(packet), close);
+    if (result == ENUM_ALL_ERROR_TRADE_LOCK)
+        return TellInDialog(GameMain::GetTranslationFile("UI.EXCAHNGE.PROCESS.MSG.4") + packet._strTradeLockMsg.Text(),
+                            close);
+    if (action == Buy) market.ExchangePurchaseResult(result);
+    TellRefusal(process, market, action, result);
+}
 } // namespace
 
 void ShopPackets::ExchangeClose_ConfirmRecive() {
@@ -187,28 +206,12 @@ void ShopPackets::TradeUpdate_ConfirmRecive() {
 void ShopPackets::ReceiveTradeProcess(const SP_Trade_Process& packet) {
     const int action = packet.m_iType, result = packet.m_iResult;
     if (action == Sold && result == 0) Waiting::Set(enum_UICon::UICon_Exchange, ZoneTab{packet.m_iWorld}, true);
-    if (const auto market = Market()) {
-        ExchangeCon_Register& own = *market->_exchangeCon_Register;
-        if (result != 0 && own.GetReBuy.IsRunning()) {
-            if (result == ENUM_ALL_ERROR_TRADE_USER_NOW_TRADE)
-                ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_USER_NOW_TRADE");
-            own.StopAutoRegist();
-            own.MyListItemProcessResult(action, result);
-        }
-        if (result != 0 && action == Collect) own.MyListItemProcessResult(action, result); // ends collecting all
-        const auto close = [this] { ExchangeClose_ConfirmRecive(); };
-        if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME) {
-            TellInDialog(LockedUntil(packet), close);
-        } else if (result == ENUM_ALL_ERROR_TRADE_LOCK) {
-            TellInDialog(GameMain::GetTranslationFile("UI.EXCAHNGE.PROCESS.MSG.4") + packet._strTradeLockMsg.Text(),
-                         close);
-        } else if (result == 0) {
-            TellDone(*market, action);
-        } else {
-            if (action == Buy) market->ExchangePurchaseResult(result);
-            TellRefusal(*this, *market, action, result);
-        }
-    } else if (const auto older = OlderMarket())
+    const auto market = Market();
+    if (market && result == 0)
+        TellDone(*market, action);
+    else if (market)
+        TellFailure(*this, *market, packet);
+    else if (const auto older = OlderMarket())
         TellOlder(*older, action, result);
 }
 

@@ -111,12 +111,25 @@ void SocialPackets::ReceiveChat(const SP_Chat& packet) {
                     packet._ui32Position);
 }
 
+static std::string BossComes(const MapInfo& map, int area, const std::string& boss) {
+    const auto white = [](const std::string& part) { return TextColours::RichTextColor(enum_TextColor::White, part); };
+    return UICon_Chat::GetRichText(
+        Channel::BroadCast, white(map.InnerMapInfo_[area].GetMapName(map.Index, area)) +
+                                GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.125") + white(boss) +
+                                GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210"));
+}
+static void TellWhisperIsBlocked(const char* why) {
+    const std::string refusal = TextColours::RichTextColor(enum_TextColor::Red, GameMain::GetTranslationFile(why));
+    GameScreen::Toast(refusal);
+    TellInChat(Channel::System, refusal);
+}
+
+// A line may tell of a place: that where a boss comes, or else one that the reader can go to.
 void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
                                     uint32_t ui32_MapIndex, uint32_t ui32_Pos) {
     const auto channel = static_cast<Channel>(detail & ChatDetail::Channel);
     const int index = static_cast<int>(detail >> ChatDetail::NumberFrom);
     const auto has = [detail](uint32_t flag) { return (detail & flag) != 0; };
-    UIManager& windows = *UIManager::instance;
     std::string text = Msg, author = name;
     uint32_t link = 0;
     if (ui32_MapIndex != 0 && ui32_Pos != 0) {
@@ -134,26 +147,15 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
         if (channel == Channel::BossNpc_Appear) {
             const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(index);
             if (!boss) return drop("없는  보스인덱스 리젠 되었다는");
-            const auto white = [](const std::string& part) {
-                return TextColours::RichTextColor(enum_TextColor::White, part);
-            };
-            text = UICon_Chat::GetRichText(Channel::BroadCast,
-                                           white(map->InnerMapInfo_[area].GetMapName(map->Index, area)) +
-                                               GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.125") +
-                                               white(boss->strNPC_Name) +
-                                               GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210"));
-            author = windows.GetBaseSystemChatName(enum_SystemChatType::Notice);
+            text = BossComes(*map, area, boss->strNPC_Name);
+            author = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
         } else {
             link = OnChat_HrfAdd_Warp(name, ui32_Pos, ui32_MapIndex);
         }
     }
-    if (channel == Channel::Whisper && (has(ChatDetail::BlockedByMe) || has(ChatDetail::BlocksMe))) {
-        const std::string refusal = TextColours::RichTextColor(
-            enum_TextColor::Red, GameMain::GetTranslationFile(has(ChatDetail::BlockedByMe) ? "UI.CHAT.ERROR.MSG.9"
-                                                                                           : "UI.CHAT.ERROR.MSG.10"));
-        GameScreen::Toast(refusal);
-        return TellInChat(Channel::System, refusal);
-    }
+    const bool isWhisper = channel == Channel::Whisper;
+    if (isWhisper && has(ChatDetail::BlockedByMe)) return TellWhisperIsBlocked("UI.CHAT.ERROR.MSG.9");
+    if (isWhisper && has(ChatDetail::BlocksMe)) return TellWhisperIsBlocked("UI.CHAT.ERROR.MSG.10");
     OnChat(ToInt(channel), index, unique, text, author, link, has(ChatDetail::Received), has(ChatDetail::ByVillain));
 }
 

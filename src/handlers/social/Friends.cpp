@@ -115,37 +115,38 @@ using PeopleList = People SocialState::*;
 constexpr PeopleList Friends = &SocialState::dic_Friend_New, Sent = &SocialState::dic_FriendRequest_New,
                      Waiting = &SocialState::dic_FriendAccept_New, Watched = &SocialState::dic_Alert_New;
 
-// What an answer or a piece of news changes: somebody comes into a list, perhaps out of another one, or leaves one.
+constexpr PeopleList Nowhere = nullptr;
+
+// What an answer or a piece of news changes: somebody goes from one list to another.
 struct Change {
     int Type;
-    PeopleList To, From;
-    const char* Text; // none changes without a word
-    bool IsGood;
-    bool HasBadge;
+    PeopleList From, To;
+    const char* Text; // null changes without a word
+    bool IsSad = false;
 };
 constexpr Change changes[] = {
-    {ToInt(Request::RequestFriend), Sent, nullptr, "UI.FRIEND.RESULT.MSG.1", true, false},
-    {ToInt(Request::Revelse_RequestFirend), nullptr, Sent, "UI.FRIEND.RESULT.MSG.2", true, false},
-    {ToInt(Request::AcceptFriend), Friends, Waiting, "UI.FRIEND.RESULT.MSG.4", true, true},
-    {ToInt(Request::AddAlert), Watched, nullptr, "UI.FRIEND.RESULT.MSG.5", true, false},
-    {ToInt(Request::RemoveAlert), nullptr, Watched, "UI.FRIEND.RESULT.MSG.6", true, false},
-    {ToInt(Request::Remove_Friend), nullptr, Friends, "UI.FRIEND.RESULT.MSG.7", true, false},
-    {ToInt(Request::Reject_Friend), nullptr, Waiting, "UI.FRIEND.RESULT.MSG.3", true, true},
+    {ToInt(Request::RequestFriend), Nowhere, Sent, "UI.FRIEND.RESULT.MSG.1"},
+    {ToInt(Request::Revelse_RequestFirend), Sent, Nowhere, "UI.FRIEND.RESULT.MSG.2"},
+    {ToInt(Request::AcceptFriend), Waiting, Friends, "UI.FRIEND.RESULT.MSG.4"},
+    {ToInt(Request::AddAlert), Nowhere, Watched, "UI.FRIEND.RESULT.MSG.5"},
+    {ToInt(Request::RemoveAlert), Watched, Nowhere, "UI.FRIEND.RESULT.MSG.6"},
+    {ToInt(Request::Remove_Friend), Friends, Nowhere, "UI.FRIEND.RESULT.MSG.7"},
+    {ToInt(Request::Reject_Friend), Waiting, Nowhere, "UI.FRIEND.RESULT.MSG.3"},
     // What the others have done.
-    {FriendNews::Accepted, Friends, Sent, "UI.FRIEND.RESULT.MSG.8", true, false},
-    {FriendNews::Asked, Waiting, nullptr, "UI.FRIEND.RESULT.MSG.9", true, true},
-    {FriendNews::TakenBack, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.10", false, true},
-    {FriendNews::Unfriended, nullptr, Friends, nullptr, false, false},
-    {FriendNews::Rejected, nullptr, Sent, "UI.FRIEND.RESULT.MSG.14", false, false},
+    {FriendNews::Accepted, Sent, Friends, "UI.FRIEND.RESULT.MSG.8"},
+    {FriendNews::Asked, Nowhere, Waiting, "UI.FRIEND.RESULT.MSG.9"},
+    {FriendNews::TakenBack, Waiting, Nowhere, "UI.FRIEND.RESULT.MSG.10", true},
+    {FriendNews::Unfriended, Friends, Nowhere, nullptr},
+    {FriendNews::Rejected, Sent, Nowhere, "UI.FRIEND.RESULT.MSG.14", true},
 };
 
 void Apply(const Change& change, const FriendInfo& info) {
     GameMain& game = Game();
     std::string name = info.m_wszName;
-    if (change.To) {
+    if (change.To != Nowhere) {
         People& to = game.*change.To;
         if (to.Contains(info.uCUnique)) return;
-        if (change.From) (game.*change.From).Remove(info.uCUnique);
+        if (change.From != Nowhere) (game.*change.From).Remove(info.uCUnique);
         const auto known = Known(info);
         if (change.To == Sent || change.To == Waiting)
             known->byType = change.To == Sent ? FriendInfo::AskedByPlayer : FriendInfo::AskedByOther;
@@ -157,24 +158,29 @@ void Apply(const Change& change, const FriendInfo& info) {
         name = known->strName;
         from.Remove(info.uCUnique);
     }
-    if (change.Text) GameScreen::Toast(TextFor(change.Text, name), change.IsGood);
-    if (change.HasBadge) Update_Friend();
+    if (change.Text) GameScreen::Toast(TextFor(change.Text, name), !change.IsSad);
+    if (change.From == Waiting || change.To == Waiting) Update_Friend();
 }
 
 void Tell(int alarm, const std::string& text) {
     UIManager::instance->AlramMessage(text, SettingArray::SettingBit_Alarm, alarm, false);
 }
 
-void ComeOrGo(PeopleList list, const FriendInfo& info, bool hasCome, int alarm, const char* key) {
+void WarnOfUnknown(PeopleList list, const FriendInfo& info) {
+    Log::Warning("{} : {} / {}", list == Friends ? "없는 친구 로그인?" : "없는 경계대상 로그인?", info.m_wszName.Text(),
+                 info.uCUnique);
+}
+void HasCome(PeopleList list, const FriendInfo& info, int alarm, const char* key) {
     const auto known = (Game().*list).Get(info.uCUnique);
-    if (!known) {
-        if (hasCome || list == Watched)
-            Log::Warning("{} : {} / {}", list == Friends ? "없는 친구 로그인?" : "없는 경계대상 로그인?",
-                         info.m_wszName.Text(), info.uCUnique);
-        return;
-    }
-    known->uLogoutTime = hasCome ? 0 : Game().GetTImestampNowRealTime();
-    if (hasCome) Tell(alarm, GameMain::GetTranslationFile(key) + TextFor("UI.FRIEND.RESULT.MSG.12", known->strName));
+    if (!known) return WarnOfUnknown(list, info);
+    known->uLogoutTime = 0;
+    Tell(alarm, GameMain::GetTranslationFile(key) + TextFor("UI.FRIEND.RESULT.MSG.12", known->strName));
+}
+void HasLeft(PeopleList list, const FriendInfo& info) {
+    if (const auto known = (Game().*list).Get(info.uCUnique))
+        known->uLogoutTime = Game().GetTImestampNowRealTime();
+    else if (list == Watched)
+        WarnOfUnknown(list, info);
 }
 } // namespace
 
@@ -186,14 +192,14 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
         for (const Change& change : changes)
             if (change.Type == packet.m_iType) Apply(change, info);
         switch (packet.m_iType) {
-        case FriendNews::FriendLeft: ComeOrGo(Friends, info, false, 0, nullptr); break;
+        case FriendNews::FriendLeft: HasLeft(Friends, info); break;
         case FriendNews::FriendCame:
-            ComeOrGo(Friends, info, true, Settings::Alarm_Friend.First, "UI.FRIEND.RESULT.MSG.11");
+            HasCome(Friends, info, Settings::Alarm_Friend.First, "UI.FRIEND.RESULT.MSG.11");
             break;
         case FriendNews::WatchedCame:
-            ComeOrGo(Watched, info, true, Settings::Alarm_Alert.First, "UI.FRIEND.RESULT.MSG.13");
+            HasCome(Watched, info, Settings::Alarm_Alert.First, "UI.FRIEND.RESULT.MSG.13");
             break;
-        case FriendNews::WatchedLeft: ComeOrGo(Watched, info, false, 0, nullptr); break;
+        case FriendNews::WatchedLeft: HasLeft(Watched, info); break;
         case FriendNews::ClanMemberCame:
             Tell(Settings::Alarm_MunpaMember.First, GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
                                                         TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName));

@@ -19,6 +19,8 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
     using namespace MailTaking;
     const int type = packet.m_iType, result = packet.m_iResult;
     const bool isTaking = type == One || type == All;
+    const bool hasEnoughFree =
+        result == ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA || result == ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA;
     if (result == 0) {
         ToastWords("UI.Mail.System.GetPost", true);
         Mailbox::Own().MailGainResult();
@@ -26,8 +28,7 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
         ToastWords("UI.Mail.System.Lacklist");
     } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY_MASS) {
         ToastWords("UI.Mail.System.LackWeight");
-    } else if (type == One && result != ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA &&
-               result != ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA) {
+    } else if (type == One && !hasEnoughFree) {
         ToastWords("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
         Mailbox::Own().MailGainResult();
         if (!MailWindow::Opened()) TellRefusal(result);

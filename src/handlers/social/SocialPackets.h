@@ -10,9 +10,10 @@ struct ItemInfo_New;
 class SocialPackets {
 public:
     // --- Lines of the chat on their way to the windows (ChatLines.cpp)
+    // The type is an enum_ChatType; a whisper was received (1) or sent (0). Without a link its key is 0.
     void OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
                 uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
-    // The kind of line, the player's place and the direction are packed into the detail.
+    // The same with a ChatDetail, which packs the type, the player's number and the direction.
     void OnChat(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name, uint32_t HrefDataKey,
                 bool IsVillain);
     void ReceiveChat(const SP_Chat& packet);
@@ -30,8 +31,8 @@ public:
     // --- Texts that the server makes (SystemMessages.cpp)
     void OnChat_System_New(enum_SystemMsgType systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
                            const std::string& name);
-    void ReceiveGMMsg(const SP_GM_Msg& packet);
     void ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet);
+    void ReceiveGMMsg(const SP_GM_Msg& packet); // to an operator (Operators.cpp)
 
     // --- Mail and notes (Mail.cpp)
     void ReceiveMailList(const SP_Mail_List& packet);

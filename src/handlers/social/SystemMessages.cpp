@@ -1,11 +1,9 @@
-// Texts that the server makes: news of what others have won, answers to operators, and notices.
+// Texts that the server makes: news of what others have won, and notices.
 #include "handlers/social/SocialPackets.h"
 
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
-#include "game/player/PlayData.h"
-#include "game/records/Growth.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -18,28 +16,20 @@
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/PackedValues.h"
-#include "protocol/enums/OperatorOrders.h"
-#include "protocol/enums/TesterOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_SetItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/growth/meridians/UICon_GyeongMaek.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
-#include "world/PC.h"
 #include "world/Visitors.h"
-#include "world/field/FieldObjectManage.h"
 
 namespace {
 using MessageKind = enum_SystemMsgType;
@@ -52,10 +42,6 @@ void ShowBanner(const std::string& text, float wait, float lastWait, bool isCele
         older->NoticeAlarmManager_->SetAlarm(text, wait, lastWait, isCelebrated);
     else
         GameScreen::Toast(text, isGood);
-}
-
-void TellNews(const std::string& text) {
-    TellInChat(enum_ChatType::BroadCast, text);
 }
 
 const char* TemplateOf(MessageKind kind) {
@@ -138,19 +124,6 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY");
     ShowBanner(text, IsVisitor(*boss) ? 4 : 10, 15, false, true);
 }
-
-// All meridians come to that step.
-void Tester_Fix_Step(int Step) {
-    UIManager& windows = *UIManager::instance;
-    GameMain& game = Game();
-    for (const auto& [index, meridian] : game.dic_GyeongMaek) {
-        meridian->iGyeongMaek_OpenCount = Step;
-        meridian->iGyeongMaek_ReinCount = 0;
-    }
-    windows.UIReleace(enum_UICon::UICon_GyeongMaek); // its next opening makes it anew
-    game.AllBuffCheck();
-    if (windows.IsUIConActive(enum_UICon::UICon_Buff)) windows.dic_UICon[enum_UICon::UICon_Buff]->Close();
-}
 } // namespace
 
 void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
@@ -177,94 +150,6 @@ void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool bo
                          text, 0, 0, 0, false);
 }
 
-// --- Operators
-
-namespace {
-std::string OrderText(const char* place) {
-    return GameMain::GetAutoTranslate(std::string("NetworkProcess.ReceiveGMMsg") + place);
-}
-
-std::string RefusalText(int reason) {
-    constexpr int TooMany = 2, TooHeavy = 3;
-    const std::string number = std::to_string(reason);
-    if (reason == TooMany) return OrderText(".122.27") + number + OrderText(".122.87");
-    if (reason == TooHeavy) return OrderText(".125.27") + number + OrderText(".125.87");
-    return OrderText(".117.19") + number;
-}
-
-template <typename Window>
-void CloseOpened(enum_UICon kind) {
-    if (const Ref<Window> window = Opened<Window>(kind)) window->Close();
-}
-
-// All growth is taken back.
-void ForgetGrowth() {
-    using enum enum_UICon;
-    GameMain& game = Game();
-    CloseOpened<UICon>(UICon_EightStone);
-    if (const auto meridians = Opened<::UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) {
-        meridians->ReceiveGyeongMaekReset();
-        meridians->Close();
-    }
-    CloseOpened<UICon>(UICon_Suho);
-    CloseOpened<UICon>(UICon_Buff);
-    game.AllBuffCheck();
-    for (const auto& [index, meridian] : game.dic_GyeongMaek) *meridian = {};
-    game.dicEightStone_HoldData.Clear();
-    for (int& stone : game.listEightStone_RegistData) stone = -1;
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (own) own->PetRemove();
-    game.dicSinSu_HoldData.Clear();
-    if (own) own->RevertCharTransform(own->unique, own->pcorignIndex);
-    game.dicTransform_HoldData.Clear();
-}
-
-std::string SetName(int index) {
-    const auto* row = Tables::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(index);
-    return row ? row->strSetItem_Name : std::to_string(index);
-}
-} // namespace
-
-void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
-    const int value = packet.iData;
-    const std::string number = std::to_string(value);
-    if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
-    Game().bOperator[OperatorMode::IsOne] = true; // the server obeys no one else
-    using enum TesterOrder;
-    switch (packet.iType) {
-    case OperatorOrder::GiveItem:
-        if (Items().Find(value)) TellNews(OrderText(".135.31") + Items().GetItemName(value) + OrderText(".135.137"));
-        break;
-    case OperatorOrder::TellTime: {
-        const std::string time =
-            FormatText("{0:yyyy-MM-dd HH:mm:ss}", GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(value)));
-        GameScreen::Toast(time);
-        TellNews(time);
-        break;
-    }
-    case ToInt(Reset): ForgetGrowth(); break;
-    case ToInt(QuestsOn): TellNews(OrderText(".192.61")); break;
-    case ToInt(QuestsOff): TellNews(OrderText(".195.61")); break;
-    case ToInt(Monsters): TellNews(OrderText(".198.61") + number); break;
-    case ToInt(Drops): TellNews(OrderText(".201.61") + number); break;
-    case ToInt(Exp): TellNews(OrderText(".210.61") + number); break;
-    case ToInt(Steps): TellNews(OrderText(".207.61") + number); break;
-    case ToInt(Stones): TellNews(OrderText(".204.61") + number); break;
-    case ToInt(Set): TellNews(OrderText(".222.65") + SetName(value)); break;
-    case ToInt(Skills): TellNews(OrderText(".217.61") + number); break;
-    case ToInt(Meridians):
-        TellNews(OrderText(".213.61") + number);
-        Tester_Fix_Step(value);
-        break;
-    case OperatorOrder::BeInvisible:
-        Game().bInvisibleMode = !Game().bInvisibleMode;
-        if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
-            screen->InvisibleMode(Game().bInvisibleMode);
-        break;
-    default: break;
-    }
-}
-
 // --- Notices
 
 void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet) {
@@ -287,4 +172,4 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     if (has(Bits::EndsTrade) && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
 }
 
-static const Receives<&SocialPackets::ReceiveGMMsg, &SocialPackets::ReceiveServerErrorNotice> systemMessagesMessages;
+static const Receives<&SocialPackets::ReceiveServerErrorNotice> systemMessagesMessages;

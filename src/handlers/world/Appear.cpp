@@ -60,6 +60,27 @@ void AddButton(const Ref<Clickable>& object) {
         screen->Interact_Button_ManageMent_->PCEvent.AddLisner(object->unique, object);
 }
 
+// Whether somebody else has that number; who is fading away can come back under his own.
+bool IsTaken(uint32_t unique, int npcIndex) {
+    const Ref<Clickable> present = Field().liveFieldDic.Get(unique);
+    if (!present) return false;
+    const Ref<NPC> npc = present.As<NPC>();
+    const bool isFading = npc && npc->IsFading();
+    if (isFading)
+        Log::Info("Fading NPC re-appeared (not a problem) : {}", unique);
+    else
+        Log::Error("NPC Unique is already exist!!!! : {}, {}", npcIndex, unique);
+    return !isFading;
+}
+Ref<NPC> BodyOf(uint32_t unique, const Int3& tile) {
+    if (const Ref<Clickable> present = Field().liveFieldDic.Get(unique)) return present.As<NPC>();
+    const Ref<SceneObject> body =
+        Field().NPCPoolManager->OutPool("Tavrin_NPC", Game().CelltoWorld(tile), {}, true, nullptr);
+    const Ref<NPC> npc = body->GetComponent<NPC>();
+    Field().liveFieldDic.Set(unique, npc);
+    return npc;
+}
+
 // For developers: whether the own character may take or hit it.
 void MarkOwner(WorldPackets& process, const Ref<Image>& mark, uint32_t owner) {
     const bool isWanted = Game().gameOption->OnAstarDebug;
@@ -99,23 +120,14 @@ void WorldPackets::ReceiveNPCAppear(const SP_NPCAppear& packet) {
 
 void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique,
                              int AttackSpeed, uint32_t HPPer) {
-    Ref<NPC> npc;
-    if (const Ref<Clickable> present = Field().liveFieldDic.Get(unique)) {
-        npc = present.As<NPC>();
-        if (!npc || !npc->IsFading()) return Log::Error("NPC Unique is already exist!!!! : {}, {}", index, unique);
-        Log::Info("Fading NPC re-appeared (not a problem) : {}", unique);
-    }
+    if (IsTaken(unique, index)) return;
     const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(index);
     const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(index);
     if (!info || !row) return Log::Error("Unknown NPC index : {}", index);
-    if (!npc) {
-        const Ref<SceneObject> body =
-            Field().NPCPoolManager->OutPool("Tavrin_NPC", Game().CelltoWorld({x, y}), {}, true, nullptr);
-        npc = body->GetComponent<NPC>();
-        Field().liveFieldDic.Set(unique, npc);
-    }
+    const Ref<NPC> npc = BodyOf(unique, {x, y});
     FirstShape::Forget(unique);
     NPCInfoSet(npc, info);
+
     const auto state = static_cast<DeadOrAlive>(Part(detail, detailApart::deadOrAlive));
     npc->Init(x, y, unique, CharacterType::NPC, state, static_cast<uint32_t>(Part(detail, detailApart::disappearTime)),
               false);
@@ -127,11 +139,13 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     npc->SetWorldTeam(Part(detail, detailApart::NPCworldTeam));
     npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
     if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
+
     constexpr int MayBeKnown = 7; // a gate bars its way also while nobody sees it
     ShutGates::SeeAgain({x, y});
     if (state == DeadOrAlive::ALIVE)
         Field()._OccupiedManage.AddOccupiedBlocks(unique, {x, y}, SiegeRules::IsGate(index) ? MayBeKnown : 0,
                                                   info->TileSize);
+
     NPCInfoSet_Second(npc, info);
     if (state == DeadOrAlive::DEAD)
         Show(npc->GridLayoutGroup, false);
@@ -146,10 +160,9 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     if (const Function function{row->iNPC_Function};
         function == Function::Potion || function == Function::Merits || function == Function::Storage)
         AddButton(npc);
-    const Ref<BaseScreenUI> screen = MainScreen();
     if (index == SiegeRules::SignBoard) {
         npc->CastleSignBoardEff();
-        if (screen) screen->SiegeSignboard_Display(npc);
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SiegeSignboard_Display(npc);
     }
     NPCSetAfter(npc, npc->ownerUnique);
     npc->SetBodySizePos(info->offSet_BodyX, info->offSet_BodyY);

@@ -41,26 +41,32 @@
 namespace {
 constexpr float UsualDelay = 0.6f;
 
-// Seconds until the blow that kills has landed.
-float DelayOfDeath(const Character& killer, const Character& victim, uint32_t type, uint32_t index, uint32_t detail) {
-    const float flight = Vector3::Distance(killer.centerPos->Position(), victim.centerPos->Position()) / FlightSpeed;
-    if (type != 0) {
-        const int skill = static_cast<int>(index);
-        const std::shared_ptr<SkillInfo> info =
-            Game().SkillManage_ ? Game().SkillManage_->GetSkillInfo(skill, 1) : nullptr;
-        if (!info) return UsualDelay;
-        const SkillInfo::Tier& look = info->Tiers[0];
-        if (look.ProjectileEff.Obj.empty()) return look.ShotEff.DelayTime;
-        const auto& skills = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
-        return skills.Contains(skill) ? flight + look.ProjectileEff.DelayTime : 0;
-    }
+// Seconds until what kills has landed. Projectiles fly for a while.
+float DelayOfSkill(int index, float flight) {
+    const std::shared_ptr<SkillInfo> info = Game().SkillManage_ ? Game().SkillManage_->GetSkillInfo(index, 1) : nullptr;
+    if (!info) return UsualDelay;
+    const SkillInfo::Tier& look = info->Tiers[0];
+    if (look.ProjectileEff.Obj.empty()) return look.ShotEff.DelayTime;
+    const auto& skills = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
+    return skills.Contains(index) ? flight + look.ProjectileEff.DelayTime : 0;
+}
+float DelayOfBlow(uint32_t index, uint32_t detail, float flight) {
     const _TextData_AttackInfo* row = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.Get(index);
     if (!row) return UsualDelay;
     if (!row->_bAttack_Shot) return row->_strAttack_HitEffectDelay;
-    const float speed = std::max(static_cast<float>(detail & 0xFFFF) / 100, 0.8f);
-    const int earlierHits = std::clamp(static_cast<int>(detail >> 16) - 1, 0, 4);
+    constexpr float Slowest = 0.8f;
+    constexpr int MostEarlierHits = 4;
+    const uint32_t percent = detail & 0xFFFF, hit = detail >> 16;
+    const float speed = std::max(static_cast<float>(percent) / 100, Slowest);
+    const int earlierHits = std::clamp(static_cast<int>(hit) - 1, 0, MostEarlierHits);
     return flight + (static_cast<float>(earlierHits) + row->_strAttack_EffectDelay) / speed +
            row->_strAttack_HitEffectDelay;
+}
+float DelayOfDeath(const Character& killer, const Character& victim, const SP_Die& death) {
+    const float flight = Vector3::Distance(killer.centerPos->Position(), victim.centerPos->Position()) / FlightSpeed;
+    const bool isBySkill = death._ui32AttackType != 0;
+    return isBySkill ? DelayOfSkill(static_cast<int>(death._ui32AttackIndex), flight)
+                     : DelayOfBlow(death._ui32AttackIndex, death._ui32AttackAttackDetail, flight);
 }
 
 void StopOwnCharacter(WorldPackets& process) {
@@ -111,15 +117,11 @@ void WearAgain(uint64_t unique) {
 // --- Death
 
 void WorldPackets::ReceiveDie(const SP_Die& packet) {
-    ApplyDeath(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
-               packet._ui32AttackAttackDetail);
-}
-
-void WorldPackets::ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
-    const Ref<Character> killer = FindCharacter(who), victim = FindCharacter(target);
+    const uint32_t target = packet.dwFieldUnique_die;
+    const Ref<Character> killer = FindCharacter(packet.dwFieldUnique_kill), victim = FindCharacter(target);
     if (victim) {
-        const float delay = killer ? DelayOfDeath(*killer, *victim, Type, Index, Detail) : UsualDelay;
+        const float delay = killer ? DelayOfDeath(*killer, *victim, packet) : UsualDelay;
         victim->ClearApplyBujeog();
         victim->ClearApplyShort();
         victim->ClearApplyItemBuff();

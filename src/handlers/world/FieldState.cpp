@@ -1,5 +1,5 @@
-// What changes in the field besides moves and fights: blocked tiles, owners, items that are picked up, other kinds of
-// NPCs, recoveries, and the time of offline play.
+// What changes in the field besides moves and fights: blocked tiles, owners, items that are picked up, and what NPCs
+// turn into or sell.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -13,16 +13,12 @@
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Dungeons.h"
-#include "protocol/Growth.h"
 #include "protocol/Items.h"
-#include "protocol/Login.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
 #include "protocol/enums/Clans.h"
-#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -121,36 +117,6 @@ void WorldPackets::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet) {
     Log::Info("횟수 받음 : {}", fmt::join(functionCnts.begin(), functionCnts.end(), " "));
 }
 
-// --- Offline play
-
-void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
-    UIManager& windows = *UIManager::instance;
-    if (packet.Int32Result != 0) {
-        if (windows.TransparentScreen) windows.TransparentScreen->SetActive(false);
-        Game().networkMain->bLogout = false; // the player stays
-        TellRefusal(packet.Int32Result);
-        return;
-    }
-    if (packet.Int32Type != OfflinePlay::AskForTime) return;
-    Game().uint23_OfflinemodeRemainSec = packet.UInt32Var;
-    if (MainScreen()) MainScreen()->GetOfflinemodeRemainSecResult(packet.UInt32Var);
-}
-
-void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
-    GameMain& game = Game();
-    if (!TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE")) return;
-    if (packet._i32Notice == 1) {
-        List<stOfflinePickUpItem> items;
-        for (const stOfflinePickUpItem& item : packet.m_stItemList) items.Add(item);
-        UIManager::instance->ConfirmWin_OfflineResult([] {}, items, packet._i32PlaySec, packet._ui64Exp,
-                                                      packet._ui32Money);
-    }
-    game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
-    if (AttackClickable) game.playerControl->ProcessObjClick_FromOut(AttackClickable);
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse())
-        game.After("ClickAttackButton", 0.5f, [] { MainScreen()->ClickAttackButton(); });
-}
-
 static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
     Game().playerControl->DrawMapDebug(
         std::span(packet.tileInfo.begin(), static_cast<size_t>(std::clamp(packet.iCnt, 0, packet.tileInfo.Count()))));
@@ -166,8 +132,10 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         Log::Info("SM_FIELD_ITEM_PICKUP : suc({})", packet.uFieldUnique);
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
+        constexpr bool StopsMusic = false, IsOfWindow = true, IsOfDeath = false, IsOfHit = false, Alarms = false;
         if (row && own)
-            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), false, true, false, false, false);
+            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), StopsMusic, IsOfWindow, IsOfDeath, IsOfHit,
+                             Alarms);
         if (row && row->iItem_Broadcast == 1)
             Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemGet), packet.iItemIndex, 0);
     }
@@ -177,6 +145,5 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
 static const Receives<ReceiveMapDebug, &WorldPackets::ReceiveTempBlock, &WorldPackets::ReceiveFieldOwner,
                       &WorldPackets::ReceiveFieldItemPickup, &WorldPackets::ReceiveSchedule,
                       &WorldPackets::ReceiveDailyNpcClick, &WorldPackets::ReceiveNPCChange,
-                      &WorldPackets::ReceiveRecovery, &WorldPackets::ReceiveRecoveryCount,
-                      &WorldPackets::ReceiveAutoClient, &WorldPackets::ReceiveAutoInfo>
+                      &WorldPackets::ReceiveRecovery, &WorldPackets::ReceiveRecoveryCount>
     fieldStateMessages;

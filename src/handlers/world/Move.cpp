@@ -16,6 +16,7 @@
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "protocol/World.h"
+#include "protocol/enums/LifeActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -164,7 +165,7 @@ void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int
     if (mover->myType == CharacterType::NPC) {
         if (const Ref<NPC> npc = mover.As<NPC>(); npc && type == Walk) SetPace(*npc, state);
     } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
-        Game().playerControl->Unit_LifeActionAnimChange(unique, 100, 100); // it gets up first
+        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // before it walks
 
     if (IsSeen(*mover))
         field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
@@ -185,29 +186,35 @@ void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int
 
 // --- Riding. The switch between walking and running travels as the same request.
 
+// The mount can't be called again for a while.
+static void PauseRiding(int milliseconds, bool isShown) {
+    const float seconds = static_cast<float>(milliseconds) / 1000, end = Clock::RealTime() + seconds;
+    Game()._PlayData->_RideButtonCool = end;
+    const Ref<BaseScreenUI> screen = isShown ? MainScreen() : nullptr;
+    if (screen && screen->_HorseButtonCool) screen->_HorseButtonCool->SetCoolTime(end, seconds);
+}
+static bool IsRidingAllowed() { // on this map
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && screen->_UICon_Minimap && screen->_UICon_Minimap->ClickRideableCheck();
+}
+
 void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
-    if (TellIfRefused(packet.iResult)) return;
-    if (own && (packet.iType != 0 || own->IsHorse())) {
+    if (TellIfRefused(packet.iResult) || !own) return;
+    const bool getsOff = packet.iType == 0;
+    if (!getsOff || own->IsHorse()) { // whoever is on foot has only begun to walk
         if (MainScreen()) MainScreen()->ClickAuto(false);
         game.playerControl->SetActButton(false);
         ApplyRide(own->unique, packet.iType, 0, tablet, own->isFlagOn);
-        if (packet.iType == 0) game.playerControl->LifeActionCheckTileItem();
+        if (getsOff) game.playerControl->LifeActionCheckTileItem();
     }
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
-    const int milliseconds = packet.iCoolTime >= 1 ? packet.iCoolTime : row ? row->iRide_CoolTime : 0;
-    const bool hasPause = row ? bool(own) : milliseconds >= 1; // a tablet always has one
-    if (hasPause) {
-        const float seconds = static_cast<float>(milliseconds) / 1000;
-        game._PlayData->_RideButtonCool = Clock::RealTime() + seconds;
-        const Ref<BaseScreenUI> screen = MainScreen();
-        const bool isShown =
-            packet.iCoolTime >= 1 || (screen && screen->_UICon_Minimap && screen->_UICon_Minimap->ClickRideableCheck());
-        if (isShown && screen && screen->_HorseButtonCool)
-            screen->_HorseButtonCool->SetCoolTime(game._PlayData->_RideButtonCool, seconds);
-    }
+    if (packet.iCoolTime >= 1)
+        PauseRiding(packet.iCoolTime, true);
+    else if (row) // the server leaves it to the tablet
+        PauseRiding(row->iRide_CoolTime, IsRidingAllowed());
 }
 
 void WorldPackets::ReceiveRide(const SP_Ride& packet) {

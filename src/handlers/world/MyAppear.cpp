@@ -51,23 +51,63 @@ const InnerMapInfo* InnerMap(const std::shared_ptr<MapInfo>& map, int number) {
     return map && number >= 0 && number < map->InnerMapInfo_.Count() ? &map->InnerMapInfo_[number] : nullptr;
 }
 
-// What the own run of quests does after a change of map.
-void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inner) {
+// What the ground there is like; none without a map.
+const InnerMapInfo* EnterMap(const Int3& tile) {
     GameMain& game = Game();
-    const bool isVillage = inner && inner->bVillage;
-    if (screen.questTapCon && screen.questTapCon->_bbMapLoadWait) {
-        screen.questTapCon->_bbMapLoadWait = false;
-        if (game.bautoQuest) {
-            if (IsHuntingAlone()) screen.ClickAuto(false);
-            screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
-        } else if (!IsHuntingAlone() && !UIManager::instance->bTutorialAutoCheck) {
-            const _TextData_QuestInfo_New* quest =
-                TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
-            if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads && game.MyMapIndex != BeginnersMap &&
-                !own.IsHorse())
-                screen.HuntForQuest();
-        }
+    const Ref<MapInfoControl> control = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
+    if (!control || !control->_ObjectContainer) return nullptr;
+    const std::shared_ptr<MapInfo> map = game.mapManage->GetMapInfo(game.MyMapIndex);
+    const int number = map ? GameMain::GetMapNumber(tile.X, tile.Y, static_cast<int>(map->MapSize)) : -1;
+    control->EnterMap(tile);
+    return InnerMap(map, number);
+}
+
+// Nothing is left of the place before.
+void ForgetField(const Int3& tile) {
+    GameMain& game = Game();
+    PlayerControl& control = *game.playerControl;
+    game._FieldObjectManage->RemoveAllFieldObject();
+    if (game.networkProcess) game.networkProcess->_List_skillDelayCahsing.Clear(); // their targets are gone
+    control.ResetFOVDebugPos(tile);
+    control.UpdateFOVDebug(tile);
+    control.debugLockreal = "Lock from MyAppear";
+    control.Init();
+    control.ClearAllAction();
+    if (game._PostProcessManage) game._PostProcessManage->SetDie(false);
+}
+
+void Place(PC& own, const Int3& tile) {
+    GameMain& game = Game();
+    own.Init(tile.X, tile.Y, own.unique, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    own.SetPlayer(true);
+    own.SetPlayerLight(game._PlayerLight);
+    own.DoFadeIn();
+    if (game.basicCameraFollow) {
+        game.basicCameraFollow->followTarget = &own.Object();
+        game.basicCameraFollow->ImmediatelyPos();
     }
+    if (!own.list_myPet.Empty()) own.PetMoveMyAround(true);
+}
+
+// A quest has led the player here to hunt.
+void HuntAfterWay(BaseScreenUI& screen, const PC& own) {
+    const GameMain& game = Game();
+    if (game.bautoQuest) {
+        if (IsHuntingAlone()) screen.ClickAuto(false);
+        return screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
+    }
+    if (IsHuntingAlone() || UIManager::instance->bTutorialAutoCheck) return;
+    if (game.MyMapIndex == BeginnersMap || own.IsHorse()) return;
+    const _TextData_QuestInfo_New* quest =
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
+    if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads) screen.HuntForQuest();
+}
+
+// The hunt goes on after the way, but never in a village.
+void HuntThere(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inner) {
+    if (Game().MyMapIndex != BeginnersMap && AutoPlay::IsOn()) screen.ClickAuto(true);
+    if (screen.questTapCon && std::exchange(screen.questTapCon->_bbMapLoadWait, false)) HuntAfterWay(screen, own);
+    const bool isVillage = inner && inner->bVillage;
     if (isVillage && IsHuntingAlone()) screen.ClickAuto(false);
 }
 
@@ -96,6 +136,26 @@ void GuideThroughQuest() {
 }
 } // namespace
 
+static void ShowPlace(BaseScreenUI& screen, const InnerMapInfo& inner) {
+    const GameMain& game = Game();
+    if (game._PlayerLight) game._PlayerLight->SetActive(inner.CharLight == enum_CharLight::ON);
+    screen.ActiveControlMiniMap(inner.MiniMapUse != enum_MiniMapUse::Close &&
+                                inner.MiniMapUse != enum_MiniMapUse::NonClickable);
+    screen.ShowMapName(inner.GetMapName(CurrentMap()->Index, game.MyMapNum));
+}
+// Whose tablet is too low for this map walks.
+static void RideOn(PC& own, const InnerMapInfo& inner) {
+    const List<int>& worn = Game().listMapae_RegistData;
+    const _TextData_MapaeInfo* tablet =
+        worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
+    if (tablet) own.SetRide(tablet->iMapae_Rank >= static_cast<int>(inner.Rideable), 0);
+}
+static void TellLostTower() {
+    UIManager::instance->ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", 0, {},
+                                              GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"),
+                                              0);
+}
+
 void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
@@ -111,14 +171,8 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     game.networkMain->bQuestWarp = false;
     game.networkMain->bDungeonReady = false; // whoever was on the way when his party set out has missed it
     if (own) screen.Init(Vector2(static_cast<float>(x), static_cast<float>(y)));
-    const std::shared_ptr<MapInfo> map = game.mapManage->GetMapInfo(game.MyMapIndex);
-    const InnerMapInfo* inner = InnerMap(map, game.MyMapNum);
-    if (inner) {
-        if (game._PlayerLight) game._PlayerLight->SetActive(inner->CharLight == enum_CharLight::ON);
-        screen.ActiveControlMiniMap(inner->MiniMapUse != enum_MiniMapUse::Close &&
-                                    inner->MiniMapUse != enum_MiniMapUse::NonClickable);
-        screen.ShowMapName(inner->GetMapName(map->Index, game.MyMapNum));
-    }
+    const InnerMapInfo* inner = CurrentInnerMap();
+    if (inner) ShowPlace(screen, *inner);
     if (own) own->Castle_TeamCheck();
     if (AutoPlay::IsOn()) {
         if (own) game.vecSavePos = own->finaltilexy;
@@ -130,17 +184,13 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     }
     if (screen.UI_SaveMode_TopUI_LeftCon) screen.UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
-    if (own && inner && packet._i32Detail3 != 0 && !game.listMapae_RegistData.Empty())
-        // Whose tablet is too low for this map walks.
-        if (const _TextData_MapaeInfo* tablet =
-                TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(game.listMapae_RegistData[0]))
-            own->SetRide(tablet->iMapae_Rank >= static_cast<int>(inner->Rideable), 0);
+    const bool rides = packet._i32Detail3 != 0;
+    if (own && inner && rides) RideOn(*own, *inner);
     if (const auto boss = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) boss->Close();
     ShowNextSiege(screen, true);
     if (game._bLoseTeam && game._bLoseOut) {
         game._bLoseTeam = game._bLoseOut = false;
-        windows.ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", 0, {},
-                                     GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"), 0);
+        TellLostTower();
     }
     GuideThroughQuest();
     PlacedStones::SetAgain();
@@ -148,45 +198,19 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
 
 void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     GameMain& game = Game();
-    FieldObjectManage& field = *game._FieldObjectManage;
     PlayerControl& control = *game.playerControl;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
-    const Ref<PC> own = field.GetMyPC();
-    const Int3 tile(x, y);
-
-    std::shared_ptr<MapInfo> map;
-    int number = -1;
-    if (game._MapContainer && game._MapContainer->_MapInfoControl &&
-        game._MapContainer->_MapInfoControl->_ObjectContainer) {
-        map = game.mapManage->GetMapInfo(game.MyMapIndex);
-        if (map) number = GameMain::GetMapNumber(x, y, static_cast<int>(map->MapSize));
-        game._MapContainer->_MapInfoControl->EnterMap(tile);
-    }
-    const InnerMapInfo* inner = InnerMap(map, number);
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const InnerMapInfo* inner = EnterMap({x, y});
     game.SetWorldTeam(worldTeam);
     if (own) own->SetWorldTeam(worldTeam);
-    field.RemoveAllFieldObject();
-    if (game.networkProcess) game.networkProcess->_List_skillDelayCahsing.Clear(); // their targets are gone
-    control.ResetFOVDebugPos(tile);
-    control.UpdateFOVDebug(tile);
-    control.debugLockreal = "Lock from MyAppear";
-    control.Init();
-    control.ClearAllAction();
-    if (game._PostProcessManage) game._PostProcessManage->SetDie(false);
+    ForgetField({x, y});
     if (!own) return;
 
-    own->Init(x, y, own->unique, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
-    own->SetPlayer(true);
-    own->SetPlayerLight(game._PlayerLight);
-    own->DoFadeIn();
-    if (game.basicCameraFollow) {
-        game.basicCameraFollow->followTarget = &own->Object();
-        game.basicCameraFollow->ImmediatelyPos();
-    }
-    if (!own->list_myPet.Empty()) own->PetMoveMyAround(true);
-    if (game.MyMapIndex != BeginnersMap && AutoPlay::IsOn()) screen.ClickAuto(true);
-    GoOnWithQuests(screen, *own, inner);
-    own->ForceDirection(4);
+    Place(*own, {x, y});
+    HuntThere(screen, *own, inner);
+    constexpr int LooksAtFirst = 4; // one of eight directions
+    own->ForceDirection(LooksAtFirst);
     control.requestedTile = own->finaltilexy;
     WayBetweenMaps::CloseWindowsOfDeath(); // the others have closed as he came
     own->SetMunpaMark();
@@ -195,7 +219,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     if (!own->showSinsu) ShowMyBeasts(*own);
     if (inner) game.Set_WeatherEff("EFF_Map_Weather_Fog", inner->Weather, own);
     ShutGates::Forget();
-    field.RefreshOccupiedBlocks();
+    game._FieldObjectManage->RefreshOccupiedBlocks();
     own->HandleAniLayers();
     control.LifeActionCheckTileItem();
     screen.ClickPKProcess(game.bPkMode());

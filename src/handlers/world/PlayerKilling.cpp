@@ -1,4 +1,4 @@
-// Fights between players: kills and deaths, grades and cool-downs, the book about them, and the wanted villains.
+// Fights between players: kills and deaths, grades and cool-downs, and the book about them.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
@@ -9,7 +9,6 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/BuffRecords.h"
 #include "game/records/DeathNotes.h"
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
@@ -17,27 +16,21 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
-#include "handlers/social/ChatLines.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
-#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/social/PVPBookCon_Record.h"
-#include "ui/social/PVPBookCon_Villain.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -50,10 +43,6 @@ Ref<UICon_PVPBook> Book() {
 Ref<PVPBookCon_Record> RecordPanel() {
     const Ref<UICon_PVPBook> book = Book();
     return book ? book->pVPBookCon_Record : nullptr;
-}
-Ref<BuffInfoManager> BuffBar() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen ? screen->BuffInfoManager_ : nullptr;
 }
 } // namespace
 
@@ -87,27 +76,13 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
               int{packet.iLossExpType}, int{packet.iLossExp});
     str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
-    if (killer && killer->myType == CharacterType::PC) DeathNote::Keep(packet);
+    if (!killer || killer->myType != CharacterType::PC) return;
+    DeathNote::Keep(packet);
     const Int3& tile = game.playerControl->requestedTile;
-    if (!killer || killer->myType != CharacterType::PC || !game.MapType_ActionLimit() ||
-        game.PVPTileCheck(tile.X, tile.Y))
-        return;
+    const bool isPlaceForFights = !game.MapType_ActionLimit() || game.PVPTileCheck(tile.X, tile.Y);
+    if (isPlaceForFights) return; // the book leaves these out
     Waiting::Set(enum_UICon::UICon_PVPBook, true);
     AskForFightsAnew();
-}
-
-void WorldPackets::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
-    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) // shown or not
-        book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
-}
-
-void WorldPackets::ReceiveMapHaksalList(const SP_MAP_HAKSALLIST& packet) {
-    if (const auto map = Visible<UICon_WorldMap>(enum_UICon::UICon_WorldMap))
-        map->SetChaosPos(packet._32Page, packet._stHaksalPlayerInfo);
-}
-
-void WorldPackets::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._32Result);
 }
 
 // --- Grades and cool-downs
@@ -167,80 +142,8 @@ void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
         older->KillingBookUIContainer_->Close(); // the player stands before the other one now
 }
 
-// --- Villains
-
-void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
-    Game()._PlayData->_VillainDebuff->_i32Index = packet._i32VillainDeBuffIndex;
-    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetVillain(packet._i32VillainDeBuffIndex != 0);
-    Game().AllBuffCheck();
-}
-
-// How long the own rank lasts. The time of grace begins when a worse one has ended.
-static void ShowRankTime(uint32_t milliseconds, bool isGrace) {
-    Game()._PlayData->_VillainDebuff->Lasts(milliseconds, isGrace);
-    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetPKICon();
-    Game().AllBuffCheck();
-}
-static void ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR& packet) {
-    ShowRankTime(packet._ui32LimitTick, false);
-}
-static void ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR& packet) {
-    ShowRankTime(packet._i32PKGraceInfo, true);
-}
-
-void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
-    PlayData& data = *Game()._PlayData;
-    data._MyVillainRank = packet._i32MyRank;
-    data._VillainList.Clear();
-    int rank = 0;
-    for (const stVillainInfo_Client& villain : packet._aVillainRankList) {
-        ++rank; // empty places count
-        if (villain._dwCharunique == 0) continue;
-        data._VillainList.Add(std::make_shared<VillainData>(VillainData{
-            rank, villain._dwCharunique, villain._ui32MunpaUnique, villain._i32JobCode, villain._stMunpaSimbolinfo,
-            villain._wUserNickName, villain._wMunpaName, villain._dwLastLoginTimeStamp, villain._bIsPlay}));
-    }
-    const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-    if (book && book->pVPBookCon_Villain && book->pVPBookCon_Villain->Object().ActiveInHierarchy())
-        book->pVPBookCon_Villain->ReceiveList();
-}
-
-void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
-    TellIfRefused(packet._i32Result);
-}
-
-void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
-    using namespace VillainNews;
-    const uint32_t unique = packet._dwFieldUnique;
-    const std::string who = "[" + packet._wUserNickName.Text();
-    const auto tell = [&](const char* key) { return who + GameMain::GetAutoTranslate(key); };
-    if (packet._i32Type == Appeared) GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105"));
-    if (packet._i32Type == Became) {
-        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105"));
-        if (CheckMyUnique(unique))
-            TellInChat(enum_ChatType::Notice_ManageMent, tell("NetworkProcess.ReceiveVillainAppear.105.110"));
-    }
-    if (packet._i32Type == Became || packet._i32Type == IsNoMore)
-        Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
-    const Ref<UICon_PVPBook> book = Book();
-    if (!book || !book->pVPBookCon_Villain) return;
-    if (book->pVPBookCon_Villain->Object().ActiveInHierarchy())
-        Game().networkMain->SendVillainList();
-    else
-        book->pVPBookCon_Villain->VillainListRequestTime = 0;
-}
-
-void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
-    if (packet._i32UpPoint > 0)
-        TellInChat(enum_ChatType::Notice_ManageMent,
-                   GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
-}
-
-static const Receives<
-    &WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, &WorldPackets::ReceiveWorldHaksalList,
-    &WorldPackets::ReceiveMapHaksalList, &WorldPackets::ReceiveKwangsalWarp, &WorldPackets::ReceivePKCoolAppear,
-    &WorldPackets::ReceivePKPoint, &WorldPackets::ReceiveTendency, &WorldPackets::ReceiveKillingBookList,
-    &WorldPackets::ReceiveKillingBookMsg, &WorldPackets::ReceiveRevenge, &WorldPackets::ReceiveVillainDebuff,
-    &WorldPackets::ReceiveVillainList, &WorldPackets::ReceiveVillainWarp, &WorldPackets::ReceiveVillainAppear,
-    &WorldPackets::ReceiveVillainPointChange, ReceiveMyPKLimitAppear, ReceiveMyPKGradeAppear>
+static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, &WorldPackets::ReceivePKCoolAppear,
+                      &WorldPackets::ReceivePKPoint, &WorldPackets::ReceiveTendency,
+                      &WorldPackets::ReceiveKillingBookList, &WorldPackets::ReceiveKillingBookMsg,
+                      &WorldPackets::ReceiveRevenge>
     playerKillingMessages;

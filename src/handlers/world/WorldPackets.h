@@ -51,43 +51,45 @@ public:
     void ReceiveRide(const SP_Ride& packet);
     void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
 
-    // --- Buffs and awakenings come and go (Buff.cpp)
+    // --- Buffs come and go (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
     void ApplyBuffOff(int sid, uint32_t target);
     void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
+
+    // --- Players awaken for a while (Awakened.cpp)
     void ReceiveAwakeTrans(const SP_Awake_Trans& packet);
     void ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet);
     void ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet);
 
     // --- Deaths, and what can be restored after them (Death.cpp)
     void ReceiveDie(const SP_Die& packet);
-    void ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
     void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
     void ReceiveRestore(const SP_Restore& packet);
     float fDieTime = 0; // real time of the own character's last death
 
-    // --- Fights between players, the book about them, and wanted villains (PlayerKilling.cpp)
+    // --- Fights between players, and the book about them (PlayerKilling.cpp)
     void ReceivePcKill(const SP_PcKill& packet);
     void ReceiveDeadInfos(const SP_DeadInfos& packet);
-    void ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet);
-    void ReceiveMapHaksalList(const SP_MAP_HAKSALLIST& packet);
-    void ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet);
     void ReceivePKCoolAppear(const SP_PKCool_Appear& packet);
     void ReceivePKPoint(const SP_PK_POINT& packet);
     void ReceiveTendency(const SP_Tendency& packet);
     void ReceiveKillingBookList(const SP_KillingBook_List& packet);
     void ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet);
     void ReceiveRevenge(const SP_Revenge& packet);
+
+    // --- Who kills too many is a wanted villain (Villains.cpp)
     void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet);
+    void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
+    void ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet);
+    void ReceiveMapHaksalList(const SP_MAP_HAKSALLIST& packet);
+    void ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet);
     void ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet);
     void ReceiveVillainWarp(const SP_VILLAIN_WARP& packet);
     void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet);
-    void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
 
-    // --- Blocked tiles, owners, items that are picked up, other kinds of NPCs, recoveries, and the time of offline
-    // play (FieldState.cpp)
+    // --- Blocked tiles, owners, items that are picked up, and what NPCs turn into or sell (FieldState.cpp)
     void ReceiveTempBlock(const SP_TempBlock& packet);
     void ReceiveFieldOwner(const SP_Field_Owner& packet);
     void ReceiveSchedule(const SP_Schedule& packet);
@@ -95,10 +97,12 @@ public:
     void ReceiveNPCChange(const SP_NPC_CHANGE& packet);
     void ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet);
     void ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet);
+    void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
+
+    // --- The character hunts on while the player is away (OfflinePlay.cpp)
     void ReceiveAutoClient(const SP_Auto_Client& packet);
     void ReceiveAutoInfo(const SP_Auto_Info& packet);
-    void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
-    Ref<Clickable> AttackClickable; // is attacked after a time of offline play
+    Ref<Clickable> AttackClickable; // is attacked when he comes back
 
     // --- Whom a message is about (Shared.cpp)
     bool CheckFieldUnique(uint32_t unique); // logs what isn't in the field

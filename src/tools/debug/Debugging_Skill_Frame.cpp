@@ -193,11 +193,17 @@ void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, 
     const _TextData_SKillInfo_New* row = FirstLevelOf(Sid);
     if (!row) return;
     const bool attacks = row->IsAttackTypeSkill();
-    const uint32_t damage = attacks ? static_cast<uint32_t>(Random::Range(0, 100)) : 0;
-    constexpr int Level = 1, Proficiency = 1, OneTarget = 0;
-    for (int type : {SP_Skill::Begins, SP_Skill::Hits}) // the server tells of both
-        Game().networkProcess->ApplySkill(_Result, Sid, type, who, attacks ? target : who, Level, Proficiency, damage,
-                                          {}, OneTarget);
+    SP_Skill packet;
+    packet._result = _Result;
+    packet.iSkillIndex = static_cast<uint32_t>(Sid);
+    packet.iSkillLv = packet._i32SkillProficiency = 1;
+    packet.dwFieldUnique1 = who;
+    packet.dwFieldUnique2 = attacks ? target : who;
+    packet.uDamage = attacks ? static_cast<uint32_t>(Random::Range(0, 100)) : 0;
+    for (int type : {SP_Skill::Begins, SP_Skill::Hits}) { // the server tells of both
+        packet.Type = type;
+        Game().networkProcess->ApplySkill(packet);
+    }
 }
 
 void Debugging_Skill_Frame::TestToFrame(bool IsAtk) {

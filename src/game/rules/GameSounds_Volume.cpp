@@ -1,0 +1,108 @@
+// How loud each kind of sound is: the player sets it, and open windows soften the field.
+#include "game/rules/GameSounds.h"
+
+#include "engine/Audio.h"
+#include "engine/Preferences.h"
+#include "engine/world/Physics.h"
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "map/MapSounds.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+// The channels: music, effects, alarms and voices, effects of other players.
+constexpr int Music = 0, Effects = 1, Alarms = 2, Others = 3;
+struct ChannelSettings {
+    SettingField Switch, Volume;
+};
+constexpr ChannelSettings channelSettings[] = {
+    {Settings::Sound_Bgm, Settings::Sound_BgmVolum},
+    {Settings::Sound_Effect, Settings::Sound_EffectVolum},
+    {Settings::Sound_Alarm, Settings::Sound_AlarmVolum},
+    {Settings::Sound_Effect_Distinction, Settings::Sound_Effect_DistinctionVolume},
+};
+
+std::string VolumeKey(int channel) {
+    return fmt::format("fVolum_{}", channel);
+}
+std::string SwitchKey(int channel) {
+    return fmt::format("VolOnOff_{}", channel);
+}
+bool IsSwitchedOff(int channel) {
+    return Preferences().GetInt(SwitchKey(channel)) != 0;
+}
+// What the player has set, 0 to 100; none before the settings have come.
+std::optional<int> Chosen(const GameMain& game, int channel) {
+    const SettingField& volume = channelSettings[channel].Volume;
+    return game.uSettings.Has(volume.Word) ? std::optional(static_cast<int>(volume.Read())) : std::nullopt;
+}
+bool IsOn(const GameMain& game, int channel) {
+    const SettingField& isOn = channelSettings[channel].Switch;
+    return !game.uSettings.Has(isOn.Word) || isOn.IsOn();
+}
+// What goes on and on: sounds of the map, which count as music, and steps.
+void FollowVolume(const GameMain& game) {
+    for (const Ref<Object_SoundPlay>& sound : game._ObjectSoundList) sound->SetBGMSound();
+    if (game._FieldObjectManage) game._FieldObjectManage->SetVolume();
+}
+} // namespace
+
+void GameSounds::SetVolume() {
+    for (int channel = Music; channel <= Others; ++channel) {
+        std::optional<int> chosen = Chosen(Game(), channel);
+        if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
+        fSettingsVolume[channel] =
+            Clamp01(static_cast<float>(chosen.value_or(Preferences().GetInt(VolumeKey(channel), 100))) / 100);
+        if (chosen) Preferences().SetInt(SwitchKey(channel), !IsOn(Game(), channel));
+    }
+    VolumeUpdate();
+    FollowVolume(Game());
+}
+void GameSounds::VolumeUpdate() {
+    if (!Game().audioSource) return;
+    if (std::optional<int> chosen = Chosen(Game(), Music)) {
+        fSettingsVolume[Music] = Clamp01(static_cast<float>(*chosen) / 100);
+        Game().audioSource->Volume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
+        return;
+    }
+    if (Preferences().GetInt(SwitchKey(Music)) == 1)
+        fSettingsVolume[Music] = 0;
+    else if (Preferences().Has(VolumeKey(Music)))
+        fSettingsVolume[Music] = static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100;
+    Game().audioSource->Volume = fSettingsVolume[Music];
+}
+
+// While a window is open the field is softer; what the window itself plays isn't.
+float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
+    int channel = type == SettingBit_Environment::Sound_EffectVolum  ? Effects
+                  : type == SettingBit_Environment::Sound_AlarmVolum ? Alarms
+                                                                     : Music;
+    if (!IsOn(Game(), channel) || IsSwitchedOff(channel)) return 0;
+    return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
+}
+float GameSounds::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
+    if (!IsOn(Game(), Others) || IsSwitchedOff(Others) || IsSwitchedOff(Effects)) return 0;
+    return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
+}
+CharacterType GameSounds::GetCharacterTypeFromPosition(const Vector3& position) {
+    std::optional<RayHit> hit = Physics::Below(position + Vector3(0, 10, 0));
+    Ref<Clickable> found = hit ? hit->Object->GetComponentInParent<Clickable>() : nullptr;
+    return found ? found->myType : CharacterType::NPC;
+}
+float GameSounds::GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume) {
+    return characterType == CharacterType::PC || characterType == CharacterType::FIELDITEM
+               ? GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume)
+               : GetVolume(SettingBit_Environment::Sound_EffectVolum, bUIVolume);
+}
+
+void GameSounds::UIOpenSoundControl(bool bOpen) {
+    Game().Stop(_SoundVolumeControlCo);
+    Game().Start(_SoundVolumeControlCo, SoundVolumeControlCo(bOpen));
+}
+Routine GameSounds::SoundVolumeControlCo(bool bOpen) {
+    co_await NextFrame();
+    fUIOpenVoulume = bOpen ? tempVolume : 1;
+    VolumeUpdate();
+    FollowVolume(Game());
+}

@@ -1,0 +1,43 @@
+// Items that belong to a quest of the story: they can be used only while it runs.
+#include "game/rules/ItemRules.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/records/Quests.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+
+static constexpr int MugwortBrew = 2901;
+struct StoryItem {
+    int Item, Quest;
+};
+static constexpr StoryItem storyItems[]{
+    {MugwortBrew, 12}, // anybody may drink it before and after
+    {9028, 100},       // the flame of the beacon
+    {9029, 109},       // the water of the moon
+    {9015, 143},       // the ink for the guardian's eyes
+    {9016, 170},       // the incense for who sleeps at the road
+    {9158, 387},       // the last seal
+};
+static int QuestOf(int item) { // 0 for all others
+    const auto found = std::ranges::find(storyItems, item, &StoryItem::Item);
+    return found == std::end(storyItems) ? 0 : found->Quest;
+}
+bool ItemRules::IsStoryReadyFor(int index) {
+    const int needed = QuestOf(index);
+    if (needed == 0) return true;
+    const auto quest = Game().mainQuest;
+    const bool isTheOne = quest && quest->iQuestIndex == needed;
+    if (index == MugwortBrew && !isTheOne) return true;
+    return isTheOne && quest->bProgress;
+}
+bool ItemRules::CheckQuestItemUse(int index) {
+    if (IsStoryReadyFor(index)) return true;
+    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestOf(index)))
+        GameScreen::Toast(ReplaceAll(Words("UI.ITEM.QUEST_FIRST"), "<QUEST>", quest->strQuest_Name));
+    else
+        ToastWords("UI.PlayerControl.ERROR.MSG.7");
+    return false;
+}

@@ -1,0 +1,107 @@
+// The fight of a siege: how long the castle is held already, how its towers stand, and who carries its sacred objects.
+#include "handlers/castles/CastlePackets.h"
+
+#include "engine/TextTools.h"
+#include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
+#include "game/texts/PlayerText.h"
+#include "handlers/Receives.h"
+#include "handlers/castles/Shared.h"
+#include "map/MapManage.h"
+#include "protocol/Castles.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/SiegeNews.h"
+#include "requests/NetworkMain.h"
+#include "ui/castles/siege/Castle_FindPath.h"
+#include "ui/castles/siege/Castle_WorldMap.h"
+#include "ui/castles/siege/Control_CastleManegement.h"
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+void CastlePackets::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
+    if (const auto screen = MainScreen())
+        screen->Castle_OccupyState(packet.ui32_EndTime, packet.strGuildName, packet.i32Symbols, packet.ui32_MaxEndTime);
+}
+
+void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
+    const Ref<CastleTopUICon> towers = screen ? screen->CastleTopUICon_ : nullptr;
+    if (!towers) return;
+    towers->Object().SetActive(true);
+    towers->SetTopMultiBar(packet.uInfo);
+}
+
+static std::string NameOfObject(int number) {
+    constexpr int Signboard = ToInt(CastleMsg_ImgType::Signboard);
+    if (number < 1 || number > Signboard) return "";
+    return GameMain::GetTranslationFile(number == Signboard ? "UI.MAIN.SIEGE.SIGNBOARD"
+                                                            : fmt::format("UI.SIEGE.LIVE.SINMUL.{}", number));
+}
+
+// What becomes of the sacred objects, which players carry away.
+
+static void HoldObject(int object, const std::string& name) {
+    std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
+    if (!holder) holder = std::make_shared<SinmulBuff_Char>(object); // the map wasn't opened yet
+    holder->name = name;
+}
+// The arrow on the main screen that leads there.
+static void LeadToObject(int object, bool isHeld) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
+    if (!path) return;
+    path->CancelFindPath_Target(object);
+    path->ArrayFindPath_Target(object);
+    isHeld ? path->SinmulDetahEffect_On(object) : path->SinmulDeathEffect_Off(object);
+}
+// Gives how the player is told of it.
+static CastleMsg_EffType ObjectMoved(ObjectNews news, int object, const std::string& holder) {
+    switch (news) {
+    case ObjectNews::Taken: {
+        HoldObject(object, holder);
+        LeadToObject(object, true);
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        return own && own->castleteam == SiegeRules::Attackers ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
+    }
+    case ObjectNews::Stolen:
+        HoldObject(object, holder);
+        Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
+        return CastleMsg_EffType::Draw;
+    case ObjectNews::Back:
+        HoldObject(object, "");
+        LeadToObject(object, false);
+        return CastleMsg_EffType::None;
+    case ObjectNews::Challenged:
+        if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
+        return CastleMsg_EffType::Draw;
+    }
+    return CastleMsg_EffType::None;
+}
+
+void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
+    const auto news = static_cast<ObjectNews>(SP_CASTLE_SINMUL_BROADCAST::News.In(packet._ui32Type));
+    const int number = SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type), object = number - 1;
+    const std::string first = packet._strCharName_1;
+    const CastleMsg_EffType effect = ObjectMoved(news, object, first);
+    if (const auto siege = SiegeWindow()) {
+        Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
+        map.SinmulMemberMove(object);
+        map.HPState_CheckIcon(object);
+    }
+    if (news < ObjectNews::Taken || news > ObjectNews::Challenged)
+        return UIManager::instance->Confirm_CastleMsg("", false, effect, CastleMsg_ImgType::None);
+    const std::string text = GameMain::GetTranslationFile(
+        fmt::format("UI.CASTLE.BROADCAST.MSG.{}", ToInt(news)), {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
+        {NameOfObject(number), PlayerText(first), PlayerText(packet._strCharName_2.Text())});
+    UIManager::instance->Confirm_CastleMsg(text, news == ObjectNews::Back, effect, CastleMsg_ImgType{number});
+}
+
+static const Receives<&CastlePackets::ReceiveCastleTimer, &CastlePackets::ReceiveWorldTowerInfo,
+                      &CastlePackets::ReceiveCastleSinmulBroadcast>
+    siegeFightMessages;

@@ -1,0 +1,288 @@
+#include "handlers/combat/Blows.h"
+
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/Settings.h"
+#include "game/records/DeathNotes.h"
+#include "handlers/world/Shared.h"
+#include "map/MapManage.h"
+#include "map/SimpleShaker.h"
+#include "map/SkillManage.h"
+#include "protocol/Combat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_AttackInfo.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/GivesWay.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/Pet.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+bool IsPlayer(const Ref<Character>& character) {
+    return character && character->myType == CharacterType::PC;
+}
+bool IsNPC(const Ref<Character>& character) {
+    return character && character->myType == CharacterType::NPC;
+}
+bool IsOwn(const Ref<Character>& character) {
+    return character && character->myType == CharacterType::YOU;
+}
+
+// Who reads in a window sees little of the field: he hears of it, and strikes back.
+void AnswerMonster(Character& monster) {
+    constexpr float Pause = 5; // seconds between two announcements
+    if (!UIManager::instance || !GivesWay::IsWindowOpen()) return;
+    UIManager& windows = *UIManager::instance;
+    if (windows.bHitAlarm_Sound && Clock::RealTime() > windows.fLastPKHitTime) {
+        windows.fLastPKHitTime = Clock::RealTime() + Pause;
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName()));
+        if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
+    }
+    PlayerControl& control = *Game().playerControl;
+    const bool hunts = AutoPlay::IsOn();
+    const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;
+    if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
+}
+
+const _TextData_AttackInfo* FindAttack(uint32_t type) {
+    return TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.Get(type);
+}
+
+// With what the field knows of it.
+struct SeenBlow : Blow {
+    explicit SeenBlow(const Blow& told) : Blow(told) {
+        if (Attacker && Attacker->atkSpeed > 0) Speed = Attacker->atkSpeed;
+    }
+
+    const _TextData_AttackInfo* Row = FindAttack(Kind); // null when the table doesn't know the kind of attack
+    Ref<Character> Attacker = FindCharacter(Who), Victim = FindCharacter(Target);
+    float Speed = 1; // attacks a second
+
+    int Animation() const { return std::min(Word.Animation(), 9); } // models have ten
+    bool IsOwnSide() const { return IsOwn(Attacker) || Game()._List_CloneUnique.Contains(Who); }
+    bool IsByPlayer() const { return IsPlayer(Attacker) || IsOwnSide(); }
+    bool IsShot() const { return Row && Row->_bAttack_Shot; }
+    float Flight() const {
+        return Vector3::Distance(Attacker->centerPos->Position(), Victim->centerPos->Position()) / FlightSpeed;
+    }
+    float Timing() const { return Attacker->GetAnimTiming(Animation(), Tile) / Speed; }
+    void Shoot(float flight) const {
+        Game().Shot(Attacker, Victim, Row->_strAttack_EffectDelay / Speed + Delay, flight, Row->_strAttack_EffectName);
+    }
+    // Gives the seconds from the swing until the victim shows it. A missed projectile is seen to fly on as far again.
+    float Strike(bool hasMissed) const {
+        if (!IsShot()) return Row ? Row->_strAttack_HitEffectDelay / Speed : Timing();
+        const float flight = Flight();
+        Shoot(flight);
+        return (hasMissed ? 2 : 1) * flight + (Row->_strAttack_EffectDelay + Row->_strAttack_HitEffectDelay) / Speed;
+    }
+    void Shake(float wait, const std::string& sound, int report, uint32_t damage, int hp) const {
+        if (Victim->shaker)
+            Victim->shaker->ShakeMe(wait, sound, report, damage, Target, hp, Who, IsCritical, {}, 0.1f / Speed, 0,
+                                    nullptr, Row);
+    }
+    // Whoever attacks has its pets attack, too.
+    void SendPets() const {
+        const Ref<PC> player = Attacker.As<PC>();
+        if (!player) return;
+        for (const Ref<Pet>& pet : player->list_myPet)
+            if (pet) pet->Attack(Target);
+    }
+    // Monsters are heard when they attack players, and mark the own character as their target.
+    void Growl() const {
+        const Ref<NPC> npc = Attacker.As<NPC>();
+        if (!npc || (!IsOwn(Victim) && !IsPlayer(Victim))) return;
+        if (IsOwn(Victim)) npc->SetPlayerTarget();
+        if (const _TextData_NPCInfo_New* row = npc->Row())
+            Game().SoundEffect(row->strNPC_AttSound, npc->Object().Position(), row->fNPC_AttackSoundDelay, false,
+                               IsOwn(Victim), IsOwn(Victim));
+    }
+    // A player or a monster hit the own character.
+    void Alarm() const {
+        if (!IsOwn(Victim) || IsOwn(Attacker)) return;
+        if (IsPlayer(Attacker) && UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
+        Game()._FieldObjectManage->SetAttackerList(Who);
+        Game().playerControl->LifeActionCancel();
+        if (IsNPC(Attacker)) AnswerMonster(*Attacker);
+    }
+    int ReportKind() const {
+        return IsOwn(Victim) || IsOwnSide() ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing;
+    }
+    const _TextData_NPCInfo_New* VictimRow() const {
+        const Ref<NPC> npc = Victim.As<NPC>();
+        return npc ? npc->Row() : nullptr;
+    }
+};
+
+// The server didn't let the attack happen; the own character may try again.
+void Refuse(const SeenBlow& blow) {
+    Log::Info("DeAttackAble : target : {}  /  _iResult {} / who {} / target {} / uDamage {} / ", blow.Target,
+              blow.Word.Value, blow.Who, blow.Target, blow.Damage);
+    Game().playerControl->networkLock = false;
+    if (IsOwn(blow.Attacker)) blow.Attacker->OnAttackFailed("OnAttackFailed : Attack 스킬 실패");
+}
+
+// False, and logged, when nobody is known who could have attacked.
+bool IsAttackerKnown(const SeenBlow& blow) {
+    if (blow.Attacker) return true;
+    if (blow.Victim)
+        Log::Info("attack out of range & unkown PC(who) : {}", blow.Who);
+    else
+        Log::Error("attack unkown who and target : {}", blow.Who);
+    return false;
+}
+
+// False when there is nobody to be hit. Dead ones are told only where that is a surprise.
+bool CanBeHit(const SeenBlow& blow, bool tellsDead) {
+    if (blow.Target == 0) return false;
+    if (!blow.Victim) {
+        Log::Info("attack out of range & unkown target : {}", blow.Target);
+        return false;
+    }
+    if (blow.Victim->deadOrAlive == DeadOrAlive::ALIVE) return true;
+    if (tellsDead) Log::Error("Dead NPC or PC attacked : {}", blow.Target);
+    return false;
+}
+
+// Whoever is attacked by a player answers with player killing where the player wants that.
+void AnswerPlayerKiller() {
+    GameMain& game = Game();
+    if (!Settings::AutoPK_On.IsOn()) return;
+    const Ref<PC> own = game._FieldObjectManage->myPC;
+    if (const Ref<BaseScreenUI> screen = MainScreen()) {
+        if (!own->IsPkOn && CurrentGround() != enum_PVP::SafeGround &&
+            game.GetCurrentTileType().find("PVP") != std::string::npos)
+            screen->ClickPK();
+        if (!own->IsPkOn && CurrentGround() == enum_PVP::DangerGround) screen->ClickPK();
+    }
+    game.m_LogoutLimit = LogoutHold;
+}
+
+void NoteAttack(const SeenBlow& blow, bool isMain) {
+    GameMain& game = Game();
+    if (IsOwn(blow.Attacker)) {
+        game.playerControl->networkLock = false;
+        if (IsPlayer(blow.Victim)) game.m_LogoutLimit = LogoutHold;
+        if (game.autoPlay) game.autoPlay->_Tooktime = 0;
+    } else if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) {
+        DeathNote::Suffer(blow.Who, blow.Damage);
+        if (isMain) AnswerPlayerKiller();
+    } else
+        blow.Growl();
+}
+
+bool IsHeard(const SeenBlow& blow) {
+    const int chance = Random::Range(0, 10);
+    const Ref<NPC> npc = blow.Attacker.As<NPC>();
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
+    return !row || row->strNPC_AttSound_Percent >= static_cast<float>(chance);
+}
+
+void Swing(const SeenBlow& blow, float timing, bool isHeard) {
+    blow.Attacker->Attack(blow.Tile, blow.IsCritical, timing, static_cast<uint32_t>(blow.Word.Outcome()), blow.Target,
+                          isHeard, blow.Attacker->GetAttSound(blow.Animation(), blow.IsCritical), "", blow.Row);
+    blow.SendPets();
+}
+
+// Each swing of a player shows the effect of a skill that its model names.
+void ShowSwingEffect(const SeenBlow& blow, float wait) {
+    const Ref<PC> player = blow.IsByPlayer() ? blow.Attacker.As<PC>() : nullptr;
+    if (!player || !Game().SkillManage_) return;
+    const _TextData_PCInfo* model = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(player->pcIndex);
+    const int skill = model ? model->Arr_int_SkillIndex_For_Eff.at(blow.Animation()) : 0;
+    if (skill == 0) return;
+    if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1))
+        Game().SkillManage_->SkillEff(skill, row->iSkill_Level, 1, SP_Skill::Begins, blow.Who, blow.Target, wait, 0, 0);
+}
+
+// Both give the seconds until it shows.
+float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) {
+    if (const Ref<PC> player = blow.IsByPlayer() ? blow.Attacker.As<PC>() : nullptr) sound = player->GetWeaponSound();
+    const float wait = timing + blow.Strike(true);
+    if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
+    if (IsOwn(blow.Victim) || blow.IsOwnSide())
+        blow.Shake(wait, sound, SimpleShaker::ReportMiss, 0, hp);
+    else if (blow.Victim->shaker)
+        blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer(wait, sound, SimpleShaker::ReportMiss, 0, blow.Target, hp,
+                                                       blow.Who, {}, 0.1f / blow.Speed, 0);
+    return wait;
+}
+
+float ShowLanded(const SeenBlow& blow, float timing, int hp, const std::string& sound, std::optional<float> mainWait) {
+    blow.Alarm();
+    const float wait = mainWait ? *mainWait : timing + blow.Strike(false); // all targets of a swing show it together
+    if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
+    blow.Shake(wait, sound, blow.ReportKind(), blow.Damage, hp);
+    return wait;
+}
+} // namespace
+
+float ShowHit(const Blow& told, int hp, bool isMain, float before) {
+    const SeenBlow blow(told);
+    if (blow.Word.Outcome() == Blow::Refused) {
+        Refuse(blow);
+        return before;
+    }
+    if (!IsAttackerKnown(blow)) return before;
+    NoteAttack(blow, isMain);
+    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
+    const bool isHeard = IsHeard(blow);
+    if (!CanBeHit(blow, isMain)) return isMain ? blow.Delay : before;
+    if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
+        const _TextData_NPCInfo_New* row = blow.VictimRow();
+        if (!row) return before;
+        if (row->bIsLifeNPCType()) { // a tree or an ore: it is worked on and takes no visible damage
+            const float timing = blow.Timing() + blow.Delay;
+            if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
+            blow.Shake(timing, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
+            Swing(blow, timing, isHeard);
+            return before;
+        }
+    }
+    float timing = blow.Delay;
+    if (isMain) {
+        timing += blow.Timing();
+        Swing(blow, timing, isHeard);
+    }
+    const std::string sound = blow.Row ? blow.Row->_strAttack_HitSoundName : "";
+    const float wait = blow.Word.Outcome() >= Blow::Missed
+                           ? ShowMissed(blow, timing, hp, sound)
+                           : ShowLanded(blow, timing, hp, sound, isMain ? std::nullopt : std::optional(before));
+    ShowSwingEffect(blow, wait);
+    return isMain ? wait : before;
+}
+
+void ShowExtraDamage(const Blow& told) {
+    const SeenBlow blow(told);
+    if (blow.Word.Outcome() == Blow::Missed) return;
+    if (blow.Word.Outcome() == Blow::Refused) return Refuse(blow);
+    if (!IsAttackerKnown(blow)) return;
+    if (!IsOwn(blow.Attacker)) blow.Growl();
+    if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
+    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
+    if (!CanBeHit(blow, true)) return;
+    if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
+        const _TextData_NPCInfo_New* row = blow.VictimRow();
+        if (!row) return;
+        if (row->bIsLifeNPCType()) {
+            blow.Shake(blow.Delay, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
+            return blow.SendPets();
+        }
+    }
+    blow.SendPets();
+    if (blow.Word.Outcome() != Blow::Hit) return;
+    blow.Alarm();
+    if (blow.IsShot()) blow.Shoot(blow.Flight());
+    blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage, -1);
+}

@@ -1,0 +1,32 @@
+// The meridians: what is open of them, and what a try has opened.
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "handlers/Receives.h"
+#include "handlers/Refusals.h"
+#include "handlers/growth/GrowthPackets.h"
+#include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
+
+#include <bit>
+
+void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
+    auto& meridians = Game().dic_GyeongMaek;
+    meridians.Clear();
+    for (const uint32_t word : packet._i32GyeongMaekList) {
+        const int tries = SP_GYEONGMAEK_LIST::Tries.In(word), points = SP_GYEONGMAEK_LIST::Points.In(word);
+        const int open = std::popcount(static_cast<uint32_t>(points));
+        meridians.Add(meridians.Count(), std::make_shared<GyeongMaekData>(GyeongMaekData{tries, open}));
+    }
+    if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
+}
+
+// How many points a try has opened; which ones comes with the list.
+static void ReceiveMeridian(const SP_GYEONGMAEK& packet) {
+    if (TellIfRefused(packet._i32Result) || packet._i32Type != MeridianAction::Try) return;
+    if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek))
+        window->GyeongMaekWait(packet._i32OpenCount);
+}
+
+static const Receives<&GrowthPackets::ReceiveGyeongmaekList, ReceiveMeridian> meridiansMessages;

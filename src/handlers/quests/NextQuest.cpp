@@ -1,0 +1,98 @@
+// Where a new main quest leads, and what comes after one that is paid for.
+#include "handlers/quests/QuestPackets.h"
+
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/quests/Shared.h"
+#include "handlers/world/Shared.h"
+#include "protocol/enums/QuestTutorial.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/QuestingAlone.h"
+#include "ui/quests/QuestTalk.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/QuestWay.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+int NextToTalkTo(const _TextData_QuestInfo_New& quest) {
+    const TextData_QuestInfo& rows = TextDataHolder::GetTextData_QuestInfo();
+    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
+        if (quest.List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Talk) &&
+            !rows.IsReachedAhead(quest.iQuest_Index, i))
+            return quest.List_QuestTarget[i].iQuest_Goal_Target[0];
+    return quest.List_QuestTarget[0].iQuest_Goal_Target[0];
+}
+
+// --- A new main quest
+
+static bool IsAtGoal(const _TextData_QuestInfo_New& quest) {
+    constexpr int Near = 10; // tiles
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    return quest.iQuest_GoalLocationMapIDX == Game().MyMapIndex &&
+           std::ranges::any_of(quest.GoalLocations(), [&](const List<int>* place) {
+               return std::abs((*place)[0] - own.X) <= Near && std::abs((*place)[1] - own.Y) <= Near;
+           });
+}
+static bool HasWay(const _TextData_QuestInfo_New& quest) {
+    return std::ranges::any_of(quest.List_QuestTarget, [](const QuestTargetInfo& goal) {
+        const auto type = static_cast<GoalType>(goal.iQuest_Goal_Type);
+        const bool isUsedThere = type == GoalType::Use && goal.iQuest_InnerGoal_Target > 0;
+        return type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk ||
+               isUsedThere;
+    });
+}
+static void GoOnWithMain() {
+    QuestTracker().ClickMainQuest(false);
+}
+
+// The player is led to goals that are far away. Where they are near, automatic play begins at once.
+void QuestPackets::QuestWarpCheck() {
+    const GameMain& game = Game();
+    const TextData_QuestInfo& rows = TextDataHolder::GetTextData_QuestInfo();
+    const int index = game.mainQuest->iQuestIndex;
+    const _TextData_QuestInfo_New& quest = *rows.m_dicTextData_QuestInfo_New[index];
+    const bool goesOnWithChain = quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index;
+    const bool isOfTutorial = quest.iQuest_Tutorial == QuestTutorial::Leads || index < rows.iTutorialClear;
+    if (goesOnWithChain || game.MyMapIndex == QuestTapCon::FirstMap || (isOfTutorial && !game.bautoQuest)) return;
+
+    if (!IsAtGoal(quest)) {
+        if (HasWay(quest))
+            WhenNobodyReads([] {
+                OnceLootIsTaken([] {
+                    if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) GoOnWithMain();
+                });
+            });
+    } else if (game.bautoQuest) {
+        if (rows.KillORGainQuestCheck())
+            WhenNobodyReads(GoOnWithMain);
+        else if (rows.NPCTALKTileMapCheck())
+            UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
+    }
+}
+
+// --- After a reward: the next one is offered, or taken without a question when its chain says so
+
+void QuestPackets::TutorialProcess() {
+    QuestTracker().MainQuestAutoStart();
+    Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
+}
+void QuestPackets::MainQuestReward_ConfirmRecive() {
+    QuestTalk::OfferOnceFree(Game().mainQuest->iQuestIndex, [] { Game().networkProcess->TutorialProcess(); });
+}
+void QuestPackets::SpecialQuestReward_ConfirmRecive() {
+    QuestTalk::OfferOnceFree(Game().specialQuest->iQuestIndex, [] { QuestTracker().SpecialQuestAutoStart(); });
+}
+void QuestPackets::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest) {
+    using enum QUEST_MSG_TYPE;
+    switch (QUestType) {
+    case QuestType_New::Special: return QuestProcess_New(0, ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT), NextQuest, 0, 0);
+    case QuestType_New::Sub: return QuestProcess_New(0, ToInt(QUEST_MSG_AREA_ACCEPT), NextQuest, 0, 0);
+    case QuestType_New::Main:
+        Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
+        return QuestProcess_New(0, ToInt(QUEST_MSG_MAIN_ACCEPT), NextQuest, 0, 0);
+    default: return;
+    }
+}

@@ -1,0 +1,126 @@
+// What the server answers to the orders of its operators and testers.
+#include "engine/TextTools.h"
+#include "game/GameScreen.h"
+#include "game/records/Growth.h"
+#include "game/state/OperatorModes.h"
+#include "handlers/Receives.h"
+#include "handlers/items/Shared.h"
+#include "handlers/social/ChatLines.h"
+#include "handlers/social/SocialPackets.h"
+#include "protocol/Login.h"
+#include "protocol/enums/OperatorOrders.h"
+#include "protocol/enums/TesterOrders.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SetItemInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+void TellNews(const std::string& text) {
+    TellInChat(enum_ChatType::BroadCast, text);
+}
+
+// All meridians come to that step.
+void Tester_Fix_Step(int Step) {
+    UIManager& windows = *UIManager::instance;
+    GameMain& game = Game();
+    for (const auto& [index, meridian] : game.dic_GyeongMaek) {
+        meridian->iGyeongMaek_OpenCount = Step;
+        meridian->iGyeongMaek_ReinCount = 0;
+    }
+    windows.UIReleace(enum_UICon::UICon_GyeongMaek); // its next opening makes it anew
+    game.AllBuffCheck();
+    if (windows.IsUIConActive(enum_UICon::UICon_Buff)) windows.dic_UICon[enum_UICon::UICon_Buff]->Close();
+}
+
+// Texts around what an order tells have numbers for names: one stands before it, and another may follow.
+std::string OrderText(const char* place) {
+    return GameMain::GetAutoTranslate(std::string("NetworkProcess.ReceiveGMMsg") + place);
+}
+
+std::string RefusalText(int reason) {
+    constexpr int TooMany = 2, TooHeavy = 3;
+    const std::string number = std::to_string(reason);
+    if (reason == TooMany) return OrderText(".122.27") + number + OrderText(".122.87");
+    if (reason == TooHeavy) return OrderText(".125.27") + number + OrderText(".125.87");
+    return OrderText(".117.19") + number;
+}
+
+template <typename Window>
+void CloseOpened(enum_UICon kind) {
+    if (const Ref<Window> window = Opened<Window>(kind)) window->Close();
+}
+
+// All growth is taken back.
+void ForgetGrowth() {
+    using enum enum_UICon;
+    GameMain& game = Game();
+    CloseOpened<UICon>(UICon_EightStone);
+    if (const auto meridians = Opened<::UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) {
+        meridians->ReceiveGyeongMaekReset();
+        meridians->Close();
+    }
+    CloseOpened<UICon>(UICon_Suho);
+    CloseOpened<UICon>(UICon_Buff);
+    game.AllBuffCheck();
+    for (const auto& [index, meridian] : game.dic_GyeongMaek) *meridian = {};
+    game.dicEightStone_HoldData.Clear();
+    for (int& stone : game.listEightStone_RegistData) stone = -1;
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (own) own->PetRemove();
+    game.dicSinSu_HoldData.Clear();
+    if (own) own->RevertCharTransform(own->unique, own->pcorignIndex);
+    game.dicTransform_HoldData.Clear();
+}
+
+std::string SetName(int index) {
+    const auto* row = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(index);
+    return row ? row->strSetItem_Name : std::to_string(index);
+}
+} // namespace
+
+void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
+    const int value = packet.iData;
+    const std::string number = std::to_string(value);
+    if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
+    Game().bOperator[OperatorMode::IsOne] = true; // the server obeys no one else
+    using enum TesterOrder;
+    switch (packet.iType) {
+    case OperatorOrder::GiveItem:
+        if (Items().Find(value)) TellNews(OrderText(".135.31") + Items().GetItemName(value) + OrderText(".135.137"));
+        break;
+    case OperatorOrder::TellTime: {
+        const std::string time =
+            FormatText("{0:yyyy-MM-dd HH:mm:ss}", GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(value)));
+        GameScreen::Toast(time);
+        TellNews(time);
+        break;
+    }
+    case ToInt(Reset): ForgetGrowth(); break;
+    case ToInt(QuestsOn): TellNews(OrderText(".192.61")); break;
+    case ToInt(QuestsOff): TellNews(OrderText(".195.61")); break;
+    case ToInt(Monsters): TellNews(OrderText(".198.61") + number); break;
+    case ToInt(Drops): TellNews(OrderText(".201.61") + number); break;
+    case ToInt(Exp): TellNews(OrderText(".210.61") + number); break;
+    case ToInt(Steps): TellNews(OrderText(".207.61") + number); break;
+    case ToInt(Stones): TellNews(OrderText(".204.61") + number); break;
+    case ToInt(Set): TellNews(OrderText(".222.65") + SetName(value)); break;
+    case ToInt(Skills): TellNews(OrderText(".217.61") + number); break;
+    case ToInt(Meridians):
+        TellNews(OrderText(".213.61") + number);
+        Tester_Fix_Step(value);
+        break;
+    case OperatorOrder::BeInvisible:
+        Game().bInvisibleMode = !Game().bInvisibleMode;
+        if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
+            screen->InvisibleMode(Game().bInvisibleMode);
+        break;
+    default: break;
+    }
+}
+
+static const Receives<&SocialPackets::ReceiveGMMsg> operatorMessages;

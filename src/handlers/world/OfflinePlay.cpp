@@ -1,0 +1,47 @@
+// The character hunts on while the player is away: how long it still can, and what it has gathered.
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "handlers/Receives.h"
+#include "handlers/Refusals.h"
+#include "handlers/world/WorldPackets.h"
+#include "protocol/Growth.h"
+#include "protocol/enums/PeopleActions.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
+    if (packet.Int32Result != 0) {
+        const Ref<SceneObject>& cover = UIManager::instance->TransparentScreen;
+        if (cover) cover->SetActive(false);
+        Game().networkMain->bLogout = false; // the player stays
+        TellRefusal(packet.Int32Result);
+    } else if (packet.Int32Type == OfflinePlay::AskForTime) {
+        Game().uint23_OfflinemodeRemainSec = packet.UInt32Var;
+        if (MainScreen()) MainScreen()->GetOfflinemodeRemainSecResult(packet.UInt32Var);
+    }
+}
+
+static void ShowGathered(const SP_Auto_Info& packet) {
+    const List<stOfflinePickUpItem> items(packet.m_stItemList.begin(), packet.m_stItemList.end());
+    UIManager::instance->ConfirmWin_OfflineResult([] {}, items, packet._i32PlaySec, packet._ui64Exp, packet._ui32Money);
+}
+
+// The player is back, and his character goes on with the fight.
+void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
+    GameMain& game = Game();
+    if (!TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE")) return;
+    const bool hasNews = packet._i32Notice == 1;
+    if (hasNews) ShowGathered(packet);
+    game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
+    if (AttackClickable) game.playerControl->ProcessObjClick_FromOut(AttackClickable);
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse())
+        game.After("ClickAttackButton", 0.5f, [] { MainScreen()->ClickAttackButton(); });
+}
+
+static const Receives<&WorldPackets::ReceiveAutoClient, &WorldPackets::ReceiveAutoInfo> offlinePlayMessages;

@@ -1,0 +1,121 @@
+// Who kills too many players is a wanted villain: what that costs him, and how others find him.
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/player/PlayData.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Social.h"
+#include "handlers/Receives.h"
+#include "handlers/social/ChatLines.h"
+#include "handlers/world/Shared.h"
+#include "handlers/world/WorldPackets.h"
+#include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "protocol/enums/PeopleActions.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/buffs/BuffInfoManager.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
+#include "ui/social/PVPBookCon_Villain.h"
+#include "ui/social/UICon_PVPBook.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- The own character
+
+static Ref<BuffInfoManager> BuffBar() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen ? screen->BuffInfoManager_ : nullptr;
+}
+
+void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
+    Game()._PlayData->_VillainDebuff->_i32Index = packet._i32VillainDeBuffIndex;
+    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetVillain(packet._i32VillainDeBuffIndex != 0);
+    Game().AllBuffCheck();
+}
+
+// How long the own rank lasts. The time of grace begins when a worse one has ended.
+static void ShowRankTime(uint32_t milliseconds, bool isGrace) {
+    Game()._PlayData->_VillainDebuff->Lasts(milliseconds, isGrace);
+    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetPKICon();
+    Game().AllBuffCheck();
+}
+static void ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR& packet) {
+    ShowRankTime(packet._ui32LimitTick, false);
+}
+static void ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR& packet) {
+    ShowRankTime(packet._i32PKGraceInfo, true);
+}
+
+void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
+    if (packet._i32UpPoint > 0)
+        TellInChat(enum_ChatType::Notice_ManageMent,
+                   GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
+}
+
+// --- The others
+
+void WorldPackets::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
+    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) // shown or not
+        book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
+}
+
+void WorldPackets::ReceiveMapHaksalList(const SP_MAP_HAKSALLIST& packet) {
+    if (const auto map = Visible<UICon_WorldMap>(enum_UICon::UICon_WorldMap))
+        map->SetChaosPos(packet._32Page, packet._stHaksalPlayerInfo);
+}
+
+void WorldPackets::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._32Result);
+}
+
+void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
+    PlayData& data = *Game()._PlayData;
+    data._MyVillainRank = packet._i32MyRank;
+    data._VillainList.Clear();
+    int rank = 0;
+    for (const stVillainInfo_Client& villain : packet._aVillainRankList) {
+        ++rank; // empty places count
+        if (villain._dwCharunique == 0) continue;
+        data._VillainList.Add(std::make_shared<VillainData>(VillainData{
+            rank, villain._dwCharunique, villain._ui32MunpaUnique, villain._i32JobCode, villain._stMunpaSimbolinfo,
+            villain._wUserNickName, villain._wMunpaName, villain._dwLastLoginTimeStamp, villain._bIsPlay}));
+    }
+    const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    if (book && book->pVPBookCon_Villain && book->pVPBookCon_Villain->Object().ActiveInHierarchy())
+        book->pVPBookCon_Villain->ReceiveList();
+}
+
+void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
+    TellIfRefused(packet._i32Result);
+}
+
+void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
+    using namespace VillainNews;
+    const uint32_t unique = packet._dwFieldUnique;
+    const std::string who = "[" + packet._wUserNickName.Text();
+    const auto tell = [&](const char* key) { return who + GameMain::GetAutoTranslate(key); };
+    if (packet._i32Type == Appeared) GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105"));
+    if (packet._i32Type == Became) {
+        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105"));
+        if (CheckMyUnique(unique))
+            TellInChat(enum_ChatType::Notice_ManageMent, tell("NetworkProcess.ReceiveVillainAppear.105.110"));
+    }
+    if (packet._i32Type == Became || packet._i32Type == IsNoMore)
+        Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
+    const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    if (!book || !book->pVPBookCon_Villain) return;
+    if (book->pVPBookCon_Villain->Object().ActiveInHierarchy())
+        Game().networkMain->SendVillainList();
+    else
+        book->pVPBookCon_Villain->VillainListRequestTime = 0;
+}
+
+static const Receives<&WorldPackets::ReceiveVillainDebuff, ReceiveMyPKLimitAppear, ReceiveMyPKGradeAppear,
+                      &WorldPackets::ReceiveVillainPointChange, &WorldPackets::ReceiveWorldHaksalList,
+                      &WorldPackets::ReceiveMapHaksalList, &WorldPackets::ReceiveKwangsalWarp,
+                      &WorldPackets::ReceiveVillainList, &WorldPackets::ReceiveVillainWarp,
+                      &WorldPackets::ReceiveVillainAppear>
+    villainMessages;
