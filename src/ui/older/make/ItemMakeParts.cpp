@@ -32,6 +32,11 @@ COMPONENT(ItemMakeDetailView, Component,
 
 // --- Results
 
+// What can't fail needs no list: one row tells how many there are.
+static bool IsToldInOneRow(const _TextData_ItemMakeInfo* recipe) {
+    return !recipe || recipe->IsCertain();
+}
+
 void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     MakeIDX = idx;
     MakeCnt = cnt;
@@ -43,8 +48,7 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     Text_Fail->SetText("0");
     list_Fail.Clear();
     for (const auto& row : _ListItem) row->Object().SetActive(false);
-    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(idx);
-    if (!recipe || recipe->IsCertain()) { // one row stands for all
+    if (IsToldInOneRow(ItemMaking().Recipe(idx))) {
         MakeCnt = 1;
         CurSucCnt = sucCnt - 1;
     } else {
@@ -86,7 +90,7 @@ void ItemMakeResultContainer::ResultOne() {
     row.Object().SetActive(true);
     ShowItemIcon(row.ItemIcon, MakeIDX, step);
     std::string name = item ? item->strItem_Name : "";
-    if ((!recipe || recipe->IsCertain()) && CurArr == 0 && CurSucCnt > 0) name += " x " + std::to_string(CurSucCnt + 1);
+    if (IsToldInOneRow(recipe) && CurArr == 0 && CurSucCnt > 0) name += " x " + std::to_string(CurSucCnt + 1);
     row.Text_Name->SetText(name);
     if (item) row.Text_Name->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     const bool isFailed = list_Fail.Contains(CurArr);

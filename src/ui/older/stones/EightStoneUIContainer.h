@@ -52,7 +52,7 @@ public:
     void CombineListItemClick(const Ref<::ListItem_ESCombine>& row);
     void CombineMaterialAutoRegist();
     void ClickJemulItemCheckBox(int iArr);
-    void Combine(bool test);
+    void Combine(bool test); // for developers it shows an invented result and joins nothing
     void CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt);
     void Recive_RandomResult(); // its cards were seen
     void GoShop();
@@ -74,10 +74,11 @@ public:
     static constexpr int NoGrade = -1, AllGrades = 6, Places = 16; // eight of each board
     EightStoneUIType UIType{};
     int CurGradeTab = -1;
-    int Arr = 0;            // rows that show stones
-    int ClickedID = 0;      // 0 none
-    int DetailInfoType = 0; // a DetailOf: the stone that is told of
-    List<int> RegistID;     // of the last request, by place
+    int Arr = 0; // rows that show stones
+    enum DetailOf { Held = 1, Placed = 2 };
+    int ClickedID = 0;              // the stone that is told of; 0 none
+    DetailOf DetailInfoType = Held; // and where it lies
+    List<int> RegistID;             // of the last request, by place
     Dictionary<int, int> dic_EightStoneEff;
     Dictionary<int, CombineData> dicCombineMaterials;
     int CombineGrade = NoGrade;                            // without materials
@@ -114,7 +115,6 @@ public:
     EightStoneUIContainer() : Component(Steps::None) {}
 
 private:
-    enum DetailOf { Held = 1, Placed = 2 };
     struct Batch {
         int index, cnt;
     };
@@ -136,6 +136,7 @@ private:
     void ShowTotals();
     void SetGrade(int grade); // or NoGrade
     int SparesOf(int grade) const;
+    int GradeToJoin() const; // the one that is shown; of all of them the lowest that has enough
     void UpdateCombineJemulItem();
     int GetCombinelimitCntByJemulItem() const; // -1 without offerings
     int OfferingCount(int place) const;

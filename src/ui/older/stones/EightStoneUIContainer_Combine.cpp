@@ -28,7 +28,8 @@
 #include "ui/stones/EightStoneIcon.h"
 
 namespace {
-constexpr int Group = 4, Kinds = 4, MostAtATime = 40;
+constexpr int Group = DEFINE_COST::Joined, MostAtATime = DEFINE_COST::MostAtATime;
+constexpr int Kinds = 4; // of stones can be joined together
 constexpr const auto& Offerings = KnownItem::StoneOfferings;
 } // namespace
 
@@ -146,13 +147,16 @@ int EightStoneUIContainer::SparesOf(int grade) const {
         }
     return spares;
 }
-// From the grade that is shown, or else the lowest that has enough.
+int EightStoneUIContainer::GradeToJoin() const {
+    constexpr int LastGrade = AllGrades - 1;
+    if (CurGradeTab != AllGrades) return CurGradeTab;
+    int grade = 0;
+    while (grade < LastGrade && SparesOf(grade) < Group) ++grade;
+    return grade;
+}
 void EightStoneUIContainer::CombineMaterialAutoRegist() {
     SetEightStoneList(CurGradeTab); // which gives everything back
-    const int last = CurGradeTab == AllGrades ? AllGrades - 1 : CurGradeTab;
-    int grade = CurGradeTab == AllGrades ? 0 : last;
-    while (grade < last && SparesOf(grade) < Group) ++grade;
-    const int count = SparesOf(grade);
+    const int grade = GradeToJoin(), count = SparesOf(grade);
     if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
 
     SetGrade(grade);
@@ -264,8 +268,10 @@ void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::s
     constexpr int LastCertainGrade = 2; // better ones wait on the third page to be kept or changed
     auto& held = Game().dicEightStone_HoldData;
     for (const Batch& batch : eightStone_Info)
-        if (const auto stone = held.Get(batch.index); stone && (stone->iESCnt -= batch.cnt) < 1)
-            held.Remove(batch.index);
+        if (const auto stone = held.Get(batch.index)) {
+            stone->iESCnt -= batch.cnt;
+            if (stone->iESCnt < 1) held.Remove(batch.index);
+        }
     eightStone_Info.Clear();
     const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
     List<int> stones;
@@ -283,9 +289,10 @@ void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::s
         if (isNew && badges) badges->GetEightStone(stone);
     }
     for (int i = 0; i < static_cast<int>(iJemulCnt.size()) && i < JemulItemUid.Count(); ++i)
-        if (const auto item = Game().inventoryItems_New.Get(JemulItemUid[i]);
-            item && (item->qtx = iJemulCnt[static_cast<size_t>(i)]) < 1)
-            Game().RemoveItem(JemulItemUid[i]);
+        if (const auto offering = Game().inventoryItems_New.Get(JemulItemUid[i])) {
+            offering->qtx = iJemulCnt[static_cast<size_t>(i)];
+            if (offering->qtx < 1) Game().RemoveItem(JemulItemUid[i]);
+        }
     if (IsShown(Ref(this))) ShowCards(*this, stones, GetRemainMaterialCnt());
 }
 void EightStoneUIContainer::Recive_RandomResult() {
