@@ -43,10 +43,10 @@ protected:
         const Ref<SceneObject> last = list->Child(list->ChildCount() - 1);
         return last->ActiveSelf() ? last->GetComponent<ListItem_Chatting>()->Text_Chatting->GetText() : "";
     }
-    std::shared_ptr<FriendData_New> Know(const char* name, int type = 0) {
+    static std::shared_ptr<FriendData_New> Know(const char* name, int request = ListItem_OlderFriend::None) {
         auto known = std::make_shared<FriendData_New>();
         known->strName = name;
-        known->byType = static_cast<uint8_t>(type);
+        known->byType = static_cast<uint8_t>(request);
         return known;
     }
 };
@@ -82,16 +82,24 @@ TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {
     for (int i = 0; i <= window.iPapering_LimitSec; ++i) window.ChatLimitRelease();
     Say(window, "이제 된다");
     EXPECT_EQ(Sent<CP_Chat>().Msg.Text(), "이제 된다");
+}
 
+TEST_F(OlderChatTest, WhisperingFirstAsksWhoThatIs) {
+    ChattingUIContainer& window = Open();
     window.SendSelect(enum_Chat::Whisper);
     Say(window, "임꺽정");
-    EXPECT_EQ(Sent<CP_Chat_Whisper>().name.Text(), "임꺽정") << "first it must be known who that is";
+    EXPECT_EQ(Sent<CP_Chat_Whisper>().name.Text(), "임꺽정");
     window.GetWhisperUniqueResult(0, 7, "임꺽정");
     Say(window, "들리나");
     EXPECT_EQ(Sent<CP_Chat>().Msg.Text(), "들리나");
+}
+
+TEST_F(OlderChatTest, OnlyMembersSpeakToAParty) {
+    ChattingUIContainer& window = Open();
+    const enum_Chat before = window.ChatType;
     window.SendSelect(enum_Chat::Party);
     EXPECT_FALSE(Asked().empty());
-    EXPECT_EQ(window.ChatType, enum_Chat::Whisper) << "there is no party";
+    EXPECT_EQ(window.ChatType, before) << "there is no party";
     window.ChatType = enum_Chat::Party;
     window.ClickTab(Lines);
     EXPECT_EQ(window.ChatType, enum_Chat::Normal) << "he has left it since";
@@ -199,8 +207,8 @@ TEST_F(OlderChatTest, RequestsOfOthersAreAnswered) {
     EXPECT_EQ(Sent().Count(), 1) << "the lists are asked for";
     Sent().Clear();
     game.dic_Friend_New.Set(5, Know("임꺽정"));
-    game.dic_FriendRequest_New.Set(6, Know("장길산", 1));
-    game.dic_FriendAccept_New.Set(7, Know("일지매", 2));
+    game.dic_FriendRequest_New.Set(6, Know("장길산", ListItem_OlderFriend::Sent));
+    game.dic_FriendAccept_New.Set(7, Know("일지매", ListItem_OlderFriend::Received));
     window.GetFriendListResult();
     window.ClickTab(ToInt(FriendTab::Request));
     App::RunFrames(2);
@@ -208,8 +216,8 @@ TEST_F(OlderChatTest, RequestsOfOthersAreAnswered) {
     EXPECT_EQ(window.ListItem_Friend[0]->Text_Name->GetText(), "장길산");
     EXPECT_EQ(window.Text_RequestedCnt->GetText(), "받은요청 (1/20)");
     ASSERT_TRUE(Tap(&window.ListItem_Friend[1]->Object()));
-    EXPECT_FALSE(IsShown(window.FriendClickedBtn[6]));
-    ASSERT_TRUE(Tap(window.FriendClickedBtn[4]));
+    EXPECT_FALSE(IsShown(window.FriendClickedBtn[window.Cancel])) << "the other one has asked";
+    ASSERT_TRUE(Tap(window.FriendClickedBtn[window.Accept]));
     const auto request = Sent<CP_Friend>();
     EXPECT_EQ(request.m_iType, ToInt(enum_FriendOrAlert::AcceptFriend));
     EXPECT_EQ(request.m_wszName.Text(), "일지매");
