@@ -143,7 +143,7 @@ private:
 
     void EmptyConfirmInfo();
     void ShowChange(const STRUCT_REDRAWINFO& record);
-    static int ChangeCost(const STRUCT_REDRAWINFO& record);
+    static std::optional<int> ChangeCost(const STRUCT_REDRAWINFO& record); // none after the last change
 
     Array<uint64_t, 4> JemulItemUid;
     List<Batch> eightStone_Info; // what is being joined
