@@ -70,13 +70,13 @@ static void Flash(SceneObject& part) {
 
 Routine ItemMakeResultContainer::Reveal() {
     while (CurArr < MakeCnt) {
-        if (fTime > 0)
-            co_await Seconds(fTime);
-        else
+        if (IsHurried())
             co_await NextFrame();
+        else
+            co_await Seconds(fTime);
         ResultOne();
     }
-    if (fTime != 0) Flash(*Button_Type1_Confirm);
+    if (!IsHurried()) Flash(*Button_Type1_Confirm);
     bSkip = false;
     Text_Confirm->SetText(Words("ItemMakeResultContainer.ResultOne.170.33"));
 }
@@ -105,7 +105,7 @@ void ItemMakeResultContainer::ResultOne() {
             Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), MakeIDX, step);
     }
     Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow");
-    if (fTime != 0) Flash(row.Object());
+    if (!IsHurried()) Flash(row.Object());
     ++CurArr;
     const bool isLonger = ScrollRect_Result->Content->Height() > ScrollRect_Result->Viewport->Height();
     ScrollRect_Result->SetVerticalPosition(isLonger ? 0 : 1);

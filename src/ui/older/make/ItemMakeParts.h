@@ -36,6 +36,7 @@ public:
 private:
     Routine Reveal();
     void ResultOne();
+    bool IsHurried() const { return fTime == 0; } // the player wants the rest at once
 
     int MakeIDX = 0;             // the item
     int MakeCnt = 0, CurArr = 0; // rows to tell; the next one
