@@ -218,10 +218,9 @@ void ItemMakeUIContainer::SetMakeItemList() {
     int arr = 0;
     for (const auto& [index, recipe] : recipes) {
         const OlderItems::Row* item = OlderItems::RowOf(index);
-        if (!tab || !item || recipe->iItemMake_Tab != ToInt(mainTab) ||
-            !tab->Kinds.contains(ItemDetailType{item->iItem_DetailType}) || !IsForClass(*item, SelectedJob) ||
-            !ListItem_MakeItem.Has(arr))
-            continue;
+        const bool isOnTab = tab && item && recipe->iItemMake_Tab == ToInt(mainTab) &&
+                             tab->Kinds.contains(ItemDetailType{item->iItem_DetailType});
+        if (!isOnTab || !IsForClass(*item, SelectedJob) || !ListItem_MakeItem.Has(arr)) continue;
         ListItem_OlderMakeItem& row = *ListItem_MakeItem[arr++];
         row.Object().SetActive(true);
         row.DataKey = index;
