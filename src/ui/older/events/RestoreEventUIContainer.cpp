@@ -49,7 +49,7 @@ bool GameScreen::OfferLostEquipment(bool isOfShop) {
 }
 
 void RestoreEventUIContainer::Open(::RestoreType _type) {
-    CurCurPage = -1;
+    CurCurPage = NoPage;
     RestoreType = _type;
     LendTopBar(TitleContainer);
     const bool isCash = RestoreType == RestoreType::Cash;
@@ -162,7 +162,7 @@ void RestoreEventUIContainer::GetRestoreItemList(int page) {
                                                          static_cast<uint16_t>(RestoreInnerTab), page, 0);
         },
         [this, page](RequestEnd how) {
-            if (how != RequestEnd::Answered && CurCurPage == page) CurCurPage = -1; // it may be asked for again
+            if (how != RequestEnd::Answered && CurCurPage == page) CurCurPage = NoPage; // it may be asked for again
         });
 }
 

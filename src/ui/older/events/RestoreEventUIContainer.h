@@ -57,6 +57,8 @@ private:
     void SetExchangeList();
     void Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row);
 
-    int CurRestoreMainTab = 0, CurRestoreInnerTab = -1, CurCurPage = -1; // of the last request
-    const _TextData_ItemInfo_New* _Info = nullptr;                       // of the chosen item
+    static constexpr int NoPage = -1;
+    int CurRestoreMainTab = 0, CurRestoreInnerTab = -1,
+        CurCurPage = NoPage;                       // of the last request, which isn't repeated
+    const _TextData_ItemInfo_New* _Info = nullptr; // of the chosen item
 };

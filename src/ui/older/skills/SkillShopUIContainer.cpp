@@ -130,7 +130,7 @@ void SkillShopUIContainer::CallUIAllOff() {
 // In the order of the list. What has no place in that of the own class comes last.
 enum class Offer { CanBeLearned, LacksBook, IsLearned, HasNoPlace };
 static Offer OfferOf(const OlderSkills::Row& skill) {
-    if (OlderSkills::PlaceOf(skill) == -1) return Offer::HasNoPlace;
+    if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
     const List<int> needed = skill.dicSkill_NeedItem.Keys();
     return needed.Empty() || Game().CheckInvenItem(needed[0]) ? Offer::CanBeLearned : Offer::LacksBook;

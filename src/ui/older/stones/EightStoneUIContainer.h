@@ -73,7 +73,7 @@ public:
     OwnRequests Asked;
     static constexpr int NoGrade = -1, AllGrades = 6, Places = 16; // eight of each board
     EightStoneUIType UIType{};
-    int CurGradeTab = -1;
+    int CurGradeTab = NoGrade;
     int Arr = 0; // rows that show stones
     enum DetailOf { Held = 1, Placed = 2 };
     int ClickedID = 0;              // the stone that is told of; 0 none
@@ -81,11 +81,12 @@ public:
     List<int> RegistID;             // of the last request, by place
     Dictionary<int, int> dic_EightStoneEff;
     Dictionary<int, CombineData> dicCombineMaterials;
-    int CombineGrade = NoGrade;                            // without materials
+    int CombineGrade = NoGrade; // without materials
+    // Good stones that wait to be taken.
     Dictionary<int, STRUCT_REDRAWINFO> m_RedrawIndexInfos; // by their records
-    List<int> m_NotStones;                                 // records of it that can't be shown
     List<STRUCT_REDRAWINFO> m_RedrawInfos;                 // the same in order
-    int m_SelectedESID = 0, m_SelectedESIconID = 0;
+    List<int> m_NotStones;                                 // records of other things, which can't be shown
+    int m_SelectedESID = 0, m_SelectedESIconID = 0;        // the chosen record, and its stone
 
     Ref<SceneObject> TitleContainer, CenterEff, Image_Selected, Image_Selected_RegistLoc, DetailInfo, EffectInfo,
         Image_BotBG, m_ConfirmBadge;
@@ -138,7 +139,7 @@ private:
     int SparesOf(int grade) const;
     int GradeToJoin() const; // the one that is shown; of all of them the lowest that has enough
     void UpdateCombineJemulItem();
-    int GetCombinelimitCntByJemulItem() const; // -1 without offerings
+    int GetCombinelimitCntByJemulItem() const; // how many joinings the ticked offerings last for; any without
     int OfferingCount(int place) const;
 
     void EmptyConfirmInfo();

@@ -103,8 +103,7 @@ void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
     if (!info || held < 1) return;
     if (CombineGrade == NoGrade) SetGrade(info->iES_Grade);
     if (info->iES_Grade != CombineGrade) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
-    const int limit = GetCombinelimitCntByJemulItem();
-    if (limit > 0 && GetRemainMaterialCnt() / Group >= limit)
+    if (GetRemainMaterialCnt() / Group >= GetCombinelimitCntByJemulItem())
         return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
     if (CombineData* material = dicCombineMaterials.Find(stone)) {
         if (material->iCnt >= held) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.638.29"));
@@ -160,8 +159,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
     if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
 
     SetGrade(grade);
-    const int limit = GetCombinelimitCntByJemulItem();
-    int left = Group * (limit > 0 ? std::min(limit, count / Group) : count / Group);
+    int left = Group * std::min(GetCombinelimitCntByJemulItem(), count / Group);
     for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo) {
         if (left < 1 || dicCombineMaterials.Count() >= Kinds) break;
         const int used = info->iES_Grade == grade ? std::min(Free(stone), left) : 0;
@@ -184,11 +182,10 @@ int EightStoneUIContainer::OfferingCount(int place) const {
     return item ? item->qtx : 0;
 }
 int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
-    int least = -1;
+    int most = std::numeric_limits<int>::max();
     for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
-        if (IsShown(JemulCheckMark[i]) && OlderItems::Find(JemulItemUid[i]))
-            least = least == -1 ? OfferingCount(i) : std::min(least, OfferingCount(i));
-    return least;
+        if (IsShown(JemulCheckMark[i]) && OlderItems::Find(JemulItemUid[i])) most = std::min(most, OfferingCount(i));
+    return most;
 }
 void EightStoneUIContainer::UpdateCombineJemulItem() {
     const int results = GetRemainMaterialCnt() / Group;
