@@ -284,15 +284,17 @@ static void ShowTowersOf(int castle, CastleTopUICon& bar) {
     bar.SetActiveBar(true);
     bar.SetTopMultiBar(towers);
 }
+namespace {
 // What is fought for here, as the older screen shows it: the three towers of a castle, or the building that is nearest.
 enum class FoughtFor { Nothing, Towers, Building };
-static FoughtFor WhatIsFoughtFor() {
+FoughtFor WhatIsFoughtFor() {
     if (!GameMain::Instance || !Game().isOlderScreen) return FoughtFor::Nothing;
     if (Game().iNowCastleIndex != 0) return Game()._iTopHp.Count() >= Towers ? FoughtFor::Towers : FoughtFor::Nothing;
     const bool isAtPoint =
         IsOnCastleMap() && CastleViews::SiegeOf(enum_CastleType::StrongPoint) == enum_CastleState::War;
     return isAtPoint || Game().Base_SiegeState == Siege_State::Ing ? FoughtFor::Building : FoughtFor::Nothing;
 }
+} // namespace
 void PlayUIManager::ShowTowers() {
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
     if (!bar) return;

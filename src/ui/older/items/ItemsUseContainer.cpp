@@ -37,7 +37,8 @@ bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
 
 // --- The most that can be used at once
 
-static bool IsInBag(int index) {
+namespace {
+bool IsInBag(int index) {
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == index) return true;
     return false;
@@ -54,6 +55,7 @@ struct Contents {
             ++stacks;
     }
 };
+} // namespace
 
 int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
     enum Gives { Dangun = 151, Coins = 206, Tendency = 209 }; // further stats of items, beside Item_Option

@@ -151,17 +151,19 @@ void QuestUIContainer::SetMunpaListItem() {
     }
 }
 
+namespace {
 // One row after the other goes to the top, to the end, or nowhere. So of those that go to the top the last one ends
 // there.
 enum class RowGoes { Nowhere, ToTop, ToEnd };
 template <typename Rows, typename Rule>
-static void SortRows(const Rows& rows, const Rule& rule) {
+void SortRows(const Rows& rows, const Rule& rule) {
     for (const auto& row : rows) {
         const RowGoes where = IsShown(row) ? rule(*row) : RowGoes::Nowhere;
         if (where == RowGoes::ToTop) row->Object().SetAsFirstSibling();
         if (where == RowGoes::ToEnd) row->Object().SetAsLastSibling();
     }
 }
+} // namespace
 // What can be done stands on top, what is over at the end.
 void QuestUIContainer::ListItemSort() {
     using enum ::QuestType;

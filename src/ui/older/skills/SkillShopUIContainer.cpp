@@ -127,14 +127,16 @@ void SkillShopUIContainer::CallUIAllOff() {
     Object().SetActive(false);
 }
 
+namespace {
 // In the order of the list. What has no place in that of the own class comes last.
 enum class Offer { CanBeLearned, LacksBook, IsLearned, HasNoPlace };
-static Offer OfferOf(const OlderSkills::Row& skill) {
+Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
     const List<int> needed = skill.dicSkill_NeedItem.Keys();
     return needed.Empty() || Game().CheckInvenItem(needed[0]) ? Offer::CanBeLearned : Offer::LacksBook;
 }
+} // namespace
 void SkillShopUIContainer::SetSkillList(int tab) {
     if (std::exchange(CurTab, tab) != tab) NoneSelected(); // the mark would lie on another skill
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
