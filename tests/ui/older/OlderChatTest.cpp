@@ -2,6 +2,7 @@
 // ones.
 #include "ui/older/OlderScreenTest.h"
 
+#include "ItemNumbers.h"
 #include "engine/Preferences.h"
 #include "game/records/Social.h"
 #include "game/state/OperatorModes.h"
@@ -132,34 +133,32 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
 }
 
 TEST_F(OlderChatTest, OperatorsGiveOrdersInWords) {
-    const struct {
-        const char* Text;
-        int Type, Index, Count, Count2; // as the table of the orders numbers them
-        bool IsSent = true;
-    } orders[] = {{"/GM 레벨 5000", 8, 1000, -1, -1},
-                  {"/GM 레벨 0", 8, 1, -1, -1},
-                  {"/GM 레벨 열", 0, 0, 0, 0, false},
-                  {"/gm 서버시간분 -5", 29, -1, 0, -1},
-                  {"/gm 서버시간분 3", 29, -1, 180, -1},
-                  {"/운영자 item 2001 5", 2, 2001, 5, -1},
-                  {"/운영자 item 99999999", 0, 0, 0, 0, false},
-                  {"/GM 점령지입찰 1 2 3", 21, 1, 2, 3},
-                  {"/GM 점령지입찰 1 2", 0, 0, 0, 0, false},
-                  {"/GM quiz 시작", OperatorOrder::Declare, -1, -1, -1},
-                  {"/GM quiz 끝", 0, 0, 0, 0, false},
-                  {"/GM 촬영1", 0, 0, 0, 0, false},
-                  {"/GM 아무거나", -1, -1, -1, -1},
-                  {"/GM  레벨", -1, -1, -1, -1}};
-    for (const auto& order : orders) {
-        SCOPED_TRACE(order.Text);
-        EXPECT_EQ(OlderGmOrders::Run(order.Text), order.IsSent);
-        if (!order.IsSent) {
+    constexpr int Item = 2, Level = 8, Bid = 21, GoOn = 29, Unknown = -1, None = -1;
+    using Request = std::array<int, 4>; // what is ordered, its index and two counts
+    const std::pair<const char*, std::optional<Request>> orders[] = {
+        {"/GM 레벨 5000", Request{Level, 1000, None, None}},
+        {"/GM 레벨 0", Request{Level, 1, None, None}},
+        {"/GM 레벨 열", {}}, // a number in letters
+        {"/gm 서버시간분 -5", Request{GoOn, None, 0, None}},
+        {"/gm 서버시간분 3", Request{GoOn, None, 3 * 60, None}},
+        {"/운영자 item 2001 5", Request{Item, Potion, 5, None}},
+        {"/운영자 item 99999999", {}},
+        {"/GM 점령지입찰 1 2 3", Request{Bid, 1, 2, 3}},
+        {"/GM 점령지입찰 1 2", {}}, // one is missing
+        {"/GM quiz 시작", Request{OperatorOrder::Declare, None, None, None}},
+        {"/GM quiz 끝", {}}, // it only begins
+        {"/GM 촬영1", {}},   // who films has to be an operator
+        {"/GM 아무거나", Request{Unknown, None, None, None}},
+        {"/GM  레벨", Request{Unknown, None, None, None}}}; // a word between the two blanks
+    for (const auto& [text, expected] : orders) {
+        SCOPED_TRACE(text);
+        EXPECT_EQ(OlderGmOrders::Run(text), expected.has_value());
+        if (!expected) {
             EXPECT_TRUE(Sent().Empty());
             continue;
         }
         const auto request = Sent<CP_GM_Msg>();
-        EXPECT_EQ(std::tuple(request.iType, request.iIndex, request.iCnt, request.iCnt2),
-                  std::tuple(order.Type, order.Index, order.Count, order.Count2));
+        EXPECT_EQ((Request{request.iType, request.iIndex, request.iCnt, request.iCnt2}), *expected);
     }
 }
 
