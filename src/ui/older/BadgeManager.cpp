@@ -73,7 +73,7 @@ void BadgeManager::StartSet() {
     SinSuUIOff();
     RelicUIOff();
     Light(Dot::Events, true);
-    for (int tab = 0; tab < CashShopTabs; ++tab) Light(Dot::CashShopTab, true, tab);
+    for (int place = 0; place < CashShopTabs; ++place) Light(Dot::CashShopTab, true, place);
     CheckCashShopBadge();
     Look();
     Repeat("Every10SecondsBadgeCheck", 5, 10, [this] { Every10SecondsBadgeCheck(); });
@@ -287,12 +287,13 @@ void BadgeManager::RelicUIOff() {
 // --- The cash shop
 
 void BadgeManager::ClickCashShopTab(int tab) {
-    Light(Dot::CashShopTab, false, tab - 1);
+    const int place = tab - OlderShopTab::Packages;
+    Light(Dot::CashShopTab, false, place);
     CheckCashShopBadge();
 }
 void BadgeManager::CheckCashShopBadge() {
     Light(Dot::Locker, !TextDataHolder::GetTextData_CashShop().StorageData_Empty());
     bool isAny = IsLit(Dot::Locker);
-    for (int i = 0; i < CashShopTabs; ++i) isAny |= IsLit(Dot::CashShopTab, i);
+    for (int place = 0; place < CashShopTabs; ++place) isAny |= IsLit(Dot::CashShopTab, place);
     Light(Dot::CashShop, isAny);
 }

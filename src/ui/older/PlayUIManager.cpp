@@ -48,7 +48,7 @@
 #include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
-#include "ui/older/dungeons/TrainingCave.h"
+#include "ui/older/dungeons/TrainingCaveUI.h"
 #include "ui/older/events/AttendUIContainer.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
@@ -284,21 +284,27 @@ static void ShowTowersOf(int castle, CastleTopUICon& bar) {
     bar.SetActiveBar(true);
     bar.SetTopMultiBar(towers);
 }
+namespace {
+// What is fought for here, as the older screen shows it: the three towers of a castle, or the building that is nearest.
+enum class FoughtFor { Nothing, Towers, Building };
+FoughtFor WhatIsFoughtFor() {
+    if (!GameMain::Instance || !Game().isOlderScreen) return FoughtFor::Nothing;
+    if (Game().iNowCastleIndex != 0) return Game()._iTopHp.Count() >= Towers ? FoughtFor::Towers : FoughtFor::Nothing;
+    const bool isAtPoint =
+        IsOnCastleMap() && CastleViews::SiegeOf(enum_CastleType::StrongPoint) == enum_CastleState::War;
+    return isAtPoint || Game().Base_SiegeState == Siege_State::Ing ? FoughtFor::Building : FoughtFor::Nothing;
+}
+} // namespace
 void PlayUIManager::ShowTowers() {
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
     if (!bar) return;
-    const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;
-    const bool isFought = Game().isOlderScreen && castle != 0 && Game()._iTopHp.Count() >= Towers;
-    const bool isAtPoint =
-        IsOnCastleMap() && CastleViews::SiegeOf(enum_CastleType::StrongPoint) == enum_CastleState::War;
-    const bool isSieged =
-        Game().isOlderScreen && castle == 0 && (isAtPoint || Game().Base_SiegeState == Siege_State::Ing);
-    if (isSieged)
+    const FoughtFor fight = WhatIsFoughtFor();
+    if (fight == FoughtFor::Building)
         ShowBuilding(*bar);
     else
-        ShowPart(bar, isFought);
-    PlaceTowers(*bar, isSieged && bar->Object().ActiveSelf());
-    if (isFought) ShowTowersOf(castle, *bar);
+        ShowPart(bar, fight == FoughtFor::Towers);
+    PlaceTowers(*bar, fight == FoughtFor::Building && bar->Object().ActiveSelf());
+    if (fight == FoughtFor::Towers) ShowTowersOf(Game().iNowCastleIndex, *bar);
 }
 
 // A single building takes the place of the gates in the siege's panel.
@@ -338,7 +344,8 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
     if (nearest && bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
     bar.SetActiveBar(false);
     if (nearest)
-        bar.SetTopUI(isPoint ? StrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end, 0, isOurs);
+        bar.SetTopUI(isPoint ? StrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end,
+                     CastleTopUICon::OfBuilding, isOurs);
     else
         bar.CastleHPBar(0);
 }

@@ -348,16 +348,16 @@ void PlayUIManager::GetCastleInfoResult() {
     if (std::exchange(bCastleInfo, false)) OpenCastleWarp();
 }
 
+// A clan that is allied with both sides of the main siege fights on neither.
 void PlayUIManager::OpenCastleWarp() {
     const GameMain& game = Game();
-    if (game.castleSieges.Get(enum_CastleType::MainCastle).CastleState >= enum_CastleState::MercenaryRecruit) {
+    if (CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::MercenaryRecruit) {
         const auto castle = game.dic_Castle.Get(MainCastle);
         if (!castle) return;
         const auto& allies = game.dicAllianceMunpaData;
-        const auto& own = game._FieldObjectManage->GetMyPC()->munpaInfo;
-        if (own && own->MunpaUnique != 0 && allies.Contains(castle->m_MunpaSimpleInfo.uMUnique) &&
-            allies.Contains(castle->m_MunpaSimpleInfo_Challenge.uMUnique))
-            return OlderToast("PlayUIManager._CastleWarpOpen.1010.81");
+        const bool isWithBoth = OwnClanUnique() != 0 && allies.Contains(castle->m_MunpaSimpleInfo.uMUnique) &&
+                                allies.Contains(castle->m_MunpaSimpleInfo_Challenge.uMUnique);
+        if (isWithBoth) return OlderToast("PlayUIManager._CastleWarpOpen.1010.81");
     }
     AllUIOff();
     Show(CastleWarpUIContainer_);

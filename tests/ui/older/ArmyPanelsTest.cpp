@@ -21,6 +21,7 @@ constexpr uint32_t Owner = 30, Challenger = 31, Another = 50; // clans
 
 class ArmyPanelsTest : public ScreenTest {
 protected:
+    static constexpr int City = MainCastle;
     void SetUp() override {
         ScreenTest::SetUp();
         GameMain& game = Game();
@@ -41,16 +42,24 @@ protected:
             Templates::Make<MercenaryVolunteerContainer>("MercenaryVolunteerContainer", place);
 
         game.castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::MercenaryRecruit});
-        row.iCastle_Index = 1;
+        row.iCastle_Index = City;
         row.iCastle_Type = ToInt(enum_CastleType::MainCastle);
-        TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Set(1, &row);
+        TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Set(City, &row);
         castle = std::make_shared<class_CastleInfo>();
-        castle->iCastleID = 1;
+        castle->iCastleID = City;
         castle->m_MunpaSimpleInfo = {Owner, "청룡문", "", 0};
         castle->m_MunpaSimpleInfo_Challenge = {Challenger, "현무회", "", 0};
-        game.dic_Castle.Set(1, castle);
+        game.dic_Castle.Set(City, castle);
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->level = 100;
+    }
+    void OpenToRaise() {
+        castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
+        recruit->Open(City, false);
+    }
+    void OpenToJoin() {
+        castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
+        volunteer->Open(City, false);
     }
     void BeOf(uint32_t clan, MunpaMemberClass rank = MunpaMemberClass::Master) {
         me->munpaInfo->MunpaUnique = clan;
@@ -65,7 +74,7 @@ protected:
     }
     void TellArmy(int people) {
         SP_MercenaryList list;
-        list.iCastleID = 1;
+        list.iCastleID = City;
         list.iBounty_Coin = 5000;
         for (int i = 0; i < people; ++i) {
             list.m_MercenaryList[i].uUnique = 7 + static_cast<uint32_t>(i);
@@ -85,12 +94,11 @@ protected:
 } // namespace
 
 TEST_F(ArmyPanelsTest, AMasterRaisesOneArmyAfterTheOther) {
-    castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
     BeOf(Another);
-    recruit->Open(1, false);
+    OpenToRaise();
     EXPECT_TRUE(Sent().Empty()); // no part in it
     BeOf(Challenger);
-    recruit->Open(1, false);
+    OpenToRaise();
     EXPECT_TRUE(AsksForArmy());
     SP_MercenaryList none;
     none.iResult = 1;
@@ -105,22 +113,21 @@ TEST_F(ArmyPanelsTest, AMasterRaisesOneArmyAfterTheOther) {
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
     army->SetBotUI({}); // another panel has used the list
-    recruit->Open(1, false);
-    EXPECT_FALSE(AsksForArmy());
+    OpenToRaise();
+    EXPECT_FALSE(AsksForArmy()) << "what is known is fresh";
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     Clock::Advance(21);
-    recruit->Open(1, false);
+    OpenToRaise();
     EXPECT_TRUE(AsksForArmy());
-    none.iCastleID = 1;
+    none.iCastleID = City;
     Arrives(none);
     recruit->ClickMercenaryRecruit();
     EXPECT_TRUE(IsShown(question)) << "after one army comes the next";
 }
 
 TEST_F(ArmyPanelsTest, OnlyTheMasterDismissesAndDisbands) {
-    castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
     BeOf(Challenger);
-    recruit->Open(1, false);
+    OpenToRaise();
     TellArmy(12);
     recruit->ClickListItem(99);
     EXPECT_FALSE(IsShown(question)) << "nobody has that number";
@@ -136,12 +143,11 @@ TEST_F(ArmyPanelsTest, OnlyTheMasterDismissesAndDisbands) {
 }
 
 TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
-    castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
-    volunteer->Open(1, false);
+    OpenToJoin();
     Sent<CP_MercenaryRecruitList>();
     SP_MercenaryRecruitList armies;
-    armies.m_MercenaryRecruitList[0] = {1, Owner, 3, 10, 20, 0};
-    armies.m_MercenaryRecruitList[1] = {1, Challenger, 4, 10, 20, 1};
+    armies.m_MercenaryRecruitList[0] = {City, Owner, 3, 10, 20, 0};
+    armies.m_MercenaryRecruitList[1] = {City, Challenger, 4, 10, 20, 1};
     Arrives(armies);
     const auto defenders = volunteer->ListItem_RecruitMunpa1, attackers = volunteer->ListItem_RecruitMunpa2;
     EXPECT_EQ(defenders->Text_Camp->GetText() + defenders->Text_RecruitCnt->GetText(), "수성3 / 50");
@@ -177,10 +183,9 @@ TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
 
 TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
     constexpr int Applied = 1, Admitted = 2;
-    castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
-    volunteer->Open(1, false);
+    OpenToJoin();
     SP_MercenaryRecruitList armies;
-    armies.m_MercenaryRecruitList[0] = {1, Challenger, 4, 10, 20, 0};
+    armies.m_MercenaryRecruitList[0] = {City, Challenger, 4, 10, 20, 0};
     Arrives(armies);
     Sent().Clear();
     volunteer->ListItem_RecruitMunpa2->ClickListItem();
@@ -190,7 +195,7 @@ TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
     EXPECT_EQ(request._i32Value3, Challenger);
     SP_CastleProcess done;
     done._i32Type = CastleAction::ApplyToArmy;
-    done._i32CastleIndex = 1;
+    done._i32CastleIndex = City;
     Arrives(done);
     Sent<CP_MercenaryRecruitList>();
     armies.m_MercenaryRecruitList[0].iRequestMercenary = Applied;
@@ -204,21 +209,21 @@ TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
     TellArmy(2);
     EXPECT_TRUE(IsShown(army));
 
+    // The army goes after the battle, and comes back for the next one.
     SP_MercenaryList none;
     none.iResult = 1;
-    none.iCastleID = 1;
+    none.iCastleID = City;
     Arrives(none);
     EXPECT_EQ(castle->iMyMercenary, ArmySide::Nobody) << "it exists no longer";
 
     castle->m_MunpaSimpleInfo_Challenge = {};
     Arrives(armies);
-    EXPECT_EQ(castle->iMyMercenary, ArmySide::Challenger) << "back after the battle, before the challengers are known";
+    EXPECT_EQ(castle->iMyMercenary, ArmySide::Challenger) << "though the challengers aren't known yet";
 }
 
 TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
-    castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
     castle->iMyMercenary = ArmySide::Challenger;
-    volunteer->Open(1, false);
+    OpenToJoin();
     Sent<CP_MercenaryList>();
     TellArmy(2);
     EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 2 / 150");
@@ -228,25 +233,26 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     question->ClickConfirm();
     EXPECT_EQ(int{Sent<CP_CastleProcess>()._i32Type}, int{CastleAction::LeaveArmy});
 
+    // After the battle its people take their reward, once.
     Game().castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::Peace});
-    volunteer->Open(1, false);
+    OpenToJoin();
     Sent<CP_MercenaryRewardList>();
     SP_MercenaryRewardList rewards;
-    rewards.iCastleID = 1;
+    rewards.iCastleID = City;
     rewards.m_MercenaryRewardList[0].uUnique = 7;
     Arrives(rewards);
     army->ClickBotBtn();
-    EXPECT_FALSE(IsShown(question)); // nothing is left to take
+    EXPECT_FALSE(IsShown(question)) << "nothing is left to take";
     rewards.iMyReard = 1;
     rewards.iCastleID = 2; // looked at before
     Arrives(rewards);
     army->ClickBotBtn();
     EXPECT_FALSE(IsShown(question));
-    rewards.iCastleID = 1;
+    rewards.iCastleID = City;
     Arrives(rewards);
     army->ClickBotBtn();
     EXPECT_TRUE(IsShown(question));
-    volunteer->Open(1, false);
+    OpenToJoin();
     EXPECT_TRUE(Sent().Empty());
 }
 
@@ -256,10 +262,10 @@ TEST_F(ArmyPanelsTest, ItsPeopleAreSortedByWhatCounts) {
         who->iLevel = i == 1 ? 90 : 50;
         who->iContribution = i;
         who->strName = std::to_string(i);
-        Game().dic_Mercenary.Ensure(1).Add(i, who);
+        Game().dic_Mercenary.Ensure(City).Add(i, who);
     }
     const auto order = [&] {
-        army->ScrollListSet(1, enum_MercenaryListType::Recruit);
+        army->ScrollListSet(City, enum_MercenaryListType::Recruit);
         std::string names;
         for (const auto& item : army->List_Mercenary->list_ListItem)
             if (IsShown(item)) names += item.As<ListItem_Mercenary>()->Text_Name->GetText();

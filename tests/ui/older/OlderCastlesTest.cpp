@@ -32,7 +32,9 @@
 namespace {
 using State = enum_CastleState;
 using Type = enum_CastleType;
-constexpr uint32_t Own = 30, Other = 31;
+constexpr uint32_t Own = 30, Other = 31; // clans
+constexpr int City = MainCastle, Fort = 2, OtherFort = 3, OfServers = WorldCastle;
+constexpr int NeverHeld = -1, Lost = -1; // in place of the count of defences
 constexpr int Gate = 901;
 
 class OlderCastlesTest : public ScreenTest {
@@ -83,18 +85,22 @@ protected:
     }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     static void Schedule(Type type, State state, uint32_t end = 0) {
-        const int kinds[]{0, 1, 4}; // by type
+        const int kind = type == Type::WorldCastle ? OfServers : ToInt(type);
         SP_CastleSchedules packet;
-        packet.uVar = ScheduleDetail::Kind.Of(kinds[ToInt(type)]) | ScheduleDetail::State.Of(ToInt(state));
+        packet.uVar = ScheduleDetail::Kind.Of(kind) | ScheduleDetail::State.Of(ToInt(state));
         packet.uVarT = end;
         Arrives(packet);
     }
-    std::string Shown(const List<Ref<SceneObject>>& tabs) const {
+    // The main tabs that are offered.
+    std::string Tabs() const {
+        static constexpr const char* names[]{"castles", "taxes", "defenders", "army", "volunteers"};
         std::string shown;
-        for (int i = 0; i < tabs.Count(); ++i)
-            if (IsShown(tabs[i])) shown += std::to_string(i);
+        for (int i = 0; i < window->Button_MainTab.Count(); ++i)
+            if (IsShown(window->Button_MainTab[i])) shown += std::string(shown.empty() ? "" : " ") + names[i];
         return shown;
     }
+    // Beside them, in the order of the castles' table.
+    const Ref<ListItem_CastleTab>& TabOf(int castle) const { return window->Button_Type1_CastleTab[castle - 1]; }
 
     Ref<CastleUIContainer> window;
     Ref<ConfirmManager> question;
@@ -189,8 +195,7 @@ TEST_F(OlderCastlesTest, EachSideHasItsWays) {
     Game().dicAllianceMunpaData.Set(Own, std::make_shared<MunpaData_Simple>());
     const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", canvas);
     namespace Hired = ArmySide;
-    constexpr int City = 1, StrongPoint = 2, OfServers = 4;
-    constexpr int Won = 0, Lost = -1; // the last defence
+    constexpr int Won = 0; // the last defence
     struct Case {
         int Id;
         uint32_t Clan;
@@ -199,12 +204,12 @@ TEST_F(OlderCastlesTest, EachSideHasItsWays) {
     };
     for (const Case& now : {Case{City, Own, Hired::Nobody, Won, "defends inside "},
                             {OfServers, Own, Hired::Nobody, Won, "defends "},
-                            {StrongPoint, Other, Hired::Nobody, Won, "attacks "},
+                            {Fort, Other, Hired::Nobody, Won, "attacks "},
                             {City, 0, Hired::Owner, Won, "defends inside "},
                             {City, 0, Hired::Challenger, Won, "attacks "},
                             {City, Own, Hired::Nobody, Lost, "attacks "},
                             {City, Ally, Hired::Nobody, Won, "defends inside "},
-                            {StrongPoint, Ally, Hired::Nobody, Won, ""},
+                            {Fort, Ally, Hired::Nobody, Won, ""},
                             {City, 0, Hired::Nobody, Won, ""}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Id, now.Clan, now.Hired));
         BeOf(now.Clan);
@@ -225,46 +230,53 @@ TEST_F(OlderCastlesTest, EachSideHasItsWays) {
 TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
     window->Open();
     Sent<CP_CastleInfo>();
-    EXPECT_EQ(Shown(window->Button_MainTab), "0");
+    EXPECT_EQ(Tabs(), "castles");
+    constexpr uint32_t None = 0, Uninvolved = 99;
+    constexpr int NotInTable = 9;
     struct Case {
         uint32_t Clan;
         int Defences;
         const char* Tabs;
     };
-    for (const Case& one : {Case{0, 0, "0"}, {Own, 0, "0123"}, {Own, -1, "03"}, {Other, 0, "03"}, {99, 0, "0"}}) {
+    for (const Case& one : {Case{None, 0, "castles"},
+                            {Own, 0, "castles taxes defenders army"},
+                            {Own, Lost, "castles army"},
+                            {Other, 0, "castles army"},
+                            {Uninvolved, 0, "castles"}}) {
         SCOPED_TRACE(fmt::format("{} {}", one.Clan, one.Defences));
         BeOf(one.Clan);
         Game().dic_Castle.Clear();
-        Castle(9, 0, -1); // not in the table: takes no place
-        Castle(1, Own, one.Defences, Other);
-        Castle(2, 0, -1);
+        Castle(NotInTable, None, NeverHeld); // takes no place
+        Castle(City, Own, one.Defences, Other);
+        Castle(Fort, None, NeverHeld);
         window->bUISet = false;
         window->Open();
-        EXPECT_EQ(Shown(window->Button_MainTab), one.Tabs);
-        EXPECT_EQ(window->Button_Type1_CastleTab[1]->iCastleID, 2);
-        EXPECT_FALSE(IsShown(window->Button_Type1_CastleTab[2]));
+        EXPECT_EQ(Tabs(), one.Tabs);
+        EXPECT_EQ(TabOf(Fort)->iCastleID, Fort);
+        EXPECT_FALSE(IsShown(TabOf(OtherFort)));
     }
-    EXPECT_EQ(window->Button_Type1_CastleTab[0]->Text_TaxRate_Tribute_Tab->GetText(), "0%");
-    EXPECT_FALSE(IsShown(window->Button_Type1_CastleTab[1]->Text_TaxRate_TributeT));
+    EXPECT_EQ(TabOf(City)->Text_TaxRate_Tribute_Tab->GetText(), "0%");
+    EXPECT_FALSE(IsShown(TabOf(Fort)->Text_TaxRate_TributeT));
     Schedule(Type::StrongPoint, State::MercenaryRecruit);
     window->ClickMainTab(ToInt(enum_CastleUIType::MercenaryVolunteer));
-    EXPECT_EQ(Shown(window->Button_MainTab), "04");
-    EXPECT_FALSE(IsShown(window->Button_Type1_CastleTab[0]));
-    EXPECT_TRUE(IsShown(window->Button_Type1_CastleTab[1]));
+    EXPECT_EQ(Tabs(), "castles volunteers");
+    EXPECT_FALSE(IsShown(TabOf(City)));
+    EXPECT_TRUE(IsShown(TabOf(Fort)));
     window->Close();
     EXPECT_FALSE(IsShown(window));
 }
 
 TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
-    Castle(1, Other, 5, 99);
-    Castle(2, Other, 0);
-    Castle(3, Other, 0);
-    Castle(4, 0, -1);
+    constexpr uint32_t None = 0, Attacker = 99;
+    Castle(City, Other, 5, Attacker);
+    Castle(Fort, Other, 0);
+    Castle(OtherFort, Other, 0);
+    Castle(OfServers, None, NeverHeld);
     BeOf(Own);
     Schedule(Type::MainCastle, State::ChallengeRequest, Now() + 86400);
     window->Open();
     CastleInfoContainer& panel = *window->CastleInfoContainer;
-    EXPECT_EQ(Sent<CP_CastleChallengeInfo>().iCastleID, 1);
+    EXPECT_EQ(Sent<CP_CastleChallengeInfo>().iCastleID, City);
     EXPECT_EQ(panel.Text_DefenseSucCnt_Dia->GetText(), "300");
     EXPECT_EQ(panel.Text_DecisionTime->GetText(), "전쟁선포 : 8시간 남음");
 
@@ -282,17 +294,17 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     EXPECT_EQ(panel.ListItem_CastleChallenge_My->Text_Point->GetText(), "308점");
     EXPECT_TRUE(IsShown(panel.list_ListItem_CastleChallenge[0]));
     EXPECT_EQ(panel.Text_Challenge->GetText(), "전쟁 선포 취소");
-    for (const auto& [id, points] : {std::pair{2, 108}, {4, 266}}) {
-        Game().dic_CastleChallenge.Set(id, Game().dic_CastleChallenge[1]);
+    for (const auto& [id, points] : {std::pair{Fort, 108}, {OfServers, 266}}) { // other things count there
+        Game().dic_CastleChallenge.Set(id, Game().dic_CastleChallenge[City]);
         panel.CastleID = id;
         EXPECT_EQ(panel.GetChallengePoint(Own), points);
     }
-    panel.CastleID = 1;
+    panel.CastleID = City;
     Sent().Clear();
-    panel.Open(1);
+    panel.Open(City);
     EXPECT_TRUE(Sent().Empty()) << "it is fresh";
     Clock::Advance(21);
-    panel.Open(1);
+    panel.Open(City);
     EXPECT_FALSE(Sent().Empty());
 }
 
@@ -355,12 +367,15 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     for (const auto& [id, member] : Game().dicMunpaMemberData) member->WeeklyContribution = 0;
     EXPECT_EQ(shares(panel.ByContribution), "33 33 33 ");
     EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "300");
-    int& coins = Game().dic_Castle[1]->iDistributableTax_Coin;
+    // A third of a large sum is rounded down.
+    int& coins = Game().dic_Castle[City]->iDistributableTax_Coin;
     const int before = std::exchange(coins, 48'230'000);
     panel.ClickDistribute(panel.Equally);
     EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "16,076,666")
         << "not more than all";
     coins = before;
+
+    // All of it is paid at once.
     Sent().Clear();
     panel.ClickShareOut();
     question->ClickConfirm();
@@ -414,7 +429,9 @@ TEST_F(OlderCastlesTest, DefendersAreRaised) {
     }
     Schedule(Type::MainCastle, State::War);
     window->CastleManageContainer->ClickUpgrade();
-    EXPECT_FALSE(IsShown(question));
+    EXPECT_FALSE(IsShown(question)) << "not while a battle goes on";
+
+    // Before it the clan pays for the next level.
     Schedule(Type::MainCastle, State::WarWait);
     Game().munpa_Coin = 5000;
     Game().dic_CastleUpgradeInfo[1].Set(Gate, 3);
@@ -444,18 +461,19 @@ TEST_F(OlderCastlesTest, TheCastleOfServersIsOneOfThem) {
     Arrives(capital);
     EXPECT_TRUE(Game().dic_Castle.Empty()) << "the others are still to be asked for";
     SP_CastleInfo own;
-    own._CastleInfo._iCastleIndex = 1;
+    own._CastleInfo._iCastleIndex = City;
     own._CastleInfo._ui32GuildUnique = Other;
     Arrives(own);
     window->Open();
     EXPECT_TRUE(Locks().contains(UILock::CP_CastleInfo)) << "nobody has spoken of the strong points";
-    own._CastleInfo._iCastleIndex = 3;
+    own._CastleInfo._iCastleIndex = OtherFort;
     Arrives(own);
-    EXPECT_TRUE(IsShown(window->Button_Type1_CastleTab[2]));
-    EXPECT_EQ(window->Button_Type1_CastleTab[1]->Text_TaxRate_Tab->GetText(), "12%");
+    const auto& tabs = window->Button_Type1_CastleTab; // of the city, of all servers, and the strong point
+    EXPECT_TRUE(IsShown(tabs[2]));
+    EXPECT_EQ(tabs[1]->Text_TaxRate_Tab->GetText(), "12%");
     window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
-    EXPECT_FALSE(IsShown(window->Button_Type1_CastleTab[0]));
-    EXPECT_TRUE(IsShown(window->Button_Type1_CastleTab[1]));
+    EXPECT_FALSE(IsShown(tabs[0]));
+    EXPECT_TRUE(IsShown(tabs[1]));
     Sent().Clear();
     window->CastleManageContainer->ClickShareOut();
     question->ClickConfirm();

@@ -2,6 +2,7 @@
 // ones.
 #include "ui/older/OlderScreenTest.h"
 
+#include "ItemNumbers.h"
 #include "engine/Preferences.h"
 #include "game/records/Social.h"
 #include "game/state/OperatorModes.h"
@@ -43,10 +44,10 @@ protected:
         const Ref<SceneObject> last = list->Child(list->ChildCount() - 1);
         return last->ActiveSelf() ? last->GetComponent<ListItem_Chatting>()->Text_Chatting->GetText() : "";
     }
-    std::shared_ptr<FriendData_New> Know(const char* name, int type = 0) {
+    static std::shared_ptr<FriendData_New> Know(const char* name, int request = ListItem_OlderFriend::None) {
         auto known = std::make_shared<FriendData_New>();
         known->strName = name;
-        known->byType = static_cast<uint8_t>(type);
+        known->byType = static_cast<uint8_t>(request);
         return known;
     }
 };
@@ -82,16 +83,24 @@ TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {
     for (int i = 0; i <= window.iPapering_LimitSec; ++i) window.ChatLimitRelease();
     Say(window, "이제 된다");
     EXPECT_EQ(Sent<CP_Chat>().Msg.Text(), "이제 된다");
+}
 
+TEST_F(OlderChatTest, WhisperingFirstAsksWhoThatIs) {
+    ChattingUIContainer& window = Open();
     window.SendSelect(enum_Chat::Whisper);
     Say(window, "임꺽정");
-    EXPECT_EQ(Sent<CP_Chat_Whisper>().name.Text(), "임꺽정") << "first it must be known who that is";
+    EXPECT_EQ(Sent<CP_Chat_Whisper>().name.Text(), "임꺽정");
     window.GetWhisperUniqueResult(0, 7, "임꺽정");
     Say(window, "들리나");
     EXPECT_EQ(Sent<CP_Chat>().Msg.Text(), "들리나");
+}
+
+TEST_F(OlderChatTest, OnlyMembersSpeakToAParty) {
+    ChattingUIContainer& window = Open();
+    const enum_Chat before = window.ChatType;
     window.SendSelect(enum_Chat::Party);
     EXPECT_FALSE(Asked().empty());
-    EXPECT_EQ(window.ChatType, enum_Chat::Whisper) << "there is no party";
+    EXPECT_EQ(window.ChatType, before) << "there is no party";
     window.ChatType = enum_Chat::Party;
     window.ClickTab(Lines);
     EXPECT_EQ(window.ChatType, enum_Chat::Normal) << "he has left it since";
@@ -124,34 +133,32 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
 }
 
 TEST_F(OlderChatTest, OperatorsGiveOrdersInWords) {
-    const struct {
-        const char* Text;
-        int Type, Index, Count, Count2; // as the table of the orders numbers them
-        bool IsSent = true;
-    } orders[] = {{"/GM 레벨 5000", 8, 1000, -1, -1},
-                  {"/GM 레벨 0", 8, 1, -1, -1},
-                  {"/GM 레벨 열", 0, 0, 0, 0, false},
-                  {"/gm 서버시간분 -5", 29, -1, 0, -1},
-                  {"/gm 서버시간분 3", 29, -1, 180, -1},
-                  {"/운영자 item 2001 5", 2, 2001, 5, -1},
-                  {"/운영자 item 99999999", 0, 0, 0, 0, false},
-                  {"/GM 점령지입찰 1 2 3", 21, 1, 2, 3},
-                  {"/GM 점령지입찰 1 2", 0, 0, 0, 0, false},
-                  {"/GM quiz 시작", OperatorOrder::Declare, -1, -1, -1},
-                  {"/GM quiz 끝", 0, 0, 0, 0, false},
-                  {"/GM 촬영1", 0, 0, 0, 0, false},
-                  {"/GM 아무거나", -1, -1, -1, -1},
-                  {"/GM  레벨", -1, -1, -1, -1}};
-    for (const auto& order : orders) {
-        SCOPED_TRACE(order.Text);
-        EXPECT_EQ(OlderGmOrders::Run(order.Text), order.IsSent);
-        if (!order.IsSent) {
+    constexpr int Item = 2, Level = 8, Bid = 21, GoOn = 29, Unknown = -1, None = -1;
+    using Request = std::array<int, 4>; // what is ordered, its index and two counts
+    const std::pair<const char*, std::optional<Request>> orders[] = {
+        {"/GM 레벨 5000", Request{Level, 1000, None, None}},
+        {"/GM 레벨 0", Request{Level, 1, None, None}},
+        {"/GM 레벨 열", {}}, // a number in letters
+        {"/gm 서버시간분 -5", Request{GoOn, None, 0, None}},
+        {"/gm 서버시간분 3", Request{GoOn, None, 3 * 60, None}},
+        {"/운영자 item 2001 5", Request{Item, Potion, 5, None}},
+        {"/운영자 item 99999999", {}},
+        {"/GM 점령지입찰 1 2 3", Request{Bid, 1, 2, 3}},
+        {"/GM 점령지입찰 1 2", {}}, // one is missing
+        {"/GM quiz 시작", Request{OperatorOrder::Declare, None, None, None}},
+        {"/GM quiz 끝", {}}, // it only begins
+        {"/GM 촬영1", {}},   // who films has to be an operator
+        {"/GM 아무거나", Request{Unknown, None, None, None}},
+        {"/GM  레벨", Request{Unknown, None, None, None}}}; // a word between the two blanks
+    for (const auto& [text, expected] : orders) {
+        SCOPED_TRACE(text);
+        EXPECT_EQ(OlderGmOrders::Run(text), expected.has_value());
+        if (!expected) {
             EXPECT_TRUE(Sent().Empty());
             continue;
         }
         const auto request = Sent<CP_GM_Msg>();
-        EXPECT_EQ(std::tuple(request.iType, request.iIndex, request.iCnt, request.iCnt2),
-                  std::tuple(order.Type, order.Index, order.Count, order.Count2));
+        EXPECT_EQ((Request{request.iType, request.iIndex, request.iCnt, request.iCnt2}), *expected);
     }
 }
 
@@ -199,8 +206,8 @@ TEST_F(OlderChatTest, RequestsOfOthersAreAnswered) {
     EXPECT_EQ(Sent().Count(), 1) << "the lists are asked for";
     Sent().Clear();
     game.dic_Friend_New.Set(5, Know("임꺽정"));
-    game.dic_FriendRequest_New.Set(6, Know("장길산", 1));
-    game.dic_FriendAccept_New.Set(7, Know("일지매", 2));
+    game.dic_FriendRequest_New.Set(6, Know("장길산", ListItem_OlderFriend::Sent));
+    game.dic_FriendAccept_New.Set(7, Know("일지매", ListItem_OlderFriend::Received));
     window.GetFriendListResult();
     window.ClickTab(ToInt(FriendTab::Request));
     App::RunFrames(2);
@@ -208,8 +215,8 @@ TEST_F(OlderChatTest, RequestsOfOthersAreAnswered) {
     EXPECT_EQ(window.ListItem_Friend[0]->Text_Name->GetText(), "장길산");
     EXPECT_EQ(window.Text_RequestedCnt->GetText(), "받은요청 (1/20)");
     ASSERT_TRUE(Tap(&window.ListItem_Friend[1]->Object()));
-    EXPECT_FALSE(IsShown(window.FriendClickedBtn[6]));
-    ASSERT_TRUE(Tap(window.FriendClickedBtn[4]));
+    EXPECT_FALSE(IsShown(window.FriendClickedBtn[window.Cancel])) << "the other one has asked";
+    ASSERT_TRUE(Tap(window.FriendClickedBtn[window.Accept]));
     const auto request = Sent<CP_Friend>();
     EXPECT_EQ(request.m_iType, ToInt(enum_FriendOrAlert::AcceptFriend));
     EXPECT_EQ(request.m_wszName.Text(), "일지매");

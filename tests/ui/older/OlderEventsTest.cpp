@@ -14,21 +14,23 @@ class OlderEventsTest : public ItemsFixture {};
 } // namespace
 
 TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
-    constexpr int Money = 1, Thing = 2;       // kinds of rewards
-    std::array<_TextData_AttendInfo, 3> days; // two days, and one for coming day after day
+    using Reward = _TextData_AttendInfo::Reward;
+    constexpr int EachDay = 0, InARow = 1;
+    _TextData_AttendInfo first, second, twoInARow;
     TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     table.m_dicTextData_AttendInfo.Clear();
-    for (const int i : {0, 1, 2}) {
-        days[i].iAttend_Index = i == 2 ? 100 : i + 1;
-        days[i].iAttend_Type = i == 2;
-        days[i].iAttend_Day = i == 2 ? 2 : i + 1;
-        days[i].iAttend_RewardType = Money;
-        days[i].iAttend_Var = 1500;
-        table.m_dicTextData_AttendInfo.Add(days[i].iAttend_Index, &days[i]);
-    }
-    days[0].iAttend_RewardType = Thing;
-    days[0].list_RewardItemIDX = {Potion, Potion, Potion, Potion, Potion, Potion, Potion}; // for each class
-    days[0].iAttend_Var = 5;
+    const auto add = [&](_TextData_AttendInfo& row, int index, int type, int day, Reward reward, int count) {
+        row.iAttend_Index = index;
+        row.iAttend_Type = type;
+        row.iAttend_Day = day;
+        row.iAttend_RewardType = ToInt(reward);
+        row.iAttend_Var = count;
+        table.m_dicTextData_AttendInfo.Add(index, &row);
+    };
+    add(first, 1, EachDay, 1, Reward::Item, 5);
+    first.list_RewardItemIDX = {Potion, Potion, Potion, Potion, Potion, Potion, Potion}; // for each class
+    add(second, 2, EachDay, 2, Reward::Coins, 1500);
+    add(twoInARow, 100, InARow, 2, Reward::Coins, 1500);
     const auto older = Templates::Make<AttendUIContainer>("AttendUIContainer", canvas);
     Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
     Game().PlayUIManager_->AttendUIContainer_ = older;

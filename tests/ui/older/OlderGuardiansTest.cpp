@@ -17,6 +17,7 @@
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 
 namespace {
+// Guardians are numbered by their grades: 101 and 102 are of the first, 201 of the second.
 constexpr int Talisman = 4019; // calls them
 
 class OlderGuardiansTest : public GuardiansFixture {
@@ -223,6 +224,7 @@ TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
 TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     constexpr int Hour = 3600, Day = 24 * Hour;
     constexpr int OfGuardians = 2; // CP_REDRAW::iType
+    constexpr int Waiting = 401, Changed = 402, OnPage = 48;
     Game().rubies = 100;
     OpenGuardians()->Close(); // has a show of its own for what was changed
     Open();
@@ -233,13 +235,16 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     SP_REDRAWLIST list;
     list.iType = OfGuardians;
     list.iCount = 100;
-    for (int i = 0; i < 48; ++i) list.stRedrawList[i] = Entry(i + 1, 401, i == 1 ? Limits::Redraws + 1 : 0, Day + 300);
+    for (int i = 0; i < OnPage; ++i) // the second has no change left
+        list.stRedrawList[i] = Entry(i + 1, Waiting, i == 1 ? Limits::Redraws + 1 : 0, Day + 300);
     Arrives(list);
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&tab.m_SinsuInfinityScroll->GetItem(2)->Object()));
     EXPECT_FALSE(tab.m_Button_Change->TakesTouches) << "it was changed five times, and chosen";
     EXPECT_TRUE(Contains(tab.m_Text_SinSuRemainCount->GetText(), " 0"));
     EXPECT_TRUE(tab.m_Button_Confirm->TakesTouches);
+
+    // The first is changed.
     ASSERT_TRUE(Tap(&tab.m_SinsuInfinityScroll->GetItem(1)->Object()));
     EXPECT_TRUE(tab.m_Text_SinSuRemainTime->GetText().ends_with(" 1일"));
     ASSERT_TRUE(Tap(&tab.m_Button_Change->Object()));
@@ -250,16 +255,17 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     changed.iActionType = RedrawAnswer::Change;
     changed.iType = OfGuardians;
     changed.iRedrawIndex = 1;
-    changed.iItemIndex = 402;
+    changed.iItemIndex = Changed;
     Arrives(changed);
-    EXPECT_TRUE(Contains(tab.m_Text_SinSuName->GetText(), Spirits::Guardians().Find(402)->Name));
+    EXPECT_TRUE(Contains(tab.m_Text_SinSuName->GetText(), Spirits::Guardians().Find(Changed)->Name));
     EXPECT_TRUE(Contains(tab.m_Text_SinSuRemainCount->GetText(), "4"));
     App::RunFrames(4);
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Gacha));
 
+    // Further down the next page is asked for; once one is kept, all anew.
     Sent().Clear();
     tab.m_SinsuInfinityScroll->SetLine(12);
-    EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 48) << "the next page";
+    EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, OnPage);
     changed.iActionType = RedrawAnswer::Keep;
     Arrives(changed);
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);

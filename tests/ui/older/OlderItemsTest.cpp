@@ -184,12 +184,15 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     bag->ClickBundleDelete();
     ASSERT_TRUE(bag->bBundleDeleteState);
 
-    bag->ClickBundleDeleteGrade(0);
-    EXPECT_EQ(bag->Text_BundleDelete_Grade[1]->GetText(), "일반 장비(2)");
-    bag->ClickBundleDeleteGrade(0);
-    EXPECT_EQ(bag->Text_BundleDelete_Grade[1]->GetText(), "일반 장비");
+    // A grade chooses all of it and, once more, nothing; a press on a thing only that one.
+    constexpr int AllPlain = 0;
+    const Ref<Text>& ofPlain = bag->Text_BundleDelete_Grade[1];
+    bag->ClickBundleDeleteGrade(AllPlain);
+    EXPECT_EQ(ofPlain->GetText(), "일반 장비(2)");
+    bag->ClickBundleDeleteGrade(AllPlain);
+    EXPECT_EQ(ofPlain->GetText(), "일반 장비");
     ASSERT_TRUE(Press(bag->InvenListItem[1]));
-    EXPECT_EQ(bag->Text_BundleDelete_Grade[1]->GetText(), "일반 장비(1)");
+    EXPECT_EQ(ofPlain->GetText(), "일반 장비(1)");
     Sent().Clear();
     bag->ClickBundleDelete();
     Answer(true);
@@ -199,11 +202,11 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     EXPECT_EQ(one.itemDel[1].ui64DelUnique, 0u);
 
     bag->ClickBundleDelete();
-    bag->ClickBundleDeleteGrade(0);
+    bag->ClickBundleDeleteGrade(AllPlain);
     bag->ClickBundleDelete();
     Answer(true);
-    EXPECT_TRUE(Sent().Empty());
-    Answer(true); // one of them is enhanced
+    EXPECT_TRUE(Sent().Empty()) << "one of them is enhanced";
+    Answer(true);
     EXPECT_EQ(Sent<CP_Item_Del_Bundle>().itemDel[1].ui64DelUnique, enhanced->unique);
 }
 
@@ -238,7 +241,8 @@ TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
     EXPECT_EQ(Sent<CP_ItemUse>().ItemCount, 4);
     EXPECT_FALSE(IsShown(dialog));
 
-    constexpr int Coins = 206, Tendency = 209; // what an item gives
+    // No more than what they give can still grow.
+    constexpr int Coins = 206, Tendency = 209;
     const struct {
         int Stat, Each;
         int64_t Money;
@@ -275,6 +279,7 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     ASSERT_TRUE(Tap(&slot->Object()));
     EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, hat->unique);
 
+    // Details of another hat show the worn one beside it. Only what is neither worn nor locked can be deleted.
     const auto other = Own(Hat);
     detail->ItemDetailOpen(other->unique, false);
     EXPECT_TRUE(IsShown(detail->CompareUIContainer));
@@ -286,6 +291,7 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     detail->ItemDetailUpdate();
     EXPECT_TRUE(IsShown(detail->Image_Delete_InActive));
 
+    // Closing first leaves the page of mounts.
     window->EquipContainer->GoMapeTab();
     window->Close();
     EXPECT_TRUE(IsShown(window));

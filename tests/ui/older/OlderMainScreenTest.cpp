@@ -74,7 +74,7 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     EXPECT_EQ(panel.ListItem_LeftTabUI[0]->Text_QuestName->GetText(), "첫걸음");
     panel.ClickTab(PartyPage);
     EXPECT_TRUE(IsShown(panel.QuestCon)) << "not before the mainland";
-    Game().mainQuest->iQuestIndex = 21;
+    Game().mainQuest->iQuestIndex = LastOfIsland + 1;
     panel.ClickTab(PartyPage);
     EXPECT_TRUE(IsShown(panel.PartyCon));
     Newer().PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
@@ -116,7 +116,7 @@ TEST_F(OlderMainScreenTest, NamesComeBackAfterFilming) {
 }
 
 TEST_F(OlderMainScreenTest, EachEntryOpensAWindowThatFillsItself) {
-    Game().mainQuest->iQuestIndex = 25;
+    Game().mainQuest->iQuestIndex = LastOfIsland + 5;
     me->level = 100;
     for (const char* entry :
          {"InvenOpen",        "Equip_StatOpen",  "SkillOpen",    "BuffListOpen",      "MailUIOpen",

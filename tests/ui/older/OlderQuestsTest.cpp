@@ -9,6 +9,9 @@
 #include "ui/older/quests/QuestUIContainer.h"
 
 namespace {
+constexpr int Leather = 3;                    // of the story: six furs
+constexpr int TuskHunt = 1001, Patrol = 1003; // what others ask for
+
 class OlderQuestsTest : public OlderScreenTest {
 protected:
     QuestUIContainer& Open(QuestData_Main story) {
@@ -33,7 +36,7 @@ protected:
 
 TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     me->_Job = JOB_TYPE::SWORDMAN;
-    QuestUIContainer& window = Open({3, false});
+    QuestUIContainer& window = Open({Leather, false});
     EXPECT_EQ(Rows(window), "부드러운 가죽: 수락|산토끼 소동: 다시 보기|달내골의 나그네: 다시 보기|");
     EXPECT_EQ(window.Text_GoalTitle->GetText(), "부드러운 가죽");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
@@ -41,25 +44,25 @@ TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     root->ConfirmManager2_->ClickConfirm();
     EXPECT_EQ(Sent<CP_Quest_Process>().iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT));
 
-    Open({3, true, 2});
+    Open({Leather, true, 2});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(Sent().Empty()) << "one is missing";
     EXPECT_TRUE(window.Text_GoalCnt[0]->GetText().ends_with("토끼 가죽 획득  ( 2 / 6 )"))
         << window.Text_GoalCnt[0]->GetText();
-    Open({3, true, 6});
+    Open({Leather, true, 6});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     const auto request = Sent<CP_Quest_Process>();
     EXPECT_EQ(request.iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD));
-    EXPECT_EQ(request.iQIDX, 3);
+    EXPECT_EQ(request.iQIDX, Leather);
 }
 
 TEST_F(OlderQuestsTest, WhatIsReadStaysWhileTheHuntGoesOn) {
-    QuestUIContainer& window = Open({3, true});
+    QuestUIContainer& window = Open({Leather, true});
     const Ref<Text>& title = window.Text_GoalTitle;
     SP_Quest_Process news;
     const auto arrives = [&](QUEST_MSG_TYPE type, int goal, int value) {
         news.iType = ToInt(type);
-        news.iQIDX = 3;
+        news.iQIDX = Leather;
         news.iGoalNum = goal;
         news.iVar = value;
         Arrives(news);
@@ -73,15 +76,15 @@ TEST_F(OlderQuestsTest, WhatIsReadStaysWhileTheHuntGoesOn) {
     // Who reads the present one sees the next as soon as it is paid.
     ASSERT_TRUE(Tap(window.RectTransform_QuestType1->Child(0)));
     EXPECT_EQ(title->GetText(), "부드러운 가죽");
-    arrives(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, 0, 4);
+    arrives(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, 0, Leather + 1);
     EXPECT_EQ(title->GetText(), "손에 맞는 무기");
 }
 
 TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
-    EXPECT_FALSE(IsShown(Open({20, true}).Button_MainTab[SideTab])) << "only behind the pass";
-    Game().listCompleteSubQIDX.Add(1001);
-    Game().dic_RegistSubQuestData.Add(1003, std::make_shared<QuestData_Main>(QuestData_Main{1003, true, 8, 3}));
-    QuestUIContainer& window = Open({21, true});
+    EXPECT_FALSE(IsShown(Open({LastOfIsland, true}).Button_MainTab[SideTab])) << "only behind the pass";
+    Game().listCompleteSubQIDX.Add(TuskHunt);
+    Game().dic_RegistSubQuestData.Add(Patrol, std::make_shared<QuestData_Main>(QuestData_Main{Patrol, true, 8, 3}));
+    QuestUIContainer& window = Open({LastOfIsland + 1, true});
     ASSERT_TRUE(Tap(window.Button_MainTab[SideTab]));
     EXPECT_EQ(Rows(window), "들판 순찰: 포기|멧돼지 엄니: 다시 보기|");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
@@ -91,8 +94,8 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     window.QuestUnregist_ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Quest_Process>().iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE));
 
-    Game().dic_RegistSubQuestData[1003]->iGoalCnt2 = 4;
-    window.ClickListItemBtnType1(1003);
+    Game().dic_RegistSubQuestData[Patrol]->iGoalCnt2 = 4;
+    window.ClickListItemBtnType1(Patrol);
     EXPECT_EQ(Asked(), "");
     EXPECT_EQ(Sent<CP_Quest_Process>().iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD))
         << "a reward that found no room can be asked for again";
@@ -135,8 +138,8 @@ TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
 }
 
 TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
-    enum { Hares = 101, Tusks = 102, Wolves = 103, Bandits = 104 };
-    QuestUIContainer& window = Open({21, true});
+    enum { Hares = 101, Tusks = 102, Wolves = 103 };
+    QuestUIContainer& window = Open({LastOfIsland + 1, true});
     ASSERT_TRUE(Tap(window.Button_MainTab[RegionsTab]));
     const auto hold = [](int index, bool isRunning, int count) {
         const bool isDone = count >= TextDataHolder::GetTextData_Request().Find(index)->_i32TargetValue;

@@ -13,6 +13,7 @@
 
 class OlderScreenTest : public ItemsFixture {
 protected:
+    static constexpr int LastOfIsland = 20; // quests of the story; behind them, on the mainland, more opens
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().mapManage = Game().Object().AddComponent<MapManage>();

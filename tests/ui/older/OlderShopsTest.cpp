@@ -159,6 +159,8 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoods) {
     ASSERT_TRUE(row());
     EXPECT_NE(row()->Text_LimitCnt->GetText().find("(1/3)"), std::string::npos);
     EXPECT_EQ(row()->Text_Sale->GetText() + " " + row()->Text_Price->GetText(), "-50 30");
+
+    // Moving to another server is offered once there is one.
     const Ref<SceneObject>& servers = shop->Button_Tab.Last();
     EXPECT_TRUE(Requests::IsAwaited(CP_Request_StoreInfo::ProtocolId));
     EXPECT_FALSE(IsShown(servers));
@@ -166,6 +168,8 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoods) {
     another.iReplyStoreInfo = 1;
     Arrives(another);
     EXPECT_TRUE(IsShown(servers));
+
+    // What is bought counts for its limit.
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     row()->ClickListItem();

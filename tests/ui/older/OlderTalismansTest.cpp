@@ -91,11 +91,12 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
 }
 
 TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
-    for (int mount : {11, 12, 13, 14, 15, 16, 41}) {
+    constexpr int First = 11, Last = 15, Young = 16, OfOtherGrade = 41, Made = 21;
+    for (int mount : {First, 12, 13, 14, Last, Young, OfOtherGrade}) {
         auto tablet = std::make_shared<MapaeData>();
         tablet->iMapae_Index = mount;
         tablet->iMapae_Cnt = tablet->iMapae_RegistCnt = 2;
-        tablet->iMapae_Level = mount == 16 ? 1 : 5;
+        tablet->iMapae_Level = mount == Young ? 1 : 5;
         Game().dicMapae_HoldData.Set(mount, tablet);
     }
     constexpr int Capital = 1, Level = 3;
@@ -109,22 +110,22 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
     EXPECT_EQ(joining.Text_Cost->GetText(), Amount(levels[Level]->iEvolutionCost_Value[0]));
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
     const auto asked = Sent<CP_MAPAE_EVOLUTION>();
-    EXPECT_EQ(asked._i32MainMapeIndex, 11);
-    EXPECT_EQ(asked._i32MaterialIndex[3], 15);
+    EXPECT_EQ(asked._i32MainMapeIndex, First);
+    EXPECT_EQ(asked._i32MaterialIndex[3], Last);
     SP_MAPAE_EVOLUTION news;
     news._bEvlolution = true;
-    news._i32NewMapaeIndex = 21;
+    news._i32NewMapaeIndex = Made;
     Arrives(news);
     ASSERT_TRUE(IsShown(joining.ResultPanel));
-    Game().dicMapae_HoldData[11]->iMapae_Cnt = 1;
-    Game().dicMapae_HoldData.Set(21, std::make_shared<MapaeData>());
+    Game().dicMapae_HoldData[First]->iMapae_Cnt = 1;
+    Game().dicMapae_HoldData.Set(Made, std::make_shared<MapaeData>());
     App::RunFrames(8, 0.1);
     EXPECT_EQ(window.ListItem_Horse_F[0]->Text_Cnt->GetText(), "1") << "it is given away";
     for (const auto& row : window.ListItem_Horse_F)
-        EXPECT_FALSE(IsShown(row) && row->HIdx == 21) << "the card hides it";
+        EXPECT_FALSE(IsShown(row) && row->HIdx == Made) << "the card hides it";
     joining.CloseResult();
     EXPECT_EQ(joining.ListItem_HorseCombineResult->Text_Name->GetText(),
-              GetTextData_HorseInfo().m_dicTextData_HorseInfo[21]->strHorse_Name);
+              GetTextData_HorseInfo().m_dicTextData_HorseInfo[Made]->strHorse_Name);
     joining.CloseResult();
     EXPECT_FALSE(IsShown(joining.ResultPanel));
 }
@@ -132,11 +133,13 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
 TEST_F(OlderTalismansTest, SetsOfMountsTellTheirStatsAndWhatIsMissing) {
     _TextData_CollectionInfo set;
     set.strCollection_Name = "명마";
-    set.dicCollection_Stats = {{1, 500}, {51, 3}, {0, 9}};
-    set.listCollection_Require = {11, 0, 12};
+    constexpr int Health = 1, Experience = 51, NoStat = 0;
+    constexpr int Held = 11, Missing = 12, NoMount = 0;
+    set.dicCollection_Stats = {{Health, 500}, {Experience, 3}, {NoStat, 9}};
+    set.listCollection_Require = {Held, NoMount, Missing};
     auto& sets = GetTextData_CollectionInfo().m_dicTextData_CollectionInfo;
     const auto known = std::exchange(sets, {{1, &set}});
-    Game().dicMapae_CollectionData.Set(11, 1);
+    Game().dicMapae_CollectionData.Set(Held, 1);
     const auto& row = Open(BuJeogUIContainer::Sets).ListItem_Collection[0];
     EXPECT_EQ(row->Text_Name->GetText(), "명마 (1/2)");
     EXPECT_EQ(row->Text_Stat->GetText(), "최대 체력 +500\n경험치 획득률 +3%");

@@ -51,8 +51,9 @@ TEST_F(TopMenuTest, LeadersOfClansMakeAlliancesAtOnePlaceOnly) {
     menu->ClickAlliance();
     EXPECT_FALSE(HasAsked());
 
-    Game().MyMapIndex = 2;
-    Game().MyMapNum = 5;
+    constexpr int Map = 2, Place = 5; // where clans ally
+    Game().MyMapIndex = Map;
+    Game().MyMapNum = Place;
     menu->SetTopQuickMenu(other);
     EXPECT_TRUE(IsShown(menu->Button_Type2_Quick_Alliance));
     menu->ClickAlliance();

@@ -12,6 +12,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
+#include "ui/older/dungeons/TrainingCaveUI.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 
@@ -116,6 +117,8 @@ TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
     App::RunFrames(2);
     EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 55초");
     EXPECT_EQ(inside->TrainingTimeText->GetColor(), Color::Red);
+
+    // With the last monster the floor is cleared.
     answer.iType = CaveNews::Fights;
     answer.iResult = 1;
     inside->SetTrainingTry(answer);
@@ -128,6 +131,7 @@ TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
     EXPECT_TRUE(IsShown(reward));
     EXPECT_EQ(reward->Text_ConfirmTitle->GetText(), "수련 동굴 지하3층 보상 아이템");
     reward->ClickConfirm();
+
     inside->Object().SetActive(false);
     inside->SetTrainingTry(answer);
     EXPECT_FALSE(IsShown(reward)) << "the newer screen tells of it";

@@ -26,6 +26,7 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/KillingBookUIContainer.h"
+#include "ui/older/social/KillingRankContainer.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Ranking.h"

@@ -24,11 +24,11 @@ static bool IsSiegeOpen(enum_CastleType type) {
 }
 // Whoever fights for pay, and both clans. At the main castle their allies are called, too.
 static bool IsCalledTo(const class_CastleInfo& castle, int index) {
+    if (castle.iMyMercenary != ArmySide::Nobody || TakesPart(castle)) return true;
+    if (OwnClanUnique() == 0 || CastleViews::TypeOf(index) != enum_CastleType::MainCastle) return false;
     const auto& allies = Game().dicAllianceMunpaData;
-    return castle.iMyMercenary != ArmySide::Nobody || TakesPart(castle) ||
-           (OwnClanUnique() != 0 && CastleViews::TypeOf(index) == enum_CastleType::MainCastle &&
-            (allies.Contains(castle.m_MunpaSimpleInfo.uMUnique) ||
-             allies.Contains(castle.m_MunpaSimpleInfo_Challenge.uMUnique)));
+    return allies.Contains(castle.m_MunpaSimpleInfo.uMUnique) ||
+           allies.Contains(castle.m_MunpaSimpleInfo_Challenge.uMUnique);
 }
 static bool IsCalledToSiege(enum_CastleType type) {
     for (const auto& [index, castle] : Game().dic_Castle)

@@ -34,37 +34,48 @@ std::string SiegeName(enum_CastleType type) {
     return CastleUIContainer::GetCastleName(type == enum_CastleType::MainCastle ? MainCastle : WorldCastle);
 }
 
-// --- What is said before a battle. Each text stands under the line and column that first said it.
+// --- What is said before a battle: the ends of the texts' keys
 
 struct Beginning {
-    int Line;   // of the first of six pieces; the others follow, and then the mission
-    int Column; // of the first
+    const char* CountDown[6]; // five seconds, a piece for each, and the start
+    const char* Mission;
 };
 struct Speech {
-    int OthersColumn;
-    std::pair<int, int> Soon, WayBack; // line and column
-    Beginning Starts[3];               // the player defends, attacks, or nobody holds the castle
+    const char *Soon, *WayBack;
+    Beginning Starts[3]; // the player defends, attacks, or nobody holds the castle
 };
 
 const Speech& SpeechOf(enum_CastleType type) {
-    static const Speech main{21, {75, 77}, {113, 81}, {{78, 77}, {89, 77}, {101, 77}}};
-    static const Speech strongPoint{21, {165, 77}, {191, 81}, {{168, 77}, {168, 77}, {179, 77}}};
-    static const Speech world{34, {121, 90}, {159, 81}, {{124, 89}, {135, 90}, {147, 90}}};
+    static constexpr Speech main{"75.77",
+                                 "113.81",
+                                 {{{"78.77", "79.21", "80.21", "81.21", "82.21", "83.21"}, "84.29"},
+                                  {{"89.77", "90.21", "91.21", "92.21", "93.21", "94.21"}, "95.29"},
+                                  {{"101.77", "102.21", "103.21", "104.21", "105.21", "106.21"}, "107.29"}}};
+    static constexpr Speech strongPoint{"165.77",
+                                        "191.81",
+                                        {{{"168.77", "169.21", "170.21", "171.21", "172.21", "173.21"}, "174.29"},
+                                         {{"168.77", "169.21", "170.21", "171.21", "172.21", "173.21"}, "174.29"},
+                                         {{"179.77", "180.21", "181.21", "182.21", "183.21", "184.21"}, "185.29"}}};
+    static constexpr Speech world{"121.90",
+                                  "159.81",
+                                  {{{"124.89", "125.34", "126.34", "127.34", "128.34", "129.34"}, "130.29"},
+                                   {{"135.90", "136.34", "137.34", "138.34", "139.34", "140.34"}, "141.29"},
+                                   {{"147.90", "148.34", "149.34", "150.34", "151.34", "152.34"}, "153.29"}}};
     return type == enum_CastleType::MainCastle ? main : type == enum_CastleType::WorldCastle ? world : strongPoint;
 }
-std::string Said(std::pair<int, int> place) {
-    return Words(fmt::format("CastleProcess.CastleBroadCast.{}.{}", place.first, place.second));
+std::string Spoken(const char* place) {
+    return Words(std::string("CastleProcess.CastleBroadCast.") + place);
 }
-// Five seconds, a piece for each, and the start.
-std::string CountDownOf(const Speech& speech, const Beginning& start, const std::string& name) {
+std::string CountDownOf(const Beginning& start, const std::string& name) {
     std::string text;
-    for (int i = 0; i < 6; ++i) text += name + Said({start.Line + i, i == 0 ? start.Column : speech.OthersColumn});
+    for (const char* piece : start.CountDown) text += name + Spoken(piece);
     return text;
 }
 // In whole minutes. The server tells when the battle ends.
 int64_t TimeToRecruit(uint32_t warEnd) {
-    constexpr int64_t Minute = 60, Usual = 45 * Minute;
-    const int64_t left = CountDown::SecondsUntil(warEnd) - SiegeHours::RecruitingEnds;
+    using namespace SiegeHours;
+    constexpr int64_t Usual = RecruitingBegins - RecruitingEnds;
+    const int64_t left = CountDown::SecondsUntil(warEnd) - RecruitingEnds;
     return left > 0 ? (left + Minute - 1) / Minute * Minute : Usual;
 }
 } // namespace
@@ -108,14 +119,14 @@ void CastleProcess::SetCastleState(enum_CastleState now, uint32_t warEnd) {
 void CastleProcess::CastleBroadCast(uint32_t uType) {
     const Speech& speech = SpeechOf(CastleType);
     const std::string name = CastleType == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : "";
-    if (uType == SiegeNews::Soon) Announce(CastleType, name + Said(speech.Soon), 5);
+    if (uType == SiegeNews::Soon) Announce(CastleType, name + Spoken(speech.Soon), 5);
     if (uType >= SiegeNews::StartsForOwner && uType <= SiegeNews::StartsForAll) {
         const Beginning& start = speech.Starts[uType - SiegeNews::StartsForOwner];
-        Announce(CastleType, CountDownOf(speech, start, name), 1);
-        strInvoke = Said({start.Line + 6, 29});
+        Announce(CastleType, CountDownOf(start, name), 1);
+        strInvoke = Spoken(start.Mission);
         After("CastleMission", 10);
     }
-    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(CastleType, Said(speech.WayBack), 1);
+    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(CastleType, Spoken(speech.WayBack), 1);
 }
 void CastleProcess::CastleMission() {
     Announce(CastleType, strInvoke, 1);

@@ -58,7 +58,8 @@ void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endT
                               std::optional<bool> ours) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
-    const bool isHere = castle && row && row->iCastle_WarMapID == Game().MyMapIndex && (newtype != 0 || per > 0);
+    const bool stands = per > 0 || newtype != OfBuilding;
+    const bool isHere = castle && row && row->iCastle_WarMapID == Game().MyMapIndex && stands;
     npcID = isHere ? building : 0;
     isOurs = ours;
     ShowPart(&Object(), isHere);
@@ -129,14 +130,15 @@ CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& 
     const bool isPoint = enum_CastleType{row.iCastle_Type} == enum_CastleType::StrongPoint,
                isBoard = npcID == SiegeRules::SignBoard;
     if (!isPoint && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
-    const bool defends = side == Side::Defends;
-    if (isBoard) return isOurs.value_or(defends) == defends ? OwnersTower : TheirTower; // it may have been taken
+    if (isBoard) {
+        const bool isTaken = isOurs && *isOurs != (side == Side::Defends);
+        return isTaken ? TheirTower : OwnersTower;
+    }
     if (npcID == SiegeRules::TowerOfPoint || npcID == row.iCastle_NPCID_GuardianTower_Def) return OwnersTower;
     return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;
 }
 
 void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int newtype) {
-    constexpr int TowersAreHeld = 3;
     const Side side = HasOwner(castle) ? SideIn(castle, row) : Side::NoOwner;
     const Building building = BuildingIn(row, side);
     Caption caption;

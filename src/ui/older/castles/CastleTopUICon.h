@@ -16,10 +16,10 @@ struct class_CastleInfo;
 
 class CastleTopUICon : public Component {
 public:
-    void SetActiveBar(bool bMulti); // the three towers instead of one building
-    // Names the building and the aim of the player's side, which can be reached until then. newtype 0 is a building's
-    // own bar; others tell of the whole castle, 3 that its towers are held. The signboard can be on another side than
-    // its owner's.
+    void SetActiveBar(bool bMulti);                   // the three towers instead of one building
+    enum About { OfBuilding = 0, TowersAreHeld = 3 }; // all but the first are about the whole castle
+    // Names the building and the aim of the player's side, which can be reached until then. Whether the building is on
+    // that side can be told, since a signboard may have been taken.
     void SetTopUI(int castleID, int building, int per, uint32_t endTS, int newtype, std::optional<bool> ours = {});
     void SetEnd(uint32_t endTS);                         // the server tells anew what is left
     void CastleHPBar(int per);                           // of that building; 0 hides the bar

@@ -44,6 +44,16 @@ bool IsOwn(const class_CastleInfo& castle) {
 bool IsRecruiting(Type type) {
     return CastleViews::SiegeOf(type) == enum_CastleState::MercenaryRecruit;
 }
+// Armies take volunteers there, or the player is in one already.
+bool HasArmies(const class_CastleInfo& castle, int castleID) {
+    return castle.iMyMercenary != ArmySide::Nobody || IsRecruiting(CastleViews::TypeOf(castleID));
+}
+void TellIfNoArmies(int castleID) {
+    const auto castle = Game().dic_Castle.Get(castleID);
+    if (castle && HasArmies(*castle, castleID)) return;
+    const std::string next = VolunteeringText(castleID);
+    next.empty() ? ToastWords("UI.SIEGE.VOLUNTEER.LATER") : GameScreen::Toast(next);
+}
 } // namespace
 
 // --- Its life
@@ -148,9 +158,9 @@ void CastleUIContainer::CastleInfoResult_New() {
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
     if (IsShown(CastleCon_Tax)) CastleCon_Tax->CastleInfoResult();
     AskForTaxes();
-    const bool isNews = std::exchange(bUISet, true); // he stays where he is
-    const bool canStay = isNews && IsShown(Button_MainTab[ToInt(CastleUIType)]);
-    ShowMainTab(canStay ? ToInt(CastleUIType) : 0, isNews ? shownCastle : 0);
+    const bool wasShown = std::exchange(bUISet, true); // then the player stays where he is, if he still may
+    const bool canStay = wasShown && IsShown(Button_MainTab[ToInt(CastleUIType)]);
+    ShowMainTab(canStay ? ToInt(CastleUIType) : 0, wasShown ? shownCastle : 0);
 }
 
 void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
@@ -204,14 +214,7 @@ void CastleUIContainer::ShowMainTab(int tab, int castle) {
         castle = sought;
         const int armies = ToInt(CastleTab::MercenaryVolunteer);
         if (IsShown(Button_MainTab[armies])) tab = armies;
-        const auto known = Game().dic_Castle.Get(sought);
-        const bool takesPeople =
-            known && (known->iMyMercenary != ArmySide::Nobody || IsRecruiting(CastleViews::TypeOf(sought)));
-        const std::string next = takesPeople ? "" : VolunteeringText(sought);
-        if (!next.empty())
-            GameScreen::Toast(next);
-        else if (!takesPeople)
-            ToastWords("UI.SIEGE.VOLUNTEER.LATER");
+        TellIfNoArmies(sought);
     }
     ObjInit(tab);
     CastleUIType = CastleTab{tab};
@@ -248,9 +251,7 @@ bool CastleUIContainer::IsOffered(const class_CastleInfo& castle, int castleID) 
     case CastleTab::CastleManage:
     case CastleTab::CastleUpgrade: return IsOwn(castle);
     case CastleTab::MercenaryRecruit: return TakesPart(castle);
-    case CastleTab::MercenaryVolunteer:
-        return castleID <= ::WorldCastle &&
-               (castle.iMyMercenary != ArmySide::Nobody || IsRecruiting(CastleViews::TypeOf(castleID)));
+    case CastleTab::MercenaryVolunteer: return castleID <= ::WorldCastle && HasArmies(castle, castleID);
     }
     return false;
 }

@@ -43,9 +43,10 @@ struct Side {
     }
     bool IsInvolved() const { return IsDefender || IsAttacker; }
     bool CanTake(int way) const {
-        if (way == CastleAction::DefendInside && !IsGreat) return false;
-        if (!HasOwner) return IsInvolved() && (way == CastleAction::Attack || !IsGreat);
-        return way == CastleAction::Attack ? IsAttacker : IsDefender;
+        const bool attacks = way == CastleAction::Attack;
+        if (way == CastleAction::DefendInside && !IsGreat) return false; // strong points have no inside
+        if (HasOwner) return attacks ? IsAttacker : IsDefender;
+        return IsInvolved() && (attacks || !IsGreat); // nobody defends a great castle that nobody holds
     }
 
 private:

@@ -118,22 +118,24 @@ void MercenaryRecruitContainer::SetRecruitBtn() {
     ClanButton::Set(Button_Type1_Recruit, canRecruit ? ClanButton::Lit : ClanButton::Grey, canRecruit);
 }
 
+// How many are in the army, and from the time of recruiting on of how many. The words before it can be translated for
+// each case.
+static std::string CountText(const class_CastleInfo& castle, enum_CastleType type, int count) {
+    const auto told = [count](const char* place) {
+        return Words(std::string("MercenaryRecruitContainer.SetBotUI.") + place) + std::to_string(count);
+    };
+    if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait) return told("166.22");
+    const bool defends = OwnClanUnique() == castle.m_MunpaSimpleInfo.uMUnique;
+    const std::string most = fmt::format(" / {}", MostInArmy(castle, defends ? ArmySide::Owner : ArmySide::Challenger));
+    if (type != enum_CastleType::MainCastle) return told("161.26") + most;
+    if (!HasOwner(castle)) return told("157.26") + most;
+    return told(defends ? "161.26" : "153.26") + most;
+}
 void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt) {
-    const enum_CastleType type{_CastleInfo->iCastle_Type};
-    const bool hasOwner = HasOwner(*_CastleData);
-    const bool defends = OwnClanUnique() == _CastleData->m_MunpaSimpleInfo.uMUnique;
-    const bool isLimited = CastleViews::SiegeOf(type) > enum_CastleState::ChallengeWait;
-    const char* label = !isLimited                                                     ? "166.22"
-                        : type != enum_CastleType::MainCastle || (hasOwner && defends) ? "161.26"
-                        : hasOwner                                                     ? "153.26"
-                                                                                       : "157.26";
-    std::string count = Words(std::string("MercenaryRecruitContainer.SetBotUI.") + label) + std::to_string(cnt);
-    if (isLimited)
-        count += fmt::format(" / {}", MostInArmy(*_CastleData, defends ? ArmySide::Owner : ArmySide::Challenger));
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
     Army().SetBotUI({.BountyDia = bountyDia,
                      .BountyCoin = bountyCoin,
-                     .Count = count,
+                     .Count = CountText(*_CastleData, enum_CastleType{_CastleInfo->iCastle_Type}, cnt),
                      .Button = Words("MercenaryRecruitContainer.SetBotUI.182.123"),
                      .ButtonLook = Leads() && IsRecruiting() ? ClanButton::Red : ClanButton::Grey,
                      .Clan = clan ? clan->MunpaName : "",

@@ -48,10 +48,9 @@ CastleUIContainer& Window() {
 } // namespace
 
 void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
-    GameMain& game = Game();
     ShowPart(MercenaryVolunteerObj_RecruitMunpa, false);
     Window().InfinitScroll_Mercenary->Object().SetActive(false);
-    const auto castle = game.dic_Castle.Get(castleID);
+    const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
     if (bListReset) fDataCheckTime = 0;
@@ -59,20 +58,32 @@ void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
     _CastleInfo = row;
 
     const enum_CastleState siege = CastleViews::SiegeOf(enum_CastleType{row->iCastle_Type});
-    const bool isFresh = Clock::RealTime() <= fDataCheckTime;
-    if (castle->iMyMercenary != ArmySide::Nobody && siege <= enum_CastleState::ChallengeSelect) {
-        const auto* rewards = game.dic_MercenaryReward.Find(castleID);
-        const bool isKnown = rewards && !rewards->Empty() && IsShownBounty(Shows::Reward);
-        isKnown ? SetRewardList() : game.networkMain->GetMercenaryRewardList(castleID);
-    } else if (castle->iMyMercenary != ArmySide::Nobody) {
-        const bool isKnown = isFresh && game.dic_Mercenary.Contains(castleID) && IsShownBounty(Shows::Volunteer);
-        isKnown ? SetMercenaryList() : game.networkMain->GetMercenaryList(castleID);
-    } else if (siege != enum_CastleState::MercenaryRecruit) {
+    const bool isInArmy = castle->iMyMercenary != ArmySide::Nobody;
+    const bool isBattleOver = siege <= enum_CastleState::ChallengeSelect;
+    if (isInArmy) return isBattleOver ? OpenReward() : OpenOwnArmy();
+    if (siege == enum_CastleState::MercenaryRecruit)
+        OpenArmies();
+    else
         RecruitMunpaListInit();
-    } else {
-        KnowsArmies() && isFresh ? SetRecruitMunpaList() : AskForArmies(castleID);
-    }
 }
+void MercenaryVolunteerContainer::OpenReward() {
+    const int castle = _CastleData->iCastleID;
+    const auto* rewards = Game().dic_MercenaryReward.Find(castle);
+    const bool isKnown = rewards && !rewards->Empty() && IsShownBounty(Shows::Reward);
+    isKnown ? SetRewardList() : Game().networkMain->GetMercenaryRewardList(castle);
+}
+void MercenaryVolunteerContainer::OpenOwnArmy() {
+    const int castle = _CastleData->iCastleID;
+    const bool isKnown = AreListsFresh() && Game().dic_Mercenary.Contains(castle) && IsShownBounty(Shows::Volunteer);
+    isKnown ? SetMercenaryList() : Game().networkMain->GetMercenaryList(castle);
+}
+void MercenaryVolunteerContainer::OpenArmies() {
+    KnowsArmies() && AreListsFresh() ? SetRecruitMunpaList() : AskForArmies(_CastleData->iCastleID);
+}
+bool MercenaryVolunteerContainer::AreListsFresh() const {
+    return Clock::RealTime() <= fDataCheckTime;
+}
+
 // The server tells of four armies at a time. Those of strong points are among them when somebody has asked who wants
 // the place; the handler of that answer asks for them.
 void MercenaryVolunteerContainer::AskForArmies(int castle) {

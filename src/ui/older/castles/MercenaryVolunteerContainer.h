@@ -52,7 +52,13 @@ public:
     MercenaryVolunteerContainer() : Component(Steps::None) {}
 
 private:
-    void RecruitMunpaListInit();
+    // What a player finds here. Each is shown as it is known, or asked for anew.
+    void OpenReward();           // of the last battle, for who was in an army
+    void OpenOwnArmy();          // that he has joined for the next one
+    void OpenArmies();           // that he could join
+    void RecruitMunpaListInit(); // none looks for people
+    bool AreListsFresh() const;
+
     void LookAgain(); // while he looks, others join, and one of them may take him in
     void SetRecruitMunpaList();
     void SetRecruitMunpa(ListItem_RecruitMunpa& listItem, int select, int key);
@@ -68,7 +74,7 @@ private:
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
-    float fDataCheckTime = 0; // so long are the lists fresh
+    float fDataCheckTime = 0; // until then the lists are fresh
     int Bounty_Dia = 0, Bounty_Coin = 0, Reward = 0;
     int bountyCastle = 0; // and of which list they are
     enum_MercenaryListType bountyList{};

@@ -49,12 +49,12 @@ void BlockUIContainer::SelectedBlockUser(const Ref<::ListItem_BlockUser>& row) {
     SetSelected(&row->Object());
     ShowPart(BlockNameClickedCon, true);
 }
-void BlockUIContainer::SetSelected(const Ref<SceneObject>& parent) {
-    MoveMark(Image_Selected, parent.Get() != &Object() ? parent : nullptr, &Object());
+void BlockUIContainer::SetSelected(const Ref<SceneObject>& row) {
+    MoveMark(Image_Selected, row, &Object());
 }
 void BlockUIContainer::BlockNameClickedConClose() {
     ClickedBlockUserName.clear();
-    SetSelected(&Object());
+    SetSelected(nullptr);
     ShowPart(BlockNameClickedCon, false);
 }
 

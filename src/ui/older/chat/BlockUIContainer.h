@@ -13,7 +13,7 @@ public:
     void OpenBlockUserList();
     void SetBlockList();
     void SelectedBlockUser(const Ref<::ListItem_BlockUser>& row);
-    void SetSelected(const Ref<SceneObject>& parent); // the window itself: none
+    void SetSelected(const Ref<SceneObject>& row); // none takes the mark away
     void BlockNameClickedConClose();
     void ClickBlockRelease();
 

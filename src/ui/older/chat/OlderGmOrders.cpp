@@ -172,44 +172,45 @@ OlderRule Film(int mode) {
     };
 }
 
+// Behind an order stands what its word means. What comes of it is the server's business.
 const std::unordered_map<std::string_view, OlderOrder>& Orders() {
     static const auto orders = [] {
         std::unordered_map<std::string_view, OlderOrder> all{
-            {"동접", {0, Bare()}},
-            {"엽전", {1, Coins}},
-            {"팔괘석", {3, Known(IsEightStone)}},
-            {"메인퀘스트", {5, ToMainQuest}},
-            {"pk", {6, Count()}},
-            {"퀘스트초기화", {7, Index()}},
-            {"레벨", {8, Index(1, 1000)}},
-            {"경험치배율", {10, Index()}},
-            {"특수지역초기화", {15, Bare()}},
-            {"누적접속이벤트초기화", {16, Bare()}},
+            {"동접", {0, Bare()}},                  // how many play
+            {"엽전", {1, Coins}},                   // coins
+            {"팔괘석", {3, Known(IsEightStone)}},   // an eight stone
+            {"메인퀘스트", {5, ToMainQuest}},       // goes on in the story
+            {"pk", {6, Count()}},                   // fights with players
+            {"퀘스트초기화", {7, Index()}},         // a quest anew
+            {"레벨", {8, Index(1, 1000)}},          // level
+            {"경험치배율", {10, Index()}},          // experience by so much
+            {"특수지역초기화", {15, Bare()}},       // time in special areas anew
+            {"누적접속이벤트초기화", {16, Bare()}}, // rewards for playing long anew
             {"공식", {20, Bare()}},
-            {"점령지입찰", {21, Numbers(3)}},
-            {"점령지확정", {22, Index()}},
-            {"점령지마감", {23, Index()}},
-            {"전투시작", {24, Index()}},
-            {"점령지주인", {25, Index()}},
-            {"점령지워프", {26, Numbers(2)}},
-            {"점령지강화", {27, Numbers(2)}},
-            {"점령지전투준비", {28, Index()}},
-            {"다음", {29, Bare(0)}},
-            {"서버시간분", {29, Count(0, 60)}},
-            {"투명", {30, Bare(0)}},
-            {"월드공성다시", {34, Bare()}},
-            {"월드이동", {36, Bare()}},
-            {"신수", {41, Known(IsGuardian)}},
-            {"지명도", {42, Index()}},
-            {"소환", {43, Index()}},
+            {"점령지입찰", {21, Numbers(3)}},   // a strong point: bids
+            {"점령지확정", {22, Index()}},      // who attacks is decided
+            {"점령지마감", {23, Index()}},      // no more bids
+            {"전투시작", {24, Index()}},        // its battle begins
+            {"점령지주인", {25, Index()}},      // whose it is
+            {"점령지워프", {26, Numbers(2)}},   // goes there
+            {"점령지강화", {27, Numbers(2)}},   // makes it stronger
+            {"점령지전투준비", {28, Index()}},  // its battle is prepared
+            {"다음", {29, Bare(0)}},            // the next phase
+            {"서버시간분", {29, Count(0, 60)}}, // the server's time, in minutes
+            {"투명", {30, Bare(0)}},            // out of sight
+            {"월드공성다시", {34, Bare()}},     // the siege of all servers again
+            {"월드이동", {36, Bare()}},         // to the server of worlds
+            {"신수", {41, Known(IsGuardian)}},  // a divine beast
+            {"지명도", {42, Index()}},          // fame
+            {"소환", {43, Index()}},            // calls somebody
             {"50", {50, Bare()}},
-            {"경매", {51, With({"다음"})}},
-            {"수련동굴", {52, TrainingCave}},
-            {"무적", {53, Index()}},
-            {"랭킹", {91, Index()}},
-            {"살수", {100, Index()}},
-            {"디버그", {Unset, Debug}},
-            {"촬영1", {Unset, Film(OperatorMode::WithoutNames)}},
+            {"경매", {51, With({"다음"})}},                       // the auction goes on
+            {"수련동굴", {52, TrainingCave}},                     // the training cave
+            {"무적", {53, Index()}},                              // nothing hurts
+            {"랭킹", {91, Index()}},                              // rankings
+            {"살수", {100, Index()}},                             // a villain
+            {"디버그", {Unset, Debug}},                           // the developers' panel
+            {"촬영1", {Unset, Film(OperatorMode::WithoutNames)}}, // filming
             {"촬영2", {Unset, Film(OperatorMode::WithoutScreen)}},
             {"촬영3", {Unset, Film(OperatorMode::WithoutHimself)}},
             {"촬영4", {Unset, Film(OperatorMode::All)}},

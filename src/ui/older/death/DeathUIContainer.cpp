@@ -104,10 +104,13 @@ void DeathUIContainer::ShowWays() {
 
 void DeathUIContainer::ClickResurrection(int type) {
     const auto window = Object().GetComponentInParent<UICon_Death>();
-    if (!window || !CurrentMap() || (type == InCastle) != IsInCastleOrCave()) return;
-    if (type != OnTheSpot)
-        return type == InCastle && IsOnMap(enum_MapType::CastleMap) ? window->Revive(InCastle)
-                                                                    : window->ClickResurrection();
+    const bool isOffered = (type == InCastle) == IsInCastleOrCave(); // the map may be another one by now
+    if (!window || !CurrentMap() || !isOffered) return;
+    if (type == OnTheSpot) return AskForTheSpot();
+    if (type == InCastle && IsOnMap(enum_MapType::CastleMap)) return window->Revive(InCastle);
+    window->ClickResurrection(); // out of the training cave, too
+}
+void DeathUIContainer::AskForTheSpot() {
     ConfirmManager_->Object().SetActive(true);
     const auto answer = [this](bool bConfirm) {
         const auto window = bConfirm ? Object().GetComponentInParent<UICon_Death>() : nullptr;

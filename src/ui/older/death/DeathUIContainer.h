@@ -35,6 +35,7 @@ protected:
 private:
     void ShowKiller(uint32_t unique);
     void ShowWays();
+    void AskForTheSpot(); // which costs diamonds
     Routine FadeIn();
 
     RunningRoutine alphaCoroutine;

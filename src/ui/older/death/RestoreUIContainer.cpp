@@ -91,15 +91,10 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
 
 void RestoreUIContainer::SetCost() {
     Image_CostCon->SetSprite(Older().GetSprite(bRuby ? "Goods_01" : "Goods_00", AtlasType::SprietAtlas));
-    const enum_CostType currency = bRuby ? enum_CostType::Gold : enum_CostType::Coin;
-    std::string cost = "-";
-    if (IsItemTab()) {
-        if (const auto item = Game().dicRestoreItem.Get(ClickedKey))
-            cost = PriceLook::SumText(item->iCoinCost, currency);
-    } else if (const auto exp = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey))) {
-        cost = PriceLook::SumText(IsFree() ? 0 : bRuby ? exp->iCashCost : exp->iCoinCost, currency);
-    }
-    Text_Cost->SetText(cost);
+    const auto chosen = std::ranges::find_if(ListItem_Restore, [this](const Ref<::ListItem_Restore>& row) {
+        return ClickedKey != 0 && row->uUnique == ClickedKey;
+    });
+    Text_Cost->SetText(chosen != ListItem_Restore.end() ? (*chosen)->GetCost() : "-");
     AllowRestore(ClickedKey != 0);
 }
 void RestoreUIContainer::ClickCostChange() {

@@ -57,7 +57,8 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
         const stDungeonMemberInfo& member = packet.stMemberInfo[i];
         if (member.dwCharunique == 0) continue;
         const bool isOwn = member.dwCharunique == Game()._PlayData->CharUnique, isReady = member.iReady == 1;
-        if ((!isOwn && !isReady) || member.iState != 0) bPossible = false;
+        const bool canEnter = member.iState == 0;
+        bPossible &= canEnter && (isReady || isOwn); // the leader begins instead
         if (isOwn) bReady = isReady;
         PartyList[i]->SetPartyMemberInfo(member);
     }

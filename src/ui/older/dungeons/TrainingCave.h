@@ -1,6 +1,5 @@
-// The training cave in the older windows: a tower of floors that are cleared one after the other. The page shows them
-// in a column with the chosen one beside it; inside the cave a panel counts what is left to fight. The server runs it
-// all.
+// The training cave in the older window of dungeons: a tower of floors that are cleared one after the other. They stand
+// in a column, with what the chosen one asks and gives beside it. The server runs it all.
 #pragma once
 
 #include "engine/Containers.h"
@@ -101,33 +100,4 @@ private:
 
     const _TextData_TraningCaveInfo* SelectItem = nullptr;
     int RelayFloor = 0;
-};
-
-// Inside the cave.
-class TrainingCaveUI : public Component {
-public:
-    void SetFloor(int floor);
-    void SetTrainingTry(const SP_SURYUN_TRY& answer);
-    void OutButtonClick();
-    void RetryButtonClick();
-    void NextButtonClick();
-
-    Ref<Text> TrainingText, TrainingTimeText;
-    Ref<SceneObject> OutButton, RetryButton, NextButton, ClearObject;
-    int CaveFloor = 0; // 0 outside
-
-protected:
-    void Enabled() override;
-    void Disabled() override;
-    void Step() override;
-
-private:
-    void ShowCount();
-    void SetTime();
-    void SetText();
-    void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
-
-    int TrainingCaveIndex = 0, CurrentCount = 0, MaxCount = 0;
-    uint32_t TimeStamp = 0; // server time at which the floor is over
-    int CurrentTime = 0, PrevTime = 0;
 };

@@ -238,13 +238,15 @@ bool EventUIContainer::IsTimeRewardWaiting() {
 void EventUIContainer::CheckTabBadge(bool bGetData) {
     const GameMain& game = Game();
     const auto announce = [&](OlderTab tab, bool isThere) {
-        if (!bGetData || !isThere || announced.Contains(tab)) return;
+        if (!isThere || announced.Contains(tab)) return;
         announced.Add(tab);
         LightTab(tab, true);
     };
-    announce(OlderTab::FirstPayment, game.firstPayment == 0);
-    announce(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty()); // they come after the events
-    announce(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
+    if (bGetData) {
+        announce(OlderTab::FirstPayment, game.firstPayment == 0);
+        announce(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty()); // they come after the events
+        announce(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
+    }
     LightTab(OlderTab::AccessTime, IsTimeRewardWaiting());
     const bool isDayWaiting = EventDots::NeedEvent_Badge(EventKind::NewOrReturnMemberAttend);
     LightTab(OlderTab::NewMemberAttend, isDayWaiting);

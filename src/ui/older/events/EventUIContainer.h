@@ -35,11 +35,11 @@ public:
     void CallUIAllOff(); // all older windows close
     void GetEventListResult();
 
-    void CheckTabBadge(bool bGetData);
+    void CheckTabBadge(bool bGetData); // bGetData: the list has come anew, which may announce something
     static bool IsTimeRewardWaiting(); // for having played long enough today
     void TabInit();
-    void GoTab(int tab, bool bClick);
-    void GoNewerWindow(); // which has the pages that this one lacks
+    void GoTab(int tab, bool bClick); // bClick: the player wants it, and goes on to the newer window for its page
+    void GoNewerWindow();             // which has the pages that this one lacks
     void FirstTabClick();
     void LeavePackage(); // which is over
     void EventExplainOpen(const std::string& explain);

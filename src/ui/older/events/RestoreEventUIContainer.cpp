@@ -49,7 +49,7 @@ bool GameScreen::OfferLostEquipment(bool isOfShop) {
 }
 
 void RestoreEventUIContainer::Open(::RestoreType _type) {
-    CurCurPage = -1;
+    CurCurPage = NoPage;
     RestoreType = _type;
     LendTopBar(TitleContainer);
     const bool isCash = RestoreType == RestoreType::Cash;
@@ -98,38 +98,41 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
     Set_Image_Selected(nullptr);
     RestoreMainTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(tab));
-    const bool isCash = RestoreType == RestoreType::Cash;
-    if (tab == RestoreMainTab::All) {
-        ShowPart(InnerTabContainer, false);
-        RestoreInnerTab = 0;
-        CurPage = 1;
-        GetRestoreItemList(CurPage);
-    } else {
-        const bool isClosed = isCash && (tab == RestoreMainTab::Weapon || tab == RestoreMainTab::Armor);
-        ShowPart(InnerTabContainer, !isClosed);
-        if (isClosed) return;
-        const std::vector<RestoreKind> kinds = RestoreKindsOf(tab, isCash);
-        for (int i = 0; i < Button_Type1_InnerTab.Count() && !kinds.empty(); ++i) {
-            const bool isUsed = i < static_cast<int>(kinds.size());
-            ShowPart(Button_Type1_InnerTab[i], isUsed);
-            if (!isUsed) continue;
-            const RestoreKind& kind = kinds[static_cast<size_t>(i)];
-            Button_Type1_InnerTab[i]->DetailType = kind.DetailType;
-            Text_InnerTab[i]->SetText(Words(std::string("RestoreEventUIContainer.SetRestoreMainTab.") + kind.Key));
-        }
-    }
+    // The shop has sold neither weapons nor armour.
+    const bool isCash = RestoreType == RestoreType::Cash, isAll = tab == RestoreMainTab::All;
+    const bool isClosed = isCash && (tab == RestoreMainTab::Weapon || tab == RestoreMainTab::Armor);
+    ShowPart(InnerTabContainer, !isAll && !isClosed);
+    if (isClosed) return;
+    if (isAll)
+        ShowFirstPageOf(0);
+    else
+        OfferKinds();
     if (!isCash) {
         Text_Tab[ToInt(RestoreMainTab::Weapon)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.258.32"));
         Text_Tab[ToInt(RestoreMainTab::Armor)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.259.32"));
     }
     Text_Tab[ToInt(RestoreMainTab::Accessories)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.260.32"));
 }
+void RestoreEventUIContainer::OfferKinds() {
+    const std::vector<RestoreKind> kinds = RestoreKindsOf(RestoreMainTab, RestoreType == RestoreType::Cash);
+    for (int i = 0; i < Button_Type1_InnerTab.Count() && !kinds.empty(); ++i) {
+        const bool isUsed = i < static_cast<int>(kinds.size());
+        ShowPart(Button_Type1_InnerTab[i], isUsed);
+        if (!isUsed) continue;
+        const RestoreKind& kind = kinds[static_cast<size_t>(i)];
+        Button_Type1_InnerTab[i]->DetailType = kind.DetailType;
+        Text_InnerTab[i]->SetText(Words(std::string("RestoreEventUIContainer.SetRestoreMainTab.") + kind.Key));
+    }
+}
 void RestoreEventUIContainer::ClickRestoreInnerTab(int detailType, int arr) {
     Set_Image_Selected(nullptr);
     ShowPart(InnerTabContainer, false);
-    RestoreInnerTab = detailType;
     if (Text_Tab.Has(ToInt(RestoreMainTab)) && Text_InnerTab.Has(arr))
         Text_Tab[ToInt(RestoreMainTab)]->SetText(Text_InnerTab[arr]->GetText());
+    ShowFirstPageOf(detailType);
+}
+void RestoreEventUIContainer::ShowFirstPageOf(int kind) {
+    RestoreInnerTab = kind;
     CurPage = 1;
     GetRestoreItemList(CurPage);
 }
@@ -159,7 +162,7 @@ void RestoreEventUIContainer::GetRestoreItemList(int page) {
                                                          static_cast<uint16_t>(RestoreInnerTab), page, 0);
         },
         [this, page](RequestEnd how) {
-            if (how != RequestEnd::Answered && CurCurPage == page) CurCurPage = -1; // it may be asked for again
+            if (how != RequestEnd::Answered && CurCurPage == page) CurCurPage = NoPage; // it may be asked for again
         });
 }
 

@@ -34,7 +34,7 @@ public:
     Dictionary<uint64_t, ItemInfo> dicRestoreItem; // the page that is shown
     ::RestoreType RestoreType{};
     ::RestoreMainTab RestoreMainTab{};
-    int RestoreInnerTab = 0; // 0 none
+    int RestoreInnerTab = 0; // the kind that is listed, a ReturnKind; the tab of everything has none
     int CurPage = 1, LastPage = 1;
     uint64_t uClickedUnique = 0; // 0 none
 
@@ -50,11 +50,15 @@ public:
     RestoreEventUIContainer() : Component(Steps::None) {}
 
 private:
-    void GetRestoreItemList(int page);
+    void OfferKinds();                 // of the chosen tab
+    void ShowFirstPageOf(int kind);    // a RestoreInnerTab
+    void GetRestoreItemList(int page); // unless it was the last request, too
     void ShowPage();
     void SetExchangeList();
     void Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row);
 
-    int CurRestoreMainTab = 0, CurRestoreInnerTab = -1, CurCurPage = -1; // of the last request
-    const _TextData_ItemInfo_New* _Info = nullptr;                       // of the chosen item
+    static constexpr int NoPage = -1;
+    int CurRestoreMainTab = 0, CurRestoreInnerTab = -1,
+        CurCurPage = NoPage;                       // of the last request, which isn't repeated
+    const _TextData_ItemInfo_New* _Info = nullptr; // of the chosen item
 };

@@ -32,7 +32,7 @@ COMPONENT(SinSuCombineCon, Component,
           ACTIONS(ClickAutoRegist, ClickCombine, ClickCombineProspectResult))
 
 namespace {
-constexpr int Group = 4, MostInBatch = 40; // beasts
+constexpr int Group = DEFINE_COST::Joined, MostInBatch = DEFINE_COST::MostAtATime;
 
 bool IsOfEvent(int guardian) {
     const auto spirit = Spirits::Guardians().Find(guardian);
@@ -166,14 +166,15 @@ int SinSuCombineCon::SparesOf(int grade) const {
         }
     return spares;
 }
-// From the grade that is shown, or else the lowest that has enough.
+int SinSuCombineCon::GradeToJoin(SinSuClass shown) const {
+    if (shown != SinSuClass::All) return ToInt(shown);
+    int grade = 0;
+    while (grade < ToInt(SinSuClass::Legend) && SparesOf(grade) < Group) ++grade;
+    return grade;
+}
 void SinSuCombineCon::ClickAutoRegist() {
     SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
-    const bool isAll = window.CurSinSuClass == SinSuClass::All;
-    const int last = ToInt(isAll ? SinSuClass::Legend : window.CurSinSuClass);
-    int grade = isAll ? 0 : last;
-    while (grade < last && SparesOf(grade) < Group) ++grade;
-    const int spares = SparesOf(grade);
+    const int grade = GradeToJoin(window.CurSinSuClass), spares = SparesOf(grade);
     if (spares < Group) return ToastWords("UI.SINSU.COMBINE.TOO_FEW");
 
     CombineListInit();
@@ -213,7 +214,8 @@ void SinSuCombineCon::Combine(bool test) {
         if (count < 1) break;
         SinSu_Info.Add({guardian, count});
         for (int i = 0; i < count; ++i) joined.Add(guardian);
-        if ((dicCombineMaterials[guardian].iCnt -= count) == 0) dicCombineMaterials.Remove(guardian);
+        dicCombineMaterials[guardian].iCnt -= count;
+        if (Registered(guardian) == 0) dicCombineMaterials.Remove(guardian);
     }
     while (joined.Count() < MostInBatch) joined.Add(0); // the request takes them all
     Requests::Ask(

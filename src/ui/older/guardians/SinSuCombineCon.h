@@ -9,6 +9,7 @@ class Animator;
 class Image;
 class SuhoIcon;
 class Text;
+enum class SinSuClass : int32_t;
 
 class ListItem_SinSuCombine : public Component {
 public:
@@ -62,6 +63,7 @@ private:
     static constexpr int NoGrade = -1;
     void SetGrade(int grade); // a SinSuClass, or NoGrade
     int SparesOf(int grade) const;
+    int GradeToJoin(SinSuClass shown) const; // that grade; of all of them the lowest that has enough
 
     Dictionary<int, SinSuCombineData> dicCombineMaterials;
     int CombineGrade = NoGrade;

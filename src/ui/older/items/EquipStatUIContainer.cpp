@@ -58,12 +58,15 @@ static void CloseDetailsOfWorn() {
     const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_;
     if (IsShown(detail) && detail->bEquip) detail->Close();
 }
-void EquipStatUIContainer::ShowEquipment(int tab) {
+void EquipStatUIContainer::MarkTab(Tab tab) {
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+}
+void EquipStatUIContainer::ShowEquipment(Tab tab) {
     ShowBagAgain();
     if (Image_Tab.Has(tab) && !IsShown(Image_Tab[tab])) CloseDetailsOfWorn(); // the piece is on another page
     Object().SetSiblingIndex(OverScreen);
     ShowPart(StatContainer->StatDetailUIContainer, false);
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    MarkTab(tab);
     ShowPart(EquipContainer, true);
     EquipContainer->EquipOpen();
     StatContainer->DetailClose();
@@ -71,22 +74,20 @@ void EquipStatUIContainer::ShowEquipment(int tab) {
 }
 void EquipStatUIContainer::OpenEquip(bool bUpdate) {
     if (!bUpdate) EquipContainer->CurrentTab = ::EquipContainer::Equipment;
-    const int page = EquipContainer->CurrentTab; // the tablets are opened from the equipment
-    ShowEquipment(page == ::EquipContainer::Tablets ? ::EquipContainer::Equipment : page);
+    ShowEquipment(EquipContainer->CurrentTab == ::EquipContainer::Jewellery ? JewelleryTab : EquipmentTab);
 }
 void EquipStatUIContainer::OpenAccessories() {
     EquipContainer->CurrentTab = ::EquipContainer::Jewellery;
-    ShowEquipment(::EquipContainer::Jewellery);
+    ShowEquipment(JewelleryTab);
 }
 void EquipStatUIContainer::OpenStat() {
-    constexpr int Stats = 2;
     // The values take the room of the bag and of what is told of an item.
     const PlayUIManager& windows = *Game().PlayUIManager_;
     if (windows.ItemDetailUIContainer_) windows.ItemDetailUIContainer_->Close();
     if (IsShown(windows.InvenUIContainer_)) hidesBag = true;
     ShowPart(windows.InvenUIContainer_, false);
     ShowPart(StatContainer->StatDetailUIContainer, false);
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == Stats);
+    MarkTab(StatsTab);
     ShowPart(EquipContainer, false);
     ShowPart(StatContainer, true);
     StatContainer->StatOpen();

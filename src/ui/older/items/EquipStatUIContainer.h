@@ -56,7 +56,7 @@ public:
     void OpenStat();
     void Close(); // from the tablets back to the equipment first
     void CallUIAllOff();
-    void SetTabBtn(bool bMape);
+    void SetTabBtn(bool bMape); // the button of the tablets in place of the tabs, or back
 
     Ref<::EquipContainer> EquipContainer;
     Ref<::StatContainer> StatContainer;
@@ -66,7 +66,9 @@ public:
     EquipStatUIContainer() : Component(Steps::None) {}
 
 private:
-    void ShowEquipment(int tab);
+    enum Tab { EquipmentTab, JewelleryTab, StatsTab }; // the tablets are a page of the first
+    void MarkTab(Tab tab);
+    void ShowEquipment(Tab tab);
     void ShowBagAgain();
 
     bool hidesBag = false; // the stats need its room

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/older/OlderWindows.h"
@@ -94,18 +95,12 @@ Routine InvenUIContainer::NextDeleteConfirm() {
     OlderQuestion(Words("InvenUIContainer.NextDeleteConfirm.196.29"), {this, &InvenUIContainer::DeleteTicked});
 }
 void InvenUIContainer::DeleteTicked() {
-    constexpr int Places = 400;
-    std::array<uint64_t, Places> uniques{};
-    std::array<int, Places> counts{};
-    size_t next = 0;
     ticks.Show();
-    for (uint64_t unique : ticks.Chosen())
-        if (next < Places) {
-            uniques[next] = unique;
-            counts[next++] = std::max(OlderItems::Find(unique)->qtx, 1);
-        }
-    if (next == 0) return;
-    Game().networkMain->SendItemDeleteBundle(0, uniques, counts);
+    if (ticks.Chosen().empty()) return;
+    const std::vector<uint64_t> uniques(ticks.Chosen().begin(), ticks.Chosen().end());
+    std::vector<int> counts;
+    for (uint64_t unique : uniques) counts.push_back(std::max(OlderItems::Find(unique)->qtx, 1));
+    Game().networkMain->SendItemDeleteBundle(ItemPlace::Bag, uniques, counts); // as many as the request takes
     SetBundleDeleteState(false);
     ItemUpdate();
 }

@@ -72,7 +72,5 @@ private:
     void SetButtons(const ItemLiveData_New& item, const Row& row);
     void ItemExplain();
     void SetInfoBtn();
-    bool CanUpgrade(const ItemLiveData_New& item, const Row& row) const;
-    bool CanDowngrade(const ItemLiveData_New& item, const Row& row) const;
-    void TryUpgrade(bool isDown);
+    void TryUpgrade(bool isDown); // by a curse instead of a stone
 };

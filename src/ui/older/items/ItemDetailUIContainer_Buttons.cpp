@@ -43,13 +43,18 @@ static void AllowUnless(const Ref<Image>& button, const Ref<SceneObject>& cover,
     ShowPart(cover, whyNot);
 }
 
-bool ItemDetailUIContainer::CanUpgrade(const ItemLiveData_New& item, const Row& row) const {
-    const int most = OlderItems::GradeOf(row) == OlderItems::OfCashShop ? Game().cashEnchantMax : Game().itemEnchantMax;
-    return OlderItems::CanBeEnhanced(row) && item.reinforcement < most;
+// Why it can't gain a step, or lose one by a curse: the key of a text, null when it can.
+static const char* WhyNoUpgrade(const ItemLiveData_New& item, const OlderItems::Row& row) {
+    if (!OlderItems::CanBeEnhanced(row)) return "UI.PC.ERROR.MSG.3";
+    const bool isOfShop = OlderItems::GradeOf(row) == OlderItems::OfCashShop;
+    const int most = isOfShop ? Game().cashEnchantMax : Game().itemEnchantMax;
+    return item.reinforcement < most ? nullptr : "UI.UpgradeCon.Impossible_MaxEnchant";
 }
-bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row& row) const {
-    return OlderItems::CanBeEnhanced(row) && OlderItems::GradeOf(row) != OlderItems::OfCashShop &&
-           item.reinforcement != 0;
+static const char* WhyNoDowngrade(const ItemLiveData_New& item, const OlderItems::Row& row) {
+    constexpr const char* Never = "ItemDetailUIContainer.WhyNoCurse.Never";
+    if (!OlderItems::CanBeEnhanced(row)) return Never;
+    if (item.reinforcement == 0) return "ItemDetailUIContainer.WhyNoCurse.NotEnhanced";
+    return OlderItems::GradeOf(row) == OlderItems::OfCashShop ? Never : nullptr;
 }
 
 // Which sets of equipment it belongs to.
@@ -60,39 +65,37 @@ static std::string SetOf(uint64_t unique) {
     return sets.Empty() ? "" : ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1"), "<SET>", Join(sets, ", "));
 }
 
+// What a press on the large button does; see EquipClick.
+static std::string UseOf(const ItemLiveData_New& item, const OlderItems::Row& row) {
+    if (row.IsEquipment())
+        return OlderItems::IsWorn(item.unique) ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35")
+                                               : Words("ItemDetailUIContainer.ItemDetailOpen.217.35");
+    const bool leadsToMaking = OlderItems::IsMaterial(row) && KindOf(row) == ItemDetailType::Material_Item;
+    return leadsToMaking ? Words("ItemDetailUIContainer.ItemDetailOpen.265.35")
+                         : Words("ItemDetailUIContainer.ItemDetailOpen.317.31");
+}
+static bool HasUse(const OlderItems::Row& row) {
+    return !OlderItems::IsMaterial(row) || KindOf(row) == ItemDetailType::Material_Item ||
+           KindOf(row) == ItemDetailType::Skill_Book;
+}
+
 void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& row) {
     const bool isLocked = OlderItems::IsLocked(item);
     Text_Lock->SetText(isLocked ? Words("ItemDetailUIContainer.ItemDetailOpen.180.30")
                                 : Words("ItemDetailUIContainer.ItemDetailOpen.185.30"));
     Button_Lock->SetSpriteName(isLocked ? "Icon_Lock1" : "Icon_Lock2");
 
-    const bool isEquipment = row.IsEquipment(), isMaterial = OlderItems::IsMaterial(row);
-    const bool isWorn = isEquipment && OlderItems::IsInAnySet(item.unique);
-    bool isUsable = true;
-    std::string use = Words("ItemDetailUIContainer.ItemDetailOpen.317.31");
-    if (isEquipment)
-        use = OlderItems::IsWorn(item.unique) ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35")
-                                              : Words("ItemDetailUIContainer.ItemDetailOpen.217.35");
-    else if (isMaterial && KindOf(row) == ItemDetailType::Material_Item)
-        use = Words("ItemDetailUIContainer.ItemDetailOpen.265.35");
-    else if (isMaterial)
-        isUsable = KindOf(row) == ItemDetailType::Skill_Book;
-    Text_Equip->SetText(use);
+    Text_Equip->SetText(UseOf(item, row));
     Text_Set->SetText(SetOf(item.unique));
-    Allow(Button_Equip, Image_Equip_InActive, isUsable, "UI_Btn2");
+    Allow(Button_Equip, Image_Equip_InActive, HasUse(row), "UI_Btn2");
+
+    const bool isWorn = row.IsEquipment() && OlderItems::IsInAnySet(item.unique);
     const char* whyKept = isWorn ? "UI.PC.ERROR.MSG.9" : isLocked ? "UI.PC.ERROR.MSG.8" : nullptr;
     AllowUnless(Button_Exchange, Image_Exchange_InActive,
                 OlderItems::MayBe(row, ItemDeal::Trade) ? whyKept : "UI.EXCHANGE.ERROR.MSG.5");
     AllowUnless(Button_Delete, Image_Delete_InActive, whyKept);
-    const bool canBeEnhanced = OlderItems::CanBeEnhanced(row);
-    AllowUnless(Button_Upgrade, Image_Upgrade_InActive,
-                CanUpgrade(item, row) ? nullptr
-                : canBeEnhanced       ? "UI.UpgradeCon.Impossible_MaxEnchant"
-                                      : "UI.PC.ERROR.MSG.3");
-    AllowUnless(Button_Downgrade, Image_Downgrade_InActive,
-                CanDowngrade(item, row)                    ? nullptr
-                : canBeEnhanced && item.reinforcement == 0 ? "ItemDetailUIContainer.WhyNoCurse.NotEnhanced"
-                                                           : "ItemDetailUIContainer.WhyNoCurse.Never");
+    AllowUnless(Button_Upgrade, Image_Upgrade_InActive, WhyNoUpgrade(item, row));
+    AllowUnless(Button_Downgrade, Image_Downgrade_InActive, WhyNoDowngrade(item, row));
     ShowPart(Button_Type1_MultiUpgrade, KindOf(row) == ItemDetailType::EnchantStorn_Whepone);
     ShowPart(Button_Type1_Delete, OlderItems::MayBe(row, ItemDeal::Delete));
     ShowPart(Text_NotDelete, !OlderItems::MayBe(row, ItemDeal::Delete));
@@ -149,7 +152,7 @@ void ItemDetailUIContainer::UpgradeClick() {
     const auto item = OlderItems::Find(ItemUnique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row || Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
-        !CanUpgrade(*item, *row) || !MayChange("ItemDetailUIContainer.UpgradeClick.549.73"))
+        WhyNoUpgrade(*item, *row) || !MayChange("ItemDetailUIContainer.UpgradeClick.549.73"))
         return;
     TryUpgrade(false);
 }
@@ -157,7 +160,7 @@ void ItemDetailUIContainer::DowngradeClick() {
     const auto item = OlderItems::Find(ItemUnique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row || Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
-        !CanDowngrade(*item, *row) || !MayChange("ItemDetailUIContainer.DowngradeClick.578.73"))
+        WhyNoDowngrade(*item, *row) || !MayChange("ItemDetailUIContainer.DowngradeClick.578.73"))
         return;
     TryUpgrade(true);
 }

@@ -281,9 +281,8 @@ void ItemUpgradeTry::Destroy() {
 
 // --- Closing
 
-void ItemUpgradeTry::ButtonClick() {
-    if (bCancelable) return TryClose();
-    if (bSetResult) return ApplyUpgradeResult(); // it is read before anything closes
+// The windows that can be open behind it show what has become of the item.
+static void RenewWindowsBehind(uint64_t target) {
     const PlayUIManager& windows = *Game().PlayUIManager_;
     if (IsShown(windows.InvenUIContainer_)) windows.InvenUIContainer_->ItemUpdate();
     if (const auto& worn = windows.EquipStatUIContainer_; IsShown(worn)) {
@@ -293,11 +292,16 @@ void ItemUpgradeTry::ButtonClick() {
             worn->StatContainer->Renew();
     }
     if (const auto& detail = windows.ItemDetailUIContainer_; IsShown(detail)) {
-        if (OlderItems::Find(targetUnique))
-            detail->ItemDetailOpen(targetUnique, false);
+        if (OlderItems::Find(target))
+            detail->ItemDetailOpen(target, false);
         else
             detail->Close();
     }
+}
+void ItemUpgradeTry::ButtonClick() {
+    if (bCancelable) return TryClose();
+    if (bSetResult) return ApplyUpgradeResult();
+    RenewWindowsBehind(targetUnique);
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {

@@ -33,7 +33,7 @@ public:
     // Takes the server's answer if one of these has asked for it.
     static bool TakeAnswer(int code, int step);
     void ApplyUpgradeResult();
-    void ButtonClick();
+    void ButtonClick(); // calls it off, shows the result, or closes: whichever comes next
     void TryClose();
 
     Ref<::ItemIcon> ItemIcon;
@@ -43,9 +43,12 @@ public:
     Ref<Image> Button_Confirm, FadeInOutImage;
     Ref<Animator> MyAnimator; // "Result": that it runs, that the answer is there, then the outcome
 
-    bool bTest = false, bCancelable = false, bSetResult = false;
-    int iUpgradeResult = 0, iUpgradeResultDetail = 0, iArrNum = 0;
-    std::string strAudioClipName; // the music of before
+    bool bTest = false;
+    bool bCancelable = false;                         // the last stroke hasn't fallen yet
+    bool bSetResult = false;                          // the answer has come, and nobody has seen it
+    int iUpgradeResult = 0, iUpgradeResultDetail = 0; // that answer: its Outcome and the step
+    int iArrNum = 0;                                  // lines in use that tell of stats
+    std::string strAudioClipName;                     // the music of before
 
     ItemUpgradeTry() : Component(Steps::None) {}
 

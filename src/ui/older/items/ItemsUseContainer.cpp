@@ -37,14 +37,28 @@ bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
 
 // --- The most that can be used at once
 
-static bool IsInBag(int index) {
+namespace {
+bool IsInBag(int index) {
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == index) return true;
     return false;
 }
+// What the contents of a package or a draw take of the bag.
+struct Contents {
+    int pieces = 0; // of equipment, a place for each
+    int stacks = 0; // a place only for the first; none if the bag holds some
+    void Add(const _TextData_ItemInfo_New* item) {
+        if (!item) return;
+        if (item->IsEquipment())
+            ++pieces;
+        else if (!IsInBag(item->iItem_Index))
+            ++stacks;
+    }
+};
+} // namespace
 
 int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
-    enum Gives { Dangun = 151, Coins = 206, Tendency = 209 };
+    enum Gives { Dangun = 151, Coins = 206, Tendency = 209 }; // further stats of items, beside Item_Option
     constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000, MostDangun = 9'999;
     const GameMain& game = Game();
     const int room = game.inventoryCnt - game.inventoryItems_New.Count();
@@ -67,38 +81,24 @@ int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
     return ItemAllCount;
 }
 
-// Equipment takes a place for each piece, anything else one for its first.
 int ItemsUseContainer::MostPackages(int package, int room) const {
     const auto* row = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
     if (!row) return room < 0 ? 0 : ItemAllCount;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const int own = me ? ToInt(me->Job()) - 1 : 0;
-    int pieces = 0, stacks = 0;
-    for (const auto& contents : row->Package_Item) {
-        const auto* item = contents[own].Item != 0 ? OlderItems::RowOf(contents[own].Item) : nullptr;
-        if (!item) continue;
-        if (item->IsEquipment())
-            ++pieces;
-        else if (!IsInBag(item->iItem_Index))
-            ++stacks;
-    }
-    if (pieces == 0) return room < stacks ? 0 : ItemAllCount;
-    return std::min(ItemAllCount, (room - stacks) / pieces);
+    Contents takes;
+    for (const auto& ofJobs : row->Package_Item)
+        if (const int item = ofJobs[own].Item; item != 0) takes.Add(OlderItems::RowOf(item));
+    if (takes.pieces == 0) return room < takes.stacks ? 0 : ItemAllCount;
+    return std::min(ItemAllCount, (room - takes.stacks) / takes.pieces);
 }
 int ItemsUseContainer::MostDraws(int group, int room) const {
     constexpr int AtOnce = 100;
-    int pieces = 0, stacks = 0;
+    Contents mayTake; // nobody knows which of them comes
     if (const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(group))
-        for (const auto* draw : *draws) {
-            const auto* item =
-                draw->Kind() == GachaRateType::ITEM ? OlderItems::RowOf(draw->iGacha_RandomIDX) : nullptr;
-            if (!item) continue;
-            if (item->IsEquipment())
-                ++pieces;
-            else if (!IsInBag(item->iItem_Index))
-                ++stacks;
-        }
-    const bool hasRoom = pieces == 0 && room >= stacks;
+        for (const auto* draw : *draws)
+            if (draw->Kind() == GachaRateType::ITEM) mayTake.Add(OlderItems::RowOf(draw->iGacha_RandomIDX));
+    const bool hasRoom = mayTake.pieces == 0 && room >= mayTake.stacks;
     return std::min(hasRoom ? ItemAllCount : std::min(room, ItemAllCount), AtOnce);
 }
 

@@ -12,7 +12,7 @@ class _TextData_ItemInfo_New;
 class ItemsUseContainer : public Component {
 public:
     bool SetItem(int _ItemIndex, uint64_t _ItemUnique); // false: use one at once
-    void SetData(bool _bSlider);
+    void SetData(bool _bSlider); // keeps the count in its limits and shows it; the slider moves along only if asked
     void AddItem(int _Count);
     void MaxItem();
     void SetItemCount(); // as typed
@@ -25,7 +25,9 @@ public:
     Ref<InputField> ItemCountField;
     int ItemIndex = 0;
     uint64_t ItemUnique = 0;
-    int ItemCount = 0, ItemMaxCount = 0, ItemAllCount = 0;
+    int ItemCount = 0;    // chosen
+    int ItemMaxCount = 0; // can be used at once
+    int ItemAllCount = 0; // are in the stack
 
     ItemsUseContainer() : Component(Steps::None) {}
 

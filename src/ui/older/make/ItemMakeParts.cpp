@@ -32,6 +32,11 @@ COMPONENT(ItemMakeDetailView, Component,
 
 // --- Results
 
+// What can't fail needs no list: one row tells how many there are.
+static bool IsToldInOneRow(const _TextData_ItemMakeInfo* recipe) {
+    return !recipe || recipe->IsCertain();
+}
+
 void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     MakeIDX = idx;
     MakeCnt = cnt;
@@ -43,8 +48,7 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     Text_Fail->SetText("0");
     list_Fail.Clear();
     for (const auto& row : _ListItem) row->Object().SetActive(false);
-    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(idx);
-    if (!recipe || recipe->IsCertain()) { // one row stands for all
+    if (IsToldInOneRow(ItemMaking().Recipe(idx))) {
         MakeCnt = 1;
         CurSucCnt = sucCnt - 1;
     } else {
@@ -66,13 +70,13 @@ static void Flash(SceneObject& part) {
 
 Routine ItemMakeResultContainer::Reveal() {
     while (CurArr < MakeCnt) {
-        if (fTime > 0)
-            co_await Seconds(fTime);
-        else
+        if (IsHurried())
             co_await NextFrame();
+        else
+            co_await Seconds(fTime);
         ResultOne();
     }
-    if (fTime != 0) Flash(*Button_Type1_Confirm);
+    if (!IsHurried()) Flash(*Button_Type1_Confirm);
     bSkip = false;
     Text_Confirm->SetText(Words("ItemMakeResultContainer.ResultOne.170.33"));
 }
@@ -86,7 +90,7 @@ void ItemMakeResultContainer::ResultOne() {
     row.Object().SetActive(true);
     ShowItemIcon(row.ItemIcon, MakeIDX, step);
     std::string name = item ? item->strItem_Name : "";
-    if ((!recipe || recipe->IsCertain()) && CurArr == 0 && CurSucCnt > 0) name += " x " + std::to_string(CurSucCnt + 1);
+    if (IsToldInOneRow(recipe) && CurArr == 0 && CurSucCnt > 0) name += " x " + std::to_string(CurSucCnt + 1);
     row.Text_Name->SetText(name);
     if (item) row.Text_Name->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     const bool isFailed = list_Fail.Contains(CurArr);
@@ -101,7 +105,7 @@ void ItemMakeResultContainer::ResultOne() {
             Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), MakeIDX, step);
     }
     Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow");
-    if (fTime != 0) Flash(row.Object());
+    if (!IsHurried()) Flash(row.Object());
     ++CurArr;
     const bool isLonger = ScrollRect_Result->Content->Height() > ScrollRect_Result->Viewport->Height();
     ScrollRect_Result->SetVerticalPosition(isLonger ? 0 : 1);

@@ -29,18 +29,20 @@ public:
     Ref<Text> Text_Confirm, Text_Suc, Text_Fail;
     Ref<SceneObject> Button_Type1_Confirm;
     Ref<ScrollView> ScrollRect_Result;
-    int CurSucCnt = 0, CurFailCnt = 0;
+    int CurSucCnt = 0, CurFailCnt = 0; // told so far
 
     ItemMakeResultContainer() : Component(Steps::None) {}
 
 private:
     Routine Reveal();
     void ResultOne();
+    bool IsHurried() const { return fTime == 0; } // the player wants the rest at once
 
-    int MakeIDX = 0, MakeCnt = 0, CurArr = 0;
-    float fTime = 1;    // seconds from row to row
-    bool bSkip = false; // there are more to come
-    List<int> list_Fail;
+    int MakeIDX = 0;             // the item
+    int MakeCnt = 0, CurArr = 0; // rows to tell; the next one
+    float fTime = 1;             // seconds from row to row
+    bool bSkip = false;          // there are more to come
+    List<int> list_Fail;         // the rows that tell of a failure
     RunningRoutine corRoutine;
 };
 

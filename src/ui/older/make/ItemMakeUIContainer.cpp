@@ -218,10 +218,9 @@ void ItemMakeUIContainer::SetMakeItemList() {
     int arr = 0;
     for (const auto& [index, recipe] : recipes) {
         const OlderItems::Row* item = OlderItems::RowOf(index);
-        if (!tab || !item || recipe->iItemMake_Tab != ToInt(mainTab) ||
-            !tab->Kinds.contains(ItemDetailType{item->iItem_DetailType}) || !IsForClass(*item, SelectedJob) ||
-            !ListItem_MakeItem.Has(arr))
-            continue;
+        const bool isOnTab = tab && item && recipe->iItemMake_Tab == ToInt(mainTab) &&
+                             tab->Kinds.contains(ItemDetailType{item->iItem_DetailType});
+        if (!isOnTab || !IsForClass(*item, SelectedJob) || !ListItem_MakeItem.Has(arr)) continue;
         ListItem_OlderMakeItem& row = *ListItem_MakeItem[arr++];
         row.Object().SetActive(true);
         row.DataKey = index;
@@ -360,19 +359,24 @@ void ItemMakeUIContainer::SetMakingBg(bool on) {
     BtnContainer->SetAsLastSibling();
 }
 
-void ItemMakeUIContainer::ClickMakeTry(bool test) {
-    const bool starts = !bMakeTryBar;
+// Why the chosen recipe can't be used so often: a text, empty when it can.
+std::string ItemMakeUIContainer::WhyNotMake() const {
     const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
-    const Recipes::Recipe* recipe = starts && chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
-    if (recipe && !Recipes::HasLevel(*recipe))
-        return GameScreen::Toast(ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel)));
-    if (recipe && !Recipes::IsKnown(*recipe)) return ToastWords("UI.MAKE.LIMIT.RECIPE");
-    if (recipe && Recipes::Left(*recipe) < MakeCnt) return ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+    const Recipes::Recipe* recipe = chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
+    if (!recipe) return "";
+    if (!Recipes::HasLevel(*recipe))
+        return ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel));
+    if (!Recipes::IsKnown(*recipe)) return Words("UI.MAKE.LIMIT.RECIPE");
+    return Recipes::Left(*recipe) < MakeCnt ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
+}
+void ItemMakeUIContainer::ClickMakeTry(bool test) {
+    const bool isCalledOff = bMakeTryBar;
+    const std::string whyNot = isCalledOff ? "" : WhyNotMake();
+    if (!whyNot.empty()) return GameScreen::Toast(whyNot);
     bTest = test;
     StopBar();
-    Text_MakeTry->SetText(starts ? Words("ItemMakeUIContainer.ClickMakeTry.511.33")
-                                 : Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
-    if (!starts) return;
+    if (isCalledOff) return Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.511.33"));
     bMakeTryBar = true;
     ShowPart(MakeEffObj, true);
     ShowPart(Image_Handle, true);

@@ -49,7 +49,7 @@ public:
     void ChangeJob();
     void ClickMakeItem(int idx, const Ref<ListItem_OlderMakeItem>& row);
     void ClickMatCntControl(int iCnt); // so many more; 0 begins anew
-    void ClickMakeTry(bool test);      // begins or stops
+    void ClickMakeTry(bool test);      // begins, or calls off what has begun; a test takes and asks nothing
     void ItemMakeNetworkResult(int idx, int cnt, int sucCnt);
     void RecipeResult(int recipe, int cnt, int sucCnt); // the same by the number of the recipe
     void UIReset();
@@ -62,8 +62,8 @@ public:
     int SelectedJob = 0;   // 0 all classes
     int TargetItemIDX = 0; // 0 none
     int MakeCnt = 0;
-    bool bMakeTryBar = false;
-    float fFillTime = 3; // seconds
+    bool bMakeTryBar = false; // the bar fills
+    float fFillTime = 3;      // seconds
 
     Ref<::ItemMakeDetailView> ItemMakeDetailView;
     Ref<::ItemMakeResultContainer> ItemMakeResultContainer;
@@ -91,6 +91,7 @@ private:
     void ShowChoice(bool isChosen);
     bool SetListItemMat(int arr, int idx, int cnt, int up); // true when there is enough
     void ShowNeeds();
+    std::string WhyNotMake() const;
     void StopBar();
     void SetMakingBg(bool on);
     void BarReached();

@@ -30,6 +30,9 @@ COMPONENT(WorldMpaUIContainer, Component,
 namespace {
 constexpr int Capital = 1003;
 constexpr float Width = OlderMaps::Size.X, Height = OlderMaps::Size.Y;
+// The sixteen inner maps of a map stand on their corners in its picture, four along each edge.
+constexpr int InnerMapsOfEdge = 4;
+constexpr Vector2 InnerMap{Width / InnerMapsOfEdge, Height / InnerMapsOfEdge};
 } // namespace
 
 void WorldMpaUIContainer::Created() {
@@ -67,14 +70,16 @@ void WorldMpaUIContainer::SetMap() {
     ShowPart(LocalMapContainer, isLocal);
     ShowPart(Button_Zoom, isLocal);
     if (isLocal) return OpenLocalMap();
-    static constexpr int Regions[] = {101, 201, 301};
+    static constexpr int Regions[] = {101, 201, 301}; // their maps, in the order of the marks
     for (int i = 0; i < std::min(Image_Here.Count(), static_cast<int>(std::size(Regions))); ++i)
         ShowPart(Image_Here[i], Game().MyMapIndex == Regions[i]);
 }
 void WorldMpaUIContainer::ClickTab(int tab) {
     if (tab == ToInt(MapType_)) return;
     MapType_ = static_cast<MapType>(tab);
-    OpenMapIndex = MapType_ == MapType::Local && IsOnCastleMap() && Game().mapManage->GetMapInfo(Capital) ? Capital : 0;
+    // On the map of a castle this tab begins with the capital.
+    const bool isFromCastle = MapType_ == MapType::Local && IsOnCastleMap();
+    OpenMapIndex = isFromCastle && Game().mapManage->GetMapInfo(Capital) ? Capital : 0;
     SetMap();
 }
 void WorldMpaUIContainer::ClickLocalIcon(int mapIndex) {
@@ -144,25 +149,32 @@ void WorldMpaUIContainer::OpenLocalMap() {
         FitToRows(*map);
 }
 
-// A map that tells nothing of its ground has sixteen inner maps in its picture. Whole rows of them may be left out at
-// each side.
+// For a map that tells nothing of its ground: all of its picture, but for whole rows of inner maps that are left out.
 void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
-    Array<int, 4> cut;
-    if (map.MarginInfo.Has(map.MainGroupNum)) cut = map.MarginInfo[map.MainGroupNum].MapShape;
-    LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
-    const Vector2 size(Width - 256 * static_cast<float>(cut[1] + cut[3]),
-                       Height - 128 * static_cast<float>(cut[0] + cut[2]));
+    // Rows that are cut off the height at both ends, and off the width.
+    float lowest = 0, highest = 0, first = 0, last = 0;
+    if (map.MarginInfo.Has(map.MainGroupNum)) {
+        const Array<int, 4>& cut = map.MarginInfo[map.MainGroupNum].MapShape;
+        lowest = static_cast<float>(cut[0]);
+        first = static_cast<float>(cut[1]);
+        highest = static_cast<float>(cut[2]);
+        last = static_cast<float>(cut[3]);
+    }
+    const Vector2 size(Width - (first + last) * InnerMap.X / 2, Height - (lowest + highest) * InnerMap.Y / 2);
     shown->SetSize({Width, Height});
-    shown->SetAnchoredPosition({static_cast<float>(cut[0] - cut[2]) * 128, static_cast<float>(cut[1] - cut[3]) * 64});
+    shown->SetAnchoredPosition({(lowest - highest) * InnerMap.X / 4, (first - last) * InnerMap.Y / 4});
     LocalContainer->SetSize(size);
+    LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
 
     // The player's inner map comes to the middle, as far as the picture reaches.
-    const float across = 512 * LocalContainer->Object().LocalScale().X, up = across / 2;
-    const float rows = size.Y / 256, blank = (MapScrollRect->Height() - up) / 2;
-    const int column = Game().MyMapNum % 4, row = Game().MyMapNum / 4;
-    const float x = across / 2 * static_cast<float>(column - row) + across * static_cast<float>(cut[1] - cut[3]) / 4;
-    const float y = up * static_cast<float>(cut[0]) / 2 + blank - up / 2 * static_cast<float>(column + row);
-    LocalContainer->SetAnchoredPosition({x, std::min(0.f, std::max(2 * blank - (rows - 1) * up, y))});
+    const Vector2 seen = InnerMap * usualScale; // one of them
+    const auto column = static_cast<float>(Game().MyMapNum % InnerMapsOfEdge),
+               row = static_cast<float>(Game().MyMapNum / InnerMapsOfEdge);
+    const float around = (MapScrollRect->Height() - seen.Y) / 2; // it, above and below
+    const float x = (column - row) * seen.X / 2 + (first - last) * seen.X / 4;
+    const float y = around - (column + row) * seen.Y / 2 + lowest * seen.Y / 2;
+    const float farthest = 2 * around - (size.Y / InnerMap.Y - 1) * seen.Y;
+    LocalContainer->SetAnchoredPosition({x, std::min(0.f, std::max(farthest, y))});
     if (!bZoom) ShowWhole();
 }
 
@@ -180,12 +192,15 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
     ForMarks([&](SceneObject& mark) { mark.SetLocalScale(Vector3::One * (usualScale / scale)); });
     KeepNamesOffPlayer(usualScale / scale);
 
+    // What is looked at comes to the middle, as far as the ground reaches. Ground that is lower than the view lies in
+    // the middle of it.
     const bool isHere = Image_MyPoint && Image_MyPoint->Object().ActiveSelf();
     const Vector2 seen = bZoom && isHere ? Image_MyPoint->AnchoredPosition() : middle;
-    const float aside = std::max(0.f, (ground.Width * scale - view.X) / 2), above = view.Y - ground.Height * scale;
-    LocalContainer->SetAnchoredPosition(
-        {std::clamp((middle.X - seen.X) * scale, -aside, aside),
-         above > 0 ? above / 2 : std::clamp(view.Y / 2 - (seen.Y - ground.Y) * scale, above, 0.f)});
+    const float beyondSide = std::max(0.f, (ground.Width * scale - view.X) / 2);
+    const float free = view.Y - ground.Height * scale;
+    const float x = std::clamp((middle.X - seen.X) * scale, -beyondSide, beyondSide);
+    const float y = free > 0 ? free / 2 : std::clamp(view.Y / 2 - (seen.Y - ground.Y) * scale, free, 0.f);
+    LocalContainer->SetAnchoredPosition({x, y});
 }
 
 // A name stands above its place, and above the player who would be under it.
@@ -228,14 +243,17 @@ void WorldMpaUIContainer::ClickZoom() {
     bZoom = !bZoom;
     OpenLocalMap();
 }
+// Squeezed into the room that the window has for it.
 void WorldMpaUIContainer::ShowWhole() {
+    constexpr float CanvasWidth = 1920, RoomWidth = 1420, AboveAndBelow = 250, MarkScale = 4;
     const Vector2 screen = Input::ScreenSize();
+    const float roomHeight = screen.Y * CanvasWidth / screen.X - AboveAndBelow;
     SceneObject& picture = shown->Object();
     picture.SetParent(&MapScrollRect->Object(), Keep::Local);
     picture.SetAsLastSibling();
-    picture.SetLocalScale({0.693359375f, (screen.Y * 1920 / screen.X - 250) / Height, 1});
+    picture.SetLocalScale({RoomWidth / Width, roomHeight / Height, 1});
     shown->SetAnchoredPosition({});
-    ForMarks([](SceneObject& mark) { mark.SetLocalScale({4, 4, 4}); });
+    ForMarks([](SceneObject& mark) { mark.SetLocalScale(Vector3::One * MarkScale); });
 }
 
 // --- Marks

@@ -158,33 +158,37 @@ const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
 void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
     Set_Image_Selected(nullptr);
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == ToInt(tab));
-    if (tab == SearchMainTab::All) {
-        if (!bOpen && SearchMainTab == SearchMainTab::All) return;
-        ShowPart(InnerTabContainer, false);
-        CurPage = 1;
-        SearchMainTab = tab;
-        SearchInnerTab = 0;
-        SearchInputBg->SetSilently(SearchTarget);
-        GetExchangeItemList(true);
-    } else {
-        ShowPart(InnerTabContainer, true);
-        if (const auto& kinds = SearchKindsOf(tab); !kinds.empty()) {
-            innerTypes.Clear();
-            for (const SearchKind& kind : kinds) {
-                if (!Text_InnerTab.Has(innerTypes.Count())) break;
-                Text_InnerTab[innerTypes.Count()]->SetText(
-                    kind.Key ? Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key))
-                             : TextData_ItemInfo::GetString_DetailType(kind.Type));
-                innerTypes.Add(kind.Type);
-            }
-            for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i)
-                ShowPart(Button_Type1_InnerTab[i], i < innerTypes.Count());
-        }
-    }
+    const bool isAll = tab == SearchMainTab::All, wasAll = SearchMainTab == SearchMainTab::All;
+    if (isAll && wasAll && !bOpen) return;
     SearchMainTab = tab;
+    ShowPart(InnerTabContainer, !isAll);
+    if (isAll)
+        SearchEverything();
+    else
+        OfferKinds();
     static constexpr const char* names[] = {"456", "457", "458", "459", "460", "461"}; // after that of all
     for (int i = 0; i < static_cast<int>(std::size(names)) && Text_SearchTab.Has(i + 1); ++i)
         Text_SearchTab[i + 1]->SetText(Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.34", names[i])));
+}
+
+void ExchangeUIContainer::SearchEverything() {
+    CurPage = 1;
+    SearchInnerTab = 0;
+    SearchInputBg->SetSilently(SearchTarget);
+    GetExchangeItemList(true);
+}
+void ExchangeUIContainer::OfferKinds() {
+    const auto& kinds = SearchKindsOf(SearchMainTab);
+    if (kinds.empty()) return;
+    innerTypes.Clear();
+    for (const SearchKind& kind : kinds) {
+        if (!Text_InnerTab.Has(innerTypes.Count())) break;
+        Text_InnerTab[innerTypes.Count()]->SetText(
+            kind.Key ? Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key))
+                     : TextData_ItemInfo::GetString_DetailType(kind.Type));
+        innerTypes.Add(kind.Type);
+    }
+    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) ShowPart(Button_Type1_InnerTab[i], i < innerTypes.Count());
 }
 
 void ExchangeUIContainer::ClickInnerTab(int place) {

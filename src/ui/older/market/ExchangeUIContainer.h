@@ -50,8 +50,9 @@ public:
 
     // --- Searching. A category asks for nothing until one of its kinds is chosen.
     void ClickSearchMainTab(int tab) { SetSearchMainTab(static_cast<::SearchMainTab>(tab), false); }
-    void SetSearchMainTab(::SearchMainTab tab, bool bOpen);
-    void ClickInnerTab(int place); // of its buttons
+    void SetSearchMainTab(::SearchMainTab tab,
+                          bool bOpen); // bOpen: that of everything asks, though it is shown already
+    void ClickInnerTab(int place);     // of its buttons
     void ClickSearchInnerTab(int detailType, int arr);
     void OptionOpen();
     void ChangeDropdown_Class();
@@ -119,6 +120,8 @@ private:
         std::string Search;
         bool operator==(const Request&) const = default;
     };
+    void SearchEverything();
+    void OfferKinds(); // of the chosen category
     void SetSortText();
     void ShowPage();
     void SetExchangeList();

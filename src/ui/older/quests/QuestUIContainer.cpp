@@ -101,14 +101,14 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     if (QuestType == Munpa && !update) Game().networkMain->BangPa_MissionList_Request();
     if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
     ShowInnerTabs();
+    const int region = std::max(innertab, OlderQuests::FirstRegion);
     switch (QuestType) {
     case Main: {
         const Quest* story = Game().mainQuest ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
-        return InnerTab(story && !update ? OlderQuests::TabOf(*story) : std::max(innertab, OlderQuests::FirstRegion),
-                        true);
+        return InnerTab(story && !update ? OlderQuests::TabOf(*story) : region, true);
     }
     case Sub:
-    case Area: return InnerTab(std::max(innertab, OlderQuests::FirstRegion));
+    case Area: return InnerTab(region);
     default: return InnerTab(innertab);
     }
 }

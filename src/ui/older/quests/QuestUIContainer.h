@@ -31,9 +31,10 @@ public:
     void Close();
     void CallUIAllOff();
 
-    // --- Tabs. An update keeps the inner tab.
+    // --- Tabs
     void ClickMainTab(int tab); // a QuestType
     void ClickInnerTab(int tab);
+    // An update shows the same anew: it asks the server for nothing, and the story stays where the player reads it.
     void MainTab(int type, int innertab, bool update);
     void InnerTab(int tab, bool isStory = false); // the story: with its present quest chosen
 
@@ -114,7 +115,7 @@ private:
     // --- The lists (QuestUIContainer_Lists.cpp)
     void ListItemInit();
     void ListItemSort();
-    void SetMainListItem(int tab, bool main);
+    void SetMainListItem(int tab, bool main); // main: with the present quest chosen
     void SetSubListItem(int tab);
     void SetAreaListItem(int tab);
     void SetMissionListItem(int tab);
@@ -147,6 +148,8 @@ private:
     void ShowStoryRegions();
     void ShowRegions(); // of requests
     void ShowGoal(int line, const Quest& quest, int count, int shown);
+    void GoOnWithStory(const Quest& quest);
+    void GoOnWithSideQuest(const Quest& quest);
     void Ask(int request, int quest);
     void AskToGiveUp(const Quest& quest);
 

@@ -151,28 +151,38 @@ void QuestUIContainer::SetMunpaListItem() {
     }
 }
 
-// What can be done stands on top, and of the story and the side quests the last ones.
+namespace {
+// One row after the other goes to the top, to the end, or nowhere. So of those that go to the top the last one ends
+// there.
+enum class RowGoes { Nowhere, ToTop, ToEnd };
+template <typename Rows, typename Rule>
+void SortRows(const Rows& rows, const Rule& rule) {
+    for (const auto& row : rows) {
+        const RowGoes where = IsShown(row) ? rule(*row) : RowGoes::Nowhere;
+        if (where == RowGoes::ToTop) row->Object().SetAsFirstSibling();
+        if (where == RowGoes::ToEnd) row->Object().SetAsLastSibling();
+    }
+}
+} // namespace
+// What can be done stands on top, what is over at the end.
 void QuestUIContainer::ListItemSort() {
-    const auto hasButton = [](const auto& row) { return IsShown(row->Button_Type1_Quest); };
-    if (QuestType == QuestType::Main || QuestType == QuestType::Sub) {
-        for (const auto& row : ListItem_QuestType1)
-            if (IsShown(row) && (QuestType == QuestType::Sub || hasButton(row))) row->Object().SetAsFirstSibling();
-    } else if (QuestType == QuestType::Area) {
-        for (const auto& row : ListItem_QuestType2) {
-            if (!IsShown(row) || hasButton(row)) continue;
-            if (StateOf(row->Qidx) == enum_RequestState::End)
-                row->Object().SetAsLastSibling();
-            else
-                row->Object().SetAsFirstSibling();
-        }
-    } else if (QuestType != QuestType::Munpa) {
-        for (const auto& row : ListItem_QuestType2) {
-            if (!IsShown(row)) continue;
-            if (!hasButton(row))
-                row->Object().SetAsLastSibling();
-            else if (row->Button_Type1_Quest->TakesTouches)
-                row->Object().SetAsFirstSibling();
-        }
+    using enum ::QuestType;
+    using enum RowGoes;
+    const auto hasButton = [](const auto& row) { return IsShown(row.Button_Type1_Quest); };
+    switch (QuestType) {
+    case Main: return SortRows(ListItem_QuestType1, [&](const auto& row) { return hasButton(row) ? ToTop : Nowhere; });
+    case Sub: return SortRows(ListItem_QuestType1, [](const auto&) { return ToTop; });
+    case Area:
+        return SortRows(ListItem_QuestType2, [&](const auto& row) {
+            if (hasButton(row)) return Nowhere;
+            return StateOf(row.Qidx) == enum_RequestState::End ? ToEnd : ToTop; // or it is under way
+        });
+    case Munpa: return;
+    default:
+        return SortRows(ListItem_QuestType2, [&](const auto& row) {
+            if (!hasButton(row)) return ToEnd;
+            return row.Button_Type1_Quest->TakesTouches ? ToTop : Nowhere;
+        });
     }
 }
 

@@ -43,31 +43,36 @@ void QuestUIContainer::AskToGiveUp(const Quest& quest) {
 
 void QuestUIContainer::ClickListItemBtnType1(int qidx) {
     const Quest* quest = Find(qidx);
-    if (!quest) return;
-    const GameMain& game = Game();
-    if (QuestType == QuestType::Main) {
-        const QuestData_Main& story = *game.mainQuest;
-        if (qidx != story.iQuestIndex) return QuestNpcTalk(qidx);
-        if (!story.bProgress) {
-            ReciveQidx = qidx;
-            const Ref<ConfirmManager2> dialog = game.PlayUIManager_->ConfirmManager2_;
-            dialog->Object().SetActive(true);
-            dialog->SetConfirm_QuestAccept(qidx, {this, &QuestUIContainer::MainQuestAccept_ConfirmRecive});
-        } else if (IsReached(*quest, story)) {
-            ReciveQidx = qidx;
-            Ask(ToInt(QUEST_MSG_MAIN_REWARD), qidx);
-        } else {
-            game.PlayUIManager_->AllUIOff();
-            UIManager::instance->BaseScreenUI_->questTapCon->ClickMainQuest(false); // asks with the price
-        }
-    } else if (QuestType == QuestType::Sub) {
-        if (game.listCompleteSubQIDX.Contains(qidx)) return QuestNpcTalk(qidx);
-        const auto held = game.dic_RegistSubQuestData.Get(qidx);
-        if (!held) return;
-        if (!IsReached(*quest, *held)) return AskToGiveUp(*quest);
-        ReciveQidx = qidx;
-        Ask(ToInt(QUEST_MSG_ELSE_REWARD), qidx);
+    if (quest && QuestType == QuestType::Main) GoOnWithStory(*quest);
+    if (quest && QuestType == QuestType::Sub) GoOnWithSideQuest(*quest);
+}
+// What is over is told again. The present one is accepted, paid or led to.
+void QuestUIContainer::GoOnWithStory(const Quest& quest) {
+    const QuestData_Main& story = *Game().mainQuest;
+    const int index = quest.iQuest_Index;
+    if (index != story.iQuestIndex) return QuestNpcTalk(index);
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (!story.bProgress) {
+        ReciveQidx = index;
+        const Ref<ConfirmManager2> dialog = root->ConfirmManager2_;
+        dialog->Object().SetActive(true);
+        dialog->SetConfirm_QuestAccept(index, {this, &QuestUIContainer::MainQuestAccept_ConfirmRecive});
+    } else if (IsReached(quest, story)) {
+        ReciveQidx = index;
+        Ask(ToInt(QUEST_MSG_MAIN_REWARD), index);
+    } else {
+        root->AllUIOff();
+        UIManager::instance->BaseScreenUI_->questTapCon->ClickMainQuest(false); // asks with the price
     }
+}
+void QuestUIContainer::GoOnWithSideQuest(const Quest& quest) {
+    const int index = quest.iQuest_Index;
+    if (Game().listCompleteSubQIDX.Contains(index)) return QuestNpcTalk(index);
+    const auto held = Game().dic_RegistSubQuestData.Get(index);
+    if (!held) return;
+    if (!IsReached(quest, *held)) return AskToGiveUp(quest);
+    ReciveQidx = index;
+    Ask(ToInt(QUEST_MSG_ELSE_REWARD), index);
 }
 
 void QuestUIContainer::ClickListItemBtnType2(int qidx) {

@@ -9,13 +9,17 @@
 
 COMPONENT(RelicEff, Component, FIELDS(ContentsObject, Stars, Lines), ACTIONS())
 
+static uint32_t BitOf(int relic) {
+    return 1u << ((relic - 1) & 31);
+}
+
 void RelicEff::Enabled() {
     uint32_t begun = 0;
     for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping)
         if (std::any_of(parts.begin(), parts.end(), [](const auto* part) {
                 return Game().dicRelicParts_HoldData.Contains(part->iRelicParts_Index);
             }))
-            begun |= 1u << ((relic - 1) & 31);
+            begun |= BitOf(relic);
     SetEffect(begun, true);
 }
 
@@ -23,7 +27,7 @@ void RelicEff::ComputeStarList() {
     StarList.Clear();
     for (const auto& [map, relics] : TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping)
         StarList.Add(static_cast<int>(std::count_if(relics.begin(), relics.end(), [this](const auto* relic) {
-            return (StarFlag >> ((relic->iRelic_Index - 1) & 31) & 1) != 0;
+            return (StarFlag & BitOf(relic->iRelic_Index)) != 0;
         })));
 }
 

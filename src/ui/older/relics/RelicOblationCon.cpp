@@ -175,6 +175,12 @@ int RelicOblationCon::OfferedOf(int id) const {
         if (slot->ID == id) return slot->OblationCnt;
     return 0;
 }
+Ref<ListItem_RelicOblation> RelicOblationCon::SlotFor(int id) const {
+    for (const int wanted : {id, 0})
+        for (const Ref<ListItem_RelicOblation>& slot : OblationList)
+            if (slot->ID == wanted) return slot;
+    return nullptr;
+}
 bool RelicOblationCon::IsWithinLimits(int id, int count) const {
     const auto* tribute = TributeOf(id);
     return tribute && int64_t{count} * tribute->iRelicTribute_Cost + OblationCost <= MostCoins &&
@@ -183,9 +189,7 @@ bool RelicOblationCon::IsWithinLimits(int id, int count) const {
 
 bool RelicOblationCon::SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount) {
     const int id = _Target->ID, offered = OfferedOf(id);
-    Ref<ListItem_RelicOblation> slot;
-    for (const Ref<ListItem_RelicOblation>& each : OblationList)
-        if (each->ID == id || (each->ID == 0 && !slot && offered == 0)) slot = each;
+    const Ref<ListItem_RelicOblation> slot = SlotFor(id);
     if (!slot) {
         OlderToast("UI.RELIC.TRIBUTE_COST.COUNT_ERROR");
         return false;
@@ -268,7 +272,9 @@ void RelicOblationCon::SetOblationResult() {
     const Ref<BadgeManager> badges = OlderBadges();
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
         const auto held = tributes.Get(slot->ID);
-        if (!held || (held->iRelicTribute_Cnt -= slot->OblationCnt) > 0) continue;
+        if (!held) continue;
+        held->iRelicTribute_Cnt -= slot->OblationCnt;
+        if (held->iRelicTribute_Cnt > 0) continue;
         tributes.Remove(slot->ID);
         if (badges) badges->list_Badge_RelicTributeID.Remove(slot->ID);
     }

@@ -79,6 +79,7 @@ private:
     bool SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount);
     bool IsWithinLimits(int id, int count) const;
     int OfferedOf(int id) const;
+    Ref<ListItem_RelicOblation> SlotFor(int id) const; // where it is offered, else the first free one; or none
     void OblationResultSetting();
 
     RelicClass CurRelicClass;

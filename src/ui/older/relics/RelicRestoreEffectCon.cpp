@@ -42,8 +42,14 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-std::string Percent(int millionths) {
-    return FormatNumber(millionths / 100 / 100.0, "0.##") + "%";
+// A chance in percent, without what is smaller than such a part of one.
+std::string Percent(int millionths, int partsOfOne) {
+    constexpr int One = 10'000;
+    const int parts = millionths / (One / partsOfOne);
+    return FormatNumber(parts / static_cast<double>(partsOfOne), "0.####") + "%";
+}
+std::string InShort(int millionths) {
+    return Percent(millionths, 10);
 }
 const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
     const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
@@ -181,11 +187,12 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     std::string text;
     if (!IsBest(*part)) // restoring again can fail, too
         text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                           Percent(part->iRestorePercentage));
-    const int outcomes = RelicEffects::OutcomesOf(*part);
-    if (outcomes > 1) text += "[" + Words("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
-    for (int outcome = 1; outcomes > 1 && outcome <= outcomes; ++outcome)
-        text += "\n\n" + RelicEffects::OutcomeTitle(*part, outcome);
+                           Percent(part->iRestorePercentage, 100));
+    if (const int outcomes = RelicEffects::OutcomesOf(*part); outcomes > 1) {
+        text += "[" + Words("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
+        for (int outcome = 1; outcome <= outcomes; ++outcome)
+            text += "\n\n" + RelicEffects::OutcomeTitle(*part, outcome);
+    }
     EffectText->SetText(text);
 }
 void RelicRestoreEffectCon::CloseButtonClick() {
@@ -198,9 +205,6 @@ void RelicRestoreEffectCon::CloseButtonClick() {
 
 // --- The chances while they are held
 
-static std::string InShort(int millionths) {
-    return FormatNumber(millionths / 1000 / 10.0, "0.#") + "%";
-}
 void RelicRestorePercentage::SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo, bool _Restore) {
     RelicPartsInfo = _RelicPartsInfo;
     bRestore = _Restore;
@@ -211,23 +215,26 @@ void RelicRestorePercentage::Show(const std::string& text, Vector2 size) {
     PercentageText->SetText(text);
     Object().Rectangle()->SetSize(size);
 }
+static std::string LineOf(const _TextData_RelicPartsInfo& part, int outcome) {
+    static constexpr std::pair<const char*, const char*> steps[]{{"UI.RELIC.STAT_LOW_PERCENT", "#00ff00"},
+                                                                 {"UI.RELIC.STAT_MIDDLE_PERCENT", "#5aa8ff"},
+                                                                 {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
+    if (part.iType != RelicOutcome::ByChance) return RelicEffects::OutcomeTitle(part, outcome);
+    const auto& [key, colour] = steps[outcome - 1];
+    return fmt::format("<color={}>{}{}</color>", colour, Words(key), InShort(part.iStatusPercentage[outcome - 1]));
+}
 void RelicRestorePercentage::Open() {
     if (!RelicPartsInfo) return;
-    const int outcomes = RelicEffects::OutcomesOf(*RelicPartsInfo);
-    std::string text;
+    constexpr float Width = 360, OneLine = 70, AllLines = 210;
+    List<std::string> lines;
     if (bRestore)
-        text = fmt::format("{} : {}{}", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                           InShort(RelicPartsInfo->iRestorePercentage), outcomes > 1 ? "\n\n" : "");
-    static const std::pair<const char*, const char*> steps[] = {{"UI.RELIC.STAT_LOW_PERCENT", "#00ff00"},
-                                                                {"UI.RELIC.STAT_MIDDLE_PERCENT", "#5aa8ff"},
-                                                                {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
-    for (int i = 0; outcomes > 1 && i < outcomes; ++i)
-        text += (RelicPartsInfo->iType == RelicOutcome::ByChance
-                     ? fmt::format("<color={}>{}{}</color>", steps[i].second, Words(steps[i].first),
-                                   InShort(RelicPartsInfo->iStatusPercentage[i]))
-                     : RelicEffects::OutcomeTitle(*RelicPartsInfo, i + 1)) +
-                (i + 1 < outcomes ? "\n" : "");
-    Show(text, {360, outcomes < 2 ? 70.f : bRestore ? 210.f : 140.f});
+        lines.Add(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT") + " : " + InShort(RelicPartsInfo->iRestorePercentage));
+    const int outcomes = RelicEffects::OutcomesOf(*RelicPartsInfo);
+    if (outcomes > 1) {
+        if (bRestore) lines.Add("");
+        for (int outcome = 1; outcome <= outcomes; ++outcome) lines.Add(LineOf(*RelicPartsInfo, outcome));
+    }
+    Show(Join(lines, "\n"), {Width, outcomes > 1 ? AllLines : OneLine});
     ShowPart(Back, true);
 }
 void RelicRestorePercentage::Close() {

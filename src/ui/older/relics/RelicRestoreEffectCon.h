@@ -29,7 +29,7 @@ private:
     void Close();
     void Show(const std::string& text, Vector2 size);
     const _TextData_RelicPartsInfo* RelicPartsInfo = nullptr;
-    bool bRestore = false;
+    bool bRestore = false; // it can be restored, which can fail
 };
 
 class RelicRestoreEffectCon : public Component {

@@ -29,14 +29,14 @@ void RelicRestoreResult::SetResult(int _RelicPartsIndex, RelicResult _Result, co
     Object().SetActive(true);
     if (!Object().ActiveInHierarchy()) return Disabled();
     if (!_EffParent) {
-        PrintEffect();
-        ShowEffect(-1);
+        ShowPartAnew();
+        ShowEffect(NoEffect);
         return PrintResult();
     }
     ShowPart(LockObject, true);
     EffRectTr->Object().SetParent(&_EffParent->Object(), Keep::Local);
     EffRectTr->SetAnchoredPosition({});
-    ShowEffect(0);
+    ShowEffect(LightsUp);
 }
 
 void RelicRestoreResult::ShowEffect(int effect) {
@@ -58,17 +58,21 @@ void RelicRestoreResult::Step() {
     Object().SetActive(false);
 }
 
-void RelicRestoreResult::PrintEffect() {
-    constexpr int Best = 3, Failure = 4;
-    constexpr std::array<float, 4> lengths{0.7f, 1.0f, 1.3f, 1.5f}; // by the effect, a failure first
+void RelicRestoreResult::ShowPartAnew() {
     if (const auto board = Object().GetComponentInParent<RelicRegistCon>()) board->ShowRestored(RelicPartsIndex);
+}
+int RelicRestoreResult::EffectOfResult() const {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(RelicPartsIndex);
     const auto held = Game().dicRelicParts_HoldData.Get(RelicPartsIndex);
-    const int outcome = Result == RelicResult::Fail || !part || !held ? 0
-                        : part->iType == RelicOutcome::ByChance       ? std::clamp(held->iRelic_Option, 1, Best)
-                                                                      : Best;
-    ShowEffect(outcome == 0 ? Failure : outcome);
-    ResultTime = lengths[static_cast<size_t>(outcome)] - EndTime;
+    if (Result == RelicResult::Fail || !part || !held) return Failure;
+    return part->iType == RelicOutcome::ByChance ? std::clamp<int>(held->iRelic_Option, 1, Best) : Best;
+}
+void RelicRestoreResult::PrintEffect() {
+    static constexpr float lengths[]{OpenTime, 1.0f, 1.3f, 1.5f, 0.7f}; // by the effect
+    ShowPartAnew();
+    const int effect = EffectOfResult();
+    ShowEffect(effect);
+    ResultTime = lengths[effect] - EndTime;
     state = State::Result;
 }
 

@@ -25,7 +25,10 @@ protected:
 
 private:
     enum class State { Open, Result, End };
+    enum Effect { NoEffect = -1, LightsUp = 0, Best = 3, Failure = 4 }; // the places of EffObjects; 1 to 3 the outcomes
     void ShowEffect(int effect);
+    int EffectOfResult() const;
+    void ShowPartAnew(); // in the window around it
     void PrintEffect();
     void PrintResult();
     List<std::string> Gains() const;

@@ -24,7 +24,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleTopUICon.h"
-#include "ui/older/dungeons/TrainingCave.h"
+#include "ui/older/dungeons/TrainingCaveUI.h"
 #include "ui/older/screen/TopSimpleInfoContainer.h"
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "ui/shops/UICon_AllGoods.h"

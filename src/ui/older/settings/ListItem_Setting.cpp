@@ -17,15 +17,10 @@ COMPONENT(ListItem_Setting, Component,
           ACTIONS(ClickOption, SliderUpdate))
 OPTIONAL(ListItem_Setting, Slider, Text_Per, Image_InActive) // most are only switched
 
-bool ListItem_Setting::IsInverted() const {
-    return OptionType == Second && OptionType2 == QuickSetting_Option2::RELIC;
-}
-
 // Some classes strike plain blows in any case; they have no choice.
 void ListItem_Setting::Enabled() {
     if (!GameMain::Instance) return;
-    const bool isForAttacks = OptionType == Second && OptionType2 == QuickSetting_Option2::NORMAL_ATTACK;
-    if (isForAttacks && AttackRules::AlwaysStrikes())
+    if (Is(QuickSetting_Option2::NORMAL_ATTACK) && AttackRules::AlwaysStrikes())
         Object().SetActive(false);
     else
         SetOption();
@@ -34,12 +29,12 @@ void ListItem_Setting::Enabled() {
 void ListItem_Setting::SetOption() {
     if (OptionType == First) option = OlderSettings::ValueOf(OptionType1);
     if (OptionType == Second) option = OlderSettings::ValueOf(OptionType2);
-    if (IsInverted()) option = option == 0 ? 1 : 0;
+    if (Is(QuickSetting_Option2::RELIC)) option = option == 0 ? 1 : 0; // 0 is on there
     const int lit = Button_Type1_Option.Has(static_cast<int>(option)) ? static_cast<int>(option) : 0;
     for (int i = 0; i < Button_Type1_Option.Count(); ++i)
         Button_Type1_Option[i]->SetSpriteName(i == lit ? "Button_00" : "Button_04");
-    const bool isPotion = OptionType1 == QuickSetting_Option::HP || OptionType1 == QuickSetting_Option::MP;
-    if (OptionType != First || !isPotion || !Image_InActive) return;
+    const bool isForPotions = Is(QuickSetting_Option::HP) || Is(QuickSetting_Option::MP);
+    if (!isForPotions || !Image_InActive) return;
     ShowPart(Image_InActive, option == 0);
     SetSliderPer(std::min(OlderSettings::FieldOf(Recovery).Read(), 100u));
 }
@@ -57,9 +52,8 @@ void ListItem_Setting::SliderUpdate() {
 void ListItem_Setting::ClickOption(int chosen) {
     if (Game().uSettings.Empty()) return;
     const auto& screen = Game().PlayUIManager_->MainUIContainer_;
-    if (OptionType == First && OptionType1 == QuickSetting_Option::PKMODE && chosen == 0 && screen &&
-        !screen->CheckPkCool())
-        return;
+    const bool endsFighting = Is(QuickSetting_Option::PKMODE) && chosen == 0;
+    if (endsFighting && screen && !screen->CheckPkCool()) return;
     const auto value = static_cast<uint32_t>(chosen);
     OptionType == Second ? OlderSettings::Choose(OptionType2, value) : OlderSettings::Choose(OptionType1, value);
     SetOption();

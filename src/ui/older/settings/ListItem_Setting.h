@@ -21,9 +21,9 @@ public:
     List<Ref<Image>> Button_Type1_Option;
     enum { Second = 1, First = 2 }; // the list that its option is from
     int OptionType = 0;
-    QuickSetting_Option OptionType1{};
-    QuickSetting_Option2 OptionType2{};
-    QuickSetting_Recovery Recovery{};
+    QuickSetting_Option OptionType1{};  // counts for First
+    QuickSetting_Option2 OptionType2{}; // for Second
+    QuickSetting_Recovery Recovery{};   // whose threshold the slider sets
     Ref<Text> Text_Per;
     Ref<::Slider> Slider;
     Ref<SceneObject> Image_InActive;
@@ -35,5 +35,6 @@ protected:
     void Enabled() override;
 
 private:
-    bool IsInverted() const; // 0 is on
+    bool Is(QuickSetting_Option which) const { return OptionType == First && OptionType1 == which; }
+    bool Is(QuickSetting_Option2 which) const { return OptionType == Second && OptionType2 == which; }
 };

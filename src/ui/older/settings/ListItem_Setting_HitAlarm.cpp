@@ -14,7 +14,7 @@ COMPONENT(ListItem_Setting_HitAlarm, Component, FIELDS(Slider_Term, Text_Term, B
           ACTIONS(Click_Hit_Sound, HitAlarm_SliderUpdateOrEnd))
 
 namespace {
-constexpr uint32_t Shortest = 5, Longest = 235; // seconds; the second counts from the first
+constexpr uint32_t Shortest = 5, Longest = 240, Range = Longest - Shortest; // seconds
 
 void ShowSwitch(const SettingField& off, const Ref<Image>& button, const Ref<Text>& label, const char* text) {
     const bool isOff = off.IsOn();
@@ -39,12 +39,12 @@ void ListItem_Setting_HitAlarm::Click_Hit_Sound() {
 
 void ListItem_Setting_HitAlarm::SetHitAlarmSlider() {
     uPer = std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Shortest) - Shortest;
-    if (Slider_Term) Slider_Term->SetSilently(static_cast<float>(uPer) / Longest);
+    if (Slider_Term) Slider_Term->SetSilently(static_cast<float>(uPer) / Range);
     ShowTerm();
 }
 void ListItem_Setting_HitAlarm::HitAlarm_SliderUpdateOrEnd() {
-    constexpr uint32_t Step = 10; // from the shortest on: 5, 10, 20
-    const uint32_t seconds = TruncateToInt<uint32_t>(Slider_Term->Value() * Longest) + Shortest;
+    constexpr uint32_t Step = 10; // but for the shortest; halves go down
+    const uint32_t seconds = TruncateToInt<uint32_t>(Slider_Term->Value() * Range) + Shortest;
     uPer = std::max((seconds + Step / 2 - 1) / Step * Step, Shortest) - Shortest;
     ShowTerm();
     Settings::ETC_HitAlarmRepeatTime.Write(uPer + Shortest);

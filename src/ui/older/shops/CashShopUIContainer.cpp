@@ -35,6 +35,11 @@ Ref<CashShopUIContainer> OlderCashShop() {
     return root ? root->CashShopUIContainer_ : nullptr;
 }
 
+static constexpr int WithoutTab = 0;
+// Tabs count from 1, their buttons from 0.
+static constexpr int PlaceOf(int tab) {
+    return tab - OlderShopTab::Packages;
+}
 static List<const _TextData_CashShop*> SoldOn(int tab) {
     List<const _TextData_CashShop*> goods;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
@@ -45,11 +50,11 @@ static List<const _TextData_CashShop*> SoldOn(int tab) {
 void CashShopUIContainer::Open(int tab) {
     LendTopBar(TitleContainer, true);
     Locker->Close();
-    for (int i = 0; i < Button_Tab.Count(); ++i) {
-        const bool isEmpty = SoldOn(i + 1).Empty();
-        ShowPart(Button_Tab[i], !isEmpty);
-        if (const auto badges = OlderBadges(); badges && isEmpty) badges->ClickCashShopTab(i + 1);
-        Text_Tab[i]->SetText(Words("UI.Cashstore.MainTap_" + ToText(i + 1)));
+    for (int each = OlderShopTab::Packages; Button_Tab.Has(PlaceOf(each)); ++each) {
+        const bool isEmpty = SoldOn(each).Empty();
+        ShowPart(Button_Tab[PlaceOf(each)], !isEmpty);
+        if (const auto badges = OlderBadges(); badges && isEmpty) badges->ClickCashShopTab(each);
+        Text_Tab[PlaceOf(each)]->SetText(Words("UI.Cashstore.MainTap_" + ToText(each)));
     }
     CashShopTab(SoldOn(tab).Empty() ? OlderShopTab::Packages : tab);
     Game().networkMain->SendServerMoveList();
@@ -62,7 +67,8 @@ void CashShopUIContainer::SetServerTab(bool isOffered) {
     };
     bool isLeft = false;
     for (const auto& [index, goods] : table.m_dicTextData_CashShop) isLeft |= canBuy(*goods);
-    if (Button_Tab.Has(OlderShopTab::Servers - 1)) ShowPart(Button_Tab[OlderShopTab::Servers - 1], isOffered && isLeft);
+    constexpr int Place = PlaceOf(OlderShopTab::Servers);
+    if (Button_Tab.Has(Place)) ShowPart(Button_Tab[Place], isOffered && isLeft);
 }
 void CashShopUIContainer::Close() {
     LendTopBar(nullptr);
@@ -80,7 +86,7 @@ void CashShopUIContainer::CashShopTab(int tab) {
     }
     UITab = tab;
     if (const auto badges = OlderBadges()) badges->ClickCashShopTab(tab);
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab - 1);
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == PlaceOf(tab));
     const auto shop = CashShopWindow();
     const List<const _TextData_CashShop*> goods = SoldOn(tab);
     if (!shop) return;
@@ -89,7 +95,7 @@ void CashShopUIContainer::CashShopTab(int tab) {
 }
 // Those without a tab of their own come first, then what the newer shop recommends.
 void CashShopUIContainer::SetFavorite() {
-    List<const _TextData_CashShop*> goods = SoldOn(0);
+    List<const _TextData_CashShop*> goods = SoldOn(WithoutTab);
     for (const auto& [tab, recommended] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
         for (const _TextData_CashShop* each : recommended)
             if (IsSoldNow(*each) && !goods.Contains(each)) goods.Add(each);

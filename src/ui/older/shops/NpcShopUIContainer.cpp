@@ -272,29 +272,33 @@ void NpcShopUIContainer::DealAdd(int iAddType) {
         StageItem(iAddType);
 }
 
+bool NpcShopUIContainer::IsPaidAlike(const Goods& goods) const {
+    const Goods* first = DealItemList.Empty() ? &goods : GoodsOf(DealItemList[0].Index);
+    return first->iNPCShop_PriceType == goods.iNPCShop_PriceType &&
+           first->iNPCShop_PriceIndex == goods.iNPCShop_PriceIndex;
+}
 void NpcShopUIContainer::StageGoods(int count) {
     const Goods* goods = GoodsOf(Selected_Index);
     const Row* item = goods ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
     if (!item) return;
-    const bool isStacked = item->iItem_OverlapMaxCnt > 1;
-    DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Index == Selected_Index; });
-    const Goods* first = DealItemList.Empty() ? goods : GoodsOf(DealItemList[0].Index);
     int chosen = 0, places = Game().inventoryItems_New.Count();
     for (const DealItem& deal : DealItemList) {
         chosen += deal.Index == Selected_Index ? deal.Cnt : 0;
         places += deal.bInven_Occupied;
     }
+    // Stacks grow in the place that they have in the deal, and in the bag. Each piece of anything else needs its own.
+    const bool isStacked = item->iItem_OverlapMaxCnt > 1;
+    DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Index == Selected_Index; });
+    const bool growsInDeal = same && isStacked;
     const bool needsPlace = !isStacked || (!same && !Game().CheckInvenItem(item->iItem_Index));
-    if ((DealItemList.Count() >= DealItem::Most && !(same && isStacked)) ||
-        first->iNPCShop_PriceType != goods->iNPCShop_PriceType ||
-        first->iNPCShop_PriceIndex != goods->iNPCShop_PriceIndex)
-        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    const bool isDealFull = DealItemList.Count() >= DealItem::Most && !growsInDeal;
+    if (isDealFull || !IsPaidAlike(*goods)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (needsPlace && places >= Game().inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
     const ChosenBeside beside{Coin, AdjustWeight, chosen};
     if (!CanBuyOne(Selected_Index, beside)) return;
     StragyClass_SingleBuy_FormShop more(nullptr, Selected_Index, beside);
     const int added = std::min(isStacked ? count : 1, more.UICon_Confirm_ItemQtx_GetRealMaxNumber());
-    if (same && isStacked)
+    if (growsInDeal)
         same->Cnt += added;
     else
         DealItemList.Add({.Index = Selected_Index, .Cnt = added, .bInven_Occupied = needsPlace});
@@ -413,8 +417,7 @@ Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offere
 void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
     // Its answer wouldn't say which sale it is for.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
-    constexpr int Most = 400; // in a request
-    auto things = List<ItemShopSell>::Sized(Most);
+    auto things = List<ItemShopSell>::Sized(DealItem::MostSold);
     for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)
         things[i] = {offered[i].Index, offered[i].Cnt, offered[i].Unique};
     Asked.Ask(*this, CP_ShopSell::ProtocolId, [&] { Game().networkMain->NpcShopSell_New(OpenNpcIndex, things); });

@@ -103,11 +103,12 @@ private:
     void ShowItems(InvenListType type);
     void ClickGoods(const Ref<::NpcShopListItem>& row);
     void ClickCell(const Ref<::InvenListItem>& cell);
-    void Choose(int goods, uint64_t unique);
-    void ChangeShopState(bool buys); // a change empties the deal
-    void StageGoods(int count);
-    void StageItem(int count);
-    void ShowDeal(); // and all that follows from it
+    void Choose(int goods, uint64_t unique);    // either may be 0: none
+    void ChangeShopState(bool buys);            // a change empties the deal
+    void StageGoods(int count);                 // into the deal, which buys them
+    bool IsPaidAlike(const Goods& goods) const; // in the same money as the others there
+    void StageItem(int count);                  // into the deal, which sells it
+    void ShowDeal();                            // and all that follows from it
     void ShowWeight();
     void CoverOffered(); // what is wholly in the deal can't be offered again
     void ShowLimits();
@@ -124,10 +125,14 @@ private:
     int OpenNpcIndex = 0;
     ShopTab CurShopTab = AllGoods;
     InvenListType InvenType{};
-    bool bBuy = true, bBundleDeleteState = false, bShopListInven = false;
-    int Selected_Index = 0; // goods; 0 none
-    uint64_t Selected_Unique = 0;
-    int Selected_DealArr = -1; // the place of the deal that is chosen
+    bool bBuy = true;                // what the deal does; else it sells
+    bool bBundleDeleteState = false; // many things are ticked, to be sold at once
+    bool bShopListInven = false;     // goods are shown as cells, not as rows
+
+    // What is chosen. A press on a place of the deal chooses what lies there, too, so that more can be added.
+    int Selected_Index = 0;       // goods; 0 none
+    uint64_t Selected_Unique = 0; // a thing of the bag; 0 none
+    int Selected_DealArr = -1;    // that place; -1 none
     List<DealItem> DealItemList;
     int64_t Coin = 0;     // what the deal costs or brings
     int AdjustWeight = 0; // what the bag will weigh more

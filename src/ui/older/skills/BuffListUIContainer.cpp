@@ -71,25 +71,20 @@ std::array<Ref<SceneObject>, BuffListUIContainer::LastingOnes> BuffListUIContain
 void BuffListUIContainer::ShowLasting() {
     using enum enum_AddEffectType;
     GameMain& game = Game();
-    const bool isThere[LastingOnes] = {!TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Empty(),
-                                       !game.dicMunpaBuff.Empty(),
-                                       game.EightStoneBuffCheck(),
-                                       true,
-                                       TextDataHolder::GetTextData_SinsuCollect().CheckHasAnyCollectEffect(),
-                                       game.iworldCastleBuff >= 1,
-                                       game.RelicBuffCheck()};
-    lasting = {AdditionalEffects::Describe(ItemDogamBuff),
-               AdditionalEffects::Describe(MunpaBuff),
-               AdditionalEffects::DescribeEightStones(),
-               PkGrades::InColour(game.Tendency()),
-               AdditionalEffects::Describe(SinsuCollectionBuff),
-               LevelText(game.iworldCastleBuff),
-               AdditionalEffects::Describe(RelicBuff)};
+    const bool hasBook = !TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Empty();
+    const bool hasGuardians = TextDataHolder::GetTextData_SinsuCollect().CheckHasAnyCollectEffect();
+    lasting[ItemBook] = {hasBook, AdditionalEffects::Describe(ItemDogamBuff)};
+    lasting[Clan] = {!game.dicMunpaBuff.Empty(), AdditionalEffects::Describe(MunpaBuff)};
+    lasting[Stones] = {game.EightStoneBuffCheck(), AdditionalEffects::DescribeEightStones()};
+    lasting[Standing] = {true, PkGrades::InColour(game.Tendency())};
+    lasting[Guardians] = {hasGuardians, AdditionalEffects::Describe(SinsuCollectionBuff)};
+    lasting[WorldCastle] = {game.iworldCastleBuff >= 1, LevelText(game.iworldCastleBuff)};
+    lasting[Relics] = {game.RelicBuffCheck(), AdditionalEffects::Describe(RelicBuff)};
     const auto rows = LastingRows();
     for (size_t i = 0; i < rows.size(); ++i) {
-        ShowPart(rows[i], isThere[i]);
+        ShowPart(rows[i], lasting[i].IsThere);
         if (const int place = static_cast<int>(i); Text_Lasting.Has(place))
-            Text_Lasting[place]->SetText(ListItem_Buff::InOneLine(lasting[i]));
+            Text_Lasting[place]->SetText(ListItem_Buff::InOneLine(lasting[i].Gives));
     }
     SetPassiveSkillListItem();
 }
@@ -102,8 +97,8 @@ static std::string DescribeStanding(int grade) {
 void BuffListUIContainer::ClickLasting(int row) {
     const Ref<Text> name =
         LastingRows().at(static_cast<size_t>(row))->GetComponentInChildren<Text>(); // the first in it
-    BuffDetailUIContainer_->DetailOpen(name->GetText(),
-                                       row == Standing ? DescribeStanding(Game().Tendency()) : Trim(lasting.at(row)));
+    BuffDetailUIContainer_->DetailOpen(name->GetText(), row == Standing ? DescribeStanding(Game().Tendency())
+                                                                        : Trim(lasting.at(row).Gives));
 }
 
 // --- Rows

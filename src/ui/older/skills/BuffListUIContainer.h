@@ -36,7 +36,11 @@ private:
     enum Lasting { ItemBook, Clan, Stones, Standing, Guardians, WorldCastle, Relics, LastingOnes };
     std::array<Ref<SceneObject>, LastingOnes> LastingRows() const;
     void ShowLasting();
-    std::array<std::string, LastingOnes> lasting; // what each gives
+    struct LastingEffect {
+        bool IsThere = false;
+        std::string Gives;
+    };
+    std::array<LastingEffect, LastingOnes> lasting;
     void SetPassiveSkillListItem();
 
     Rows dicListItem_Buff, dicListItem_BuJeog, dicListItem_Passive;

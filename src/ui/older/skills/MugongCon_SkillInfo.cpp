@@ -31,6 +31,15 @@ COMPONENT(MugongCon_SkillInfo, Component,
 
 using Places = MugongCon_SkillInfo_New;
 
+// Skills that are always on have two places side by side for each kind (from 1).
+static constexpr int PlacesOfKind = 2;
+static constexpr int FirstPlaceOf(int kind) {
+    return (kind - 1) * PlacesOfKind;
+}
+static constexpr int KindOfPlace(int place) {
+    return place / PlacesOfKind + 1;
+}
+
 // What is trained counts as an attack; 0 for a skill that the table lacks.
 static int TypeOf(const _TextData_SKillInfo_New* row) {
     if (!row) return 0;
@@ -60,8 +69,8 @@ void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
     const int type = FirstTypeOf(SkillIndex);
     if (type < 1 || type > 3) return MugongCon_Detail_InfoClosed();
     if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(SkillIndex, type);
-    const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, 2 * type - 1},
-                                                           {PassiveSeletedItem2, 2 * type - 2}};
+    const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, FirstPlaceOf(type) + 1},
+                                                           {PassiveSeletedItem2, FirstPlaceOf(type)}};
     for (const auto& [frame, place] : frames) {
         if (!frame || !SkillIcon_Passive.Has(place)) continue;
         frame->SetParent(&SkillIcon_Passive[place]->Object(), Keep::Local);
@@ -137,7 +146,7 @@ void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     if (wanted == 0) return Places::Remove_PassiveSkill(Num);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(wanted);
     if (!held) return;
-    if (FirstTypeOf(wanted) != Num / 2 + 1) return Log::Info("잘못된 타입 선택");
+    if (FirstTypeOf(wanted) != KindOfPlace(Num)) return Log::Info("잘못된 타입 선택");
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     if (holds == wanted) return Places::Remove_PassiveSkill(Num);
     Places::Regist_PassiveSkill(Num, wanted); // which takes the other one off
@@ -150,8 +159,10 @@ void MugongCon_SkillInfo::Update_SelectedQuickSlot_PassiveSkill() {
 }
 void MugongCon_SkillInfo::SetBottonCon() {
     const auto& passive = Game().quickSlotPassiveSkill;
-    for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
+    for (int i = 0; i < Text_PassiveEffect.Count(); ++i) {
+        const int kind = i + 1, first = FirstPlaceOf(kind);
         Text_PassiveEffect[i]->SetText(
-            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
+            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(first), passive.Get(first + 1), kind));
+    }
     for (int i = 0; i < SkillIcon_Passive.Count(); ++i) SkillPlaces::ShowOn(*SkillIcon_Passive[i], passive.Get(i));
 }

@@ -80,7 +80,7 @@ const _TextData_SKillInfo* OlderSkills::Find(int skill, int level) {
 
 int OlderSkills::PlaceOf(const Row& skill) {
     const int job = OwnJob() - 1;
-    return skill.Skill_ListItemPos.Has(job) ? skill.Skill_ListItemPos[job] : -1;
+    return skill.Skill_ListItemPos.Has(job) ? skill.Skill_ListItemPos[job] : NoPlace;
 }
 List<int> OlderSkills::OfOwnClass(int tab) {
     constexpr int Jobs = 7, Last = 1000;
@@ -88,10 +88,11 @@ List<int> OlderSkills::OfOwnClass(int tab) {
     List<std::pair<int, int>> found;
     for (const auto& [index, levels] : Table()) {
         const Row* skill = levels.Get(1);
-        if (!skill || (skill->iSkill_Job & jobBit) == 0 || (skill->iSkill_Type == Passive) != (tab == PassiveOnes))
-            continue;
+        if (!skill || (skill->iSkill_Job & jobBit) == 0) continue;
+        const Tab own = skill->iSkill_Type == Passive ? PassiveOnes : ActiveOnes;
+        if (own != tab) continue;
         const int place = PlaceOf(*skill);
-        found.Add({place == -1 ? Last : place, index});
+        found.Add({place == NoPlace ? Last : place, index});
     }
     std::stable_sort(found.begin(), found.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
     List<int> skills;

@@ -17,7 +17,8 @@ public:
     // Those of the own class in the order of the list: the others on tab 0, the passive ones on tab 1.
     enum Tab { ActiveOnes, PassiveOnes };
     static List<int> OfOwnClass(int tab);
-    static int PlaceOf(const Row& skill);    // in the list of the own class; -1 anywhere
+    static constexpr int NoPlace = -1;
+    static int PlaceOf(const Row& skill);    // in the list of the own class, or NoPlace
     static int LevelOf(int skill);           // 0 while it isn't learned
     static int AddedLevel(const Row& skill); // by what is worn
     static std::string KindsOf(const Row& skill);

@@ -127,9 +127,17 @@ void SkillShopUIContainer::CallUIAllOff() {
     Object().SetActive(false);
 }
 
-// What can be learned now comes first, then what lacks its book, then what is learned.
+namespace {
+// In the order of the list. What has no place in that of the own class comes last.
+enum class Offer { CanBeLearned, LacksBook, IsLearned, HasNoPlace };
+Offer OfferOf(const OlderSkills::Row& skill) {
+    if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
+    if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
+    const List<int> needed = skill.dicSkill_NeedItem.Keys();
+    return needed.Empty() || Game().CheckInvenItem(needed[0]) ? Offer::CanBeLearned : Offer::LacksBook;
+}
+} // namespace
 void SkillShopUIContainer::SetSkillList(int tab) {
-    constexpr int WithoutBook = 1000, Learned = 2000, Anywhere = 3000;
     if (std::exchange(CurTab, tab) != tab) NoneSelected(); // the mark would lie on another skill
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     const List<int> skills = OlderSkills::OfOwnClass(tab);
@@ -137,24 +145,19 @@ void SkillShopUIContainer::SetSkillList(int tab) {
         SkillListItem[i]->Init();
         if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
     }
-    List<std::pair<int, int>> offers;
+    std::vector<std::tuple<Offer, int, int>> offers; // with the skill's place and number
     for (int index : skills) {
-        const auto* skill = OlderSkills::Find(index);
-        const int place = OlderSkills::PlaceOf(*skill);
-        const List<int> needed = skill->dicSkill_NeedItem.Keys();
+        const auto& skill = *OlderSkills::Find(index);
         // The meridians give what is always on and has no book; nobody teaches it.
-        if (tab == OlderSkills::PassiveOnes && needed.Empty() && OlderSkills::LevelOf(index) == 0) continue;
-        int group = 0;
-        if (OlderSkills::LevelOf(index) != 0)
-            group = Learned;
-        else if (!needed.Empty() && !Game().CheckInvenItem(needed[0]))
-            group = WithoutBook;
-        offers.Add({place == -1 ? Anywhere : place + group, index});
+        const bool isOfMeridians = tab == OlderSkills::PassiveOnes && skill.dicSkill_NeedItem.Empty();
+        if (isOfMeridians && OlderSkills::LevelOf(index) == 0) continue;
+        offers.emplace_back(OfferOf(skill), OlderSkills::PlaceOf(skill), index);
     }
-    std::stable_sort(offers.begin(), offers.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
+    std::ranges::sort(offers);
     for (int i = 0; i < SkillShopListItem.Count(); ++i) {
-        ShowPart(SkillShopListItem[i], offers.Has(i));
-        if (offers.Has(i)) SkillShopListItem[i]->SetListItem(offers[i].second);
+        const bool isUsed = i < static_cast<int>(offers.size());
+        ShowPart(SkillShopListItem[i], isUsed);
+        if (isUsed) SkillShopListItem[i]->SetListItem(std::get<2>(offers[static_cast<size_t>(i)]));
     }
     for (const auto& list : {ScrollRect_MySkill, ScrollRect})
         if (list) list->SetVerticalPosition(1);
@@ -178,13 +181,13 @@ void SkillShopUIContainer::Require(const Ref<Text>& label, bool isMet) {
 }
 // Who sells or leaves what is missing.
 static std::string SourcesOf(const List<int>& items) {
+    const auto& known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo;
     std::string names;
-    for (int item : items)
-        if (const auto* known =
-                Game().CheckInvenItem(item)
-                    ? nullptr
-                    : TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item))
-            for (const auto& source : known->list_Item_Acquire) names += (names.empty() ? "" : ", ") + source.Name;
+    for (int item : items) {
+        const auto* sources = known.Get(item);
+        if (!sources || Game().CheckInvenItem(item)) continue;
+        for (const auto& source : sources->list_Item_Acquire) names += (names.empty() ? "" : ", ") + source.Name;
+    }
     return names;
 }
 void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {

@@ -147,15 +147,16 @@ static std::string WithGain(const std::string& value, const std::string& gain) {
     return value + "<color=#007414>(+" + gain + ")</color>";
 }
 
-// As a part of the fastest, with what the points would bring.
+// As a part of the fastest. What the spread points bring counts from zero, so only what goes beyond the present speed
+// is told as a gain.
 std::string StatContainer::AttackSpeed() const {
     constexpr int Agility = 1, PointsForSpeed = 200;
     constexpr float Fastest = 35, Least = 0.01f;
     const auto share = [](int speed) { return std::clamp(static_cast<float>(speed) / Fastest, 0.f, 1.f); };
     const int speed = Game()._PlayData->_Stat.AtkSpeed();
     const std::string text = FormatNumber(share(speed), "P2");
-    const float faster = share(ChangeStats[Agility] / PointsForSpeed - speed);
-    return faster >= Least ? WithGain(text, FormatNumber(faster, "P2")) : text;
+    const float gain = share(ChangeStats[Agility] / PointsForSpeed - speed);
+    return gain >= Least ? WithGain(text, FormatNumber(gain, "P2")) : text;
 }
 
 void StatContainer::StatUpdate() {

@@ -33,15 +33,19 @@ static const bool mugongRefreshes[] = {
                                              [](UICon_Mugong& window) { window.UpdateInfo(true); }),
 };
 
-// The tab of a kind of skills; -1 for none. What is trained stands with the attacks.
-static int TabOf(SkillType_New type) {
+namespace {
+// By kinds of skills. The last one can't be opened: what is always on has places beside the list.
+enum SkillTab { NoTab = -1, Attacks, Specials, Others, PassiveOnes };
+} // namespace
+// What is trained stands with the attacks.
+static SkillTab TabOf(SkillType_New type) {
     switch (type) {
     case SkillType_New::Attack:
-    case SkillType_New::Tranning: return 0;
-    case SkillType_New::Special: return 1;
-    case SkillType_New::ETC: return 2;
-    case SkillType_New::Passive: return 3;
-    default: return -1;
+    case SkillType_New::Tranning: return Attacks;
+    case SkillType_New::Special: return Specials;
+    case SkillType_New::ETC: return Others;
+    case SkillType_New::Passive: return PassiveOnes;
+    default: return NoTab;
     }
 }
 
@@ -53,7 +57,7 @@ void UICon_Mugong::Open() {
     UICon::Open();
     WriteText(Text_Title, HeldSkills::Title());
     ShowTabBadges();
-    ClickMainTap(0);
+    ClickMainTap(Attacks);
     _MugongCon_SkillInfo->UpdateInfo();
 }
 void UICon_Mugong::Close() {
@@ -80,7 +84,7 @@ void UICon_Mugong::ShowTabBadges() {
 // --- The list
 
 void UICon_Mugong::ClickMainTap(int _Maintap) {
-    if (_Maintap < 0 || _Maintap > 2) return;
+    if (_Maintap < Attacks || _Maintap > Others) return;
     MainTap = _Maintap;
     List_SkillIndex.Clear();
     for (int skill : Game().holdSkill.Keys()) {

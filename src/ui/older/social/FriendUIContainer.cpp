@@ -159,7 +159,6 @@ void ListItem_OlderFriend::ClickBg() {
     Game().PlayUIManager_->FriendUIContainer_->SelectedFriend(uCUnique, this);
 }
 void FriendUIContainer::SelectedFriend(uint32_t unique, const Ref<ListItem_OlderFriend>& listItem) {
-    enum { Party, Whisper, Info, Remove, Accept, Reject, Cancel, Unwatch };
     const People* list = ListOf(listItem->ReqeustType);
     if (!list || !list->Contains(unique)) return FriendClickedConClose();
     List<int> offered{Party, Whisper, Remove};

@@ -44,7 +44,8 @@ public:
     Ref<SceneObject> TitleContainer, Image_Selected;
     List<Ref<ListItem_OlderFriend>> ListItem_Friend;
     Ref<SceneObject> FriendClickedCon;
-    List<Ref<SceneObject>> FriendClickedBtn; // party, whisper, info, remove; accept, reject; cancel; watch no more
+    enum Choice { Party, Whisper, Info, Remove, Accept, Reject, Cancel, Unwatch };
+    List<Ref<SceneObject>> FriendClickedBtn; // by Choice
     Ref<Text> Text_Add, Text_FriendCnt, Text_RequestedCnt, Text_Nobody;
 
     FriendTab enum_FriendTab{};

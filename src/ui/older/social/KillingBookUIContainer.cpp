@@ -21,6 +21,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
+#include "ui/older/social/KillingRankContainer.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PlayerLists.h"
@@ -182,6 +183,8 @@ void KillingBookUIContainer::ClickRevenge() {
 
 // --- What is said after a fight
 
+using enum PVPBookCon_Message::FightEnd;
+
 void KillingBookUIContainer::ClickSetMsg() {
     ShowPart(SetKillingMsgCon, true);
     SetKillingMsgCon->Open();
@@ -191,12 +194,12 @@ void SetKillingMsgCon::Open() {
     const auto book = FightBook();
     if (!book) return Close();
     const PVPBookCon_Message& said = *book->pVPBookCon_Message;
-    for (int type = 0; type < InputBg.Count(); ++type) {
-        InputBg[type]->SetText("");
-        InputBg[type]->Placeholder->SetText((type == 0 ? said.InputBg_W : said.InputBg_L)->Placeholder->GetText());
+    for (const auto& [end, field] : {std::pair(AfterWin, said.InputBg_W), {AfterLoss, said.InputBg_L}}) {
+        InputBg[end]->SetText("");
+        InputBg[end]->Placeholder->SetText(field->Placeholder->GetText());
     }
-    SetState(0, said.Says(FightWords::Win));
-    SetState(1, said.Says(FightWords::Loss));
+    SetState(AfterWin, said.Says(FightWords::Win));
+    SetState(AfterLoss, said.Says(FightWords::Loss));
 }
 void SetKillingMsgCon::Close() {
     Object().SetActive(false);
@@ -220,9 +223,9 @@ void SetKillingMsgCon::ClickConfirm() {
             return OlderNotice(GameMain::GetAutoTranslate("SetKillingMsgCon.ClickConfirm.79.74"));
         }
     const auto book = FightBook();
-    const uint32_t switches = FightWords::EachAlone | (IsShown(Image_InActive[0]) ? 0 : FightWords::Win) |
-                              (IsShown(Image_InActive[1]) ? 0 : FightWords::Loss);
-    if (!book ||
-        SendFightWords(switches, said(*InputBg[0]), said(*InputBg[1]), said(*book->pVPBookCon_Message->InputBg_M)))
+    const uint32_t switches = FightWords::EachAlone | (IsShown(Image_InActive[AfterWin]) ? 0 : FightWords::Win) |
+                              (IsShown(Image_InActive[AfterLoss]) ? 0 : FightWords::Loss);
+    if (!book || SendFightWords(switches, said(*InputBg[AfterWin]), said(*InputBg[AfterLoss]),
+                                said(*book->pVPBookCon_Message->InputBg_M)))
         Close();
 }

@@ -8,12 +8,11 @@
 class Image;
 class InputField;
 class ItemIcon;
-class ListItem_Rank_Kill;
+class KillingRankContainer;
 class Text;
 class UICon_PVPBook;
 struct DeathNote;
 struct KillRecord;
-struct WebRank;
 
 class ListItem_KillingBook : public ListItem {
 public:
@@ -23,18 +22,6 @@ public:
     Ref<SceneObject> Image_Selected;
     Ref<Text> Text_Time, Text_Result, Text_Name, Text_Munpa;
     Ref<Image> Image_ResultIcon, Image_Job;
-};
-
-class ListItem_Rank_Kill : public ListItem {
-public:
-    void Set(const WebRank& rank, bool isChosen);
-    void ClickItem();
-
-    Ref<SceneObject> _MyRankObject, Image_Selected;
-    Ref<Text> Text_Rank, Text_Rank_Sub, Text_Name, Text_Job, Text_Score, Text_Kill, Text_Death;
-
-private:
-    uint32_t player = 0;
 };
 
 // What is said to whom one has killed, and to the killer. Each has a switch.
@@ -54,34 +41,6 @@ public:
 
 private:
     void SetState(int type, bool on);
-};
-
-// Who has won most fights in a week, and more about the one who is chosen.
-class KillingRankContainer : public Component {
-public:
-    void Open();
-    enum Week { LastWeek, ThisWeek };
-    void ClickWeek(Week week);
-    void Show(); // what is known now
-    void Choose(uint32_t player);
-
-    List<Ref<SceneObject>> Image_Week; // the marks of both
-    Ref<ListItem_Rank_Kill> ListItem_Rank_Kill_My;
-    List<Ref<ListItem_Rank_Kill>> list_ListItem_Rank_Kill;
-    Ref<Text> Text_RankDecisionTime;
-    // Of the chosen one, at first the player.
-    Ref<Text> Text_Rank, Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death;
-    Ref<Image> Image_Job, Image_MunpaMark;
-    Ref<Text> Text_InfoBenefit;
-    List<Ref<Text>> Text_Benefit; // of places 1, 2, 3, 4 to 10, 11 to 30 and 31 to 50
-
-    KillingRankContainer() : Component(Steps::None) {}
-
-private:
-    void ShowChosen(const WebRank& rank);
-    std::string BenefitOf(int rank) const;
-    bool isThisWeek = true;
-    uint32_t chosen = 0;
 };
 
 class KillingBookUIContainer : public Component {

@@ -1,4 +1,5 @@
-// The ranking of the older book of fights.
+#include "ui/older/social/KillingRankContainer.h"
+
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -59,15 +60,17 @@ void ListItem_Rank_Kill::ClickItem() {
 
 // --- The weeks
 
+static auto ListOf(KillingRankContainer::Week week) {
+    return week == KillingRankContainer::ThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek;
+}
 void KillingRankContainer::Open() {
-    ClickWeek(isThisWeek ? ThisWeek : LastWeek);
+    ClickWeek(shownWeek);
 }
 void KillingRankContainer::ClickWeek(Week week) {
-    isThisWeek = week == ThisWeek;
+    shownWeek = week;
     for (int i = 0; i < Image_Week.Count(); ++i) ShowPart(Image_Week[i], i == week);
     Choose(Game()._PlayData->CharUnique);
-    WebRankings::GetRankData_Web(ToInt(WebRankType::Fights),
-                                 isThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek);
+    WebRankings::GetRankData_Web(ToInt(WebRankType::Fights), ListOf(week));
 }
 void KillingRankContainer::Choose(uint32_t player) {
     chosen = player;
@@ -92,17 +95,16 @@ static WebRank OwnRank(const WebRanking* known) {
     return mine;
 }
 void KillingRankContainer::Show() {
-    constexpr uint32_t Week = 7 * 24 * 3600;
-    const WebRanking* known =
-        WebRankings::Known(isThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek);
+    constexpr uint32_t WeekLong = 7 * 24 * 3600;
+    const WebRanking* known = WebRankings::Known(ListOf(shownWeek));
     const WebRank mine = OwnRank(known);
     ShowRows(list_ListItem_Rank_Kill, known ? known->Ranks.Count() : 0,
              [&](int i, ListItem_Rank_Kill& row) { row.Set(known->Ranks[i], known->Ranks[i].CharUnique == chosen); });
     ListItem_Rank_Kill_My->Set(mine, chosen == mine.CharUnique);
 
-    Text_RankDecisionTime->SetText(
-        Words("UI.KILLING_RANKING.RANKING_LIST") +
-        (known ? DateTimeText(known->DecisionRankTimeStamp - (isThisWeek ? 0 : Week)) : "-"));
+    const uint32_t before = shownWeek == ThisWeek ? 0 : WeekLong;
+    Text_RankDecisionTime->SetText(Words("UI.KILLING_RANKING.RANKING_LIST") +
+                                   (known ? DateTimeText(known->DecisionRankTimeStamp - before) : "-"));
     const WebRank* shown = &mine;
     if (known && chosen != mine.CharUnique)
         for (const WebRank& rank : known->Ranks)

@@ -25,12 +25,16 @@ namespace {
 struct Question {
     const char *Title, *Confirm, *Cancel, *Message; // the ends of their keys
 };
-const Question& QuestionOf(PartyUIState state) {
-    static constexpr Question questions[] = {
-        {"62.35", "84.37", "85.36", nullptr},     {"90.35", "96.37", "97.36", nullptr},
-        {"100.35", "106.37", "107.36", "109.54"}, {"117.35", nullptr, "123.36", "128.58"},
-        {"136.35", "142.37", "143.36", "145.54"}, {"154.35", "160.37", "161.36", "163.54"}};
-    return questions[ToInt(state)];
+Question QuestionOf(PartyUIState state) {
+    switch (state) {
+    case PartySetting: return {"62.35", "84.37", "85.36", nullptr};
+    case PartyInvite: return {"90.35", "96.37", "97.36", nullptr};
+    case PartyInvitedResponse: return {"100.35", "106.37", "107.36", "109.54"};
+    case PartyJoinRequest: return {"117.35", nullptr, "123.36", "128.58"}; // it can only be called off
+    case PartyJoinResponse: return {"136.35", "142.37", "143.36", "145.54"};
+    case MunpaAllianceAsk: return {"154.35", "160.37", "161.36", "163.54"};
+    }
+    return {};
 }
 } // namespace
 
@@ -45,7 +49,7 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     PartyTabUIContainer& party = OwnParty();
     if (state == PartySetting && party.PartyState_ == PartyState::PartyMember) return Close();
 
-    const Question& question = QuestionOf(state);
+    const Question question = QuestionOf(state);
     const auto write = [](const Ref<Text>& label, const char* place) {
         if (place) label->SetText(Words(std::string("PartyUIContainer.Open.") + place));
     };

@@ -23,7 +23,7 @@ COMPONENT(RankUIContainer, Component,
                  list_ListItem_Rank, Text_ChangeT, Text_ValueT),
           ACTIONS(Open, Close, ClickTab, ClickAllRank))
 
-static constexpr int OfAllServers = -1; // in the place of a class
+static constexpr int AllClasses = 0, OfAllServers = -1; // in the place of a class
 
 Ref<UICon_Ranking> Rankings() {
     const auto known = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
@@ -33,7 +33,7 @@ Ref<UICon_Ranking> Rankings() {
 void RankUIContainer::Open() {
     LendTopBar(TitleContainer);
     for (const PCJob job : {PCJob::Fighter, PCJob::Gunner}) ShowPart(Button_Tab[ToInt(job)], IsClassOpen(job));
-    ClickTab(0);
+    ClickTab(AllClasses);
 }
 void RankUIContainer::Close() {
     LendTopBar(nullptr);
@@ -85,6 +85,19 @@ void RankUIContainer::ShowAllRanks() {
 }
 
 // Among those of a class the places are counted anew.
+static List<stRankingInfo> RanksOf(const UICon_Ranking::Ranking& known, int job) {
+    List<stRankingInfo> ranks;
+    for (const auto& rank : known.Ranks) {
+        if (job != AllClasses && rank->m_byJob != job) continue;
+        stRankingInfo shown = *rank;
+        if (job != AllClasses) {
+            shown.i32rank = ranks.Count() + 1;
+            shown._i32lastrank = 0;
+        }
+        ranks.Add(shown);
+    }
+    return ranks;
+}
 void RankUIContainer::ShowRanks() {
     ShowPart(Text_ChangeT, rankType != OfAllServers); // there nobody knows it
     Text_ValueT->SetText(Words(rankType == OfAllServers ? "UI.CHARINFO.FAME" : "UI.MERCENARY.MASTER_LIST.CATEGORY_1"));
@@ -92,21 +105,11 @@ void RankUIContainer::ShowRanks() {
     constexpr enum_RankingType WithoutReward = enum_RankingType::Level;
     const auto rankings = Rankings();
     const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::Power) : nullptr;
-    const uint32_t own = Game()._PlayData->CharUnique;
-    List<stRankingInfo> ranks;
-    std::optional<stRankingInfo> mine;
-    if (known)
-        for (const auto& rank : known->Ranks) {
-            if (rankType != 0 && rank->m_byJob != rankType) continue;
-            stRankingInfo shown = *rank;
-            if (rankType != 0) {
-                shown.i32rank = ranks.Count() + 1;
-                shown._i32lastrank = 0;
-            }
-            if (shown.dwcharunique == own) mine = shown;
-            ranks.Add(shown);
-        }
-    if (!mine && rankType == 0 && known && known->Own->dwcharunique != 0) mine = *known->Own;
+    const List<stRankingInfo> ranks = known ? RanksOf(*known, rankType) : List<stRankingInfo>();
+    std::optional<stRankingInfo> mine; // further down only the server knows the place, and only among all
+    if (rankType == AllClasses && known && known->Own && known->Own->dwcharunique != 0) mine = *known->Own;
+    for (const stRankingInfo& rank : ranks)
+        if (rank.dwcharunique == Game()._PlayData->CharUnique) mine = rank;
     ShowRows(list_ListItem_Rank, ranks.Count(),
              [&](int i, ListItem_Rank& row) { row.SetData(WithoutReward, ranks[i]); });
     if (mine)

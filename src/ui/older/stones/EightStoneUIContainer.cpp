@@ -226,7 +226,7 @@ void EightStoneUIContainer::ClickRegistOrRemove() {
     RegistIDInit();
     if (!RegistID.Has(row->iES_EquipLoc)) return;
     RegistID[row->iES_EquipLoc] = row->iES_Index;
-    Regist(DetailOf(DetailInfoType));
+    Regist(DetailInfoType);
 }
 void EightStoneUIContainer::ClickAutoRegist() {
     if (ClickedID != 0 || IsSettingAwaited()) return;
@@ -243,8 +243,11 @@ void EightStoneUIContainer::ClickAutoRegist() {
     if (isBetter) Regist(Held);
 }
 void EightStoneUIContainer::Regist(DetailOf type) {
+    using Request = CP_EightStone_Regist;
     requested = type;
-    Asked.Ask(*this, CP_EightStone_Regist::ProtocolId, [&] { Game().networkMain->EightStoneRegist(type, RegistID); });
+    Asked.Ask(*this, Request::ProtocolId, [&] {
+        Game().networkMain->EightStoneRegist(type == Held ? Request::Equip : Request::Release, RegistID);
+    });
 }
 
 void EightStoneUIContainer::RegistResult() {

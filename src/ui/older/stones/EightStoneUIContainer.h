@@ -52,7 +52,7 @@ public:
     void CombineListItemClick(const Ref<::ListItem_ESCombine>& row);
     void CombineMaterialAutoRegist();
     void ClickJemulItemCheckBox(int iArr);
-    void Combine(bool test);
+    void Combine(bool test); // for developers it shows an invented result and joins nothing
     void CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt);
     void Recive_RandomResult(); // its cards were seen
     void GoShop();
@@ -73,18 +73,20 @@ public:
     OwnRequests Asked;
     static constexpr int NoGrade = -1, AllGrades = 6, Places = 16; // eight of each board
     EightStoneUIType UIType{};
-    int CurGradeTab = -1;
-    int Arr = 0;            // rows that show stones
-    int ClickedID = 0;      // 0 none
-    int DetailInfoType = 0; // a DetailOf: the stone that is told of
-    List<int> RegistID;     // of the last request, by place
+    int CurGradeTab = NoGrade;
+    int Arr = 0; // rows that show stones
+    enum DetailOf { Held = 1, Placed = 2 };
+    int ClickedID = 0;              // the stone that is told of; 0 none
+    DetailOf DetailInfoType = Held; // and where it lies
+    List<int> RegistID;             // of the last request, by place
     Dictionary<int, int> dic_EightStoneEff;
     Dictionary<int, CombineData> dicCombineMaterials;
-    int CombineGrade = NoGrade;                            // without materials
+    int CombineGrade = NoGrade; // without materials
+    // Good stones that wait to be taken.
     Dictionary<int, STRUCT_REDRAWINFO> m_RedrawIndexInfos; // by their records
-    List<int> m_NotStones;                                 // records of it that can't be shown
     List<STRUCT_REDRAWINFO> m_RedrawInfos;                 // the same in order
-    int m_SelectedESID = 0, m_SelectedESIconID = 0;
+    List<int> m_NotStones;                                 // records of other things, which can't be shown
+    int m_SelectedESID = 0, m_SelectedESIconID = 0;        // the chosen record, and its stone
 
     Ref<SceneObject> TitleContainer, CenterEff, Image_Selected, Image_Selected_RegistLoc, DetailInfo, EffectInfo,
         Image_BotBG, m_ConfirmBadge;
@@ -114,7 +116,6 @@ public:
     EightStoneUIContainer() : Component(Steps::None) {}
 
 private:
-    enum DetailOf { Held = 1, Placed = 2 };
     struct Batch {
         int index, cnt;
     };
@@ -136,13 +137,14 @@ private:
     void ShowTotals();
     void SetGrade(int grade); // or NoGrade
     int SparesOf(int grade) const;
+    int GradeToJoin() const; // the one that is shown; of all of them the lowest that has enough
     void UpdateCombineJemulItem();
-    int GetCombinelimitCntByJemulItem() const; // -1 without offerings
+    int GetCombinelimitCntByJemulItem() const; // how many joinings the ticked offerings last for; any without
     int OfferingCount(int place) const;
 
     void EmptyConfirmInfo();
     void ShowChange(const STRUCT_REDRAWINFO& record);
-    static int ChangeCost(const STRUCT_REDRAWINFO& record);
+    static std::optional<int> ChangeCost(const STRUCT_REDRAWINFO& record); // none after the last change
 
     Array<uint64_t, 4> JemulItemUid;
     List<Batch> eightStone_Info; // what is being joined

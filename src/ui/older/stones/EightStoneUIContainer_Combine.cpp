@@ -28,7 +28,8 @@
 #include "ui/stones/EightStoneIcon.h"
 
 namespace {
-constexpr int Group = 4, Kinds = 4, MostAtATime = 40;
+constexpr int Group = DEFINE_COST::Joined, MostAtATime = DEFINE_COST::MostAtATime;
+constexpr int Kinds = 4; // of stones can be joined together
 constexpr const auto& Offerings = KnownItem::StoneOfferings;
 } // namespace
 
@@ -102,8 +103,7 @@ void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
     if (!info || held < 1) return;
     if (CombineGrade == NoGrade) SetGrade(info->iES_Grade);
     if (info->iES_Grade != CombineGrade) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
-    const int limit = GetCombinelimitCntByJemulItem();
-    if (limit > 0 && GetRemainMaterialCnt() / Group >= limit)
+    if (GetRemainMaterialCnt() / Group >= GetCombinelimitCntByJemulItem())
         return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
     if (CombineData* material = dicCombineMaterials.Find(stone)) {
         if (material->iCnt >= held) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.638.29"));
@@ -146,18 +146,20 @@ int EightStoneUIContainer::SparesOf(int grade) const {
         }
     return spares;
 }
-// From the grade that is shown, or else the lowest that has enough.
+int EightStoneUIContainer::GradeToJoin() const {
+    constexpr int LastGrade = AllGrades - 1;
+    if (CurGradeTab != AllGrades) return CurGradeTab;
+    int grade = 0;
+    while (grade < LastGrade && SparesOf(grade) < Group) ++grade;
+    return grade;
+}
 void EightStoneUIContainer::CombineMaterialAutoRegist() {
     SetEightStoneList(CurGradeTab); // which gives everything back
-    const int last = CurGradeTab == AllGrades ? AllGrades - 1 : CurGradeTab;
-    int grade = CurGradeTab == AllGrades ? 0 : last;
-    while (grade < last && SparesOf(grade) < Group) ++grade;
-    const int count = SparesOf(grade);
+    const int grade = GradeToJoin(), count = SparesOf(grade);
     if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
 
     SetGrade(grade);
-    const int limit = GetCombinelimitCntByJemulItem();
-    int left = Group * (limit > 0 ? std::min(limit, count / Group) : count / Group);
+    int left = Group * std::min(GetCombinelimitCntByJemulItem(), count / Group);
     for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo) {
         if (left < 1 || dicCombineMaterials.Count() >= Kinds) break;
         const int used = info->iES_Grade == grade ? std::min(Free(stone), left) : 0;
@@ -180,11 +182,10 @@ int EightStoneUIContainer::OfferingCount(int place) const {
     return item ? item->qtx : 0;
 }
 int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
-    int least = -1;
+    int most = std::numeric_limits<int>::max();
     for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
-        if (IsShown(JemulCheckMark[i]) && OlderItems::Find(JemulItemUid[i]))
-            least = least == -1 ? OfferingCount(i) : std::min(least, OfferingCount(i));
-    return least;
+        if (IsShown(JemulCheckMark[i]) && OlderItems::Find(JemulItemUid[i])) most = std::min(most, OfferingCount(i));
+    return most;
 }
 void EightStoneUIContainer::UpdateCombineJemulItem() {
     const int results = GetRemainMaterialCnt() / Group;
@@ -264,8 +265,10 @@ void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::s
     constexpr int LastCertainGrade = 2; // better ones wait on the third page to be kept or changed
     auto& held = Game().dicEightStone_HoldData;
     for (const Batch& batch : eightStone_Info)
-        if (const auto stone = held.Get(batch.index); stone && (stone->iESCnt -= batch.cnt) < 1)
-            held.Remove(batch.index);
+        if (const auto stone = held.Get(batch.index)) {
+            stone->iESCnt -= batch.cnt;
+            if (stone->iESCnt < 1) held.Remove(batch.index);
+        }
     eightStone_Info.Clear();
     const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
     List<int> stones;
@@ -283,9 +286,10 @@ void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::s
         if (isNew && badges) badges->GetEightStone(stone);
     }
     for (int i = 0; i < static_cast<int>(iJemulCnt.size()) && i < JemulItemUid.Count(); ++i)
-        if (const auto item = Game().inventoryItems_New.Get(JemulItemUid[i]);
-            item && (item->qtx = iJemulCnt[static_cast<size_t>(i)]) < 1)
-            Game().RemoveItem(JemulItemUid[i]);
+        if (const auto offering = Game().inventoryItems_New.Get(JemulItemUid[i])) {
+            offering->qtx = iJemulCnt[static_cast<size_t>(i)];
+            if (offering->qtx < 1) Game().RemoveItem(JemulItemUid[i]);
+        }
     if (IsShown(Ref(this))) ShowCards(*this, stones, GetRemainMaterialCnt());
 }
 void EightStoneUIContainer::Recive_RandomResult() {

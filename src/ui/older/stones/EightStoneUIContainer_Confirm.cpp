@@ -29,11 +29,13 @@ constexpr int EightStones = ToInt(ConfirmType::Mapae); // the number that tablet
 constexpr int MostChanges = Limits::Redraws;
 } // namespace
 
-int EightStoneUIContainer::ChangeCost(const STRUCT_REDRAWINFO& record) {
+std::optional<int> EightStoneUIContainer::ChangeCost(const STRUCT_REDRAWINFO& record) {
+    const int changes = record.iDrawCount;
     const auto& costs = TextDataHolder::GetTextData_ItemRedraw()
                             .GetTextDataItemRedraw(EightStones, record.iItemIndex)
                             .iRedraw_ChangeCost;
-    return costs.Has(record.iDrawCount) ? costs[record.iDrawCount] : -1;
+    if (changes == MostChanges || !costs.Has(changes) || costs[changes] < 0) return std::nullopt;
+    return costs[changes];
 }
 
 void EightStoneUIContainer::EmptyConfirmInfo() {
@@ -121,16 +123,15 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
 }
 // What another stone instead would cost, and until when.
 void EightStoneUIContainer::ShowChange(const STRUCT_REDRAWINFO& record) {
-    const int cost = ChangeCost(record), changes = record.iDrawCount;
-    const bool isOver = changes == MostChanges || changes == -1 || cost < 0;
-    m_Text_ESChangeCost->SetText(isOver ? Words("EightStoneUIContainer.ListRedrawItemClick.1298.40")
-                                        : PriceLook::SumText(cost, enum_CostType::Gold));
+    const std::optional<int> cost = ChangeCost(record);
+    m_Text_ESChangeCost->SetText(cost ? PriceLook::SumText(*cost, enum_CostType::Gold)
+                                      : Words("EightStoneUIContainer.ListRedrawItemClick.1298.40"));
     const int64_t left = int64_t{record.iTimestamp} - Game().GetTImestampNowRealTime();
     m_Text_ESRemainTime->SetText(TimeLeft(TimeSpan::FromSeconds(static_cast<double>(left))));
     m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37") +
-                                  std::to_string(MostChanges - changes) +
+                                  std::to_string(MostChanges - record.iDrawCount) +
                                   Words("EightStoneUIContainer.ListRedrawItemClick.1324.115"));
-    const char* whyNot = WhyNoChange(isOver ? std::nullopt : std::optional(cost), left);
+    const char* whyNot = WhyNoChange(cost, left);
     m_Button_Change->SetInteractable(!whyNot);
     if (whyNot) m_Button_Change->SetWhyDead(Words(whyNot));
 }
@@ -153,9 +154,10 @@ void EightStoneUIContainer::ConfirmCheck(bool result) {
 void EightStoneUIContainer::ClickChange() {
     const auto* stone = RowOf(m_SelectedESIconID);
     const STRUCT_REDRAWINFO* record = m_RedrawIndexInfos.Find(m_SelectedESID);
-    if (!stone || !record) return;
+    const std::optional<int> cost = record ? ChangeCost(*record) : std::nullopt;
+    if (!stone || !cost) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmESChangeCost->SetText(PriceLook::SumText(ChangeCost(*record), enum_CostType::Gold));
+    m_Text_ConfirmESChangeCost->SetText(PriceLook::SumText(*cost, enum_CostType::Gold));
     m_Text_ConfirmESInfo->SetText(Named(*stone) + "<size=28>  " + Words("EightStoneUIContainer.ClickChange.1377.13") +
                                   "</size><size=26><color=#ff0000>" +
                                   Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");

@@ -1,4 +1,4 @@
-// What joining eight stones and divine beasts costs, by grade.
+// What joining eight stones and divine beasts takes, and what it costs by grade.
 #pragma once
 
 #include "engine/Standard.h"
@@ -7,6 +7,9 @@ class TextData_Define;
 
 class DEFINE_COST {
 public:
+    static constexpr int Joined = 4;       // so many of a grade become another one
+    static constexpr int MostAtATime = 40; // in one request; more wait until its results were seen
+
     static int EightStoneCombineCost_Normal, EightStoneCombineCost_Middle, EightStoneCombineCost_High,
         EightStoneCombineCost_Rare, EightStoneCombineCost_Hero, EightStoneCombineCost_Legend;
     static int SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High, SinSuCombineCost_Rare,

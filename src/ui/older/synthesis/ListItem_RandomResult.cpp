@@ -88,10 +88,15 @@ int ListItem_RandomResult::FillReel(const std::optional<Look>& result) {
     List<int> pool = All(randomType);
     const int places = std::min(pool.Count(), Places), own = places == 0 ? 0 : Random::Range(0, places);
     for (int place = 0; place < places; ++place) {
-        const int at = place == own ? -1 : Random::Range(0, pool.Count());
-        const std::optional<Look> look = at < 0 ? result : LookOf(randomType, pool[at]);
-        if (look) myslot->SetSpriteOne(place, look->Icon, look->Grade);
-        if (look && at >= 0) pool.RemoveAt(at);
+        if (place == own) {
+            if (result) myslot->SetSpriteOne(place, result->Icon, result->Grade);
+            continue;
+        }
+        const int at = Random::Range(0, pool.Count());
+        const std::optional<Look> other = LookOf(randomType, pool[at]);
+        if (!other) continue;
+        myslot->SetSpriteOne(place, other->Icon, other->Grade);
+        pool.RemoveAt(at);
     }
     return own;
 }

@@ -12,6 +12,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/synthesis/DefineCost.h"
 #include "ui/older/synthesis/ListItem_RandomResult.h"
 
 COMPONENT(RandomResultUIContainer, Component,
@@ -20,7 +21,6 @@ COMPONENT(RandomResultUIContainer, Component,
           ACTIONS(AllOpen, OpenQuit, Confirm, Close))
 
 static constexpr const char* Music = "Tavrin_M_Enchant";
-static constexpr int OneMore = 4; // materials
 
 void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, Delegate_RandomResult dele,
                                           int remainCnt) {
@@ -31,7 +31,7 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
     const auto say = [](const char* place) {
         return GameMain::GetAutoTranslate(std::string("RandomResultUIContainer.ResultStart.") + place);
     };
-    const bool areStones = type == EightStones, goesOn = remainCnt >= OneMore;
+    const bool areStones = type == EightStones, goesOn = remainCnt >= DEFINE_COST::Joined;
     Text_RandomResultTitle->SetText(areStones ? say("174.43") : say("186.43"));
     const std::string note =
         areStones ? ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.STONES_TOO"), "<NOTE>", say("177.37"))
@@ -90,7 +90,7 @@ void RandomResultUIContainer::Confirm() {
         source->Loop = true;
     }
     Game().BGMProcess(strAudioClipName, false);
-    const bool goesOn = dgConfirm && remainMaterialCnt >= OneMore; // the caller may start anew
+    const bool goesOn = dgConfirm && remainMaterialCnt >= DEFINE_COST::Joined; // the caller may start anew
     if (dgConfirm) std::exchange(dgConfirm, nullptr)();
     if (!goesOn) Close();
 }

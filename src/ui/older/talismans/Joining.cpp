@@ -1,4 +1,5 @@
-// Joining talismans and mounts.
+#include "ui/older/talismans/Joining.h"
+
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"

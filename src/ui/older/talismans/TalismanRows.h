@@ -67,7 +67,8 @@ public:
     Ref<SceneObject> Image_Regist;
     Ref<Image> Image_Horse;
     Ref<Text> Text_Name, Text_Cnt;
-    int HIdx = 0, CombineCnt = 0;
+    int HIdx = 0;
+    int CombineCnt = 0; // 1 while it is chosen
 
     ListItem_HorseCombine() : Component(Steps::None) {}
 };

@@ -143,17 +143,26 @@ static bool IsRiding() {
     const Ref<PC> own = OwnCharacter();
     return own && own->IsHorse();
 }
+// Most steps wait for the control that they point at, and then for the player to use it. Others only tell something,
+// and end after a while.
 Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     constexpr float Often = 0.1f, Patience = 3, Reading = 9, Looking = 3;
-    const bool isFree = row.PointsAtNothing();
+    constexpr float Endless = std::numeric_limits<float>::infinity();
+    const bool onlyTells = row.PointsAtNothing();
+    const float longest = enum_Process == Process::HorseEquip4 ? Looking : onlyTells ? Reading : Endless;
     while (IsAway()) co_await Seconds(Often);
     Prepare(row);
+
     Ref<SceneObject> control;
+    const auto canBegin = [&] {
+        if (onlyTells) return enum_Process != Process::HorseMove || IsRiding();
+        control = FindControl(row);
+        return control != nullptr;
+    };
     float since = Clock::GameTime();
     while (true) {
-        if (!isFree && IsDone(row)) co_return;
-        if (!isFree) control = FindControl(row);
-        if (isFree ? enum_Process != Process::HorseMove || IsRiding() : control != nullptr) break;
+        if (!onlyTells && IsDone(row)) co_return;
+        if (canBegin()) break;
         if (IsHeldBack()) since = Clock::GameTime();
         if (Clock::GameTime() - since > Patience) {
             Log::Info("Step {} of the older tutorial has nothing to point at", row.iTutorial_Index);
@@ -168,14 +177,12 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     since = Clock::GameTime();
     while (!isPressed && !IsDone(row)) {
         co_await Seconds(Often);
-        const float shown = Clock::GameTime() - since;
-        if (isPressed || (isFree && shown > Reading)) break;
-        if (enum_Process == Process::HorseEquip4 && shown > Looking) break; // there is nothing to do
+        if (isPressed || Clock::GameTime() - since > longest) break;
+        const bool isInView = onlyTells || (control && control->ActiveInHierarchy());
+        if (isInView && !IsHeldBack()) continue;
         // Closed, covered or taken away: it is explained another time.
-        if (IsHeldBack() || (!isFree && (!control || !control->ActiveInHierarchy()))) {
-            if (!IsDone(row)) end = End::BrokenOff;
-            break;
-        }
+        if (!IsDone(row)) end = End::BrokenOff;
+        break;
     }
 }
 

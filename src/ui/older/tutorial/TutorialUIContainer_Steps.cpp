@@ -146,12 +146,13 @@ const char* PropOf(enum_TutorialProcess step) {
     default: return "";
     }
 }
-bool IsBagRow(enum_TutorialProcess step) {
-    return (step >= Equip2 && step <= ArmorEquip9) || step == GetEightStoneItemUse2 || step == GetEightStoneItemUse3 ||
-           step == ItemUse2 || step == ItemUse3 || step == Upgrade2 || step == Gathering4 || step == Gathering5;
-}
+// The control of these is a thing in the bag, which is put on or used.
 bool IsWearing(enum_TutorialProcess step) {
     return step >= Equip2 && step <= ArmorEquip9;
+}
+bool IsBagRow(enum_TutorialProcess step) {
+    return IsWearing(step) || step == GetEightStoneItemUse2 || step == GetEightStoneItemUse3 || step == ItemUse2 ||
+           step == ItemUse3 || step == Upgrade2 || step == Gathering4 || step == Gathering5;
 }
 
 // --- The control of a step in each kind of window; none for steps of others
@@ -283,7 +284,7 @@ Ref<SceneObject> TutorialUIContainer::BagRow(const _TextData_Tutorial& row) {
     return nullptr;
 }
 
-// One that can be used, another each time: best one that has no place on the bar yet.
+// One that can be used, another than the last time, and if possible one that has no place on the bar yet.
 Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
     const Ref<::SkillUIContainer>& skills = Game().PlayUIManager_->SkillUIContainer_;
     if (!IsShown(skills)) return nullptr;

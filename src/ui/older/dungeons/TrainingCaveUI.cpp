@@ -1,0 +1,153 @@
+#include "ui/older/dungeons/TrainingCaveUI.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
+#include "protocol/Growth.h"
+#include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/OlderWindows.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/older/screen/LeftTabUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(TrainingCaveUI, Component,
+          FIELDS(TrainingText, TrainingTimeText, OutButton, RetryButton, NextButton, ClearObject),
+          ACTIONS(OutButtonClick, RetryButtonClick, NextButtonClick))
+
+namespace {
+const List<_TextData_TraningCaveInfo*>* RowsOf(int floor) {
+    const auto* rows = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor.Find(floor);
+    return rows && !rows->Empty() ? rows : nullptr;
+}
+bool MayEnterNext(int floor) {
+    const auto* next = RowsOf(floor + 1);
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    return next && (!me || me->level >= (*next)[0]->iRecommendedlevel);
+}
+} // namespace
+
+void TrainingCaveUI::Enabled() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (root && root->LeftTabUIContainer_) root->LeftTabUIContainer_->SetHide();
+    ShowPart(OutButton, true);
+    ShowPart(RetryButton, false);
+    ShowPart(NextButton, false);
+    CurrentCount = -1; // what was cleared shows its buttons again
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen && screen->Toggle_Auto && !screen->Toggle_Auto->IsOn()) screen->ClickAuto(true);
+}
+void TrainingCaveUI::Disabled() {
+    ShowPart(OutButton, false);
+    ShowPart(RetryButton, false);
+    ShowPart(NextButton, false);
+}
+void TrainingCaveUI::Step() {
+    ShowCount();
+    TimeStamp = std::max(TimeStamp, Game().utower_EndTimeStamp); // a lost floor is tried again as one of the tower
+    CurrentTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
+    if (CurrentTime == PrevTime) return;
+    PrevTime = CurrentTime;
+    SetTime();
+}
+
+// The tower that the cave leads into tells how many are down.
+void TrainingCaveUI::ShowCount() {
+    const GameMain& game = Game();
+    if (game.imax_TargetCount < 1 || (CurrentCount == game.icur_TargetCount && MaxCount == game.imax_TargetCount))
+        return;
+    CurrentCount = game.icur_TargetCount;
+    MaxCount = game.imax_TargetCount;
+    SetText();
+    const bool isCleared = CurrentCount >= MaxCount;
+    ShowPart(RetryButton, isCleared);
+    ShowPart(NextButton, isCleared && MayEnterNext(CaveFloor));
+}
+
+void TrainingCaveUI::SetFloor(int floor) {
+    Object().SetActive(false);
+    CaveFloor = floor;
+    if (const auto* rows = RowsOf(floor)) {
+        TrainingCaveIndex = (*rows)[0]->iCave_Index;
+        MaxCount = 0;
+        for (const _TextData_TraningCaveInfo* row : *rows)
+            for (const int monster : row->iMonster) MaxCount += monster != 0;
+    }
+    CurrentCount = 0;
+    SetText();
+}
+void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
+    using namespace CaveNews;
+    switch (answer.iType) {
+    case Entered:
+        TimeStamp = answer.dwEndTimestamp;
+        CurrentTime = PrevTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
+        return SetTime();
+    case Fights:
+        CurrentCount = answer.iResult;
+        ShowPart(RetryButton, false);
+        ShowPart(NextButton, false);
+        return SetText();
+    case Cleared: {
+        const PlayUIManager& root = *Game().PlayUIManager_;
+        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_) { // otherwise the newer screen tells of the reward
+            ShowPart(root.ConfirmManager_RewardItem_, true);
+            root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex);
+        }
+        ShowPart(root.CelebrateEffCon, true);
+        CurrentCount = MaxCount;
+        SetText();
+        ShowPart(RetryButton, true);
+        return ShowPart(NextButton, MayEnterNext(CaveFloor));
+    }
+    default: break;
+    }
+}
+
+void TrainingCaveUI::SetTime() {
+    constexpr int Minute = 60;
+    CurrentTime = std::max(CurrentTime, 0);
+    TrainingTimeText->SetText(Words("TrainingCaveUI.SetTime.131.24") + DurationText(CurrentTime));
+    TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
+}
+void TrainingCaveUI::SetText() {
+    TrainingText->SetText(fmt::format("{}{}/{})", Words("TrainingCaveUI.SetText.153.24"), CurrentCount, MaxCount));
+    ShowPart(ClearObject, CurrentCount >= MaxCount);
+}
+
+void TrainingCaveUI::OutButtonClick() {
+    OlderQuestion(Words("TrainingCaveUI.OutButtonClick.167.70"), [floor = CaveFloor](bool confirm) {
+        if (confirm) Game().networkMain->SendTrainingTry(CaveAction::Leave, floor);
+    });
+}
+void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& question, const std::string& price) {
+    const auto* rows = RowsOf(floor);
+    if (!rows) return;
+    OlderDialog().SetConfirm_Cost2(
+        question, CostType::Dangun, price, (*rows)[0]->iCost,
+        [floor, type](bool confirm) {
+            if (confirm) Game().networkMain->SendTrainingTry(type, floor);
+        },
+        "baseValue");
+}
+void TrainingCaveUI::RetryButtonClick() {
+    AskForFloor(CaveFloor, CaveAction::SameFloor,
+                Words("TrainingCaveUI.RetryButtonClick.186.77") + "\n" + Words("UI.TRAINING_DUNGEON.REWARD_AGAIN"),
+                Words("TrainingCaveUI.RetryButtonClick.186.114"));
+}
+void TrainingCaveUI::NextButtonClick() {
+    AskForFloor(CaveFloor + 1, CaveAction::NextFloor, Words("TrainingCaveUI.NextButtonClick.205.77"),
+                Words("TrainingCaveUI.NextButtonClick.205.113"));
+}

@@ -1,0 +1,49 @@
+// A page of the older book of fights: who has won most of them in a week, and more about the one who is chosen.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+struct WebRank;
+
+class ListItem_Rank_Kill : public ListItem {
+public:
+    void Set(const WebRank& rank, bool isChosen);
+    void ClickItem();
+
+    Ref<SceneObject> _MyRankObject, Image_Selected;
+    Ref<Text> Text_Rank, Text_Rank_Sub, Text_Name, Text_Job, Text_Score, Text_Kill, Text_Death;
+
+private:
+    uint32_t player = 0;
+};
+
+class KillingRankContainer : public Component {
+public:
+    void Open();
+    enum Week { LastWeek, ThisWeek };
+    void ClickWeek(Week week);
+    void Show(); // what is known now
+    void Choose(uint32_t player);
+
+    List<Ref<SceneObject>> Image_Week; // the marks of both
+    Ref<ListItem_Rank_Kill> ListItem_Rank_Kill_My;
+    List<Ref<ListItem_Rank_Kill>> list_ListItem_Rank_Kill;
+    Ref<Text> Text_RankDecisionTime;
+    // Of the chosen one, at first the player.
+    Ref<Text> Text_Rank, Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death;
+    Ref<Image> Image_Job, Image_MunpaMark;
+    Ref<Text> Text_InfoBenefit;
+    List<Ref<Text>> Text_Benefit; // of places 1, 2, 3, 4 to 10, 11 to 30 and 31 to 50
+
+    KillingRankContainer() : Component(Steps::None) {}
+
+private:
+    void ShowChosen(const WebRank& rank);
+    std::string BenefitOf(int rank) const;
+    Week shownWeek = ThisWeek;
+    uint32_t chosen = 0; // a player
+};
