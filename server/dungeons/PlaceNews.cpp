@@ -112,6 +112,7 @@ struct PanelNews {
 
     void Tell();
     void TellEntry(); // what it reads as soon as the map is there
+    void TellDailyDungeon();
     void TellPartyDungeon();
     void TellTowerFloor();
     void TellSharedGauge();
@@ -128,7 +129,7 @@ struct PanelNews {
 void PanelNews::Tell() {
     if (visit.Place->Type == ContestOfClans) return TellClanWar();
     switch (visit.Place->Type) {
-    case Type::Daily:
+    case Type::Daily: return TellDailyDungeon();
     case Type::Party: return TellPartyDungeon();
     case Type::Infinity: return TellTowerFloor();
     case Type::Cooper: return TellSharedGauge();
@@ -167,22 +168,24 @@ void PanelNews::TellEntry() {
     }
 }
 
-void PanelNews::TellPartyDungeon() {
+static SP_PARTY_DUNGEON_TARGET GoalOf(int kills, int needed) {
     SP_PARTY_DUNGEON_TARGET goal;
     goal.i32TargetIndex = 1; // anybody
     goal.i32TargetCount = needed;
     goal.i32CurCount = std::min(kills, needed);
-    if (visit.Place->Type == Type::Daily) {
-        session.Send(goal);
-        constexpr int Talks = 0, Leaves = 1; // the client leaves by itself, also when the talk is over
-        const Table::Row* row =
-            server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
-        SP_DAILY_CLEAR won;
-        won.i32Result = row && row->Int("talk") != 0 ? Talks : Leaves;
-        if (moment != Moment::GoesOn && visit.IsOver && visit.IsWon && pause == 0)
-            session.Send(won); // also after a return
-        return;
-    }
+    return goal;
+}
+void PanelNews::TellDailyDungeon() {
+    session.Send(GoalOf(kills, needed));
+    if (moment == Moment::GoesOn || !visit.IsOver || !visit.IsWon || pause != 0) return;
+    constexpr int Talks = 0, Leaves = 1; // the client leaves by itself, also when the talk is over
+    const Table::Row* row =
+        server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
+    SP_DAILY_CLEAR won;
+    won.i32Result = row && row->Int("talk") != 0 ? Talks : Leaves;
+    session.Send(won); // also after a return
+}
+void PanelNews::TellPartyDungeon() {
     SP_PARTY_DUNGEON_TALK talk;
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
@@ -194,7 +197,7 @@ void PanelNews::TellPartyDungeon() {
         constexpr int64_t AtOnce = 500;                     // it opens, and covers what he fights with
         if (!visit.IsOver) session.Playing->Listen(AtOnce); // whoever skips it is soon in the fight
     }
-    session.Send(goal); // the client names it after the stage that it knows by now
+    session.Send(GoalOf(kills, needed)); // the client names it after the stage that it knows by now
     SP_PARTY_DUNGEON_TIME_START time;
     time.ui32DungeonLimitTime = seconds;
     if (moment == Moment::Begins) session.Send(time);
@@ -360,7 +363,7 @@ void PanelNews::TellClanWar() {
 
 void PanelNews::TellCastleRanking() {
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
-    const bool isOfServer = visit.Number() == 1;
+    const bool isOfServer = visit.Number() == Castles::OfTheServer;
     const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, session)
                                                    : Castles::HoldsCastle(server, hero, Castles::OfServers));
     const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
@@ -375,7 +378,8 @@ void PanelNews::TellCastleRanking() {
     List<Ranked> clans{{Castles::PointsOfOthers[0], best.Unique, best.Name},
                        {Castles::PointsOfOthers[1], other.Unique, other.Name}};
     if (const auto& own = hero.OwnClan)
-        clans.Add({isOfServer ? Castles::PointsIn(server, session, own->Unique) : 10 * kills, own->Unique, own->Name});
+        clans.Add({isOfServer ? Castles::PointsIn(server, session, own->Unique) : PointsOfKill * kills, own->Unique,
+                   own->Name});
     clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
     for (int place = 0; place < clans.Count(); ++place) {
         stCastleRankInfo& rank = ranking.CastleRankInfo[place];

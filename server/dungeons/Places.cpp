@@ -290,17 +290,31 @@ static int WorthOfKill(const GameServer& server, const Visit& visit) {
 }
 
 // A party wins together, and so do all who have struck the boss of a raid.
+static List<Session*> WinnersBeside(GameServer& server, Session& session) {
+    const DungeonKind* place = session.Playing->Self->Dungeon.Place;
+    List<Session*> people;
+    if (place->Type == Type::Party) people = Companions(server, session);
+    if (place->Type == Type::BossRaid) {
+        people = server.Players();
+        people.RemoveAll([&](const Session* one) {
+            return one->Channel != session.Channel || one->Playing->Self->Dungeon.Damage == 0;
+        });
+    }
+    people.RemoveAll([&](const Session* one) {
+        const Visit& visit = one->Playing->Self->Dungeon;
+        return one == &session || visit.Place != place || visit.IsOver;
+    });
+    return people;
+}
 static void CountKills(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     const int kills = std::exchange(visit.Fresh, 0);
     visit.Kills += kills * WorthOfKill(server, visit);
     const bool isRaid = visit.Place->Type == Type::BossRaid;
-    if (kills == 0 || (isRaid ? visit.IsOver : visit.Place->Type != Type::Party)) return;
+    if (kills == 0 || (isRaid && visit.IsOver)) return;
     if (isRaid) session.Playing->Self->Of<RaidEnd>().At = server.Now();
-    for (Session* other : isRaid ? server.Players() : Companions(server, session)) {
+    for (Session* other : WinnersBeside(server, session)) {
         Visit& beside = other->Playing->Self->Dungeon;
-        if (other == &session || beside.Place != visit.Place || beside.IsOver) continue;
-        if (isRaid && (other->Channel != session.Channel || beside.Damage == 0)) continue;
         if (isRaid) other->Playing->Self->Of<RaidEnd>().At = server.Now();
         beside.Kills += kills;
         beside.BossFell |= visit.BossFell;
@@ -369,34 +383,42 @@ static void ShareRaids(const GameServer& server) {
     }
 }
 
+// Before a wave or a contest it goes on then; who has won and picked up what lay about is led out.
+static void EndPause(GameServer& server, Session& session) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    const Type type = visit.Place->Type;
+    const bool isForLoot = visit.IsOver && (type == Type::Daily || type == Type::Party);
+    const bool hasPickedUp = isForLoot && !HasLootThere(server, session);
+    if (visit.PauseEndsAt == 0 || (visit.PauseEndsAt > server.Now() && !hasPickedUp)) return;
+    visit.PauseEndsAt = 0;
+    if (isForLoot && type == Type::Party)
+        LeadOutOfParty(server, session);
+    else if (!visit.IsOver || isForLoot)
+        Tell(server, session, Moment::Resumes);
+}
+static void TellOrWin(GameServer& server, Session& session) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    if (!std::exchange(visit.HasNews, false) || visit.IsOver) return;
+    if (visit.Place->Kills > 0 && visit.Kills >= visit.Place->Kills)
+        EndVisit(server, session, true);
+    else
+        Tell(server, session, Moment::GoesOn);
+}
+
 void Step(GameServer& server) {
     ShareRaids(server);
     for (Session* session : server.Players()) // all of them first: nobody calls a boss who has just fallen to another
         if (session->Playing->Self->Dungeon.Place) CountKills(server, *session);
     for (Session* session : server.Players()) {
-        if (!session->Playing->Self->Dungeon.Place) continue;
-        Visit& visit = session->Playing->Self->Dungeon;
-        const DungeonKind& place = *visit.Place;
+        const Visit& visit = session->Playing->Self->Dungeon;
+        if (!visit.Place) continue;
         WaitForBoss(server, *session);
         CelebrateBoss(server, *session);
-        const bool isCleared = visit.IsOver && (place.Type == Type::Daily || place.Type == Type::Party);
-        const bool hasPickedUp = isCleared && !HasLootThere(server, *session);
-        if (visit.PauseEndsAt != 0 && (visit.PauseEndsAt <= server.Now() || hasPickedUp)) {
-            visit.PauseEndsAt = 0;
-            if (isCleared && place.Type == Type::Party)
-                LeadOutOfParty(server, *session);
-            else if (!visit.IsOver || isCleared)
-                Tell(server, *session, Moment::Resumes);
-        }
+        EndPause(server, *session);
         BringWave(server, *session);
-        if (std::exchange(visit.HasNews, false) && !visit.IsOver) {
-            if (place.Kills > 0 && visit.Kills >= place.Kills)
-                EndVisit(server, *session, true);
-            else
-                Tell(server, *session, Moment::GoesOn);
-        }
+        TellOrWin(server, *session);
         if (visit.EndsAt > server.Now()) continue;
-        if (!visit.IsOver && place.ExitSeconds > 0)
+        if (!visit.IsOver && visit.Place->ExitSeconds > 0)
             EndVisit(server, *session, false);
         else
             LeavePlace(server, *session);
