@@ -199,7 +199,7 @@ void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
 }
 
 std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
-    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[0]};
+    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[Charged::WarOfClans]};
 }
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
     const DungeonKind* place = Find(server, War, 1, 1);
@@ -208,7 +208,7 @@ void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&)
     if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     session.Send(SP_WORLDBANGPA_ENTER());
     EnterPlace(server, session, *place);
-    EndVisitIn(server, hero, place->Seconds + hero.Of<Charged>().Seconds[0]);
+    EndVisitIn(server, hero, place->Seconds + hero.Of<Charged>().Seconds[Charged::WarOfClans]);
 }
 void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
     Leave(server, session, SP_WORLDBANGPA_OUT());
@@ -292,47 +292,51 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
     if (goes) MoveInPlace(server, session, entrance->second);
 }
 
+void TellTime(Session& session, int dungeon, int seconds) {
+    SP_Dungeon_Proc news;
+    news.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
+    news.iDungeonID = dungeon;
+    news.uVar = static_cast<uint32_t>(seconds);
+    session.Send(news);
+}
+// The visit under way lasts longer.
+void Prolong(GameServer& server, Session& session, int seconds) {
+    Hero& hero = *session.Playing->Self;
+    hero.Dungeon.EndsAt += int64_t{1000} * seconds;
+    const int left = SecondsLeft(server, hero);
+    if (hero.Dungeon.WayIn() != War) return TellTime(session, hero.Dungeon.Number(), left);
+    SP_WORLDBANGPA_TIMEPROCESS time;
+    time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(left);
+    time._ui32BasicTime_EndStamp =
+        time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(hero.Of<Charged>().Seconds[Charged::WarOfClans]);
+    session.Send(time);
+}
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {
     Hero& hero = *session.Playing->Self;
-    const int index = item.Index;
+    const Visit& visit = hero.Dungeon;
+    const int index = item.Index, more = static_cast<int>(Days::Hour) * count;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(hero, item, count);
     session.Send(answer);
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
-    const int way = hero.Dungeon.Place ? hero.Dungeon.WayIn() : -1;
-    bool lastsLonger = way == War; // the visit under way
-    charged[0] += Days::Hour * count;
-    int last = 0;
+    charged[Charged::WarOfClans] += more;
+    bool isThere = visit.Place && visit.WayIn() == War; // in one of those that have more time now
+    std::set<int> known;                                // each has a row for every floor
     for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
-        if (row.Int("chargeItem") != index || std::exchange(last, row.Int("index")) == row.Int("index")) continue;
-        const DungeonKind& dungeon = *Find(server, Window, row.Int("index"), row.Int("floor"));
+        const int number = row.Int("index");
+        if (row.Int("chargeItem") != index || !known.insert(number).second) continue;
+        const DungeonKind& dungeon = *Find(server, Window, number, row.Int("floor"));
         if (dungeon.Type == Enum_DungeonType::Ranking) {
             hero.Of<Entries>().MoreWaves += count; // it has entries in place of a time
             ListDungeons(server, session, {});
             continue;
         }
-        charged[row.Int("index")] += Days::Hour * count;
-        SP_Dungeon_Proc news;
-        news.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
-        news.iDungeonID = row.Int("index");
-        news.uVar = static_cast<uint32_t>(TimeLeftIn(hero, dungeon).All());
-        session.Send(news);
-        lastsLonger |= way == Window && hero.Dungeon.Number() == news.iDungeonID;
+        charged[number] += more;
+        TellTime(session, number, TimeLeftIn(hero, dungeon).All());
+        isThere |= visit.Place && visit.WayIn() == Window && visit.Number() == number;
     }
-    if (!lastsLonger || hero.Dungeon.Place->Seconds == 0) return;
-    hero.Dungeon.EndsAt += int64_t{1000} * Days::Hour * count;
-    if (way == Window) { // other dungeons have the same map, and the client takes the last news of it
-        SP_Dungeon_Proc news;
-        news.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
-        news.iDungeonID = hero.Dungeon.Number();
-        news.uVar = static_cast<uint32_t>(SecondsLeft(server, hero));
-        session.Send(news);
-    }
-    if (way != War) return;
-    SP_WORLDBANGPA_TIMEPROCESS time;
-    time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(SecondsLeft(server, hero));
-    time._ui32BasicTime_EndStamp = time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(charged[0]);
-    session.Send(time);
+    // Told last: other dungeons have the same map, and the client takes the last news of it.
+    if (isThere && visit.Place->Seconds != 0) Prolong(server, session, more);
 }
 
 void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count) {

@@ -90,9 +90,10 @@ struct Entries {
 };
 int EntriesLeft(Hero& hero, const DungeonKind& place);
 
-// Time that was bought with incense, in seconds by dungeon; the war of the clans has number 0.
+// Time that was bought with incense, in seconds by dungeon.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
+    static constexpr int WarOfClans = 0;   // in place of a dungeon's number
     std::map<int, int> Seconds{{1, 1200}}; // a gift
 };
 

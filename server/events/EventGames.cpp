@@ -310,7 +310,7 @@ struct Board {
     int Station = 1;
     int Reward = -1; // that was chosen for this lap, as the client counts them; -1 none yet
     int Laps = 0, Throws = 0;
-    int More = 0;    // throws that don't end with the day
+    int More = 0; // throws that don't end with the day
 };
 struct BoardThrows { // of a day
     static constexpr Lasts Kept = EventsLast;
