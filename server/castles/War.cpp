@@ -748,12 +748,11 @@ bool CallOffWar(GameServer& server, Session& session) {
 }
 
 // Where the sides come into the castle, by the places that clients name.
-constexpr int YardOfDefenders = 1; // without a choice
 static Spot EntranceOf(bool attacks, int place) {
     static const std::map<int, Spot> ofAttackers{{CastleAction::CampOfAttackers, {17, 61}}, {8, {61, 17}}},
         ofDefenders{{CastleAction::WhereNeeded, {36, 61}},
                     {YardOfDefenders, {69, 61}},
-                    {2, {50, 50}},
+                    {CourtOfDefenders, {50, 50}},
                     {3, {73, 50}},
                     {4, {73, 73}},
                     {5, {50, 73}},
