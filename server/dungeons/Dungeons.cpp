@@ -11,7 +11,10 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/DamageContest.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
 
 namespace Server {
@@ -100,15 +103,7 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     for (const auto* some : {&used, &whole})
         for (const stDungeonTimeInfo& time : *some)
             if (answer.stDungeonTimeInfo.Has(place)) answer.stDungeonTimeInfo[place++] = time;
-    constexpr int64_t GoalOfAll = 5'000'000;
-    const DamageScore& score = hero.Of<DamageScore>();
-    answer._i64DpsDungeonHighScore = score.Best;
-    answer._i64DpsDungeonMyTotalScore = score.Total;
-    answer._i64DpsDungeonServerTotalScore = score.Total + DamageOfOthers;
-    answer._i32DpsDungeonServerScorePercent =
-        static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
-    answer._i32DpsDungeonPersonalReward = score.OwnFetched;
-    answer._i32DpsDungeonServerReward = score.ServerFetched;
+    TellDamageScore(hero, answer);
     // The first goes under the castle.
     answer._i32CastleRank = Castles::HoldsCastle(server, hero, Castles::OfTheServer);
     answer._i32WorldCastleRank = Castles::HoldsCastle(server, hero, Castles::OfServers);
@@ -216,63 +211,6 @@ void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
 
 // --- What players do inside
 
-void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_START&) {
-    Hero& hero = *session.Playing->Self;
-    SP_DPS_DUNGEON_START answer;
-    session.Send(answer, hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::DPS ? SUCCESS : ENUM_ALL_ERROR_FAILED);
-    if (answer._i32Result != SUCCESS) return;
-    Visit& visit = hero.Dungeon;
-    if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
-        const Table::Row& contest = server.world.ClientTable("DPSDungeonInfo").Rows()[0];
-        visit.Damage = 0;
-        PauseFor(server, hero, contest.Int("readyTime"));
-        EndVisitIn(server, hero, contest.Int("readyTime") + contest.Int("playTime"));
-    }
-    Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
-}
-// One of them, or all that the score has reached.
-void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
-    DamageScore& score = session.Playing->Self->Of<DamageScore>();
-    const auto kind = DamageReward{int{request._i32Type}};
-    const bool isOwn = kind == DamageReward::Own;
-    const int64_t reached = isOwn ? score.Total : score.Total + DamageOfOthers;
-    int& fetched = isOwn ? score.OwnFetched : score.ServerFetched;
-    SP_DPS_DUNGEON_REWARD answer;
-    answer._i32Type = request._i32Type;
-    answer._i32Result = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK; // the score is too low
-    int bit = 1;
-    for (const Table::Row* row : RewardsFor(server, *session.Playing->Self, kind)) {
-        const int own = std::exchange(bit, bit << 1);
-        const bool isMeant = request._i32ReceiveType != DamageClaim::One || row->Int("index") == request._i32Index;
-        const bool isForResult = kind == DamageReward::Result; // handed over with it
-        if (!isMeant || isForResult || reached < row->Int("score")) continue;
-        if ((fetched & own) != 0) {
-            if (answer._i32Result != SUCCESS) answer._i32Result = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
-            continue;
-        }
-        fetched |= own;
-        answer._i32Result = SUCCESS;
-        HandDamageReward(server, *session.Playing, *row);
-    }
-    answer._i32PersonalReward = score.OwnFetched;
-    answer._i32ServerReward = score.ServerFetched;
-    session.Send(answer);
-}
-void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
-    Visit& visit = session.Playing->Self->Dungeon;
-    const bool isOffered = visit.Place && visit.Place->Type == Type::Ranking && request._i32Index >= 1 &&
-                           request._i32Index <= OfferedCards &&
-                           visit.Cards.try_emplace(Waves::Current(visit), request._i32Index).second;
-    SP_WAVE_DUNGEON_CARD_SELECT answer;
-    answer._i32Index = request._i32Index;
-    session.Send(answer, isOffered);
-    if (!isOffered) return;
-    SendStats(*session.Playing, server.world);
-    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, Waves::Current(visit));
-    if (!wave || visit.IsOver || visit.PauseEndsAt != 0) return;
-    EndVisitIn(server, *session.Playing->Self, wave->Int("playTime")); // the cards have hidden the fight until now
-    Places::Tell(server, session, Places::Moment::Resumes);
-}
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
     Visit& visit = session.Playing->Self->Dungeon;
     const auto& entrances = server.world.Of<Sections>().Entrances;
@@ -350,7 +288,7 @@ void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int co
 
 static const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily,
                      EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard,
-                     EnterWar, LeaveWar, BeginDamage, RewardDamage, TakeCard, ChangeSection>
+                     EnterWar, LeaveWar, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

@@ -11,6 +11,8 @@
 #include "server/castles/Keep.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
 #include "server/shops/HuntingTokens.h"
 

@@ -543,7 +543,7 @@ static int OpenLot(GameServer& server, Session& session, Draws& own, int place) 
     GiveThings(server, session, lot.Item, lot.Count);
     return SUCCESS;
 }
-static int TakeReward(GameServer& server, Session& session, Draws& own) {
+static int TakeChosenReward(GameServer& server, Session& session, Draws& own) {
     if (own.State == DrawFloor::Received) return AlreadyTaken;
     if (own.State != DrawFloor::Won) return NotReached;
     own.State = DrawFloor::Received;
@@ -562,7 +562,7 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
     const int type = request.iEventType, order = request.iRewardOrder;
     const int result = type == EventAnswer::DrawChosen  ? ChooseReward(server, own, order)
                        : type == EventAnswer::Drawn     ? OpenLot(server, session, own, order)
-                       : type == EventAnswer::DrawTaken ? TakeReward(server, session, own)
+                       : type == EventAnswer::DrawTaken ? TakeChosenReward(server, session, own)
                                                         : GoToNextFloor(server, own);
     if (result != SUCCESS) return RefuseEvent(session, result);
     AnswerEvent(session, type, type == EventAnswer::Drawn ? own.Lots[static_cast<size_t>(order)] : 0);

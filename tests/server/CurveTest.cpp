@@ -9,6 +9,7 @@
 #include "server/Table.h"
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/WaveDungeon.h"
 #include "server/events/Events.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
