@@ -213,39 +213,52 @@ struct ToldPoints {
     enum_CastleState State = enum_CastleState::None;
     bool IsCountedDown = false; // the start
     int CalledTo = 0;           // where he can go and fight
-    List<uint32_t> Owners;      // and what has come in there
+    List<uint32_t> Owners;      // of each point, and how many battles they have stood
 };
-void FollowPoints(GameServer& server, Session& session) {
+// What is over, and nobody was there: it has stayed with its owner.
+void SettleUnseen(GameServer& server, Hero& hero) {
+    if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() >= claim.What->End()) {
+        if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) ++held->Defences;
+        *claim.What = {};
+    }
+    for (const int castle : Both)
+        if (Point* held = HeldByPlayers(server, hero.Channel, castle))
+            if (!FightFor(server, hero.Channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
+}
+void TellPhase(GameServer& server, Session& session) {
     constexpr uint32_t CountDown = 5;
     Hero& hero = *session.Playing->Self;
     ToldPoints& told = hero.Of<ToldPoints>();
-    if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() >= claim.What->End()) {
-        if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) ++held->Defences;
-        *claim.What = {}; // it has stayed with its owner
-    }
-    List<uint32_t> owners;
-    for (const int castle : Both) {
-        Point* held = HeldByPlayers(server, hero.Channel, castle);
-        if (held && !FightFor(server, hero.Channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
-        owners.Add(OwnerOf(server, hero.Channel, castle).Clan);
-        owners.Add(held ? held->Battles : 0);
-    }
     const SiegePhase phase = PhaseOfPoints(server, hero);
-    if (const auto before = std::exchange(told.State, phase.State); before != phase.State) {
+    const bool isWaiting = phase.State == enum_CastleState::WarWait;
+    if (std::exchange(told.State, phase.State) != phase.State) {
         SP_CastleSchedules news; // of the first kind of castles
         news.uVar = ScheduleDetail::State.Of(static_cast<int>(phase.State));
         news.uVarT = phase.Until;
         session.Send(news);
-        if (phase.State == enum_CastleState::WarWait)
-            TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
+        if (isWaiting) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
     }
-    const bool isNear = phase.State == enum_CastleState::WarWait &&
-                        phase.Until <= server.Clock() + SiegeHours::BattleBegins + CountDown;
+    const bool isNear = isWaiting && phase.Until <= server.Clock() + SiegeHours::BattleBegins + CountDown;
     if (!std::exchange(told.IsCountedDown, isNear) && isNear)
         TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::StartsForOwner);
+}
+void TellOwners(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    List<uint32_t> owners;
+    for (const int castle : Both) {
+        const Point* held = HeldByPlayers(server, hero.Channel, castle);
+        owners.Add(OwnerOf(server, hero.Channel, castle).Clan);
+        owners.Add(held ? held->Battles : 0); // each brings taxes
+    }
+    ToldPoints& told = hero.Of<ToldPoints>();
     const bool isFirst = told.Owners.Empty();
     const bool isBack = isFirst && FoughtFor(hero) != 0; // in the fight: the tower's bar names it by its owner
     if (std::exchange(told.Owners, owners) != owners && (!isFirst || isBack)) Tell(server, session);
+}
+void FollowPoints(GameServer& server, Session& session) {
+    SettleUnseen(server, *session.Playing->Self);
+    TellPhase(server, session);
+    TellOwners(server, session);
 }
 
 void Take(const GameServer& server, int channel, int castle, uint32_t winner) {

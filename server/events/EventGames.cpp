@@ -47,7 +47,6 @@ struct BingoTickets { // of a day; the board takes several
     static constexpr Lasts Kept = EventsLast;
     bool AreGiven = false;
 };
-static constexpr uint32_t BingoEvent = 50;
 static constexpr int RandomTicket = 3991, ChoiceTicket = 3992, MostResets = 3, BingosForReset = 3;
 
 static EventInfo_2 RewardOfCell(int cell) {
@@ -69,7 +68,7 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
         GiveThings(server, session, RandomTicket, RandomTickets);
         GiveThings(server, session, ChoiceTicket, ChoiceTickets);
     }
-    const EventInfo_1 event = Running(server, BingoEvent);
+    const EventInfo_1 event = Running(server, EventId::Bingo);
     list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
     list.m_NewYearBingoInfo.uStartTime = event.uStartTime;
     list.m_NewYearBingoInfo.uEndTime = event.uEndTime;
@@ -173,7 +172,7 @@ static EventInfo_2 RewardForWins(int wins) {
 }
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
     const Match& own = MatchOf(session);
-    list._RockPaperScissorsUserInfo = Running(server, 51);
+    list._RockPaperScissorsUserInfo = Running(server, EventId::Match);
     list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
     list._RockPaperScissorsUserInfo.dwProgressInfo = MatchPrice << 16 | LeastLevel;
     list._RockPaperScissorsUserInfo.dwRewardInfo = static_cast<uint32_t>(own.Points);
@@ -259,7 +258,7 @@ struct Bets {
 };
 static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
     const Bets& own = session.Playing->Self->Of<Bets>();
-    list.m_RouletteEventData = Running(server, 52);
+    list.m_RouletteEventData = Running(server, EventId::Roulette);
     list.m_RouletteEventData.dwRewardInfo = FeastBead;
     list.m_RouletteEventData.iVar1 = own.Tries;
     list.m_RouletteEventData.iVar2 = HeldForEvents(server, session, FeastBead);
@@ -323,7 +322,7 @@ static Board& BoardOf(const Session& session) {
     return hero.Of<Board>();
 }
 static void TellBoard(GameServer& server, Session& session, SP_EventList& list) {
-    const EventInfo_1 event = Running(server, 53);
+    const EventInfo_1 event = Running(server, EventId::BoardGame);
     const Board& own = BoardOf(session);
     list.stPlayYutEvent = {static_cast<int>(event.uEUnique),
                            event.uStartTime,
@@ -430,7 +429,7 @@ static EventInfo_1 HuntOfWeek(uint32_t clock) {
     constexpr uint32_t HuntedDays = 6;
     const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)), monday = Days::FirstOfWeek(week);
     EventInfo_1 event;
-    event.uEUnique = 54;
+    event.uEUnique = EventId::CommonHunt;
     event.uStartTime = Days::StartForPlayers(monday);
     event.uEndTime = Days::StartForPlayers(Days::FirstOfWeek(week + 1));
     event.iVar1 = static_cast<int>(Days::StartForPlayers(monday + HuntedDays));

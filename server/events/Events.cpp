@@ -178,7 +178,7 @@ static void TakePartInReturn(GameServer& server, Session& session) {
 static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
     const bool isKnown = session.Playing->Self->Of<Comings>().Last == Days::OfPlayers(server.Clock());
     const Comings& own = Come(server, session);
-    list.m_AttendInfo = Running(server, 10);
+    list.m_AttendInfo = Running(server, EventId::Calendar);
     list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarDays - 1) * Days::Day;
     list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
     list.m_AttendInfo.iVar1 = own.Days;
@@ -271,14 +271,14 @@ static uint32_t PlayedSeconds(const GameServer& server, const Session& session) 
 static const EachMorning newSteps([](GameServer&, Session& session) { TellBadge(session, BadgeNews::AccessTimeOver); });
 static void TellSteps(GameServer& server, Session& session, SP_EventList& list) {
     Steps& own = session.Playing->Self->Of<Steps>();
-    list.m_AccessSum = Running(server, 20);
+    list.m_AccessSum = Running(server, EventId::PlayedTime);
     list.m_AccessSum.dwProgressInfo = PlayedSeconds(server, session);
     for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
         list.m_AccessSumRewardItemList[i] = RewardOf(i);
         list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
         list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
     }
-    list.m_LevelUpEventData = Running(server, 21);
+    list.m_LevelUpEventData = Running(server, EventId::Levels);
     uint32_t chosen = ChosenOf(server, session);
     // Where nobody else could be chosen, there is nothing to confirm.
     if (server.accounts.Of(session.Account).Heroes.Count() == 1) chosen = session.Playing->Self->Unique;
@@ -330,7 +330,7 @@ static constexpr struct {
 
 static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
     Exchanges& own = session.Playing->Self->Of<Exchanges>();
-    list.m_ExchangeEvent = Running(server, 22);
+    list.m_ExchangeEvent = Running(server, EventId::Exchange);
     list.m_ExchangeEvent.iVar1 = FeastBead;
     list.m_ExchangeEvent.iVar2 = HeldForEvents(server, session, FeastBead);
     for (int i = 0; i < static_cast<int>(std::size(Products)); ++i) {
@@ -364,7 +364,7 @@ struct BonusGifts {
 static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
     static constexpr int kinds[][2]{{TodaysBonus::Exp, ExpBonus}, {TodaysBonus::Money, CoinBonus}};
     for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i) {
-        EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, 40 + static_cast<uint32_t>(i));
+        EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
         bonus.m_byType = static_cast<uint8_t>(kinds[i][0]);
         bonus.dwProgressInfo = 0; // the hours of its day
         bonus.dwRewardInfo = 24;
@@ -427,12 +427,12 @@ static void TellOfSteps(GameServer& server, Session& session) { // the tab has a
 
 static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
     const Payments& own = session.Playing->Self->Of<Payments>();
-    list.m_AccumulatePaymentEvent = Running(server, 23);
+    list.m_AccumulatePaymentEvent = Running(server, EventId::Payments);
     list.m_AccumulatePaymentEvent.iVar1 = Paid();
     int place = 0;
     for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
         list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
-    list._PayBackEventInfo = Running(server, 24);
+    list._PayBackEventInfo = Running(server, EventId::PaidBack);
     list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack();
     list._PayBackEventInfo.iVar2 = Paid();
     list._PayBackEventInfo.dwRewardInfo = own.IsPaidBack ? PaidBack() : 0;
@@ -503,7 +503,7 @@ static Draws& DrawsOf(const GameServer& server, const Session& session) {
 
 static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
     const Draws& own = DrawsOf(server, session);
-    list.m_DrawEvent = Running(server, 26);
+    list.m_DrawEvent = Running(server, EventId::Draw);
     list.m_DrawEvent.m_byType = static_cast<uint8_t>(own.State);
     list.m_DrawEvent.dwProgressInfo = static_cast<uint32_t>(own.Floor);
     list.m_DrawEvent.dwRewardInfo = static_cast<uint32_t>(own.Reward);

@@ -69,7 +69,7 @@ EventInfo_2 RewardForPoints(int place) {
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     CountForDays(*session.Playing, server.world, enum_Achievement_Goal::Login_Count, 1);
     SevenDays& own = Now(*session.Playing);
-    EventInfo_1& event = list.m_SevenDayMissionInfo = Running(server, 25);
+    EventInfo_1& event = list.m_SevenDayMissionInfo = Running(server, EventId::SevenDays);
     event.uStartTime = Days::StartForPlayers(own.Start);
     event.uEndTime = Days::StartForClans(own.Start + Length) - 1; // told as the seventh date
     event.dwProgressInfo = static_cast<uint32_t>(own.Latest);
