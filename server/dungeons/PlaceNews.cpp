@@ -323,11 +323,19 @@ void PanelNews::TellDamage() { // it begins when the player says so
     if (isOver) session.Send(result);
 }
 
+static void OfferCards(Session& session) {
+    SP_WAVE_DUNGEON_CARD_INFO cards;
+    for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
+    session.Send(cards);
+}
+static void TellWait(Session& session, uint32_t seconds) { // for the next wave, or until all must leave
+    SP_WAVE_DUNGEON_READY wait;
+    wait._dwTimestamp = seconds;
+    session.Send(wait);
+}
 void PanelNews::TellWaves() {
     PayWaves(server, session);
-    SP_WAVE_DUNGEON_READY wait; // for the next wave, or until all must leave
-    wait._dwTimestamp = seconds;
-    if (visit.IsOver) return session.Send(wait);
+    if (visit.IsOver) return TellWait(session, seconds);
     const int current = Waves::Current(visit);
     if (visit.Wave == 0) WavesOf(server, hero).BeganAt = server.Now();
     const bool isNext = std::exchange(hero.Dungeon.Wave, current) != current;
@@ -336,23 +344,22 @@ void PanelNews::TellWaves() {
         PauseFor(server, hero, ready);
         EndVisitIn(server, hero, ready + wave->Int("playTime")); // with a wave that outlasts its time
     }
-    const bool isTold = isNext || moment == Moment::Begins;
-    if (isTold && !visit.Cards.contains(current)) {
-        SP_WAVE_DUNGEON_CARD_INFO cards;
-        for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
-        session.Send(cards);
-    }
-    wait._dwTimestamp = static_cast<uint32_t>(PauseLeft(server, hero));
-    if (wait._dwTimestamp != 0) {
-        if (isTold) session.Send(wait);
+    const bool isNews = isNext || moment == Moment::Begins;
+    if (isNews && !visit.Cards.contains(current)) OfferCards(session);
+    if (const int wait = PauseLeft(server, hero); wait != 0) {
+        if (isNews) TellWait(session, static_cast<uint32_t>(wait));
         return;
     }
-    SP_WAVE_DUNGEON_START wave;
-    wave._i32CurrentRound = current;
-    wave._i32MaxRound = needed / Waves::Monsters;
+    if (isNews || moment == Moment::Resumes) {
+        SP_WAVE_DUNGEON_START wave;
+        wave._i32CurrentRound = current;
+        wave._i32MaxRound = needed / Waves::Monsters;
+        wave._i32RemainNpc = Waves::Left(visit);
+        return session.Send(wave);
+    }
     SP_WAVE_DUNGEON_PROCESS rest;
-    wave._i32RemainNpc = rest._i32RemainNpc = Waves::Left(visit);
-    return isTold || moment == Moment::Resumes ? session.Send(wave) : session.Send(rest);
+    rest._i32RemainNpc = Waves::Left(visit);
+    session.Send(rest);
 }
 
 void PanelNews::TellClanWar() {
