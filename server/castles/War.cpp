@@ -569,8 +569,8 @@ void FollowFighter(GameServer& server, Session& session) {
     }
     const WarFighter& fighter = FighterIn(war, hero);
     constexpr int Beside = 10; // tiles
-    if (war.DecidedAt != 0 && war.OverAt == 0 && war.Taker == fighter.Clan && session.Playing->IsAlive() &&
-        hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
+    const bool isBoardTheirs = war.DecidedAt != 0 && war.OverAt == 0 && war.Taker == fighter.Clan;
+    if (isBoardTheirs && session.Playing->IsAlive() && hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
         hero.Of<WarDeeds>().At[OwnCastle] += 15'000; // he holds it
     const Field& field = server.FieldOf(session);
     const int building = field.NearestOf(
