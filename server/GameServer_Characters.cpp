@@ -47,6 +47,15 @@ void GameServer::AskCreatable(Session& session, const CP_CHARACTER_MAKEABLE&) {
     session.Send(answer, faults.Creatable);
 }
 
+static int WhyNotMake(const GameServer& server, const Session& session, Account& account,
+                      const CP_CharCreate& request) { // or 0
+    const std::string name = request.Name;
+    if (!Accounts::IsName(name) || !server.world.Jobs.contains(request.Job) || request.Gender < 0 || request.Gender > 1)
+        return CreationAnswer::NameUnfit;
+    if (server.accounts.IsTaken(name)) return CreationAnswer::NameTaken;
+    const int there = server.accounts.HeroesOn(account, session.Channel).Count();
+    return there >= account.Shared.Of<CharacterPlaces>().Count() ? int{CreationAnswer::NoPlace} : 0;
+}
 void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
     constexpr int TooLate = 1;
     constexpr uint32_t DeletionSeconds = 60; // the question before it says so, too
@@ -61,29 +70,22 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
     SP_CharCreate answer;
     answer.iType = request.iType;
     answer.iResult = faults.Create;
-    if (request.iType == CharacterAction::Make && answer.iResult == 0) {
-        const std::string name = request.Name;
-        if (!Accounts::IsName(name) || !world.Jobs.contains(request.Job) || request.Gender < 0 || request.Gender > 1)
-            answer.iResult = CreationAnswer::NameUnfit;
-        else if (accounts.IsTaken(name))
-            answer.iResult = CreationAnswer::NameTaken;
-        else if (accounts.HeroesOn(account, session.Channel).Count() >= account.Shared.Of<CharacterPlaces>().Count())
-            answer.iResult = CreationAnswer::NoPlace;
-        else {
-            const auto hero = accounts.Make(account, session.Channel, request.Job, request.Gender, name, Clock());
-            GiveFirstGems(*this, *hero);
-            GiveFirstEmblems(*this, *hero);
-            answer.iCharUnique = hero->Unique;
-        }
+    if (request.iType == CharacterAction::Make) {
+        if (answer.iResult == 0) answer.iResult = WhyNotMake(*this, session, account, request);
+        if (answer.iResult != 0) return session.Send(answer);
+        const auto hero = accounts.Make(account, session.Channel, request.Job, request.Gender, request.Name, Clock());
+        GiveFirstGems(*this, *hero);
+        GiveFirstEmblems(*this, *hero);
+        answer.iCharUnique = hero->Unique;
+        return session.Send(answer);
     }
-    if (request.iType != CharacterAction::Make) {
-        const auto hero = accounts.Numbered(request.iDelUnique);
-        const bool isOwn = hero && account.Heroes.Contains(hero);
-        if (request.iType == CharacterAction::Restore && (!isOwn || hero->DeletedAt <= Clock()))
-            answer.iResult = TooLate;
-        if (request.iType == CharacterAction::Restore && answer.iResult == 0) hero->DeletedAt = 0;
-        if (request.iType == CharacterAction::Delete && isOwn) hero->DeletedAt = Clock() + DeletionSeconds;
+    const auto hero = accounts.Numbered(request.iDelUnique);
+    const bool isOwn = hero && account.Heroes.Contains(hero);
+    if (request.iType == CharacterAction::Restore) {
+        if (!isOwn || hero->DeletedAt <= Clock()) answer.iResult = TooLate;
+        if (answer.iResult == 0) hero->DeletedAt = 0;
     }
+    if (request.iType == CharacterAction::Delete && isOwn) hero->DeletedAt = Clock() + DeletionSeconds;
     session.Send(answer);
 }
 

@@ -548,17 +548,28 @@ std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLi
     return harder;
 }
 
+// A cell of world/dungeons.txt: a value behind =, or the columns of the client's table where the values stand.
+static std::string ValueFor(const Table::Row& way, const char* column, const Table::Row& ofClient) {
+    const std::string& cell = way.Text(column);
+    if (cell.starts_with('=')) return cell.substr(1);
+    std::string all;
+    for (const std::string& one : Split(cell, "/")) all += (all.empty() ? "" : "/") + ofClient.Text(std::stoi(one));
+    return all;
+}
+// How a visit is won, and how often a day.
+static void TakeCourse(const World& world, DungeonKind& dungeon) {
+    const Table::Row* course = world.OwnTable("courses").Find({{"type", static_cast<int>(dungeon.Type)}});
+    if (!course) return;
+    dungeon.Kills = course->Int("kills");
+    dungeon.ExitSeconds = course->Int("exit");
+    const std::string& entries = course->Text("entries");
+    dungeon.Entries = ParseNumber<int>(entries).value_or(world.Define(entries));
+    dungeon.Minutes = course->Int("minutes");
+}
 void World::ReadDungeons() {
     for (const Table::Row& way : OwnTable("dungeons").Rows())
         for (const Table::Row& row : ClientTable(way.Text("table")).Rows()) {
-            const auto text = [&](const char* column) {
-                const std::string& source = way.Text(column);
-                if (source.starts_with('=')) return source.substr(1);
-                std::string all;
-                for (const std::string& one : Split(source, "/"))
-                    all += (all.empty() ? "" : "/") + row.Text(std::stoi(one));
-                return all;
-            };
+            const auto text = [&](const char* column) { return ValueFor(way, column, row); };
             const auto number = [&](const char* column) { return std::stoi(text(column)); };
             DungeonKind dungeon{Enum_DungeonType{number("type")}, number("map"), number("level"), number("price"),
                                 number("seconds")};
@@ -572,14 +583,7 @@ void World::ReadDungeons() {
                     dungeon.Rewards.Add({KnownItem(item), std::stoi(counts[counts.Has(i) ? i : 0])});
             for (const std::string& list : Split(text("drops"), "/"))
                 if (list != "0") dungeon.DropLists.Add(std::stoi(list));
-            for (const Table::Row& course : OwnTable("courses").Rows())
-                if (course.Int("type") == static_cast<int>(dungeon.Type)) {
-                    dungeon.Kills = course.Int("kills");
-                    dungeon.ExitSeconds = course.Int("exit");
-                    const std::string& entries = course.Text("entries");
-                    dungeon.Entries = ParseNumber<int>(entries).value_or(Define(entries));
-                    dungeon.Minutes = course.Int("minutes");
-                }
+            TakeCourse(*this, dungeon);
             dungeon.Key = {way.Int("way"), number("number"), number("floor")};
             dungeon.Harder = HarderThere(dungeon, number("bossLife"));
             Dungeons[dungeon.Key] = dungeon;

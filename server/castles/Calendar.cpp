@@ -13,16 +13,26 @@
 namespace Server {
 
 namespace {
+// When the next war for the castle begins, or the one under way has begun.
+struct Beginning {
+    uint32_t At = 0;
+    bool IsAwaited = false; // it can begin at any time, once one of its owners comes to defend it
+};
+Beginning BeginningFor(GameServer& server, Hero& hero) {
+    const uint32_t now = server.Clock();
+    if (const uint32_t left = SecondsToWar(server, hero); left != 0) return {now + left};
+    if (const uint32_t end = WarEndsAt(server, hero.Channel); end != 0) return {end - WarLasts};
+    return {now / Days::Minute * Days::Minute, true};
+}
 stWarAhead WarForCastle(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock(), left = SecondsToWar(server, hero), end = WarEndsAt(server, hero.Channel);
-    const bool waits = left == 0 && end == 0; // for somebody of its owners, who defend it
-    const uint32_t start = left != 0 ? now + left : waits ? now / Days::Minute * Days::Minute : end - WarLasts;
+    const uint32_t now = server.Clock();
+    const auto [start, isAwaited] = BeginningFor(server, hero);
     const auto service = TimesOfService(server, hero, OwnCastle);
     if (service || SideOf(server, hero) != WarFighter::Watches) {
         const uint32_t own = service ? service->Start : start;
         return {OwnCastle, stWarAhead::Fights, own, own - NoticeOfWar()};
     }
-    if (waits || !MayVolunteer(server, hero)) return {};
+    if (isAwaited || !MayVolunteer(server, hero)) return {};
     const bool isTooLate = now > LastApplication(start); // for this one
     const uint32_t next = isTooLate ? NextWar(std::max(now, start)) : start;
     return {OwnCastle, stWarAhead::CanVolunteer, next, isTooLate ? start + WarLasts : 0, LastApplication(next)};

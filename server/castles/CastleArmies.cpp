@@ -49,6 +49,7 @@ struct Volunteer {
     const char* Name;
     int Job, Clan; // as in other lists, where they stand there
 };
+constexpr int Enlisted = 5; // the first of them fight in the army from the beginning; the others ask its leader
 constexpr Volunteer Volunteers[] = {{"월향", 2, 0}, {"적송", 4, 1}, {"달빛검객", 1, 2}, {"청풍", 1, 3},
                                     {"단풍", 5, 0}, {"초롱", 6, 1}, {"달래", 7, 2},     {"산들", 3, 3}};
 
@@ -79,7 +80,7 @@ int PowerOf(int volunteer) {
 std::set<int> Waiting(Declaration& siege) {
     constexpr int AtOnce = 1;
     std::set<int> waiting;
-    for (int number = 5; number < 8; number++) {
+    for (int number = Enlisted; number < static_cast<int>(std::size(Volunteers)); number++) {
         if (PowerOf(number) < siege.Power || siege.Settled.contains(number)) continue;
         if (siege.JoinType != AtOnce) {
             waiting.insert(number);
@@ -107,7 +108,7 @@ void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_L
     const Declaration& siege = hero.Of<Declaration>();
     Waiting(OfClan(server, hero)); // some don't have to
     std::set<int> soldiers = OfClan(server, hero).Soldiers;
-    soldiers.insert({0, 1, 2, 3, 4});
+    for (int number = 0; number < Enlisted; number++) soldiers.insert(number);
     FillArmy(answer.stWorldArmyList, soldiers);
     if (!hero.LeadsClan() && !FollowsMaster(server, hero) && IsAdmitted(server, siege)) {
         auto& own = answer.stWorldArmyList[static_cast<int>(soldiers.size())];

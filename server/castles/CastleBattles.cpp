@@ -45,10 +45,9 @@ int WinnerOf(GameServer& server, const Session& session, int castle) {
 // For who has declared it, or leads its army. False when nothing is to be settled any more.
 bool Settle(Hero& master, int castle, int winner) {
     Declaration& siege = master.Of<Declaration>();
-    if (castle == OfTheServer) {
-        if (std::exchange(siege.Paid, 0) == 0) return false; // of others, the master ends it
-    } else {
-        if (std::exchange(siege.ArmyAt, 0) == 0) return false; // also there
+    const bool isOpen = castle == OfTheServer ? std::exchange(siege.Paid, 0) != 0 : std::exchange(siege.ArmyAt, 0) != 0;
+    if (!isOpen) return false;
+    if (castle == OfServers) {
         siege.Winner = winner;
         siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
@@ -151,18 +150,20 @@ struct ToldCourses {
     bool IsAdmitted = false;
     bool operator==(const ToldCourses&) const = default;
 };
+// Who fights for his clan, in a battle that was on when he heard of it last.
+bool HasEndedFor(const Hero& follower, int castle, int toldPhase, const Course& now) {
+    const int battle = castle == OfTheServer ? static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE)
+                                             : static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START);
+    return !follower.LeadsClan() && IsInside(follower, castle) && toldPhase == battle && !now.IsBattle;
+}
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
     ToldCourses& told = hero.Of<ToldCourses>();
     if (siege.Paid != 0 && siege.DeclaredAt == 0) siege.DeclaredAt = server.Clock(); // without a time it begins now
     const Course ofServer = CourseOf(server, hero, OfTheServer), ofServers = CourseOf(server, hero, OfServers);
-    // Who fights for his clan hears how it ended, too.
-    const bool hasFought = told.OfServer == static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE) && !ofServer.IsBattle;
-    const bool hasFollowed =
-        told.OfServers == static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START) && !ofServers.IsBattle;
-    if (!hero.LeadsClan() &&
-        ((hasFought && IsInside(hero, OfTheServer)) || (hasFollowed && IsInside(hero, OfServers)))) {
+    if (HasEndedFor(hero, OfTheServer, told.OfServer, ofServer) ||
+        HasEndedFor(hero, OfServers, told.OfServers, ofServers)) {
         EndForFollower(server, session);
         return Places::LeavePlace(server, session);
     }

@@ -34,6 +34,8 @@ struct CastleWar {
     std::array<int, 5> Damages{};  // also, of each building
     uint32_t OverAt = 0, SteppedAt = 0;
     uint32_t Waits = Patience;
+
+    bool IsOn() const { return Start != 0 && OverAt == 0; } // announced or fought, and not decided yet
 };
 
 // Of the same server of the list: who is there, or who is elsewhere.

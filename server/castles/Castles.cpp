@@ -99,13 +99,14 @@ static Course CourseOfServers(const GameServer& server, Hero& hero) {
     using enum WORLD_CASTLE_TIME_STATE;
     constexpr uint32_t Joining = Minute, Last = 10, Usual = 6 * Hour;
     const bool follows = FollowsMaster(server, hero), leads = hero.LeadsClan() || follows;
-    const uint32_t now = server.Clock(), since = ArmyOf(server, hero), after = (leads ? 3 : 1) * Minute;
-    const bool isOver = follows && now >= Course{.Start = since + after}.End();
-    const uint32_t start = since == 0 || isOver ? (now / Usual + 2) * Usual : since + after;
-    const auto phase = leads && now + Joining < start     ? WORLD_CTS_ARMY_SETTING_START
-                       : since == 0 || now + Last < start ? WORLD_CTS_ARMY_JOIN_START
-                       : now < start                      ? WORLD_CTS_ARMY_JOIN_END
-                                                          : WORLD_BATTLE_START;
+    const uint32_t now = server.Clock(), since = ArmyOf(server, hero), own = since + (leads ? 3 : 1) * Minute;
+    // A master settles his battle when he comes back; for who follows him it is over with its time.
+    const bool isOver = follows && now >= Course{.Start = own}.End();
+    const uint32_t start = since != 0 && !isOver ? own : (now / Usual + 2) * Usual;
+    const auto phase = leads && now + Joining < start ? WORLD_CTS_ARMY_SETTING_START
+                       : now + Last < start           ? WORLD_CTS_ARMY_JOIN_START
+                       : now < start                  ? WORLD_CTS_ARMY_JOIN_END
+                                                      : WORLD_BATTLE_START;
     return {static_cast<int>(phase), start, phase == WORLD_BATTLE_START};
 }
 Course CourseOf(const GameServer& server, Hero& hero, int castle) {

@@ -66,8 +66,29 @@ void TakeFalls(GameServer& server, Session& session, KeepFight& fight) {
     }
 }
 
+constexpr uint32_t EachAssault = 180;
+// Whoever has the castle begins with it, and all buildings come at once.
+void BeginBattle(const GameServer& server, Hero& hero, Field& field, KeepFight& fight) {
+    const uint32_t now = server.Clock();
+    const bool isOwn =
+        HoldsCastle(server, hero, OfTheServer) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
+    fight = {.Holder = isOwn ? hero.OwnClan->Unique : 0};
+    field.TakeFallen(FirstTower, Keep);
+    for (const int npc : {Soldiers, Garrison}) field.Raze(npc); // of the last one
+    fight.ReturnAt.fill(now);
+    fight.AssaultAt = now + EachAssault / 3;
+}
+void RaiseFallen(Field& field, KeepFight& fight, uint32_t now) {
+    for (int i = 0; i < Buildings; ++i) {
+        uint32_t& returnAt = fight.ReturnAt[static_cast<size_t>(i)];
+        if (returnAt == 0 || now < returnAt) continue;
+        returnAt = 0;
+        field.Raise(FirstTower + i); // clients have long cleared the broken one away
+        if (fight.Holder != 0) field.Raise(FirstTower + i, fight.Holder);
+    }
+}
 void FollowKeep(GameServer& server, Session& session) {
-    constexpr uint32_t Rest = 5, EachAssault = 180, EachBlow = 3;
+    constexpr uint32_t Rest = 5, EachBlow = 3;
     const uint32_t now = server.Clock();
     KeepFight& fight = KeepOn(server, session);
     if (!IsAtKeep(session) || fight.SteppedAt == now) return;
@@ -76,22 +97,9 @@ void FollowKeep(GameServer& server, Session& session) {
     if (!course.IsBattle) return;
     Field& field = server.FieldOf(session);
     const bool isNew = fight.SteppedAt + Rest < now && fight.SteppedAt < course.Start; // he may just have been away
-    if (isNew) {
-        const bool isOwn =
-            HoldsCastle(server, hero, OfTheServer) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
-        fight = {.Holder = isOwn ? hero.OwnClan->Unique : 0};
-        field.TakeFallen(FirstTower, Keep);
-        for (const int npc : {Soldiers, Garrison}) field.Raze(npc); // of the last one
-        fight.ReturnAt.fill(now);
-        fight.AssaultAt = now + EachAssault / 3;
-    }
+    if (isNew) BeginBattle(server, hero, field, fight);
     fight.SteppedAt = now;
-    for (int i = 0; i < Buildings; ++i)
-        if (uint32_t& returnAt = fight.ReturnAt[static_cast<size_t>(i)]; returnAt != 0 && now >= returnAt) {
-            returnAt = 0;
-            field.Raise(FirstTower + i); // clients have long cleared the broken one away
-            if (fight.Holder != 0) field.Raise(FirstTower + i, fight.Holder);
-        }
+    RaiseFallen(field, fight, now);
     if (now >= fight.AssaultAt) {
         fight.AssaultAt = now + EachAssault;
         field.Raise(fight.Holder == 0 ? Garrison : Soldiers, 0, BeforeKeep);

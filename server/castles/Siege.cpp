@@ -319,20 +319,25 @@ namespace {
 bool GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     constexpr int CantMove = 1;
     Hero& hero = *session.Playing->Self;
-    const bool isOlder = request._i32Type >= CastleAction::Defend, rises = request._i32Type == CastleAction::ComeBack;
-    const int place = request._i32Type == CastleAction::DefendInside ? 2
-                      : isOlder                                      ? 1
-                                                                     : static_cast<int>(request._i64Value1);
-    answer._i32Result = session.Playing->IsAlive() == rises ? CantMove : SUCCESS;
-    if (answer._i32Result != SUCCESS) return false;
+    const int type = request._i32Type;
+    const bool rises = type == CastleAction::ComeBack;
+    if (session.Playing->IsAlive() == rises) { // only the fallen rise, and only others walk
+        answer._i32Result = CantMove;
+        return false;
+    }
     // The same way leads to a strong point, for who has no part in the war for the castle.
-    if (request._i32Type == CastleAction::Move && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
+    if (type == CastleAction::Move && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
         if (const int point = StrongPoints::FightNow(server, hero)) {
             CP_CastleProcess there = request;
             there._i32CastleIndex = point;
             StrongPoints::Serve(server, session, there);
             return true;
         }
+    const bool isOlder =
+        type == CastleAction::Defend || type == CastleAction::DefendInside || type == CastleAction::Attack;
+    const int place = type == CastleAction::DefendInside ? CourtOfDefenders
+                      : isOlder                          ? YardOfDefenders
+                                                         : static_cast<int>(request._i64Value1);
     const std::optional<Spot> way = WayToWar(server, session, place, answer._i32Result);
     if (!way && isOlder) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     if (!way) return false;
@@ -405,18 +410,18 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
 
 void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
     SP_CASTLE_BOSS_INFO answer;
-    const uint32_t now = server.Clock(), period = now / (3 * Minute); // each guardian lives in every other one
-    // They only fall in a siege. Whoever tries things out sees them in every state.
-    const uint32_t endsAt = WarEndsAt(server, session.Channel);
+    const uint32_t now = server.Clock(), endsAt = WarEndsAt(server, session.Channel);
     const bool isFought = endsAt != 0 && endsAt <= now + WarLasts;
-    const bool isSiege = !Invented::AreRich || now + NoticeOfWar() >= NextWar(now) || endsAt != 0;
+    // They only fall in a siege. Whoever tries things out sees them in every state until one is near.
+    const bool areShown = Invented::AreRich && endsAt == 0 && now + NoticeOfWar() < NextWar(now);
+    const uint32_t period = now / (3 * Minute);         // each guardian lives in every other one then
     constexpr std::array<size_t, 4> places{1, 0, 2, 3}; // as the windows of a siege list them
     for (int i = 0; i < 4; ++i) {
+        const int object = SiegeRules::ListedObjects[places[static_cast<size_t>(i)]];
         BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
         guardian._ui32FiledUnique = static_cast<uint32_t>(5000 + i);
-        guardian._i32BossLife = isSiege || (period + static_cast<uint32_t>(i)) % 2 == 0 ? 1 : 0;
-        guardian._i32HP = isFought ? server.FieldOn(session, CastleMap)
-                                         .PercentOf(SiegeRules::ListedObjects[places[static_cast<size_t>(i)]])
+        guardian._i32BossLife = !areShown || (period + static_cast<uint32_t>(i)) % 2 == 0 ? 1 : 0;
+        guardian._i32HP = isFought            ? server.FieldOn(session, CastleMap).PercentOf(object)
                           : Invented::AreRich ? 100 - 30 * i
                                               : 100;
         guardian._i32RegenTime = static_cast<int>((period + 1) * 3 * Minute);

@@ -68,11 +68,14 @@ Point* HeldBy(const GameServer& server, const Hero& hero, int castle) { // by hi
 
 // The battle of a day.
 constexpr uint32_t Recruiting = 2 * Minute, Wait = 15;
+uint32_t StartOfDay(const Point& point, uint32_t now) { // of its battle
+    return now - (now - point.Since) % Day + Recruiting + Wait;
+}
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     using enum enum_CastleState;
-    const uint32_t now = server.Clock(), into = (now - point.Since) % Day, start = now - into + Recruiting + Wait;
+    const uint32_t now = server.Clock(), start = StartOfDay(point, now);
     if (point.Battles >= (now - point.Since) / Day || now >= start + Length) return {Peace, 0};
-    if (into < Recruiting) return {MercenaryRecruit, start + SiegeHours::BattleBegins};
+    if (now + Wait < start) return {MercenaryRecruit, start + SiegeHours::BattleBegins};
     return now < start ? SiegePhase{WarWait, start + SiegeHours::BattleBegins} : SiegePhase{War, start + Length};
 }
 void EndDays(const GameServer& server, Point& point) { // nobody has seen these battles
@@ -138,6 +141,7 @@ struct PointFight {
     uint32_t Start = 0, OverAt = 0, SteppedAt = 0;
     bool HasBegun = false;
 
+    bool DoSoldiersAttack() const { return Soldiers != 0 && Soldiers == Attackers; } // else they defend
     bool IsUnderWay(uint32_t now) const { return Start != 0 && OverAt == 0 && now < Start + Length; }
 };
 struct PointFights {
@@ -190,14 +194,11 @@ std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
         std::optional<Fight> fight;
         if (const Point* held = HeldBy(server, hero, castle)) {
             const PointFight& current = FightFor(server, hero.Channel, castle);
-            const SiegePhase ofDay = PhaseOfDay(server, *held);
+            const uint32_t ofDay = StartOfDay(*held, now);
             if (current.IsUnderWay(now))
                 fight = Fight{castle, current.Start, current.Start + Length};
-            else if (ofDay.State == enum_CastleState::War)
-                fight = Fight{castle, ofDay.Until - Length, ofDay.Until};
-            else if (ofDay.State != enum_CastleState::Peace)
-                fight = Fight{castle, ofDay.Until - SiegeHours::BattleBegins,
-                              ofDay.Until - SiegeHours::BattleBegins + Length};
+            else if (PhaseOfDay(server, *held).State != enum_CastleState::Peace)
+                fight = Fight{castle, ofDay, ofDay + Length};
         } else if (const auto times = TimesOfService(server, hero, castle)) {
             fight = Fight{castle, times->Start, times->End};
         }
@@ -212,39 +213,52 @@ struct ToldPoints {
     enum_CastleState State = enum_CastleState::None;
     bool IsCountedDown = false; // the start
     int CalledTo = 0;           // where he can go and fight
-    List<uint32_t> Owners;      // and what has come in there
+    List<uint32_t> Owners;      // of each point, and how many battles they have stood
 };
-void FollowPoints(GameServer& server, Session& session) {
+// What is over, and nobody was there: it has stayed with its owner.
+void SettleUnseen(GameServer& server, Hero& hero) {
+    if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() >= claim.What->End()) {
+        if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) ++held->Defences;
+        *claim.What = {};
+    }
+    for (const int castle : Both)
+        if (Point* held = HeldByPlayers(server, hero.Channel, castle))
+            if (!FightFor(server, hero.Channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
+}
+void TellPhase(GameServer& server, Session& session) {
     constexpr uint32_t CountDown = 5;
     Hero& hero = *session.Playing->Self;
     ToldPoints& told = hero.Of<ToldPoints>();
-    if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() >= claim.What->End()) {
-        if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) ++held->Defences;
-        *claim.What = {}; // it has stayed with its owner
-    }
-    List<uint32_t> owners;
-    for (const int castle : Both) {
-        Point* held = HeldByPlayers(server, hero.Channel, castle);
-        if (held && !FightFor(server, hero.Channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
-        owners.Add(OwnerOf(server, hero.Channel, castle).Clan);
-        owners.Add(held ? held->Battles : 0);
-    }
     const SiegePhase phase = PhaseOfPoints(server, hero);
-    if (const auto before = std::exchange(told.State, phase.State); before != phase.State) {
+    const bool isWaiting = phase.State == enum_CastleState::WarWait;
+    if (std::exchange(told.State, phase.State) != phase.State) {
         SP_CastleSchedules news; // of the first kind of castles
         news.uVar = ScheduleDetail::State.Of(static_cast<int>(phase.State));
         news.uVarT = phase.Until;
         session.Send(news);
-        if (phase.State == enum_CastleState::WarWait)
-            TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
+        if (isWaiting) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
     }
-    const bool isNear = phase.State == enum_CastleState::WarWait &&
-                        phase.Until <= server.Clock() + SiegeHours::BattleBegins + CountDown;
+    const bool isNear = isWaiting && phase.Until <= server.Clock() + SiegeHours::BattleBegins + CountDown;
     if (!std::exchange(told.IsCountedDown, isNear) && isNear)
         TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::StartsForOwner);
+}
+void TellOwners(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    List<uint32_t> owners;
+    for (const int castle : Both) {
+        const Point* held = HeldByPlayers(server, hero.Channel, castle);
+        owners.Add(OwnerOf(server, hero.Channel, castle).Clan);
+        owners.Add(held ? held->Battles : 0); // each brings taxes
+    }
+    ToldPoints& told = hero.Of<ToldPoints>();
     const bool isFirst = told.Owners.Empty();
     const bool isBack = isFirst && FoughtFor(hero) != 0; // in the fight: the tower's bar names it by its owner
     if (std::exchange(told.Owners, owners) != owners && (!isFirst || isBack)) Tell(server, session);
+}
+void FollowPoints(GameServer& server, Session& session) {
+    SettleUnseen(server, *session.Playing->Self);
+    TellPhase(server, session);
+    TellOwners(server, session);
 }
 
 void Take(const GameServer& server, int channel, int castle, uint32_t winner) {
@@ -278,8 +292,26 @@ void End(GameServer& server, Session& session, int castle, PointFight& fight, ui
     }
     fight.OverAt = server.Clock() + Farewell;
 }
-void FollowFight(GameServer& server, Session& session) {
+// Everybody takes his place around the tower.
+void Begin(GameServer& server, Field& field, int castle, const PointFight& fight, uint32_t owner, Hero* master) {
+    field.TakeFallen(Tower, Tower);
+    Fortify(server, field, master, castle);
+    field.Raise(Tower, owner);
+    for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
+    if (fight.Soldiers != 0) field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.Soldiers, BesideTower);
+    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc); // soldiers defend invented clans
+    if (master) PostGuards(server, field, master, castle, {owner, AtGate, BesideTower});
+}
+// A second of the soldiers' attack, unless guards hold them off.
+void StrikeTower(GameServer& server, Field& field, int castle, Hero* master) {
     constexpr int EachBlow = 3, Percent = 2; // of the tower's life
+    const bool isHeld =
+        HoldOff(server, field, master, castle, Post::AtGate) || HoldOff(server, field, master, castle, Post::Within);
+    const int level = master ? DefenderLevel(server, *master, castle, _TextData_CastleInfo::GuardianTower) : 1;
+    const int pause = EachBlow + level / 3; // what its owner has raised holds longer
+    if (!isHeld && server.Clock() % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
+}
+void FollowFight(GameServer& server, Session& session) {
     const int castle = session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
     if (castle == 0) return;
     const uint32_t now = server.Clock();
@@ -293,23 +325,10 @@ void FollowFight(GameServer& server, Session& session) {
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
     const auto clan = server.ClanOf(owner);
     const auto master = clan ? PlayedMaster(server, *clan) : nullptr;
-    if (!std::exchange(fight.HasBegun, true)) {
-        field.TakeFallen(Tower, Tower);
-        Fortify(server, field, master.get(), castle);
-        field.Raise(Tower, owner);
-        for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
-        if (fight.Soldiers != 0)
-            field.Raise(fight.Soldiers == fight.Attackers ? Soldiers : Garrison, fight.Soldiers, BesideTower);
-        for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc); // soldiers defend invented clans
-        if (master) PostGuards(server, field, master.get(), castle, {owner, AtGate, BesideTower});
-    }
-    if (fight.Soldiers != 0 && fight.Soldiers == fight.Attackers) {
+    if (!std::exchange(fight.HasBegun, true)) Begin(server, field, castle, fight, owner, master.get());
+    if (fight.DoSoldiersAttack()) {
         if (field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
-        const bool isHeld = HoldOff(server, field, master.get(), castle, Post::AtGate) ||
-                            HoldOff(server, field, master.get(), castle, Post::Within);
-        const int level = master ? DefenderLevel(server, *master, castle, _TextData_CastleInfo::GuardianTower) : 1;
-        const int pause = EachBlow + level / 3; // what its owner has raised holds longer
-        if (!isHeld && now % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
+        StrikeTower(server, field, castle, master.get());
     }
     for (const Field::Fall& fall : field.TakeFallen(Tower, Tower)) {
         const auto hero = server.accounts.Numbered(fall.By);

@@ -22,6 +22,9 @@ struct TowerFight {
     uint32_t SteppedAt = 0;
     uint32_t DecidedAt = 0; // the own tower has fallen, or both others
     bool IsGuarded = false;
+
+    bool Stands(int team) const { return Lives[static_cast<size_t>(team % Servers)] > 0; }
+    bool IsOpen() const { return Stands(0) && (Stands(1) || Stands(2)); } // nobody has won or lost yet
 };
 struct TowerFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -57,6 +60,34 @@ bool WithstandsBlow(const GameServer& server, Field& field, Hero* owner, uint32_
     return blow * 3 / each == (blow + 1) * 3 / each;
 }
 
+// Each server batters the one before it, as long as its own tower stands.
+void StrikeTowers(const GameServer& server, Field& field, const TowerFight& fight, Hero* owner, uint32_t blow) {
+    for (int team = 0; team < Servers; ++team)
+        if (fight.Stands(team) && fight.Stands(team + 1) && (team != 0 || !WithstandsBlow(server, field, owner, blow)))
+            field.Batter(OwnTower + team, BlowAgainst(team));
+}
+void TellFall(const GameServer& server, const Session& session, const Field::Fall& fall) {
+    SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
+    news.i32Type = CastleNpcNews::Falls;
+    news.i32NpcIndex = fall.Npc;
+    const auto hero = server.accounts.Numbered(fall.By);
+    news._wcOwnerClanName = !hero           ? Armies[(fall.Npc - OwnTower + 1) % Servers].Leader.Name
+                            : hero->OwnClan ? hero->OwnClan->Name
+                                            : Armies[0].Leader.Name;
+    for (Session* each : FightersFor(server, session, OfServers)) each->Send(news);
+}
+void LeadOut(GameServer& server, const Session& session) {
+    const List<Session*> fighters = FightersFor(server, session, OfServers);
+    for (Session* each : fighters) // nobody follows a master who has left
+        if (FollowsMaster(server, *each->Playing->Self)) EndForFollower(server, *each);
+    for (Session* each : fighters) {
+        SP_TAVRIN_CASTLE_BATTLEMAP out;
+        out.i32Type = BattleMove::Leave;
+        out.i32CastleIndex = OfServers;
+        each->Send(out);
+        LeaveBattle(server, *each);
+    }
+}
 void FollowTowers(GameServer& server, Session& session) {
     constexpr uint32_t Rest = 5, Farewell = 8;
     const uint32_t now = server.Clock();
@@ -67,44 +98,24 @@ void FollowTowers(GameServer& server, Session& session) {
     Field& field = server.FieldOf(session);
     const bool isOther = fight.DecidedAt != 0 || fight.SteppedAt < course.Start; // else he has just been away
     const bool isNew = isOther && fight.SteppedAt + Rest < now;
-    if (isNew) fight = {};
+    if (isNew) {
+        fight = {};
+        for (int npc = OwnTower; npc <= LastToFell; ++npc) field.Raise(npc);
+        for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
+    }
     fight.SteppedAt = now;
     Hero* owner = OwnerAmong(server, session);
-    for (int npc = OwnTower; isNew && npc <= LastToFell; ++npc) field.Raise(npc);
-    for (int npc = GateArchers; isNew && npc <= EscortWarriors; ++npc) field.Raze(npc);
     if (owner && !std::exchange(fight.IsGuarded, true)) PostGuards(server, field, *owner);
     if (fight.DecidedAt != 0) {
-        if (now < fight.DecidedAt + Farewell) return;
-        const List<Session*> fighters = FightersFor(server, session, OfServers);
-        for (Session* each : fighters) // nobody follows a master who has left
-            if (FollowsMaster(server, *each->Playing->Self)) EndForFollower(server, *each);
-        for (Session* each : fighters) {
-            SP_TAVRIN_CASTLE_BATTLEMAP out;
-            out.i32Type = BattleMove::Leave;
-            out.i32CastleIndex = OfServers;
-            each->Send(out);
-            LeaveBattle(server, *each);
-        }
+        if (now >= fight.DecidedAt + Farewell) LeadOut(server, session);
         return;
     }
-    const auto stands = [&](int team) { return fight.Lives[static_cast<size_t>(team % Servers)] > 0; };
-    for (int team = 0; now % EachBlow == 0 && team < Servers; ++team)
-        if (stands(team) && stands(team + 1) && (team != 0 || !WithstandsBlow(server, field, owner, now / EachBlow)))
-            field.Batter(OwnTower + team, BlowAgainst(team));
-    for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) {
-        SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
-        news.i32Type = CastleNpcNews::Falls;
-        news.i32NpcIndex = fall.Npc;
-        const auto hero = server.accounts.Numbered(fall.By);
-        news._wcOwnerClanName = !hero           ? Armies[(fall.Npc - OwnTower + 1) % Servers].Leader.Name
-                                : hero->OwnClan ? hero->OwnClan->Name
-                                                : Armies[0].Leader.Name;
-        for (Session* each : FightersFor(server, session, OfServers)) each->Send(news);
-    }
+    if (now % EachBlow == 0) StrikeTowers(server, field, fight, owner, now / EachBlow);
+    for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) TellFall(server, session, fall);
     const auto before = fight.Lives;
     for (int team = 0; team < Servers; ++team)
         fight.Lives[static_cast<size_t>(team)] = field.PercentOf(OwnTower + team) * Whole / 100;
-    if (!stands(0) || (!stands(1) && !stands(2))) fight.DecidedAt = now;
+    if (!fight.IsOpen()) fight.DecidedAt = now;
     if (isNew || fight.Lives != before) // clients still know the last battle's
         for (Session* each : FightersFor(server, session, OfServers)) TellTowers(server, *each);
 }
@@ -119,15 +130,16 @@ std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& sessio
 }
 // Until the end the servers batter each other without him. While things are only tried out, his friends end it well.
 int WinnerNow(GameServer& server, const Session& session) {
-    auto lives = LivesOfTowers(server, session);
+    TowerFight fight = FightOn(server, session);
     const Course course = CourseOf(server, *session.Playing->Self, OfServers);
     const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::AreRich ? course.End() : now;
-    const auto stands = [&](int team) { return lives[static_cast<size_t>(team % Servers)] > 0; };
-    for (uint32_t time = now; time < end && stands(0) && (stands(1) || stands(2)); time += EachBlow)
+    for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
         for (int team = 0; team < Servers; ++team)
-            if (stands(team) && stands(team + 1)) lives[static_cast<size_t>(team)] -= BlowAgainst(team) * Whole / 100;
-    if (lives[0] > 0) return 0;
-    return lives[1] > 0 ? 1 : lives[2] > 0 ? 2 : Nobody;
+            if (fight.Stands(team) && fight.Stands(team + 1))
+                fight.Lives[static_cast<size_t>(team)] -= BlowAgainst(team) * Whole / 100;
+    for (int team = 0; team < Servers; ++team)
+        if (fight.Stands(team)) return team;
+    return Nobody;
 }
 bool IsDecided(GameServer& server, const Session& session) {
     return FightOn(server, session).DecidedAt != 0;

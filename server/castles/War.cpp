@@ -157,7 +157,7 @@ struct ToldOwner {
 void GreetInCastle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const CastleWar& war = WarOn(server, session);
-    if (!IsThere(session) || war.Start == 0 || war.OverAt != 0) return;
+    if (!IsThere(session) || !war.IsOn()) return;
     WarFighter& fighter = FighterIn(war, hero);
     fighter.RisesAt = 0; // whoever comes is alive
     if (fighter.Side == WarFighter::Watches) fighter.Side = SideOf(server, hero);
@@ -171,53 +171,88 @@ void GreetInCastle(GameServer& server, Session& session) {
     if (war.DecidedAt != 0) session.Send(HolderOfBoard(server, war));
 }
 
-// Elsewhere the main screen has an icon with the time until it begins, and hears who has won.
+// --- What the main screen shows elsewhere: an icon with the time until a fight, and who has won
+
+struct PartInWar { // of somebody who is elsewhere
+    enum { None, Fights, HasDeclared, MayVolunteer } As = None;
+    uint32_t Start = 0; // of that war
+};
+PartInWar PartInNextWar(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
+    const CastleWar& war = WarOn(server, session);
+    const bool isDeclared = siege.DeclaredAt != 0 && !Holds(server, siege);
+    if (war.IsOn() && (!isDeclared || IsOf(war, siege)) && SideOf(server, hero) != WarFighter::Watches)
+        return {PartInWar::Fights, war.Start};
+    if (isDeclared) return {PartInWar::HasDeclared, StartOf(siege)};
+    // Whoever can join an army, or has done so, sees at any time when the next one begins.
+    const uint32_t next = war.Start != 0 ? war.Start : OwnerOfWorks(server, session) ? 0 : NextWar(server.Clock());
+    const bool isTimeLeft = server.Clock() + WaitForWar < next;
+    if (isTimeLeft && !IsExiled(hero) && (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle)))
+        return {PartInWar::MayVolunteer, next};
+    return {};
+}
+
+struct FightIcon {
+    Siege_State Stage;
+    uint32_t Start; // of the fight
+    uint32_t Left;  // seconds that it shows: until then, and later until what comes next
+};
+FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar& part) {
+    const uint32_t left = Until(server, part.Start);
+    if (left > 0) return {left > Eve ? Siege_State::Ready : Siege_State::Eve, part.Start, left};
+    if (part.As == PartInWar::Fights && war.HasBegun)
+        return {Siege_State::Ing, part.Start, Until(server, war.Start + UntilAllFight)};
+    return {Siege_State::End, part.Start, 0};
+}
+FightIcon IconOf(const GameServer& server, const StrongPoints::Fight& fight) {
+    constexpr uint32_t LastWords = 2; // seconds: a countdown of its own tells of a strong point until then
+    if (server.Clock() < fight.Start + LastWords) return {Siege_State::Ready, fight.Start, Until(server, fight.Start)};
+    return {Siege_State::Ing, fight.Start, Until(server, fight.End)};
+}
+
+// Members and those who have joined an army hear of each war, a while after it was announced.
+void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
+    constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
+    Hero& hero = *session.Playing->Self;
+    const uint32_t left = Until(server, war.Start);
+    if (hero.LeadsClan() || left <= Eve || left + OtherNews >= NoticeOfWar()) return;
+    if (std::exchange(hero.Of<ToldWar>().CalledTo, war.Start) == war.Start) return;
+    const bool isHired = HiredBy(server, hero) != 0;
+    TellOne(session, NoticeLook::Siege,
+            isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
+    if (!isHired) TalkOfSiege(server, session, war.Start);
+}
+// Once; the icon is there each time.
+void CallVolunteer(GameServer& server, Session& session, const CastleWar& war) {
+    Hero& hero = *session.Playing->Self;
+    ToldWar& told = hero.Of<ToldWar>();
+    if (war.Start == 0 || told.CalledTo != 0 || !MayVolunteer(server, hero)) return;
+    told.CalledTo = war.Start;
+    TellOne(session, NoticeLook::Siege, "곧 공성전입니다. 의용대로 참전해 보세요!");
+}
 void TellStage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Map == CastleMap) return;
-    const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session);
-    ToldWar& told = hero.Of<ToldWar>();
-    const bool isWon = Holds(server, siege);
-    const bool isDeclared = siege.DeclaredAt != 0 && !isWon;
-    const bool isFought = war.Start != 0 && war.OverAt == 0 && (!isDeclared || IsOf(war, siege)) &&
-                          SideOf(server, hero) != WarFighter::Watches;
-    // Whoever can join an army, or has done so, sees at any time when the next one begins.
-    const uint32_t next = war.Start != 0 ? war.Start : OwnerOfWorks(server, session) ? 0 : NextWar(server.Clock());
-    const bool isRecruited = !isFought && !isDeclared && server.Clock() + WaitForWar < next && !IsExiled(hero) &&
-                             (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle));
-    const uint32_t ofCastle = isFought ? war.Start : isRecruited ? next : isDeclared ? StartOf(siege) : 0;
+    const PartInWar part = PartInNextWar(server, session);
     // The same icon leads to a strong point, when the player fights for that before.
     const auto point = StrongPoints::FightAhead(server, hero);
-    const bool isAtPoint = point && (ofCastle == 0 || point->Start < ofCastle);
-    const uint32_t start = isAtPoint ? point->Start : ofCastle, left = Until(server, start);
-    constexpr uint32_t LastWords = 2; // seconds: a countdown of its own tells of a strong point until then
-    const bool isCountedDown = isAtPoint && server.Clock() < point->Start + LastWords;
-    const auto stage = left > Eve || isCountedDown               ? Siege_State::Ready
-                       : left > 0                                ? Siege_State::Eve
-                       : isAtPoint || (isFought && war.HasBegun) ? Siege_State::Ing
-                                                                 : Siege_State::End;
-    constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
-    if (isFought && !isAtPoint && !hero.LeadsClan() && left > Eve && left + OtherNews < NoticeOfWar() &&
-        std::exchange(told.CalledTo, war.Start) != war.Start) {
-        const bool isHired = HiredBy(server, hero) != 0;
-        TellOne(session, NoticeLook::Siege,
-                isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
-        if (!isHired) TalkOfSiege(server, session, war.Start);
-    }
-    if (isRecruited && war.Start != 0 && told.CalledTo == 0 &&
-        MayVolunteer(server, hero)) { // once; the icon is there each time
-        told.CalledTo = war.Start;
-        TellOne(session, NoticeLook::Siege, "곧 공성전입니다. 의용대로 참전해 보세요!");
-    }
-    const bool isNewTime = std::exchange(told.Start, start) != start &&
-                           (stage == Siege_State::Ready || stage == Siege_State::Ing);
-    if (std::exchange(told.Stage, stage) != stage || isNewTime) {
-        const uint32_t next = isAtPoint ? point->End : war.Start + UntilAllFight; // what comes once it has begun
-        session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, next) : left));
-    }
-    if (AwaitsReport(hero)) return; // first that
-    if (std::exchange(hero.Of<ToldOwner>().IsOwn, isWon) != isWon && isWon && hero.OwnClan)
+    const bool isPointFirst = point && (part.As == PartInWar::None || point->Start < part.Start);
+    const FightIcon icon = isPointFirst ? IconOf(server, *point) : IconOf(server, war, part);
+    if (part.As == PartInWar::Fights && !isPointFirst) CallFighter(server, session, war);
+    if (part.As == PartInWar::MayVolunteer) CallVolunteer(server, session, war);
+    ToldWar& told = hero.Of<ToldWar>();
+    const bool isNewTime = std::exchange(told.Start, icon.Start) != icon.Start &&
+                           (icon.Stage == Siege_State::Ready || icon.Stage == Siege_State::Ing);
+    if (std::exchange(told.Stage, icon.Stage) != icon.Stage || isNewTime)
+        session.Send(StageNews(icon.Stage, icon.Left));
+}
+void TellOwner(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Map == CastleMap || AwaitsReport(hero)) return; // first that
+    const bool isOwn = Holds(server, SiegeOf(server, hero));
+    if (std::exchange(hero.Of<ToldOwner>().IsOwn, isOwn) != isOwn && isOwn && hero.OwnClan)
         session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));
 }
 
@@ -534,8 +569,8 @@ void FollowFighter(GameServer& server, Session& session) {
     }
     const WarFighter& fighter = FighterIn(war, hero);
     constexpr int Beside = 10; // tiles
-    if (war.DecidedAt != 0 && war.OverAt == 0 && war.Taker == fighter.Clan && session.Playing->IsAlive() &&
-        hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
+    const bool isBoardTheirs = war.DecidedAt != 0 && war.OverAt == 0 && war.Taker == fighter.Clan;
+    if (isBoardTheirs && session.Playing->IsAlive() && hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
         hero.Of<WarDeeds>().At[OwnCastle] += 15'000; // he holds it
     const Field& field = server.FieldOf(session);
     const int building = field.NearestOf(
@@ -577,15 +612,22 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
     }
     if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // it waits for an answer
 }
+// The strong point for which he fights now, and not for the castle; 0 none.
+int PointInstead(GameServer& server, const Session& session, int sideAtCastle) {
+    Hero& hero = *session.Playing->Self;
+    if (IsThere(session)) return 0;
+    const bool isFree = sideAtCastle == WarFighter::Watches || StrongPoints::FoughtFor(hero) != 0;
+    return isFree ? StrongPoints::FightNow(server, hero) : 0;
+}
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     constexpr uint32_t Rest = 5, Unhurt = 100;
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
-    const int ofCastle = IsThere(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
-    const int point = IsThere(session) ? 0 : StrongPoints::FightNow(server, hero);
-    const bool isOfPoint = point != 0 && (ofCastle == WarFighter::Watches || StrongPoints::FoughtFor(hero) != 0);
-    const int own = isOfPoint ? StrongPoints::SideAt(server, hero, point) : ofCastle;
+    const int atCastle = IsThere(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
+    const int point = PointInstead(server, session, atCastle);
+    const bool isOfPoint = point != 0;
+    const int own = isOfPoint ? StrongPoints::SideAt(server, hero, point) : atCastle;
     const bool attacks = own == WarFighter::Attacks;
     if (attacks && !isOfPoint && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
     SP_CASTLE_WORLDMAPINFO answer;
@@ -614,7 +656,7 @@ void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
 const Answers<TellMap, TellHolders> maps(Stage::Playing);
 const OwnPart ownSide(TellOwnSide);
 const Greeting greeting(GreetInCastle);
-const EachSecond stage(TellStage), wars(StepWar), fighters(FollowFighter);
+const EachSecond stage(TellStage), owners(TellOwner), wars(StepWar), fighters(FollowFighter);
 } // namespace
 
 List<Session*> PeopleOfWar(const GameServer& server, const Session& session, bool inCastle) {
@@ -706,12 +748,11 @@ bool CallOffWar(GameServer& server, Session& session) {
 }
 
 // Where the sides come into the castle, by the places that clients name.
-constexpr int YardOfDefenders = 1; // without a choice
 static Spot EntranceOf(bool attacks, int place) {
     static const std::map<int, Spot> ofAttackers{{CastleAction::CampOfAttackers, {17, 61}}, {8, {61, 17}}},
         ofDefenders{{CastleAction::WhereNeeded, {36, 61}},
                     {YardOfDefenders, {69, 61}},
-                    {2, {50, 50}},
+                    {CourtOfDefenders, {50, 50}},
                     {3, {73, 50}},
                     {4, {73, 73}},
                     {5, {50, 73}},
@@ -731,13 +772,34 @@ static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
     if (field.PercentOf(*weakest) == 0) return PlaceOf(Front::InnerGate);
     return EntranceOf(false, CastleAction::BeforeGate + static_cast<int>(weakest - OuterGates.begin()));
 }
+// For whose sake somebody comes to the castle.
+enum class Cause { OwnCastle, OwnClaim, Others };
+// When the war begins to which he comes. In peace that is a new one; none while it isn't time for it.
+static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWar& war, const Siege& siege,
+                                        Cause cause) {
+    constexpr uint32_t ToPrepare = 10;
+    const auto onlyIf = [](bool isTime, uint32_t start) { return isTime ? std::optional(start) : std::nullopt; };
+    if (war.Start != 0)
+        return onlyIf(cause != Cause::OwnClaim || Invented::AreRich || StartOf(siege) <= war.Start, war.Start);
+    const uint32_t now = server.Clock(), soon = now + ToPrepare;
+    if (cause == Cause::OwnCastle) {
+        const uint32_t defence = NextDefence(siege, now);
+        return onlyIf(defence <= now + NoticeOfWar(), std::max(soon, defence));
+    }
+    return onlyIf(Invented::AreRich, cause == Cause::OwnClaim ? StartOf(siege) : soon); // others begin by themselves
+}
+// The clan whose soldiers attack, now that a player does so, too.
+static uint32_t SoldiersBeside(GameServer& server, const Session& session, const CastleWar& war) {
+    if (Invented::AreRich) return 0; // whoever tries it out sees each stage
+    const bool isFirst = !war.HasBegun && PeopleOfWar(server, session, true).Empty();
+    return isFirst && !PlayedClan(server, war.By) ? ClanFor(server, *session.Playing->Self) : war.By;
+}
 std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, int& whyNot) {
     enum { NotNow = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
     const auto refuse = [&](int why) {
         whyNot = why;
         return std::nullopt;
     };
-    constexpr uint32_t ToPrepare = 10;
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
@@ -747,26 +809,21 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     if (side == WarFighter::Watches) return refuse(OnlyFighters);
     if (war.OverAt != 0) return refuse(NotNow);
     if (!attacks && war.DecidedAt != 0 && IsThere(session)) return refuse(Later);
-    const bool isHired = siege.DeclaredAt == 0;
-    const bool isOwners = !attacks && !isHired;
-    const uint32_t now = server.Clock(), defence = isOwners ? NextDefence(siege, now) : 0;
-    if (war.Start == 0 && now + NoticeOfWar() < defence) return refuse(NotNow);
-    const bool isLater = !isHired && attacks && !Invented::AreRich && StartOf(siege) > war.Start;
-    if (isLater || (war.Start == 0 && !isOwners && !Invented::AreRich)) return refuse(NotNow);
+
+    const Cause cause = siege.DeclaredAt == 0 ? Cause::Others : attacks ? Cause::OwnClaim : Cause::OwnCastle;
+    const std::optional<uint32_t> start = StartFor(server, war, siege, cause);
+    if (!start) return refuse(NotNow);
     if (war.Start == 0) {
-        const uint32_t soon = now + ToPrepare;
-        Prepare(server, session, war, isHired ? soon : attacks ? StartOf(siege) : std::max(soon, defence));
+        Prepare(server, session, war, *start);
         war.By = AssailantsOn(server, session.Channel)[0]->Unique;
     }
     war.HasFighters = true;
-    if (attacks && !isHired) siege.IsFought = true;
-    if (attacks && Invented::AreRich)
-        war.By = 0; // whoever tries it out sees each stage
-    else if (attacks && !war.HasBegun && !PlayedClan(server, war.By) && PeopleOfWar(server, session, true).Empty())
-        war.By = ClanFor(server, hero); // he fights beside soldiers of his own
+    if (cause == Cause::OwnClaim) siege.IsFought = true;
+    if (attacks) war.By = SoldiersBeside(server, session, war);
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
     fighter.Clan = ClanFor(server, hero);
+
     constexpr int Near = 5; // tiles
     const Spot to = !attacks && place == CastleAction::WhereNeeded
                         ? PlaceToDefend(server.FieldOn(session, CastleMap), war)
@@ -777,21 +834,21 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];
-    return war.Start == 0 || war.OverAt != 0 ? 0 : war.Start + Length;
+    return war.IsOn() ? war.Start + Length : 0;
 }
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since) {
     return server.Of<Wars>().EndedAt[channel] >= since;
 }
 bool RisesInCastle(GameServer& server, Session& session) {
     if (!IsThere(session) || session.Playing->Self->Of<WarFighter>().Side != WarFighter::Defends) return false;
-    if (const CastleWar& war = WarOn(server, session); war.Start == 0 || war.OverAt != 0) return false;
+    if (!WarOn(server, session).IsOn()) return false;
     server.LoadMap(session, CastleMap, EntranceOf(false, YardOfDefenders));
     return true;
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     if (hero.Map != CastleMap || hero.Dungeon.Place) return false;
     const CastleWar& war = WarOn(server, session);
-    return war.Start == 0 || war.OverAt != 0 || hero.Of<WarFighter>().War != war.Start;
+    return !war.IsOn() || hero.Of<WarFighter>().War != war.Start;
 }
 void HideWar(Session& session) {
     session.Playing->Self->Of<ToldWar>().Stage = Siege_State::End;

@@ -1,5 +1,6 @@
 // The soldiers who attack the castle of a server, and the warriors of its owner who come back for the board.
 #include "server/castles/CastleWar.h"
+#include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
 #include "server/castles/War.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -101,6 +102,17 @@ void Advance(GameServer& server, Session& session, CastleWar& war, Hero* owner) 
         for (const int guard : {GateSwordsmen, GateArchers}) field.Batter(guard, Wounds);
     TellThere(server, session, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
 }
+// A second of their blows at the building before them.
+void StrikeBuilding(const GameServer& server, Field& field, const CastleWar& war, Hero* owner, bool areHelped) {
+    constexpr int OfSoldier = 340, Firmness = 8; // hundredths of a percent a second; the latter as if of higher levels
+    constexpr int Enough = 4;                    // whom players help do as much as so many, however few are left
+    const int building = BuildingAt(war.At);
+    const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
+    const int there = std::max(1, field.CountOf(Soldiers)), each = areHelped ? std::max(there, Enough) : there;
+    field.Assail({building}, Soldiers,
+                 OfSoldier * PaceOfSoldiers() * each / there /
+                     (LevelOf(server, owner, OwnCastle, defender) + Firmness));
+}
 } // namespace
 
 bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, Hero* owner) {
@@ -110,26 +122,21 @@ bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, He
                                                                    : Front::OuterGate;
     if (std::exchange(war.At, at) != at) Advance(server, session, war, owner);
     const bool areThere = ComeInWaves(server, session, war);
-    const bool isHelped = std::ranges::any_of(PeopleOfWar(server, session, true), [](const Session* each) {
+    const bool areHelped = std::ranges::any_of(PeopleOfWar(server, session, true), [](const Session* each) {
         return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
     });
-    if (!areThere && war.Wave == WavesOfSoldiers() && !isHelped) // players who are still there go on without them
+    if (!areThere && war.Wave == WavesOfSoldiers() && !areHelped) // players who are still there go on without them
         return false;
-    const int pace = PaceOfSoldiers();
-    const bool isHeld =
-        areThere && Clash(server, field, owner, OwnCastle, war.At == Front::Board ? Post::Within : Post::AtGate, pace);
-    if (isHelped && !owner) DefendByTurns(server, session, war);
-    if (isHelped && !owner && WinBack(server, session, war)) return true;
-    if (war.Taker == war.By) return true;
+    const Post defenders = war.At == Front::Board ? Post::Within : Post::AtGate;
+    const bool areHeld = areThere && Clash(server, field, owner, OwnCastle, defenders, PaceOfSoldiers());
+    if (areHelped && !owner) { // players against a clan that nobody plays
+        DefendByTurns(server, session, war);
+        if (WinBack(server, session, war)) return true;
+    }
+    if (war.Taker == war.By) return true; // the board is theirs already
     war.Batters = war.By;
-    if (FightWithCaptains(server, session, war) || !areThere || isHeld) return true;
-    const int building = BuildingAt(war.At);
-    const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
-    constexpr int OfSoldier = 340, Firmness = 8; // hundredths of a percent a second; the latter as if of higher levels
-    constexpr int Enough = 4;                    // whom players help do as much as so many, however few are left
-    const int there = std::max(1, field.CountOf(Soldiers)), each = isHelped ? std::max(there, Enough) : there;
-    field.Assail({building}, Soldiers,
-                 OfSoldier * pace * each / there / (LevelOf(server, owner, OwnCastle, defender) + Firmness));
+    const bool areKeptBack = FightWithCaptains(server, session, war) || areHeld;
+    if (areThere && !areKeptBack) StrikeBuilding(server, field, war, owner, areHelped);
     return true;
 }
 

@@ -40,7 +40,9 @@ bool AreAtFront(const GameServer& server, const Session& session, const CastleWa
 
 void DefendByTurns(GameServer& server, const Session& session, CastleWar& war) {
     // Later than that nobody else comes, so that there is time for the rest.
-    const uint32_t latest = war.At == Front::OuterGate ? 240 : war.At == Front::InnerGate ? 450 : 660;
+    const uint32_t latest = war.At == Front::OuterGate   ? 4 * Days::Minute
+                            : war.At == Front::InnerGate ? 7 * Days::Minute + Days::Minute / 2
+                                                         : 11 * Days::Minute;
     Field& field = server.FieldOn(session, CastleMap);
     const int building = BuildingAt(war.At), left = field.PercentOf(building);
     if (left == 0 || war.DecidedAt != 0 || !AreAtFront(server, session, war, WarFighter::Attacks)) return;
@@ -51,9 +53,11 @@ void DefendByTurns(GameServer& server, const Session& session, CastleWar& war) {
                             field.PercentOf(CaptainOfDefenders) > 0;
         if (turn.Comes != 0 && isBusy) return; // one after the other
         war.Turns.insert(i);
-        if (turn.Comes != 0 && server.Clock() > war.Start + latest) return;
-        if (turn.Comes != 0) field.Raise(turn.Comes, 0, PlaceOf(war.At));
-        if (turn.Wounds != 0) field.Batter(turn.Comes, turn.Wounds);
+        if (turn.Comes != 0) {
+            if (server.Clock() > war.Start + latest) return;
+            field.Raise(turn.Comes, 0, PlaceOf(war.At));
+            if (turn.Wounds != 0) field.Batter(turn.Comes, turn.Wounds);
+        }
         return TellThere(server, session, NoticeLook::Banner, turn.News);
     }
 }

@@ -27,6 +27,15 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
     mark._i32borderColor = borderColor;
     return mark;
 }
+
+// Whom nobody plays, and who want to join clans of players, one after the other.
+struct Guests {
+    static constexpr uint32_t First = 900'000'101;
+    Clan::Applicant Galaxy{First, "은하수", 2, 1, 34, "꾸준히 하겠습니다"},
+        DarkCloud{First + 1, "먹구름", 4, 0, 61, "토벌 좋아합니다"},
+        Plum{First + 10, "매화", 3, 1, 45, "매일 출석할게요"},
+        PineWind{First + 11, "솔바람", 5, 0, 52, "함께 싸우겠습니다"}, Kite{First + 2, "솔개", 7, 0, 12, ""};
+};
 } // namespace
 
 stMunpaSymbolInfo MarkOfInvented(std::string_view clan) {
@@ -76,24 +85,26 @@ void Clan::Note(ClanEvent event, uint32_t now, const std::string& name, int valu
     if (History.Count() > MostShown) History.RemoveAt(MostShown);
 }
 void Clan::FillForTrying(uint32_t now) {
-    constexpr uint32_t Guests = 900'000'100;
     using Days::Day;
+    const Guests guests;
     Level = 8;
     Exp = 70'000;
     Rubies = 24'000;
     Coins = 60'000'000;
-    Applicants = {{Guests + 1, "은하수", 2, 1, 34, "꾸준히 하겠습니다"},
-                  {Guests + 2, "먹구름", 4, 0, 61, "토벌 좋아합니다"},
-                  {Guests + 3, "솔개", 7, 0, 12, ""}};
+    Applicants = {guests.Galaxy, guests.DarkCloud, guests.Kite};
     Members.First().Given = 1'000; // enough for all raids
-    Members.Add({.Unique = Guests + 11,
-                 .Name = "매화",
-                 .Job = 3,
-                 .Gender = 1,
+    Members.Add({.Unique = guests.Plum.Unique,
+                 .Name = guests.Plum.Name,
+                 .Job = guests.Plum.Job,
+                 .Gender = guests.Plum.Gender,
                  .Given = 820,
                  .GivenThisWeek = 60,
                  .Map = Members.First().Map});
-    Members.Add({.Unique = Guests + 12, .Name = "솔바람", .Job = 5, .Given = 310, .LeftAt = now - Day});
+    Members.Add({.Unique = guests.PineWind.Unique,
+                 .Name = guests.PineWind.Name,
+                 .Job = guests.PineWind.Job,
+                 .Given = 310,
+                 .LeftAt = now - Day});
     Note(ClanEvent::Joined, now, "매화");
     Note(ClanEvent::Joined, now, "솔바람");
     Note(ClanEvent::CoinsGiven, now, "매화", 50'000);
@@ -111,15 +122,11 @@ void Clan::FillForTrying(uint32_t now) {
     }
 }
 void Clan::WelcomeGuest() {
-    static const Applicant guests[]{{900'000'101, "은하수", 2, 1, 34, "꾸준히 하겠습니다"},
-                                    {900'000'102, "먹구름", 4, 0, 61, "토벌 좋아합니다"},
-                                    {900'000'111, "매화", 3, 1, 45, "매일 출석할게요"},
-                                    {900'000'112, "솔바람", 5, 0, 52, "함께 싸우겠습니다"},
-                                    {900'000'103, "솔개", 7, 0, 12, ""}};
+    const Guests guests;
     constexpr uint32_t LastInvented = 3; // of the clans
     if (Unique <= LastInvented) return;
-    for (const Applicant& guest : guests)
-        if (!Find(guest.Unique) && !Wants(guest.Unique)) return Applicants.Add(guest);
+    for (const Applicant* guest : {&guests.Galaxy, &guests.DarkCloud, &guests.Plum, &guests.PineWind, &guests.Kite})
+        if (!Find(guest->Unique) && !Wants(guest->Unique)) return Applicants.Add(*guest);
 }
 void Clan::GiveExp(const World& world, int exp, uint32_t now) {
     Exp += exp;

@@ -99,62 +99,57 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     SP_MUNPA_BUFF_UPGRADE answer;
     answer._i32BuffIndex = request._i32BuffIndex;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    Clan::Buff* buff = hero.LeadsClan() ? hero.OwnClan->FindBuff(request._i32BuffIndex) : nullptr;
+    Clan* clan = hero.LeadsClan() ? hero.OwnClan.get() : nullptr;
+    Clan::Buff* buff = clan ? clan->FindBuff(request._i32BuffIndex) : nullptr;
     const int next = buff ? buff->Level + 1 : 1;
-    for (const Table::Row& row : server.world.ClientTable("MunpaBuffInfo").Rows()) {
-        if (!hero.LeadsClan() || row.Int("buff") != request._i32BuffIndex || row.Int("level") != next ||
-            hero.OwnClan->Level < row.Int("clan level") || !hero.OwnClan->Pay(row.Int("goods") != 0, row.Int("cost")))
-            continue;
+    const Table::Row* row =
+        server.world.ClientTable("MunpaBuffInfo").Find({{"buff", request._i32BuffIndex}, {"level", next}});
+    if (clan && row && clan->Level >= row->Int("clan level") && clan->Pay(row->Int("goods") != 0, row->Int("cost"))) {
         if (buff)
             buff->Level = next;
         else
-            hero.OwnClan->Buffs.Add({.Index = request._i32BuffIndex,
-                                     .EndsAt = row.Int("list") == OfRaids ? server.Clock() + Month * Day : 0});
+            clan->Buffs.Add({.Index = request._i32BuffIndex,
+                             .EndsAt = row->Int("list") == OfRaids ? server.Clock() + Month * Day : 0});
         answer._i32BuffLevel = next;
         answer._i32Result = SUCCESS;
-        session.Send(hero.OwnClan->Treasury());
-        break;
+        session.Send(clan->Treasury());
     }
     session.Send(answer);
 }
-// Some last for the days that are paid, and some techniques are rented for a month.
-static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
+// What so many more days of a buff cost. Some are paid by the day, and some techniques rented for a month. None when it
+// can't be had so.
+static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, int index, int days, uint32_t until) {
     constexpr int MostDays = Limits::BuffDays; // ahead; techniques can be rented for longer
+    if (days < 1 || days > MostDays) return std::nullopt;
+    if (const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", index}})) {
+        if (until > server.Clock() + MostDays * Day) return std::nullopt;
+        return Funds::In(row->Int("goods") != 0, int64_t{row->Int("price of a day")} * days);
+    }
+    const Clan::Buff* held = clan.FindBuff(index);
+    const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
+    const Table::Row* row = server.world.ClientTable("MunpaBuffInfo")
+                                .Find({{"buff", index}, {"level", held ? held->Level : 1}, {"list", OfRaids}});
+    if (days != Month || isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
+    const bool isRented = held || row->Int("rented only") == 1; // the others are bought first
+    return isRented ? std::optional(Funds::In(row->Int("goods of the rent") != 0, row->Int("rent"))) : std::nullopt;
+}
+static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
     const Hero& hero = *session.Playing->Self;
     SP_BANGPA_BUFF answer;
     answer.iIndex = request.iIndex;
     if (!hero.HelpsToLead()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
-    const Clan::Buff* held = hero.OwnClan->FindBuff(request.iIndex);
-    const int level = held ? held->Level : 1;
+    Clan& clan = *hero.OwnClan;
+    const Clan::Buff* held = clan.FindBuff(request.iIndex);
     const uint32_t from = std::max(held ? held->EndsAt : 0, server.Clock());
-    const uint32_t until = from + static_cast<uint32_t>(std::clamp<int>(request.iDay, 1, MostDays)) * Day;
-    bool isTooLong = request.iDay < 1 || request.iDay > MostDays;
-    int goods = 0;
-    int64_t price = -1;
-    for (const Table::Row& row : server.world.ClientTable("BangpaBuffInfo").Rows())
-        if (row.Int("index") == request.iIndex) {
-            goods = row.Int("goods");
-            price = int64_t{row.Int("price of a day")} * request.iDay;
-            isTooLong = isTooLong || until > server.Clock() + MostDays * Day;
-        }
-    const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
-    if (price < 0 && request.iDay == Month && !isForGood)
-        for (const Table::Row& row : server.world.ClientTable("MunpaBuffInfo").Rows()) {
-            const bool isRented = held || row.Int("rented only") == 1; // the others are bought first
-            if (row.Int("list") == OfRaids && row.Int("buff") == request.iIndex && row.Int("level") == level &&
-                isRented && hero.OwnClan->Level >= row.Int("clan level"))
-                goods = row.Int("goods of the rent"), price = row.Int("rent");
-        }
-    if (isTooLong || price < 0)
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (!hero.OwnClan->Pay(goods != 0, price))
-        answer.iResult = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    if (answer.iResult != SUCCESS) return session.Send(answer);
-    if (!held) hero.OwnClan->Buffs.Add({.Index = request.iIndex});
-    answer.ui32_BuffTime = hero.OwnClan->FindBuff(request.iIndex)->EndsAt = until;
+    const uint32_t until = from + static_cast<uint32_t>(std::clamp<int>(request.iDay, 1, Limits::BuffDays)) * Day;
+    const std::optional<Funds> price = PriceOfDays(server, clan, request.iIndex, request.iDay, until);
+    if (!price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!clan.Pay(*price)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
+    if (!held) clan.Buffs.Add({.Index = request.iIndex});
+    answer.ui32_BuffTime = clan.FindBuff(request.iIndex)->EndsAt = until;
     session.Send(answer);
-    session.Send(hero.OwnClan->BuffList(server.Clock()));
-    session.Send(hero.OwnClan->Treasury()); // with which the page shows the buffs
+    session.Send(clan.BuffList(server.Clock()));
+    session.Send(clan.Treasury()); // with which the page shows the buffs
 }
 static void TellBuffTimes(GameServer& server, Session& session, const CP_BANGPA_BUFF_INFO&) {
     SP_BANGPA_BUFF_INFO answer;

@@ -107,6 +107,12 @@ struct WonRaids {
     std::map<std::pair<int, int>, uint32_t> Ends; // as the clan knows them
 };
 
+int WhyNotJoin(GameServer& server, Session& session, std::pair<int, int> raid, const DungeonKind* place) { // or SUCCESS
+    Hero& hero = *session.Playing->Self;
+    if (!place || SecondsLeft(server, hero, raid.first, raid.second) == 0) return ENUM_ALL_ERROR_FAILED;
+    const bool hasWon = hero.Of<WonRaids>().Ends[raid] == hero.OwnClan->Raids.Called[raid];
+    return hasWon ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT} : Places::ReasonNotToEnter(server, session, place);
+}
 void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
     constexpr int HasLeft = 1, IsKnown = 1;
     Hero& hero = *session.Playing->Self;
@@ -119,24 +125,24 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     answer._i32Raiddiff = difficulty;
     answer._i32Type = request._i32Type;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    const DungeonKind* place = Places::Find(server, Places::ClanRaid, raid, difficulty);
     if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
     answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
-    if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place)
-        answer._i32Result =
-            hero.Of<WonRaids>().Ends[{raid, difficulty}] == hero.OwnClan->Raids.Called[{raid, difficulty}]
-                ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT}
-                : Places::ReasonNotToEnter(server, session, place);
-    if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
-    if (type == RaidProcess_Type::Summon_Check) answer._i32Result = IsKnown;
-    if (type == RaidProcess_Type::Join && answer._i32Result == SUCCESS) {
-        Places::EnterPlace(server, session, *place);                                // that tells it
-        Places::EndVisitIn(server, hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
+    switch (type) {
+    case RaidProcess_Type::Summon:
+        session.Send(answer);
+        if (answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
         return;
+    case RaidProcess_Type::Join: {
+        const DungeonKind* place = Places::Find(server, Places::ClanRaid, raid, difficulty);
+        if (const int reason = WhyNotJoin(server, session, {raid, difficulty}, place))
+            return session.Send(answer, reason);
+        Places::EnterPlace(server, session, *place);                                       // that tells it
+        return Places::EndVisitIn(server, hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
     }
-    session.Send(answer);
-    if (type == RaidProcess_Type::Summon && answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
-    if (type == RaidProcess_Type::Exit) Places::LeavePlace(server, session);
+    case RaidProcess_Type::Exit: session.Send(answer, HasLeft); return Places::LeavePlace(server, session);
+    case RaidProcess_Type::Summon_Check: return session.Send(answer, IsKnown);
+    default: return session.Send(answer);
+    }
 }
 
 // --- Their dungeons
@@ -190,7 +196,10 @@ List<Ranked> RankingOf(const GameServer& server, int raid, const std::map<int, i
     for (const auto& clan : server.accounts.Clans)
         if (const auto own = (clan->Raids.*points).find(raid); own != (clan->Raids.*points).end()) {
             Ranked* known = clans.Find([&](const Ranked& one) { return one.Name == clan->Name; });
-            known ? known->Points += own->second : (clans.Add({clan->Name, own->second}), 0);
+            if (known)
+                known->Points += own->second;
+            else
+                clans.Add({clan->Name, own->second});
         }
     clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
     return clans;

@@ -477,7 +477,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     Clan& clan = *hero.OwnClan;
     Clan::Member& own = *clan.Find(hero.Unique);
     Clan::Member* other = clan.Find(request.uUnique);
-    const bool leads = hero.HelpsToLead() && other && other != &own && other->Rank != MasterRank;
+    const bool isBelowHim = hero.HelpsToLead() && other && other != &own && other->Rank != MasterRank;
     switch (request.iType) {
     case ClanAction::Settings:
         if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
@@ -490,7 +490,8 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     case ClanAction::Reject: return AnswerApplicant(server, hero, request.uUnique, false);
     case ClanAction::SetWord: own.Word = request.strMsg; return SUCCESS;
     case ClanAction::ChangeRank:
-        if (!leads || (request.iVar1 == MasterRank && own.Rank != MasterRank)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (!isBelowHim || (request.iVar1 == MasterRank && own.Rank != MasterRank))
+            return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder))
             return ENUM_ALL_ERROR_FAILED;
         other->Rank = request.iVar1;
@@ -503,7 +504,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         clan.Note(ClanEvent::RankChanged, server.Clock(), other->Name, other->Rank);
         return SUCCESS;
     case ClanAction::Expel: {
-        if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (!isBelowHim) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Note(ClanEvent::Exiled, server.Clock(), other->Name);
         Session* expelled = server.SessionOf(request.uUnique);
         if (expelled) {

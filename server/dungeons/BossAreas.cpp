@@ -51,58 +51,68 @@ struct BossTicket {
     uint32_t FreeAt = 0; // when the next visit may begin
 };
 
-static void AnswerBossArea(GameServer& server, Session& session, const CP_BossArea& request) {
-    const World& world = server.world;
-    Player& player = *session.Playing;
-    BossTicket& ticket = player.Self->Of<BossTicket>();
-    bool& hasTicket = ticket.IsHeld;
-    // Between visits, not during one.
-    const uint32_t wait =
-        player.Self->Dungeon.Place || ticket.FreeAt <= server.Clock() ? 0 : ticket.FreeAt - server.Clock();
-    const auto& areas = world.Of<BossAreas>().All;
-    const auto area = areas.find(request._i32Data);
-    const int price = world.Define("BossArea_EnterCost");
-    const auto tellTicket = [&] {
-        SP_BossArea state;
-        state._i32Type = request._i32Type;
-        state._i32Data1 = hasTicket ? 1 : 0;
-        state._ui32Remaintime = wait * 1000;
-        session.Send(state);
-    };
-    switch (enum_BossAreaType{int(request._i32Type)}) {
-    case enum_BossAreaType::UserState_Request: return tellTicket();
-    case enum_BossAreaType::Buy_Ticket_Request:
-        if (!hasTicket && player.Self->Money >= price) {
-            GiveMoney(player, -price, 0);
-            hasTicket = true;
-        }
-        return tellTicket();
-    case enum_BossAreaType::AreaGroupDataRequest:
-        if (area == areas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-        for (const auto& [number, lair] : area->second.Lairs) {
-            const Field::Boss there = server.FieldOn(session, area->second.Map).BossAt(lair.At, player.Now);
-            SP_BOSSAREA_BOSSDATA boss;
-            boss.bossAreaInfo.i32GroupIndex = request._i32Data;
-            boss.bossAreaInfo.i32LocalIndex = number;
-            const int after = (there.Turn + 1) % lair.Bosses.Count(),
-                      before = there.Turn == 0 ? lair.Bosses.Count() - 1 : there.Turn - 1;
-            boss.bossAreaInfo.i32State_ArrayNum = there.WaitMs == 0 ? there.Turn : before;
-            boss.bossAreaInfo.i32Next_ArrayNum = there.WaitMs == 0 ? after : there.Turn;
-            boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(there.WaitMs);
-            boss.bossAreaInfo.charName = there.SlainBy;
-            session.Send(boss);
-        }
-        return;
-    case enum_BossAreaType::EnterRequest:
-        if (const DungeonKind* place = Places::Find(server, Places::ToBosses, request._i32Data, 0);
-            place && player.IsAlive() && wait == 0 && std::exchange(hasTicket, false)) {
-            constexpr uint32_t BetweenVisits = 5 * Days::Minute;
-            ticket.FreeAt = server.Clock() + BetweenVisits;
-            tellTicket();
-            return Places::EnterPlace(server, session, *place);
-        }
+static uint32_t SecondsToWait(const GameServer& server, Hero& hero) { // between visits, not during one
+    const uint32_t freeAt = hero.Of<BossTicket>().FreeAt;
+    return hero.Dungeon.Place || freeAt <= server.Clock() ? 0 : freeAt - server.Clock();
+}
+static void TellTicket(const GameServer& server, Session& session, const CP_BossArea& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_BossArea state;
+    state._i32Type = request._i32Type;
+    state._i32Data1 = hero.Of<BossTicket>().IsHeld ? 1 : 0;
+    state._ui32Remaintime = SecondsToWait(server, hero) * 1000;
+    session.Send(state);
+}
+static void BuyTicket(const GameServer& server, Player& player) {
+    const int price = server.world.Define("BossArea_EnterCost");
+    bool& isHeld = player.Self->Of<BossTicket>().IsHeld;
+    if (isHeld || player.Self->Money < price) return;
+    GiveMoney(player, -price, 0);
+    isHeld = true;
+}
+// Who is in each lair, or was last, and who comes next.
+static void TellBosses(GameServer& server, Session& session, int group) {
+    const auto& areas = server.world.Of<BossAreas>().All;
+    const auto area = areas.find(group);
+    if (area == areas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    for (const auto& [number, lair] : area->second.Lairs) {
+        const Field::Boss turn = server.FieldOn(session, area->second.Map).BossAt(lair.At, session.Playing->Now);
+        const int bosses = lair.Bosses.Count(), after = (turn.Turn + 1) % bosses,
+                  before = (turn.Turn + bosses - 1) % bosses;
+        const bool isThere = turn.WaitMs == 0;
+        SP_BOSSAREA_BOSSDATA boss;
+        boss.bossAreaInfo.i32GroupIndex = group;
+        boss.bossAreaInfo.i32LocalIndex = number;
+        boss.bossAreaInfo.i32State_ArrayNum = isThere ? turn.Turn : before;
+        boss.bossAreaInfo.i32Next_ArrayNum = isThere ? after : turn.Turn;
+        boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(turn.WaitMs);
+        boss.bossAreaInfo.charName = turn.SlainBy;
+        session.Send(boss);
+    }
+}
+static void GoToBosses(GameServer& server, Session& session, const CP_BossArea& request) {
+    constexpr uint32_t BetweenVisits = 5 * Days::Minute;
+    Hero& hero = *session.Playing->Self;
+    BossTicket& ticket = hero.Of<BossTicket>();
+    const DungeonKind* place = Places::Find(server, Places::ToBosses, request._i32Data, 0);
+    if (!place || !session.Playing->IsAlive() || SecondsToWait(server, hero) != 0 || !ticket.IsHeld)
         return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    case enum_BossAreaType::OutRequest: tellTicket(); return Places::LeavePlace(server, session);
+    ticket.IsHeld = false;
+    TellTicket(server, session, request); // no pause: that is for after the visit
+    ticket.FreeAt = server.Clock() + BetweenVisits;
+    Places::EnterPlace(server, session, *place);
+}
+static void AnswerBossArea(GameServer& server, Session& session, const CP_BossArea& request) {
+    switch (enum_BossAreaType{int(request._i32Type)}) {
+    case enum_BossAreaType::UserState_Request: return TellTicket(server, session, request);
+    case enum_BossAreaType::Buy_Ticket_Request:
+        BuyTicket(server, *session.Playing);
+        return TellTicket(server, session, request);
+    case enum_BossAreaType::AreaGroupDataRequest: return TellBosses(server, session, request._i32Data);
+    case enum_BossAreaType::EnterRequest: return GoToBosses(server, session, request);
+    case enum_BossAreaType::OutRequest:
+        TellTicket(server, session, request);
+        return Places::LeavePlace(server, session);
     default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }

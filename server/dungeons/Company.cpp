@@ -129,14 +129,14 @@ void KeepHelper(GameServer& server, Session& session) {
     Field& field = server.FieldOf(session);
     const List<Field::Companion> there = field.CompanionsOf(player);
     const Helper* helper = HelperFor(server, session, !there.Empty());
-    if (helper && !there.Empty() && there[0].At.StepsTo(hero.At) <= Far) return;
-    if (there.Empty() && (!helper || player.Listens() || hero.SideQuests.Count() >= Limits::SideQuests)) return;
-    for (const Field::Companion& each : there) field.DismissClone(each.Id);
     if (!there.Empty()) {
+        if (helper && there[0].At.StepsTo(hero.At) <= Far) return;
+        for (const Field::Companion& each : there) field.DismissClone(each.Id);
         HideCompanions(session);
         if (!PartyOf(session).Empty()) ShowCompanions(server, session, false); // the others see that he is gone
         return;
     }
+    if (!helper || player.Listens() || hero.SideQuests.Count() >= Limits::SideQuests) return;
     BeginHealing(player, server.world, helper->Quest);
     field.BringCompanion(player, Invite(server.world, helper->Name, helper->Job, 0, hero.Level, helper->Form),
                          helper->Ways);

@@ -11,7 +11,10 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/DamageContest.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
 
 namespace Server {
@@ -100,15 +103,7 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     for (const auto* some : {&used, &whole})
         for (const stDungeonTimeInfo& time : *some)
             if (answer.stDungeonTimeInfo.Has(place)) answer.stDungeonTimeInfo[place++] = time;
-    constexpr int64_t GoalOfAll = 5'000'000;
-    const DamageScore& score = hero.Of<DamageScore>();
-    answer._i64DpsDungeonHighScore = score.Best;
-    answer._i64DpsDungeonMyTotalScore = score.Total;
-    answer._i64DpsDungeonServerTotalScore = score.Total + DamageOfOthers;
-    answer._i32DpsDungeonServerScorePercent =
-        static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
-    answer._i32DpsDungeonPersonalReward = score.OwnFetched;
-    answer._i32DpsDungeonServerReward = score.ServerFetched;
+    TellDamageScore(hero, answer);
     // The first goes under the castle.
     answer._i32CastleRank = Castles::HoldsCastle(server, hero, Castles::OfTheServer);
     answer._i32WorldCastleRank = Castles::HoldsCastle(server, hero, Castles::OfServers);
@@ -199,7 +194,7 @@ void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
 }
 
 std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
-    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[0]};
+    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[Charged::WarOfClans]};
 }
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
     const DungeonKind* place = Find(server, War, 1, 1);
@@ -208,7 +203,7 @@ void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&)
     if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     session.Send(SP_WORLDBANGPA_ENTER());
     EnterPlace(server, session, *place);
-    EndVisitIn(server, hero, place->Seconds + hero.Of<Charged>().Seconds[0]);
+    EndVisitIn(server, hero, place->Seconds + hero.Of<Charged>().Seconds[Charged::WarOfClans]);
 }
 void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
     Leave(server, session, SP_WORLDBANGPA_OUT());
@@ -216,63 +211,6 @@ void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
 
 // --- What players do inside
 
-void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_START&) {
-    Hero& hero = *session.Playing->Self;
-    SP_DPS_DUNGEON_START answer;
-    session.Send(answer, hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::DPS ? SUCCESS : ENUM_ALL_ERROR_FAILED);
-    if (answer._i32Result != SUCCESS) return;
-    Visit& visit = hero.Dungeon;
-    if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
-        const Table::Row& contest = server.world.ClientTable("DPSDungeonInfo").Rows()[0];
-        visit.Damage = 0;
-        PauseFor(server, hero, contest.Int("readyTime"));
-        EndVisitIn(server, hero, contest.Int("readyTime") + contest.Int("playTime"));
-    }
-    Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
-}
-// One of them, or all that the score has reached.
-void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
-    DamageScore& score = session.Playing->Self->Of<DamageScore>();
-    const auto kind = DamageReward{int{request._i32Type}};
-    const bool isOwn = kind == DamageReward::Own;
-    const int64_t reached = isOwn ? score.Total : score.Total + DamageOfOthers;
-    int& fetched = isOwn ? score.OwnFetched : score.ServerFetched;
-    SP_DPS_DUNGEON_REWARD answer;
-    answer._i32Type = request._i32Type;
-    answer._i32Result = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK; // the score is too low
-    int bit = 1;
-    for (const Table::Row* row : RewardsFor(server, *session.Playing->Self, kind)) {
-        const int own = std::exchange(bit, bit << 1);
-        const bool isMeant = request._i32ReceiveType != DamageClaim::One || row->Int("index") == request._i32Index;
-        const bool isForResult = kind == DamageReward::Result; // handed over with it
-        if (!isMeant || isForResult || reached < row->Int("score")) continue;
-        if ((fetched & own) != 0) {
-            if (answer._i32Result != SUCCESS) answer._i32Result = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
-            continue;
-        }
-        fetched |= own;
-        answer._i32Result = SUCCESS;
-        HandDamageReward(server, *session.Playing, *row);
-    }
-    answer._i32PersonalReward = score.OwnFetched;
-    answer._i32ServerReward = score.ServerFetched;
-    session.Send(answer);
-}
-void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
-    Visit& visit = session.Playing->Self->Dungeon;
-    const bool isOffered = visit.Place && visit.Place->Type == Type::Ranking && request._i32Index >= 1 &&
-                           request._i32Index <= OfferedCards &&
-                           visit.Cards.try_emplace(Waves::Current(visit), request._i32Index).second;
-    SP_WAVE_DUNGEON_CARD_SELECT answer;
-    answer._i32Index = request._i32Index;
-    session.Send(answer, isOffered);
-    if (!isOffered) return;
-    SendStats(*session.Playing, server.world);
-    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, Waves::Current(visit));
-    if (!wave || visit.IsOver || visit.PauseEndsAt != 0) return;
-    EndVisitIn(server, *session.Playing->Self, wave->Int("playTime")); // the cards have hidden the fight until now
-    Places::Tell(server, session, Places::Moment::Resumes);
-}
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
     Visit& visit = session.Playing->Self->Dungeon;
     const auto& entrances = server.world.Of<Sections>().Entrances;
@@ -292,47 +230,51 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
     if (goes) MoveInPlace(server, session, entrance->second);
 }
 
+void TellTime(Session& session, int dungeon, int seconds) {
+    SP_Dungeon_Proc news;
+    news.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
+    news.iDungeonID = dungeon;
+    news.uVar = static_cast<uint32_t>(seconds);
+    session.Send(news);
+}
+// The visit under way lasts longer.
+void Prolong(GameServer& server, Session& session, int seconds) {
+    Hero& hero = *session.Playing->Self;
+    hero.Dungeon.EndsAt += int64_t{1000} * seconds;
+    const int left = SecondsLeft(server, hero);
+    if (hero.Dungeon.WayIn() != War) return TellTime(session, hero.Dungeon.Number(), left);
+    SP_WORLDBANGPA_TIMEPROCESS time;
+    time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(left);
+    time._ui32BasicTime_EndStamp =
+        time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(hero.Of<Charged>().Seconds[Charged::WarOfClans]);
+    session.Send(time);
+}
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {
     Hero& hero = *session.Playing->Self;
-    const int index = item.Index;
+    const Visit& visit = hero.Dungeon;
+    const int index = item.Index, more = static_cast<int>(Days::Hour) * count;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(hero, item, count);
     session.Send(answer);
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
-    const int way = hero.Dungeon.Place ? hero.Dungeon.WayIn() : -1;
-    bool lastsLonger = way == War; // the visit under way
-    charged[0] += Days::Hour * count;
-    int last = 0;
+    charged[Charged::WarOfClans] += more;
+    bool isThere = visit.Place && visit.WayIn() == War; // in one of those that have more time now
+    std::set<int> known;                                // each has a row for every floor
     for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
-        if (row.Int("chargeItem") != index || std::exchange(last, row.Int("index")) == row.Int("index")) continue;
-        const DungeonKind& dungeon = *Find(server, Window, row.Int("index"), row.Int("floor"));
+        const int number = row.Int("index");
+        if (row.Int("chargeItem") != index || !known.insert(number).second) continue;
+        const DungeonKind& dungeon = *Find(server, Window, number, row.Int("floor"));
         if (dungeon.Type == Enum_DungeonType::Ranking) {
             hero.Of<Entries>().MoreWaves += count; // it has entries in place of a time
             ListDungeons(server, session, {});
             continue;
         }
-        charged[row.Int("index")] += Days::Hour * count;
-        SP_Dungeon_Proc news;
-        news.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
-        news.iDungeonID = row.Int("index");
-        news.uVar = static_cast<uint32_t>(TimeLeftIn(hero, dungeon).All());
-        session.Send(news);
-        lastsLonger |= way == Window && hero.Dungeon.Number() == news.iDungeonID;
+        charged[number] += more;
+        TellTime(session, number, TimeLeftIn(hero, dungeon).All());
+        isThere |= visit.Place && visit.WayIn() == Window && visit.Number() == number;
     }
-    if (!lastsLonger || hero.Dungeon.Place->Seconds == 0) return;
-    hero.Dungeon.EndsAt += int64_t{1000} * Days::Hour * count;
-    if (way == Window) { // other dungeons have the same map, and the client takes the last news of it
-        SP_Dungeon_Proc news;
-        news.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
-        news.iDungeonID = hero.Dungeon.Number();
-        news.uVar = static_cast<uint32_t>(SecondsLeft(server, hero));
-        session.Send(news);
-    }
-    if (way != War) return;
-    SP_WORLDBANGPA_TIMEPROCESS time;
-    time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(SecondsLeft(server, hero));
-    time._ui32BasicTime_EndStamp = time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(charged[0]);
-    session.Send(time);
+    // Told last: other dungeons have the same map, and the client takes the last news of it.
+    if (isThere && visit.Place->Seconds != 0) Prolong(server, session, more);
 }
 
 void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count) {
@@ -346,7 +288,7 @@ void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int co
 
 static const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily,
                      EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard,
-                     EnterWar, LeaveWar, BeginDamage, RewardDamage, TakeCard, ChangeSection>
+                     EnterWar, LeaveWar, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

@@ -4,6 +4,7 @@
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/RaidSteps.h"
 
 namespace Server {
 

@@ -148,6 +148,22 @@ struct Check {
     int Dungeon = 0;                                  // 0: nobody was called
     std::set<uint32_t> Ready;
 };
+// Shows who is there. True once all of them can come, and have said that they are ready; the leader, the first,
+// needn't.
+bool ListReady(GameServer& server, const List<uint32_t>& members, const List<Session*>& party, const Check& check,
+               const DungeonKind* place, SP_PARTYDUNGEON& answer) {
+    bool areReady = true;
+    for (int i = 0; i < std::min<int>(members.Count(), answer.stMemberInfo.Count()); i++) {
+        Session* member = server.SessionOf(members[i]);
+        if (!member || !party.Contains(member)) continue; // is away or on the way; its row stays as it is
+        const Player& player = *member->Playing;
+        const bool isReady = check.Ready.contains(player.Self->Unique);
+        const bool canCome = ReasonAgainstParty(server, *member, place) == SUCCESS;
+        answer.stMemberInfo[i] = {player.Self->Unique, player.Id, isReady ? 1 : 0, canCome ? 0 : 1, player.Self->Level};
+        areReady = areReady && canCome && (isReady || i == 0);
+    }
+    return areReady;
+}
 void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& request) {
     using namespace DungeonCall;
     const DungeonKind* place = Find(server, Party, request.iPartyDungeonIndex, 1);
@@ -160,35 +176,28 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
     if (!place || !leader || leader->At != Stage::Playing) return refuse();
     Check& check = leader->Playing->Self->Of<Check>();
     const bool isCalled = check.Dungeon == request.iPartyDungeonIndex, leads = leader == &session;
-    if (leads ? request.iType != Start : !isCalled || (request.iType != Ready && request.iType != NotReady))
-        return refuse();
-    if (!leads) {
+    const uint32_t own = session.Playing->Self->Unique;
+    if (leads) {
+        if (request.iType != Start) return refuse();
+        if (!isCalled) check = {.Dungeon = request.iPartyDungeonIndex};
+    } else {
+        if (!isCalled || (request.iType != Ready && request.iType != NotReady)) return refuse();
         if (request.iType == Ready)
-            check.Ready.insert(session.Playing->Self->Unique);
+            check.Ready.insert(own);
         else
-            check.Ready.erase(session.Playing->Self->Unique);
-    } else if (!isCalled) {
-        check = {.Dungeon = request.iPartyDungeonIndex};
+            check.Ready.erase(own);
     }
     const List<Session*> party = Companions(server, session);
-    bool canBegin = leads && isCalled;
-    for (int i = 0; i < std::min<int>(members.Count(), answer.stMemberInfo.Count()); i++) {
-        Session* member = server.SessionOf(members[i]);
-        if (!member || !party.Contains(member)) continue; // is away or on the way; its row stays as it is
-        const Player& player = *member->Playing;
-        const bool isReady = check.Ready.contains(player.Self->Unique);
-        const bool canCome = ReasonAgainstParty(server, *member, place) == SUCCESS;
-        answer.stMemberInfo[i] = {player.Self->Unique, player.Id, isReady ? 1 : 0, canCome ? 0 : 1, player.Self->Level};
-        if (!canCome || (!isReady && member != leader)) canBegin = false;
-    }
-    if (leads && !canBegin) answer.iType = Called; // again, for whoever has come since
+    const bool areReady = ListReady(server, members, party, check, place, answer);
+    const bool begins = leads && isCalled && areReady;
+    if (leads && !begins) answer.iType = Called; // again, for whoever has come since
     for (Session* other : party) {
-        if (canBegin)
+        if (begins)
             EnterPlace(server, *other, *place);
         else
             other->Send(answer);
     }
-    if (canBegin) check = {};
+    if (begins) check = {};
 }
 // Whoever has gone elsewhere is asked anew.
 const Greeting elsewhere([](GameServer& server, Session& session) {

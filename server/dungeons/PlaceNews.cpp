@@ -11,6 +11,8 @@
 #include "server/castles/Keep.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
 #include "server/shops/HuntingTokens.h"
 
@@ -112,6 +114,7 @@ struct PanelNews {
 
     void Tell();
     void TellEntry(); // what it reads as soon as the map is there
+    void TellDailyDungeon();
     void TellPartyDungeon();
     void TellTowerFloor();
     void TellSharedGauge();
@@ -128,7 +131,7 @@ struct PanelNews {
 void PanelNews::Tell() {
     if (visit.Place->Type == ContestOfClans) return TellClanWar();
     switch (visit.Place->Type) {
-    case Type::Daily:
+    case Type::Daily: return TellDailyDungeon();
     case Type::Party: return TellPartyDungeon();
     case Type::Infinity: return TellTowerFloor();
     case Type::Cooper: return TellSharedGauge();
@@ -167,22 +170,24 @@ void PanelNews::TellEntry() {
     }
 }
 
-void PanelNews::TellPartyDungeon() {
+static SP_PARTY_DUNGEON_TARGET GoalOf(int kills, int needed) {
     SP_PARTY_DUNGEON_TARGET goal;
     goal.i32TargetIndex = 1; // anybody
     goal.i32TargetCount = needed;
     goal.i32CurCount = std::min(kills, needed);
-    if (visit.Place->Type == Type::Daily) {
-        session.Send(goal);
-        constexpr int Talks = 0, Leaves = 1; // the client leaves by itself, also when the talk is over
-        const Table::Row* row =
-            server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
-        SP_DAILY_CLEAR won;
-        won.i32Result = row && row->Int("talk") != 0 ? Talks : Leaves;
-        if (moment != Moment::GoesOn && visit.IsOver && visit.IsWon && pause == 0)
-            session.Send(won); // also after a return
-        return;
-    }
+    return goal;
+}
+void PanelNews::TellDailyDungeon() {
+    session.Send(GoalOf(kills, needed));
+    if (moment == Moment::GoesOn || !visit.IsOver || !visit.IsWon || pause != 0) return;
+    constexpr int Talks = 0, Leaves = 1; // the client leaves by itself, also when the talk is over
+    const Table::Row* row =
+        server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
+    SP_DAILY_CLEAR won;
+    won.i32Result = row && row->Int("talk") != 0 ? Talks : Leaves;
+    session.Send(won); // also after a return
+}
+void PanelNews::TellPartyDungeon() {
     SP_PARTY_DUNGEON_TALK talk;
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
@@ -194,7 +199,7 @@ void PanelNews::TellPartyDungeon() {
         constexpr int64_t AtOnce = 500;                     // it opens, and covers what he fights with
         if (!visit.IsOver) session.Playing->Listen(AtOnce); // whoever skips it is soon in the fight
     }
-    session.Send(goal); // the client names it after the stage that it knows by now
+    session.Send(GoalOf(kills, needed)); // the client names it after the stage that it knows by now
     SP_PARTY_DUNGEON_TIME_START time;
     time.ui32DungeonLimitTime = seconds;
     if (moment == Moment::Begins) session.Send(time);
@@ -318,11 +323,19 @@ void PanelNews::TellDamage() { // it begins when the player says so
     if (isOver) session.Send(result);
 }
 
+static void OfferCards(Session& session) {
+    SP_WAVE_DUNGEON_CARD_INFO cards;
+    for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
+    session.Send(cards);
+}
+static void TellWait(Session& session, uint32_t seconds) { // for the next wave, or until all must leave
+    SP_WAVE_DUNGEON_READY wait;
+    wait._dwTimestamp = seconds;
+    session.Send(wait);
+}
 void PanelNews::TellWaves() {
     PayWaves(server, session);
-    SP_WAVE_DUNGEON_READY wait; // for the next wave, or until all must leave
-    wait._dwTimestamp = seconds;
-    if (visit.IsOver) return session.Send(wait);
+    if (visit.IsOver) return TellWait(session, seconds);
     const int current = Waves::Current(visit);
     if (visit.Wave == 0) WavesOf(server, hero).BeganAt = server.Now();
     const bool isNext = std::exchange(hero.Dungeon.Wave, current) != current;
@@ -331,23 +344,22 @@ void PanelNews::TellWaves() {
         PauseFor(server, hero, ready);
         EndVisitIn(server, hero, ready + wave->Int("playTime")); // with a wave that outlasts its time
     }
-    const bool isTold = isNext || moment == Moment::Begins;
-    if (isTold && !visit.Cards.contains(current)) {
-        SP_WAVE_DUNGEON_CARD_INFO cards;
-        for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
-        session.Send(cards);
-    }
-    wait._dwTimestamp = static_cast<uint32_t>(PauseLeft(server, hero));
-    if (wait._dwTimestamp != 0) {
-        if (isTold) session.Send(wait);
+    const bool isNews = isNext || moment == Moment::Begins;
+    if (isNews && !visit.Cards.contains(current)) OfferCards(session);
+    if (const int wait = PauseLeft(server, hero); wait != 0) {
+        if (isNews) TellWait(session, static_cast<uint32_t>(wait));
         return;
     }
-    SP_WAVE_DUNGEON_START wave;
-    wave._i32CurrentRound = current;
-    wave._i32MaxRound = needed / Waves::Monsters;
+    if (isNews || moment == Moment::Resumes) {
+        SP_WAVE_DUNGEON_START wave;
+        wave._i32CurrentRound = current;
+        wave._i32MaxRound = needed / Waves::Monsters;
+        wave._i32RemainNpc = Waves::Left(visit);
+        return session.Send(wave);
+    }
     SP_WAVE_DUNGEON_PROCESS rest;
-    wave._i32RemainNpc = rest._i32RemainNpc = Waves::Left(visit);
-    return isTold || moment == Moment::Resumes ? session.Send(wave) : session.Send(rest);
+    rest._i32RemainNpc = Waves::Left(visit);
+    session.Send(rest);
 }
 
 void PanelNews::TellClanWar() {
@@ -360,7 +372,7 @@ void PanelNews::TellClanWar() {
 
 void PanelNews::TellCastleRanking() {
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
-    const bool isOfServer = visit.Number() == 1;
+    const bool isOfServer = visit.Number() == Castles::OfTheServer;
     const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, session)
                                                    : Castles::HoldsCastle(server, hero, Castles::OfServers));
     const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
@@ -375,7 +387,8 @@ void PanelNews::TellCastleRanking() {
     List<Ranked> clans{{Castles::PointsOfOthers[0], best.Unique, best.Name},
                        {Castles::PointsOfOthers[1], other.Unique, other.Name}};
     if (const auto& own = hero.OwnClan)
-        clans.Add({isOfServer ? Castles::PointsIn(server, session, own->Unique) : 10 * kills, own->Unique, own->Name});
+        clans.Add({isOfServer ? Castles::PointsIn(server, session, own->Unique) : PointsOfKill * kills, own->Unique,
+                   own->Name});
     clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
     for (int place = 0; place < clans.Count(); ++place) {
         stCastleRankInfo& rank = ranking.CastleRankInfo[place];

@@ -9,6 +9,9 @@
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/DamageContest.h"
+#include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -40,53 +43,10 @@ int LevelOf(const World& world, const DungeonKind& place) {
     return level;
 }
 
-Waves& WavesOf(const GameServer& server, Hero& hero) {
-    Waves& own = hero.Of<Waves>();
-    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock())); own.Week != week)
-        own = {week, {}, own.BeganAt};
-    return own;
-}
-const Table::Row* Waves::Find(const GameServer& server, const Hero& hero, int wave) {
-    return server.world.ClientTable("WaveDungeonInfo")
-        .Find({{"boosting", BoostingOf(hero.Channel)},
-               {"dungeon", hero.Dungeon.Number()},
-               {"floor", hero.Dungeon.Floor()},
-               {"wave", wave}});
-}
 const DungeonKind* LastWon(const GameServer& server, Session& session, Way way) {
     const auto& won = session.Playing->Self->Of<Won>().Keys;
     const auto last = won.find(way);
     return last == won.end() ? nullptr : Find(server, way, last->second[1], last->second[2]);
-}
-
-List<const Table::Row*> RewardsFor(const GameServer& server, const Hero& hero, DamageReward kind) {
-    List<const Table::Row*> rewards;
-    for (const Table::Row& row : server.world.ClientTable("DPSDungeonRewardInfo").Rows())
-        if (row.Int("boosting") == BoostingOf(hero.Channel) && row.Int("type") == static_cast<int>(kind))
-            rewards.Add(&row);
-    return rewards;
-}
-void HandDamageReward(GameServer& server, Player& player, const Table::Row& row) {
-    for (int column = row.Place("item1"); row.Has(column + 1); column += 3)
-        if (row.Int(column) != 0) HandItem(player, server.world.Items.at(row.Int(column)), row.Int(column + 1));
-}
-
-static void CountDamage(Hero& hero) {
-    DamageScore& score = hero.Of<DamageScore>();
-    score.Best = std::max<int64_t>(score.Best, hero.Dungeon.Damage);
-    score.Total += hero.Dungeon.Damage;
-}
-
-static void RecordWaves(const GameServer& server, Hero& hero) {
-    const Visit& visit = hero.Dungeon;
-    const int wave = visit.Kills / Waves::Monsters;
-    if (wave == 0) return;
-    constexpr int64_t Second = 1000;
-    const int64_t time = (server.Now() - WavesOf(server, hero).BeganAt) / Second;
-    const int seconds = static_cast<int>(std::clamp<int64_t>(time, 1, WaveScore::MostSeconds));
-    int& best = hero.Of<WaveRecord>().Best;
-    best = std::max(best, WaveScore{visit.Floor(), wave, seconds}.Pack(),
-                    [](int one, int other) { return WaveRecord::Worth(one) < WaveRecord::Worth(other); });
 }
 
 // What the client's table promises for the place in the ranking. Its rows name the worst place first.
@@ -153,11 +113,7 @@ static void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (type == Type::Ranking && !isWon) TellOne(session, NoticeLook::Bad, "시간 안에 몬스터를 모두 막지 못했습니다.");
-    if (type == Type::DPS) {
-        CountDamage(*player.Self);
-        for (const Table::Row* row : RewardsFor(server, *player.Self, DamageReward::Result))
-            HandDamageReward(server, player, *row);
-    }
+    if (type == Type::DPS) EndDamage(server, player);
     if (isWon) RewardVictory(server, session);
     const bool staysOn = isWon && type == Type::Infinity; // the next floor can wait
     if (staysOn || (isWon && type == Type::Party)) server.FieldOf(session).Rest();
@@ -290,17 +246,31 @@ static int WorthOfKill(const GameServer& server, const Visit& visit) {
 }
 
 // A party wins together, and so do all who have struck the boss of a raid.
+static List<Session*> WinnersBeside(GameServer& server, Session& session) {
+    const DungeonKind* place = session.Playing->Self->Dungeon.Place;
+    List<Session*> people;
+    if (place->Type == Type::Party) people = Companions(server, session);
+    if (place->Type == Type::BossRaid) {
+        people = server.Players();
+        people.RemoveAll([&](const Session* one) {
+            return one->Channel != session.Channel || one->Playing->Self->Dungeon.Damage == 0;
+        });
+    }
+    people.RemoveAll([&](const Session* one) {
+        const Visit& visit = one->Playing->Self->Dungeon;
+        return one == &session || visit.Place != place || visit.IsOver;
+    });
+    return people;
+}
 static void CountKills(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     const int kills = std::exchange(visit.Fresh, 0);
     visit.Kills += kills * WorthOfKill(server, visit);
     const bool isRaid = visit.Place->Type == Type::BossRaid;
-    if (kills == 0 || (isRaid ? visit.IsOver : visit.Place->Type != Type::Party)) return;
+    if (kills == 0 || (isRaid && visit.IsOver)) return;
     if (isRaid) session.Playing->Self->Of<RaidEnd>().At = server.Now();
-    for (Session* other : isRaid ? server.Players() : Companions(server, session)) {
+    for (Session* other : WinnersBeside(server, session)) {
         Visit& beside = other->Playing->Self->Dungeon;
-        if (other == &session || beside.Place != visit.Place || beside.IsOver) continue;
-        if (isRaid && (other->Channel != session.Channel || beside.Damage == 0)) continue;
         if (isRaid) other->Playing->Self->Of<RaidEnd>().At = server.Now();
         beside.Kills += kills;
         beside.BossFell |= visit.BossFell;
@@ -342,20 +312,6 @@ static void CelebrateBoss(GameServer& server, Session& session) {
     TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다! 줍지 못한 전리품도 나중에 가방에 담깁니다.");
 }
 
-// Its monsters come to who fights it, and again when somebody else has slain them.
-static void BringWave(GameServer& server, Session& session) {
-    const Visit& visit = session.Playing->Self->Dungeon;
-    if (visit.Place->Type != Type::Ranking || visit.IsOver || visit.PauseEndsAt != 0) return;
-    if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return; // the next one isn't told yet
-    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
-    if (!wave) return;
-    const auto& grown = GrownThere(server.world, *visit.Place, LevelThere(*session.Playing->Self));
-    const auto kind = grown.find(wave->Int("monster"));
-    server.FieldOf(session).CallWave(*session.Playing,
-                                     kind == grown.end() ? server.world.Npcs.at(wave->Int("monster")) : kind->second,
-                                     Waves::Left(visit));
-}
-
 // The ranking of a raid is the same for all who are on it, whoever of them has struck.
 static void ShareRaids(const GameServer& server) {
     std::set<std::pair<const DungeonKind*, int>> told;
@@ -369,34 +325,42 @@ static void ShareRaids(const GameServer& server) {
     }
 }
 
+// Before a wave or a contest it goes on then; who has won and picked up what lay about is led out.
+static void EndPause(GameServer& server, Session& session) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    const Type type = visit.Place->Type;
+    const bool isForLoot = visit.IsOver && (type == Type::Daily || type == Type::Party);
+    const bool hasPickedUp = isForLoot && !HasLootThere(server, session);
+    if (visit.PauseEndsAt == 0 || (visit.PauseEndsAt > server.Now() && !hasPickedUp)) return;
+    visit.PauseEndsAt = 0;
+    if (isForLoot && type == Type::Party)
+        LeadOutOfParty(server, session);
+    else if (!visit.IsOver || isForLoot)
+        Tell(server, session, Moment::Resumes);
+}
+static void TellOrWin(GameServer& server, Session& session) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    if (!std::exchange(visit.HasNews, false) || visit.IsOver) return;
+    if (visit.Place->Kills > 0 && visit.Kills >= visit.Place->Kills)
+        EndVisit(server, session, true);
+    else
+        Tell(server, session, Moment::GoesOn);
+}
+
 void Step(GameServer& server) {
     ShareRaids(server);
     for (Session* session : server.Players()) // all of them first: nobody calls a boss who has just fallen to another
         if (session->Playing->Self->Dungeon.Place) CountKills(server, *session);
     for (Session* session : server.Players()) {
-        if (!session->Playing->Self->Dungeon.Place) continue;
-        Visit& visit = session->Playing->Self->Dungeon;
-        const DungeonKind& place = *visit.Place;
+        const Visit& visit = session->Playing->Self->Dungeon;
+        if (!visit.Place) continue;
         WaitForBoss(server, *session);
         CelebrateBoss(server, *session);
-        const bool isCleared = visit.IsOver && (place.Type == Type::Daily || place.Type == Type::Party);
-        const bool hasPickedUp = isCleared && !HasLootThere(server, *session);
-        if (visit.PauseEndsAt != 0 && (visit.PauseEndsAt <= server.Now() || hasPickedUp)) {
-            visit.PauseEndsAt = 0;
-            if (isCleared && place.Type == Type::Party)
-                LeadOutOfParty(server, *session);
-            else if (!visit.IsOver || isCleared)
-                Tell(server, *session, Moment::Resumes);
-        }
+        EndPause(server, *session);
         BringWave(server, *session);
-        if (std::exchange(visit.HasNews, false) && !visit.IsOver) {
-            if (place.Kills > 0 && visit.Kills >= place.Kills)
-                EndVisit(server, *session, true);
-            else
-                Tell(server, *session, Moment::GoesOn);
-        }
+        TellOrWin(server, *session);
         if (visit.EndsAt > server.Now()) continue;
-        if (!visit.IsOver && place.ExitSeconds > 0)
+        if (!visit.IsOver && visit.Place->ExitSeconds > 0)
             EndVisit(server, *session, false);
         else
             LeavePlace(server, *session);

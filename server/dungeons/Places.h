@@ -1,10 +1,10 @@
 // Places that are entered for a while: dungeons, raids, the castle's area. Where the client's tables tell of them
 // stands in world/dungeons.txt, and how each type is won in world/courses.txt. A visit begins and ends in
-// Places.cpp, and its panel is told in PlaceNews.cpp, that of the hunting ground in shops/HuntingTokens.cpp; the other
-// files only know how the client's windows ask.
+// Places.cpp, and its panel is told in PlaceNews.cpp, that of the hunting ground in shops/HuntingTokens.cpp. Some have
+// rules of their own: RaidSteps.h, WaveDungeon.h, DamageContest.h. The other files only know how the client's windows
+// ask.
 #pragma once
 
-#include "protocol/WaveScore.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
@@ -62,17 +62,6 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
     LeavePlace(server, session);
 }
 
-// --- The steps of raids on bosses (RaidSteps.cpp)
-
-bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step);
-void WinStep(GameServer& server, Session& session);   // the one that he is in
-void TellSteps(GameServer& server, Session& session); // and how many he can still win today
-void TellRules(GameServer& server, Session& session); // what is different on each of them, and the boss of the day
-// Who gives twice as much today: the last ones for his level take turns. On a raid that of the way in counts, whatever
-// level and day it has become.
-int RaidOfDay(const GameServer& server, Hero& hero);
-void PromiseRaidOfDay(const GameServer& server, Hero& hero); // until he is out again
-
 // --- Who grows with the one who leads (Grown.cpp)
 
 int GrowsTo(const World& world, const DungeonKind& place, int level);         // 0: all are as they always are
@@ -90,9 +79,10 @@ struct Entries {
 };
 int EntriesLeft(Hero& hero, const DungeonKind& place);
 
-// Time that was bought with incense, in seconds by dungeon; the war of the clans has number 0.
+// Time that was bought with incense, in seconds by dungeon.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
+    static constexpr int WarOfClans = 0;   // in place of a dungeon's number
     std::map<int, int> Seconds{{1, 1200}}; // a gift
 };
 
@@ -117,29 +107,6 @@ void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result
     }
 }
 
-// The wave dungeon pays for each wave, once a week.
-struct Waves {
-    static constexpr int Monsters = 3;                                                   // in each
-    static const Table::Row* Find(const GameServer& server, const Hero& hero, int wave); // where he is
-    uint32_t Week = 0;
-    std::map<int, int> Paid; // by floor
-    int64_t BeganAt = 0;     // the present visit
-    static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }
-    static int Left(const Visit& visit) { return Monsters - visit.Kills % Monsters; }
-};
-Waves& WavesOf(const GameServer& server, Hero& hero);
-struct WaveRecord { // how far somebody has come there, for the ranking
-    int Best = 0;   // a WaveScore; 0 without any
-
-    static int Worth(int score) { return score ^ WaveScore::MostSeconds; } // of the same wave, whoever was faster
-};
-constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
-
-struct RaidEnd {                                             // on a boss, who has fallen for all that have fought him
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the ranking is told and paid at once
-    int64_t At = 0;
-};
-
 struct ToldStage { // of a party dungeon: people speak at its beginning
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Type = 0; // 0 none in this visit
@@ -159,15 +126,6 @@ struct Sections {
     std::map<std::pair<int, int>, Spot> Entrances; // by map and section
 };
 
-// What a player has reached against the dummies. Its rewards are fetched one by one; each has its bit.
-struct DamageScore {
-    int64_t Best = 0, Total = 0;
-    int OwnFetched = 0, ServerFetched = 0;
-};
-constexpr int64_t DamageOfOthers = 80'000; // they are invented
-List<const Table::Row*> RewardsFor(const GameServer& server, const Hero& hero, DamageReward kind);
-void HandDamageReward(GameServer& server, Player& player, const Table::Row& row);
-
 // --- What its panel is told
 
 // Before the map is loaded, in it, when a pause is over, after each blow, at the end.
@@ -183,7 +141,6 @@ struct VictoryPay {
 // grownTo: the level of those who live there, when they fit the party (Grown.cpp).
 VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat = false, int grownTo = 0);
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // that he has won
-int RankInRaid(GameServer& server, Session& session);        // on a boss, by what each has done to it
 void CountFloor(Hero& hero);                                 // of the tower, once it is won
 void CountTime(GameServer& server, Session& session);        // that a visit takes of the day's
 

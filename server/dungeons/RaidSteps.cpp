@@ -7,6 +7,7 @@
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/RaidSteps.h"
 #include "server/dungeons/RaidTurns.h"
 #include "server/items/Bag.h"
 #include "server/social/Orders.h"

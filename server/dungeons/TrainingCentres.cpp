@@ -134,6 +134,14 @@ uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
            CentreDetail::IsOwn.Of(Owns(hero, centre)) | CentreDetail::IsInUse.Of(isUsed) |
            CentreDetail::IsUsedByPlayer.Of(isUsed);
 }
+// As UInt32Detail2 has it under the newer rules, which give the points a fifth bit.
+uint32_t PackedStats(const Centre& centre, uint32_t freeHours) {
+    constexpr int EachStat = 4, FreeHours = 16, Points = 20, DefendsItself = 25; // bits
+    uint32_t packed =
+        freeHours << FreeHours | centre.Points << Points | uint32_t{centre.DefendsItself} << DefendsItself;
+    for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (EachStat * i);
+    return packed;
+}
 template <typename Record>
 void Describe(Session& session, int index, const Centre& centre, Record& record) {
     static constexpr const char* owners[] = {"현무회", "백호단", "주작대"};
@@ -171,10 +179,7 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     SP_Training_Detail detail;
     Describe(session, found->first, centre, detail);
     detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
-    uint32_t packed = 0;
-    for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (4 * i);
-    detail.UInt32Detail2 = packed | FreeHours(session) << 16 | centre.Points << 20 |
-                           uint32_t{centre.DefendsItself} << 25; // the newer rules
+    detail.UInt32Detail2 = PackedStats(centre, FreeHours(session));
     detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
     detail.UInt32Exp = centre.Exp;
     detail.UInt32LvDownExp = centre.Upkeep;

@@ -47,8 +47,18 @@ struct BingoTickets { // of a day; the board takes several
     static constexpr Lasts Kept = EventsLast;
     bool AreGiven = false;
 };
-static constexpr uint32_t BingoEvent = 50;
 static constexpr int RandomTicket = 3991, ChoiceTicket = 3992, MostResets = 3, BingosForReset = 3;
+
+static EventInfo_2 RewardOfCell(int cell) {
+    constexpr int Kinds = 10;
+    return RewardOf(cell % Kinds);
+}
+static EventInfo_2 RewardOfLine(int line) {
+    return RewardOf(line + 14);
+}
+static EventInfo_2 RewardOfBingos(int place) { // for the number of all of them
+    return RewardOf(place + 21);
+}
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
     constexpr int RandomTickets = 12, ChoiceTickets = 5;
@@ -58,7 +68,7 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
         GiveThings(server, session, RandomTicket, RandomTickets);
         GiveThings(server, session, ChoiceTicket, ChoiceTickets);
     }
-    const EventInfo_1 event = Running(server, BingoEvent);
+    const EventInfo_1 event = Running(server, EventId::Bingo);
     list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
     list.m_NewYearBingoInfo.uStartTime = event.uStartTime;
     list.m_NewYearBingoInfo.uEndTime = event.uEndTime;
@@ -68,56 +78,60 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     list.m_NewYearBingoInfo.iVar4 = own.All;
     list.m_NewYearBingoInfo.iRewardVar2 = MostResets;
     for (int i = 0; i < Bingo::Cells; ++i) {
-        list.m_NewYearBingoCellInfo[i] = RewardOf(i % 10);
+        list.m_NewYearBingoCellInfo[i] = RewardOfCell(i);
         list.m_NewYearBingoCellInfo[i].bReward = own.Marked[static_cast<size_t>(i)];
     }
     for (int i = 0; i < Bingo::Lines; ++i) {
-        list.m_NewYearBingoLineInfo[i] = RewardOf(i + 14);
+        list.m_NewYearBingoLineInfo[i] = RewardOfLine(i);
         list.m_NewYearBingoLineInfo[i].bReward = own.Done[static_cast<size_t>(i)];
-        list.m_NewYearBingoCumuInfo[i] = RewardOf(i + 21);
+        list.m_NewYearBingoCumuInfo[i] = RewardOfBingos(i);
         list.m_NewYearBingoCumuInfo[i].iVar3 = i + 1;
         list.m_NewYearBingoCumuInfo[i].bReward = own.Taken[static_cast<size_t>(i)];
     }
 }
-static void PlayBingo(GameServer& server, Session& session, const CP_Event& request) {
+static void ResetBingo(Session& session, Bingo& own) {
+    if (own.OnBoard < BingosForReset || own.Resets >= MostResets) return RefuseEvent(session);
+    own.Marked = {};
+    own.Done = {};
+    own.OnBoard = 0;
+    AnswerEvent(session, static_cast<int>(enum_EventType::BingoReset));
+    TellProgress(session, EventNumber::BingoResets, ++own.Resets);
+}
+static void TakeRewardOfBingos(GameServer& server, Session& session, Bingo& own, int place) {
+    if (place < 0 || place >= Bingo::Lines || own.All <= place) return RefuseEvent(session, NotReached);
+    if (std::exchange(own.Taken[static_cast<size_t>(place)], true)) return RefuseEvent(session, AlreadyTaken);
+    GiveEventReward(server, session, RewardOfBingos(place));
+    AnswerEvent(session, static_cast<int>(enum_EventType::BingoCumReward), place);
+}
+static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_EventType how, int cell) {
     using enum enum_EventType;
-    Bingo& own = session.Playing->Self->Of<Bingo>();
-    const enum_EventType type{request.iEventType};
-    int place = request.iRewardOrder;
-    if (type == BingoReset) {
-        if (own.OnBoard < BingosForReset || own.Resets >= MostResets) return RefuseEvent(session);
-        own.Marked = {};
-        own.Done = {};
-        own.OnBoard = 0;
-        AnswerEvent(session, request.iEventType);
-        return TellProgress(session, EventNumber::BingoResets, ++own.Resets);
-    }
-    if (type == BingoCumReward) {
-        if (place < 0 || place >= Bingo::Lines || own.All <= place) return RefuseEvent(session, NotReached);
-        if (std::exchange(own.Taken[static_cast<size_t>(place)], true)) return RefuseEvent(session, AlreadyTaken);
-        GiveEventReward(server, session, RewardOf(place + 21));
-        return AnswerEvent(session, request.iEventType, place);
-    }
-    if (std::count(own.Marked.begin(), own.Marked.end(), false) == 0) return RefuseEvent(session);
-    if (type == BingoRandom) {
+    if (std::ranges::all_of(own.Marked, std::identity())) return RefuseEvent(session);
+    if (how == BingoRandom) {
         do {
-            place = server.chance.Range(0, Bingo::Cells - 1);
-        } while (own.Marked[static_cast<size_t>(place)]);
+            cell = server.chance.Range(0, Bingo::Cells - 1);
+        } while (own.Marked[static_cast<size_t>(cell)]);
     }
-    if (place < 0 || place >= Bingo::Cells) return RefuseEvent(session);
-    if (own.Marked[static_cast<size_t>(place)]) return RefuseEvent(session, AlreadyTaken);
-    if (!Spend(*session.Playing, type == BingoRandom ? RandomTicket : ChoiceTicket, 1))
+    if (cell < 0 || cell >= Bingo::Cells) return RefuseEvent(session);
+    if (own.Marked[static_cast<size_t>(cell)]) return RefuseEvent(session, AlreadyTaken);
+    if (!Spend(*session.Playing, how == BingoRandom ? RandomTicket : ChoiceTicket, 1))
         return RefuseEvent(session, TooFew);
-    own.Marked[static_cast<size_t>(place)] = true;
-    GiveEventReward(server, session, RewardOf(place % 10));
-    AnswerEvent(session, request.iEventType, place);
+    own.Marked[static_cast<size_t>(cell)] = true;
+    GiveEventReward(server, session, RewardOfCell(cell));
+    AnswerEvent(session, static_cast<int>(how), cell);
     for (int line = 0; line < Bingo::Lines; ++line) {
         if (!own.IsWhole(line) || std::exchange(own.Done[static_cast<size_t>(line)], true)) continue;
-        GiveEventReward(server, session, RewardOf(line + 14));
+        GiveEventReward(server, session, RewardOfLine(line));
         AnswerEvent(session, static_cast<int>(BingoLineReward), line);
         TellProgress(session, EventNumber::BingosOnBoard, ++own.OnBoard);
         TellProgress(session, EventNumber::Bingos, ++own.All);
     }
+}
+static void PlayBingo(GameServer& server, Session& session, const CP_Event& request) {
+    Bingo& own = session.Playing->Self->Of<Bingo>();
+    const enum_EventType type{request.iEventType};
+    if (type == enum_EventType::BingoReset) return ResetBingo(session, own);
+    if (type == enum_EventType::BingoCumReward) return TakeRewardOfBingos(server, session, own, request.iRewardOrder);
+    MarkCell(server, session, own, type, request.iRewardOrder);
 }
 static const RunningEvent bingo({TellBingo,
                                  ClaimsOf({enum_EventType::BingoRandom, enum_EventType::BingoChoice,
@@ -158,7 +172,7 @@ static EventInfo_2 RewardForWins(int wins) {
 }
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
     const Match& own = MatchOf(session);
-    list._RockPaperScissorsUserInfo = Running(server, 51);
+    list._RockPaperScissorsUserInfo = Running(server, EventId::Match);
     list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
     list._RockPaperScissorsUserInfo.dwProgressInfo = MatchPrice << 16 | LeastLevel;
     list._RockPaperScissorsUserInfo.dwRewardInfo = static_cast<uint32_t>(own.Points);
@@ -180,47 +194,59 @@ static void TellStreak(GameServer& server, const Hero& winner, int wins) {
     for (const auto& hero : server.accounts.All())
         if (Session* there = server.SessionOf(hero->Unique)) there->Send(news);
 }
-static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
+// What the player decides: each says why not, or SUCCESS.
+static int BeginMatch(const Hero& hero, Match& own) {
+    if (own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
+    if (hero.Level < LeastLevel) return ENUM_ALL_ERROR_RPS_LEVEL_LIMIT;
+    if (own.Points < MatchPrice) return TooFew;
+    own.Points -= MatchPrice;
+    own.IsPlaying = true;
+    return SUCCESS;
+}
+static int EndMatch(GameServer& server, Session& session, Match& own, SP_ROCK_PAPER_SCISSORS& answer) {
+    if (!own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
+    if (own.Wins == 0 && !own.IsLost) return NotReached;
+    const EventInfo_2 reward = RewardForWins(own.Wins);
+    GiveEventReward(server, session, reward);
+    answer.i32RewardIndex = reward.iVar1;
+    answer.i32RewardValue = reward.iVar2;
+    own = {.Points = own.Points, .Paid = own.Paid};
+    return SUCCESS;
+}
+static int Throw(GameServer& server, Match& own, int hand, SP_ROCK_PAPER_SCISSORS& answer) {
     constexpr int Hands = MatchDecision::Hands;
+    if (!own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
+    if (hand < 0 || hand >= Hands || own.IsLost || own.Wins >= MostWins) return NotReached;
+    const int other = server.chance.Range(0, Hands - 1); // each beats the one before it
+    const BettingEventCon_STATE result{(hand - other + Hands) % Hands};
+    answer.i16ServerDecision = static_cast<int16_t>(other);
+    answer.i16GameResult = static_cast<int16_t>(result);
+    own.IsLost = result == BettingEventCon_STATE::DEFEAT;
+    own.Wins = own.IsLost ? 0 : own.Wins + (result == BettingEventCon_STATE::WIN);
+    return SUCCESS;
+}
+static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
     Match& own = MatchOf(session);
-    const int decision = request.i32UserDecision, before = own.Wins;
+    const Match before = own;
+    const int decision = request.i32UserDecision;
     SP_ROCK_PAPER_SCISSORS answer;
     answer.i16UserDecision = static_cast<int16_t>(decision);
-    const bool canThrow = own.IsPlaying && !own.IsLost && own.Wins < MostWins;
-    const auto whyNot = [&]() -> int {
-        if (decision != MatchDecision::Begin) return own.IsPlaying ? NotReached : ENUM_ALL_ERROR_FAILED;
-        if (own.IsPlaying) return ENUM_ALL_ERROR_FAILED;
-        return session.Playing->Self->Level < LeastLevel ? ENUM_ALL_ERROR_RPS_LEVEL_LIMIT : TooFew;
-    };
-    if (decision == MatchDecision::Begin && !own.IsPlaying && own.Points >= MatchPrice &&
-        session.Playing->Self->Level >= LeastLevel) {
-        own.Points -= MatchPrice;
-        own.IsPlaying = true;
-    } else if (decision == MatchDecision::End && own.IsPlaying && (own.Wins > 0 || own.IsLost)) {
-        const EventInfo_2 reward = RewardForWins(own.Wins);
-        GiveEventReward(server, session, reward);
-        answer.i32RewardIndex = reward.iVar1;
-        answer.i32RewardValue = reward.iVar2;
-        answer.i32RefreshFlag = own.IsLost; // the client still tells how it ended
-        own = {.Points = own.Points, .Paid = own.Paid};
-    } else if (decision >= 0 && decision < Hands && canThrow) {
-        const int hand = server.chance.Range(0, Hands - 1); // each beats the one before it
-        const int result = (decision - hand + Hands) % Hands;
-        answer.i16ServerDecision = static_cast<int16_t>(hand);
-        answer.i16GameResult = static_cast<int16_t>(result);
-        own.IsLost = BettingEventCon_STATE{result} == BettingEventCon_STATE::DEFEAT;
-        own.Wins = own.IsLost ? 0 : own.Wins + (BettingEventCon_STATE{result} == BettingEventCon_STATE::WIN);
-    } else if (decision == MatchDecision::TryOut) { // developers see how a throw looks; it counts for nothing
-        answer.i16ServerDecision = static_cast<int16_t>(server.chance.Range(0, Hands - 1));
+    switch (decision) {
+    case MatchDecision::Begin: answer.i32Result = BeginMatch(*session.Playing->Self, own); break;
+    case MatchDecision::End: answer.i32Result = EndMatch(server, session, own, answer); break;
+    case MatchDecision::TryOut: // developers see how a throw looks; it counts for nothing
+        answer.i16ServerDecision = static_cast<int16_t>(server.chance.Range(0, MatchDecision::Hands - 1));
         answer.i16GameResult = static_cast<int16_t>(BettingEventCon_STATE::DRAW);
-    } else
-        answer.i32Result = whyNot();
-    if (decision != MatchDecision::End) answer.i32RefreshFlag = own.IsLost;
+        break;
+    default: answer.i32Result = Throw(server, own, decision, answer);
+    }
+    const bool hasEnded = before.IsPlaying && !own.IsPlaying;
+    answer.i32RefreshFlag = hasEnded ? before.IsLost : own.IsLost; // the client still tells how it ended
     answer.i8WinningStreak = static_cast<int8_t>(own.Wins);
     answer.i8ProgressState = own.IsPlaying;
     answer.i32RemainPoint = own.Points;
     session.Send(answer);
-    if (own.Wins == MostWins && before < MostWins) TellStreak(server, *session.Playing->Self, own.Wins);
+    if (own.Wins == MostWins && before.Wins < MostWins) TellStreak(server, *session.Playing->Self, own.Wins);
 }
 static const RunningEvent match({TellMatch, {}, nullptr});
 
@@ -232,7 +258,7 @@ struct Bets {
 };
 static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
     const Bets& own = session.Playing->Self->Of<Bets>();
-    list.m_RouletteEventData = Running(server, 52);
+    list.m_RouletteEventData = Running(server, EventId::Roulette);
     list.m_RouletteEventData.dwRewardInfo = FeastBead;
     list.m_RouletteEventData.iVar1 = own.Tries;
     list.m_RouletteEventData.iVar2 = HeldForEvents(server, session, FeastBead);
@@ -280,7 +306,9 @@ static const Answers<PlayMatch, Spin> games(Stage::Playing);
 // --- The board game
 
 struct Board {
-    int Station = 1, Reward = -1, Laps = 0, Throws = 0;
+    int Station = 1;
+    int Reward = -1; // that was chosen for this lap, as the client counts them; -1 none yet
+    int Laps = 0, Throws = 0;
     int More = 0; // throws that don't end with the day
 };
 struct BoardThrows { // of a day
@@ -294,7 +322,7 @@ static Board& BoardOf(const Session& session) {
     return hero.Of<Board>();
 }
 static void TellBoard(GameServer& server, Session& session, SP_EventList& list) {
-    const EventInfo_1 event = Running(server, 53);
+    const EventInfo_1 event = Running(server, EventId::BoardGame);
     const Board& own = BoardOf(session);
     list.stPlayYutEvent = {static_cast<int>(event.uEUnique),
                            event.uStartTime,
@@ -401,7 +429,7 @@ static EventInfo_1 HuntOfWeek(uint32_t clock) {
     constexpr uint32_t HuntedDays = 6;
     const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)), monday = Days::FirstOfWeek(week);
     EventInfo_1 event;
-    event.uEUnique = 54;
+    event.uEUnique = EventId::CommonHunt;
     event.uStartTime = Days::StartForPlayers(monday);
     event.uEndTime = Days::StartForPlayers(Days::FirstOfWeek(week + 1));
     event.iVar1 = static_cast<int>(Days::StartForPlayers(monday + HuntedDays));

@@ -137,6 +137,9 @@ struct Attendances {
 enum Attendance : uint32_t { Welcome = 1, Fortnight, Week, Return };
 static const std::map<uint32_t, int> attendanceDays{{Welcome, 7}, {Fortnight, 14}, {Week, 7}, {Return, 7}};
 
+static EventInfo_2 RewardOfDay(uint32_t kind, int day) { // days count from 0
+    return RewardOf(day + static_cast<int>(kind));
+}
 // Each day on which the player comes counts. The day after the last one begins a new card.
 static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kind) {
     AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[kind];
@@ -175,7 +178,7 @@ static void TakePartInReturn(GameServer& server, Session& session) {
 static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
     const bool isKnown = session.Playing->Self->Of<Comings>().Last == Days::OfPlayers(server.Clock());
     const Comings& own = Come(server, session);
-    list.m_AttendInfo = Running(server, 10);
+    list.m_AttendInfo = Running(server, EventId::Calendar);
     list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarDays - 1) * Days::Day;
     list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
     list.m_AttendInfo.iVar1 = own.Days;
@@ -194,7 +197,7 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
         event = Running(server, kind);
         event.dwProgressInfo = (1u << card.Days) - 1;
         event.dwRewardInfo = card.Taken;
-        for (int i = 0; i < attendanceDays.at(kind); ++i) rewards[i] = RewardOf(i + static_cast<int>(kind));
+        for (int i = 0; i < attendanceDays.at(kind); ++i) rewards[i] = RewardOfDay(kind, i);
     };
     const Absence& absence = ComeBack(server, session);
     if (!absence.IsBack)
@@ -203,8 +206,7 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
         tell(list._ReturnUserInfo, list._ReturnUserRewardItemList, Return);
     else {
         list._ReturnUserInfo = Running(server, Return);
-        for (int i = 0; i < attendanceDays.at(Return); ++i)
-            list._ReturnUserRewardItemList[i] = RewardOf(i + int{Return});
+        for (int i = 0; i < attendanceDays.at(Return); ++i) list._ReturnUserRewardItemList[i] = RewardOfDay(Return, i);
     }
     tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight);
     tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week);
@@ -229,7 +231,7 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     if (day >= card.Days) return RefuseEvent(session, NotReached);
     if (card.Taken & 1u << day) return RefuseEvent(session, AlreadyTaken);
     card.Taken |= 1u << day;
-    GiveEventReward(server, session, RewardOf(day + static_cast<int>(request.uEUnique)));
+    GiveEventReward(server, session, RewardOfDay(request.uEUnique, day));
     AnswerEvent(session, answer->second);
 }
 static const RunningEvent calendar({TellCalendar, {}, nullptr});
@@ -251,6 +253,9 @@ struct ChosenForLevels {
 static constexpr int Minutes[]{5, 15, 30, 60, 120, 180};
 static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
 
+static EventInfo_2 RewardOfLevel(int step) {
+    return RewardOf(step + 3);
+}
 static uint32_t& ChosenOf(GameServer& server, const Session& session) {
     ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
     const uint32_t today = Days::OfPlayers(server.Clock());
@@ -266,14 +271,14 @@ static uint32_t PlayedSeconds(const GameServer& server, const Session& session) 
 static const EachMorning newSteps([](GameServer&, Session& session) { TellBadge(session, BadgeNews::AccessTimeOver); });
 static void TellSteps(GameServer& server, Session& session, SP_EventList& list) {
     Steps& own = session.Playing->Self->Of<Steps>();
-    list.m_AccessSum = Running(server, 20);
+    list.m_AccessSum = Running(server, EventId::PlayedTime);
     list.m_AccessSum.dwProgressInfo = PlayedSeconds(server, session);
     for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
         list.m_AccessSumRewardItemList[i] = RewardOf(i);
         list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
         list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
     }
-    list.m_LevelUpEventData = Running(server, 21);
+    list.m_LevelUpEventData = Running(server, EventId::Levels);
     uint32_t chosen = ChosenOf(server, session);
     // Where nobody else could be chosen, there is nothing to confirm.
     if (server.accounts.Of(session.Account).Heroes.Count() == 1) chosen = session.Playing->Self->Unique;
@@ -282,7 +287,7 @@ static void TellSteps(GameServer& server, Session& session, SP_EventList& list) 
                                                                               : LevelsOf::Another;
     if (const auto hero = server.accounts.Numbered(chosen)) list._wcLevelUpCharName = hero->Name;
     for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i) {
-        list.m_LevelUpEventData_Reward[i] = RewardOf(i + 3);
+        list.m_LevelUpEventData_Reward[i] = RewardOfLevel(i);
         list.m_LevelUpEventData_Reward[i].iVar3 = Levels[i];
         list.m_LevelUpEventData_Reward[i].uEUnique = list.m_LevelUpEventData.uEUnique;
         list.m_LevelUpEventData_Reward[i].bReward = own.Levels.contains(i);
@@ -306,7 +311,7 @@ static void ClaimLevel(GameServer& server, Session& session, const CP_Event& req
     if (hero.Level < Levels[step] || (chosen != 0 && chosen != hero.Unique)) return RefuseEvent(session, NotReached);
     if (!hero.Of<Steps>().Levels.insert(step).second) return RefuseEvent(session, AlreadyTaken);
     chosen = hero.Unique;
-    GiveEventReward(server, session, RewardOf(step + 3));
+    GiveEventReward(server, session, RewardOfLevel(step));
     AnswerEvent(session, EventAnswer::Level);
 }
 static const RunningEvent times({TellSteps, {EventClaim::PlayedTime}, ClaimTime});
@@ -325,7 +330,7 @@ static constexpr struct {
 
 static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
     Exchanges& own = session.Playing->Self->Of<Exchanges>();
-    list.m_ExchangeEvent = Running(server, 22);
+    list.m_ExchangeEvent = Running(server, EventId::Exchange);
     list.m_ExchangeEvent.iVar1 = FeastBead;
     list.m_ExchangeEvent.iVar2 = HeldForEvents(server, session, FeastBead);
     for (int i = 0; i < static_cast<int>(std::size(Products)); ++i) {
@@ -359,7 +364,7 @@ struct BonusGifts {
 static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
     static constexpr int kinds[][2]{{TodaysBonus::Exp, ExpBonus}, {TodaysBonus::Money, CoinBonus}};
     for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i) {
-        EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, 40 + static_cast<uint32_t>(i));
+        EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
         bonus.m_byType = static_cast<uint8_t>(kinds[i][0]);
         bonus.dwProgressInfo = 0; // the hours of its day
         bonus.dwRewardInfo = 24;
@@ -422,12 +427,12 @@ static void TellOfSteps(GameServer& server, Session& session) { // the tab has a
 
 static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
     const Payments& own = session.Playing->Self->Of<Payments>();
-    list.m_AccumulatePaymentEvent = Running(server, 23);
+    list.m_AccumulatePaymentEvent = Running(server, EventId::Payments);
     list.m_AccumulatePaymentEvent.iVar1 = Paid();
     int place = 0;
     for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
         list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
-    list._PayBackEventInfo = Running(server, 24);
+    list._PayBackEventInfo = Running(server, EventId::PaidBack);
     list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack();
     list._PayBackEventInfo.iVar2 = Paid();
     list._PayBackEventInfo.dwRewardInfo = own.IsPaidBack ? PaidBack() : 0;
@@ -498,7 +503,7 @@ static Draws& DrawsOf(const GameServer& server, const Session& session) {
 
 static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
     const Draws& own = DrawsOf(server, session);
-    list.m_DrawEvent = Running(server, 26);
+    list.m_DrawEvent = Running(server, EventId::Draw);
     list.m_DrawEvent.m_byType = static_cast<uint8_t>(own.State);
     list.m_DrawEvent.dwProgressInfo = static_cast<uint32_t>(own.Floor);
     list.m_DrawEvent.dwRewardInfo = static_cast<uint32_t>(own.Reward);
@@ -508,49 +513,59 @@ static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
 }
 // The prize lies under the last lot of a floor at the latest.
 static int DrawLot(GameServer& server, const Draws& own) {
-    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1,
-               hasPrize = own.State == DrawFloor::Drawing;
-    const auto isThere = [&](const EventLots::Lot& lot) {
-        return lot.Floor == own.Floor && !lot.IsReward && (hasPrize || !lot.IsPrize);
+    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1;
+    const bool isPrizeLeft = own.State == DrawFloor::Drawing;
+    const auto chanceOf = [&](const EventLots::Lot& lot) {
+        if (lot.Floor != own.Floor || lot.IsReward) return 0;
+        const bool canCome = lot.IsPrize ? isPrizeLeft : !(isLast && isPrizeLeft);
+        return canCome ? lot.Chance : 0;
     };
-    return server.chance
-        .Draw(server.world.Of<EventLots>().All,
-              [&](const auto& one) {
-                  const EventLots::Lot& lot = one.second;
-                  return isThere(lot) && (!isLast || !hasPrize || lot.IsPrize) ? lot.Chance : 0;
-              })
+    return server.chance.Draw(server.world.Of<EventLots>().All, [&](const auto& one) { return chanceOf(one.second); })
         .first;
+}
+
+// The steps of a floor: each says why not, or SUCCESS.
+static int ChooseReward(const GameServer& server, Draws& own, int index) {
+    const auto& lots = server.world.Of<EventLots>().All;
+    const auto reward = lots.find(index);
+    const bool isOffered = reward != lots.end() && reward->second.IsReward && reward->second.Floor == own.Floor;
+    if (own.State != DrawFloor::Drawing || !isOffered) return ENUM_ALL_ERROR_FAILED;
+    own.Reward = index;
+    return SUCCESS;
+}
+static int OpenLot(GameServer& server, Session& session, Draws& own, int place) {
+    const bool isOnBoard = place >= 0 && place < static_cast<int>(own.Lots.size());
+    if (own.Reward == 0 || !isOnBoard || own.Lots[static_cast<size_t>(place)] != 0) return ENUM_ALL_ERROR_FAILED;
+    if (!Spend(*session.Playing, DrawTicket, 1)) return TooFew;
+    const int found = own.Lots[static_cast<size_t>(place)] = DrawLot(server, own);
+    const EventLots::Lot& lot = server.world.Of<EventLots>().All.at(found);
+    if (lot.IsPrize) own.State = DrawFloor::Won;
+    GiveThings(server, session, lot.Item, lot.Count);
+    return SUCCESS;
+}
+static int TakeChosenReward(GameServer& server, Session& session, Draws& own) {
+    if (own.State == DrawFloor::Received) return AlreadyTaken;
+    if (own.State != DrawFloor::Won) return NotReached;
+    own.State = DrawFloor::Received;
+    const EventLots::Lot& reward = server.world.Of<EventLots>().All.at(own.Reward);
+    GiveThings(server, session, reward.Item, reward.Count);
+    return SUCCESS;
+}
+static int GoToNextFloor(const GameServer& server, Draws& own) {
+    const int last = server.world.Of<EventLots>().All.rbegin()->second.Floor;
+    if (own.State != DrawFloor::Received || own.Floor >= last) return ENUM_ALL_ERROR_FAILED;
+    own = {.Floor = own.Floor + 1};
+    return SUCCESS;
 }
 static void Draw(GameServer& server, Session& session, const CP_Event& request) {
     Draws& own = DrawsOf(server, session);
-    const auto& lots = server.world.Of<EventLots>().All;
-    const int order = request.iRewardOrder;
-    int value = 0;
-    if (request.iEventType == EventAnswer::DrawChosen) {
-        const auto reward = lots.find(order);
-        if (own.State != DrawFloor::Drawing || reward == lots.end() || !reward->second.IsReward ||
-            reward->second.Floor != own.Floor)
-            return RefuseEvent(session);
-        own.Reward = order;
-    } else if (request.iEventType == EventAnswer::Drawn) {
-        if (own.Reward == 0 || order < 0 || order >= static_cast<int>(own.Lots.size()) ||
-            own.Lots[static_cast<size_t>(order)] != 0)
-            return RefuseEvent(session);
-        if (!Spend(*session.Playing, DrawTicket, 1)) return RefuseEvent(session, TooFew);
-        own.Lots[static_cast<size_t>(order)] = value = DrawLot(server, own);
-        const EventLots::Lot& lot = lots.at(value);
-        if (lot.IsPrize) own.State = DrawFloor::Won;
-        GiveThings(server, session, lot.Item, lot.Count);
-    } else if (request.iEventType == EventAnswer::DrawTaken) {
-        if (own.State != DrawFloor::Won)
-            return RefuseEvent(session, own.State == DrawFloor::Received ? AlreadyTaken : NotReached);
-        own.State = DrawFloor::Received;
-        GiveThings(server, session, lots.at(own.Reward).Item, lots.at(own.Reward).Count);
-    } else {
-        if (own.State != DrawFloor::Received || own.Floor >= lots.rbegin()->second.Floor) return RefuseEvent(session);
-        own = {.Floor = own.Floor + 1};
-    }
-    AnswerEvent(session, request.iEventType, value);
+    const int type = request.iEventType, order = request.iRewardOrder;
+    const int result = type == EventAnswer::DrawChosen  ? ChooseReward(server, own, order)
+                       : type == EventAnswer::Drawn     ? OpenLot(server, session, own, order)
+                       : type == EventAnswer::DrawTaken ? TakeChosenReward(server, session, own)
+                                                        : GoToNextFloor(server, own);
+    if (result != SUCCESS) return RefuseEvent(session, result);
+    AnswerEvent(session, type, type == EventAnswer::Drawn ? own.Lots[static_cast<size_t>(order)] : 0);
     TellProgress(session, EventNumber::HeldForDraw,
                  HeldForEvents(server, session, DrawTicket)); // the client counts down by itself
 }

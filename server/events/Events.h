@@ -1,7 +1,7 @@
 // The events of the event window. Each says itself how it stands in the list of events, and what a claim does:
 //
 //     static void Tell(GameServer& server, Session& session, SP_EventList& list) {
-//         list.m_TeaEvent = Running(server, 30);
+//         list.m_TeaEvent = Running(server, EventId::Tea);
 //     }
 //     static void Claim(GameServer& server, Session& session, const CP_Event& request) { ... }
 //     static const RunningEvent tea({Tell, {77}, Claim}); // 77: the types of its claims
@@ -18,6 +18,26 @@ constexpr Lasts EventsLast = Lasts::Today;
 
 // What monsters give more of all day, in percent.
 constexpr int ExpBonus = 50, CoinBonus = 30;
+
+// The numbers by which clients know them. Those of attendance and of packages have their own.
+namespace EventId {
+enum : uint32_t {
+    Calendar = 10,
+    PlayedTime = 20,
+    Levels = 21,
+    Exchange = 22,
+    Payments = 23,
+    PaidBack = 24,
+    SevenDays = 25,
+    Draw = 26,
+    FirstBonus = 40, // of today
+    Bingo = 50,
+    Match = 51,
+    Roulette = 52,
+    BoardGame = 53,
+    CommonHunt = 54
+};
+} // namespace EventId
 
 struct EventKind {
     void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;

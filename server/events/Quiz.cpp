@@ -28,19 +28,27 @@ struct QuizAnswers {
     int Told = 0;    // questions whose answer this player has heard
     int Right = 0;
 };
+// A quiz goes from its gathering to its end. Each question is asked, and answered a little later.
+enum class QuizStage { Untold, Gathers, Asks, Answers, Over };
+struct QuizStep {
+    QuizStage Stage = QuizStage::Untold;
+    int Question = 0;
+    bool operator==(const QuizStep&) const = default;
+};
 struct ToldQuiz {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     uint32_t Of = 0;
-    int Step = -1; // of the quiz; none
+    QuizStep Step;
 };
 
-// A quiz goes from its gathering (0) to its end; each question is asked in one step and answered in the next one.
-constexpr int End = 2 * Questions + 1;
-int StepOf(const Quiz& quiz, uint32_t now) {
-    if (now < quiz.StartsAt) return 0;
+QuizStep StepOf(const Quiz& quiz, uint32_t now) {
+    if (now < quiz.StartsAt) return {QuizStage::Gathers};
     const uint32_t since = now - quiz.StartsAt;
-    if (since >= Lasting) return End;
-    return static_cast<int>(since / Each) * 2 + (since % Each < Thinking ? 1 : 2);
+    if (since >= Lasting) return {QuizStage::Over};
+    return {since % Each < Thinking ? QuizStage::Asks : QuizStage::Answers, static_cast<int>(since / Each)};
+}
+bool IsOver(const Quiz& quiz, uint32_t now) {
+    return StepOf(quiz, now).Stage == QuizStage::Over;
 }
 const Table::Row& QuestionOf(const GameServer& server, const Quiz& quiz, int number) {
     const List<Table::Row>& all = server.world.OwnTable("quiz").Rows();
@@ -85,21 +93,21 @@ void Judge(GameServer& server, Session& session, const Quiz& quiz, int number) {
     result.m_iTime = quiz.StartsAt + static_cast<uint32_t>(number + 1) * Each;
     session.Send(result);
 }
-void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, int step) {
+void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, const QuizStep& step) {
     const bool isThere = session.Playing->Self->Map == QuizMap;
+    const bool gathers = step.Stage == QuizStage::Gathers, isOver = step.Stage == QuizStage::Over;
     SP_Quiz_State state;
-    state.m_iState = step == 0 ? SP_Quiz_State::Gathers : step == End ? SP_Quiz_State::Over : SP_Quiz_State::Asks;
-    state.m_iTime = quiz.StartsAt + (step == 0 ? 0 : Lasting);
+    state.m_iState = gathers ? SP_Quiz_State::Gathers : isOver ? SP_Quiz_State::Over : SP_Quiz_State::Asks;
+    state.m_iTime = quiz.StartsAt + (gathers ? 0 : Lasting);
     session.Send(state);
-    if (!isThere || step == 0 || step == End) return;
-    const int number = (step - 1) / 2;
+    if (!isThere || gathers || isOver) return;
     SP_Quiz question;
-    question.m_iCurrentQuiz = number + 1;
+    question.m_iCurrentQuiz = step.Question + 1;
     question.m_iQuizCount = Questions;
-    question.m_iTime = quiz.StartsAt + static_cast<uint32_t>(number) * Each + Thinking;
-    question.m_strQuizContents = QuestionOf(server, quiz, number).Text("question");
+    question.m_iTime = quiz.StartsAt + static_cast<uint32_t>(step.Question) * Each + Thinking;
+    question.m_strQuizContents = QuestionOf(server, quiz, step.Question).Text("question");
     session.Send(question);
-    if (step % 2 == 0) Judge(server, session, quiz, number);
+    if (step.Stage == QuizStage::Answers) Judge(server, session, quiz, step.Question);
 }
 
 // A new server may begin earlier than orders had brought the one before.
@@ -111,9 +119,9 @@ void PayWhenOver(GameServer& server, Player& player) {
 void TakeUp(Quiz& quiz, Hero& hero) {
     quiz.StartsAt = std::max(quiz.StartsAt, hero.Of<QuizAnswers>().Of);
 }
-void TellNews(GameServer& server, Session& session, const Quiz& quiz, int step) {
+void TellNews(GameServer& server, Session& session, const Quiz& quiz, const QuizStep& step) {
     const ToldQuiz told = std::exchange(session.Playing->Self->Of<ToldQuiz>(), {quiz.StartsAt, step});
-    const bool hasNews = told.Of != quiz.StartsAt ? step != End : told.Step != step;
+    const bool hasNews = told.Of != quiz.StartsAt ? step.Stage != QuizStage::Over : told.Step != step;
     if (quiz.StartsAt != 0 && hasNews) TellQuiz(server, session, quiz, step);
 }
 const EachSecond quizzes([](GameServer& server, Session& session) {
@@ -121,8 +129,9 @@ const EachSecond quizzes([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     PayWhenOver(server, *session.Playing); // first, so that only one that goes on is taken up
     TakeUp(quiz, hero);
-    const int step = StepOf(quiz, server.Clock());
-    if (hero.Map == QuizMap && step == End) return GoBack(server, session); // and hears the rest there
+    const QuizStep step = StepOf(quiz, server.Clock());
+    if (hero.Map == QuizMap && step.Stage == QuizStage::Over)
+        return GoBack(server, session); // and hears the rest there
     TellNews(server, session, quiz, step);
 });
 
@@ -132,7 +141,7 @@ void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
     const bool isThere = hero.Map == QuizMap, goesThere = request.m_iType == CP_Quiz_Move::In;
     SP_Quiz_Move answer;
     answer.m_iQuizCount = Questions;
-    if (goesThere && StepOf(quiz, server.Clock()) == End)
+    if (goesThere && IsOver(quiz, server.Clock()))
         answer.m_iResult = SP_Quiz_Move::TooLate;
     else if (goesThere == isThere || !session.Playing->IsAlive())
         answer.m_iResult = ENUM_ALL_ERROR_FAILED;
@@ -140,7 +149,7 @@ void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
         answer.m_iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     session.Send(answer);
     if (answer.m_iResult != SUCCESS) return;
-    hero.Of<ToldQuiz>().Step = -1; // there it is told anew
+    hero.Of<ToldQuiz>().Step = {}; // there it is told anew
     if (!goesThere) return GoBack(server, session);
     if (hero.Of<QuizAnswers>().Of != quiz.StartsAt) hero.Of<QuizAnswers>() = {.Of = quiz.StartsAt};
     const int home = hero.Map;
@@ -154,7 +163,7 @@ const Answers<Move> ways(Stage::Playing);
 
 bool BeginQuiz(GameServer& server) {
     Quiz& quiz = server.Of<Quiz>();
-    if (quiz.StartsAt != 0 && StepOf(quiz, server.Clock()) != End) return false;
+    if (quiz.StartsAt != 0 && !IsOver(quiz, server.Clock())) return false;
     quiz.StartsAt = server.Clock() + Gathering;
     return true;
 }

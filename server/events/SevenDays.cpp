@@ -62,10 +62,14 @@ void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int 
 }
 const CountsToo countingOfSevenDays(CountForDays);
 
+EventInfo_2 RewardForPoints(int place) {
+    return RewardOf(place + 4);
+}
+
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     CountForDays(*session.Playing, server.world, enum_Achievement_Goal::Login_Count, 1);
     SevenDays& own = Now(*session.Playing);
-    EventInfo_1& event = list.m_SevenDayMissionInfo = Running(server, 25);
+    EventInfo_1& event = list.m_SevenDayMissionInfo = Running(server, EventId::SevenDays);
     event.uStartTime = Days::StartForPlayers(own.Start);
     event.uEndTime = Days::StartForClans(own.Start + Length) - 1; // told as the seventh date
     event.dwProgressInfo = static_cast<uint32_t>(own.Latest);
@@ -83,7 +87,7 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
         mission.bReward = own.Paid.contains(i);
     }
     for (int i = 0; i < list.m_SevenDayMission_AchieveReward.Count(); ++i) {
-        list.m_SevenDayMission_AchieveReward[i] = RewardOf(i + 4);
+        list.m_SevenDayMission_AchieveReward[i] = RewardForPoints(i);
         list.m_SevenDayMission_AchieveReward[i].bReward = own.PaidPoints.contains(i);
     }
 }
@@ -95,7 +99,7 @@ void ClaimFromDays(GameServer& server, Session& session, const CP_Event& request
                                                  : place < PointsOf(own) / PointsOfReward);
     if (!isDone) return RefuseEvent(session, NotReached);
     if (!(isMission ? own.Paid : own.PaidPoints).insert(place).second) return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session, RewardOf(isMission ? place : place + 4));
+    GiveEventReward(server, session, isMission ? RewardOf(place) : RewardForPoints(place));
     AnswerEvent(session, request.iEventType);
 }
 const RunningEvent sevenDays({TellDays, {EventAnswer::Mission, EventAnswer::MissionPoints}, ClaimFromDays});

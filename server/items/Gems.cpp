@@ -200,37 +200,33 @@ static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULL
     }
     session.Send(answer);
 }
-static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
-    Hero& hero = *session.Playing->Self;
-    SP_SYNTHESIS_FULLSTACK_REQUSET answer;
-    const RewardType kind{answer.i32Type = request.i32RewardType};
-    const int counter = request.i32RewardGrade; // the first one counts failures with pieces of grade 1
+// Something of the next grade. The first counter is that of failures with pieces of grade 1. False when there is no
+// such gift.
+static bool GiveForFailures(GameServer& server, Session& session, RewardType kind, int counter) {
     const int better = counter + 2;
-    std::array<int, 3>& all = FailuresOf(hero, kind);
-    int* failures =
-        counter >= 0 && counter < static_cast<int>(all.size()) ? &all[static_cast<size_t>(counter)] : nullptr;
-    if (!failures || *failures < FailuresNeeded) {
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    } else if (kind == RewardType::Gem) {
-        *failures -= FailuresNeeded;
+    if (kind == RewardType::Gem) {
         const int gift = AnyOfRank(server, better);
         GainGem(server, session, gift);
         ListGems(server, session, {});
         ShowGift(session, GachaType::GEM, gift);
-    } else if (kind == RewardType::Suho_Confirmed && counter > 0) {
-        const char* gift = counter == 1 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High";
-        answer.i32Result = ENUM_ALL_ERROR_FAILED; // unless there is such a gift
-        for (const Table::Row& row : server.world.ClientTable("Define").Rows())
-            if (row.Text("key") == gift) {
-                *failures -= FailuresNeeded;
-                HandItem(*session.Playing, server.world.Items.at(row.Int("value")), 1);
-                answer.i32Result = SUCCESS;
-            }
-    } else if (RewardFailure(server, session, kind, better)) {
-        *failures -= FailuresNeeded;
-    } else {
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        return true;
     }
+    if (kind != RewardType::Suho_Confirmed || counter == 0) return RewardFailure(server, session, kind, better);
+    const int gift = server.world.Define(counter == 1 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High");
+    if (gift != 0) HandItem(*session.Playing, server.world.Items.at(gift), 1);
+    return gift != 0;
+}
+static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
+    SP_SYNTHESIS_FULLSTACK_REQUSET answer;
+    const RewardType kind{answer.i32Type = request.i32RewardType};
+    const int counter = request.i32RewardGrade;
+    std::array<int, 3>& all = FailuresOf(*session.Playing->Self, kind);
+    const bool isCounter = counter >= 0 && counter < static_cast<int>(all.size());
+    if (isCounter && all[static_cast<size_t>(counter)] >= FailuresNeeded &&
+        GiveForFailures(server, session, kind, counter))
+        all[static_cast<size_t>(counter)] -= FailuresNeeded;
+    else
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }
 

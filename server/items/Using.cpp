@@ -250,39 +250,43 @@ namespace {
 struct OwnUse {
     const ItemKind& Kind;
     int Hp, Mp;
-    bool Lasts, IsCharm, IsScroll, ForgetsStats, ForgetsSkills, ForgetsTraining;
+    bool Lasts; // what it does
 
     OwnUse(const ItemKind& kind, const Hero& hero, const World& world)
         : Kind(kind), Hp(GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world)),
           Mp(GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world)),
-          Lasts(world.Of<LastingItems>().All.contains(kind.Index)), IsCharm(kind.Is(ItemDetailType::Teleport_Charm)),
-          IsScroll(kind.Is(ItemDetailType::Request_Scroll)), ForgetsStats(kind.Is(ItemDetailType::StatReset)),
-          ForgetsSkills(kind.Is(ItemDetailType::SkillReset)),
-          ForgetsTraining(kind.Is(ItemDetailType::SkillLearnReset)) {}
+          Lasts(world.Of<LastingItems>().All.contains(kind.Index)) {}
 
     bool DoesAnything(const Hero& hero, const World& world) const {
-        return Kind.IsUsed && (Hp != 0 || Mp != 0 || Kind.Buff() != 0 || Lasts || IsCharm || IsScroll || ForgetsStats ||
-                               ForgetsSkills || ForgetsTraining || hero.CanLearn(world, Kind.Teaches()));
+        using enum ItemDetailType;
+        const bool leads = Kind.Is(Teleport_Charm) || Kind.Is(Request_Scroll);
+        const bool forgets = Kind.Is(StatReset) || Kind.Is(SkillReset) || Kind.Is(SkillLearnReset);
+        return Kind.IsUsed && (Hp != 0 || Mp != 0 || Kind.Buff() != 0 || Lasts || leads || forgets ||
+                               hero.CanLearn(world, Kind.Teaches()));
     }
     bool IsForSieges() const {
         return Kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
                Kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
     }
-    int64_t Fee(const Hero& hero) const { return ForgetsStats || ForgetsSkills ? PriceOfAnotherWay(hero.Level) : 0; }
+    int64_t Fee(const Hero& hero) const {
+        const bool isPaid = Kind.Is(ItemDetailType::StatReset) || Kind.Is(ItemDetailType::SkillReset);
+        return isPaid ? PriceOfAnotherWay(hero.Level) : 0;
+    }
 };
 } // namespace
 
 static int WhyNotUsed(const World& world, Player& player, const OwnUse& use) {
     Hero& hero = *player.Self;
     if (!use.DoesAnything(hero, world)) return ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE;
-    if ((use.ForgetsStats && hero.Spent == decltype(hero.Spent){}) ||
-        (use.ForgetsSkills && PointsInSkills(hero) == 0) || (use.ForgetsTraining && hero.Trained.empty()) ||
-        (use.IsForSieges() && hero.Map != CastleMap))
-        return ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
+    using enum ItemDetailType;
+    const bool isWasted = (use.Kind.Is(StatReset) && hero.Spent == decltype(hero.Spent){}) ||
+                          (use.Kind.Is(SkillReset) && PointsInSkills(hero) == 0) ||
+                          (use.Kind.Is(SkillLearnReset) && hero.Trained.empty()) ||
+                          (use.IsForSieges() && hero.Map != CastleMap);
+    if (isWasted) return ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
     if (hero.Money < use.Fee(hero)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     const int noPotions = world.Maps.at(hero.Map).ReasonAgainstPotions;
-    if (noPotions != SUCCESS && (use.Kind.Is(ItemDetailType::HEALTHPOTION) || use.Kind.Is(ItemDetailType::MANAPOTION)))
-        return noPotions;
+    if (noPotions != SUCCESS && (use.Kind.Is(HEALTHPOTION) || use.Kind.Is(MANAPOTION))) return noPotions;
     return use.Kind.ReuseMs != 0 && player.Now < player.UsableAt[use.Kind.Kind] ? ENUM_ALL_ERROR_ITEM_USE_COOL_TIME
                                                                                 : SUCCESS;
 }
@@ -293,21 +297,22 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     Hero& hero = *player.Self;
     const ItemKind& kind = world.Items.at(item.Index);
     const OwnUse use(kind, hero, world);
+    const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll);
     SP_ItemUse answer;
     answer.itemInfo.iIndex = item.Index;
     answer.itemInfo.i64unique = item.Unique;
     if (const int reason = WhyNotUsed(world, player, use); reason != SUCCESS) return session.Send(answer, reason);
     const auto way = world.Warps.find(warp); // of a charm; the client knows where it leads
-    if (use.IsCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map) || IsExiled(hero)))
+    if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map) || IsExiled(hero)))
         return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
-    const auto task = use.IsScroll ? world.Requests.find(kind.Special) : world.Requests.end();
-    if (use.IsScroll) {
+    const auto task = isScroll ? world.Requests.find(kind.Special) : world.Requests.end();
+    if (isScroll) {
         const int reason = task == world.Requests.end() ? ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE
                                                         : TakeRequest(player, world, task->second);
         if (reason != SUCCESS) return session.Send(answer, reason);
     }
     Pay(player, Currency::Coins, use.Fee(hero));
-    if (use.ForgetsStats) ForgetStats(hero);
+    if (kind.Is(ItemDetailType::StatReset)) ForgetStats(hero);
     // The client's own clock may run a little fast.
     if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + kind.ReuseMs * 9 / 10;
     const HeroStats stats = hero.Stats(world);
@@ -317,10 +322,10 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     session.Send(answer);
     if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
     if (use.Lasts) BeginEffect(player, world, kind.Index);
-    if (use.ForgetsStats) SendStats(player, world);
-    if (use.ForgetsSkills) ForgetSkills(player, world);
-    if (use.ForgetsTraining) GiveTraining(player, ForgetTraining(hero, world));
-    if (use.IsScroll) ListRequests(session, world, task->second.Region);
+    if (kind.Is(ItemDetailType::StatReset)) SendStats(player, world);
+    if (kind.Is(ItemDetailType::SkillReset)) ForgetSkills(player, world);
+    if (kind.Is(ItemDetailType::SkillLearnReset)) GiveTraining(player, ForgetTraining(hero, world));
+    if (isScroll) ListRequests(session, world, task->second.Region);
     if (kind.Group != 0) // takes the place of another of its group
         for (const auto& [index, other] : world.Items)
             if (other.Group == kind.Group && other.Buff() != kind.Buff() && hero.Buffs.contains(other.Buff()))
@@ -333,7 +338,7 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     server.FieldOf(session).TellAbout(player.Id, news);
     CountMission(player, world, enum_Achievement_Goal::Item_Use);
     Count(player, world, Deed::Use, kind.Index);
-    if (use.IsCharm) server.LoadMap(session, way->second.Map, way->second.To);
+    if (isCharm) server.LoadMap(session, way->second.Map, way->second.To);
 }
 
 // What using things of a kind does; a new kind is a row here. Null: it works on who uses it.

@@ -146,19 +146,26 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
     if (GachaType{goods.Kind} == GachaType::GEM) ListGems(server, session);
 }
 
-static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashShop& request) {
+static bool IsDraw(const World& world, const CashGoods& goods) {
+    return goods.Items.empty() && world.Draws.contains(goods.Draw);
+}
+static bool CanBuy(GameServer& server, const Session& session, const CP_BuyCashShop& request, const CashGoods& goods,
+                   int count) {
     constexpr int MostAtOnce = 100;
+    if (request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce) return false;
+    if (goods.Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods.Limit) return false;
+    if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum);
+    return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty(); // brings something
+}
+static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashShop& request) {
     Purchases& account = PurchasesOf(server, session);
     SP_BuyCashShop answer;
     answer.iCSIDX = request.iCSIDX;
     const CashGoods* goods = GoodsFor(server, session, request.iCSIDX);
-    const bool isDraw = goods && goods->Items.empty() && server.world.Draws.contains(goods->Draw);
+    const bool isDraw = goods && IsDraw(server.world, *goods);
     // Of several draws the client asks for each by itself.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
-    if (!goods || (goods->MovesToServer && !MayMoveTo(server, session, request.iTypeNum)) ||
-        (!goods->MovesToServer && !goods->IsPass && !goods->HasSteps && !isDraw && goods->Items.empty()) ||
-        request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce ||
-        (goods->Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods->Limit))
+    if (!goods || !CanBuy(server, session, request, *goods, count))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else
         answer.iResult = PayCash(server, session, OnSale(request.iCSIDX, *goods), count);

@@ -46,13 +46,12 @@ Trade_Sell_Item Sale::LogRecord(uint32_t now, bool isOfSeller) const {
     return record;
 }
 
-// Some kinds nobody sells, and of the first potion there is more than a page. Equipment comes in several steps.
-Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(world), accounts(accounts) {
-    constexpr uint32_t FirstId = 2'000'000'000; // beyond those of players
-    constexpr uint64_t FirstThing = 1'000'000'000'000;
+// What one of each kind is worth in diamonds.
+static std::map<int, double> WorthsIn(const World& world) {
     // Stores pay a tenth of what gear costs, and a fifth of what only hunting brings is worth. Vouchers are worth what
     // they are cashed for.
-    constexpr double PartsOfGear = 10, PartsOfFinds = 5;
+    constexpr double PartsOfGear = 10, PartsOfFinds = 5, CoinsOfDiamond = Market::CoinsOfDiamond;
+    std::map<int, double> worths;
     for (const auto& [index, kind] : world.Items) {
         using enum ItemDetailType;
         worths[index] = kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold) ? kind.Special
@@ -68,33 +67,43 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
             price->second = std::min<double>(price->second, row.Int("price"));
         }
     for (const auto& [item, price] : prices) worths[item] = price / CoinsOfDiamond;
+    return worths;
+}
+// Some kinds nobody sells, and of the first potion there is more than a page.
+Market::Market(const World& world, Accounts& accounts, uint32_t now)
+    : world(world), accounts(accounts), worths(WorthsIn(world)) {
+    constexpr int Many = 45, MostOfOthers = 3;
     bool hasMany = false;
     for (int zone : {0, 1})
         for (const auto& [index, kind] : world.Items) {
             if (zone == 0 ? !kind.IsTraded : !kind.IsTradedInWorld) continue;
             const bool isMany = !hasMany && kind.MostInStack > 1;
             hasMany |= isMany;
-            for (int i = 0; i < (isMany ? 45 : index % 4); ++i) {
-                Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
-                sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
-                if (kind.IsWorn) sale.Thing.Step = i;
-                // As many as make a price, every other time one for the older market.
-                const int least = i % 2 == 0 || isMany ? Limits::MarketPrice[zone] : Limits::MarketPriceOfOlder;
-                const int needed = static_cast<int>(least / std::max(WorthOf(sale.Thing), 0.001));
-                sale.Thing.Count = std::clamp(needed, sale.Thing.Count, kind.MostInStack);
-                sale.Thing.Options = kind.Born;
-                // The second of a kind has slots for emblems, of neighbouring shapes.
-                if (kind.IsWorn && i == 1)
-                    for (int slot : {0, 1}) sale.Thing.SetEmblem(slot, {.Shape = 1 + (index + slot) % 4, .Rank = 1});
-                const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + i % 10 * 0.03);
-                sale.Price = std::max(Limits::MarketPrice[zone] + i, static_cast<int>(price));
-                sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 5); // within a day
-                // Or the newest of all would be potions only.
-                if (isMany && i > 3) sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(i) * Days::Minute;
-                if (i == 2) sale.Password = Password;
-                invented.Add(sale);
-            }
+            const int sales = isMany ? Many : index % (MostOfOthers + 1);
+            for (int number = 0; number < sales; ++number) invented.Add(Invent(kind, zone, number, isMany, now));
         }
+}
+Sale Market::Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany, uint32_t now) const {
+    constexpr uint32_t FirstId = 2'000'000'000; // beyond those of players
+    constexpr uint64_t FirstThing = 1'000'000'000'000;
+    Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
+    sale.Thing = {FirstThing + sale.Id, kind.Index, std::min(kind.MostInStack, 1 + number * 3)};
+    if (kind.IsWorn) sale.Thing.Step = number; // equipment comes in several steps
+    // As many as make a price, every other time one for the older market.
+    const int least = number % 2 == 0 || isOneOfMany ? Limits::MarketPrice[zone] : Limits::MarketPriceOfOlder;
+    const int needed = static_cast<int>(least / std::max(WorthOf(sale.Thing), 0.001));
+    sale.Thing.Count = std::clamp(needed, sale.Thing.Count, kind.MostInStack);
+    sale.Thing.Options = kind.Born;
+    // The second of a kind has slots for emblems, of neighbouring shapes.
+    if (kind.IsWorn && number == 1)
+        for (int slot : {0, 1}) sale.Thing.SetEmblem(slot, {.Shape = 1 + (kind.Index + slot) % 4, .Rank = 1});
+    const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + number % 10 * 0.03);
+    sale.Price = std::max(Limits::MarketPrice[zone] + number, static_cast<int>(price));
+    sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + number * 5); // within a day
+    // Or the newest of all would be potions only.
+    if (isOneOfMany && number > 3) sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(number) * Days::Minute;
+    if (number == 2) sale.Password = Password;
+    return sale;
 }
 
 double Market::WorthOf(const OwnedItem& thing) const {
@@ -209,33 +218,48 @@ static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Proces
     return page;
 }
 
+// By what a list is sorted, the least first.
+static double OrderOf(const Sale& sale, int sort) {
+    const double end = sale.EndsAt, price = sale.Price, each = price / sale.Thing.Count;
+    switch (sort) {
+    case MarketSort::EndsFirst: return end;
+    case MarketSort::EndsLast: return -end;
+    case MarketSort::Cheapest: return price;
+    case MarketSort::Dearest: return -price;
+    case MarketSort::CheapestEach: return each;
+    default: return -each;
+    }
+}
+static double OrderInOlder(const Sale& sale, int sort) {
+    enum { Newest, Cheapest, Dearest, StepsUp, StepsDown };
+    switch (sort) {
+    case Newest: return OrderOf(sale, MarketSort::EndsLast);
+    case Cheapest: return OrderOf(sale, MarketSort::Cheapest);
+    case Dearest: return OrderOf(sale, MarketSort::Dearest);
+    case StepsUp: return sale.Thing.Step;
+    default: return -sale.Thing.Step;
+    }
+}
+
 SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t now) {
-    const bool isOlder = request.m_iItemIndex == 0; // the older market asks for no certain steps
-    List<Sale> found;
-    for (const Sale* sale : OnSale(now))
-        if (sale->Zone == request.m_iWorld && (isOlder || HasStep(*sale, request)) &&
-            (request._i32TradeType == 0 || !sale->Password.empty()) &&
-            (!isOlder ? sale->Thing.Index == request.m_iItemIndex && HasEmblems(*sale, request)
-                      : sale->Password.empty() && sale->Price >= Limits::MarketPriceOfOlder &&
-                            IsSought(world.Items.at(sale->Thing.Index), request)))
-            found.Add(*sale);
-    // That one has the newest, the cheapest and the dearest first, or goes up or down by steps.
-    constexpr int OlderUp = 3;
-    const int sort = request.m_bySort + isOlder;
-    const auto value = [&](const Sale& sale) -> double {
-        if (isOlder && request.m_bySort >= OlderUp)
-            return request.m_bySort == OlderUp ? sale.Thing.Step : -sale.Thing.Step;
-        const double end = sale.EndsAt, price = sale.Price, each = price / sale.Thing.Count;
-        switch (sort) {
-        case MarketSort::EndsFirst: return end;
-        case MarketSort::EndsLast: return -end;
-        case MarketSort::Cheapest: return price;
-        case MarketSort::Dearest: return -price;
-        case MarketSort::CheapestEach: return each;
-        default: return -each;
-        }
+    const bool isOlder = request.m_iItemIndex == 0;
+    const auto isAsked = [&](const Sale& sale) {
+        return sale.Thing.Index == request.m_iItemIndex && HasStep(sale, request) && HasEmblems(sale, request);
     };
-    found.Sort([&](const Sale& a, const Sale& b) { return value(a) < value(b); });
+    const auto isAskedInOlder = [&](const Sale& sale) {
+        return sale.Password.empty() && sale.Price >= Limits::MarketPriceOfOlder &&
+               IsSought(world.Items.at(sale.Thing.Index), request);
+    };
+    List<Sale> found;
+    for (const Sale* sale : OnSale(now)) {
+        if (sale->Zone != request.m_iWorld) continue;
+        if (request._i32TradeType != MarketTrade::WithAll && sale->Password.empty()) continue;
+        if (isOlder ? isAskedInOlder(*sale) : isAsked(*sale)) found.Add(*sale);
+    }
+    const auto order = [&](const Sale& sale) {
+        return isOlder ? OrderInOlder(sale, request.m_bySort) : OrderOf(sale, request.m_bySort);
+    };
+    found.Sort([&](const Sale& a, const Sale& b) { return order(a) < order(b); });
     return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
 }
 

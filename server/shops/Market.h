@@ -85,6 +85,8 @@ public:
     List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // what it was sold for, the newest first
 
 private:
+    // What somebody invented sells of a kind there: the first, the second and so on. Of many there is more than a page.
+    Sale Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany, uint32_t now) const;
     List<Sale*> OnSale(uint32_t now);
     // The first kinds of what suits, in that order.
     List<Trade_Item_New> FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,

@@ -15,7 +15,8 @@
 namespace Server {
 
 namespace {
-// They are older than the weeks that are ranked, and count as all others do. Their points come to nothing in all.
+// They are older than the weeks that are ranked, and count as all others do. Their points come to nothing in all. How
+// each has gone follows from its number: it looks like chance, and is the same for everybody.
 constexpr int InventedFights = 57;
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
@@ -70,9 +71,13 @@ FightBook::Week& FightBook::Of(int week) {
 }
 
 int FightBook::Grade() const {
+    enum { GreatHero, Hero, LesserHero, MostPeople, LesserKiller, Killer, GreatKiller };
     const int points = Points - Won * Villains; // these don't make a killer
-    if (points >= Won) return points < 5 * Won ? 4 : points < 10 * Won ? 5 : 6;
-    return Villains == 0 ? 3 : Villains < 5 ? 2 : Villains < 10 ? 1 : 0;
+    if (points >= 10 * Won) return GreatKiller;
+    if (points >= 5 * Won) return Killer;
+    if (points >= Won) return LesserKiller;
+    if (Villains == 0) return MostPeople;
+    return Villains < 5 ? LesserHero : Villains < 10 ? Hero : GreatHero;
 }
 
 // What the client's texts promise: heroes hit monsters harder, killers are weaker.

@@ -7,7 +7,8 @@
 #include "server/Feature.h"
 #include "server/Ranks.h"
 #include "server/clans/Clan.h"
-#include "server/dungeons/Places.h"
+#include "server/dungeons/DamageContest.h"
+#include "server/dungeons/WaveDungeon.h"
 #include "server/field/FightBook.h"
 #include "server/social/InventedPlayers.h"
 #include "server/social/WebRankings.h"
@@ -20,7 +21,8 @@ static int TopOf(enum_RankingType type) {
     if (type == enum_RankingType::Power) return Level * PowerOfLevel;
     if (type == enum_RankingType::Season) return Level * PowerOfLevel / 3;
     if (type == enum_RankingType::PVP) return 20 * FightBook::Won; // each fight that is won leads past one of them
-    return 184'200 / (std::clamp(static_cast<int>(type), 0, 20) + 1);
+    constexpr int Damage = 184'200, LastOfDungeons = 20; // less with each class, in the order of their rankings
+    return Damage / (std::clamp(static_cast<int>(type), 0, LastOfDungeons) + 1);
 }
 static int ScoreOf(enum_RankingType type, int person) {
     const int difficulty = 3 - std::min(person / 5, 2), wave = 5 - person % 5, seconds = 300 + 20 * person;

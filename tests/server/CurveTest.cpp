@@ -9,6 +9,7 @@
 #include "server/Table.h"
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
+#include "server/dungeons/WaveDungeon.h"
 #include "server/events/Events.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -80,7 +81,7 @@ protected:
     int MiddleLevel(int stage) const { return static_cast<int>(Middle(stage, "level")); }
     const NpcKind& MonsterOf(int stage, bool isBoss) const {
         for (const auto& [key, place] : world.Dungeons) {
-            if (key[0] != DungeonKind::Window || place.Level != LevelOf(stage) || place.Price == 0) continue;
+            if (place.WayIn() != DungeonKind::Window || place.Level != LevelOf(stage) || place.Price == 0) continue;
             for (const Place& there : world.Maps.at(place.Map).Places)
                 if (const NpcKind& npc = world.Npcs.at(there.Npc);
                     npc.IsMonster && npc.IsBoss == isBoss && npc.Level == LevelOf(stage))
@@ -273,7 +274,7 @@ TEST_F(Curve, EveryGroundHasPotions) {
         SCOPED_TRACE(LevelOf(stage));
         std::set<int> there;
         for (const auto& [key, place] : world.Dungeons)
-            if (key[0] == DungeonKind::Window && place.Level == LevelOf(stage) && place.Price > 0)
+            if (place.WayIn() == DungeonKind::Window && place.Level == LevelOf(stage) && place.Price > 0)
                 for (const Place& each : world.Maps.at(place.Map).Places) there.insert(each.Npc);
         std::map<ItemDetailType, int> dropped;
         for (const Drop& drop : MonsterOf(stage, false).Drops)
@@ -378,11 +379,12 @@ TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
 TEST_F(CurveOfDeeds, InRaidsPayWhatThePageTells) {
     for (const auto& [key, place] : world.Dungeons) {
         if (place.Type != Enum_DungeonType::BossRaid || place.Level < LevelOf(0)) continue;
-        const int index = world.ClientTable("BossRaidInfo").Find({{"index", key[1]}, {"floor", key[2]}})->Int("boss");
+        const int index =
+            world.ClientTable("BossRaidInfo").Find({{"index", place.Number()}, {"floor", place.Floor()}})->Int("boss");
         const NpcKind& boss = place.Met(world.Npcs.at(index));
         const double minutes = MinutesOf(boss.Coins * MoreCoins, std::max(place.Level, boss.Level));
-        EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << key[1] << ", " << key[2];
-        EXPECT_LE(minutes, 25) << key[1] << ", " << key[2];
+        EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << place.Number() << ", " << place.Floor();
+        EXPECT_LE(minutes, 25) << place.Number() << ", " << place.Floor();
     }
     constexpr int Item = 5; // a kind of reward; its number and the count follow
     for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows())
@@ -407,7 +409,7 @@ TEST_F(CurveOfDeeds, InDungeonsPayWhatThePageTells) {
             ExpectPay("a floor of the tower", level, gain.Coins, gain.Exp);
         } else if (place.Type == Enum_DungeonType::Ranking) {
             for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
-                if (wave.Int("boosting") == 0 && wave.Int("floor") == key[2])
+                if (wave.Int("boosting") == 0 && wave.Int("floor") == place.Floor())
                     gain.Fells(place.Met(world.Npcs.at(wave.Int("monster"))), Places::Waves::Monsters);
             ExpectPay("a wave dungeon", level, gain.Coins, gain.Exp);
         }
@@ -426,8 +428,8 @@ TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
             if (place.Type == Enum_DungeonType::BossRaid) { // by the boss alone
                 const auto boss = std::ranges::find_if(grown, [](const auto& one) { return one.second.IsBoss; });
                 const double minutes = MinutesOf(boss->second.Coins * MoreCoins, std::max(grownTo, boss->second.Level));
-                EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << key[1] << ", " << key[2];
-                EXPECT_LE(minutes, 25) << key[1] << ", " << key[2];
+                EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << place.Number() << ", " << place.Floor();
+                EXPECT_LE(minutes, 25) << place.Number() << ", " << place.Floor();
                 continue;
             }
             for (const auto& [npc, kind] : grown)
@@ -523,7 +525,7 @@ TEST_F(Curve, NothingLiesAboveTheLastLevel) {
     const int last = world.MaxLevel();
     for (const auto& [index, item] : world.Items) EXPECT_LE(item.Level, last) << item.Name;
     for (const auto& [index, npc] : world.Npcs) EXPECT_LE(npc.Level, last) << npc.Name;
-    for (const auto& [key, place] : world.Dungeons) EXPECT_LE(place.Level, last) << key[1];
+    for (const auto& [key, place] : world.Dungeons) EXPECT_LE(place.Level, last) << place.Number();
 }
 
 TEST_F(Curve, BossesOfPartiesGetHarderWithEachStep) {
@@ -533,8 +535,8 @@ TEST_F(Curve, BossesOfPartiesGetHarderWithEachStep) {
         for (const Place& there : world.Maps.at(place.Map).Places) {
             const NpcKind& boss = place.Met(world.Npcs.at(there.Npc));
             if (!boss.IsBoss) continue;
-            int& life = before[{key[1], there.Npc}];
-            EXPECT_GT(boss.Hp, life) << boss.Name << " on step " << key[2];
+            int& life = before[{place.Number(), there.Npc}];
+            EXPECT_GT(boss.Hp, life) << boss.Name << " on step " << place.Floor();
             life = boss.Hp;
         }
     }

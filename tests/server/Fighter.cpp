@@ -72,6 +72,12 @@ Fighter::Outcome Fighter::Fight(int kind, Spot home, bool stepsAside) {
     Begin();
     places[boss] = SpotOf(boss);
     Listen();
+    const auto isBeside = [&](Spot at, const std::map<uint32_t, Spot>& things, int tiles) {
+        const auto isNear = [&](const auto& thing) { return thing.second.StepsTo(at) <= tiles; };
+        return !IsMarked(at) && std::ranges::any_of(things, isNear);
+    };
+    const auto isByStone = [&](Spot at) { return isBeside(at, stones, 2); };
+    const auto isByEmber = [&](Spot at) { return isBeside(at, embers, 1); };
     int lain = 0;
     for (; now < Patience && !isOver; now += Tick) {
         server.Pass(Tick);
@@ -79,19 +85,11 @@ Fighter::Outcome Fighter::Fight(int kind, Spot home, bool stepsAside) {
         for (const auto& [companion, left] : Company) lain += left <= 0;
         outcome.Seconds = static_cast<int>(now / 1000);
         if (CaresForHimself(stepsAside) || (stepsAside && now < letsGoUntil)) continue;
-        const auto isByStone = [&](Spot at) {
-            const auto isNear = [&](const auto& stone) { return stone.second.StepsTo(at) <= 2; };
-            return !IsMarked(at) && std::ranges::any_of(stones, isNear);
-        };
         if (stepsAside && !stones.empty() && now >= openUntil && !isByStone(At)) { // he comes there
             if (now >= walksAt) walksAt = now + StepTowards(isByStone);
             continue;
         }
         if (stepsAside && !embers.empty()) { // trodden out one after the other
-            const auto isByEmber = [&](Spot at) {
-                const auto isNear = [&](const auto& ember) { return ember.second.StepsTo(at) <= 1; };
-                return !IsMarked(at) && std::ranges::any_of(embers, isNear);
-            };
             if (now >= walksAt) walksAt = now + StepTowards(isByEmber);
             continue;
         }
@@ -155,8 +153,8 @@ void Fighter::GoAndStrike(uint32_t foe, int reach, bool stepsAside) {
     if (now < strikesAt) return;
     walksAt = now + StandsMs;
     const int skill = skills.Has(next) ? skills[next] : 0;
-    const bool leadsBack = skill != 0 && TheWorld().Skills.at(skill).At(1).Dash > 0 && stepsAside &&
-                           (!marks.Empty() || now < standsUntil);
+    const bool leadsBack =
+        skill != 0 && TheWorld().Skills.at(skill).At(1).Dash > 0 && stepsAside && (!marks.Empty() || now < standsUntil);
     const bool isSaved = stepsAside && savesSkills && now >= gathersUntil;
     if (skill != 0 && now >= ready[skill] && !leadsBack && !isSaved) {
         strikesAt = now + SkillMs;

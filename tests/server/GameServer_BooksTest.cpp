@@ -1,6 +1,7 @@
 // Books that things, monsters and records are entered in.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 
 #include <gtest/gtest.h>
@@ -143,7 +144,8 @@ TEST(GameServer, FillsTheMonsterBook) {
     Wanderer again(server);
     ASSERT_TRUE(again.TakeUp(player.CharToken) && again.ChooseServer());
     ASSERT_TRUE(again.Enter(player.Own.dwCharacterUnique));
-    EXPECT_EQ(again.Own._ui32MonsterCollection[0], 1u << 16 | 1u << 8 | 3u);
+    EXPECT_EQ(again.Own._ui32MonsterCollection[0],
+              OwnDetail::Monster.Of(1) | OwnDetail::IsPaid.Of(1) | OwnDetail::HandedIn.Of(3));
     again.Settle();
     EXPECT_EQ(again.All<SP_MONSTER_COLLECTION>().First()._i32HuntCount, 10) << "hares come first";
 }

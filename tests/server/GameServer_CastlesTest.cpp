@@ -134,7 +134,7 @@ TEST(GameServer, AClanSharesItsSiege) {
     EXPECT_NE(setTaxes(member), SUCCESS) << "that is up to the master";
     ASSERT_EQ(setTaxes(master), SUCCESS);
     member.Settle();
-    EXPECT_EQ(member.All<SP_Tax>().Last().uiTax & 0xFF, 1u);
+    EXPECT_EQ(SP_Tax::Trade.In(member.All<SP_Tax>().Last().uiTax), 1);
 
     // So it does with the army, also when another one leads it.
     constexpr int Bounty = 1000;

@@ -100,7 +100,7 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
     second.Send(hunted);
     const stHaksalPlayerInfo killer = second.Await<SP_MAP_HAKSALLIST>()->_stHaksalPlayerInfo[0];
     EXPECT_EQ(std::string(killer._wcName), "견우") << "she can follow him";
-    EXPECT_EQ(killer._ui32Position, static_cast<uint32_t>(first.At.X << 16 | first.At.Y));
+    EXPECT_EQ(killer._ui32Position, first.At.Packed());
     constexpr int Held = 100'000, Bounty = 3 * Held / 10;
     first.Order(Wanderer::Money, Held);
     first.Settle();

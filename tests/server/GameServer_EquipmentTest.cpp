@@ -158,11 +158,11 @@ TEST(GameServer, FireStonesAreJoinedUnlessLockedAndFillEachSocketOnce) {
 }
 
 TEST(GameServer, TicketsBringBackWhatWasLostAsItWas) {
-    constexpr int BlueSword = 1013, BringBack = 2;
+    constexpr int BlueSword = 1013, BringBack = CP_RestoreEvent_Process::BringBack;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장영실"));
-    const uint64_t sword = player.Give(BlueSword, 1), stones = player.Give(3901, 10);
+    const uint64_t sword = player.Give(BlueSword, 1), stones = player.Give(KnownItem::EnhancingStone, 10);
     player.Order(Wanderer::Money, 100'000);
     player.Give(KnownItem::ReturnTicket, 2);
     const auto ask = [&](int type, uint64_t unique) {
@@ -233,7 +233,7 @@ TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {
 }
 
 TEST(GameServer, DrawnOptionsWaitForTheChoice) {
-    constexpr int Stone = 3921, HighStone = 3923, KeepOld = 1;
+    constexpr int Stone = 3921, HighStone = 3923;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("이천"));
@@ -256,7 +256,7 @@ TEST(GameServer, DrawnOptionsWaitForTheChoice) {
     EXPECT_EQ(left.ui32_ItemUnique, sword);
     EXPECT_EQ(left.iStatIndex[0], drawn->iStatIndex[0]);
     CP_StatChange_Choice choice;
-    choice.iType = KeepOld;
+    choice.iType = OptionChoice::KeepOld;
     choice.ui32_ItemUnique = sword;
     player.Send(choice);
     ASSERT_EQ(player.Await<SP_StatChange_Choice>()->i32_Result, SUCCESS);
@@ -311,10 +311,9 @@ TEST(GameServer, MakesThingsByTheRecipes) {
 
 // Thrown away and brought back by a ticket.
 static ItemInfo_New Returned(Wanderer& player, int item) {
-    constexpr int BringBack = 2;
     player.Give(KnownItem::ReturnTicket);
     CP_RestoreEvent_Process request;
-    request.m_iType = BringBack;
+    request.m_iType = CP_RestoreEvent_Process::BringBack;
     request.m_iRequestPageNum = KnownItem::ReturnTicket;
     request.u64ItemUnique = player.Give(item);
     player.ThrowAway(request.u64ItemUnique);

@@ -59,7 +59,7 @@ TEST(GameServer, APartyKnowsHowAndWhereItsMembersAre) {
     for (const auto& news : first.All<SP_PartyPos>())
         if (news.dwMemberUnique == second.Own.dwCharacterUnique) place = news;
     EXPECT_EQ(place._mapIndex, static_cast<uint32_t>(second.Map));
-    EXPECT_EQ(place._poition, static_cast<uint32_t>(second.At.X | second.At.Y << 10));
+    EXPECT_EQ(place._poition, second.At.OnMap());
     EXPECT_EQ(first.All<SP_Party_Info>().Last().iValue, 100);
     constexpr uint32_t Foe = 77, None = 0;
     CP_Party_Target target;

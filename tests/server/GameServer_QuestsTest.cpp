@@ -3,6 +3,7 @@
 #include "TheWorld.h"
 #include "Wanderer.h"
 #include "protocol/Limits.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Accounts.h"
 
@@ -460,8 +461,7 @@ TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
         }
     };
     const auto isGhost = [&](const PC_Info_New& look) {
-        return std::pair(look.GetOriginPCIndex(), static_cast<int>(look.dwDetail >> 9 & 0xFF)) ==
-               std::pair(Ghost, Grade);
+        return look.GetOriginPCIndex() == Ghost && PersonDetail::Grade.In(look.dwDetail) == Grade;
     };
     EXPECT_EQ(ask(Accept).first, SUCCESS);
     EXPECT_NE(ask(Move).first, SUCCESS) << "without a choice";
@@ -531,7 +531,10 @@ TEST(GameServer, AChainGoesOnUntilItIsPaid) {
     using QuestAction::Complete, QuestAction::AcceptSide, QuestAction::MoveForSide, QuestAction::RewardSide,
         QuestAction::Goal;
     using QuestAction::SpeakUp, QuestAction::GoOn;
-    constexpr int First = 1005, Smith = 3003, Innkeeper = 3004;
+    constexpr int Smith = 3003, Innkeeper = 3004;
+    enum { First = 1005, Dogs, Last };        // its quests
+    enum { Halfway = 1, AtTheBeginning = 6 }; // when somebody speaks up
+    using Event = std::tuple<int, int, int>;  // its kind, the quest, and the next one or what is said
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("콩쥐"));
@@ -544,30 +547,32 @@ TEST(GameServer, AChainGoesOnUntilItIsPaid) {
         EXPECT_TRUE(player.EnterMap());
         EXPECT_EQ(ask(Goal, quest, player.Nearest(npc)), SUCCESS);
     };
-    const auto story = [&] { // what came beside the counts: "kind quest value|"
+    const auto story = [&] { // what came beside the counts
         player.Settle();
-        std::string all;
+        std::vector<Event> all;
         for (const auto& news : player.All<SP_Quest_Process>())
             if (news.iType == SpeakUp || news.iType == GoOn || (news.iType == Complete && !news.bAnswer))
-                all += fmt::format("{} {} {}|", int{news.iType}, int{news.iQIDX}, news.iGoalNum + news.iVar);
+                all.emplace_back(news.iType, news.iQIDX, news.iGoalNum + news.iVar);
         return all;
     };
     ASSERT_EQ(ask(AcceptSide, First), SUCCESS);
     talk(First, Smith);
-    const std::string begun = "113 1005 1006|112 1006 6|";
-    EXPECT_EQ(story(), begun);
+    std::vector<Event> expected{{GoOn, First, Dogs}, {SpeakUp, Dogs, AtTheBeginning}};
+    EXPECT_EQ(story(), expected);
     EXPECT_NE(ask(RewardSide, First), SUCCESS) << "there is none";
     const auto hunt = [&] {
-        return player.Hunt(WildDog, [&] { return ask(MoveForSide, 1006) == SUCCESS && player.EnterMap(); });
+        return player.Hunt(WildDog, [&] { return ask(MoveForSide, Dogs) == SUCCESS && player.EnterMap(); });
     };
-    for (int i = 0; i < 20 && story().find("113 1006") == std::string::npos; i++) {
+    for (int i = 0; i < 20 && std::ranges::count(story(), Event(GoOn, Dogs, Last)) == 0; i++) {
         ASSERT_TRUE(hunt());
         server.Pass(3000);
     }
-    EXPECT_EQ(story(), begun + "112 1006 1|113 1006 1007|112 1007 6|");
-    talk(1007, Innkeeper);
-    EXPECT_TRUE(story().ends_with("2 1007 0|"));
-    EXPECT_EQ(ask(RewardSide, 1007), SUCCESS);
+    for (const Event& next : {Event(SpeakUp, Dogs, Halfway), Event(GoOn, Dogs, Last), {SpeakUp, Last, AtTheBeginning}})
+        expected.push_back(next);
+    EXPECT_EQ(story(), expected);
+    talk(Last, Innkeeper);
+    EXPECT_EQ(story().back(), Event(Complete, Last, 0));
+    EXPECT_EQ(ask(RewardSide, Last), SUCCESS);
     EXPECT_NE(ask(AcceptSide, First), SUCCESS) << "it is told once";
 }
 

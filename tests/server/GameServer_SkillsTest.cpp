@@ -12,8 +12,8 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("사명당", PCJob::Monk));
-    constexpr int Palm = 1401, OfSwordsmen = 1101, FirstLevel = 1 << 16, FirstBesideAttack = 8; // place of the bar
-    EXPECT_EQ(player.Own.Skills[0].iSkillDetail, static_cast<uint32_t>(Palm | FirstLevel));
+    constexpr int Palm = 1401, OfSwordsmen = 1101, FirstBesideAttack = 8; // place of the bar
+    EXPECT_EQ(player.Own.Skills[0].iSkillDetail, OwnDetail::Skill.Of(Palm) | OwnDetail::SkillLevel.Of(1));
     EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, Palm);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     uint32_t boar = 0;

@@ -212,9 +212,9 @@ TEST(GameServer, SellsWhatPlayersPutUp) {
     };
     EXPECT_NE(tryToPutUp(5, 9), SUCCESS);
     EXPECT_NE(tryToPutUp(1000, 100), SUCCESS);
-    putUp._i32TradeType = 1;
+    putUp._i32TradeType = MarketTrade::Guarded;
     EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK) << "only good things are sold to somebody";
-    putUp._i32TradeType = 0;
+    putUp._i32TradeType = MarketTrade::WithAll;
     putUp.m_bySort = 1;
     EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
     putUp.m_bySort = 0;

@@ -64,11 +64,13 @@ TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
     std::set<int> levels;
     for (const auto& [key, raid] : TheWorld().Dungeons) {
         if (raid.Type != Enum_DungeonType::BossRaid) continue;
-        SCOPED_TRACE(fmt::format("raid {}, step {}", key[1], key[2]));
+        SCOPED_TRACE(fmt::format("raid {}, step {}", raid.Number(), raid.Floor()));
         levels.insert(raid.Level);
         EXPECT_LE(MinutesOf(raid.Price, std::max(raid.Level, 10)), 3);
-        const int boss =
-            TheWorld().ClientTable("BossRaidInfo").Find({{"index", key[1]}, {"floor", key[2]}})->Int("boss");
+        const int boss = TheWorld()
+                             .ClientTable("BossRaidInfo")
+                             .Find({{"index", raid.Number()}, {"floor", raid.Floor()}})
+                             ->Int("boss");
         EXPECT_GE(raid.Met(TheWorld().Npcs.at(boss)).Coins, 3 * raid.Price);
     }
     constexpr int LastOnes = 120;

@@ -1,0 +1,65 @@
+#include "server/dungeons/WaveDungeon.h"
+#include "protocol/Dungeons.h"
+#include "server/Channels.h"
+#include "server/Days.h"
+#include "server/dungeons/Places.h"
+
+namespace Server::Places {
+
+Waves& WavesOf(const GameServer& server, Hero& hero) {
+    Waves& own = hero.Of<Waves>();
+    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock())); own.Week != week)
+        own = {week, {}, own.BeganAt};
+    return own;
+}
+const Table::Row* Waves::Find(const GameServer& server, const Hero& hero, int wave) {
+    return server.world.ClientTable("WaveDungeonInfo")
+        .Find({{"boosting", BoostingOf(hero.Channel)},
+               {"dungeon", hero.Dungeon.Number()},
+               {"floor", hero.Dungeon.Floor()},
+               {"wave", wave}});
+}
+
+void RecordWaves(const GameServer& server, Hero& hero) {
+    const Visit& visit = hero.Dungeon;
+    const int wave = visit.Kills / Waves::Monsters;
+    if (wave == 0) return;
+    constexpr int64_t Second = 1000;
+    const int64_t time = (server.Now() - WavesOf(server, hero).BeganAt) / Second;
+    const int seconds = static_cast<int>(std::clamp<int64_t>(time, 1, WaveScore::MostSeconds));
+    int& best = hero.Of<WaveRecord>().Best;
+    best = std::max(best, WaveScore{visit.Floor(), wave, seconds}.Pack(),
+                    [](int one, int other) { return WaveRecord::Worth(one) < WaveRecord::Worth(other); });
+}
+
+void BringWave(GameServer& server, Session& session) {
+    const Visit& visit = session.Playing->Self->Dungeon;
+    if (visit.Place->Type != Type::Ranking || visit.IsOver || visit.PauseEndsAt != 0) return;
+    if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return; // the next one isn't told yet
+    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
+    if (!wave) return;
+    const auto& grown = GrownThere(server.world, *visit.Place, LevelThere(*session.Playing->Self));
+    const auto kind = grown.find(wave->Int("monster"));
+    server.FieldOf(session).CallWave(*session.Playing,
+                                     kind == grown.end() ? server.world.Npcs.at(wave->Int("monster")) : kind->second,
+                                     Waves::Left(visit));
+}
+
+static void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    const bool isOffered = visit.Place && visit.Place->Type == Type::Ranking && request._i32Index >= 1 &&
+                           request._i32Index <= OfferedCards &&
+                           visit.Cards.try_emplace(Waves::Current(visit), request._i32Index).second;
+    SP_WAVE_DUNGEON_CARD_SELECT answer;
+    answer._i32Index = request._i32Index;
+    session.Send(answer, isOffered);
+    if (!isOffered) return;
+    SendStats(*session.Playing, server.world);
+    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, Waves::Current(visit));
+    if (!wave || visit.IsOver || visit.PauseEndsAt != 0) return;
+    EndVisitIn(server, *session.Playing->Self, wave->Int("playTime")); // the cards have hidden the fight until now
+    Places::Tell(server, session, Places::Moment::Resumes);
+}
+static const Answers<TakeCard> cards(Stage::Playing);
+
+} // namespace Server::Places
