@@ -1,6 +1,7 @@
 // What records look up in the data tables.
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/AllRecords.h"
+#include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ChangeServer.h"
 #include "tables/dungeons/TextData_BossArea.h"
@@ -10,36 +11,27 @@
 
 // --- Items
 
-// Puts a value behind the bits that are there. Negative ones don't fit.
-static bool Push(uint32_t& bits, int count, int64_t value) {
-    if (value < 0) return false;
-    bits = bits << count | static_cast<uint32_t>(value);
-    return true;
-}
-
 ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     : iIndex(LiveData.index), _i32BoundType(LiveData.boundType), endTimeStamp(LiveData.delTimeStemp),
       i64unique(LiveData.unique) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
     if (!row) return;
-    bool isStone = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
-    _ui32Identity = static_cast<uint32_t>(LiveData._iQuelity);
-    Push(_ui32Identity, 2, isStone ? 0 : LiveData._iSoketValue);
-    for (int i = 2; i >= 0; --i) Push(_ui32Identity, 8, LiveData.UniqueEFfBit[i]);
+    bool isRing = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
+    _ui32Identity = ItemDetail::Quality.Of(LiveData._iQuelity);
+    if (!isRing) _ui32Identity |= ItemDetail::Sockets.Of(LiveData._iSoketValue);
+    for (int effect = 0; effect < 3; ++effect) _ui32Identity |= LiveData.UniqueEFfBit[effect] << 8 * effect;
 
     constexpr int HitRateDiff = 30; // lets the word hold hit rates below 0
     if (LiveData.HitRate >= -HitRateDiff) {
         _ui32Count = LiveData.qtx;
-        dwDetail = static_cast<uint32_t>(LiveData.HitRate + HitRateDiff);
-        if (!Push(dwDetail, 16, LiveData.qtx)) dwDetail = 0;
+        if (LiveData.qtx >= 0)
+            dwDetail =
+                static_cast<uint32_t>(LiveData.HitRate + HitRateDiff) << 16 | static_cast<uint32_t>(LiveData.qtx);
     }
-    if (LiveData.reinforcement >= 0) {
-        dwDetailTwo = static_cast<uint32_t>(LiveData.reinforcement);
-        Push(dwDetailTwo, 12, LiveData.durability);
-        Push(dwDetailTwo, 1, ToInt(LiveData.itemLock));
-        Push(dwDetailTwo, 2, LiveData.bDamage);
-    }
-    if (isStone && LiveData.GemElement_Force_Rank.Has(0) && LiveData.GemElement.Has(0) &&
+    if (LiveData.reinforcement >= 0)
+        dwDetailTwo = ItemDetail::IsLocked.Of(ToInt(LiveData.itemLock)) | ItemDetail::IsDamaged.Of(LiveData.bDamage) |
+                      ItemDetail::Step.Of(LiveData.reinforcement) | ItemDetail::Forge.Of(LiveData._ForgeValue);
+    if (isRing && LiveData.GemElement_Force_Rank.Has(0) && LiveData.GemElement.Has(0) &&
         LiveData.GemElement_Force_Rank[0] >= 0)
         _ui32DetailThree = static_cast<uint32_t>(LiveData.GemElement_Force_Rank[0]) << 8 | LiveData.GemElement[0];
 }

@@ -92,6 +92,7 @@ static List<int> Numbers(std::string_view list) {
     return numbers;
 }
 
+// The same for talks, of which every bad one is logged.
 static List<int> Talks(const std::string* list) {
     List<int> talks;
     if (!list) return talks;
@@ -125,16 +126,17 @@ void TextData_Define::ReadLists() {
     List_EventCost_Value = Numbers(Value("EventCost"));
 
     if (const std::string* donations = Find("MunpaDonation")) {
+        constexpr int Values = 5;
         int type = 0;
         for (Cell group : Cell(*donations).Split('|')) {
-            _SMunpaDonation donation{._costType = enum_CostType::Coin,
+            _SMunpaDonation donation{._costType = enum_CostType::Coin, // of a kind that the define cuts short
                                      ._i32Exp = 10,
                                      ._i32GetItemCount = 30,
                                      ._i32GetDonationValue = 10,
                                      ._i32Cost = 50000,
                                      ._i32Type = ++type};
             CellParts parts = group.Split();
-            if (parts.Count() >= 5)
+            if (parts.Count() >= Values)
                 donation = {._costType = parts[0].Int() == 1 ? enum_CostType::Gold : enum_CostType::Coin,
                             ._i32Exp = parts[1].Int(),
                             ._i32GetItemCount = parts[2].Int(),
@@ -151,13 +153,14 @@ void TextData_Define::ReadLists() {
     });
 }
 
-// The stats of each grade as "{1/2/3/4/5}{...}".
+// The stats of each grade as "{1/2/3/4/5}{...}". A centre has no use for the fifth.
 static List<EachLevelBaseStat> BaseStats(const std::string& value, const char* error) {
+    constexpr int Stats = 5;
     List<EachLevelBaseStat> grades;
     std::string list = ReplaceAll(value, "{", "");
     for (Cell grade : Cell(list).Split('}')) {
         List<int> stats = Numbers(grade.Text());
-        if (stats.Count() >= 5) grades.Add({stats[0], stats[1], stats[2], stats[3]});
+        if (stats.Count() >= Stats) grades.Add({stats[0], stats[1], stats[2], stats[3]});
     }
     if (grades.Empty()) {
         grades.Add({2, 2, 2, 2});
@@ -172,14 +175,15 @@ void TextData_Define::ReadTraining() {
         int* const fields[] = {&training._i32HimBit, &training._i32ConBit, &training._i32MinBit,
                                &training._i32MasteryBit, &training._i32MugongBit};
         CellParts parts = Cell(*widths).Split();
-        for (int i = 0; i < std::min(parts.Count(), 5); i++) *fields[i] = parts[i].Int();
+        for (int i = 0; i < std::min<int>(parts.Count(), std::size(fields)); i++) *fields[i] = parts[i].Int();
     }
 
     // Other parts read the value of these keys too.
     auto valueOf = [this](const char* key, const char* stats) -> const std::string& {
         if (Has(key)) return m_dicTextData_Define[key];
+        constexpr int Grades = 10;
         std::string grades;
-        for (int grade = 0; grade < 10; grade++) grades += stats;
+        for (int grade = 0; grade < Grades; grade++) grades += stats;
         return m_dicTextData_Define.Add(key, grades);
     };
     training._List_EachLevelBaseStat_Money = BaseStats(valueOf("Traninng_BaseStat_Money", "{2/2/2/2/2}"),

@@ -268,6 +268,8 @@ TEST(FigureArt, DrawsEveryKindFromEverySide) {
     }
     EXPECT_EQ(FigureLook::OfMonster("백두산 호랑이").Monster, MonsterKind::Tiger);
     EXPECT_EQ(FigureLook::OfMonster("Old Wolf").Monster, MonsterKind::Wolf);
+    EXPECT_EQ(FigureLook::OfMonster("Dragon_Blue").Monster, MonsterKind::Dragon) << "only the gangcheori burns";
+    EXPECT_EQ(FigureLook::OfMonster("Gangcheori_Black").Monster, MonsterKind::Gangcheori);
     const Color red = FigureLook::OfMonster("Bird_Red").Coat.value();
     EXPECT_TRUE(red.R > 2 * red.G && red.R > 2 * red.B);
     EXPECT_NE(FigureLook::OfMonster("이름 없는 것").Monster, MonsterKind::None);

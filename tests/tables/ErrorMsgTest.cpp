@@ -29,7 +29,11 @@ protected:
 };
 
 TEST_F(ErrorMsgTest, ToastsSayWhetherItWentWell) {
-    messages.ReadTextData("0\tx\t2\n385\tx\t0\n386\tx\t3\n385\tx\t1\n387\tx");
+    using enum _TextData_ErrorMsg::Way;
+    constexpr int Refusal = ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT, ToldInNoKnownWay = 386;
+    const auto row = [](int result, int way) { return fmt::format("{}\tx\t{}\n", result, way); };
+    messages.ReadTextData(row(SUCCESS, GoodNews) + row(Refusal, Toast) + row(ToldInNoKnownWay, 3) +
+                          row(Refusal, Dialog) + "387\tx"); // the last two are left out
     EXPECT_EQ(messages.m_dicTextData_ErrorMsg.Count(), 3);
 
     messages.UseMsg(SUCCESS);
@@ -39,11 +43,11 @@ TEST_F(ErrorMsgTest, ToastsSayWhetherItWentWell) {
     // Both names of a number have one message.
     messages.UseMsg(ENUM_ALL_ERROR_TRANSFORM_ITEM_ERROR);
     Pass(0.1);
-    EXPECT_EQ(label->GetText(), messages.GetErrorMsg(ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT));
+    EXPECT_EQ(label->GetText(), messages.GetErrorMsg(Refusal));
     EXPECT_GT(label->GetColor().R, 0.9f);
 
     std::string before = label->GetText();
-    EXPECT_TRUE(messages.UseMsg(386));
+    EXPECT_TRUE(messages.UseMsg(ToldInNoKnownWay));
     EXPECT_TRUE(HasLogged("Error Type - 3, Index - 386"));
     EXPECT_EQ(label->GetText(), before);
 }

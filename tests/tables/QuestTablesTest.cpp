@@ -3,6 +3,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCFunctionInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -82,7 +83,7 @@ TEST_F(QuestTablesTest, WhenItsGoalsAreReached) {
     AddGoal(both, GoalType::Kill, 3);
     AddGoal(Quest(2, QuestType_New::Main), GoalType::Exile, 1);
     auto& choice = Quest(3, QuestType_New::Main);
-    choice.iQuest_Tutorial = 3; // any choice will do
+    choice.iQuest_Tutorial = QuestTutorial::SelectsClass; // any choice will do
     AddGoal(choice, GoalType::Kill, 5);
     Game()._PlayData->exConvictCnt = 2;
     const struct {
@@ -140,21 +141,33 @@ TEST_F(QuestTablesTest, WhatNpcsSayDuringQuests) {
 }
 
 TEST(NpcTable, TellsWhomToFight) {
+    using enum NpcKind;
     using Row = _TextData_NPCInfo_New;
-    const std::tuple<const char*, std::function<bool(const Row&)>, std::set<int>> questions[] = {
-        {"blows", &Row::IsFightAbleTarget, {1, 2, 5, 6, 7, 8, 12, 13, 14, 15, 16, 17}},
-        {"skills", &Row::IsHitBySkills, {1, 2, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 18}},
-        {"hunting", &Row::IsHunted, {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16}},
-        {"search", &Row::IsFoundBySearch, {1, 2, 5, 6, 7, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18}},
-        {"everybody", &Row::IsShared, {5, 6, 7, 8}},
-        {"bosses", &Row::IsBossType, {5, 7, 14, 15, 16}}};
-    for (const auto& [name, question, expected] : questions) {
-        std::set<int> kinds;
-        for (int kind = 0; kind <= 18; ++kind) {
+    using Kinds = std::set<NpcKind>;
+    const Kinds monsters{Monster, Elite, FieldBoss, SharedMonster, SharedBoss, DungeonMonster, Boss14, Boss15, Boss16};
+    constexpr NpcKind Unlisted{11}, Last{18}; // which only the table knows
+    const struct {
+        const char* Name;
+        bool (Row::*Ask)() const;
+        bool HasMonsters;
+        Kinds Others;
+    } questions[] = {
+        {"blows", &Row::IsFightAbleTarget, true, {TrainingDummy, SiegeTower, QuestMonster}},
+        {"skills", &Row::IsHitBySkills, true, {TrainingDummy, GuardOfJeongpa, GuardOfSapa, SiegeTower, Unlisted, Last}},
+        {"hunting", &Row::IsHunted, true, {TrainingDummy, GuardOfJeongpa, GuardOfSapa}},
+        {"search",
+         &Row::IsFoundBySearch,
+         true,
+         {GuardOfJeongpa, GuardOfSapa, SiegeTower, QuestMonster, Unlisted, Last}},
+        {"everybody", &Row::IsShared, false, {FieldBoss, SharedMonster, SharedBoss, TrainingDummy}},
+        {"bosses", &Row::IsBossType, false, {FieldBoss, SharedBoss, Boss14, Boss15, Boss16}},
+    };
+    for (const auto& question : questions)
+        for (int kind = 0; kind <= ToInt(Last); ++kind) {
             Row row;
             row.iNPC_Type = kind;
-            if (question(row)) kinds.insert(kind);
+            const bool expected =
+                question.Others.contains(row.Kind()) || (question.HasMonsters && monsters.contains(row.Kind()));
+            EXPECT_EQ((row.*question.Ask)(), expected) << question.Name << ' ' << kind;
         }
-        EXPECT_EQ(kinds, expected) << name;
-    }
 }

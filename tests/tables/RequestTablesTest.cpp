@@ -24,18 +24,33 @@ namespace {
 class RequestTablesTest : public GameTest {
 protected:
     static TextData_Request& Requests() { return TextDataHolder::GetTextData_Request(); }
-    static std::string Row(const std::string& index, int region, int rank, int grade,
-                           const char* items = "1/2/3/4/5/6/7") {
-        return fmt::format("{}\t{}\t{}\t{}\t1\t2001\t10\t0\t\t\t\t\t\t3\t20\t60\t120\t{}\t2\n", index, region, rank,
-                           grade, items);
+};
+// A row of the table of requests.
+struct Written {
+    std::string Index;
+    int Region = 1, Rank = 1;
+    _TextData_Request::Grade Grade = _TextData_Request::Common;
+    const char* Items = "1/2/3/4/5/6/7"; // one for each class
+
+    std::string Text() const {
+        return fmt::format("{}\t{}\t{}\t{}\t1\t2001\t10\t0\t\t\t\t\t\t3\t20\t60\t120\t{}\t2\n", Index, Region, Rank,
+                           static_cast<int>(Grade), Items);
     }
 };
 } // namespace
 
 TEST_F(RequestTablesTest, RequestsByRegion) {
-    EXPECT_TRUE(Requests().ReadTextData("; index\tone/two\n\n" + Row("5", 1, 30, 1) + Row("5", 1, 1, 1) +
-                                        Row("6;", 1, 1, 1) + Row("7", 1, 10, 0) + Row("8", 1, 20, 2) +
-                                        Row("9", 1, 1, 1, "1/2/3/4/5/6") + Row("10", 2, 3, 0, "1/2/3/4/5/6/7/8")));
+    using enum _TextData_Request::Grade;
+    std::string table = "; index\tone/two\n\n";
+    for (const Written& row : {Written{.Index = "5", .Rank = 30},
+                               {.Index = "5"},
+                               {.Index = "6;"}, // a comment
+                               {.Index = "7", .Rank = 10, .Grade = OfScroll},
+                               {.Index = "8", .Rank = 20, .Grade = Better},
+                               {.Index = "9", .Items = "1/2/3/4/5/6"},
+                               {.Index = "10", .Region = 2, .Grade = OfScroll, .Items = "1/2/3/4/5/6/7/8"}})
+        table += row.Text();
+    EXPECT_TRUE(Requests().ReadTextData(table));
     EXPECT_EQ(Requests().m_dic_RequestTabName[1], "two");
     EXPECT_EQ(Requests().m_dicTextData_Request.Keys(), (List<int>{5, 7, 8, 10}));
     EXPECT_EQ(Requests().m_dicTextData_LocalListRequest_Index[1], (List<int>{5, 7, 8}));
@@ -70,17 +85,19 @@ TEST_F(RequestTablesTest, StatesAndTheirOrder) {
 TEST_F(RequestTablesTest, WhatIsToBeDone) {
     for (const char* table : {"Harvolen_NPCInfo", "Harvolen_ItemInfo"})
         TableResource::Read(table, *Files::Read(std::string("content/tables/") + table + ".txt"));
+    using enum _TextData_Request::Type;
+    constexpr int Hare = 2001, Boar = 2002, Tusk = 3002, Unknown = 9, None = 0;
     const struct {
         int Type, Npc, Item;
         const char *Written, *Goal;
-    } cases[] = {{1, 2001, 0, "0", "산토끼 처치"},
-                 {3, 2001, 0, "", "산토끼 처치"},
-                 {2, 2002, 3002, "0", "멧돼지 처치 후 멧돼지 엄니 획득"},
-                 {2, 2002, 9, "0", ""},
-                 {1, 9, 0, "0", ""},
-                 {4, 2001, 0, "0", ""},
-                 {2, 0, 3002, "0", "몬스터 처치"},
-                 {1, 2001, 0, "장부를 찾는다", "장부를 찾는다"}};
+    } cases[] = {{Defeats, Hare, None, "0", "산토끼 처치"},
+                 {DefeatsOfScroll, Hare, None, "", "산토끼 처치"},
+                 {Drops, Boar, Tusk, "0", "멧돼지 처치 후 멧돼지 엄니 획득"},
+                 {Drops, Boar, Unknown, "0", ""},
+                 {Defeats, Unknown, None, "0", ""},
+                 {Unknown, Hare, None, "0", ""},
+                 {Drops, None, Tusk, "0", "몬스터 처치"},
+                 {Defeats, Hare, None, "장부를 찾는다", "장부를 찾는다"}};
     for (const auto& each : cases) {
         _TextData_Request request;
         request._i32Type = each.Type;

@@ -137,6 +137,9 @@ FigureMoment FigureMoment::OfStep(FigurePose pose, int step) {
     return {pose, (static_cast<float>(step) + (IsLast(pose) ? 1.f : 0.f)) / static_cast<float>(StepsOf(pose))};
 }
 
+static bool IsDragon(MonsterKind kind) {
+    return kind == MonsterKind::Dragon || kind == MonsterKind::Gangcheori;
+}
 static bool GoesOnFours(MonsterKind kind) {
     return (kind >= MonsterKind::Wolf && kind <= MonsterKind::Bear) || kind == MonsterKind::Tortoise;
 }
@@ -147,7 +150,7 @@ static bool GoesOnFours(MonsterKind kind) {
 static float TurnOf(Facing facing, bool isMount, MonsterKind kind = MonsterKind::None) {
     constexpr float aside = 34;
     const bool isAnimal = GoesOnFours(kind), isBird = kind >= MonsterKind::Bird && kind <= MonsterKind::Phoenix,
-               isLong = isMount || kind == MonsterKind::Imugi || kind == MonsterKind::Dragon;
+               isLong = isMount || kind == MonsterKind::Imugi || IsDragon(kind);
     if (facing == Facing::Down && (isLong || isAnimal || isBird)) return aside;
     if (facing == Facing::Up && isLong) return 180 - aside;
     if (facing == Facing::Up && isAnimal) return 118;
@@ -179,12 +182,12 @@ void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& momen
 }
 
 Rect FigureArea(const FigureLook& look, FigurePose pose) {
-    const float reach = look.Monster == MonsterKind::Dragon || look.Monster == MonsterKind::Imugi ||
-                                look.Monster == MonsterKind::GateDoor
-                            ? 130.f
-                        : look.IsRiding || look.Monster == MonsterKind::NineTails ? 100.f
-                        : pose == FigurePose::Die                                 ? 120.f
-                                                                                  : 80.f;
+    const MonsterKind kind = look.Monster;
+    const bool hasNineTails = kind == MonsterKind::NineTails || kind == MonsterKind::RagingNineTails;
+    const float reach = IsDragon(kind) || kind == MonsterKind::Imugi || kind == MonsterKind::GateDoor ? 130.f
+                        : look.IsRiding || hasNineTails                                               ? 100.f
+                        : pose == FigurePose::Die                                                     ? 120.f
+                                                                                                      : 80.f;
     return {-reach, look.IsRiding ? -175.f : -150.f, reach * 2, look.IsRiding ? 215.f : 195.f};
 }
 
@@ -282,7 +285,7 @@ void DrawMonsterFigure(ArtPen& pen, const SpriteName& name) {
         pen.Translate(48, 164);
         pen.Scale(1.55f, 1.55f);
     } else {
-        const float grow = isLow ? 1.35f : look.Monster == MonsterKind::Dragon ? 1 : 1.25f;
+        const float grow = isLow ? 1.35f : IsDragon(look.Monster) ? 1 : 1.25f;
         pen.Translate(isLow ? 42 : 48, isLow ? 90 : 118);
         pen.Scale(grow, grow);
     }

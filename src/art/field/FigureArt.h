@@ -16,8 +16,10 @@ enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather, Fish }; // 
 enum class MonsterKind {
     None,
     Wolf,
+    StrayDog,
     Fox,
     NineTails,
+    RagingNineTails,
     ShaggyDog,
     Hare,
     Tiger,
@@ -48,9 +50,10 @@ enum class MonsterKind {
     Golem,
     Imugi,
     Dragon,
-    Straw,     // a dummy
-    GateDoor,  // the leaves in a castle's gate, whose frame belongs to the ground
-    Signboard, // of a castle
+    Gangcheori, // a dragon that burns
+    Straw,      // a dummy
+    GateDoor,   // the leaves in a castle's gate, whose frame belongs to the ground
+    Signboard,  // of a castle
     Watchtower,
     Chest,
     OpenChest,

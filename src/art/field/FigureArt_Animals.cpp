@@ -529,18 +529,11 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
         return look.Coat.value_or(Hex(usual.begin()[static_cast<size_t>(look.Variant) % usual.size()]));
     };
     switch (look.Monster) {
-    case MonsterKind::Wolf:
-        if (look.Coat && look.Coat->R > look.Coat->B * 1.5f)
-            StrayDog(puppet, *look.Coat, moment);
-        else
-            Wolf(puppet, coat({0x8A939E, 0x9A7850, 0x5C626E}), moment);
-        break;
+    case MonsterKind::Wolf: Wolf(puppet, coat({0x8A939E, 0x9A7850, 0x5C626E}), moment); break;
+    case MonsterKind::StrayDog: StrayDog(puppet, coat({0x9A6A40}), moment); break;
     case MonsterKind::Fox: Fox(puppet, coat({0xE2762C, 0xD8682A}), moment); break;
-    case MonsterKind::NineTails: {
-        const Color tone = coat({0xF6F1E8});
-        NineTails(puppet, moment, tone.R > tone.G * 1.6f);
-        break;
-    }
+    case MonsterKind::NineTails: NineTails(puppet, moment, false); break;
+    case MonsterKind::RagingNineTails: NineTails(puppet, moment, true); break;
     case MonsterKind::ShaggyDog: Dog(puppet, coat({0xC99A5E}), moment); break;
     case MonsterKind::Hare: Hare(puppet, coat({0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0}), moment); break;
     case MonsterKind::Tiger: Tiger(puppet, coat({0xE8962E, 0xE8962E, 0xEDE8DE}), moment); break;

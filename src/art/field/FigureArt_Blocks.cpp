@@ -39,12 +39,17 @@ struct BlockRim {
     // What is flat reaches `beyond` its tile where the next block is, and leaves room on the rim where it isn't in
     // front.
     explicit BlockRim(uint8_t open, float beyond = 0, float room = 0) {
-        constexpr Vector2 ends[] = {{-1, 1}, {1, 1}, {1, -1}, {-1, -1}}; // at the left, in front, at the right, behind
-        constexpr Vector2 outwards[] = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}}; // each side follows the end of its number
+        // The corners of the tile, and the way out over the side that follows each, counterclockwise.
+        enum End : size_t { AtLeft, InFront, AtRight, AtBack };
+        enum Way : size_t { ToFrontLeft, ToFrontRight, ToBackRight, ToBackLeft };
+        constexpr Vector2 ends[] = {{-1, 1}, {1, 1}, {1, -1}, {-1, -1}};
+        constexpr Vector2 outwards[] = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
         constexpr uint8_t sides[] = {FrontLeft, FrontRight, BackRight, BackLeft},
                           corners[] = {Left, Front, Right, Back};
         const auto isOpen = [&](size_t side) { return (open & sides[side & 3]) != 0; };
-        const float cut = isOpen(0) + isOpen(1) + isOpen(2) + isOpen(3) > 2 ? 0.4f : 1.f;
+        // So much of both sides goes where they are cut off: all of them, unless a third one is open.
+        const int openSides = isOpen(ToFrontLeft) + isOpen(ToFrontRight) + isOpen(ToBackRight) + isOpen(ToBackLeft);
+        const float cut = openSides > 2 ? 0.4f : 1.f;
         const auto isCut = [&](size_t end) { return isOpen(end + 3) && isOpen(end); };
         const auto on = [&](size_t end, size_t other) {
             const Vector2 at = ends[end & 3];
@@ -59,20 +64,23 @@ struct BlockRim {
         for (size_t i = 0; i < 4; ++i) {
             if (isCut(i)) {
                 const Vector2 in = add(on(i, i + 3), on(i, i + 1), ends[i] * 0.7f);
-                // At the sides only the end behind lies over rocks of another block.
-                const bool isAside = cut == 1 && i % 2 == 0;
-                Corners.push_back(on(i, i + 3) + (isAside && i == 2 ? outwards[0] * (2 * beyond) : in));
-                Corners.push_back(on(i, i + 1) + (isAside && i == 0 ? outwards[1] * (2 * beyond) : in));
+                // The slant at the right begins in front, and that at the left ends there: at the next block. Behind
+                // they lie over rocks of another one.
+                const bool beginsInFront = cut == 1 && i == AtRight, endsInFront = cut == 1 && i == AtLeft;
+                Corners.push_back(on(i, i + 3) + (beginsInFront ? outwards[ToFrontLeft] * (2 * beyond) : in));
+                Corners.push_back(on(i, i + 1) + (endsInFront ? outwards[ToFrontRight] * (2 * beyond) : in));
             } else {
                 Vector2 at = ends[i];
                 const bool isOnRim = isOpen(i + 3) || isOpen(i) || (open & corners[i]);
-                if (i == 1 && !isOpen(0) && !isOpen(1) && (open & Front)) { // in a niche, under both of its sides
-                    Corners.push_back(at + outwards[0] * (2 * beyond));
+                const bool isInNiche =
+                    i == InFront && !isOpen(ToFrontLeft) && !isOpen(ToFrontRight) && (open & Front) != 0;
+                if (isInNiche) { // under both of its sides
+                    Corners.push_back(at + outwards[ToFrontLeft] * (2 * beyond));
                     Corners.push_back(at);
-                    at = at + outwards[1] * (2 * beyond);
+                    at = at + outwards[ToFrontRight] * (2 * beyond);
                 } else {
                     for (const size_t side : {i + 3, i}) {
-                        const bool isInFront = (side & 3) < 2; // what lies there is drawn over it
+                        const bool isInFront = (side & 3) <= ToFrontRight; // what lies there is drawn over it
                         const float out = isInFront ? (isOpen(side) ? 0 : 2 * beyond) : isOnRim ? -room : beyond;
                         at = at + outwards[side & 3] * out;
                     }

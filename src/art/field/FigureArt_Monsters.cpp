@@ -354,12 +354,14 @@ void DragonHead(Puppet& puppet, Place neck, const DragonColors& colors, bool isY
             puppet.Limb(on(9, -15, side), on(4, -27 + std::abs(side), side * 1.6f), 3, 0.5f, mane, -7);
 }
 
-// An imugi is one that hasn't become a dragon yet: without horns, mane and legs, but with fins. A black one burns, and
-// the land below it.
+// An imugi is one that hasn't become a dragon yet: without horns, mane and legs, but with fins. A gangcheori
+// burns, and the land below it.
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    const bool isYoung = look.Monster == MonsterKind::Imugi, burns = look.Coat && look.Coat->R < 0.3f;
+    const bool isYoung = look.Monster == MonsterKind::Imugi, burns = look.Monster == MonsterKind::Gangcheori;
     static constexpr uint32_t scales[] = {0x2C8A72, 0x2F64B0, 0xB03A30, 0xD0A03A};
-    const Color scale = CoatOf(look, isYoung ? 0x3A7CA6 : scales[look.Variant % 4]),
+    const Color scale = CoatOf(look, isYoung ? 0x3A7CA6
+                                     : burns ? 0x3A3A44
+                                             : scales[look.Variant % 4]),
                 belly = Hex(burns ? 0xD8482A : 0xF0DFB0),
                 mane = Hex(burns     ? 0xFF7A26
                            : isYoung ? 0x8FD0E8
@@ -515,7 +517,8 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::Bat: return Bat(puppet, look, moment);
     case MonsterKind::Golem: return Golem(puppet, look, moment);
     case MonsterKind::Imugi:
-    case MonsterKind::Dragon: return Dragon(puppet, look, moment);
+    case MonsterKind::Dragon:
+    case MonsterKind::Gangcheori: return Dragon(puppet, look, moment);
     case MonsterKind::Straw: return StrawDummy(puppet, look, moment);
     case MonsterKind::GateDoor: return GateDoor(puppet, moment);
     case MonsterKind::Signboard: return Signboard(puppet, moment);
@@ -543,6 +546,7 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::Snake:
     case MonsterKind::Spider: return 62;
     case MonsterKind::Wolf:
+    case MonsterKind::StrayDog:
     case MonsterKind::Fox:
     case MonsterKind::ShaggyDog:
     case MonsterKind::Boar:
@@ -553,14 +557,16 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::Bear:
     case MonsterKind::IronEater:
     case MonsterKind::Python: return 74;
-    case MonsterKind::NineTails: return 92;
+    case MonsterKind::NineTails:
+    case MonsterKind::RagingNineTails: return 92;
     case MonsterKind::Magpie: return 72;
     case MonsterKind::Tortoise: return 80;
     case MonsterKind::GateDoor:
     case MonsterKind::Watchtower: return 128;
     case MonsterKind::GoblinChief:
     case MonsterKind::Imugi:
-    case MonsterKind::Dragon: return 120;
+    case MonsterKind::Dragon:
+    case MonsterKind::Gangcheori: return 120;
     default: return 96;
     }
 }
@@ -576,6 +582,7 @@ float AirOver(const FigureLook& look) {
     case MonsterKind::Python: return 12;
     case MonsterKind::Tiger:
     case MonsterKind::Wolf:
+    case MonsterKind::StrayDog:
     case MonsterKind::Fox:
     case MonsterKind::ShaggyDog:
     case MonsterKind::Tortoise: return 9;
@@ -595,10 +602,12 @@ constexpr MonsterWord monsterWords[] = {
     {"이리", MonsterKind::Wolf},
     {"들개", MonsterKind::Wolf},
     {"wolf", MonsterKind::Wolf},
+    {"wolf_brown", MonsterKind::StrayDog},
     {"여우", MonsterKind::Fox},
     {"fox", MonsterKind::Fox},
     {"구미호", MonsterKind::NineTails},
     {"fox_white", MonsterKind::NineTails},
+    {"fox_white_red", MonsterKind::RagingNineTails},
     {"삽살개", MonsterKind::ShaggyDog},
     {"dog", MonsterKind::ShaggyDog},
     {"토끼", MonsterKind::Hare},
@@ -676,8 +685,8 @@ constexpr MonsterWord monsterWords[] = {
     {"imugi", MonsterKind::Imugi},
     {"용", MonsterKind::Dragon},
     {"dragon", MonsterKind::Dragon},
-    {"강철이", MonsterKind::Dragon},
-    {"gangcheori", MonsterKind::Dragon},
+    {"강철이", MonsterKind::Gangcheori},
+    {"gangcheori", MonsterKind::Gangcheori},
     {"허수아비", MonsterKind::Straw},
     {"scarecrow", MonsterKind::Straw},
     {"성문", MonsterKind::GateDoor},

@@ -8,41 +8,45 @@ uint64_t Packed(const Color& color) {
     return part(color.R) << 16 | part(color.G) << 8 | part(color.B);
 }
 
-// What a part looks like, apart from the pose.
-uint64_t LookOf(PersonPart part, const FigureLook& look) {
-    const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
-    const auto isUsual = [&](WornPlace place) { return look.Worn[place].Is == WornPiece::Shape::Usual; };
-    const uint64_t face = uint64_t(look.IsWoman) << 8 | uint64_t(look.Variant & 0xFF), // with skin and hair
-        person = uint64_t(look.Job) << 9 | face;
-    const auto onReins = static_cast<uint64_t>(HandsOnReins(look));
-    const uint64_t hasSkirt = look.Worn[WornPlace::Bottom].Is == WornPiece::Shape::Skirt; // a robe ends above it
-    switch (part) {
-    case PersonPart::Legs: return worn(WornPlace::Bottom);
-    case PersonPart::Shoes: return worn(WornPlace::Shoes);
-    case PersonPart::Body:
-        return (isUsual(WornPlace::Top) ? Packed(look.Trim) : worn(WornPlace::Top) ^ hasSkirt << 61) ^
-               Packed(look.Robe) << 24 ^ uint64_t(look.IsWoman) << 60 ^ onReins << 62;
-    case PersonPart::RightHand:
-    case PersonPart::LeftHand:
-        return (look.Worn[WornPlace::Gloves].Is == WornPiece::Shape::Gloves ? worn(WornPlace::Gloves) : face) ^
-               onReins << 62;
-    case PersonPart::Shoulders: return worn(WornPlace::Shoulders);
-    case PersonPart::Head: return face;
-    case PersonPart::Hair: { // a hat hides some of it
-        const WornPiece& cap = look.Worn[WornPlace::Cap];
-        const uint64_t hides = cap.Is == WornPiece::Shape::Usual ? 2 : cap.IsThere();
-        return (hides == 2 ? person : face) ^ hides << 60;
-    }
-    case PersonPart::Cap: return isUsual(WornPlace::Cap) ? person ^ Packed(look.Trim) << 20 : worn(WornPlace::Cap);
-    case PersonPart::Weapon: return isUsual(WornPlace::Weapon) ? uint64_t(look.Job) : worn(WornPlace::Weapon);
-    case PersonPart::Shield: return worn(WornPlace::Shield) ^ uint64_t(IsShieldOnBack(look)) << 60;
-    default: return uint64_t(look.Mount) << 8 | uint64_t(look.Neck & 15);
-    }
-}
-
 uint64_t Mix(uint64_t key, uint64_t value) {
     key = (key ^ value) * 0x9E3779B97F4A7C15u;
     return key ^ key >> 29;
+}
+// Another number for each combination.
+template <typename... Values>
+uint64_t Together(Values... values) {
+    uint64_t key = 1;
+    ((key = Mix(key, static_cast<uint64_t>(values))), ...);
+    return key;
+}
+
+// What a part looks like, apart from the pose: all that its builder in FigureArt_People.cpp asks for.
+uint64_t LookOf(PersonPart part, const FigureLook& look) {
+    const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
+    const auto isUsual = [&](WornPlace place) { return look.Worn[place].Is == WornPiece::Shape::Usual; };
+    const uint64_t face = Together(look.IsWoman, look.Variant), person = Together(face, look.Job); // with skin and hair
+    switch (part) {
+    case PersonPart::Legs: return worn(WornPlace::Bottom);
+    case PersonPart::Shoes: return worn(WornPlace::Shoes);
+    case PersonPart::Body: {
+        const bool hasSkirt = look.Worn[WornPlace::Bottom].Is == WornPiece::Shape::Skirt; // a robe ends above it
+        const uint64_t coat = isUsual(WornPlace::Top) ? Packed(look.Trim) : Together(worn(WornPlace::Top), hasSkirt);
+        return Together(coat, Packed(look.Robe), look.IsWoman, HandsOnReins(look));
+    }
+    case PersonPart::RightHand:
+    case PersonPart::LeftHand: {
+        const bool hasGloves = look.Worn[WornPlace::Gloves].Is == WornPiece::Shape::Gloves;
+        return Together(hasGloves ? worn(WornPlace::Gloves) : face, HandsOnReins(look));
+    }
+    case PersonPart::Shoulders: return worn(WornPlace::Shoulders);
+    case PersonPart::Head: return face;
+    case PersonPart::Hair: // a hat hides some of it, that of a class in its own way
+        return isUsual(WornPlace::Cap) ? person : Together(face, look.Worn[WornPlace::Cap].IsThere());
+    case PersonPart::Cap: return isUsual(WornPlace::Cap) ? Together(person, Packed(look.Trim)) : worn(WornPlace::Cap);
+    case PersonPart::Weapon: return isUsual(WornPlace::Weapon) ? uint64_t(look.Job) : worn(WornPlace::Weapon);
+    case PersonPart::Shield: return Together(worn(WornPlace::Shield), IsShieldOnBack(look));
+    default: return Together(look.Mount, look.Neck);
+    }
 }
 } // namespace
 

@@ -8,6 +8,8 @@ namespace {
 constexpr float degree = std::numbers::pi_v<float> / 180;
 constexpr float slant = 0.5f; // how much of the ground's depth the camera sees
 constexpr Color ink = Hex(0x1A100B);
+// How much nearer paint lies than the form below it, so that it is drawn later: spots over stripes and patches.
+constexpr float nearerPaint = 9, nearerBrim = 10, nearerSpot = 14;
 
 void Hull(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
     float length = std::hypot(x2 - x1, y2 - y1);
@@ -103,7 +105,7 @@ void Puppet::Cord(std::vector<Place> points, float width, const Color& color, fl
     Add(std::move(part), nearer);
 }
 void Puppet::Disc(Place at, float radius, const Color& color) {
-    Add({Part::Flat, {See(at)}, radius, radius * slant, color, 0}, 10);
+    Add({Part::Flat, {See(at)}, radius, radius * slant, color, 0}, nearerBrim);
 }
 void Puppet::Plate(std::vector<Place> points, const Color& color, float nearer) {
     Part part{Part::Area, {}, 0, 0, color, 0};
@@ -111,16 +113,16 @@ void Puppet::Plate(std::vector<Place> points, const Color& color, float nearer) 
     Add(std::move(part), nearer);
 }
 void Puppet::Dot(Place at, Place outward, float width, float height, const Color& color) {
-    if (Faces(outward)) Add({Part::Spot, {See(at)}, width / 2, height / 2, color, 0}, 14);
+    if (Faces(outward)) Add({Part::Spot, {See(at)}, width / 2, height / 2, color, 0}, nearerSpot);
 }
 void Puppet::Mark(Place from, Place to, Place outward, float width, const Color& color) {
-    if (Faces(outward)) Add({Part::Spot, {See(from), See(to)}, width, 0, color, 0}, 9);
+    if (Faces(outward)) Add({Part::Stripe, {See(from), See(to)}, width, 0, color, 0}, nearerPaint);
 }
 void Puppet::Patch(const std::vector<Place>& points, Place outward, const Color& color, std::optional<Place> on) {
     if (!Faces(outward)) return;
-    Part part{Part::Spot, {}, 0, 0, color, 0};
+    Part part{Part::Patch, {}, 0, 0, color, 0};
     for (const Place& point : points) part.Points.push_back(See(point));
-    if (!on) return Add(std::move(part), 9);
+    if (!on) return Add(std::move(part), nearerPaint);
     part.Depth = See(*on).Depth + 0.5f;
     parts.push_back(std::move(part));
 }
@@ -130,7 +132,7 @@ void Puppet::DotOn(Place middle, float radius, float aside, float up, float widt
     const float faces = outward.X * forwardZ + outward.Z * forwardX;
     if (faces < 0.1f) return;
     Add({Part::Spot, {See(middle + outward * radius)}, width / 2 * std::min(1.f, 0.2f + faces), height / 2, color, 0},
-        14);
+        nearerSpot);
 }
 void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer, float flare) {
     // Of a ring round a leaning body, the half that is seen lies across it.
@@ -223,6 +225,47 @@ void Puppet::Roughen(ArtPen& pen) const {
     pen.Restore();
 }
 
+void Puppet::DrawSolid(ArtPen& pen, size_t first, size_t end) const {
+    const Color& color = parts[first].Tint;
+    for (size_t at = first; at < end; ++at) Outline(pen, parts[at], 0.8f);
+    pen.Fill(Darker(color, 0.5f));
+    for (size_t at = first; at < end; ++at) Outline(pen, parts[at], 0);
+    pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.26f));
+}
+
+void Puppet::DrawThin(ArtPen& pen, const Part& part) {
+    const Color& color = part.Tint;
+    const Seen& at = part.Points.front();
+    switch (part.Shape) {
+    case Part::Area:
+        Outline(pen, part, 0);
+        pen.Keep().Stroke(Darker(color, 0.62f), 1.8f);
+        pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.22f));
+        break;
+    case Part::Line:
+        Outline(pen, part, 0);
+        pen.Keep().Stroke(Darker(color, 0.5f), part.Radius + 1.4f);
+        pen.Stroke(Lighter(color, 0.12f), part.Radius);
+        break;
+    case Part::Spot: pen.Ellipse(at.X, at.Y, part.Radius, part.Radius2).Fill(color); break;
+    case Part::Stripe:
+        Outline(pen, part, 0);
+        pen.Stroke(color, part.Radius);
+        break;
+    case Part::Patch:
+        Outline(pen, part, 0);
+        pen.Close().Fill(color);
+        break;
+    case Part::Ring:
+        Outline(pen, part, 0);
+        pen.Close().Keep().Fill(color);
+        pen.Stroke(Darker(color, 0.5f), 0.7f);
+        break;
+    case Part::Light: pen.Glow(at.X, at.Y, part.Radius, color); break;
+    default: break; // solid
+    }
+}
+
 void Puppet::Draw(ArtPen& pen) {
     if (isStone)
         for (Part& part : parts) {
@@ -233,8 +276,7 @@ void Puppet::Draw(ArtPen& pen) {
     std::stable_sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.Depth < b.Depth; });
     // A dark rim round the whole figure, then every part with a softer line of its own colour.
     for (const Part& part : parts) {
-        if (part.Shape == Part::Round || part.Shape == Part::Body || part.Shape == Part::Skirt ||
-            part.Shape == Part::Flat) {
+        if (part.IsSolid()) {
             Outline(pen, part, 1.9f);
             pen.Fill(ink);
         } else if (part.Shape == Part::Line || part.Shape == Part::Area) {
@@ -242,57 +284,10 @@ void Puppet::Draw(ArtPen& pen) {
             pen.Stroke(ink, part.Radius + 3.6f);
         }
     }
-    for (size_t i = 0; i < parts.size(); ++i) {
-        const Part& part = parts[i];
-        const Color& color = part.Tint;
-        if (i + 1 < parts.size() && AreJoined(part, parts[i + 1])) {
-            size_t end = i + 1;
-            while (end < parts.size() && AreJoined(part, parts[end])) ++end;
-            for (size_t at = i; at < end; ++at) Outline(pen, parts[at], 0.8f);
-            pen.Fill(Darker(color, 0.5f));
-            for (size_t at = i; at < end; ++at) Outline(pen, parts[at], 0);
-            pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.26f));
-            i = end - 1;
-            continue;
-        }
-        switch (part.Shape) {
-        case Part::Round:
-        case Part::Body:
-        case Part::Skirt:
-        case Part::Flat:
-            Outline(pen, part, 0.8f);
-            pen.Fill(Darker(color, 0.5f));
-            Outline(pen, part, 0);
-            pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.26f));
-            break;
-        case Part::Area:
-            Outline(pen, part, 0);
-            pen.Keep().Stroke(Darker(color, 0.62f), 1.8f);
-            pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.22f));
-            break;
-        case Part::Line:
-            Outline(pen, part, 0);
-            pen.Keep().Stroke(Darker(color, 0.5f), part.Radius + 1.4f);
-            pen.Stroke(Lighter(color, 0.12f), part.Radius);
-            break;
-        case Part::Spot:
-            if (part.Points.size() == 1)
-                pen.Ellipse(part.Points[0].X, part.Points[0].Y, part.Radius, part.Radius2).Fill(color);
-            else if (part.Radius == 0) {
-                Outline(pen, part, 0);
-                pen.Close().Fill(color);
-            } else
-                pen.Move(part.Points[0].X, part.Points[0].Y)
-                    .Line(part.Points[1].X, part.Points[1].Y)
-                    .Stroke(color, part.Radius);
-            break;
-        case Part::Ring:
-            Outline(pen, part, 0);
-            pen.Close().Keep().Fill(color);
-            pen.Stroke(Darker(color, 0.5f), 0.7f);
-            break;
-        case Part::Light: pen.Glow(part.Points[0].X, part.Points[0].Y, part.Radius, color); break;
-        }
+    for (size_t first = 0, end; first < parts.size(); first = end) {
+        end = first + 1;
+        while (end < parts.size() && AreJoined(parts[first], parts[end])) ++end;
+        parts[first].IsSolid() ? DrawSolid(pen, first, end) : DrawThin(pen, parts[first]);
     }
     if (isStone) Roughen(pen);
 }

@@ -68,15 +68,20 @@ public:
 
 private:
     struct Part {
-        enum Kind { Round, Body, Skirt, Line, Flat, Area, Spot, Ring, Light } Shape;
+        // The first four are solid forms. Spots, stripes and patches are paint on their surface.
+        enum Kind { Round, Body, Skirt, Flat, Line, Area, Spot, Stripe, Patch, Ring, Light } Shape;
         std::vector<Seen> Points;
         float Radius, Radius2;
         Color Tint;
         float Depth;
         std::vector<float> Radii = {}; // of a body
         bool Joins = false;
+
+        bool IsSolid() const { return Shape <= Flat; }
     };
     void Add(Part part, float nearer);
+    void DrawSolid(ArtPen& pen, size_t first, size_t end) const; // parts that run into each other, or a single one
+    static void DrawThin(ArtPen& pen, const Part& part);         // all others
     void Roughen(ArtPen& pen) const;
     static void Outline(ArtPen& pen, const Part& part, float wider);
     static bool AreJoined(const Part& one, const Part& other);

@@ -320,60 +320,96 @@ bool IsKnownFace(const SpriteName& name) {
     return KnownTrade::Of(name) || JobIn(name) != 0;
 }
 
+namespace {
+bool IsOfWoman(const SpriteName& name) {
+    if (name.Has("sc")) return name.Number == 1; // "21_1_sc": a class and a sex
+    for (const char* word : {"female", "woman", "w", "girl", "grandma"})
+        if (name.Has(word)) return true;
+    for (const char* word : {"char", "male", "man", "m"})
+        if (name.Has(word)) return false;
+    return name.Pick(2, 1) != 0;
+}
+
+// Beard, moustache and hat of a trade.
+void TradesHead(ArtPen& pen, const SpriteName& name, Trade trade, const Color& hair) {
+    switch (trade) {
+    case Trade::Elder: BeardOf(pen, hair, 26); break;
+    case Trade::Teacher: BeardOf(pen, hair, 14); break;
+    case Trade::Trainer: BeardOf(pen, hair, 20); break;
+    case Trade::Smith:
+    case Trade::Peddler: BeardOf(pen, hair, 3); break;
+    case Trade::Innkeeper:
+    case Trade::Envoy:
+        pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
+        break;
+    default: break;
+    }
+    if (!WaresHat(pen, name, hair)) TradesHat(pen, trade, hair);
+}
+
+// Who has neither a trade nor a class has one of these by lot.
+enum class Usual : uint32_t { GentrysHat, LongHair, Headband, Count };
+void UsualHead(ArtPen& pen, Usual style, const Color& hair) {
+    switch (style) {
+    case Usual::Headband:
+        pen.Box(27, 25, 46, 6, 3);
+        Form(pen, danRed, 2);
+        pen.Circle(50, 28, 4);
+        Form(pen, gold, 1.8f);
+        pen.Ellipse(50, 8, 9, 8);
+        Form(pen, hair, 2.5f);
+        break;
+    case Usual::GentrysHat:
+        pen.Ellipse(50, 24, 46, 9);
+        Form(pen, Hex(0x2B2930), 2.5f);
+        pen.Move(33, 22).Line(37, -4).Line(63, -4).Line(67, 22).Curve(60, 27, 40, 27, 33, 22);
+        Form(pen, Hex(0x3A3742), 2.5f);
+        break;
+    default: // a knot above the long hair
+        pen.Ellipse(50, 7, 8, 9);
+        Form(pen, hair, 2.5f);
+        pen.Box(42, 11, 16, 5, 2);
+        Form(pen, gold, 1.8f);
+    }
+}
+void WomansKnot(ArtPen& pen, const Color& hair, const Color& bead) { // with a pin through it
+    pen.Ellipse(50, 10, 13, 8);
+    Form(pen, hair, 2.5f);
+    pen.Move(32, 9).Line(68, 9).Stroke(gold, 3);
+    pen.Circle(68, 9, 4);
+    Form(pen, bead, 1.8f);
+    pen.Move(68, 13).Line(70, 24).Stroke(gold, 1.6f);
+}
+} // namespace
+
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     if (name.Has("kiin")) return DrawMaster(pen, size, name);
-    bool woman = name.Has("female") || name.Has("woman") || name.Has("w") || name.Has("girl") || name.Has("grandma");
-    if (name.Has("sc"))
-        woman = name.Number == 1;
-    else if (!woman && !name.Has("char") && !name.Has("male") && !name.Has("man") && !name.Has("m"))
-        woman = name.Pick(2, 1);
-    static constexpr uint32_t robes[] = {0x3B5E94, 0x8F3029, 0x2E6B4F, 0x5B3F7E,
-                                         0x3E464E, 0xA56A24, 0x2F7886, 0x7E2F55};
-    Color robe = name.Has("cheon") ? Hex(0xE6E1D2) : name.Has("gwi") ? Hex(0x3A2B4E) : Hex(robes[name.Pick(8, 2)]);
-    static constexpr uint32_t hairs[] = {0x1D1712, 0x2B1D14, 0x241B26, 0x4A2E1C, 0xBDB6AE, 0x14161E};
-    Color hair = Hex(hairs[name.Has("grandma") || name.Has("hunjang") ? 4 : name.Pick(6, 3)]);
     const KnownTrade* trade = KnownTrade::Of(name);
     const int job = trade ? 0 : JobIn(name);
-    if (job != 0) robe = FigureLook::OfPlayer(job, woman).Robe, hair = Hex(0x2A211D);
-    if (trade) robe = Hex(trade->Robe), hair = Hex(trade->Hair), woman = trade->IsWoman;
-    Color skin = Hex(woman ? 0xF3CFB0 : 0xE2B48E);
-    uint32_t style = trade || job ? 3 : name.Pick(3, 4);
+    const bool isWoman = trade ? trade->IsWoman : IsOfWoman(name);
+    static constexpr uint32_t robes[] = {0x3B5E94, 0x8F3029, 0x2E6B4F, 0x5B3F7E,
+                                         0x3E464E, 0xA56A24, 0x2F7886, 0x7E2F55};
+    static constexpr uint32_t hairs[] = {0x1D1712, 0x2B1D14, 0x241B26, 0x4A2E1C, 0xBDB6AE, 0x14161E};
+    constexpr uint32_t Grey = 4; // of these
+    const Color robe = trade               ? Hex(trade->Robe)
+                       : job != 0          ? FigureLook::OfPlayer(job, isWoman).Robe
+                       : name.Has("cheon") ? Hex(0xE6E1D2)
+                       : name.Has("gwi")   ? Hex(0x3A2B4E)
+                                           : Hex(robes[name.Pick(8, 2)]);
+    const Color hair = trade      ? Hex(trade->Hair)
+                       : job != 0 ? Hex(0x2A211D)
+                                  : Hex(hairs[name.Has("grandma") ? Grey : name.Pick(6, 3)]);
+    const auto style = static_cast<Usual>(name.Pick(static_cast<uint32_t>(Usual::Count), 4));
+    const bool hasLongHair = isWoman || (!trade && job == 0 && style == Usual::LongHair);
 
-    DrawBust(pen, size, {robe, hair, skin, woman, woman || style == 1}, [&] {
-        if (trade) {
-            if (trade->Is == Trade::Elder) BeardOf(pen, hair, 26);
-            if (trade->Is == Trade::Teacher) BeardOf(pen, hair, 14);
-            if (trade->Is == Trade::Trainer) BeardOf(pen, hair, 20);
-            if (trade->Is == Trade::Smith || trade->Is == Trade::Peddler) BeardOf(pen, hair, 3);
-            if (trade->Is == Trade::Innkeeper || trade->Is == Trade::Envoy)
-                pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
-            if (!WaresHat(pen, name, hair)) TradesHat(pen, trade->Is, hair);
-        } else if (job != 0) {
-            ClassesHat(pen, job, woman, hair);
-        } else if (!woman && style == 2) {
-            pen.Box(27, 25, 46, 6, 3);
-            Form(pen, danRed, 2);
-            pen.Circle(50, 28, 4);
-            Form(pen, gold, 1.8f);
-            pen.Ellipse(50, 8, 9, 8);
-            Form(pen, hair, 2.5f);
-        } else if (!woman && style == 0) {
-            pen.Ellipse(50, 24, 46, 9);
-            Form(pen, Hex(0x2B2930), 2.5f);
-            pen.Move(33, 22).Line(37, -4).Line(63, -4).Line(67, 22).Curve(60, 27, 40, 27, 33, 22);
-            Form(pen, Hex(0x3A3742), 2.5f);
-        } else if (woman) {
-            pen.Ellipse(50, 10, 13, 8);
-            Form(pen, hair, 2.5f);
-            pen.Move(32, 9).Line(68, 9).Stroke(gold, 3);
-            pen.Circle(68, 9, 4);
-            Form(pen, Hex(style == 0 ? 0xD8413A : 0x3FA27C), 1.8f);
-            pen.Move(68, 13).Line(70, 24).Stroke(gold, 1.6f);
-        } else {
-            pen.Ellipse(50, 7, 8, 9);
-            Form(pen, hair, 2.5f);
-            pen.Box(42, 11, 16, 5, 2);
-            Form(pen, gold, 1.8f);
-        }
+    DrawBust(pen, size, {robe, hair, Hex(isWoman ? 0xF3CFB0 : 0xE2B48E), isWoman, hasLongHair}, [&] {
+        if (trade)
+            TradesHead(pen, name, trade->Is, hair);
+        else if (job != 0)
+            ClassesHat(pen, job, isWoman, hair);
+        else if (isWoman)
+            WomansKnot(pen, hair, Hex(style == Usual::GentrysHat ? 0xD8413A : 0x3FA27C)); // by the same lot
+        else
+            UsualHead(pen, style, hair);
     });
 }

@@ -107,6 +107,7 @@ struct Drawing {
 };
 Drawing DrawingOf(const SpriteName& name) {
     auto first = [&](std::string_view word) { return !name.Words.empty() && name.Words[0] == word; };
+    const bool isOfWay = name.Has("gwi") || name.Has("cheon"); // of ghosts, or of heaven
     if ((first("skill") || first("buff") || first("debuff")) && SignOf(name)) return {{80, 80}, DrawSkillSprite};
     if (first("skill")) return {{80, 80}, DrawUnknown};
     if (first("bg") || first("loading") || first("guide") || first("castle") || first("level") ||
@@ -118,10 +119,9 @@ Drawing DrawingOf(const SpriteName& name) {
         return {{120, 120}, DrawPortraitSprite}; // heads and shoulders
     if (first("hero")) return {{160, 200}, DrawHeroSprite};
     if (first("monster") || first("mon") || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
-    if ((name.Has("gwi") || name.Has("cheon")) && (name.Has("male") || name.Has("female")))
-        return {{130, 155}, DrawSpiritSprite};
-    if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || first("npc") ||
-        name.Has("gwi") || name.Has("cheon") || name.Has("kiin") || name.Has("sc"))
+    if (isOfWay && (name.Has("male") || name.Has("female"))) return {{130, 155}, DrawSpiritSprite};
+    if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || first("npc") || isOfWay ||
+        name.Has("kiin") || name.Has("sc"))
         return {{120, 120}, DrawPortraitSprite};
     if (const SpriteKind* kind = ClosestKind(name)) return {kind->Size, kind->Draw, !IsSurface(kind)};
     if (first("button")) return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Draw};

@@ -18,7 +18,7 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Place = 4, Dungeon = 18 };
         std::optional<int> index = ParseNumber<int>(row[0].Text());
-        if (!index) {
+        if (!index) { // known by this message, though it names another table
             Log::Error("TextData_NPCInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}", row.Place() + 1,
                        row[0].Text());
             return;
@@ -60,8 +60,8 @@ static const TableResource npcBookInfo("Harvolen_Monster_Book", TextDataHolder::
 
 bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     *this = {};
-    for (int tab = 0; tab <= 5; ++tab) m_TapInfo.Add(tab, tab);
-    constexpr int NotListed = 1001; // counted, but shown nowhere
+    constexpr int Tabs = 6, NotListed = 1001; // the latter is counted, but shown nowhere
+    for (int tab = 0; tab < Tabs; ++tab) m_TapInfo.Add(tab, tab);
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
         enum Column { Kills2 = 4, Warp = 16 };
@@ -71,7 +71,8 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
         row.Read(0, monster->iNpcBook_Index, monster->iNpcBook_Area, monster->iNpcBook_Type,
                  monster->iNpcBook_NpcIndex);
         monster->dic_NpcBookInfo.Add(0, {});
-        for (int level = 2, column = Kills2; level <= 5; ++level, column += 3) {
+        constexpr int FirstLevel = 2, LastLevel = 5;
+        for (int level = FirstLevel, column = Kills2; level <= LastLevel; ++level, column += 3) {
             NpcBookInfo info;
             row.Read(column, info.iKillCount, info.iAbllity, info.iStat);
             monster->dic_NpcBookInfo.Add(level, std::move(info));
@@ -100,15 +101,17 @@ static int64_t GroupKey(int season, int group) {
 
 bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
     *this = {};
-    int headings = 0; // the first three rows: number, start and end of the season
-    SeasonInfo info;
+    enum Heading { Number, Start, End, Headings }; // what the first rows tell of the season, each in its first cell
+    constexpr int CellsOfHeading = 3;              // at least; a shorter row is none
+    int heading = Number;
+    SeasonInfo season;
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         enum Column { Grade = 6 };
-        if (headings < 3 && row.Count() >= 3) {
-            if (headings == 0) info.seasonNum = row[0].Int();
-            if (headings == 1) info.startStamp = row[0].To<uint32_t>();
-            if (headings == 2) info.endStamp = row[0].To<uint32_t>();
-            if (++headings == 3) m_List_seasonInfo.Add(info);
+        if (heading < Headings && row.Count() >= CellsOfHeading) {
+            if (heading == Number) season.seasonNum = row[0].Int();
+            if (heading == Start) season.startStamp = row[0].To<uint32_t>();
+            if (heading == End) season.endStamp = row[0].To<uint32_t>();
+            if (++heading == Headings) m_List_seasonInfo.Add(season);
             return;
         }
         auto* grade = NewRow<Row>();

@@ -22,7 +22,7 @@ public:
 
     bool ReadTextData(std::string_view text);
 
-    Dictionary<int, int> m_TapInfo;
+    Dictionary<int, int> m_TapInfo; // the tabs of its window, each under its own number
     Dictionary<int, _TextData_NPCBookInfo*> m_dicTextData_NPCBookInfo;
     Dictionary<int, int> m_dicTextData_NPCBookInfo_Mapping; // rows by NPC
 };

@@ -90,10 +90,11 @@ bool TextData_CastleNpcInfo::ReadTextData(std::string_view text) {
             m_dicTextData_CastleNpcIndexKeyInfo.Add(npc->iCastleNpc_NpcIndex, npc);
     });
 }
+// The same for all castles; the number only has to be one that the table has, too.
 int TextData_CastleNpcInfo::GetCastleTopRegenTime(int iCastleIndex) const {
-    if (m_dicTextData_CastleNpcInfo.Contains(iCastleIndex))
-        for (const auto& [index, npc] : m_dicTextData_CastleNpcInfo)
-            if (npc->iCastleNpc_Type == Row::Top) return npc->iCastleNpc_RegenTime / 1000;
+    if (!m_dicTextData_CastleNpcInfo.Contains(iCastleIndex)) return 0;
+    for (const auto& [index, npc] : m_dicTextData_CastleNpcInfo)
+        if (npc->iCastleNpc_Type == Row::Top) return npc->iCastleNpc_RegenTime / 1000;
     return 0;
 }
 int TextData_CastleNpcInfo::GetWorldCastleBuffNPCIndex() const {

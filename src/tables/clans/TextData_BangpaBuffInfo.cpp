@@ -141,12 +141,11 @@ bool TextData_MunpaSpecialBuffInfo::ReadTextData(std::string_view text) {
 std::string TextData_MunpaSpecialBuffInfo::GetBuffExplain(int id, int lv) const {
     const auto* levels = m_dicTextData_MunpaSpecialBuffInfo.Find(id);
     const _TextData_MunpaSpecialBuffInfo* first = levels ? levels->Get(1) : nullptr;
-    if (!first) return "";
-    std::string value = first->iMunpaBuff_Var != 0 ? "0" : "0%";
+    if (!first || first->iMunpaBuff_Effect == 0) return "";
+    std::string value = first->iMunpaBuff_Var != 0 ? "0" : "0%"; // before its first level
     if (lv >= 1) {
         const _TextData_MunpaSpecialBuffInfo* row = levels->Get(std::min(lv, MaxLevel));
         value = std::to_string(row ? row->iMunpaBuff_Var : 0);
     }
-    if (first->iMunpaBuff_Effect == 0) return "";
     return ReplaceAll(GameNames::StatPattern(first->iMunpaBuff_Effect), "#", value);
 }

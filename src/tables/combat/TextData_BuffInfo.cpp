@@ -13,9 +13,8 @@ TextData_BuffInfo& TextDataHolder::GetTextData_BuffInfo() {
 static const TableResource buffInfo("Harvolen_BuffInfo", TextDataHolder::GetTextData_BuffInfo,
                                     &TextData_BuffInfo::ReadTextData);
 
-static bool HasNameOfEachLevel(int buff) {
-    return buff == 106 || buff == 107 || buff == 110;
-}
+// All others are called the same at each level.
+static constexpr int BuffsNamedByLevel[]{106, 107, 110};
 
 bool TextData_BuffInfo::ReadTextData(std::string_view text) {
     m_dicTextData_BuffInfo.Clear();
@@ -35,7 +34,7 @@ bool TextData_BuffInfo::ReadTextData(std::string_view text) {
 
         const int base = buff->iBuff_RealIndex;
         std::string name = fmt::format("TextData.BuffInfo.BuffName.{}", base);
-        if (HasNameOfEachLevel(base)) name += fmt::format(".{}", buff->iBuff_Level);
+        if (std::ranges::count(BuffsNamedByLevel, base) > 0) name += fmt::format(".{}", buff->iBuff_Level);
         buff->strBuff_Name = Localization::Translate(name);
         buff->strBuff_Explanation = Localization::Translate(fmt::format("TextData.BuffInfo.Description.{}", base));
         m_dicTextData_BuffInfo.Add(buff->iBuff_Index, buff);

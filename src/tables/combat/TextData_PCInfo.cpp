@@ -13,11 +13,14 @@ namespace {
 // The table doesn't tell it; the models of these grades stand together, a man and a woman each.
 enum_TransGrade_Sub SubGradeOf(int index) {
     using enum enum_TransGrade_Sub;
-    if (index >= 61 && index <= 68) {
-        constexpr enum_TransGrade_Sub strange[] = {기인_호, 기인_패, 기인_강, 기인_환};
-        return strange[(index - 61) / 2];
+    constexpr int FirstStranger = 61, LastStranger = 68, FirstGeneral = 79, LastGeneral = 106;
+    const auto pairsFrom = [index](int first) { return (index - first) / 2; };
+    if (index >= FirstStranger && index <= LastStranger) {
+        constexpr enum_TransGrade_Sub strangers[] = {기인_호, 기인_패, 기인_강, 기인_환};
+        return strangers[pairsFrom(FirstStranger)];
     }
-    if (index >= 79 && index <= 106) return (index - 79) / 2 % 2 == 0 ? 천신장 : 귀신장;
+    if (index >= FirstGeneral && index <= LastGeneral) // those of heaven and of the ghosts take turns
+        return pairsFrom(FirstGeneral) % 2 == 0 ? 천신장 : 귀신장;
     return 무기;
 }
 

@@ -191,9 +191,10 @@ int _TextData_SKillInfo_New::NeedMP() const {
 }
 
 int _TextData_SKillInfo_New::GetSortScore() const {
+    constexpr int Learned = 1'000'000'000, OfOwnClass = 100'000'000, EachGrade = 10'000'000, Grades = 9;
     int score = iSkill_Index;
-    if (Game().holdSkill.Contains(iSkill_Index)) score += 1'000'000'000;
-    if (iSkill_Grade != 0) score += (9 - iSkill_Grade) * 10'000'000;
-    if (iSkill_Job != -1 && (iSkill_Job & OwnJobBit())) score += 100'000'000;
+    if (Game().holdSkill.Contains(iSkill_Index)) score += Learned;
+    if (iSkill_Job != -1 && (iSkill_Job & OwnJobBit())) score += OfOwnClass;
+    if (iSkill_Grade != 0) score += (Grades - iSkill_Grade) * EachGrade; // lower grades first
     return score;
 }

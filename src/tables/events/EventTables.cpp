@@ -34,11 +34,12 @@ static const TableResource eventNewSeven("Harvolen_NewSeven", TextDataHolder::Ge
 
 bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
     *this = {};
-    int headings = 0; // the first two rows: when it begins and ends
+    enum Heading { Start, End, Headings }; // the first rows tell when it begins and ends
+    int heading = Start;
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         enum Column { Coins = 1 };
-        if (headings < 2) {
-            uint32_t& time = headings++ == 0 ? uTimestemp_Start : uTimestemp_End; // a bad one counts, too
+        if (heading < Headings) {
+            uint32_t& time = heading++ == Start ? uTimestemp_Start : uTimestemp_End; // a bad one counts, too
             time = row[0].To<uint32_t>();
             return true;
         }

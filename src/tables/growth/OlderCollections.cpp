@@ -54,9 +54,11 @@ bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
 }
 
 std::string TextData_CollectionInfo::GetStatName(int iStat) {
-    const bool isRate = iStat >= FirstRate;
-    const int place = isRate ? iStat - FirstRate : iStat - 1, count = isRate ? 3 : 8;
-    if (place < 0 || place >= count) return "";
-    return GameMain::GetAutoTranslate(
-        fmt::format("TextData_CollectionInfo.GetStatName.{}.{}", (isRate ? 113 : 105) + place, isRate ? 23 : 22));
+    constexpr int Amounts = 8, Rates = 3;
+    const auto text = [](int line, int column) {
+        return GameMain::GetAutoTranslate(fmt::format("TextData_CollectionInfo.GetStatName.{}.{}", line, column));
+    };
+    if (iStat >= 1 && iStat <= Amounts) return text(104 + iStat, 22);
+    if (iStat >= FirstRate && iStat < FirstRate + Rates) return text(113 + iStat - FirstRate, 23);
+    return "";
 }

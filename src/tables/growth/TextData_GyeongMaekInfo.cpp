@@ -103,9 +103,10 @@ const _TextData_GyeongMaekEnchantInfo* TextData_GyeongMaekEnchantInfo::GetBaseTe
     return index ? m_dicTextData_GyeongMaekEnchantInfo.Get(*index) : nullptr;
 }
 int TextData_GyeongMaekEnchantInfo::GetPage_MaxCount(int iMainTap, int iSubTab) const {
+    constexpr int Usual = 10;
     const auto* pages = m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount.Find(iMainTap);
     const int* count = pages ? pages->Find(iSubTab) : nullptr;
-    return count ? *count : 10;
+    return count ? *count : Usual;
 }
 bool TextData_GyeongMaekEnchantInfo::GetPage_FullStsackCheck(int iMainTab, int iSubTab) const {
     const Row* first = GetBaseTextData_ByMainSubTab(iMainTab, iSubTab);

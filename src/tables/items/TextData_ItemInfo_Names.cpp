@@ -72,17 +72,18 @@ int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
     if ((kind >= NECKLACE && kind <= BELT) || kind == NORIGAE || kind == TOSHI) return ToInt(ItemClassType::Accessory);
     return ToInt(kind >= AXE && kind <= HOMI ? ItemClassType::Tool : ItemClassType::Other);
 }
-// As the drawing of options parts them.
+// As the drawing of options parts them. It leaves out tools and takes all others alike.
 int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
     using enum ItemDetailType;
     const Row* row = Find(_iIndex);
     if (!row) return -1;
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    if (kind >= CAP && kind <= FAN) return 0;
-    if (kind == FIST || kind == GUN) return 1;
-    if (kind == SHIELD) return 2;
-    if ((kind >= NECKLACE && kind <= PAULDRONS) || kind == MISFORTUNE_GUARD) return 3;
-    return kind >= AXE && kind <= HOMI ? 5 : 99;
+    enum { ArmourAndWeapons, FistsAndGuns, Shields, Ornaments };
+    if (kind >= CAP && kind <= FAN) return ArmourAndWeapons;
+    if (kind == FIST || kind == GUN) return FistsAndGuns;
+    if (kind == SHIELD) return Shields;
+    if ((kind >= NECKLACE && kind <= PAULDRONS) || kind == MISFORTUNE_GUARD) return Ornaments;
+    return ToInt(kind >= AXE && kind <= HOMI ? ItemClassType::Tool : ItemClassType::Other);
 }
 
 // Two sources to a line.

@@ -53,8 +53,9 @@ bool TextData_ItemInfo::SellTypeCheck(int iItemIndex, int iShopType) const {
 
 // Some potions and charms are for the castle alone.
 bool TextData_ItemInfo::IsCanCastlePotion(int iItemIndex) const {
+    constexpr int OfCastles = 1; // the special index of such a potion
     const Row* row = Find(iItemIndex);
-    return row && (row->iSpecialIndex != 1 || IsOnCastleMap());
+    return row && (row->iSpecialIndex != OfCastles || IsOnCastleMap());
 }
 bool TextData_ItemInfo::IsCanCastleBuffItem(int iItemIndex) const {
     const Row* row = Find(iItemIndex);

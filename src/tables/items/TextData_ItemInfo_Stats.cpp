@@ -8,6 +8,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -64,6 +65,7 @@ std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Va
     std::string pattern = GameMain::GetTranslationFile("Data.Item.ItemOption." + name, known);
     return GetItem_Stat(known ? pattern : "", Value, NeedPer, NeedPerChange, bTextCt);
 }
+// Takes the pattern itself. The flags keep the mark of a rate, move it behind the value, and join both with a colon.
 std::string TextData_ItemInfo::GetItem_Stat(const std::string& statIndex, const std::string& Value, bool NeedPer,
                                             bool NeedPerChange, bool bTextCnt) {
     std::string text = statIndex, mark = "(%)", shown = Value;
@@ -141,7 +143,8 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
         Item_GetStr_Diff line(row->iFirstStat, base + added, 0);
         return fmt::format("{} {}{}", line.GetKey_Str(), line.GetValue_Str(), line.IsNeedPerkey() ? "%" : "");
     }
-    if (i32TypeWhen_NoEffect != 1) return GetString_DetailType(row->iItem_DetailType);
+    constexpr int Explanation = 1; // anything else: what kind of item it is
+    if (i32TypeWhen_NoEffect != Explanation) return GetString_DetailType(row->iItem_DetailType);
     return row->strItem_Explain == "0" ? "" : row->GetExplain();
 }
 
@@ -177,11 +180,10 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemind
 }
 TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemLiveData_New& livedata,
                                                                      bool AddHitrate) const {
-    constexpr int Necklace = 6;
     StatLines lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata.reinforcement);
     const Row* row = Find(livedata.index);
     int avoid = ToInt(Item_Option::ITO_Avoid);
-    if (AddHitrate && row && row->iItem_EquipLoc == Necklace)
+    if (AddHitrate && row && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_NECKLACE))
         lines.Set(avoid, Item_GetStr_Diff(avoid, livedata.HitRate, 0));
     return lines;
 }

@@ -113,7 +113,10 @@ std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalTy
                                     58, 59, 60, 62, 63, 64, 65, 66, 67, 68, 69, 70, 0,  75, 76};
     int goal = ToInt(goalType);
     int text = goal >= 0 && goal < static_cast<int>(std::size(texts)) ? texts[goal] : 0;
-    if (goalType == enum_Achievement_Goal::SpecialDungeon_Entry) text = Id >= 1 && Id <= 3 ? 70 + Id : 74;
+    if (goalType == enum_Achievement_Goal::SpecialDungeon_Entry) { // three kinds of dungeons have their own
+        constexpr int FirstKind = 71, Kinds = 3, AnyOther = 74;
+        text = Id >= 1 && Id <= Kinds ? FirstKind + Id - 1 : AnyOther;
+    }
     return text ? GameMain::GetTranslationFile(fmt::format("UI.MISSION.DATA.{}", text)) : "";
 }
 std::string TextData_Mission::GetProcessString(int iMissionindex) const {

@@ -185,13 +185,11 @@ void TextData_QuestInfo::LinkQuestSet() {
         quest->iQuest_Link_StartIndex = -1;
         const int last = before ? before->iQuest_Link : -1, now = quest->iQuest_Link;
         before = quest;
-        if (!chain) {
-            if (last == Ends && now == GoesOn) chain = LinkedQuest_Data{{index}, index, 0};
-            continue;
-        }
-        if (last != GoesOn || (now != Ends && now != GoesOn)) continue;
-        chain->List_QuestIndex.Add(index);
-        if (now == GoesOn) continue;
+        const bool begins = !chain && last == Ends && now == GoesOn;
+        const bool follows = chain && last == GoesOn && (now == GoesOn || now == Ends);
+        if (begins) chain = LinkedQuest_Data{{index}, index, 0};
+        if (follows) chain->List_QuestIndex.Add(index);
+        if (!follows || now != Ends) continue;
         chain->Int32_EndQuestIndex = index;
         if (!m_dicTextData_LinkedQuestInfo.Contains(chain->Int32_StartQuestIndex))
             m_dicTextData_LinkedQuestInfo.Add(chain->Int32_StartQuestIndex, *chain);

@@ -140,28 +140,24 @@ auto TextData_QuestInfo::HuntOfStory() const -> const Row* {
 auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress> {
     const Row& quest = *m_dicTextData_QuestInfo_New[QuestId];
     GameMain& game = Game();
-    std::shared_ptr<QuestData_Main> record;
-    bool isDone = false;
+    std::shared_ptr<QuestData_Main> record; // none for a quest that is done: its goals are reached
     switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
     case QuestType_New::Main:
         if (QuestId > game.mainQuest->iQuestIndex) {
             Log::Error("메인퀘스트 오류{}", QuestId);
             return {};
         }
-        isDone = QuestId < game.mainQuest->iQuestIndex;
-        if (!isDone) record = game.mainQuest;
+        if (QuestId == game.mainQuest->iQuestIndex) record = game.mainQuest;
         break;
     case QuestType_New::Sub:
         record = game.dic_RegistSubQuestData.Get(QuestId);
-        if (!record) isDone = game.listCompleteSubQIDX.Contains(QuestId);
-        if (!record && !isDone) record = std::make_shared<QuestData_Main>(); // not taken yet
+        if (!record && !game.listCompleteSubQIDX.Contains(QuestId))
+            record = std::make_shared<QuestData_Main>(); // not taken yet
         break;
     case QuestType_New::Special:
-        if (game.specialQuest->iQuestIndex == QuestId)
+        if (game.specialQuest->iQuestIndex == QuestId) {
             record = game.specialQuest;
-        else if (game.listCompleteSpecialQIDX.Contains(QuestId))
-            isDone = true;
-        else {
+        } else if (!game.listCompleteSpecialQIDX.Contains(QuestId)) {
             Log::Error("특수퀘스트 오류{}", QuestId);
             return {};
         }

@@ -20,8 +20,18 @@ void TextData_CashShop::SetStore() {
     Store = ::Store::None;
 }
 
+// By which a store knows the goods; null for stores that the table has none for.
+static const std::string* ProductCodeIn(Store store, const _TextData_CashShop& goods) {
+    switch (store) {
+    case Store::Google:
+    case Store::None: return &goods.strCashShop_PlaySotreProducCode;
+    case Store::Apple: return &goods.strCashShop_AppSotreProducCode;
+    case Store::Window: return &goods.strCashShop_WinProducCode;
+    default: return nullptr;
+    }
+}
+
 bool TextData_CashShop::ReadTextData(std::string_view text) {
-    constexpr int TabInOrder = 5, TabOfServerMoves = 8;
     *this = {};
     SetStore();
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -51,15 +61,10 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
         if (!dic_MainTab.Contains(tab)) dic_MainTab.Add(tab, GetMainTabName(tab));
         if (!m_dicTextData_CashShop.Contains(row.Id())) m_dicTextData_CashShop.Add(row.Id(), goods);
         if (StoreCheck(goods->iCashShop_StoreCheck)) {
+            constexpr int TabOfServerMoves = 8;
             if (tab == TabOfServerMoves) m_ServerMapping.Add(row.Id(), goods);
             if (goods->HasLimit()) dic_LimitItem.Ensure(row.Id());
-            if (goods->uSellType != 0) {
-                if (goods->iCashShop_TabType != 0) dic_RecommandTabMapping.Ensure(goods->iCashShop_TabType).Add(goods);
-                List<int>& below = dic_SubTabMapping.Ensure(tab);
-                if (!below.Contains(goods->iCashShop_SubTab)) below.Add(goods->iCashShop_SubTab);
-                if (tab == TabInOrder) std::sort(below.begin(), below.end());
-                dic_SubTabList.Ensure(goods->iCashShop_SubTab).Add(goods);
-            }
+            if (goods->uSellType != 0) ListInTabs(goods);
         }
         if (GachaType{goods->iCashShop_GoodsType} == GachaType::PASS && goods->dicCashShop_Product.Count() > 0) {
             int pass = goods->dicCashShop_Product.Keys()[0];
@@ -67,15 +72,19 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
         }
     });
     if (!isWhole) return false;
-    for (const auto& [index, goods] : m_dicTextData_CashShop) {
-        const std::string* code = Store == ::Store::Google || Store == ::Store::None
-                                      ? &goods->strCashShop_PlaySotreProducCode
-                                  : Store == ::Store::Apple  ? &goods->strCashShop_AppSotreProducCode
-                                  : Store == ::Store::Window ? &goods->strCashShop_WinProducCode
-                                                             : nullptr;
-        if (code && *code != "0") _List_StrProducCode.Add(*code);
-    }
+    for (const auto& [index, goods] : m_dicTextData_CashShop)
+        if (const std::string* code = ProductCodeIn(Store, *goods); code && *code != "0")
+            _List_StrProducCode.Add(*code);
     return true;
+}
+
+void TextData_CashShop::ListInTabs(Row* goods) {
+    constexpr int TabInOrder = 5; // the others list the tabs below as they come
+    if (goods->iCashShop_TabType != 0) dic_RecommandTabMapping.Ensure(goods->iCashShop_TabType).Add(goods);
+    List<int>& below = dic_SubTabMapping.Ensure(goods->iCashShop_Tab);
+    if (!below.Contains(goods->iCashShop_SubTab)) below.Add(goods->iCashShop_SubTab);
+    if (goods->iCashShop_Tab == TabInOrder) std::sort(below.begin(), below.end());
+    dic_SubTabList.Ensure(goods->iCashShop_SubTab).Add(goods);
 }
 
 std::string TextData_CashShop::GetMainTabName(int id) {

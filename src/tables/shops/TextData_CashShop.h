@@ -60,10 +60,12 @@ public:
     bool StoreCheck(int storeCheck) const { return (storeCheck & static_cast<int>(Store)) != 0; }
     static std::string GetMainTabName(int id);
     static std::string GetMoneyImageStr() { return "Icon_Money_Won"; }
-    void Textdata_LimitSetting();
-    void Textdata_StepUpSetting();
     enum TabKind { MainTab, Recommendation, TabBelow };
     bool GetTabCntCheck(int iTab, TabKind kind) const; // something is sold there now
+    void Textdata_LimitSetting();                      // nothing has been bought, until the server tells it
+    void Textdata_StepUpSetting();                     // finds the goods that lead on to others
+
+    // --- The locker, where some goods wait until the player takes them out
     void SetStorageData(std::span<const CashShopLocker> locker);
     bool StorageData_Empty() const { return dic_StorageProduct.Count() == 0; }
     bool StorageData_Find(uint32_t _ui32Unique) const { return dic_StorageProduct.Contains(_ui32Unique); }
@@ -71,17 +73,27 @@ public:
     List<int> StorageDataList_Return() const;
     void StorageData_Delete(ItemGainType _i32Type, uint32_t _ui32Unique);
 
-    Dictionary<int, Row*> m_dicTextData_CashShop, m_ServerMapping;
-    Dictionary<int, std::string> dic_MainTab;
-    Dictionary<int, List<Row*>> dic_RecommandTabMapping, dic_SubTabList;
-    Dictionary<int, List<int>> dic_SubTabMapping;
-    Dictionary<int, Row*> dic_SeasonPass; // by pass
-    Dictionary<int, int> dic_LimitItem, dic_StepUp_Product;
+    Dictionary<int, Row*> m_dicTextData_CashShop;
+    Dictionary<int, Row*> dic_SeasonPass;     // by pass
+    Dictionary<int, std::string> dic_MainTab; // names of the main tabs
+    List<std::string> _List_StrProducCode;    // by which this device's store knows the goods
+
+    // --- What this device's store sells
+    Dictionary<int, Row*> m_ServerMapping;               // moves to another server
+    Dictionary<int, List<int>> dic_SubTabMapping;        // the tabs below each main tab
+    Dictionary<int, List<Row*>> dic_SubTabList;          // goods by the tab below
+    Dictionary<int, List<Row*>> dic_RecommandTabMapping; // goods by the tab of recommendations, where they stand, too
+
+    // --- What the player has bought, and is buying
+    Dictionary<int, int> dic_LimitItem;      // how often, of goods with a limit
+    Dictionary<int, int> dic_StepUp_Product; // goods that lead on to others, and how often they must be bought: once
     Dictionary<uint32_t, int> dic_StorageProduct; // goods by place in the locker
-    List<std::string> _List_StrProducCode;
-    Row* _SaveLimit_CashShop = nullptr; // what is being bought, its row and how many
+    Row* _SaveLimit_CashShop = nullptr;           // what is being bought, its row and how many
     Ref<ListItem_CashShop> _SaveList_CashShop;
     int iCnt = 1;
     bool bRetryCheck = true; // the result of a draw offers another one
     ::Store Store = ::Store::None;
+
+private:
+    void ListInTabs(Row* goods);
 };

@@ -258,6 +258,7 @@ TEST_F(ChatTest, ItemsCanBeLinked) {
     ItemLiveData_New sword;
     sword.index = 11;
     sword.unique = 5;
+    sword.reinforcement = 7;
     sword._ItemInfo_New.iIndex = 11;
     chat.RegistHrf(std::make_shared<Chat_Hrf_Data_item>(sword, 0, true));
     EXPECT_NE(chat.TextPic_HyperRink_Obj->GetText().find("철검"), std::string::npos);
@@ -277,6 +278,7 @@ TEST_F(ChatTest, ItemsCanBeLinked) {
     const uint32_t key = manager->dic_ChatData[manager->List_ChatView.Last()]->_ui32HrfUnique;
     EXPECT_EQ(Chat_Hrf_Data::FindEnum_HrfType(key), enum_HrfType::Item_Base);
     EXPECT_TRUE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(std::to_string(key)));
+    EXPECT_EQ(manager->dic_Chat_Hrf_Data_item[key]->_UpOrCount, 7) << "as it was offered";
     EXPECT_FALSE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager("OnChat"));
 
     // Beside the link the line is like any other.
