@@ -210,8 +210,8 @@ void TellStage(GameServer& server, Session& session) {
         told.CalledTo = war.Start;
         TellOne(session, NoticeLook::Siege, "곧 공성전입니다. 의용대로 참전해 보세요!");
     }
-    const bool isNewTime = std::exchange(told.Start, start) != start &&
-                           (stage == Siege_State::Ready || stage == Siege_State::Ing);
+    const bool isNewTime =
+        std::exchange(told.Start, start) != start && (stage == Siege_State::Ready || stage == Siege_State::Ing);
     if (std::exchange(told.Stage, stage) != stage || isNewTime) {
         const uint32_t next = isAtPoint ? point->End : war.Start + UntilAllFight; // what comes once it has begun
         session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, next) : left));
@@ -416,11 +416,9 @@ uint32_t AttackerOn(GameServer& server, const Session& session, uint32_t start) 
 void CallToWar(GameServer& server, Session& session, CastleWar& war) {
     const uint32_t start = NextWar(server.Clock());
     if (server.Clock() + NoticeOfWar() < start) return;
-    const bool isPlayed = OwnerOfWorks(server, session) != nullptr;
-    const uint32_t by = AttackerOn(server, session, start);
-    if (isPlayed && !PlayedClan(server, by)) return; // he defends it at another time
+    if (!BeginsByItself(server, session.Channel, start)) return; // its owner defends it at another time
     Prepare(server, session, war, start);
-    war.By = by;
+    war.By = AttackerOn(server, session, start);
     war.HasFighters = true;
 }
 
@@ -668,6 +666,15 @@ int PowerFrom(Hero& fallen, Hero& winner) {
 
 uint32_t NoticeOfWar() {
     return (Invented::AreRich ? 1 : 10) * Minute;
+}
+bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
+    bool isHeld = false, isWanted = false;
+    for (const Claim& claim : ClaimsOn(server, channel)) {
+        const bool holds = Holds(server, *claim.Siege_);
+        isHeld |= holds;
+        isWanted |= !holds && StartOf(*claim.Siege_) <= start;
+    }
+    return !isHeld || isWanted;
 }
 void WaitForOlderWay(GameServer& server, Session& session) {
     Siege& siege = session.Playing->Self->Of<Siege>();
