@@ -19,17 +19,18 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/npc/SaidLine.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
-          FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
-                 CoinLine, Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin,
-                 Text_Exp, Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_ExpCon,
-                 ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm, _Text_CastleProcess,
-                 _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
-                 _EffDelay),
+          FIELDS(Said, _Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
+                 RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin,
+                 Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon,
+                 _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
+                 _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP,
+                 _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
 
 // What is paid may bring the level that the things need.
@@ -84,7 +85,8 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         const bool hasMoved = std::exchange(mouse, Input::MousePosition()) != mouse;
         return left <= 1 && hasMoved && ++waited <= Longest;
     };
-    for (countdownTime = 5;; countdownTime -= isSeen() && !isReaching(countdownTime) ? 1 : 0) {
+    const auto goesOn = [&](float left) { return isSeen() && !isReaching(left) && --readingTime < 0; };
+    for (countdownTime = 5;; countdownTime -= goesOn(countdownTime) ? 1 : 0) {
         const std::string left =
             fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(countdownTime));
         Text_Countdown->SetText(_bCastle ? Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);
@@ -106,6 +108,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     // It may still show a castle's news.
     for (const char* update : CastleUpdates) CancelDelayed(update);
     _bCastle = isCastle;
+    readingTime = Said->Say(0);
     Open();
     ShowPart(Shade, true);
     PlaceOverFight(false);
@@ -192,6 +195,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
     const LevelPay pay = PayOf(*quest);
     SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound,
                       counts, enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
+    if (!Game().bautoQuest) readingTime = Said->Say(quest->RewardSaid);
     Play_Sound("EFF_compensation");
 }
 
