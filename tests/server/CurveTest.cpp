@@ -289,6 +289,19 @@ TEST_F(Curve, EveryGroundHasPotions) {
     }
 }
 
+// Within each ten levels every class learns something.
+TEST_F(Curve, NoStretchIsWithoutANewSkill) {
+    for (const auto& [job, kind] : world.Jobs)
+        for (int from = 0; from < world.MaxLevel(); from += 10)
+            EXPECT_TRUE(std::ranges::any_of(world.ClientTable("SkillTeaching").Rows(),
+                                            [&](const Table::Row& terms) {
+                                                const int level = terms.Int("level");
+                                                return world.Skills.at(terms.Int("skill")).IsFor(job) &&
+                                                       level >= from && level < from + 10;
+                                            }))
+                << "class " << job << " from level " << from;
+}
+
 // The same by a teacher and by a book, and some minutes of hunting.
 TEST_F(Curve, SkillsCostTheSameEitherWay) {
     for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows()) {
