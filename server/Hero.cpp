@@ -178,7 +178,9 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
         const SkillKind::Level& skill = kind.At(learned);
         if (!kind.IsUsed() || skill.PauseMs == 0) continue;
         const double each = Second / skill.PauseMs, more = skill.Power / Parts;
-        if (kind.Does == Effect::Damage) attacks += each * ((1 + more) * TrainedDamage(hero, world, index) / 1000 - 1);
+        const double blows = 1 + skill.Follows / 4.0; // those that follow do a quarter of it
+        if (kind.Does == Effect::Damage)
+            attacks += each * (blows * (1 + more) * TrainedDamage(hero, world, index) / 1000 - 1);
         if (kind.Does == Effect::GivesLife) healing += each * more;
         if (kind.Does != Effect::Buff) continue;
         for (const auto& [effect, value] : world.Buffs.at(skill.Buff).Effects) {
