@@ -166,6 +166,36 @@ int Hero::PowerOf(const World& world, const Gain& gain) const {
     return thirds / 3 + gain.MorePower;
 }
 
+// What the learned skills add to a fight, as if it were attack, defence and life that he always had. Each counts as
+// often as it can be used, and only with what he is himself, so that a piece is worth what its window tells.
+static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroStats& own) {
+    constexpr double Second = 1000, Parts = 200; // in which skills count what their user has
+    const auto power = static_cast<size_t>(world.Jobs.at(hero.Job).Attacks);
+    double attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2, healing = 0; // parts of his own
+    HeroStats given;
+    for (const auto& [index, learned] : hero.Skills) {
+        const SkillKind& kind = world.Skills.at(index);
+        const SkillKind::Level& skill = kind.At(learned);
+        if (!kind.IsUsed() || skill.PauseMs == 0) continue;
+        const double each = Second / skill.PauseMs, more = skill.Power / Parts;
+        const double blows = 1 + skill.Follows / 4.0; // those that follow do a quarter of it
+        if (kind.Does == Effect::Damage)
+            attacks += each * (blows * (1 + more) * TrainedDamage(hero, world, index) / 1000 - 1);
+        if (kind.Does == Effect::GivesLife) healing += each * more;
+        if (kind.Does != Effect::Buff) continue;
+        for (const auto& [effect, value] : world.Buffs.at(skill.Buff).Effects) {
+            if (effect == Effect::AttackSpeed) attacks += value;
+            if (effect == Effect::Damage || effect == attackEffects[power]) given.Attack += static_cast<int>(value);
+            if (effect == Effect::MostLife || effect == Effect::Shield) given.MaxHp += static_cast<int>(value);
+            for (size_t i = 0; i < given.Defence.size(); i++)
+                if (effect == defenceEffects[i]) given.Defence[i] += static_cast<int>(value);
+        }
+    }
+    given.Attack += static_cast<int>(own.Attack * attacks);
+    given.MaxHp += static_cast<int>(own.MaxHp * healing);
+    return given;
+}
+
 HeroStats Hero::Stats(const World& world) const {
     const JobKind& job = world.Jobs.at(Job);
     const auto power = static_cast<size_t>(job.Attacks);
@@ -179,6 +209,7 @@ HeroStats Hero::Stats(const World& world) const {
     for (size_t i = 0; i < stats.Defence.size(); i++)
         stats.Defence[i] = job.Defence + job.DefenceUp * (Level - 1) +
                            GrownBy(*this, world, static_cast<CHARACTER_STAT>(i), 500, 2000);
+    const HeroStats skills = GivenBySkills(*this, world, stats);
     const Bonuses bonuses(*this, world);
     stats.MaxHp += bonuses.Of(Item_Option::ITO_ADD_HP);
     stats.MaxMp += bonuses.Of(Item_Option::ITO_ADD_MP);
@@ -188,7 +219,8 @@ HeroStats Hero::Stats(const World& world) const {
         return InThirds::Attack * attack + InThirds::Life * life +
                InThirds::Defence * std::accumulate(defence.begin(), defence.end(), 0);
     };
-    int thirds = inThirds(stats.Attack, stats.Defence, stats.MaxHp);
+    int thirds =
+        inThirds(stats.Attack, stats.Defence, stats.MaxHp) + inThirds(skills.Attack, skills.Defence, skills.MaxHp);
     for (const auto& [place, gain] : Gains) { // growth counts as much as its windows tell
         const auto of = [&own = gain.Stats](Item_Option option) {
             const auto found = own.find(static_cast<int>(option));

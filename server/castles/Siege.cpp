@@ -188,7 +188,10 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     if (siege.DeclaredAt != 0 && !Holds(server, siege)) return StartOf(siege) - std::min(StartOf(siege), now);
     const auto owner = PlayedClan(server, OwnerOn(server, hero.Channel).Clan);
     const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
-    const uint32_t start = master ? NextDefence(master->Of<Siege>(), now) : NextWar(now);
+    const uint32_t next = NextWar(now);
+    const bool isDefended = // at the owner's own hour
+        master && (Invented::AreRich || !BeginsByItself(server, hero.Channel, next));
+    const uint32_t start = isDefended ? NextDefence(master->Of<Siege>(), now) : next;
     return start - std::min(start, now); // it waits for somebody who defends it
 }
 void TellCastle(GameServer& server, Session& session) {

@@ -80,6 +80,14 @@ ServiceTimes TimesOf(int castle, const ArmyService& service) {
     const uint32_t start = NextBattleFor(castle, service.AppliedAt + TimeToAdmit + WaitForWar);
     return {start - WaitForWar, start, start + WarLasts};
 }
+// Nobody is needed for a castle that isn't fought for then.
+bool IsFoughtFor(const GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
+    return castle != OwnCastle || Invented::AreRich ||
+           BeginsByItself(server, hero.Channel, TimesOf(castle, service).Start);
+}
+bool IsNeededNow(const GameServer& server, const Hero& hero, int castle) {
+    return IsFoughtFor(server, hero, castle, {.AppliedAt = server.Clock()});
+}
 // A battle can be won or lost early; then nobody is called there again, and its reward waits.
 bool HasEndedEarly(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
     const uint32_t called = Invented::AreRich ? service.AppliedAt : TimesOf(castle, service).Closes;
@@ -343,6 +351,11 @@ void SettleService(GameServer& server, Session& session) {
     const bool comesBack = !std::exchange(hero.Of<SignedIn>().IsSettled, true);
     for (const int castle : WithArmies) {
         ArmyService& service = ServiceFor(hero, castle);
+        const bool isAhead = !HasLeft(server, service) && server.Clock() < TimesOf(castle, service).Start;
+        if (isAhead && !IsFoughtFor(server, hero, castle, service)) { // a player's clan has taken it since
+            service = {};
+            TellOne(session, NoticeLook::Good, "다음 공성전이 열리지 않아 의용대 지원이 취소되었습니다.");
+        }
         if (!IsBattleOver(server, hero, castle, service)) continue;
         const auto listed = ClansWithArmies(server, hero, castle);
         const bool isListed = !hero.LeadsClan() && std::ranges::find(listed, service.Clan) != listed.end();
@@ -486,7 +499,8 @@ int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     return IsBattleOver(server, hero, castle, service) && !service.IsPaid ? Reward : 0;
 }
 bool MayVolunteer(GameServer& server, Hero& hero, int castle) {
-    return hero.Level >= LevelOfVolunteers && !hero.LeadsClan() && HasLeft(server, ServiceFor(hero, castle));
+    return hero.Level >= LevelOfVolunteers && !hero.LeadsClan() && HasLeft(server, ServiceFor(hero, castle)) &&
+           IsNeededNow(server, hero, castle);
 }
 void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};
@@ -559,7 +573,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             return SUCCESS;
         case CastleAction::ApplyToArmy:
             if (const auto clans = ClansWithArmies(server, hero, castle);
-                !isRecruiting || std::ranges::find(clans, who) == clans.end())
+                !isRecruiting || std::ranges::find(clans, who) == clans.end() || !IsNeededNow(server, hero, castle))
                 return CastleAction::NoArmy;
             if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
             service = {.Clan = who, .AppliedAt = server.Clock()};

@@ -451,11 +451,9 @@ uint32_t AttackerOn(GameServer& server, const Session& session, uint32_t start) 
 void CallToWar(GameServer& server, Session& session, CastleWar& war) {
     const uint32_t start = NextWar(server.Clock());
     if (server.Clock() + NoticeOfWar() < start) return;
-    const bool isPlayed = OwnerOfWorks(server, session) != nullptr;
-    const uint32_t by = AttackerOn(server, session, start);
-    if (isPlayed && !PlayedClan(server, by)) return; // he defends it at another time
+    if (!BeginsByItself(server, session.Channel, start)) return; // its owner defends it at another time
     Prepare(server, session, war, start);
-    war.By = by;
+    war.By = AttackerOn(server, session, start);
     war.HasFighters = true;
 }
 
@@ -710,6 +708,15 @@ int PowerFrom(Hero& fallen, Hero& winner) {
 
 uint32_t NoticeOfWar() {
     return (Invented::AreRich ? 1 : 10) * Minute;
+}
+bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
+    bool isHeld = false, isWanted = false;
+    for (const Claim& claim : ClaimsOn(server, channel)) {
+        const bool holds = Holds(server, *claim.Siege_);
+        isHeld |= holds;
+        isWanted |= !holds && StartOf(*claim.Siege_) <= start;
+    }
+    return !isHeld || isWanted;
 }
 void WaitForOlderWay(GameServer& server, Session& session) {
     Siege& siege = session.Playing->Self->Of<Siege>();

@@ -99,7 +99,21 @@ int GrowsTo(const World& world, const DungeonKind& place, int level) {
     const bool grows = place.Type == Type::Party || place.Type == Type::Ranking;
     return grows && ground >= LevelOf(world, place) + LevelsOfGround ? ground : 0;
 }
+// Whoever of the party is there already; all of it meet, whatever level somebody has reached since then.
+static Hero* CompanionThere(GameServer& server, const Session& session, const DungeonKind& place) {
+    for (const uint32_t member : PartyOf(session)) {
+        const Session* other = server.SessionOf(member);
+        if (!other || other == &session || !other->Playing || other->Channel != session.Channel) continue;
+        const Visit& visit = other->Playing->Self->Dungeon;
+        if (visit.Place == &place && !visit.IsOver) return other->Playing->Self.get();
+    }
+    return nullptr;
+}
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
+    if (Hero* there = CompanionThere(server, session, place)) {
+        session.Playing->Self->Of<GrownTo>() = there->Of<GrownTo>();
+        return;
+    }
     const List<uint32_t> party = place.Type == Type::Party ? PartyOf(session) : List<uint32_t>();
     const Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]);
     const Hero& leads = leader && leader->Playing ? *leader->Playing->Self : *session.Playing->Self;

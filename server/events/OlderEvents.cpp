@@ -11,6 +11,7 @@
 #include "server/Table.h"
 #include "server/events/Events.h"
 #include "server/shops/CashShop.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -193,11 +194,19 @@ struct ToldPhase {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes later sees it in the window
     int Now = 0;
 };
+// It is of no use to whoever doesn't have the older menu yet.
+bool FindsAuction(const Hero& hero, const World& world) {
+    for (const Table::Row& part : world.ClientTable("ScreenParts").Rows())
+        if (part.Text(0) == "Menu_Older") return hero.Level >= part.Int(2);
+    return true;
+}
 const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
     const int phase = PhaseOf(server);
     const int before = std::exchange(session.Playing->Self->Of<ToldPhase>().Now, phase);
-    if (before == 0 || before == phase) return;
+    if (before == 0 || before == phase || !FindsAuction(*session.Playing->Self, server.world)) return;
     SettleAll(server);
+    if (phase == LuckyAuction::Open)
+        TellOne(session, NoticeLook::Good, "참가권을 낸 한 명이 상품을 받습니다. 메뉴 → 이전 메뉴 → 이벤트 → 행운왕");
     const bool isLast =
         phase == LuckyAuction::Won && Days::OfPlayers(server.Clock() + Days::Hour) != Days::OfPlayers(server.Clock());
     SP_AUCTION_STATE state;

@@ -283,17 +283,6 @@ void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
     GiveBack(npc, by);
 }
 
-// In thousandths; training adds some for each stage.
-static int DamageOf(const World& world, const Hero& hero, int skill) {
-    constexpr int Whole = 1000, Columns = 3; // of each stage
-    const auto trained = hero.Trained.find(skill);
-    if (trained == hero.Trained.end() || trained->second.Number == 0) return Whole;
-    for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
-        if (row.Int("skill") == skill)
-            return Whole + row.Int(row.Place("damage") + Columns * (trained->second.Number - 1));
-    return Whole;
-}
-
 static constexpr int Missed = 10; // the result of a skill, as clients have it
 
 // A skill's power grows with who uses it: so many parts of 200 of what he has himself, but never less than it says.
@@ -432,7 +421,7 @@ void Field::Hit(Cast& cast) {
     const Item_Option against = cast.Monster ? Item_Option::ITO_ADD_PVE_ATTACK : Item_Option::ITO_ADD_PVP_ATTACK;
     const int plain = hero.Stats(world).Attack;
     cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, against)) *
-                  DamageOf(world, hero, cast.Index) / 1000;
+                  TrainedDamage(hero, world, cast.Index) / 1000;
     if (other) {
         Hero& second = *other->Self;
         const Bonuses others(second, world);

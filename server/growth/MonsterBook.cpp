@@ -1,5 +1,5 @@
-// What monsters drop as a proof is handed in one by one. Enough of it brings a reward for the monster, and all monsters
-// of a group bring one more. Beside that all kills are counted, and those of a season by themselves.
+// What monsters drop as a proof is handed in, all that is there at once. Enough of it brings a reward for the monster,
+// and all monsters of a group bring one more. Beside that all kills are counted, and those of a season by themselves.
 #include "server/growth/MonsterBook.h"
 
 #include "protocol/Collections.h"
@@ -180,8 +180,10 @@ void HandIn(GameServer& server, Session& session, const CP_MONSTER_DOGAM_INPUT& 
     answer.i32Result = Refused;
     if (monster != monsters.end()) {
         Progress& own = session.Playing->Self->Of<MonsterBook>().Monsters[monster->first];
-        if (own.HandedIn < monster->second.Needed && Spend(*session.Playing, monster->second.Item, 1)) {
-            own.HandedIn++;
+        const int given =
+            std::min(CountFree(*session.Playing->Self, monster->second.Item), monster->second.Needed - own.HandedIn);
+        if (given > 0 && Spend(*session.Playing, monster->second.Item, given)) {
+            own.HandedIn += given;
             answer.i32Result = SUCCESS;
         }
         answer.i32Count = own.HandedIn;

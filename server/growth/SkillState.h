@@ -46,6 +46,7 @@ void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // w
 
 // The experience that each stage of training takes; none for a skill that can't be trained.
 const std::vector<int>& TrainingOf(const World& world, int skill);
+int TrainedDamage(const Hero& hero, const World& world, int skill); // in thousandths; each stage adds some
 int ForgetTraining(Hero& hero, const World& world); // of all skills; returns the experience that it took
 
 // Two skills that are always on lead different ways: the one to more harm for bosses, the other for everything else.

@@ -55,21 +55,33 @@ struct LearnedByLevel {
     }
     std::map<int, int> Levels; // by skill
 };
-// Beside the attack button, else on the bar; nowhere when all places are taken.
+// Beside the attack button, else on the bar, else on that for skills; nowhere when all places are taken.
 void LayOnBar(Session& session, int skill) {
-    for (const size_t place : {8, 9, 10, 11, 0, 1, 2, 3}) {
-        QuickSlot& slot = session.Playing->Self->QuickSlots.at(place);
-        if (slot.Type != SlotContent::Nothing) continue;
-        slot = {SlotContent::Skill, skill, 0, true};
+    const auto lay = [&](int place) {
         SP_QuickSlot laid;
         laid.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
-        laid.SlotNum = static_cast<int>(place);
+        laid.SlotNum = place;
         laid.Index = skill;
         session.Send(laid);
         SP_QuickSlot_Auto casts;
         casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
-        casts.iQuickSlotIndex = static_cast<int>(place);
-        return session.Send(casts);
+        casts.iQuickSlotIndex = place;
+        session.Send(casts);
+    };
+    Hero& hero = *session.Playing->Self;
+    for (const int place : {8, 9, 10, 11, 0, 1, 2, 3}) {
+        QuickSlot& slot = hero.QuickSlots.at(static_cast<size_t>(place));
+        if (slot.Type != SlotContent::Nothing) continue;
+        slot = {SlotContent::Skill, skill, 0, true};
+        return lay(place);
+    }
+    int place = SkillBars::FirstPlace;
+    for (SkillBar::Place& ofSkills : hero.Of<SkillBar>().Places) {
+        if (ofSkills.Skill == 0) {
+            ofSkills = {skill, true};
+            return lay(place);
+        }
+        ++place;
     }
 }
 } // namespace
@@ -316,6 +328,7 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
         }
     }
     session.Send(answer);
+    if (answer.iResult == SUCCESS) SendStats(*session.Playing, server.world);
 }
 
 static void BreakThroughWith(GameServer& server, Session& session, const CP_Skill_Upgrade& request) {

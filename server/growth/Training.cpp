@@ -11,10 +11,12 @@ namespace {
 struct TrainingTable {
     explicit TrainingTable(const World& world) {
         for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
-            for (int column = row.Place("experience"); row.Has(column); column += 3)
+            for (int column = row.Place("experience"); row.Has(column); column += 3) {
                 BySkill[row.Int("skill")].push_back(row.Int(column));
+                Damage[row.Int("skill")].push_back(row.Int(column + 1));
+            }
     }
-    std::map<int, std::vector<int>> BySkill;
+    std::map<int, std::vector<int>> BySkill, Damage; // for each stage
 };
 } // namespace
 const std::vector<int>& TrainingOf(const World& world, int skill) {
@@ -22,6 +24,16 @@ const std::vector<int>& TrainingOf(const World& world, int skill) {
     const auto& all = world.Of<TrainingTable>().BySkill;
     const auto found = all.find(skill);
     return found == all.end() ? none : found->second;
+}
+
+int TrainedDamage(const Hero& hero, const World& world, int skill) {
+    constexpr int Whole = 1000;
+    const auto trained = hero.Trained.find(skill);
+    if (trained == hero.Trained.end() || trained->second.Number == 0) return Whole;
+    const auto& all = world.Of<TrainingTable>().Damage;
+    const auto stages = all.find(skill);
+    const size_t stage = static_cast<size_t>(trained->second.Number) - 1;
+    return stages != all.end() && stage < stages->second.size() ? Whole + stages->second[stage] : Whole;
 }
 
 void GiveTraining(Player& player, int exp) {
@@ -52,6 +64,7 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
     }
     answer.i32UserSkillExp = hero.Training;
     session.Send(answer);
+    SendStats(*session.Playing, server.world);
 }
 
 // What a skill has taken so far.
@@ -79,7 +92,9 @@ static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIEN
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (answer.i32Result == SUCCESS) GiveTraining(*session.Playing, SpentOn(server.world, request.i32SkillID, stage));
+    if (answer.i32Result != SUCCESS) return;
+    GiveTraining(*session.Playing, SpentOn(server.world, request.i32SkillID, stage));
+    SendStats(*session.Playing, server.world);
 }
 
 static const Answers<Train, Reset> training(Stage::Playing);

@@ -290,6 +290,50 @@ TEST_F(Curve, EveryGroundHasPotions) {
     }
 }
 
+// Within each ten levels every class learns something.
+TEST_F(Curve, NoStretchIsWithoutANewSkill) {
+    for (const auto& [job, kind] : world.Jobs)
+        for (int from = 0; from < world.MaxLevel(); from += 10)
+            EXPECT_TRUE(std::ranges::any_of(world.ClientTable("SkillTeaching").Rows(),
+                                            [&](const Table::Row& terms) {
+                                                const int level = terms.Int("level");
+                                                return world.Skills.at(terms.Int("skill")).IsFor(job) &&
+                                                       level >= from && level < from + 10;
+                                            }))
+                << "class " << job << " from level " << from;
+}
+
+TEST_F(Curve, SkillsCountInThePowerThatPlayersSee) {
+    for (const auto& [job, kind] : world.Jobs) {
+        Hero hero;
+        hero.Job = job;
+        hero.Level = 50;
+        for (const auto& [index, skill] : world.Skills) {
+            if (!skill.IsFor(job) || !skill.IsUsed() || skill.Does == Effect::Cleanses) continue;
+            const int before = hero.Stats(world).BattlePower;
+            hero.Skills[index] = 1;
+            const int learned = hero.Stats(world).BattlePower;
+            hero.Skills[index] = skill.Levels.Count();
+            const bool isOfUse = skill.At(1).PauseMs > 0 && skill.Does != Effect::Buff; // light feet are no strength
+            EXPECT_TRUE(!isOfUse || (before < learned && learned < hero.Stats(world).BattlePower)) << index;
+        }
+    }
+}
+
+// A quest is something to do: what people say before and after it takes few presses beside that which accepts it.
+TEST_F(Curve, QuestsOfTheStoryTakeFewPresses) {
+    int quests = 0, pages = 0;
+    for (const Table::Row& quest : world.ClientTable("QuestInfo").Rows()) {
+        if (!quest.Has("kind") || quest.Int("kind") != static_cast<int>(QuestType_New::Main)) continue;
+        quests++;
+        for (const char* talks : {"offerTalks", "endTalks"})
+            for (const int talk : quest.Ints(talks))
+                if (const Table::Row* line = world.ClientTable("NPCTalkInfo").Find({{"index", talk}}))
+                    pages += Split(line->Text("line"), "@").Count();
+    }
+    EXPECT_LT(pages, quests) << "a sentence stands in the question, or beside the reward";
+}
+
 // The same by a teacher and by a book, and some minutes of hunting.
 TEST_F(Curve, SkillsCostTheSameEitherWay) {
     for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows()) {

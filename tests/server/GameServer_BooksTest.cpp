@@ -130,9 +130,9 @@ TEST(GameServer, FillsTheMonsterBook) {
         return int{player.Await<SP_MONSTER_DOGAM_REWARD>()->i32Result};
     };
     EXPECT_NE(handIn().i32Result, SUCCESS);
-    player.Order(Wanderer::Item, HareTail, 5);
-    for (int count = 1; count <= 3; count++) {
+    for (const auto& [held, count] : {std::pair(1, 1), {5, 3}}) { // all at once, but no more than it takes
         EXPECT_NE(claim(0, HareRow), SUCCESS);
+        player.Order(Wanderer::Item, HareTail, held);
         EXPECT_EQ(handIn().i32Count, count);
     }
     EXPECT_NE(handIn().i32Result, SUCCESS) << "there is enough";

@@ -45,7 +45,8 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
     // What the window of its ground recommends is enough for who steps aside.
     for (const Server::Table::Row& row : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
         if (const int power = row.Int("recommendedPower"); row.Int("map") == ground.Map && power > 0) {
-            EXPECT_TRUE(ground.Level < 20 || power * 1.03 >= player.Strength) << power << " for " << ground.Level;
+            EXPECT_TRUE(ground.Level < 20 || power * 1.03 >= player.Strength)
+                << power << " for " << ground.Level << ", not " << player.Strength;
         }
     const Fighter::Outcome fight = player.Fight(ground.Boss, ground.At, stepsAside);
     if (!fight.IsWon) {

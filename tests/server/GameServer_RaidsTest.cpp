@@ -112,6 +112,25 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
 }
 
+// The bosses of raids grow with each ground.
+TEST(GameServer, APartyMeetsInARaidAlsoWhenItHasGrownMeanwhile) {
+    constexpr int Raid = 3, Before = 59, After = 60;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀"));
+    ASSERT_EQ(first.AskParty(PartyAction::Make, "", 0, 2), SUCCESS);
+    ASSERT_EQ(first.AskParty(PartyAction::Invite, "직녀"), SUCCESS);
+    ASSERT_EQ(second.AskParty(PartyAction::AcceptInvitation, "견우"), SUCCESS);
+    for (Wanderer* player : {&first, &second}) {
+        player->Order(Wanderer::Money, 1'000'000);
+        player->Order(Wanderer::Level, Before);
+    }
+    ASSERT_TRUE(first.EnterRaid(Raid, 1));
+    for (Wanderer* player : {&first, &second}) player->Order(Wanderer::Level, After);
+    ASSERT_TRUE(second.EnterRaid(Raid, 1));
+    EXPECT_EQ(BossOfRaid(first), BossOfRaid(second));
+}
+
 TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
     constexpr int Before = 60; // seconds
     for (const bool stays : {true, false}) {

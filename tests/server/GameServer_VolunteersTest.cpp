@@ -87,6 +87,24 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
     }
 }
 
+// What a player's clan holds is fought for at its own hour, not each half hour.
+TEST(GameServer, NobodyVolunteersForAWarThatIsntFought) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
+    WarFighter master(server, "test1"), hired(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
+    hired.GrowUp();
+    server.Pass(1100);
+    EXPECT_NE(hired.NextWarAt(1), 0u);
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+    server.Pass(31 * 60'000);
+    server.MakeClansRich(false);
+    server.Pass(1100);
+    ASSERT_EQ(hired.OwnerOfCastle(), clan);
+    EXPECT_EQ(hired.NextWarAt(1), 0u);
+    EXPECT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), CastleAction::NoArmy);
+}
+
 TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
     constexpr int Hour = 3600, Half = Hour / 2, Quarter = Hour / 4, StrongPoint = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});

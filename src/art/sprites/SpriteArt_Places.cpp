@@ -657,6 +657,23 @@ void CloudHunt(const Stage& s) {
     FlyingCrane(s, -20, 32, 1);
     FlyingCrane(s, 14, 18, 0.5f);
 }
+// The dragon has risen from its pond, into the clouds above it.
+void DragonPond(const Stage& s) {
+    Sky(s, 0x3E6EA8, 0xFBE0A8);
+    Disc(s, 34, 22, 9, 0xFFF6D0);
+    Ridge(s, 56, 18, 0x6E8EA8, 4);
+    Water(s, 70, 0x2E5E86, 0xC8E2EE);
+    const auto clouds = [&s](int lot, float from, float to) {
+        for (int i = lot; i < lot + 11; ++i)
+            s.Pen
+                .Ellipse(s.Lot(i + 40, -s.Right, s.Right), s.Lot(i, from, to), s.Lot(i + 80, 11, 22),
+                         s.Lot(i + 90, 3, 7))
+                .FillDown(Hex(0xFFFFFF, 0.92f), Hex(0xE8DCC8, 0.75f));
+    };
+    clouds(0, 46, 62);
+    Standing(s, "Dragon_Gold", 0, 90, 74, 30);
+    clouds(20, 86, 98);
+}
 // Each server has its own banner there.
 void SunsetPlain(const Stage& s) {
     Sky(s, 0x4E3A72, 0xFFB468);
@@ -1619,6 +1636,7 @@ constexpr Place places[]{
     {"dungeon wall", MoonWall},
     {"cellar", Cellar},
     {"dungeon capital", SecretWay},
+    {"dragon pond", DragonPond},
     {"clouds", CloudHunt},
     {"dungeon sunset", SunsetPlain},
     {"wasteland", Wasteland},

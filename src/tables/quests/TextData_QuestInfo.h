@@ -57,6 +57,11 @@ public:
     List<QuestOffer> List_QuestOffer;
     int iQuest_RewardNpcIdx = 0;
     List<int> iQuest_RewardNpcPos, List_Quest_RewardNpcTalkIdx;
+    // Without a talk: a line of it that stands in the question itself, or beside the reward. 0 none.
+    int OfferSaid = 0, RewardSaid = 0;
+    int FirstWords() const {
+        return List_Quest_OfferNpcTalkIdx.Empty() ? OfferSaid : List_Quest_OfferNpcTalkIdx.First();
+    }
     int iQuest_RewardExp = 0, iQuest_RewardCoin = 0;
     Dictionary<JOB_TYPE, List<QuestReward>> dicQuest_RewardItem;
     int iQuest_MoveCost = 0, iQuest_ProperLv = 0, iQuest_ProperAtk = 0;

@@ -99,8 +99,10 @@ void EnterKey::Step() {
     const Ref<UICon> front = FrontWindow();
     if (std::exchange(lastFront, front) != front) cameAt = Clock::RealTime();
     if (Clock::RealTime() - cameAt < Surprise) return;
-    // The task that a talk ends with is taken with the key that has turned the talk.
-    const bool goesOn = Input::WentDown(KeyCode::Space) && front &&
+    // The task that a talk ends with is taken with the key that has turned the talk. It strikes, too, so whoever still
+    // hammers on it has a moment to see what he is asked.
+    constexpr float Reaction = 1;
+    const bool goesOn = Input::WentDown(KeyCode::Space) && front && Clock::RealTime() - cameAt >= Reaction &&
                         front->_enum_UICon == enum_UICon::UICon_Confirm_QuestAccept && !InputField::Focused();
     if (!goesOn && !Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
     // A field on the same form is filled in; one that lies elsewhere keeps the key.

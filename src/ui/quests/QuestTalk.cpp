@@ -11,6 +11,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/control/Fighting.h"
@@ -44,13 +45,17 @@ static Routine WaitToOffer(int quest, std::function<void()> offer) {
     };
     const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
     const int first = row && !row->List_Quest_OfferNpcTalkIdx.Empty() ? row->List_Quest_OfferNpcTalkIdx.First() : 0;
+    const auto isAsked = [quest] {
+        const auto question = Visible<UICon_ConfirmWin_QuestAccept>(enum_UICon::UICon_Confirm_QuestAccept);
+        return question && question->Quest == quest;
+    };
     // What he was busy with may have closed by itself, just as he was about to press there.
     constexpr float Breath = 1; // seconds
     for (float free = Clock::GameTime() - Breath;; co_await NextFrame()) {
         if (QuestTalk::IsPlayerBusy() || isPressing()) free = Clock::GameTime();
         if (Clock::GameTime() >= free + Breath) break;
         const Ref<NpcTalkUIContainer>& talk = UIManager::instance->NpcTalkUIContainer_;
-        if (first != 0 && IsShown(talk) && talk->NpcTalkIdx == first) co_return;
+        if (isAsked() || (first != 0 && IsShown(talk) && talk->NpcTalkIdx == first)) co_return;
     }
     if (MainScreen()) offer(); // else he has left
 }

@@ -158,8 +158,10 @@ void QuestTapCon::Offer(const Quest& quest) {
 }
 void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
-    if (quest.List_Quest_OfferNpcTalkIdx.Empty())
+    if (quest.List_Quest_OfferNpcTalkIdx.Empty()) {
+        if (quest.OfferSaid != 0) windows.AllUIClose(false); // as before a talk
         return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
+    }
     QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 

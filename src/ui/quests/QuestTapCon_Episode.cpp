@@ -75,9 +75,8 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
         if (isStoryOver) ToastWords("UI.AUTO.QUEST.PROCESS.MSG.1");
         co_return;
     }
-    if (MQInfo->List_Quest_OfferNpcTalkIdx.Empty()) co_return;
-    const _TextData_NPCTalkInfo* talk =
-        TextDataHolder::GetTextData_NPCTalkInfo().Find(MQInfo->List_Quest_OfferNpcTalkIdx.First());
+    if (MQInfo->FirstWords() == 0) co_return;
+    const _TextData_NPCTalkInfo* talk = TextDataHolder::GetTextData_NPCTalkInfo().Find(MQInfo->FirstWords());
     if (!talk) {
         Object().SetActive(false);
         co_return;

@@ -333,8 +333,7 @@ std::string WhatWaits() {
 // --- Between two chapters of the story
 
 std::string FirstWordsOf(const _TextData_QuestInfo_New& quest) {
-    const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
-    const auto* talk = talks.Empty() ? nullptr : TextDataHolder::GetTextData_NPCTalkInfo().Find(talks.First());
+    const auto* talk = TextDataHolder::GetTextData_NPCTalkInfo().Find(quest.FirstWords());
     if (!talk) return {};
     std::string words = ReplaceAll(talk->strNPCTalk_Talk, "|", " ");
     for (const char* mark : {"#", "^"}) words = ReplaceAll(words, mark, "");

@@ -19,17 +19,18 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/npc/SaidLine.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
-          FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
-                 CoinLine, Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin,
-                 Text_Exp, Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_ExpCon,
-                 ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm, _Text_CastleProcess,
-                 _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
-                 _EffDelay),
+          FIELDS(Said, _Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
+                 RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin,
+                 Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon,
+                 _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
+                 _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP,
+                 _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
 
 // What is paid may bring the level that the things need.
@@ -93,7 +94,7 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         if (!_bCastle && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
         if (countdownTime <= 0) break;
         co_await Seconds(1);
-        if (isSeen() && !isReaching(countdownTime)) countdownTime -= 1;
+        if (isSeen() && !isReaching(countdownTime) && --readingTime < 0) countdownTime -= 1;
     }
     ClickCastleConfirm();
 }
@@ -108,6 +109,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     // It may still show a castle's news.
     for (const char* update : CastleUpdates) CancelDelayed(update);
     _bCastle = isCastle;
+    readingTime = Said->Say(0);
     Open();
     ShowPart(Shade, true);
     PlaceOverFight(false);
@@ -194,6 +196,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
     const LevelPay pay = PayOf(*quest);
     SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound,
                       counts, enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
+    if (!Game().bautoQuest) readingTime = Said->Say(quest->RewardSaid);
     Play_Sound("EFF_compensation");
 }
 

@@ -9,6 +9,7 @@
 class Image;
 class ItemIcon_New;
 class RectTransform;
+class SaidLine;
 class Text;
 enum class AtlasType : int32_t;
 enum class enum_CostType : int32_t;
@@ -62,6 +63,7 @@ public:
 
     Ref<Image> _Image_Content, Image_RewardCoinCon;
     Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
+    Ref<SaidLine> Said; // by who is pleased with a quest, when he has a single sentence for it
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon; // the row of money, and pictures in it
     Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution;
     Ref<SceneObject> CoinLine, OccupyLine, ContributionLine; // the others are _Rect_CoinCon and _Rect_ExpCon
@@ -84,6 +86,7 @@ public:
     uint32_t _uTime = 0; // when the battle's phase ends
 
 private:
+    int readingTime = 0; // seconds that what is said takes; the countdown waits for them
     void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
                const std::string& caption, Delegate_ConfirmReceive_Reward dele, bool isCastle = false);
     void PlaceOverFight(bool isOver); // or in the middle

@@ -5,6 +5,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameOption.h"
 #include "game/Settings.h"
 #include "game/records/Quests.h"
@@ -16,6 +17,7 @@
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/TextData_UIToolTip.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -24,8 +26,10 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/npc/SaidLine.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -62,6 +66,22 @@ TEST_F(QuestDialogsTest, AQuestIsShownWithWhatItGives) {
     dialog->Click_Confirm();
     EXPECT_FALSE(Offer(99999)->Object().ActiveSelf()) << "there is no such quest";
     EXPECT_EQ(answers, "yn");
+}
+
+TEST_F(QuestDialogsTest, WhoHasOneSentenceForAQuestSaysItWithTheQuestion) {
+    constexpr int OneSentence = 3, ATalk = 2;
+    const auto& talks = TextDataHolder::GetTextData_NPCTalkInfo();
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(OneSentence);
+    ASSERT_TRUE(quest->OfferSaid != 0 && quest->RewardSaid != 0);
+    const auto dialog = Offer(OneSentence);
+    EXPECT_TRUE(IsShown(dialog->Said));
+    EXPECT_EQ(dialog->Said->Text_Who->GetText(), talks.Find(quest->OfferSaid)->strNPCTalk_Name);
+    EXPECT_FALSE(IsShown(Offer(ATalk)->Said));
+    dialog->Click_Cancel();
+    manager->ConfirmWin_Reward(OneSentence, nullptr, true);
+    const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+    EXPECT_EQ(reward->Said->Text_Who->GetText(), talks.Find(quest->RewardSaid)->strNPCTalk_Name);
+    reward->ClickConfirm();
 }
 
 TEST_F(QuestDialogsTest, TheFirstQuestOfAChainIsWorthWhatItsEndGives) {
@@ -118,6 +138,9 @@ TEST_F(QuestDialogsTest, PricesAreNotAcceptedAutomatically) {
 
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     constexpr int Offered = 1001, Ending = 1003;
+    _TextData_QuestInfo_New& ending = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Ending];
+    const _TextData_QuestInfo_New before = ending;
+    ending.List_Quest_RewardNpcTalkIdx = {before.RewardSaid}; // more than a sentence
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Ending, true);
     Game().dic_RegistSubQuestData.Set(Ending, held);
@@ -140,6 +163,7 @@ TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     Pass(1);
     EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Ending);
     Game().dic_RegistSubQuestData.Clear();
+    ending = before;
 }
 
 TEST_F(QuestDialogsTest, SettingsAnswerInvitations) {

@@ -302,6 +302,8 @@ TEST_F(NpcTalkTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
 
 TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     constexpr int Story = 9, Side = 1001;
+    const _TextData_QuestInfo_New before = Quest(Story);
+    Quest(Story).List_Quest_RewardNpcTalkIdx = {before.RewardSaid}; // more than a sentence
     Game().mainQuest->QuestStart(Story, true, 1);
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Side, true, 5);
@@ -321,7 +323,8 @@ TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     news.bAnswer = true;
     Arrives(news);
     Pass(10); // its reward is seen
-    EXPECT_EQ(talk->NpcTalkIdx, Quest(Story).List_Quest_RewardNpcTalkIdx.First());
+    EXPECT_EQ(talk->NpcTalkIdx, before.RewardSaid);
+    Quest(Story) = before;
 }
 
 TEST_F(NpcTalkTest, AFactionIsChosenByThePlayerAlone) {

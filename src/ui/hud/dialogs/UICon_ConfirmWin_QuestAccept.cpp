@@ -20,14 +20,15 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/npc/SaidLine.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
 
 COMPONENT(UICon_ConfirmWin_QuestAccept, DialogWindow,
-          FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin,
-                 Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, Text_RewardLater, _LockImage,
-                 AutoQuestGuage, AutoQuest_SelectedImg),
+          FIELDS(Text_Title, Said, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon,
+                 Text_RewardCoin, Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, Text_RewardLater,
+                 _LockImage, AutoQuestGuage, AutoQuest_SelectedImg),
           ACTIONS(Click_Confirm, Click_Cancel, EscapeClose))
 
 void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele) {
@@ -99,7 +100,9 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
 
 void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& quest) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    Quest = quest.iQuest_Index;
     Text_Title->SetText(quest.strQuest_Name);
+    Said->Say(Game().bautoQuest ? 0 : quest.OfferSaid);
     // The last quest of a chain holds what the whole chain is worth.
     const LinkedQuest_Data* chain = quests.m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Index);
     const _TextData_QuestInfo_New* end = chain ? quests.Find(chain->Int32_EndQuestIndex) : nullptr;

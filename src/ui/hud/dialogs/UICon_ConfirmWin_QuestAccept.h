@@ -8,6 +8,7 @@
 #include "ui/framework/DialogWindow.h"
 
 class ItemIcon_New;
+class SaidLine;
 class Slider;
 class Text;
 class _TextData_QuestInfo_New;
@@ -20,7 +21,9 @@ public:
     void Click_Cancel();
     void EscapeClose() { Click_Cancel(); }
 
+    int Quest = 0; // that is offered
     Ref<Text> Text_Title;
+    Ref<SaidLine> Said;           // by who offers it, when he has a single sentence for it
     Ref<SceneObject> _RewardItem; // the row of rewards
     Ref<SceneObject> LeftBtn, RightBtn;
     Ref<SceneObject> Image_RewardCoinCon, Image_RewardExpCon;

@@ -17,6 +17,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/WeightGauge.h"
 #include "world/auto/AutoManager.h"
 
@@ -33,7 +35,7 @@ struct PotionButtons::Potion {
     int Chosen; // item id; 0 none
     int& Count; // in the bag
     SettingField IsAutomatic;
-    const char *TurnedOn, *TurnedOff; // texts
+    const char *TurnedOn, *TurnedOff, *OnlyTakes; // texts
     const char* EmptyPicture;
 
     Ref<Image> Picture;
@@ -49,6 +51,7 @@ PotionButtons::Potion PotionButtons::Hp() {
             .IsAutomatic = Settings::Convenience_HpPotionAutoUse,
             .TurnedOn = "UI.POTION.AUTO_ON.HP",
             .TurnedOff = "UI.POTION.AUTO_OFF.HP",
+            .OnlyTakes = "UI.POTION.ONLY_TAKES.HP",
             .EmptyPicture = "ITEM30001",
             .Picture = Image_HpPotion,
             .Label = Text_HpPotion,
@@ -65,6 +68,7 @@ PotionButtons::Potion PotionButtons::Mp() {
             .IsAutomatic = Settings::Convenience_MpPotionAutoUse,
             .TurnedOn = "UI.POTION.AUTO_ON.MP",
             .TurnedOff = "UI.POTION.AUTO_OFF.MP",
+            .OnlyTakes = "UI.POTION.ONLY_TAKES.MP",
             .EmptyPicture = "ITEM30006",
             .Picture = Image_MpPotion,
             .Label = Text_MpPotion,
@@ -136,7 +140,13 @@ void PotionButtons::ClickMpPotion() {
     Click(Mp());
 }
 void PotionButtons::Click(const Potion& potion) {
-    if (IsShown(potion.Offered)) return Game().networkMain->MainPotionRegist(iTempPotionID);
+    if (IsShown(potion.Offered)) {
+        if (iTempPotionID == potion.Chosen) ToastWords("UI.POTION.ALREADY_THERE", true);
+        return Game().networkMain->MainPotionRegist(iTempPotionID);
+    }
+    // Its frame is lit while it drinks by itself, so whoever puts something onto the bar may take it for a free place.
+    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
+    if (bar && bar->IsRegisting()) return ToastWords(potion.OnlyTakes);
     const bool wasAutomatic = IsShown(potion.Automatic);
     potion.IsAutomatic.Write(!wasAutomatic);
     SetPotionAuto();

@@ -75,11 +75,14 @@ List<int> OlderQuests::TalksOf(const Quest& quest) {
     constexpr int AsItBegins = 6; // the others follow in the middle of it
     List<int> talks = quest.List_Quest_OfferNpcTalkIdx;
     const auto add = [&](const List<int>& lines) {
-        for (const int line : lines) talks.Add(line);
+        for (const int line : lines)
+            if (line != 0) talks.Add(line);
     };
+    add({quest.OfferSaid});
     if (const auto* first = quest.Dic_Exception_TalkList.Find(AsItBegins)) add(first->List_i32_TalkIndex);
     for (const auto& [when, talk] : quest.Dic_Exception_TalkList)
         if (when != AsItBegins) add(talk.List_i32_TalkIndex);
     add(quest.List_Quest_RewardNpcTalkIdx);
+    add({quest.RewardSaid});
     return talks;
 }
