@@ -188,7 +188,7 @@ bool Field::MakesMove(Npc& npc) {
     const bool isCommon = IsCommon(npc);
     if (isCommon && (npc.IsCalled || IsBusy(*npc.Target))) return false;
     if (npc.MoveAt == 0) {
-        npc.MoveAt = now + (isCommon ? SoonMs : FirstMs);
+        npc.MoveAt = now + (isCommon ? SoonMs : npc.Kind->Like ? SoonMs * 2 : FirstMs);
         if (isCommon) npc.MoveTurn = chance.Range(0, moves.Count() - 1);
         const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
         if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
