@@ -2,7 +2,8 @@
 // others. Each of it is told first, as a skill of theirs, and clients mark the ground that it will hit. Who has left it
 // by then isn't hit. Whoever never leaves it is hit harder each time, by more than potions mend. world/bossmoves.txt
 // tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
-// part of a life it takes.
+// part of a life it takes. Common monsters have a small move of their own now and then: whoever answers it finds them
+// dizzy, and has more of those who fall like that (Outwits).
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
 #include "server/field/Encounters.h"
@@ -113,6 +114,10 @@ void Field::Begin(Npc& npc, const BossMove& move) {
     npc.Answers = 0;
     npc.Marks.Clear();
     npc.Watched.clear();
+    Aim(npc, move);
+    npc.IsMeant = WillHit(npc, npc.Target->Self->At);
+}
+void Field::Aim(Npc& npc, const BossMove& move) {
     if (move.Around > 0) npc.Marks.Add(npc.At);
     if (move.Does == BossMove::Whirls) {
         npc.Light = npc.At;
@@ -172,7 +177,7 @@ void Field::Soften(Npc& npc) {
 }
 
 bool Field::MakesMove(Npc& npc) {
-    constexpr int Near = 7, FirstMs = 3000; // tiles from which something is begun, and not at once
+    constexpr int Near = 7, FirstMs = 3000, SoonMs = 800; // tiles from which something is begun, and not at once
     if (npc.Move) {
         if (!npc.Target) EndMove(npc);
         if (npc.Move && now >= npc.MoveAt) Finish(npc);
@@ -180,8 +185,11 @@ bool Field::MakesMove(Npc& npc) {
     }
     const List<BossMove>& moves = MovesOf(world, npc.TrueKind());
     if (moves.Empty() || !npc.Target || now < npc.MoveAt || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
+    const bool isCommon = IsCommon(npc);
+    if (isCommon && (npc.IsCalled || IsBusy(*npc.Target))) return false;
     if (npc.MoveAt == 0) {
-        npc.MoveAt = now + FirstMs;
+        npc.MoveAt = now + (isCommon ? SoonMs : npc.Kind->Like ? SoonMs * 2 : FirstMs);
+        if (isCommon) npc.MoveTurn = chance.Range(0, moves.Count() - 1);
         const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
         if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
             TellOne(npc.Target->Link, NoticeLook::Good,
@@ -233,21 +241,63 @@ void Field::Finish(Npc& npc) {
         Strike(npc, *player, HarmOf(npc, *player));
     }
     HitCompanions(npc);
-    npc.Hits = hits ? npc.Hits + 1 : 0;
-    if (hits && npc.Kind->Like && npc.Target) {
-        int left = HitsUntilGone;
-        for (const Npc& fellow : npcs)
-            if (fellow.Kind == npc.Kind) left -= fellow.Hits;
-        if (left > 0)
-            TellOne(npc.Target->Link, NoticeLook::Bad,
-                    left == 1 ? "한 번만 더 맞으면 달아납니다!" : "맞았습니다! 연달아 두 번 더 맞으면 달아납니다.");
-    }
+    CountHit(npc, hits);
     const bool goesOn = !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
-    if (!hits && (move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter()))
+    if (hits) return;
+    if (IsCommon(npc))
+        Outwit(npc);
+    else if (move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter())
         PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+}
+
+// Who only comes for a while goes after some hits in a row. What wouldn't have hit anyway doesn't count as answered.
+void Field::CountHit(Npc& npc, bool hits) const {
+    if (hits)
+        ++npc.Hits;
+    else if (npc.IsMeant || !npc.Kind->Like)
+        npc.Hits = 0;
+    if (!hits || !npc.Kind->Like || !npc.Target) return;
+    int left = HitsUntilGone;
+    for (const Npc& fellow : npcs)
+        if (fellow.Kind == npc.Kind) left -= fellow.Hits;
+    if (left > 0)
+        TellOne(npc.Target->Link, NoticeLook::Bad,
+                left == 1 ? "한 번만 더 맞으면 달아납니다!" : "맞았습니다! 연달아 두 번 더 맞으면 달아납니다.");
+}
+
+// --- Those that are hunted
+
+bool Field::IsCommon(const Npc& npc) const {
+    return npc.Kind->IsMonster && !npc.Kind->IsBoss && !npc.Kind->Like && npc.Kind->ComesByItself();
+}
+// He minds somebody whose moves matter more, or is warned of another one.
+bool Field::IsBusy(const Player& player) const {
+    return std::ranges::any_of(npcs, [&](const Npc& other) {
+        return other.Target == &player && other.IsAlive() && (other.Move || !IsCommon(other));
+    });
+}
+
+namespace {
+struct AnswersLearnt {
+    int Told = 0; // how often he has heard what it is good for
+};
+} // namespace
+
+void Field::Outwit(Npc& npc) {
+    constexpr int Lessons = 3;
+    if (!npc.IsMeant || !npc.Target) return;
+    PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    if (int& told = npc.Target->Self->Of<AnswersLearnt>().Told; told < Lessons) {
+        ++told;
+        TellOne(npc.Target->Link, NoticeLook::Good, "잘 피했습니다! 어지러워할 때 쓰러뜨리면 더 많이 얻습니다.");
+    }
+}
+bool Field::IsOutwitted(const Npc& npc) const {
+    const auto dizzy = npc.Buffs.find(BossMove::Dizzy);
+    return IsCommon(npc) && dizzy != npc.Buffs.end() && now < dizzy->second;
 }
 
 int Field::HarmOf(const Npc& npc, Player& player) const {
@@ -285,11 +335,12 @@ void Field::Charge(Npc& npc, Spot to) {
 }
 // To where it is farthest from him, but not out of the place; there it gets its breath back.
 void Field::Flee(Npc& npc, Spot from) {
-    constexpr int Far = 6, Place = 10, BreathMs = 4000; // tiles
+    constexpr int Place = 10, BreathMs = 4000; // tiles
+    const int far = IsCommon(npc) ? 2 : 6;     // nobody looks for a common one
     Spot goal = npc.At;
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++) {
-            const Spot at = WayTo(npc.At, {npc.At.X + x * Far, npc.At.Y + y * Far});
+            const Spot at = WayTo(npc.At, {npc.At.X + x * far, npc.At.Y + y * far});
             if (at.StepsTo(npc.Home) <= Place && at.StepsTo(from) > goal.StepsTo(from)) goal = at;
         }
     Charge(npc, goal);
@@ -301,7 +352,7 @@ void Field::Break(Npc& npc) {
     if (!npc.Move) return;
     const bool isStopped = npc.Move->Does == BossMove::Gathers && ++npc.Answers >= npc.Move->Times;
     if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
-    npc.Hits = 0;
+    if (!isStopped || !npc.Kind->Like) npc.Hits = 0; // who hunts automatically uses skills, too
     EndMove(npc);
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }

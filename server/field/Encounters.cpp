@@ -1,12 +1,14 @@
 // Who comes to a hunting ground for a while, after so many of its monsters have fallen: somebody who wants to be fought
 // by hand. He lets everybody be who doesn't strike him, is as strong as those that are hunted there, and announces his
 // moves as bosses do (bossmoves.txt). Three of them in a row that hit, and he has had his fun and is gone; so automatic
-// hunting loses him, and little else. world/encounters.txt tells who comes where, what he is worth, and what he says.
+// hunting loses him, and little else. Each fourth is the one who belongs to that ground, and the one before tells of
+// him. world/encounters.txt tells who comes where, what he is worth, and what he says.
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Social.h"
 #include "server/field/Field.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -15,7 +17,7 @@ struct Encounter {
     const NpcKind* Kind = nullptr;
     std::string Comes, Escapes; // what he says
     List<int> Maps;
-    int OneOf = 1; // this one comes once in so many times; 1 in turn with the others
+    int OneOf = 1; // this one comes once in so many times; 1 by chance with the others
     int Count = 1;
     int Life = 0, Kills = 0; // the life of each in percent, and its worth in kills, of common monsters there
 };
@@ -35,7 +37,8 @@ struct Encounters {
 struct HuntOnGround {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // it is only some minutes
     int Kills = 0, Next = 0;                                 // of common monsters; with the latter somebody comes
-    int Turn = 0;
+    int Turn = 0, Last = 0;
+    std::set<int> Met; // of the usual ones
 };
 } // namespace
 
@@ -57,31 +60,46 @@ int MarkFor(const World& world, int level) {
     return 0;
 }
 
-void Field::NoteHunt(const NpcKind& prey, const Player& by) {
-    constexpr int First = 25, Least = 45, Most = 70; // kills: some ten minutes, and the first one sooner
+void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
+    constexpr int First = 15, Least = 24, Most = 32; // kills: four or five minutes, and the first one sooner
+    constexpr int OfGround = 4;                      // so many come until the one who belongs there
     HuntOnGround& hunt = by.Self->Of<HuntOnGround>();
     if (hunt.Next == 0) hunt.Next = First;
-    if (++hunt.Kills < hunt.Next || by.Listens() ||
+    hunt.Kills += isOutwitted ? 2 : 1; // a good fight is heard of
+    if (hunt.Kills < hunt.Next || by.Listens() ||
         std::ranges::any_of(npcs, [](const Npc& npc) { return npc.Kind->Like; }))
         return;
     List<const Encounter*> usual;
-    const Encounter* coming = nullptr;
+    const Encounter *coming = nullptr, *own = nullptr;
     for (const Encounter& one : world.Of<Encounters>().All) {
         if (!one.Maps.Contains(map.Index)) continue;
-        if (one.OneOf == 1)
+        if (one.OneOf == OfGround)
+            own = &one;
+        else if (one.OneOf > 1)
+            coming = chance.Range(1, one.OneOf) == 1 ? &one : coming;
+        else
             usual.Add(&one);
-        else if (chance.Range(1, one.OneOf) == 1)
-            coming = &one;
     }
     if (usual.Empty()) return;
-    if (!coming) coming = usual[hunt.Turn++ % usual.Count()];
+    const int turn = ++hunt.Turn % OfGround;
+    if (own && turn == 0) coming = own;
+    if (!coming) { // nobody again before all have been there
+        const auto hasBeen = [&](const Encounter* one) { return hunt.Met.contains(one->Kind->Index); };
+        if (std::ranges::all_of(usual, hasBeen)) hunt.Met = {hunt.Last};
+        if (usual.Count() > 1) usual.RemoveAll(hasBeen);
+        coming = usual[hunt.Turn == 1 ? 0 : chance.Range(0, usual.Count() - 1)];
+        hunt.Met.insert(hunt.Last = coming->Kind->Index);
+    }
     hunt.Kills = 0;
     hunt.Next = chance.Range(Least, Most);
     Send(*coming->Kind, prey, by);
+    if (own && turn == OfGround - 1)
+        TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", own->Kind->Name));
 }
 
 void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
     constexpr int StayMs = 120'000, Most = 5; // tiles from the player: in view, and in nobody's way
+    constexpr int FirstGear = 20, Longer = 5; // below that level a few blows fell what is hunted
     const Encounter* encounter = world.Of<Encounters>().Of(who);
     if (!encounter) return;
     NpcKind& kind = met[{who.Index, like.Index}];
@@ -91,13 +109,13 @@ void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
         kind.Like = &world.Npcs.at(like.Index);
         kind.Level = like.Level;
         kind.ToldHp = who.Hp;
-        kind.Hp = part(like.Hp);
+        kind.Hp = part(like.Hp) * (like.Level < FirstGear ? Longer : 1);
         kind.Attack = like.Attack;
         kind.Defence = like.Defence;
         kind.MoreDefence = like.MoreDefence;
         kind.Exp = like.Exp * encounter->Kills;
         kind.Coins = like.Coins * encounter->Kills;
-        if (const int mark = MarkOf(world, map)) kind.Drops.Add({mark, 100, 1, 1});
+        if (const int mark = MarkOf(world, map)) kind.Drops.Add({mark, encounter->OneOf == 1 ? 50 : 100, 1, 1});
     }
     const Spot own = to.Self->At;
     Spot at = own;

@@ -157,6 +157,7 @@ private:
         Spot Light;                       // where it will not, in the dark
         std::map<uint32_t, Spot> Watched; // where they stood
         int Answers = 0;                  // to its move: blows that it gives back, or skills that stop it
+        bool IsMeant = false;             // its foe stood where that would hit when it was announced
         bool IsShielded = false;
         int64_t OpenUntil = Never; // of one that stones break: from the first of them on, not longer
         int64_t FoughtSince = 0;   // 0: nobody has hurt it yet
@@ -228,6 +229,12 @@ private:
     bool MakesMove(Npc& npc);                                      // or is about to, and does nothing else meanwhile
     bool IsPassedOver(const Npc& npc, const BossMove& move) const; // whom it would call is there already
     void Begin(Npc& npc, const BossMove& move);
+    void Aim(Npc& npc, const BossMove& move); // and tells of it
+    void CountHit(Npc& npc, bool hits) const;
+    bool IsCommon(const Npc& npc) const; // hunted, as most are
+    bool IsBusy(const Player& player) const;
+    void Outwit(Npc& npc);                  // its foe has answered what it did
+    bool IsOutwitted(const Npc& npc) const; // and it is still dizzy
     List<const Player*> AimedAt(const Npc& npc, const BossMove& move) const;
     void Warn(const Npc& npc, int skill, uint32_t target, Spot at); // clients mark the ground for that skill
     void Finish(Npc& npc);
@@ -258,7 +265,7 @@ private:
     void GetOver(Npc& npc); // its wounds
 
     // --- Who comes for a while and wants to be fought by hand (Encounters.cpp)
-    void NoteHunt(const NpcKind& prey, const Player& by);
+    void NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted);
     void Send(const NpcKind& who, const NpcKind& like, const Player& to);
     void Announce(const Npc& npc) const; // bosses, too
     void Say(uint32_t id, const std::string& words) const;

@@ -32,6 +32,8 @@ void Field::LieDown(Npc& npc, const SP_Die& death) {
     npc.Target = nullptr;
 }
 
+static constexpr int MoreOfOutwitted = 150; // percent, for who has answered its move
+
 struct ToldOfEasyPrey {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Map = 0;
@@ -52,6 +54,7 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
             fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 추천 사냥터 : {}", ground));
 }
 void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
+    const bool isOutwitted = IsOutwitted(npc);
     LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
     npc.SlainBy = by.Self->Name;
     if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
@@ -61,12 +64,19 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
         npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + trial.Haste);
     const HeroStats stats = by.Self->Stats(world);
     const int blessed = IsBlessedKill(by) ? 100 : 0; // percent
-    if (!HasFellows(npc)) DropItems(npc, by, blessed);
+    const int won = isOutwitted ? MoreOfOutwitted : 0;
+    if (!HasFellows(npc)) DropItems(npc, by, blessed + won);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
-    const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
+    int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
     GiveMoney(by, coins, npc.Id);
+    if (isOutwitted) { // they go on flying out of it
+        constexpr int Showers = 3;
+        const int64_t more = coins * won / 100;
+        for (int i = 0; i < Showers; i++) GiveMoney(by, more / Showers, npc.Id);
+        coins += more / Showers * Showers;
+    }
     const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
-    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed) * learned / 100, world);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed + won) * learned / 100, world);
     if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
@@ -77,7 +87,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
     CountKills(by, world, npc.Kind->Index, 1);
     if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
-    if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by);
+    if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);
 }
 
 // Something of the lists that the client shows of a place, but for the gear and the marks, which its boss has; 0

@@ -1,7 +1,8 @@
 // On the later steps of raids something is different, and whoever fights there has to do something else for it: fell
 // the others first, run to the light, let go, lead the boss to a stone, stop him in time, stand still, come close,
 // tread out embers. Who does it finds him dizzy. world/raidrules.txt has the rules, world/raidsteps.txt tells which of
-// them a step has; their text is that of the skill with which clients show them.
+// them a step has; their text is that of the skill with which clients show them. Some who come to a hunting ground for
+// a while ask for the same (bossmoves.txt).
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
 
@@ -112,8 +113,14 @@ bool Field::EndsByRule(Npc& npc) {
     const auto glows = [&](const Npc& one) { return one.IsCalled && one.Kind == move.Called && one.GoneAt > now; };
     const bool waitsForNothing = move.Does == BossMove::Mirrors || move.Does == BossMove::Watches;
     if (waitsForNothing || (move.Does == BossMove::Kindles && std::ranges::none_of(npcs, glows))) {
+        const bool isAnswered = npc.Answers == 0;
+        npc.IsMeant = move.Does != BossMove::Watches; // who fights on there stands still anyway
+        if (npc.Kind->Like) CountHit(npc, !isAnswered);
         EndMove(npc);
-        if (npc.Answers == 0) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+        if (isAnswered && IsCommon(npc))
+            Outwit(npc);
+        else if (isAnswered)
+            PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
         return true;
     }
     if (move.Does != BossMove::Rams) return false;
@@ -144,7 +151,8 @@ void Field::Watch(Npc& npc) {
     if (now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
     for (Player* player : std::set<Player*>(players)) {
         const Spot at = player->Self->At;
-        const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight;
+        const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight &&
+                            (!npc.Kind->Like || player == npc.Target);
         const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
         if (!isSeen || isNew || std::exchange(stood->second, at) == at) continue;
         ++npc.Answers;
@@ -176,9 +184,9 @@ bool Field::IsGuarded(const Npc& npc) const {
 // Others shield it, or it does so itself until it runs into a stone. Without its shield it is dizzy.
 void Field::FollowRules(Npc& npc) {
     constexpr int AloneMs = 90'000; // until it calls others to guard it again
-    if (npc.TrueKind().Step == 0) return;
     if (npc.Move && npc.Move->Does == BossMove::Watches) Watch(npc);
     if (npc.Move && npc.Move->Does == BossMove::Kindles) TreadOut(npc);
+    if (npc.TrueKind().Step == 0) return;
     const bool beginsToRam = npc.Move && npc.Move->Does == BossMove::Rams && npc.OpenUntil == Never;
     if (beginsToRam) npc.OpenUntil = now;
     const bool wasShielded = npc.IsShielded;

@@ -66,7 +66,7 @@ void Field::GetOver(Npc& npc) {
     npc.MoveAt = 0;
     npc.OpenUntil = Never;
     if (npc.Hp >= npc.Kind->Hp) npc.FoughtSince = 0;
-    if (npc.Hp >= npc.Kind->Hp || MovesOf(world, npc.TrueKind()).Empty()) return;
+    if (npc.Hp >= npc.Kind->Hp || IsCommon(npc) || MovesOf(world, npc.TrueKind()).Empty()) return;
     npc.RecoversAt = now + EveryMs;
     npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);
     SP_UpdateHP_MP_NPC health;

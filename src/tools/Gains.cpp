@@ -2,6 +2,7 @@
 //
 //     gains 180       and reads, after so many seconds, how long a level takes so, what an hour brings, and how many
 //                     hours the next weapon is away
+//     gains begin     the next one reads what has come since then, whatever the script does in between
 //
 // Coins are those that are held, and what stores would pay for the rest of the bag: what is found counts, and so does
 // what was drunk.
@@ -54,11 +55,12 @@ double NextWeapon() {
     return price;
 }
 
-std::string CountGains(double seconds) {
+std::string CountGains(double seconds, bool onlyBegins) {
     static std::optional<Standing> from;
     const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own) return "there is nobody";
-    if (!from) from = Standing::Now();
+    if (!from || onlyBegins) from = Standing::Now();
+    if (onlyBegins) return "";
     if (Clock::ExactRealTime() < from->At + seconds) return "again";
     const Standing now = Standing::Now(), before = *std::exchange(from, {});
     double exp = now.Exp - before.Exp;
@@ -73,7 +75,7 @@ std::string CountGains(double seconds) {
 
 const bool gainsAdded = [] {
     Driver::AddCommand("gains", [](const List<std::string>& words) {
-        return CountGains(words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
+        return CountGains(words.Has(0) ? ParseNumberOr(words[0], 60) : 60, words.Has(0) && words[0] == "begin");
     });
     return true;
 }();

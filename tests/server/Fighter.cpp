@@ -64,12 +64,16 @@ void Fighter::Prepare(int level, int way) {
 }
 
 Fighter::Outcome Fighter::Fight(int kind, Spot home, bool stepsAside) {
-    constexpr int Patience = 600'000;
+    return FightOne(Nearest(kind), home, stepsAside);
+}
+Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int patience) {
     Outcome outcome;
-    boss = Nearest(kind);
+    boss = foe;
     lair = home;
     EXPECT_NE(boss, 0u);
+    const auto before = std::tuple(life, whole, energy); // of a fight right before it
     Begin();
+    std::tie(life, whole, energy) = before;
     places[boss] = SpotOf(boss);
     Listen();
     const auto isBeside = [&](Spot at, const std::map<uint32_t, Spot>& things, int tiles) {
@@ -79,7 +83,7 @@ Fighter::Outcome Fighter::Fight(int kind, Spot home, bool stepsAside) {
     const auto isByStone = [&](Spot at) { return isBeside(at, stones, 2); };
     const auto isByEmber = [&](Spot at) { return isBeside(at, embers, 1); };
     int lain = 0;
-    for (; now < Patience && !isOver; now += Tick) {
+    for (; now < patience && !isOver; now += Tick) {
         server.Pass(Tick);
         Listen();
         for (const auto& [companion, left] : Company) lain += left <= 0;
@@ -93,8 +97,8 @@ Fighter::Outcome Fighter::Fight(int kind, Spot home, bool stepsAside) {
             if (now >= walksAt) walksAt = now + StepTowards(isByEmber);
             continue;
         }
-        const uint32_t foe = stepsAside && !guards.empty() ? *guards.begin() : boss;
-        GoAndStrike(foe, std::max(1, TheWorld().Jobs.at(job).Range), stepsAside);
+        const uint32_t next = stepsAside && !guards.empty() ? *guards.begin() : boss;
+        GoAndStrike(next, std::max(1, TheWorld().Jobs.at(job).Range), stepsAside);
     }
     outcome.HasGone = isOver && hasGone;
     outcome.IsWon = isOver && life > 0 && !hasGone;
@@ -119,6 +123,7 @@ bool Fighter::SeesBossRecover() {
 void Fighter::Begin() {
     life = whole = energy = 0;
     isOver = hasGone = false;
+    refusals = 0;
     marks.Clear();
     stones.clear();
     guards.clear();
@@ -276,7 +281,17 @@ void Fighter::Expect(const SP_Skill& news) {
         TheWorld().ClientTable("SkillInfo").Find({{"skill", static_cast<int>(news.iSkillIndex)}});
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
     // Skills of bosses in later steps of raids, whose texts tell a player what to do.
-    enum { CallsGuards = 4013, Darkens, Mirrors, Rams, Gathers, Watches = 4023, Whirls };
+    enum {
+        CallsGuards = 4013,
+        Darkens,
+        Mirrors,
+        Rams,
+        Gathers,
+        Watches = 4023,
+        Whirls,
+        RaisesBlade = 4030,
+        GathersLess = 4032
+    };
     const int64_t comesAt = now + row->Int("time 1");
     isCareful |= news.iSkillIndex >= CallsGuards;
     switch (static_cast<int>(news.iSkillIndex)) {
@@ -286,7 +301,9 @@ void Fighter::Expect(const SP_Skill& news) {
     case Darkens:
         return void(marks.Add(
             {places[news.dwFieldUnique1], tiles, now, comesAt, Spot::Of(news._position), skill.AroundTarget}));
+    case RaisesBlade:
     case Mirrors: letsGoUntil = comesAt; return;
+    case GathersLess:
     case Gathers:
         gathersUntil = comesAt;
         savesSkills = true;

@@ -20,7 +20,8 @@ public:
         int Lain = 0;                             // companions, per cent of the time
     };
     Outcome Fight(int kind, Spot home, bool stepsAside);
-    bool SeesBossRecover(); // in some seconds
+    Outcome FightOne(uint32_t foe, Spot home, bool stepsAside, int patience = 600'000); // ms
+    bool SeesBossRecover();                                                             // in some seconds
 
     int Strength = 0;                // as the client shows it
     std::map<uint32_t, int> Company; // who fights beside him, and how much of their life is left

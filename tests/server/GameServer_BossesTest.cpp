@@ -324,11 +324,11 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bo
 }
 
 TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
-    constexpr int FirstGround = 481, Longest = 240; // seconds
+    constexpr int FirstGround = 481, LastGround = 495, Longest = 240; // seconds
     int job = 0, lost = 0, lucky = 0, slow = 0;
     for (const Server::Table::Row& who : TheWorld().OwnTable("encounters").Rows())
         for (const int map : who.Ints("maps")) {
-            if (map < FirstGround) continue;
+            if (map < FirstGround || map > LastGround) continue; // those of beginners are milder
             job = job % 7 + 1;
             const Fighter::Outcome still = Meet(who, map, job, false), aside = Meet(who, map, job, true);
             if (!still.HasGone) lucky++;
@@ -340,21 +340,30 @@ TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
     EXPECT_LE(slow, 1);
 }
 
-TEST(GameServer, SomebodyComesToWhoHuntsForAWhile) {
-    constexpr int Soonest = 25, Thief = 2086; // kills
+TEST(GameServer, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {
+    constexpr int Soonest = 15, Later = 32, Thief = 2086; // kills
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고"));
     player.Order(Wanderer::Level, 30);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    const auto hasCome = [&] {
+    std::set<int> visitors;
+    for (const Server::Table::Row& row : TheWorld().OwnTable("encounters").Rows()) visitors.insert(row.Int("npc"));
+    const auto come = [&] {
         server.Pass(200);
         player.Settle();
-        return std::ranges::any_of(player.All<SP_Chat_System>(),
-                                   [](const SP_Chat_System& news) { return news.uIndex == Thief; });
+        List<int> all;
+        for (const SP_Chat_System& news : player.All<SP_Chat_System>())
+            if (visitors.contains(static_cast<int>(news.uIndex))) all.Add(static_cast<int>(news.uIndex));
+        return all;
     };
     for (int kills = 1; kills < Soonest; kills++) ASSERT_TRUE(player.Hunt(Hare)) << kills;
-    EXPECT_FALSE(hasCome());
+    EXPECT_TRUE(come().Empty());
     ASSERT_TRUE(player.Hunt(Hare));
-    EXPECT_TRUE(hasCome());
+    EXPECT_EQ(come(), List<int>{Thief});
+    server.Pass(121'000); // he doesn't wait for ever
+    for (int kills = 0; kills < Later && come().Count() < 2; kills++) ASSERT_TRUE(player.Hunt(Hare)) << kills;
+    const List<int> both = come();
+    ASSERT_EQ(both.Count(), 2);
+    EXPECT_NE(both[1], Thief);
 }

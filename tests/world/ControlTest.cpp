@@ -6,6 +6,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/Combat.h"
+#include "world/control/Dangers.h"
 #include "world/field/ShutGates.h"
 
 TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
@@ -305,4 +306,23 @@ TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     Field().RefreshOccupiedBlocks();
     EXPECT_TRUE(Game().IsTileAvailable(inGate));
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Remove(Gate);
+}
+
+// Whoever presses when he sees what comes gets away; whoever presses all the time has no breath left for it.
+TEST_F(ControlTest, SteppingAsideWantsALookFirst) {
+    _TextData_SKillInfo_New leap;
+    leap.SkillEffectList.Add({1, 2500, "12"});
+    leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, "1"});
+    const Ref<NPC> hare = Hare(8, 103, 100);
+    Dangers& dangers = Dangers::Get();
+    for (const bool isHasty : {false, true}) {
+        Pass(4);
+        for (int presses = 0; presses < 4; presses++, Pass(0.5))
+            if (isHasty) dangers.StepAside();
+        dangers.Expect(hare, own, leap);
+        EXPECT_TRUE(dangers.IsThreatened());
+        dangers.StepAside();
+        EXPECT_EQ(dangers.IsStandingAside(), !isHasty);
+        dangers.LetGo();
+    }
 }

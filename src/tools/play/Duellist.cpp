@@ -2,6 +2,7 @@
 // that something comes.
 //
 //     duel 2037 600           for at most so many seconds, and reads how it went
+//     duel 2037 600 hastily   the same, but he presses to step aside twice a second, whatever he sees
 //     careful 600 "승리"      leaves striking to automatic hunting, and steps aside until that text is seen
 #include "engine/Clock.h"
 #include "engine/Driver.h"
@@ -19,8 +20,13 @@ namespace {
 // Presses keys as often as a player does.
 class Hands {
 public:
+    bool AreHasty = false;
     void StepAside(double now) {
-        constexpr double Reacts = 0.9;
+        constexpr double Reacts = 0.9, Hastily = 0.5;
+        if (AreHasty) {
+            if (now >= seenAt + Hastily) Input::Key(Input::KeyNamed("Z")), seenAt = now;
+            return;
+        }
         if (!Dangers::Get().IsThreatened())
             seenAt = now;
         else if (now >= seenAt + Reacts)
@@ -39,7 +45,9 @@ private:
 
 class Duellist {
 public:
-    explicit Duellist(int foe, double seconds) : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds) {}
+    Duellist(int foe, double seconds, bool isHasty) : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds) {
+        hands.AreHasty = isHasty;
+    }
 
     bool Step() {
         const double now = Clock::ExactRealTime();
@@ -86,7 +94,9 @@ const bool canFight = [] {
     Driver::AddCommand("duel", [](const List<std::string>& words) -> std::string {
         static std::optional<Duellist> duellist;
         if (!GameMain::Instance || !words.Has(0)) return "there is nobody to fight";
-        if (!duellist) duellist.emplace(ParseNumberOr(words[0], 0), words.Has(1) ? ParseNumberOr(words[1], 600) : 600);
+        if (!duellist)
+            duellist.emplace(ParseNumberOr(words[0], 0), words.Has(1) ? ParseNumberOr(words[1], 600) : 600,
+                             words.Has(2));
         if (duellist->Step()) return "again";
         duellist.reset();
         return "";

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -9,7 +10,9 @@
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "world/control/Dangers.h"
 
-COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Key, AsideOffer), ACTIONS(StepAside))
+#include <cmath>
+
+COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Key, AsideOffer, Button_Aside), ACTIONS(StepAside))
 
 void BossWarning::Created() {
     constexpr float Pause = 0.1f;
@@ -25,7 +28,10 @@ void BossWarning::Follow() {
     Text_Move->SetText(what);
     ShowPart(AsideOffer, dangers.IsThreatened());
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
-    Text_Key->SetText(KeySetting_Elem::NameOf(keys[ToInt(Dangers::Key)]));
+    const float wait = dangers.ReadyIn();
+    Button_Aside->SetInteractable(wait == 0);
+    Text_Key->SetText(wait > 0 ? fmt::format("{:.0f}", std::ceil(wait))
+                               : KeySetting_Elem::NameOf(keys[ToInt(Dangers::Key)]));
 }
 
 void BossWarning::StepAside() {

@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 
+class Button;
 class Text;
 
 class BossWarning : public Component {
@@ -11,6 +12,7 @@ public:
 
     Ref<Text> Text_Move, Text_Key;
     Ref<SceneObject> AsideOffer;
+    Ref<Button> Button_Aside;
 
     BossWarning() : Component(Steps::None) {}
 

@@ -157,8 +157,18 @@ bool Dangers::IsThreatened() const {
 
 // --- The way out
 
+static constexpr float Wait = 3; // seconds between two ways out
+
+float Dangers::ReadyIn() const {
+    const float left = readyAt - Clock::GameTime();
+    return left <= Wait ? std::max(left, 0.f) : 0; // the clock may have begun anew
+}
 void Dangers::StepAside() {
-    if (!IsThreatened()) return;
+    if (isLeaving) return; // pressed twice
+    const bool isThreatened = IsThreatened();
+    if (isThreatened && ReadyIn() > 0) return;
+    readyAt = Clock::GameTime() + Wait;
+    if (!isThreatened) return;
     isLeaving = true;
     Game().playerControl->ContinueAct("Dangers.StepAside");
 }

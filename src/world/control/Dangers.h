@@ -25,7 +25,11 @@ public:
     // Whether that skill carries its user onto such ground, or close to it.
     bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
-    void StepAside(); // onto the nearest ground that isn't marked, and stays there until the blow has come
+    // Onto the nearest ground that isn't marked, and stays there until the blow has come. It has to be ready again
+    // after each time, and after a press for nothing: who presses without looking never gets away like that, but may
+    // walk.
+    void StepAside();
+    float ReadyIn() const; // seconds; 0 it is ready
     bool IsStandingAside() const { return isLeaving || staysOut; }
     void LetGo() { isLeaving = staysOut = false; } // the player does something else
     bool Leads();                                  // the own character on its way, which then does nothing else
@@ -53,6 +57,7 @@ private:
     Int3 fightBegan; // where the boss stood then
     Ref<Character> boss;
     float lastEnds = -1000;
+    float readyAt = 0;
     bool isLeaving = false, hasToldHunter = false;
     bool staysOut = false; // who has left by himself doesn't go back for his foe before the blow has come
     bool wasThreatened = false;

@@ -1,0 +1,139 @@
+// What hunting brings in the grounds of all levels: to whoever only strikes, as automatic hunting does, and to whoever
+// looks at what his prey is about to do and answers it.
+#include "Fighter.h"
+#include "engine/Files.h"
+#include "server/Table.h"
+
+namespace {
+struct Haul {
+    double Minutes = 0, Coins = 0, Exp = 0;
+    int Felled = 0, Visitors = 0, Met = 0;
+    double CoinsAMinute() const { return Coins / Minutes; }
+    double ExpAMinute() const { return Exp / Minutes; }
+};
+
+class Hunter : public Fighter {
+public:
+    Hunter(Server::StandIn& server, int job) : Fighter(server, job) {
+        for (const Server::Table::Row& row : TheWorld().OwnTable("encounters").Rows()) visitors.insert(row.Int("npc"));
+    }
+
+    Haul HuntAround(Spot middle, int minutes, bool byHand) {
+        constexpr int Minute = 60'000, Prey = 60'000, Visitor = 150'000, Pause = 500;
+        haul = {};
+        Listen();
+        const int64_t before = Coins();
+        int64_t spent = 0;
+        while (spent < int64_t{minutes} * Minute) {
+            const uint32_t foe = Chosen();
+            if (foe == 0) {
+                server.Pass(Pause);
+                spent += Pause;
+                Listen();
+                StepTowards([&](Spot at) { return at.StepsTo(middle) <= 2; });
+                continue;
+            }
+            const bool isVisitor = visitors.contains(kinds[foe]);
+            FightOne(foe, places[foe], byHand, isVisitor ? Visitor : Prey);
+            EXPECT_FALSE(hasFallen) << "to " << TheWorld().Npcs.at(kinds[foe]).Name;
+            if (hasFallen) break;
+            spent += now;
+            const bool isWon = dead.contains(foe);
+            places.erase(foe);
+            haul.Felled += isWon && !isVisitor;
+            haul.Visitors += isWon && isVisitor;
+            haul.Met += isVisitor;
+        }
+        haul.Minutes = static_cast<double>(spent) / Minute;
+        haul.Coins = static_cast<double>(Coins() - before);
+        return haul;
+    }
+
+private:
+    uint32_t Chosen() { // somebody who has come, else the nearest
+        constexpr int Far = 14;
+        uint32_t best = 0;
+        int least = Far;
+        for (const auto& [id, at] : places) {
+            const auto kind = kinds.find(id);
+            if (kind == kinds.end()) continue;
+            const Server::NpcKind& npc = TheWorld().Npcs.at(kind->second);
+            const bool isVisitor = visitors.contains(npc.Index);
+            if (!npc.IsMonster || npc.IsBoss || (npc.Attack == 0 && !isVisitor)) continue;
+            const int steps = isVisitor ? 0 : at.StepsTo(At);
+            if (steps < least) best = id, least = steps;
+        }
+        return best;
+    }
+    void Hear(uint16_t id, const std::string& answer) override {
+        constexpr int NobodyThere = 3; // any more
+        isOver |= refusals >= NobodyThere;
+        if (id == SP_NPCAppear::ProtocolId) {
+            const auto news = As<SP_NPCAppear>(answer);
+            kinds[news.dwFieldUnique] = news._NpcIndex;
+        } else if (id == SP_Die::ProtocolId) {
+            dead.insert(As<SP_Die>(answer).dwFieldUnique_die);
+            hasFallen |= dead.contains(Own.dwFieldUnique);
+        } else if (id == SP_Exp::ProtocolId) {
+            const int64_t exp = As<SP_Exp>(answer).iCurExp;
+            if (exp > lastExp && lastExp >= 0) haul.Exp += static_cast<double>(exp - lastExp);
+            lastExp = exp;
+        }
+    }
+
+    std::set<int> visitors;
+    std::set<uint32_t> dead;
+    std::map<uint32_t, int> kinds;
+    int64_t lastExp = -1;
+    bool hasFallen = false;
+    Haul haul;
+};
+
+Haul HuntOn(int map, int job, bool byHand) {
+    constexpr int Minutes = 12;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Hunter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", PCJob{job}));
+    const Server::MapKind& ground = TheWorld().Maps.at(map);
+    const Server::Place* prey = nullptr; // those that are farthest from the boss
+    Spot lord;
+    for (const Server::Place& place : ground.Places)
+        if (TheWorld().Npcs.at(place.Npc).IsBoss) lord = place.At;
+    for (const Server::Place& place : ground.Places) {
+        const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc);
+        if (npc.IsMonster && !npc.IsBoss && (!prey || place.At.StepsTo(lord) > prey->At.StepsTo(lord))) prey = &place;
+    }
+    const int level = TheWorld().Npcs.at(prey->Npc).Level;
+    player.Prepare(std::min(level + 3, TheWorld().MaxLevel() - 1));
+    EXPECT_TRUE(player.GoTo(map, prey->At));
+    const Haul haul = player.HuntAround(prey->At, Minutes, byHand);
+    fmt::print(
+        "{:3} {:12} job {} {:10} {:3} felled, {} of {} visitors, {:8.0f} coins and {:9.0f} experience a minute\n",
+        level, ground.Name, job, byHand ? "by hand" : "by itself", haul.Felled, haul.Visitors, haul.Met,
+        haul.CoinsAMinute(), haul.ExpAMinute());
+    return haul;
+}
+} // namespace
+
+// As much more as the page of growth promises.
+TEST(GameServer, HuntingByHandPaysBetterThanWatching) {
+    const std::string page = *Files::Read("docs/curve.md"), row = "| hunting by hand | 10 | ";
+    const size_t at = page.find(row);
+    ASSERT_NE(at, page.npos);
+    const double told = std::atof(page.c_str() + at + row.size()) / 10;
+    double coins = 0, exp = 0;
+    int job = 0, met = 0;
+    const std::initializer_list<int> grounds{301, 481, 484, 488, 491, 494};
+    for (const int map : grounds) {
+        job = job % 7 + 1;
+        const Haul watched = HuntOn(map, job, false), fought = HuntOn(map, job, true);
+        coins += fought.CoinsAMinute() / watched.CoinsAMinute();
+        exp += fought.ExpAMinute() / watched.ExpAMinute();
+        met += fought.Met;
+    }
+    const auto count = static_cast<double>(grounds.size());
+    fmt::print("by hand: {:.2f} times the coins, {:.2f} times the experience\n", coins / count, exp / count);
+    EXPECT_NEAR(coins / count, told, 0.3);
+    EXPECT_NEAR(exp / count, told, 0.3);
+    EXPECT_GE(met, 2 * count) << "somebody comes every few minutes";
+}
