@@ -3,7 +3,7 @@
 // by then isn't hit. Whoever never leaves it is hit harder each time, by more than potions mend. world/bossmoves.txt
 // tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
 // part of a life it takes. Common monsters have a small move of their own now and then: whoever answers it finds them
-// dizzy, and has more of those who fall like that (Outwits).
+// dizzy, and has more of those who fall like that (Outwit).
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
 #include "server/field/Encounters.h"
@@ -193,7 +193,7 @@ bool Field::MakesMove(Npc& npc) {
         const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
         if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
             TellOne(npc.Target->Link, NoticeLook::Good,
-                    "예고한 공격에 세 번 연달아 맞으면 달아납니다. 붉은 땅을 피하세요!");
+                    "예고한 공격에 세 번 연달아 맞으면 달아납니다. 예고를 읽고 맞서세요!");
         return false;
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
