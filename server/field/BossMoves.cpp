@@ -177,7 +177,7 @@ void Field::Soften(Npc& npc) {
 }
 
 bool Field::MakesMove(Npc& npc) {
-    constexpr int Near = 7, FirstMs = 3000, SoonMs = 800; // tiles from which something is begun, and not at once
+    constexpr int Near = 7, FirstMs = 3000, SoonMs = 1600; // tiles from which something is begun, and not at once
     if (npc.Move) {
         if (!npc.Target) EndMove(npc);
         if (npc.Move && now >= npc.MoveAt) Finish(npc);
@@ -188,7 +188,7 @@ bool Field::MakesMove(Npc& npc) {
     const bool isCommon = IsCommon(npc);
     if (isCommon && (npc.IsCalled || IsBusy(*npc.Target))) return false;
     if (npc.MoveAt == 0) {
-        npc.MoveAt = now + (isCommon ? SoonMs : npc.Kind->Like ? SoonMs * 2 : FirstMs);
+        npc.MoveAt = now + (isCommon ? 0 : npc.Kind->Like ? SoonMs : FirstMs);
         if (isCommon) npc.MoveTurn = chance.Range(0, moves.Count() - 1);
         const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
         if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
