@@ -1,6 +1,5 @@
 #include "ui/inventory/UICon_Confirm_Win_Exchange.h"
 
-
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
