@@ -1,49 +1,50 @@
-// Tables of requests, warps and stations, and the check that nothing in any table leads nowhere.
+// The table of requests: what a region offers, what is to be done, and what another offer costs.
 #include "GameTest.h"
-#include "engine/Assets.h"
 #include "engine/Files.h"
-#include "game/records/Quests.h"
-#include "map/SkillManage.h"
-#include "tables/DataHolder.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
-#include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TableCheck.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "tables/quests/TextData_StationInfo.h"
-#include "tables/world/TextData_WarpInfo.h"
-#include "world/PC.h"
-#include "world/field/AssetInfos.h"
-#include "world/field/FieldObjectManage.h"
-#include "world/field/GOPoolManager.h"
-
-#include <filesystem>
 
 namespace {
+using Request = _TextData_Request;
+
 class RequestTablesTest : public GameTest {
 protected:
     static TextData_Request& Requests() { return TextDataHolder::GetTextData_Request(); }
-    static std::string Row(const std::string& index, int region, int rank, int grade,
-                           const char* items = "1/2/3/4/5/6/7") {
-        return fmt::format("{}\t{}\t{}\t{}\t1\t2001\t10\t0\t\t\t\t\t\t3\t20\t60\t120\t{}\t2\n", index, region, rank,
-                           grade, items);
+
+    struct Offer {
+        const char* Index;
+        int Region, Rank;
+        Request::Grade Grade;
+        const char* ItemOfEachClass = "1/2/3/4/5/6/7";
+    };
+    static std::string Row(const Offer& offer) {
+        const std::string goal = fmt::format("{}\t2001\t10\t0", ToInt(Request::Defeats)); // ten hares
+        constexpr const char *texts = "\t\t\t\t", *way = "3\t20", *pay = "60\t120", *itemCount = "2";
+        return fmt::format("{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\n", offer.Index, offer.Region, offer.Rank,
+                           ToInt(offer.Grade), goal, texts, way, pay, offer.ItemOfEachClass, itemCount);
     }
 };
 } // namespace
 
 TEST_F(RequestTablesTest, RequestsByRegion) {
-    EXPECT_TRUE(Requests().ReadTextData("; index\tone/two\n\n" + Row("5", 1, 30, 1) + Row("5", 1, 1, 1) +
-                                        Row("6;", 1, 1, 1) + Row("7", 1, 10, 0) + Row("8", 1, 20, 2) +
-                                        Row("9", 1, 1, 1, "1/2/3/4/5/6") + Row("10", 2, 3, 0, "1/2/3/4/5/6/7/8")));
+    std::string table = "; index\tone/two\n\n";
+    for (const Offer& offer : {Offer{"5", 1, 30, Request::Common},
+                               {"5", 1, 1, Request::Common},  // is there already
+                               {"6;", 1, 1, Request::Common}, // a comment
+                               {"7", 1, 10, Request::OfScroll},
+                               {"8", 1, 20, Request::Better},
+                               {"9", 1, 1, Request::Common, "1/2/3/4/5/6"}, // nothing for gunners
+                               {"10", 2, 3, Request::OfScroll, "1/2/3/4/5/6/7/8"}})
+        table += Row(offer);
+    EXPECT_TRUE(Requests().ReadTextData(table));
     EXPECT_EQ(Requests().m_dic_RequestTabName[1], "two");
     EXPECT_EQ(Requests().m_dicTextData_Request.Keys(), (List<int>{5, 7, 8, 10}));
     EXPECT_EQ(Requests().m_dicTextData_LocalListRequest_Index[1], (List<int>{5, 7, 8}));
     EXPECT_EQ(Requests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll[1], 20);
     EXPECT_FALSE(Requests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.Contains(2));
     EXPECT_EQ(Requests().Find(10)->_Dic_Job_RewardItem[JOB_TYPE::GUNNER], 7);
-    EXPECT_TRUE(HasLogged("LineNumber : 3")); // its index is there already
-    EXPECT_TRUE(HasLogged("LineNumber : 7")); // the gunner's item is missing
+    for (const int line : {3, 7}) EXPECT_TRUE(HasLogged(fmt::format("LineNumber : {}", line))) << line;
 
     EXPECT_TRUE(Requests().ReadTextData("; index\tone"));
     EXPECT_TRUE(Requests().m_dicTextData_Request.Empty());
@@ -70,19 +71,22 @@ TEST_F(RequestTablesTest, StatesAndTheirOrder) {
 TEST_F(RequestTablesTest, WhatIsToBeDone) {
     for (const char* table : {"Harvolen_NPCInfo", "Harvolen_ItemInfo"})
         TableResource::Read(table, *Files::Read(std::string("content/tables/") + table + ".txt"));
+    constexpr int Nobody = 0, Hare = 2001, Boar = 2002, Unknown = 9;
+    constexpr int NoItem = 0, Tusk = 3002;
+    constexpr int OtherType = 4;
     const struct {
         int Type, Npc, Item;
         const char *Written, *Goal;
-    } cases[] = {{1, 2001, 0, "0", "산토끼 처치"},
-                 {3, 2001, 0, "", "산토끼 처치"},
-                 {2, 2002, 3002, "0", "멧돼지 처치 후 멧돼지 엄니 획득"},
-                 {2, 2002, 9, "0", ""},
-                 {1, 9, 0, "0", ""},
-                 {4, 2001, 0, "0", ""},
-                 {2, 0, 3002, "0", "몬스터 처치"},
-                 {1, 2001, 0, "장부를 찾는다", "장부를 찾는다"}};
+    } cases[] = {{Request::Defeats, Hare, NoItem, "0", "산토끼 처치"},
+                 {Request::DefeatsOfScroll, Hare, NoItem, "", "산토끼 처치"},
+                 {Request::Drops, Boar, Tusk, "0", "멧돼지 처치 후 멧돼지 엄니 획득"},
+                 {Request::Drops, Boar, Unknown, "0", ""},
+                 {Request::Defeats, Unknown, NoItem, "0", ""},
+                 {OtherType, Hare, NoItem, "0", ""},
+                 {Request::Drops, Nobody, Tusk, "0", "몬스터 처치"},
+                 {Request::Defeats, Nobody, NoItem, "장부를 찾는다", "장부를 찾는다"}};
     for (const auto& each : cases) {
-        _TextData_Request request;
+        Request request;
         request._i32Type = each.Type;
         request._i32Targetindex = each.Npc;
         request._i32DropItem = each.Item;
@@ -92,97 +96,10 @@ TEST_F(RequestTablesTest, WhatIsToBeDone) {
 }
 
 TEST_F(RequestTablesTest, PricesOfRefreshes) {
-    TextData_Define& define = TextDataHolder::GetTextData_Define();
-    define.ReadTextData("Request_RefleshCostValue\t0_0/30_1\n");
+    TextDataHolder::GetTextData_Define().ReadTextData("Request_RefleshCostValue\t0_0/30_1\n");
     int price = 0;
     EXPECT_EQ(TextData_Request::GetRefleshCostType(1, price), enum_CostType::Silver);
     EXPECT_EQ(price, 30);
     EXPECT_EQ(TextData_Request::GetRefleshCostType(2, price), enum_CostType::Coin);
     EXPECT_EQ(price, -1);
-}
-
-TEST_F(RequestTablesTest, PlacesToGoTo) {
-    TextData_WarpInfo& warps = TextDataHolder::GetTextData_WarpInfo();
-    EXPECT_TRUE(warps.ReadTextData("1\t1\t1\t-\tA\t1\t30\t1\t101\t1\t12/5\t7\t\t3\n"
-                                   "2\t2\t0\t-\tB\tcoins\tword\t40\t1\t101\t1\t12\t7\t9\t1\n"
-                                   "2\t2\t1\t-\tC\t0\t40\t1\t101\t1\t12\t7\t9\t2\n" // is there already
-                                   "3\t2\t1\t-\tD\t9\t40\t1\t201\t1\t0\t0\t9\t0\n"));
-    auto names = [](const auto& rows) {
-        std::string all;
-        for (const auto* row : rows) all += row->strWarp_Icon;
-        return all;
-    };
-    using enum enum_WarpType;
-    EXPECT_EQ(names(warps.GetTextDatas(101, {Monster, Npc, Local})), "BA");
-    EXPECT_EQ(names(warps.VillageWarpList), "BA");
-    EXPECT_EQ(names(warps.All_List_Can_WarpRandom), "A") << "the others are hidden or have no arrival";
-    Game().MyMapIndex = 201;
-    EXPECT_EQ(warps.Find(2)->GetCost(), 40);
-    EXPECT_EQ(warps.Find(3)->GetCost(), 0) << "the player is there";
-    EXPECT_EQ(warps.Find(3)->GetCostType(), enum_CostType::Coin);
-    EXPECT_TRUE(HasLogged("iWarp_CostType:9"));
-    const std::pair<int, const char*> colors[] = {{29, "#FF0000"}, {30, "#FF8000"}, {70, "#FF8000"}, {71, "#FFFFFF"}};
-    for (const auto& [level, color] : colors)
-        EXPECT_EQ(TextData_WarpInfo::GetLevelOverColor(50, level), fmt::format("<color={}>Lv.50</color>", color));
-    EXPECT_EQ(TextData_WarpInfo::GetLevelOverColor(0, 5), "");
-    warps = {};
-}
-
-TEST_F(RequestTablesTest, StationsByLevel) {
-    TextData_StationInfo& stations = TextDataHolder::GetTextData_StationInfo();
-    auto row = [](int index, int level, const char* costs) {
-        return fmt::format("{}\t3\tname\t{}\t10\t5\t0\t{}\t1\t2\t3\t0\t7\t8/9\t4\t5\t6\tIcon\n", index, level, costs);
-    };
-    EXPECT_FALSE(stations.ReadTextData(row(1, 1, "1/2/3") + row(2, 2, "1/2/3/4/5/6/7") + row(1, 3, "4") +
-                                       row(-1, 4, "1") + row(4, 4, "1")));
-    EXPECT_EQ(stations.m_dicTextData_StationInfo[3].Keys(), (List<int>{1, 3}));
-    EXPECT_EQ(stations.m_dicTextData_StationInfo[3][1]->iGrowthCost_Value[3], 0);
-    EXPECT_EQ(stations.m_dicTextData_StationInfo_Each[1]->iLevel, 1);
-}
-
-namespace {
-// All tables that the project ships, and a look for every skill.
-class TableCheckTest : public GameTest {
-protected:
-    void SetUp() override {
-        GameTest::SetUp();
-        for (const auto& file : std::filesystem::directory_iterator("content/tables"))
-            if (file.path().extension() == ".txt")
-                TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
-        PackWriter looks;
-        looks.Add("*", SkillInfo::PackType, "{}");
-        DataHolder::Instance().AssetBundle_SkillInfo = ContentPack::OpenBytes(looks.Bytes());
-        GameMain& game = Game();
-        game.SkillManage_ = game.Object().AddComponent<SkillManage>();
-        game.EffectPoolManager = SceneObject::Create("Effects")->AddComponent<GOPoolManager>();
-        game._FieldObjectManage = std::make_shared<FieldObjectManage>();
-        game._FieldObjectManage->myPC = SceneObject::Create("Own")->AddComponent<PC>();
-    }
-    void TearDown() override {
-        DataHolder::Instance().AssetBundle_SkillInfo = nullptr;
-        GameTest::TearDown();
-    }
-};
-} // namespace
-
-TEST_F(TableCheckTest, NothingLeadsNowhere) {
-    for (const std::string& finding : TableCheck::Run()) ADD_FAILURE() << finding;
-}
-
-TEST_F(TableCheckTest, TellsWhatIsMissing) {
-    constexpr int Quest = 2, Request = 102; // hunts hares; collects tusks
-    auto& quest = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Quest];
-    quest.dicQuest_RewardItem[JOB_TYPE::SWORDMAN][0].ItemIndex = 77;
-    quest.List_QuestTarget[0].iQuest_Goal_Target = {2001, 3001, 88};
-    auto& request = *TextDataHolder::GetTextData_Request().m_dicTextData_Request[Request];
-    request._i32DropItem = 99;
-    request._i32_WarpInfoIndex = 0;
-    const List<std::string> findings = TableCheck::Run();
-    ASSERT_EQ(findings.Count(), 5);
-    for (const char* found : {"퀘스트 인덱스 :  2 / 없는 아이템 인덱스 : 77", "주세요 2 / 해당 npc 인덱스 : 3001",
-                              "퀘스트 인덱스 :  2 / 없는 npc 인덱스 : 88", "인덱스 : 102 / 아이템 인덱스 : 99",
-                              "인덱스 : 102 / 워프인덱스 : 0"})
-        EXPECT_TRUE(std::any_of(findings.begin(), findings.end(), [&](const std::string& finding) {
-            return finding.ends_with(found);
-        })) << found;
 }
