@@ -70,7 +70,6 @@ void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
 }
 
 void ItemUpgradeTry::Open_New(bool test) {
-    GameMain& game = Game();
     MyAnimator->SetInteger("Result", Hammering);
     bTest = test;
     ShowPart(SucEffObj, false);
@@ -98,9 +97,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     Text_UpArrow->SetText("");
     Text_UpAfter->SetText("");
     ItemIcon->SetColor(Color::White);
-    const std::string music = game.audioSource && game.audioSource->Clip ? game.audioSource->Clip->Name : "";
-    if (!music.empty() && music != "ItemUpgrade_Rolling3" && music != "BGM_Smith") strAudioClipName = music;
-    game.BGMProcess("ItemUpgrade_Rolling3", true);
+    music.Play("ItemUpgrade_Rolling3", true);
 }
 
 void ItemUpgradeTry::OnAnimationEvent(int etype) {
@@ -305,11 +302,11 @@ void ItemUpgradeTry::ButtonClick() {
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {
-    if (const auto& music = Game().audioSource) {
-        music->Stop();
-        music->Loop = true;
+    if (const auto& source = Game().audioSource) {
+        source->Stop();
+        source->Loop = true;
     }
-    Game().BGMProcess(strAudioClipName, false);
+    music.End();
     bCancelable = true;
     Object().SetActive(false); // which applies a result that was still to come
     iUpgradeResult = iUpgradeResultDetail = NotKnown;

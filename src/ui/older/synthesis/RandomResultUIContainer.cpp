@@ -20,8 +20,6 @@ COMPONENT(RandomResultUIContainer, Component,
                  Text_ConfirmOrNext, Text_Explain),
           ACTIONS(AllOpen, OpenQuit, Confirm, Close))
 
-static constexpr const char* Music = "Tavrin_M_Enchant";
-
 void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, Delegate_RandomResult dele,
                                           int remainCnt) {
     dgConfirm = std::move(dele);
@@ -38,9 +36,7 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
                   : say("189.37");
     Text_Explain->SetText(note);
     Text_ConfirmOrNext->SetText(goesOn ? say(areStones ? "180.43" : "193.43") : say(areStones ? "182.43" : "195.43"));
-    if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
-        strAudioClipName = source->Clip->Name;
-    Game().BGMProcess(Music, true);
+    music.Play("Tavrin_M_Enchant", true);
     for (const Ref<Image>& button : {Button_Type1_AllOpen, Button_Confirm}) {
         ShowPart(button, true);
         SetOlderButton(button, false);
@@ -89,7 +85,7 @@ void RandomResultUIContainer::Confirm() {
         source->Stop();
         source->Loop = true;
     }
-    Game().BGMProcess(strAudioClipName, false);
+    music.End();
     const bool goesOn = dgConfirm && remainMaterialCnt >= DEFINE_COST::Joined; // the caller may start anew
     if (dgConfirm) std::exchange(dgConfirm, nullptr)();
     if (!goesOn) Close();
