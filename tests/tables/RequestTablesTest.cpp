@@ -6,37 +6,35 @@
 #include "tables/quests/TextData_Request.h"
 
 namespace {
-using Request = _TextData_Request;
-
 class RequestTablesTest : public GameTest {
 protected:
     static TextData_Request& Requests() { return TextDataHolder::GetTextData_Request(); }
+};
+// A row of the table of requests.
+struct Written {
+    std::string Index;
+    int Region = 1, Rank = 1;
+    _TextData_Request::Grade Grade = _TextData_Request::Common;
+    const char* Items = "1/2/3/4/5/6/7"; // one for each class
 
-    struct Offer {
-        const char* Index;
-        int Region, Rank;
-        Request::Grade Grade;
-        const char* ItemOfEachClass = "1/2/3/4/5/6/7";
-    };
-    static std::string Row(const Offer& offer) {
-        const std::string goal = fmt::format("{}\t2001\t10\t0", ToInt(Request::Defeats)); // ten hares
-        constexpr const char *texts = "\t\t\t\t", *way = "3\t20", *pay = "60\t120", *itemCount = "2";
-        return fmt::format("{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\n", offer.Index, offer.Region, offer.Rank,
-                           ToInt(offer.Grade), goal, texts, way, pay, offer.ItemOfEachClass, itemCount);
+    std::string Text() const {
+        return fmt::format("{}\t{}\t{}\t{}\t1\t2001\t10\t0\t\t\t\t\t\t3\t20\t60\t120\t{}\t2\n", Index, Region, Rank,
+                           static_cast<int>(Grade), Items);
     }
 };
 } // namespace
 
 TEST_F(RequestTablesTest, RequestsByRegion) {
+    using enum _TextData_Request::Grade;
     std::string table = "; index\tone/two\n\n";
-    for (const Offer& offer : {Offer{"5", 1, 30, Request::Common},
-                               {"5", 1, 1, Request::Common},  // is there already
-                               {"6;", 1, 1, Request::Common}, // a comment
-                               {"7", 1, 10, Request::OfScroll},
-                               {"8", 1, 20, Request::Better},
-                               {"9", 1, 1, Request::Common, "1/2/3/4/5/6"}, // nothing for gunners
-                               {"10", 2, 3, Request::OfScroll, "1/2/3/4/5/6/7/8"}})
-        table += Row(offer);
+    for (const Written& row : {Written{.Index = "5", .Rank = 30},
+                               {.Index = "5"},
+                               {.Index = "6;"}, // a comment
+                               {.Index = "7", .Rank = 10, .Grade = OfScroll},
+                               {.Index = "8", .Rank = 20, .Grade = Better},
+                               {.Index = "9", .Items = "1/2/3/4/5/6"},
+                               {.Index = "10", .Region = 2, .Grade = OfScroll, .Items = "1/2/3/4/5/6/7/8"}})
+        table += row.Text();
     EXPECT_TRUE(Requests().ReadTextData(table));
     EXPECT_EQ(Requests().m_dic_RequestTabName[1], "two");
     EXPECT_EQ(Requests().m_dicTextData_Request.Keys(), (List<int>{5, 7, 8, 10}));
@@ -44,7 +42,8 @@ TEST_F(RequestTablesTest, RequestsByRegion) {
     EXPECT_EQ(Requests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll[1], 20);
     EXPECT_FALSE(Requests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.Contains(2));
     EXPECT_EQ(Requests().Find(10)->_Dic_Job_RewardItem[JOB_TYPE::GUNNER], 7);
-    for (const int line : {3, 7}) EXPECT_TRUE(HasLogged(fmt::format("LineNumber : {}", line))) << line;
+    EXPECT_TRUE(HasLogged("LineNumber : 3")); // its index is there already
+    EXPECT_TRUE(HasLogged("LineNumber : 7")); // the gunner's item is missing
 
     EXPECT_TRUE(Requests().ReadTextData("; index\tone"));
     EXPECT_TRUE(Requests().m_dicTextData_Request.Empty());
@@ -71,22 +70,21 @@ TEST_F(RequestTablesTest, StatesAndTheirOrder) {
 TEST_F(RequestTablesTest, WhatIsToBeDone) {
     for (const char* table : {"Harvolen_NPCInfo", "Harvolen_ItemInfo"})
         TableResource::Read(table, *Files::Read(std::string("content/tables/") + table + ".txt"));
-    constexpr int Nobody = 0, Hare = 2001, Boar = 2002, Unknown = 9;
-    constexpr int NoItem = 0, Tusk = 3002;
-    constexpr int OtherType = 4;
+    using enum _TextData_Request::Type;
+    constexpr int Hare = 2001, Boar = 2002, Tusk = 3002, Unknown = 9, None = 0;
     const struct {
         int Type, Npc, Item;
         const char *Written, *Goal;
-    } cases[] = {{Request::Defeats, Hare, NoItem, "0", "산토끼 처치"},
-                 {Request::DefeatsOfScroll, Hare, NoItem, "", "산토끼 처치"},
-                 {Request::Drops, Boar, Tusk, "0", "멧돼지 처치 후 멧돼지 엄니 획득"},
-                 {Request::Drops, Boar, Unknown, "0", ""},
-                 {Request::Defeats, Unknown, NoItem, "0", ""},
-                 {OtherType, Hare, NoItem, "0", ""},
-                 {Request::Drops, Nobody, Tusk, "0", "몬스터 처치"},
-                 {Request::Defeats, Nobody, NoItem, "장부를 찾는다", "장부를 찾는다"}};
+    } cases[] = {{Defeats, Hare, None, "0", "산토끼 처치"},
+                 {DefeatsOfScroll, Hare, None, "", "산토끼 처치"},
+                 {Drops, Boar, Tusk, "0", "멧돼지 처치 후 멧돼지 엄니 획득"},
+                 {Drops, Boar, Unknown, "0", ""},
+                 {Defeats, Unknown, None, "0", ""},
+                 {Unknown, Hare, None, "0", ""},
+                 {Drops, None, Tusk, "0", "몬스터 처치"},
+                 {Defeats, Hare, None, "장부를 찾는다", "장부를 찾는다"}};
     for (const auto& each : cases) {
-        Request request;
+        _TextData_Request request;
         request._i32Type = each.Type;
         request._i32Targetindex = each.Npc;
         request._i32DropItem = each.Item;
@@ -96,7 +94,8 @@ TEST_F(RequestTablesTest, WhatIsToBeDone) {
 }
 
 TEST_F(RequestTablesTest, PricesOfRefreshes) {
-    TextDataHolder::GetTextData_Define().ReadTextData("Request_RefleshCostValue\t0_0/30_1\n");
+    TextData_Define& define = TextDataHolder::GetTextData_Define();
+    define.ReadTextData("Request_RefleshCostValue\t0_0/30_1\n");
     int price = 0;
     EXPECT_EQ(TextData_Request::GetRefleshCostType(1, price), enum_CostType::Silver);
     EXPECT_EQ(price, 30);
