@@ -65,7 +65,7 @@ static constexpr int TestItem = 1011; // of which nobody needs to own one
 
 void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Button_Confirm->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
-    Text_Button_Confirm->SetText(Words(std::string("ItemUpgradeTry.") + key));
+    Text_Button_Confirm->SetText(Words(key));
     Text_Button_Confirm->SetColor(Color::White);
 }
 
@@ -88,7 +88,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     bCancelable = true;
     ShowPart(Button_Confirm, true);
-    SetButton("Button_02", "Open_New.189.36");
+    SetButton("Button_02", "ItemUpgradeTry.Open_New.189.36");
     iUpgradeResult = iUpgradeResultDetail = NotKnown;
     ShowPart(Image_ResultBg, false);
     ShowPart(StatContainer, false);
@@ -184,7 +184,7 @@ void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
     bSetResult = true;
     MyAnimator->SetInteger("Result", Answered);
     ShowPart(Button_Confirm, true);
-    SetButton("Button_00", "ItemNetworkResult.366.36");
+    SetButton("Button_00", "ItemUpgradeTry.ItemNetworkResult.366.36");
 }
 
 // --- The result
