@@ -4,8 +4,6 @@
 #include "tables/world/TextData_WarpInfo.h"
 
 namespace {
-using enum enum_WarpType;
-
 class WarpTableTest : public GameTest {
 protected:
     void TearDown() override {
@@ -16,7 +14,7 @@ protected:
 
     struct Warp {
         int Index;
-        enum_WarpType Type = Monster;
+        enum_WarpType Type = enum_WarpType::Monster;
         bool IsShown = true;
         const char *Icon, *Currency = "0";
         int Price = 40, Map = 101;
@@ -38,6 +36,7 @@ protected:
 } // namespace
 
 TEST_F(WarpTableTest, PlacesToGoTo) {
+    using enum enum_WarpType;
     std::string table;
     for (const Warp& warp :
          {Warp{.Index = 1, .Type = Npc, .Icon = "A", .Currency = "1", .X = "12/5", .Level = "", .PlaceOnBar = 3},
