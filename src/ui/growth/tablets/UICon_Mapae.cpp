@@ -106,7 +106,7 @@ void UICon_Mapae::ClickMainTab(int tab) {
         PlaceList({20, 30}, {555, -30});
         infiniteScroll->Type = OfGrowUp;
         ShowPart(Obj_SubTab, true);
-        SynthesisFullstackUpdate(ToInt(RewardType::Mapae));
+        SynthesisFullstackUpdate(RewardType::Mapae);
         GrowUpCon->Open();
         break;
     case Page::Engraving:
