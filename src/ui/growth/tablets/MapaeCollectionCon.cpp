@@ -67,13 +67,10 @@ void MapaeCollectionCon::SetText() {
 
 // --- The list
 
-void MapaeCollectionCon::AddGradeList(int grade) {
+void MapaeCollectionCon::AddGradeList(std::optional<int> rank) {
     const auto& grades = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionGradeInfo;
     list_collection.Clear();
-    if (grade != 0)
-        list_collection.AddRange(grades.Get(grade));
-    else
-        for (int each = Tablets::BestRank; each > 0; --each) list_collection.AddRange(grades.Get(each));
+    for (int each : Tablets::RanksOf(rank, false)) list_collection.AddRange(grades.Get(each));
     infiniteScroll_Collect->Type = Tablets::OfCollection;
     infiniteScroll_Collect->ScrollListSet(list_collection.Count(), true, false);
 }

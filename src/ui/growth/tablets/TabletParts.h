@@ -35,6 +35,10 @@ public:
     static Ref<UICon_Mapae> Window();     // none while it has never been opened
     static Enum_MapaeMainTab ShownPage(); // of that window
 
+    // The ranks that a tab of grades lists, the best first: one of them, or without one all. With those from the cash
+    // shop, whose rank is 0, they begin with these.
+    static List<int> RanksOf(std::optional<int> rank, bool withCash);
+
     static MapaeRef Held(int index);
     static const _TextData_MapaeInfo* RowOf(int index);                     // null without one
     static const _TextData_MapaeGrowupInfo* GrownRow(int index, int level); // from level 2 on

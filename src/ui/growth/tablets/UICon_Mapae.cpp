@@ -51,7 +51,8 @@ constexpr int BestRank = Tablets::BestRank, CashTab = ToInt(Enum_MapaeGrade::Cas
 constexpr int MostScraps = 50; // at once
 
 // What a grade tab lists: a rank, 0 for those from the cash shop; none lists all.
-std::optional<int> RankOf(int tab) {
+std::optional<int> RankOf(Enum_MapaeGrade grade) {
+    const int tab = ToInt(grade);
     if (tab == CashTab) return 0;
     if (tab >= 1 && tab <= BestRank) return BestRank + 1 - tab;
     return std::nullopt;
@@ -170,31 +171,21 @@ void UICon_Mapae::ClickSubTab(int tab) {
     }
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     UIManager::instance->Select_ListItemT(nullptr, false);
-    SetScrollData(tab, GrowUpCon->bIsEvolutionTab);
+    SetScrollData();
 }
 
 // --- The list
 
-void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
-    const std::optional<int> rank = RankOf(tab);
+void UICon_Mapae::SetScrollData() {
+    const std::optional<int> rank = RankOf(currentSubTabGrade);
     List_Mapae.Clear();
     infiniteScroll->Type = ToInt(currentMainTab);
-    if (currentMainTab == Page::Appearance || currentMainTab == Page::Collect) {
-        const int grade = !rank ? 0 : *rank == 0 ? CashTab : *rank;
-        return currentMainTab == Page::Collect ? CollectionCon->AddGradeList(grade)
-                                               : AppearanceCon->AddGradeList(grade);
-    }
-    List<int> ranks;
-    if (rank)
-        ranks.Add(*rank);
-    else {
-        if (currentMainTab == Page::Info) ranks.Add(0);
-        for (int each = BestRank; each > 0; --each) ranks.Add(each);
-    }
-    for (int each : ranks)
+    if (currentMainTab == Page::Collect) return CollectionCon->AddGradeList(rank);
+    if (currentMainTab == Page::Appearance) return AppearanceCon->AddGradeList(rank);
+    for (int each : Tablets::RanksOf(rank, currentMainTab == Page::Info))
         for (const auto& [index, row] : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each)
-            if (row->iMapae_Rank == each) ListTablet(*row, isEvolution);
-    TellEmptyList(isEvolution);
+            if (row->iMapae_Rank == each) ListTablet(*row);
+    TellEmptyList();
     if (List_Mapae.Empty()) {
         for (const Ref<ListItem>& row : infiniteScroll->list_ListItem) row->Object().SetActive(false);
     } else {
@@ -203,19 +194,20 @@ void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
 }
 
 // Once a tablet is chosen to evolve, only those that can be given for it are listed.
-void UICon_Mapae::TellEmptyList(bool isEvolution) {
-    const bool listsMaterials = currentMainTab == Page::GrowUp && isEvolution && GrowUpCon->currentMapaeIdx != 0;
+void UICon_Mapae::TellEmptyList() {
+    const bool listsMaterials =
+        currentMainTab == Page::GrowUp && GrowUpCon->bIsEvolutionTab && GrowUpCon->currentMapaeIdx != 0;
     ShowPart(Obj_NoneList, List_Mapae.Empty() && !listsMaterials);
     ShowPart(GrowUpCon->Obj_NoneListMapae, List_Mapae.Empty() && listsMaterials);
     WriteText(GrowUpCon->Text_NoneListMapae,
               Words(GrowUpCon->HasAllMaterials() ? "UI.MAPAE.EVOLUTION.ALL_CHOSEN" : "UI.MAPAE.EVOLUTION.NO_MORE"));
 }
-void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row, bool isEvolution) {
+void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row) {
     const int index = row.iMapae_Index;
     if (const MapaeRef tablet = Tablets::Held(index)) {
         tablet->bIsFilter = false;
         const bool isListed = currentMainTab != Page::GrowUp ? tablet->iMapae_RegistCnt >= 1
-                              : isEvolution                  ? CanEvolve(*tablet, row.iMapae_Rank)
+                              : GrowUpCon->bIsEvolutionTab   ? CanEvolve(*tablet, row.iMapae_Rank)
                                                              : true;
         if (isListed) List_Mapae.Add(tablet);
         return;
