@@ -280,8 +280,9 @@ void UICon_Meditation::MeditationTryResult() {
             piece->_SuccessEffectCon->SetActive(true);
             break;
         }
+    constexpr int OnlyThisStep = -1; // else the row of the step before those that are told together
     if (!climbing.IsRunning())
-        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), -1);
+        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), OnlyThisStep);
 }
 
 void UICon_Meditation::MeditationFailResult() {

@@ -106,6 +106,7 @@ private:
     // --- Refining a slot (SoulFIreInfoCon_Levels.cpp)
     void SetSoulFire_EnchantInfo();
     void SetSoulFire_EnchantStat();
+    int FirstSlotToRefine() const; // the first of all when each is at its last level
     void SetSelectSoulFire_EnchantInfo(int selectStep);
     void ShowLevel(const std::string& now, const std::string& next, const std::string& full);
     void CheckSoulFire_EnchantNeedItem();

@@ -18,19 +18,19 @@ std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFireEnchantInfo& level)
            StatGainText(level.iEnchantAbility3, level.iEnchantValue3) + "\n";
 }
 
-void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
+int SoulFIreInfoCon::FirstSlotToRefine() const {
     const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
-    const Steps* steps = GroupSteps();
-    if (GroupLevels() && steps) {
+    const Steps& steps = *GroupSteps();
+    for (int i = 0; i < UICon_SoulFire::StepCount && steps.Has(i) && steps[i]->iEnchantOnOff == 1; ++i)
+        if (UICon_SoulFire::LevelOf(first + i) < UICon_SoulFire::LastLevel) return first + i;
+    return first;
+}
+
+void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
+    if (GroupLevels() && GroupSteps()) {
         const bool staysAfterSuccess = std::exchange(bIsSoulFireEnchant_SuccessUpdate, false);
-        if (std::exchange(BIsSoulFIreEnchant_FirstOpen, false) && !staysAfterSuccess) {
-            _iCurrentSoulFireEnchantIndex = first;
-            for (int i = 0; i < UICon_SoulFire::StepCount && steps->Has(i) && (*steps)[i]->iEnchantOnOff == 1; ++i)
-                if (UICon_SoulFire::LevelOf(first + i) < UICon_SoulFire::LastLevel) {
-                    _iCurrentSoulFireEnchantIndex = first + i;
-                    break;
-                }
-        }
+        if (std::exchange(BIsSoulFIreEnchant_FirstOpen, false) && !staysAfterSuccess)
+            _iCurrentSoulFireEnchantIndex = FirstSlotToRefine();
         if (staysAfterSuccess) _UICon_SoulFire->UpdateContentsPower();
         ShowLevel(Words("SoulFIreInfoCon.SetEnchantInfo.73.37"), Words("SoulFIreInfoCon.SetEnchantInfo.108.37"),
                   Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));

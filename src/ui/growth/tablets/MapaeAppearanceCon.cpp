@@ -82,10 +82,8 @@ void MapaeAppearanceCon::AddGradeList(std::optional<int> rank) {
             if (Game().dicMapae_CollectionData.Get(look) >= 1 &&
                 table.m_dicTextData_MapaeCollectionInfo[look]->bShow == 1)
                 List_MapaeSkin.Add(look);
-    const Ref<UICon_Mapae> window = Tablets::Window();
-    if (!window) return;
-    window->infiniteScroll->Type = Tablets::OfAppearance;
-    window->infiniteScroll->ScrollListSet(List_MapaeSkin.Count(), true, false);
+    if (const Ref<UICon_Mapae> window = Tablets::Window())
+        window->infiniteScroll->ScrollListSet(List_MapaeSkin.Count(), true, false);
 }
 void MapaeAppearanceCon::SelectRowOf(int index) {
     const Ref<UICon_Mapae> window = Tablets::Window();

@@ -11,6 +11,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -71,7 +72,7 @@ void MapaeCollectionCon::AddGradeList(std::optional<int> rank) {
     const auto& grades = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionGradeInfo;
     list_collection.Clear();
     for (int each : Tablets::RanksOf(rank, false)) list_collection.AddRange(grades.Get(each));
-    infiniteScroll_Collect->Type = Tablets::OfCollection;
+    infiniteScroll_Collect->Type = ToInt(Enum_MapaeMainTab::Collect);
     infiniteScroll_Collect->ScrollListSet(list_collection.Count(), true, false);
 }
 void MapaeCollectionCon::SetEachCollectionList(const Ref<ListItem_MapaeCollection>& listItem, int index) {

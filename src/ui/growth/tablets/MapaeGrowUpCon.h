@@ -73,7 +73,7 @@ public:
     bool bIsAutoUpgrade = false;                  // goes on by itself
     bool isUpgrade = false, isRevolution = false; // about to be asked for
     bool bSkip = false;                           // the player wants no questions
-    List<int> list_MapaeMaterialsIdx;
+    List<int> list_MapaeMaterialsIdx;             // tablets that are given, as they lie in List_MapaeMaterials
     TabletPrice price;
     Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // stats now and afterwards
 

@@ -46,7 +46,6 @@ static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
 using Page = Enum_MapaeMainTab;
 
 namespace {
-using enum Tablets::ListKind;
 constexpr int BestRank = Tablets::BestRank, CashTab = ToInt(Enum_MapaeGrade::Cash);
 constexpr int MostScraps = 50; // at once
 
@@ -99,13 +98,13 @@ void UICon_Mapae::ClickMainTab(int tab) {
     switch (currentMainTab) {
     case Page::Info:
         infiniteScroll->RefreshListItem(true);
-        infiniteScroll->Type = OfInfo;
+        infiniteScroll->Type = tab;
         InfoCon->Open();
         hasCashTab = HasCashTablets();
         break;
     case Page::GrowUp:
         PlaceList({20, 30}, {555, -30});
-        infiniteScroll->Type = OfGrowUp;
+        infiniteScroll->Type = tab;
         ShowPart(Obj_SubTab, true);
         SynthesisFullstackUpdate(RewardType::Mapae);
         GrowUpCon->Open();
@@ -116,7 +115,6 @@ void UICon_Mapae::ClickMainTab(int tab) {
         EngravingCon->Open();
         break;
     case Page::Collect:
-        infiniteScroll->Type = OfNothing;
         ShowPart(RectTrans_List, false);
         CollectionCon->Open();
         break;
@@ -232,23 +230,25 @@ bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
            !GrowUpCon->list_MapaeMaterialsIdx.Contains(index) && GrowUpCon->currentMapaeIdx != index;
 }
 
+// A list has the number of the page that it belongs to. That of what would be taken apart belongs to none.
 void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
-    if (type == OfNothing) return;
-    if (type == OfCollection) {
+    const auto page = static_cast<Page>(type);
+    if (page == Page::Engraving) return; // which lists nothing
+    if (page == Page::Collect) {
         if (const auto row = listItem.As<ListItem_MapaeCollection>())
             CollectionCon->SetEachCollectionList(row, listArr);
         return;
     }
     const auto row = listItem.As<ListItem_Mapae>();
     if (!row) return;
-    if (type == OfAppearance) {
+    if (page == Page::Appearance) {
         ShowPart(row, AppearanceCon->List_MapaeSkin.Has(listArr));
         if (!IsShown(row)) return;
         row->SetSkinIcon(AppearanceCon->List_MapaeSkin[listArr]);
         if (row->iEachIndex == AppearanceCon->ShownLook()) return InfoCon->SelectMapae(row);
         return InfoCon->RowFilled(row);
     }
-    const List<MapaeRef>& tablets = type == OfInfo || type == OfGrowUp ? List_Mapae : scrapList;
+    const List<MapaeRef>& tablets = page == Page::Info || page == Page::GrowUp ? List_Mapae : scrapList;
     ShowPart(row, tablets.Has(listArr));
     if (!tablets.Has(listArr)) return;
     row->SetMapaeIcon(*tablets[listArr]);
