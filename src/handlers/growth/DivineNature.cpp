@@ -67,12 +67,13 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
     const SinsungSaveData decided =
         std::exchange(*Game()._SinsungSaveData, SinsungSaveData{0, enum_SinsungType::None, {}, {}, 0});
     const auto lines = ListOf(packet.dwSinsungInfo);
+    const auto kind = static_cast<enum_SinsungType>(packet.iType);
     if (packet.iConfirm == RollAnswer::Keep)
-        UICon_Confirm_Sinsung::TakeOver(static_cast<enum_SinsungType>(packet.iType), packet.iSinsuIndex, lines);
+        UICon_Confirm_Sinsung::TakeOver(kind, packet.iSinsuIndex, lines);
     else if (packet.iConfirm == RollAnswer::Leave) // what wasn't decided is gone
         UICon_Confirm_Sinsung::TakeOver(decided.SinsungType, decided.iIndex, decided.dwBefore);
     if (const auto window = NatureWindow())
-        window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines, packet.iType);
+        window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines, kind);
     if (const auto panel = OlderPanel()) panel->SinSungBuyeoApplyResult(packet.iConfirm);
 }
 

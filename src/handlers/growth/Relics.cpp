@@ -84,8 +84,7 @@ void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
 }
 
 static void ShowTry(const SP_RELICS_OPEN& packet, int oldOption) {
-    if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
-        window->ReceiveEnchantResult(packet, oldOption);
+    if (const Ref<UICon_Relics> window = RelicWindow()) window->ReceiveEnchantResult(packet, oldOption);
 }
 static void RestoreTried(const SP_RELICS_OPEN& packet) {
     const int part = packet.i32RelicsIndex;

@@ -163,7 +163,7 @@ void ItemPackets::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_CO
     const int kind = packet.i32Type;
     Game()._Dic_FailCount.Set(kind, List<int>(packet.i32Count.begin(), packet.i32Count.end()));
     Game()._Dic_TradeCount.Set(kind, List<int>(packet.i32TradeCount.begin(), packet.i32TradeCount.end()));
-    SynthesisFullstackUpdate(kind);
+    SynthesisFullstackUpdate(static_cast<RewardType>(kind));
 }
 
 static const Receives<&ItemPackets::ReceiveRandom, &ItemPackets::ReceiveRedraw, &ItemPackets::ReceiveRedrawList,

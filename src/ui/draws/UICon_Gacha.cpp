@@ -259,12 +259,12 @@ void UICon_Gacha::ResetSynthesis() {
 }
 void UICon_Gacha::RefreshCounts() {
     switch (_GachaType) {
-    case GachaType::ZODIAC: return SynthesisFullstackUpdate(ToInt(RewardType::ZodiacStone));
-    case GachaType::SUHO: return SynthesisFullstackUpdate(ToInt(RewardType::Suho));
-    case GachaType::TRANSFORM: return SynthesisFullstackUpdate(ToInt(RewardType::Transform));
+    case GachaType::ZODIAC: return SynthesisFullstackUpdate(RewardType::ZodiacStone);
+    case GachaType::SUHO: return SynthesisFullstackUpdate(RewardType::Suho);
+    case GachaType::TRANSFORM: return SynthesisFullstackUpdate(RewardType::Transform);
     case GachaType::MAPAE: return Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
     case GachaType::GEM:
-        SynthesisFullstackUpdate(ToInt(RewardType::Gem));
+        SynthesisFullstackUpdate(RewardType::Gem);
         return UICon_Confirm_AutoGemSynthesis::FlushResult();
     default: return;
     }

@@ -39,7 +39,7 @@ void Control_Gem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
             filter->Choose(tab, &Window(), "Control_Gem_Synthesis.OnClickSubTab.63.15", [this] { RefreshList(); });
         },
         filter->subtabDatas, filter->dropdowns);
-    SynthesisFullstackUpdate(ToInt(RewardType::Gem));
+    SynthesisFullstackUpdate(RewardType::Gem);
     curSelectMode = SelectMode::Bulk;
     OnClickSelectMode();
 }

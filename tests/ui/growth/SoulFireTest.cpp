@@ -100,7 +100,7 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 200");
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetColor(), Color::Red);
 
-    window->_SoulFIreInfoCon->SetSelectFireInfo(1, 4);
+    window->_SoulFIreInfoCon->SetSelectFireInfo(4);
     window->UpdateInfo();
     const auto board = window->Object().GetComponentInChildren<SoulFireDetailCon>(false);
     EXPECT_TRUE(board->_NextEffectTr->AnchoredPosition() == board->_Slot[3]->Object().Rectangle()->AnchoredPosition())

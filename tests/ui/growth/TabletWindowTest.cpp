@@ -288,7 +288,7 @@ TEST_F(TabletWindowTest, GrowsByItselfUntilAnError) {
     MapaeGrowUpCon& page = *window->GrowUpCon;
     Row(31)->ClickMapaeIcon();
     const auto start = [&] {
-        page.ClickAutoUpgrade(false);
+        page.ClickAutoUpgrade();
         page.AutoGrowUp->ClickAutoUpgrade();
         Sent<CP_MAPAE_UPGRADE>();
     };
@@ -349,14 +349,14 @@ TEST_F(TabletWindowTest, EngravingLocksUntilItsResultIsShown) {
     Own(Hide, 0, 2);
     Open(Enum_MapaeMainTab::Engraving);
     MapaeEngravingCon& page = *window->EngravingCon;
-    page._engravingSlots[2]->ClickSlotList(false);
+    page._engravingSlots[2]->ClickSlotList();
     EXPECT_EQ(page._engravingUpgrade[1]->Text_New->GetText(), "30%");
     page.Click_Engraving();
     EXPECT_TRUE(HasToast("UI.MAPAE.ENGRAVING.MATERIAL.LACK"));
     EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 
     Own(Hide, 0, 2);
-    page._engravingSlots[2]->ClickSlotList(true);
+    page._engravingSlots[2]->ShowAnew();
     page.Click_Engraving();
     Pass(3.3);
     EXPECT_EQ(Sent<CP_MAPAE_SLOT_ENCHANT>().i32SubSlotIndex, 2u);

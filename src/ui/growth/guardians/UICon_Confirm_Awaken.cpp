@@ -51,7 +51,7 @@ void UICon_Confirm_Awaken::Open(int iType, int iIndex) {
     _iIndex = iIndex;
     ShowPart(_TryEffectCon, false);
     for (const Ref<SceneObject>& effect : _TrySuccessEffectCon) ShowPart(effect, false);
-    UpdateAwaken(iType, iIndex);
+    UpdateAwaken();
 }
 
 void UICon_Confirm_Awaken::Close() {
@@ -64,24 +64,24 @@ void UICon_Confirm_Awaken::Close() {
 
 // --- What the next step takes and gives
 
-void UICon_Confirm_Awaken::UpdateAwaken(int iType, int iIndex) {
+void UICon_Confirm_Awaken::UpdateAwaken() {
     _Text_MyAwakenPoint->SetText(Amount(Game()._iAwakenPoint));
-    const Spirits* kind = KindOf(iType);
+    const Spirits* kind = KindOf(_iType);
     if (!kind) return;
-    if (const auto held = kind->Held(iIndex)) _iOldStep = held->Step;
+    if (const auto held = kind->Held(_iIndex)) _iOldStep = held->Step;
     _iNewStep = _iOldStep + 1;
 
-    const bool isGuardian = iType == ToInt(enum_AwakenType::Sinsu);
+    const bool isGuardian = _iType == ToInt(enum_AwakenType::Sinsu);
     ShowPart(_ListItem_SinSuIcon, isGuardian);
     ShowPart(_ListItem_TransformIcon, !isGuardian);
     SpiritRow& icon = isGuardian ? static_cast<SpiritRow&>(*_ListItem_SinSuIcon) : *_ListItem_TransformIcon;
-    icon.DataKey = iIndex;
-    icon.Icon().SetIcon(iIndex);
-    ShowPart(icon.Image_Selected, iIndex == kind->InUse());
-    ShowPart(icon.Image_AppearanceSelected, iIndex == (kind->Worn() != 0 ? kind->Worn() : kind->InUse()));
+    icon.DataKey = _iIndex;
+    icon.Icon().SetIcon(_iIndex);
+    ShowPart(icon.Image_Selected, _iIndex == kind->InUse());
+    ShowPart(icon.Image_AppearanceSelected, _iIndex == (kind->Worn() != 0 ? kind->Worn() : kind->InUse()));
 
-    SetAwakenStat(_iOldStep, _iNewStep);
-    const List<int> steps = StepsOf(iType, iIndex);
+    SetAwakenStat();
+    const List<int> steps = StepsOf(_iType, _iIndex);
     SetUsable(_Button_AwakeStart, steps.Count() != _iOldStep);
     if (steps.Count() == _iOldStep) return _Text_AwakenCost->SetText("");
     const auto* stats =
@@ -93,19 +93,19 @@ void UICon_Confirm_Awaken::UpdateAwaken(int iType, int iIndex) {
         "UI.AWAKEN_CONFIRM.COST", "<COST>", PriceLook::PriceText(Amount(_iCost), Game()._iAwakenPoint >= _iCost)));
 }
 
-void UICon_Confirm_Awaken::SetAwakenStat(int iOldStep, int iNewStep) {
+void UICon_Confirm_Awaken::SetAwakenStat() {
     for (const auto& row : _List_AwakenStat) row->ResetListItem();
     const Spirits* kind = KindOf(_iType);
     if (!kind || !kind->Find(_iIndex)) return;
     const TextData_AwakeningInfo& table = TextDataHolder::GetTextData_AwakeningInfo();
-    const Dictionary<int, int> before = table.GetAwakenStat(_iType, _iIndex, iOldStep),
-                               after = table.GetAwakenStat(_iType, _iIndex, iNewStep);
-    const bool hasNext = StepsOf(_iType, _iIndex).Count() >= iNewStep;
+    const Dictionary<int, int> before = table.GetAwakenStat(_iType, _iIndex, _iOldStep),
+                               after = table.GetAwakenStat(_iType, _iIndex, _iNewStep);
+    const bool hasNext = StepsOf(_iType, _iIndex).Count() >= _iNewStep;
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
-    step._Text_OldStat->SetText(StatAmount(iOldStep));
-    step.ShowNew(hasNext ? StatAmount(iNewStep) : "");
+    step._Text_OldStat->SetText(StatAmount(_iOldStep));
+    step.ShowNew(hasNext ? StatAmount(_iNewStep) : "");
     int place = 1;
     for (const auto& [stat, value] : hasNext ? after : before)
         if (_List_AwakenStat.Has(place))
@@ -153,7 +153,7 @@ void UICon_Confirm_Awaken::TryResult(int iType, int index) {
         gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", ToText(*level));
     GameScreen::Toast(gained, true);
     if (iType != _iType || index != _iIndex) return; // another one is shown by now
-    UpdateAwaken(iType, index);
+    UpdateAwaken();
     if (_TrySuccessEffectCon.Has(step - 1)) ShowPart(_TrySuccessEffectCon[step - 1], true);
 }
 

@@ -15,8 +15,8 @@ public:
     using UICon::Open;
     void Open(int iType, int iIndex); // enum_AwakenType
     void Close() override;
-    void UpdateAwaken(int iType, int iIndex);
-    void SetAwakenStat(int iOldStep, int iNewStep);
+    void UpdateAwaken();  // what the next step of the shown one takes and gives
+    void SetAwakenStat(); // its stats now and then
     void ClickAwakenOptionList();
     void ClickAwakenStart(); // the server is asked when the effect has run
     void TryResult(int iType, int index);
@@ -28,7 +28,7 @@ public:
     Ref<SceneObject> _TryEffectCon;
     List<Ref<SceneObject>> _TrySuccessEffectCon; // by step
     Ref<Image> _Button_AwakeStart;
-    int _iType = 0, _iIndex = 0;      // the one that is shown
+    int _iType = 0, _iIndex = 0;      // the one that is shown, as given to Open
     int _iOldStep = 0, _iNewStep = 0; // its step, and the next one
     int _iCost = 0;                   // of that
 

@@ -114,12 +114,12 @@ void ListItem_SinsungStat::ShowLock() {
 
 // --- The stone
 
-void ListItem_SinsungItem::SetListItem(int iItemIndex, bool bBoundType, int iItemCount) {
+void ListItem_SinsungItem::SetListItem(int iItemIndex, int iItemCount) {
     const auto* row = ItemTable().Find(iItemIndex);
     Object().SetActive(row != nullptr);
     if (!row) return;
     DataKey = iItemIndex;
-    _ItemIcon->SetItemIcon(iItemIndex, bBoundType, iItemCount);
+    _ItemIcon->SetItemIcon(iItemIndex, false, iItemCount);
     ShowPart(_Image_Blur, iItemCount < 1);
 }
 
@@ -258,7 +258,7 @@ bool UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
 }
 
 void UICon_Confirm_Sinsung::ShowStone(int index, int count) {
-    _ListItem_SinsungItem->SetListItem(index, false, count);
+    _ListItem_SinsungItem->SetListItem(index, count);
     const auto* row = ItemTable().Find(index);
     Text_SimpleExplain->SetText(row ? row->GetName(false) : "");
     if (row) Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
@@ -372,7 +372,7 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
 
 void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {
     SetSinsungItem(SinsungItemUnique); // fewer are left
-    SinSungApplyResult(RollAnswer::Keep, iSinsungIndex, sinsungInfo, ToInt(_enum_SinsungType));
+    SinSungApplyResult(RollAnswer::Keep, iSinsungIndex, sinsungInfo, _enum_SinsungType);
 }
 
 // --- Decisions
@@ -408,7 +408,7 @@ void UICon_Confirm_Sinsung::ClickCancel() {
 }
 
 void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
-                                               int iType) {
+                                               enum_SinsungType type) {
     SetDecision(false);
     if (iConfirm == RollAnswer::Leave) return Close();
     if (iConfirm != RollAnswer::Keep) return;
@@ -418,7 +418,7 @@ void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, 
         if (!line->_bLock) line->SetListItem(0, 0, 0);
     for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) SinSung_Stat_Before[i]->_bLock = i < locked;
 
-    const Ways* way = WayOf(static_cast<enum_SinsungType>(iType));
+    const Ways* way = WayOf(type);
     if (!way || !way->All.Held(iSinsungIndex)) return;
     for (int i = 0; i < SinSung_Stat_Before.Count() && i < static_cast<int>(sinsungInfo.size()); ++i) {
         const uint32_t line = sinsungInfo[static_cast<size_t>(i)];

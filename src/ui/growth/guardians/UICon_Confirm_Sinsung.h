@@ -40,7 +40,7 @@ private:
 // The stone that is used.
 class ListItem_SinsungItem : public ListItem {
 public:
-    void SetListItem(int iItemIndex, bool bBoundType, int iItemCount);
+    void SetListItem(int iItemIndex, int iItemCount);
     void ClickListItem() override {}
 
     Ref<ItemIcon_New> _ItemIcon;
@@ -71,7 +71,9 @@ public:
     // --- The decision on a roll that waits for one
     void ClickConfirm();
     void ClickCancel();
-    void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo, int iType);
+    // What has come of it, a RollAnswer; what was rolled counts as kept.
+    void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
+                            enum_SinsungType type);
 
     // The lines that hold now, whether or not this window is open.
     static void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines);

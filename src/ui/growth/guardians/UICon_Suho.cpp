@@ -116,12 +116,12 @@ void UICon_Suho::ClickMainTab(int tab) {
     case Retry:
         Control_SuhoRedraw->Open();
         ShowPart(ConfirmedGifts, Game().SynthesisDefine_Check(RewardType::Suho_Confirmed));
-        SynthesisFullstackUpdate(ToInt(RewardType::Suho_Confirmed));
+        SynthesisFullstackUpdate(RewardType::Suho_Confirmed);
         break;
     case Synthesis:
         Control_SuhoInfo_Combine->Open();
         SuhoSynthesisCon->Open();
-        SynthesisFullstackUpdate(ToInt(RewardType::Suho));
+        SynthesisFullstackUpdate(RewardType::Suho);
         break;
     case Scrap: Control_SuhoInfo_Combine->Open(); break;
     default: break;

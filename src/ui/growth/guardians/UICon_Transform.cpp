@@ -99,7 +99,7 @@ void UICon_Transform::ClickMainTab(int tab) {
         Control_TransformInfo_Combine->Open();
         showDetails(false);
         TransformSynthesisCon->Open();
-        SynthesisFullstackUpdate(ToInt(RewardType::Transform));
+        SynthesisFullstackUpdate(RewardType::Transform);
         break;
     case Sujib:
         Control_TransformInfo_Combine->Open();

@@ -15,7 +15,7 @@ COMPONENT(ListItem_MeditationStat, ListItem, FIELDS(_Text_Title, _Text_Explain),
 
 static const Color Dim{0.5f, 0.5f, 0.5f, 1};
 
-void ListItem_MeditationTower::SetListItem(int iType, bool bActive, int iStep) {
+void ListItem_MeditationTower::SetListItem(Piece iType, bool bActive, int iStep) {
     for (const Ref<Image>& piece : _Image_Tower) piece->Object().SetActive(false);
     for (const Ref<SceneObject>& effect : _ActiveEffectCon) effect->SetActive(false);
     _iStep = 0;

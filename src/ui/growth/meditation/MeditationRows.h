@@ -8,16 +8,17 @@ class Text;
 
 class ListItem_MeditationTower : public ListItem {
 public:
-    enum Piece { None = -1, Top, Between, Bottom };
-    void SetListItem(int iType, bool bActive, int iStep);
-    void SelectListItemEffect(bool bActive);
+    enum Piece { None = -1, Top, Between, Bottom };         // its place in the three lists below
+    void SetListItem(Piece iType, bool bActive, int iStep); // active: the player has reached it
+    void SelectListItemEffect(bool bActive);                // it is the chosen one
     void ClickListItem() override;
 
     List<Ref<Image>> _Image_Tower;
     List<Ref<SceneObject>> _SelectEffectCon, _ActiveEffectCon;
     Ref<SceneObject> _Lock_Obj, _SuccessEffectCon;
     Ref<Text> _Text_LockStep, _Text_Step;
-    int _iStep = 0, _iTowerType = None;
+    int _iStep = 0; // 0 where the list is empty above the top
+    Piece _iTowerType = None;
 };
 
 class ListItem_MeditationLimit : public ListItem {
@@ -29,6 +30,6 @@ public:
 
 class ListItem_MeditationStat : public ListItem {
 public:
-    void SetListItem(const std::string& strTitle, const std::string& strExplain, bool bStep);
+    void SetListItem(const std::string& strTitle, const std::string& strExplain, bool bStep); // reached: it is bright
     Ref<Text> _Text_Title, _Text_Explain;
 };

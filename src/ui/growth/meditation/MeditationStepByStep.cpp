@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
+#include "ui/books/StatSums.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/meditation/UICon_Meditation.h"
@@ -45,5 +46,5 @@ void MeditationStepByStep::SetListItem(int listArr, const Ref<ListItem>& listIte
         *TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationInfo[_List_Index[listArr]];
     Dictionary<int, int> stats;
     UICon_Meditation::AddStats(step, stats);
-    line->SetListItem(UICon_Meditation::StepTitle(step), UICon_Meditation::StatLines(stats), _iStep >= step.iStep);
+    line->SetListItem(UICon_Meditation::StepTitle(step), StatSumLines(stats), _iStep >= step.iStep);
 }

@@ -48,16 +48,13 @@ const List<_TextData_MeditationInfo*>* UICon_Meditation::StepsOf(int tab) const 
     return Table().m_dicTextData_MeditationTabInfo.Find(tab);
 }
 
-// --- Texts that the list of all steps shows, too
+// --- What a step gives
 
 void UICon_Meditation::AddStats(const _TextData_MeditationInfo& step, Dictionary<int, int>& to) {
     for (const MeditationStatData& stat : step.List_MeditationStatData) {
         if (stat.iStat_Index == 0) return;
         to.Ensure(stat.iStat_Index) += stat.iStat_Value;
     }
-}
-std::string UICon_Meditation::StatLines(const Dictionary<int, int>& stats) {
-    return StatSumLines(stats);
 }
 std::string UICon_Meditation::StepTitle(const _TextData_MeditationInfo& step) {
     return GameMain::GetTranslationFile("UI.MEDITATION.SETP_STAT_TITLE", List<std::string>{"<TAB_NAME>", "<STEP>"},
@@ -137,10 +134,10 @@ void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, b
     }
     const int step = _iDataCount - (listArr + 1);
     using Tower = ListItem_MeditationTower;
-    const int type = step < 1 || step > _iMaxStep ? Tower::None
-                     : step == _iMaxStep          ? Tower::Top
-                     : step == 1                  ? Tower::Bottom
-                                                  : Tower::Between;
+    const Tower::Piece type = step < 1 || step > _iMaxStep ? Tower::None
+                              : step == _iMaxStep          ? Tower::Top
+                              : step == 1                  ? Tower::Bottom
+                                                           : Tower::Between;
     piece->SetListItem(type, _iStep >= step, step);
     piece->SelectListItemEffect(_iSelectStep == piece->_iStep);
 }
@@ -161,7 +158,7 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
         if (const auto piece = row.As<ListItem_MeditationTower>()) piece->SelectListItemEffect(piece == listItem);
     Dictionary<int, int> stats;
     AddStats(step, stats);
-    _ListItem_MeditationStat->SetListItem(StepTitle(step), StatLines(stats), true);
+    _ListItem_MeditationStat->SetListItem(StepTitle(step), StatSumLines(stats), true);
 
     for (const Ref<Button>& button : {_Button_Try, _Button_AutoTry})
         SetUsableUnless(button->GetComponent<Image>(), WhyItStops());
@@ -220,7 +217,7 @@ void UICon_Meditation::ClickDropEffect() {
     Dictionary<int, int> stats;
     if (const auto* steps = StepsOf(_iTap))
         for (int i = 0; i <= _iStep && steps->Has(i); ++i) AddStats(*(*steps)[i], stats);
-    _Text_AllStat->SetText(StatLines(stats));
+    _Text_AllStat->SetText(StatSumLines(stats));
 }
 
 void UICon_Meditation::ClickStepByStepInfo() {
@@ -283,8 +280,9 @@ void UICon_Meditation::MeditationTryResult() {
             piece->_SuccessEffectCon->SetActive(true);
             break;
         }
+    constexpr int OnlyThisStep = -1; // else the row of the step before those that are told together
     if (!climbing.IsRunning())
-        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), -1);
+        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), OnlyThisStep);
 }
 
 void UICon_Meditation::MeditationFailResult() {

@@ -34,8 +34,7 @@ public:
     void ShowPoints(); // there are more or fewer
     void UpdateContentsPower();
 
-    // The stats of steps as lines.
-    static std::string StatLines(const Dictionary<int, int>& stats);
+    // What a step gives, and its title; the list of all steps shows them, too.
     static void AddStats(const _TextData_MeditationInfo& step, Dictionary<int, int>& to);
     static std::string StepTitle(const _TextData_MeditationInfo& step);
 
@@ -71,7 +70,7 @@ private:
     int _iStep = 0;       // how far the player has climbed it
     int _iMaxStep = 0;    // its top
     int _iSelectStep = 0; // the step whose stats and price are shown
-    int _iIndex = 0;      // the same as a row of the table
+    int _iIndex = 0;      // and its row in the table
     int _iDataCount = 0;  // lines of the list: the steps, and the empty ones above the top
     bool _bWarnnigSkip = false;
     AutoMode climbing;

@@ -8,7 +8,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/StatUnit.h"
 
@@ -24,7 +23,7 @@ void ListItem_GyeongMaekOption::Setting(const _TextData_GyeongMaekInfo& point) {
     int line = 0;
     for (const auto& [stat, value] : point.dic_Stat) {
         if (!Obj_Stat.Has(line)) return;
-        const auto [name, unit] = SplitUnit(TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false));
+        const auto [name, unit] = NameAndUnit(stat);
         Text_StatName[line]->SetText(name);
         Text_StatValue[line++]->SetText(value == 0     ? ""
                                         : unit.empty() ? " " + SignedAmount(value)

@@ -33,8 +33,12 @@ COMPONENT(UICon_GyeongMaek, UICon,
                   GyeongMaekResult))
 
 namespace {
-constexpr int MainTabs = 7, SubTabs = 4; // that have names
-constexpr int OnlyWithBonus = 5;         // the tab that isn't shown otherwise
+// The texts "UI.GyeongMaek.Tap.1" to "7" name the tabs. From "8" on follow their sub tabs, four for each.
+constexpr int MainTabs = 7, SubTabs = 4;
+std::string TabName(int number) {
+    return Words(fmt::format("UI.GyeongMaek.Tap.{}", number));
+}
+constexpr int OnlyWithBonus = 5; // the tab that isn't shown otherwise
 constexpr int TriesAtOnce = 5;
 
 const TextData_GyeongMaekEnchantInfo& Tries() {
@@ -43,11 +47,11 @@ const TextData_GyeongMaekEnchantInfo& Tries() {
 } // namespace
 
 std::string UICon_GyeongMaek::SetMainTab(int type) {
-    return type >= 0 && type < MainTabs ? Words(fmt::format("UI.GyeongMaek.Tap.{}", type + 1)) : "";
+    return type >= 0 && type < MainTabs ? TabName(type + 1) : "";
 }
 std::string UICon_GyeongMaek::SetSubTab(int type, int subtype) {
     const bool isTab = type >= 0 && type < MainTabs && subtype >= 0 && subtype < SubTabs;
-    return isTab ? Words(fmt::format("UI.GyeongMaek.Tap.{}", MainTabs + 1 + SubTabs * type + subtype)) : "";
+    return isTab ? TabName(MainTabs + 1 + SubTabs * type + subtype) : "";
 }
 int UICon_GyeongMaek::FindIndex(int iMaintab, int iSubTab) {
     return iSubTab >= 0 && iSubTab < SubTabs ? iMaintab * Limits::MeridiansOfTab + iSubTab : 0;

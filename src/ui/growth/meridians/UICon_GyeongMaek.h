@@ -34,9 +34,9 @@ public:
     void ActiveBtn(bool bActive); // a reset and other tabs have to wait while points light up
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
-    void GyeongMaekFiveTry(bool bFiveCheck); // one try, or with true up to five
-    void ClickOneTry() { GyeongMaekFiveTry(false); }
-    void ClickFiveTry() { GyeongMaekFiveTry(true); }
+    void ClickOneTry() { TryOnce(); }
+    void ClickFiveTry() { GyeongMaekFiveTry(); }
+    void GyeongMaekFiveTry(); // up to five, paid together
     void GyeongMaekReset();
     void FirstReward(int iRewardIndex);
     void SetPrefab(); // the server's list has come
@@ -71,7 +71,7 @@ private:
     enum_CostType TryCurrency() const;
     bool HasTry() const { return !AllOpen && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
-    bool TryOnce();
+    bool TryOnce();                         // false, with a message, when there can be none
     void TellShortage(int64_t price) const; // of what tries cost
     int NextPrice() const { return iReinGoods.Has(iChallengeCount) ? iReinGoods[iChallengeCount] : 0; }
     struct Price {

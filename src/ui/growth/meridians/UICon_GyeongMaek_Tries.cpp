@@ -40,11 +40,7 @@ bool UICon_GyeongMaek::TryOnce() {
     return true;
 }
 
-void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
-    if (!bFiveCheck) {
-        TryOnce();
-        return;
-    }
+void UICon_GyeongMaek::GyeongMaekFiveTry() {
     if (i64Goods < iFiveReinGood) return TellShortage(iFiveReinGood);
     for (int i = 0; i < iRemainCount && TryOnce(); ++i) {
     }

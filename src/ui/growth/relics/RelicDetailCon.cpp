@@ -36,10 +36,6 @@ const int* ClimaxIn(const RelicIcon& slot) {
 }
 } // namespace
 
-Ref<UICon_Relics> RelicWindow() {
-    return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
-}
-
 // --- The board
 
 // Layouts only say where the slots stand: each follows the one before.
@@ -85,7 +81,6 @@ void RelicDetailCon::SelectRelic(const Ref<RelicIcon>& _SelectIcon) {
     const Ref<UICon_Relics> window = RelicWindow();
     if (!SelectIcon || !window) return;
     window->PartsInfoCon->Object().SetActive(true);
-    window->CurrentPart = PartOf(*SelectIcon);
     window->PartsInfoCon->SelectRelicInfo(SelectIcon->RelicPartsID, false);
     window->SetSelectEff(SelectIcon);
 }

@@ -9,7 +9,6 @@ class Image;
 class RectTransform;
 class RelicIcon;
 class RelicLine;
-class UICon_Relics;
 enum class RelicIconState : int32_t;
 enum class RelicSpriteType : int32_t;
 
@@ -82,4 +81,3 @@ private:
     void SetRelicSprite(RelicSpriteType spriteType);
     RelicIconState State;
 };
-Ref<UICon_Relics> RelicWindow(); // none while it has never been opened

@@ -102,6 +102,12 @@ bool RelicEffects::IsComplete(int relic) {
            (*options)[parts->Count() - 1] != 0;
 }
 
+// The first part says it.
+bool RelicEffects::HasClimax(int relic) {
+    const auto* parts = PartsOf(relic);
+    return parts && !parts->Empty() && (*parts)[0]->iClimax_Percent != 0;
+}
+
 Dictionary<int, int> RelicEffects::OfAll() {
     Dictionary<int, int> effects;
     for (const auto& [relic, options] : Game().dic_Relics) {

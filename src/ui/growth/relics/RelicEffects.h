@@ -26,6 +26,8 @@ void AddRelic(Dictionary<int, int>& effects, int relic);
 Dictionary<int, int> OfAll();
 // Restored to its last part.
 bool IsComplete(int relic);
+// Complete, its parts can be brought to a climax; not every relic has one.
+bool HasClimax(int relic);
 // "공격력 + 5", a line each.
 std::string Lines(const Dictionary<int, int>& effects);
 std::string CompletionLines(int relic); // what a complete one gives

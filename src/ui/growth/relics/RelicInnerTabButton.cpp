@@ -29,7 +29,7 @@ void RelicInnerTabButton::SetRelicInfo(const _TextData_RelicInfo* _RelicInfo) {
 }
 
 void RelicInnerTabButton::ClickTab() {
-    const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+    const Ref<UICon_Relics> window = RelicWindow();
     if (window && window->ClickInnerTab(this)) ShowSelected(true);
 }
 void RelicInnerTabButton::ShowSelected(bool on) {

@@ -70,21 +70,19 @@ void RelicPartsInfoCon::Close() {
 // --- What is shown
 
 void RelicPartsInfoCon::SetDropBoxList(enum_RelicClimaxDropBox enum_Drop) {
-    List<std::string> entries;
-    for (const View view : {Restore, Climax, Effects})
-        if (view != Climax || enum_Drop == enum_RelicClimaxDropBox::All)
-            entries.Add(Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_" + std::to_string(view)));
+    List<std::string> entries{Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_0")};
+    if (enum_Drop == enum_RelicClimaxDropBox::All) entries.Add(Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_1"));
+    entries.Add(Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_2"));
     _Dropdown_RelicEffect->SetOptions(entries);
     _enum_DropBox = enum_Drop;
     UpdateClimaxDropDoownBadge();
 }
 
+int RelicPartsInfoCon::PartIdx() const {
+    return currentPart ? currentPart->iRelicParts_Index : 0;
+}
 bool RelicPartsInfoCon::HasClimax() const {
-    const auto* parts =
-        currentPart
-            ? TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(currentPart->iRelic_Index)
-            : nullptr;
-    return parts && !parts->Empty() && (*parts)[0]->iClimax_Percent != 0;
+    return currentPart && RelicEffects::HasClimax(currentPart->iRelic_Index);
 }
 
 // Without a climax the second entry is the last one.
@@ -98,7 +96,6 @@ void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
     if (!part) return;
     currentPart = part;
-    PartIdx = partIdx;
     EffectListCon->SetActive(true);
     CloseButton->SetActive(false);
     if (LeavesNoChoice(part->List_RelicMaterial)) SelectedID = 0;
@@ -112,7 +109,6 @@ void RelicPartsInfoCon::SelectRelicClimaxInfo(int partIdx) {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
     if (!part) return;
     currentPart = part;
-    PartIdx = partIdx;
     if (LeavesNoChoice(part->List_ClimaxMaterial)) SelectedID = 0;
     SetClimaxText();
     SetUsable(OpenBtn, false);
@@ -170,7 +166,7 @@ void RelicPartsInfoCon::SetText() {
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     Text_SuccessPercent->SetText(
         fmt::format("{} : {}%", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"), Percent(currentPart->iRestorePercentage)));
-    const auto held = Game().dicRelicParts_HoldData.Get(PartIdx);
+    const auto held = Game().dicRelicParts_HoldData.Get(PartIdx());
     Option = held ? held->iRelic_Option : -1;
     StatCount = RelicEffects::OutcomesOf(*currentPart);
     std::string text;
@@ -325,7 +321,7 @@ void RelicPartsInfoCon::MiniInvenOpen() {
             else
                 ClickSetMaterItem(item);
         };
-        picker->Open_For_RelicMaterial(PartIdx, {this, picked}, chosen,
+        picker->Open_For_RelicMaterial(PartIdx(), {this, picked}, chosen,
                                        view == Climax ? RelicTry::FirstClimax : RelicTry::Restore);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});

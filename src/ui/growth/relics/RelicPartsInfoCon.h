@@ -19,7 +19,7 @@ enum class enum_RelicClimaxDropBox : int32_t;
 class RelicPartsInfoCon : public Component {
 public:
     void Close();
-    void SelectRelicInfo(int partIdx, bool isAutoActivating);
+    void SelectRelicInfo(int partIdx, bool isAutoActivating); // true: a run is on, which its button stops
     void SelectRelicClimaxInfo(int partIdx);
     void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop);
     void SetDropBoxValue(int iRelicIndex); // to its last entry: what that relic gives
@@ -53,7 +53,7 @@ public:
     int Option = -1;                         // the outcome that the part has, -1: none
     int StatCount = 0;
     const _TextData_RelicPartsInfo* currentPart = nullptr;
-    int PartIdx = 0;
+    int PartIdx() const;           // its index; 0 without one
     int SelectedID = 0;            // the chosen one of the part's materials
     bool _bClimaxTryDelay = false; // an answer is under way
     enum_RelicClimaxDropBox _enum_DropBox;

@@ -35,7 +35,7 @@ int ClimaxOf(int part) {
     return held ? *held : 0;
 }
 bool IsClimaxPossible() {
-    const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+    const Ref<UICon_Relics> window = RelicWindow();
     return window && window->IsRelicClimaxTry();
 }
 } // namespace
@@ -48,7 +48,7 @@ void RelicPartsInfoCon::SetClimaxText() {
     _ButtonCon->SetActive(false);
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     ShowClimaxChance();
-    const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx));
+    const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx()));
     _Text_ClimaxBtn->SetText(Words(climax ? "UI.RELIC.CLIMAX_BTN_AGAIN" : "UI.RELIC.CLIMAX_BTN_TEXT"));
     SetClimaxItem(SelectedID);
     Text_CurrentEff->SetText(!climax ? Words("UI.RELIC_CLIMAX.NON_STAT")
@@ -117,7 +117,7 @@ void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {
 
 void RelicPartsInfoCon::TryClimax() {
     const int part = currentPart->iRelicParts_Index;
-    const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+    const Ref<UICon_Relics> window = RelicWindow();
     const auto wait = [this, window](bool on) {
         if (window) window->Obj_Block->SetActive(on);
         _bClimaxTryDelay = on;

@@ -13,7 +13,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/DataHolder.h"
@@ -21,9 +20,11 @@
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/ContentsPower.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
+#include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/relics/RelicInnerTabButton.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -45,13 +46,6 @@ constexpr float OpeningTime = 0.5f; // until the window stands still
 void ShowAll(const List<Ref<SceneObject>>& objects, bool on) {
     for (const Ref<SceneObject>& object : objects) ShowPart(object, on);
 }
-// One of the tabs is the open one.
-void MarkTab(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen) {
-    for (int i = 0; i < labels.Count(); ++i) {
-        TextColours::SetTextColor(i == chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, labels[i]);
-        if (marks.Has(i)) ShowPart(marks[i], i == chosen);
-    }
-}
 const TextData_RelicInfo& Relics() {
     return TextDataHolder::GetTextData_RelicInfo();
 }
@@ -60,6 +54,10 @@ void ShowGoods(enum_CostType right) {
         screen->SetShowCoin(right, enum_CostType::TotalDia);
 }
 } // namespace
+
+Ref<UICon_Relics> RelicWindow() {
+    return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+}
 
 // --- Opening and closing
 
@@ -89,7 +87,7 @@ void UICon_Relics::Close() {
     ShowPart(LockObjectRectTr, false);
     CancelAllDelayed();
     UICon::Close();
-    MarkTab(Text_SubTab, Image_SubTabSelected, -1);
+    PaintTabs(Text_SubTab, Image_SubTabSelected, -1);
     PartsInfoCon->Close();
     CollectionCon->Object().SetActive(false);
     ShowAll(Eff_InActivate, false);
@@ -133,7 +131,7 @@ void UICon_Relics::ClickMainTab(int maintab) {
             Text_SubTab[i]->SetText(
                 GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", maintab, i)));
     }
-    MarkTab(Text_MainTab, Image_MainTabSelected, maintab);
+    PaintTabs(Text_MainTab, Image_MainTabSelected, maintab);
     PartsInfoCon->Close();
     ClickSubTab(0);
 }
@@ -142,7 +140,7 @@ void UICon_Relics::ClickSubTab(int Subtab) {
     if (Obj_Block->ActiveSelf()) return;
     const bool isOpen = Subtab == iSubTab && Image_SubTabSelected[Subtab]->ActiveSelf();
     if (iSubTab >= 0) CloseDropDown(iSubTab);
-    MarkTab(Text_SubTab, Image_SubTabSelected, isOpen ? -1 : Subtab);
+    PaintTabs(Text_SubTab, Image_SubTabSelected, isOpen ? -1 : Subtab);
     iSubTab = Subtab;
     if (isOpen) return;
     ClickDropDown(Subtab);
@@ -177,9 +175,6 @@ bool UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
     if (Obj_Block->ActiveSelf() || !tab || tab == currentInnerTab) return false;
     if (currentInnerTab) currentInnerTab->ShowSelected(false);
     const _TextData_RelicInfo* relic = tab->GetRelicInfo();
-    const auto* parts =
-        relic ? TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic->iRelic_Index) : nullptr;
-    const bool hasClimax = !parts || parts->Empty() || (*parts)[0]->iClimax_Percent != 0;
     SetClimaxCompleteEff(false);
     RelicContentsRectTr->Object().SetActive(true);
     PartsInfoCon->CloseButton->SetActive(false);
@@ -195,7 +190,8 @@ bool UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
         return false;
     }
     ShowBoard(*relic);
-    PartsInfoCon->SetDropBoxList(hasClimax ? enum_RelicClimaxDropBox::All : enum_RelicClimaxDropBox::NoneClimax);
+    PartsInfoCon->SetDropBoxList(RelicEffects::HasClimax(relic->iRelic_Index) ? enum_RelicClimaxDropBox::All
+                                                                              : enum_RelicClimaxDropBox::NoneClimax);
     OnceOpen("SelectRelic", &UICon_Relics::delaySelectRelic);
     return true;
 }
@@ -256,6 +252,9 @@ void UICon_Relics::ResetNextSlot() {
     isFirst = false;
 }
 
+const _TextData_RelicPartsInfo* UICon_Relics::CurrentPart() const {
+    return PartsInfoCon->currentPart;
+}
 void UICon_Relics::SetSelectEff(const Ref<RelicIcon>& relicIcon) {
     ShowPart(OpenEffConfirm, false); // it tells of the part before
     ShowPart(CollectionCon, false);  // lies over what tells of this one
@@ -295,12 +294,12 @@ void UICon_Relics::ClickRelicEffect() {
 }
 void UICon_Relics::ClickExitCollectionEffCon() {
     CollectionCon->Object().SetActive(false);
-    if (!IsShown(SelectRelic) || !SelectRelic->GetCurrentRelic() || !CurrentPart) return;
+    if (!IsShown(SelectRelic) || !SelectRelic->GetCurrentRelic() || !CurrentPart()) return;
     PartsInfoCon->Object().SetActive(true);
-    PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, false);
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false);
 }
 void UICon_Relics::ClickPartEffect() {
-    const auto held = CurrentPart ? Game().dicRelicParts_HoldData.Get(CurrentPart->iRelicParts_Index) : nullptr;
+    const auto held = CurrentPart() ? Game().dicRelicParts_HoldData.Get(CurrentPart()->iRelicParts_Index) : nullptr;
     if (!held) return ToastWords("UI.RELIC.RESTORE.NONE");
     OpenEffConfirm->Object().SetActive(true);
     OpenEffConfirm->OpenResult(held->iRelicParts_Index, held->iRelic_Option);

@@ -28,6 +28,7 @@ public:
     void ClickSubTab(int Subtab); // once more folds it up
     // False for a relic that the player's level keeps shut.
     bool ClickInnerTab(const Ref<RelicInnerTabButton>& tab);
+    const _TextData_RelicPartsInfo* CurrentPart() const; // the chosen one; null before the first
     void SetSelectEff(const Ref<RelicIcon>& relicIcon);
     void SetCompleteEff(bool isComplete);
     void SetClimaxCompleteEff(bool isComplete);
@@ -45,7 +46,6 @@ public:
     void ReceiveEnchantResult(const SP_RELICS_OPEN& result, int iOldOption); // 0: the part had none
     bool ShowsResult(RequestEnd how) const; // after a request that ended so; the result frees the window
 
-    const _TextData_RelicPartsInfo* CurrentPart = nullptr;
     bool bAuto = false;        // restores part after part
     bool bRestoreAuto = false; // restores one part until it is at its best
     std::string completeMaterial = "Relic_Complete";
@@ -100,3 +100,5 @@ private:
     bool bisRestoring = false; // buttons wait for an answer
     int lastResultId = 0;      // the part whose reward is still to be shown when a run stops
 };
+
+Ref<UICon_Relics> RelicWindow(); // none while it has never been opened

@@ -40,7 +40,7 @@ bool IsLastPart(int index) {
 
 void UICon_Relics::Ask(const std::string& title, const std::string& question, std::function<void()> yes) {
     std::string price;
-    if (const int diamonds = RelicEffects::DiamondsFor(*CurrentPart))
+    if (const int diamonds = RelicEffects::DiamondsFor(*CurrentPart()))
         price = "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds)) +
                 "\n" + PriceLook::PaidDiamondsHeld();
     const auto answer = [this, yes = std::move(yes)] {
@@ -50,13 +50,13 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
 }
 
 void UICon_Relics::Request() {
-    const auto& materials = CurrentPart->List_RelicMaterial;
+    const auto& materials = CurrentPart()->List_RelicMaterial;
     Obj_Block->SetActive(true);
     ShowPart(OpenEffConfirm, false); // what it tells may change
     const int material =
         materials.Has(PartsInfoCon->SelectedID) ? materials[PartsInfoCon->SelectedID].iMaterialIndex : 0;
     Requests::Ask(
-        *this, [&] { Game().networkMain->RestoreRelic(CurrentPart->iRelicParts_Index, material, RelicTry::Restore); },
+        *this, [&] { Game().networkMain->RestoreRelic(CurrentPart()->iRelicParts_Index, material, RelicTry::Restore); },
         [this](RequestEnd how) {
             if (ShowsResult(how)) return;
             bisRestoring = false;
@@ -90,7 +90,7 @@ void UICon_Relics::ClickAutoBtn() {
         bAuto = bRestoreAuto = false;
         bisRestoring = isUnderWay;
         if (Btn_Close) Btn_Close->SetInteractable(true);
-        PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, false);
+        PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false);
         const auto held = Game().dicRelicParts_HoldData.Get(lastResultId);
         if (held) ShowReward(lastResultId, held->iRelic_Option);
         return;
@@ -104,7 +104,7 @@ void UICon_Relics::ClickAutoBtn() {
 void UICon_Relics::StartRun(bool repeatsPart) {
     bAuto = !repeatsPart;
     bRestoreAuto = repeatsPart;
-    PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, true);
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, true);
     bisRestoring = true;
     if (Btn_Close) Btn_Close->SetInteractable(bIsSkipConfirm);
     Request();
@@ -115,7 +115,7 @@ void UICon_Relics::EndRun() {
     if (Btn_Close) Btn_Close->SetInteractable(true);
     if (!IsRunning()) return;
     bAuto = bRestoreAuto = false;
-    PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, false); // its button starts again
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false); // its button starts again
 }
 
 void UICon_Relics::ClickSkipBtn() {
@@ -199,7 +199,7 @@ void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
     if (bRestoreAuto && slot && !slot->isMaxLevel && canTryAgain) return Request();
     EndRun();
     if (!SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1)) // it is whole: what does it give?
-        PartsInfoCon->SetDropBoxValue(CurrentPart->iRelic_Index);
+        PartsInfoCon->SetDropBoxValue(CurrentPart()->iRelic_Index);
     SelectRelic->OpenRelic();
     if (iOldOption == 0) ShowPart(Eff_Success, true);
     ShowReward(result.i32RelicsIndex, result.i32RelicsOption);

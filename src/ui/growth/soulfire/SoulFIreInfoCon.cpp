@@ -178,14 +178,14 @@ void SoulFIreInfoCon::ShowNext(const std::string& title, const std::string& cont
 
 void SoulFIreInfoCon::CheckItem() {
     if (eCurSoulFireInfoType == SoulFireInfoType::Enchant)
-        CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
+        CheckSoulFire_EnchantNeedItem();
     else
         CheckSoulFire_StepUpNeedItem();
 }
 
-void SoulFIreInfoCon::SetSelectFireInfo(int groupIndex, int selectStep) {
+void SoulFIreInfoCon::SetSelectFireInfo(int selectStep) {
     if (eCurSoulFireInfoType == SoulFireInfoType::Enchant)
-        SetSelectSoulFire_EnchantInfo(groupIndex, selectStep);
+        SetSelectSoulFire_EnchantInfo(selectStep);
     else
         SetSelectSoulFire_StepUpInfo(selectStep);
 }

@@ -22,7 +22,7 @@ public:
     void SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_);
     void UpdateInfo();
     void OnDropdownValueChanged(int iSoulFireTypeIndex);
-    void SetSelectFireInfo(int groupIndex, int selectStep); // the player has pressed a slot
+    void SetSelectFireInfo(int selectStep); // the player has pressed a slot; from 1
     void CheckItem();
     void ClickStatOpenButton();
     void ClickStatCloseButton();
@@ -106,13 +106,14 @@ private:
     // --- Refining a slot (SoulFIreInfoCon_Levels.cpp)
     void SetSoulFire_EnchantInfo();
     void SetSoulFire_EnchantStat();
-    void SetSelectSoulFire_EnchantInfo(int groupIndex, int selectStep);
+    int FirstSlotToRefine() const; // the first of all when each is at its last level
+    void SetSelectSoulFire_EnchantInfo(int selectStep);
     void ShowLevel(const std::string& now, const std::string& next, const std::string& full);
-    void CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap);
+    void CheckSoulFire_EnchantNeedItem();
     static std::string StatsOf(const _TextData_SoulFireEnchantInfo& level);
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
-    int _CurrentGroupIndex = 0;
+    int _CurrentGroupIndex = 0;                // the fire, from 1
     bool BIsSoulFIreEnchant_FirstOpen = false; // the first slot that isn't whole is still to be chosen
     // Whether the dot is lit, and whether to find that out anew. It isn't while slots are refined: it has been seen.
     bool bIsSoulFireEnchantRedDotOpen = true, bIsCheckSoulFireEnchantRedDotOpen = true;

@@ -18,32 +18,32 @@ std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFireEnchantInfo& level)
            StatGainText(level.iEnchantAbility3, level.iEnchantValue3) + "\n";
 }
 
-void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
+int SoulFIreInfoCon::FirstSlotToRefine() const {
     const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
-    const Steps* steps = GroupSteps();
-    if (GroupLevels() && steps) {
+    const Steps& steps = *GroupSteps();
+    for (int i = 0; i < UICon_SoulFire::StepCount && steps.Has(i) && steps[i]->iEnchantOnOff == 1; ++i)
+        if (UICon_SoulFire::LevelOf(first + i) < UICon_SoulFire::LastLevel) return first + i;
+    return first;
+}
+
+void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
+    if (GroupLevels() && GroupSteps()) {
         const bool staysAfterSuccess = std::exchange(bIsSoulFireEnchant_SuccessUpdate, false);
-        if (std::exchange(BIsSoulFIreEnchant_FirstOpen, false) && !staysAfterSuccess) {
-            _iCurrentSoulFireEnchantIndex = first;
-            for (int i = 0; i < UICon_SoulFire::StepCount && steps->Has(i) && (*steps)[i]->iEnchantOnOff == 1; ++i)
-                if (UICon_SoulFire::LevelOf(first + i) < UICon_SoulFire::LastLevel) {
-                    _iCurrentSoulFireEnchantIndex = first + i;
-                    break;
-                }
-        }
+        if (std::exchange(BIsSoulFIreEnchant_FirstOpen, false) && !staysAfterSuccess)
+            _iCurrentSoulFireEnchantIndex = FirstSlotToRefine();
         if (staysAfterSuccess) _UICon_SoulFire->UpdateContentsPower();
         ShowLevel(Words("SoulFIreInfoCon.SetEnchantInfo.73.37"), Words("SoulFIreInfoCon.SetEnchantInfo.108.37"),
                   Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
     }
-    CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
+    CheckSoulFire_EnchantNeedItem();
 }
 
-void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int groupIndex, int selectStep) {
-    _iCurrentSoulFireEnchantIndex = UICon_SoulFire::FirstSlotOf(groupIndex) + selectStep - 1;
+void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int selectStep) {
+    _iCurrentSoulFireEnchantIndex = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex) + selectStep - 1;
     if (!GroupLevels()) return;
     ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
               Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
-    CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
+    CheckSoulFire_EnchantNeedItem();
     _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(); // the mark goes there
 }
 
@@ -73,10 +73,10 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
     ShowNext(title, contents, hasNext);
 }
 
-void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap) {
+void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant2"));
     if (const Levels* levels = GroupLevels()) {
-        const int level = UICon_SoulFire::LevelOf(iSoulFireEnchantStap);
+        const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
         const bool hasNext = level < UICon_SoulFire::LastLevel && levels->Has(level);
         const _TextData_SoulFireEnchantInfo& next = *(*levels)[hasNext ? level : levels->Count() - 1];
         ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);

@@ -6,7 +6,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/player/PlayData.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
@@ -84,13 +83,10 @@ Vector3 SoulFireDetailCon::GetStepScale(int Step) const {
 
 // --- A slot
 
-static int PlaceOf(int listIndex, int stepIndex) {
-    if (listIndex < 0 || listIndex > 9 || stepIndex < 0 || stepIndex >= UICon_SoulFire::StepCount)
-        throw std::out_of_range("There is no such slot of a soul fire");
-    return listIndex * UICon_SoulFire::StepCount + stepIndex;
-}
 int SoulFireSlot::GetSoulFireEnchantInfo(int listIndex, int stepIndex) {
-    return Game()._PlayData->_SoulFireEnchantInfoList[PlaceOf(listIndex, stepIndex)];
+    if (stepIndex < 0 || stepIndex >= UICon_SoulFire::StepCount)
+        throw std::out_of_range("There is no such slot of a soul fire");
+    return UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(listIndex + 1) + stepIndex);
 }
 
 void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant) {
@@ -137,9 +133,9 @@ void SoulFireSlot::SetSoulFireEnchantMaxEffect_Actvie() {
         effect->SetActive(_SoulFireEnchant >= UICon_SoulFire::LastLevel);
 }
 
-void SoulFireSlot::SetSoulFireInfo(int selectedStep) {
+void SoulFireSlot::SetSoulFireInfo() {
     UIManager::instance->Find<UICon_SoulFire>(enum_UICon::UICon_SoulFire)
-        ->_SoulFIreInfoCon->SetSelectFireInfo(_SoulFireGroupIndex, selectedStep);
+        ->_SoulFIreInfoCon->SetSelectFireInfo(_SoulFireStep);
 }
 
 // --- Turning pictures

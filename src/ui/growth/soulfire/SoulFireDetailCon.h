@@ -39,11 +39,11 @@ protected:
 
 class SoulFireSlot : public Component {
 public:
-    static int GetSoulFireEnchantInfo(int listIndex, int stepIndex);
+    static int GetSoulFireEnchantInfo(int listIndex, int stepIndex); // the level of a slot; both from 0
     void SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant);
     void SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType);
-    void SetSoulFireInfo(int selectedStep);
-    void ClickSlot() { SetSoulFireInfo(_SoulFireStep); }
+    void SetSoulFireInfo(); // the panel beside the board tells of it
+    void ClickSlot() { SetSoulFireInfo(); }
 
     Ref<Image> _Icon;
     Ref<Text> _Text_Step, _Text_SoulFireEnchant;

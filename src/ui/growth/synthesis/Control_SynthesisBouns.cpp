@@ -44,39 +44,36 @@ void Control_SynthesisBouns::Setting(int max4, int max5, int cur4, int cur5) {
     if (Image_Grade_4) Image_Grade_4->SetFillAmount(fGrade4_Value);
     if (Image_Grade_5 && !isSingle) Image_Grade_5->SetFillAmount(fGrade5_Value);
 }
+void Control_SynthesisBouns::ShowGift(Gift gift, const std::shared_ptr<Sprite>& picture, const std::string& name) {
+    if (const Ref<Image>& image = gift == Small ? Image_Item : Image_Item2) image->SetSprite(picture);
+    if (const int place = gift - Small; Text_Item.Has(place)) Text_Item[place]->SetText(name);
+}
 void Control_SynthesisBouns::ShowGifts() {
     if (rewardType == RewardType::Suho_Confirmed) return ShowItems();
     // Both kinds of stones earn a zodiac stone, whose animal chance picks.
-    constexpr int SmallGrade = 3;
     if (rewardType != RewardType::ZodiacStone || !Image_Item || !Image_Item2) return;
-    for (int i = 0; i < 2; ++i) {
-        const auto stones =
-            TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(SmallGrade + i);
+    for (const Gift gift : {Small, Big}) {
+        const int grade = gift == Small ? 3 : 4;
+        const auto stones = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(grade);
         if (stones.Empty()) continue;
-        (i == 0 ? Image_Item : Image_Item2)
-            ->SetSprite(UIManager::instance->GetSprite(stones[0]->strIconName, AtlasType::BundleUIAtlas));
-        if (Text_Item.Has(i))
-            Text_Item[i]->SetText(GameNames::GetGradeName(SmallGrade + i) + " " +
-                                  GameMain::GetTranslationFile("UI.Redraw.Name.ZodiacStone"));
+        ShowGift(gift, UIManager::instance->GetSprite(stones[0]->strIconName, AtlasType::BundleUIAtlas),
+                 GameNames::GetGradeName(grade) + " " + GameMain::GetTranslationFile("UI.Redraw.Name.ZodiacStone"));
     }
 }
 // The define table names them.
-static int GiftItem(int place) {
+static int GiftItem(Control_SynthesisBouns::Gift gift) {
     return static_cast<int>(TextDataHolder::GetTextData_Define().Number(
-        place == 0 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High", -1));
+        gift == Control_SynthesisBouns::Small ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High", -1));
 }
 void Control_SynthesisBouns::ShowItems() {
-    bool isThere[2]{};
-    for (int i = 0; i < 2; ++i) {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(GiftItem(i));
-        const Ref<Image>& picture = i == 0 ? Image_Item : Image_Item2;
-        if (picture)
-            picture->SetSprite(
-                UIManager::instance->GetSprite(item ? item->strItem_Sprite : "", AtlasType::BundleIconAtlas));
-        if (Text_Item.Has(i)) Text_Item[i]->SetText(item ? item->GetName(false) : "");
-        isThere[i] = item != nullptr;
-    }
-    if (isThere[0] != isThere[1]) GradeUISet(isThere[0] ? Small : Big);
+    const auto show = [this](Gift gift) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(GiftItem(gift));
+        ShowGift(gift, UIManager::instance->GetSprite(item ? item->strItem_Sprite : "", AtlasType::BundleIconAtlas),
+                 item ? item->GetName(false) : "");
+        return item != nullptr;
+    };
+    const bool hasSmall = show(Small), hasBig = show(Big);
+    if (hasSmall != hasBig) GradeUISet(hasSmall ? Small : Big);
 }
 void Control_SynthesisBouns::GradeUISet(Gift only) {
     ShowPart(ListItemGrade_Low, only == Small);
@@ -98,7 +95,7 @@ void Control_SynthesisBouns::OnClickExpain() {
 void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
     if ((gift == Small && fGrade4_Value < 1) || (gift == Big && fGrade5_Value < 1))
         return ToastWords("UI.SYNTHESISBONUS_ERROR");
-    const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(gift == Small ? 0 : 1) : 0;
+    const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(gift) : 0;
     Requests::Ask(
         *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), gift); },
         [item](RequestEnd how) { // others are shown as draws

@@ -8,6 +8,7 @@
 
 class Image;
 class Text;
+struct Sprite;
 
 // In its fields grade 4 stands for the small gift, grade 5 for the big one.
 class Control_SynthesisBouns : public Component {
@@ -36,6 +37,7 @@ protected:
 
 private:
     void ShowGifts();
-    void ShowItems();                           // that the define table names
+    void ShowItems(); // that the define table names
+    void ShowGift(Gift gift, const std::shared_ptr<Sprite>& picture, const std::string& name);
     float fGrade4_Value = 0, fGrade5_Value = 0; // 1 can be claimed
 };

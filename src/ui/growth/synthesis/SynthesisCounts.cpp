@@ -23,14 +23,14 @@ static enum_UICon WindowOf(RewardType kind) {
     }
 }
 
-void SynthesisFullstackUpdate(int iType) {
-    const enum_UICon window = WindowOf(static_cast<RewardType>(iType));
-    List<int>* full = Game()._Dic_TradeCount.Find(iType);
-    List<int>* failed = Game()._Dic_FailCount.Find(iType);
+void SynthesisFullstackUpdate(RewardType kind) {
+    const enum_UICon window = WindowOf(kind);
+    List<int>* full = Game()._Dic_TradeCount.Find(ToInt(kind));
+    List<int>* failed = Game()._Dic_FailCount.Find(ToInt(kind));
     if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
-    const bool isConfirmed = iType == ToInt(RewardType::Suho_Confirmed); // beside the guardians' other gauge
+    const bool isConfirmed = kind == RewardType::Suho_Confirmed; // beside the guardians' other gauge
     if (const auto gauge = isConfirmed ? nullptr : PartOf<SynthesisFailReward>(window))
-        gauge->SetBonusInfo(*full, *failed, iType);
+        gauge->SetBonusInfo(*full, *failed, kind);
     else if (const auto bonus = PartOf<Control_SynthesisBouns>(window)) // asks for its gifts as levels 1 and 2
         bonus->Setting((*full)[1], (*full)[2], (*failed)[1], (*failed)[2]);
     else

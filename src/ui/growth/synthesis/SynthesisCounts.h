@@ -4,5 +4,7 @@
 
 #include <string>
 
-void SynthesisFullstackUpdate(int iType); // of a RewardType, when the server has told the counts anew
-std::string RiseChanceText();             // of zodiac stones and emblems: "등급 상승 확률 33%"
+enum class RewardType : int32_t;
+
+void SynthesisFullstackUpdate(RewardType kind); // when the server has told the counts anew
+std::string RiseChanceText();                   // of zodiac stones and emblems: "등급 상승 확률 33%"

@@ -14,8 +14,8 @@
 COMPONENT(SynthesisFailReward, Component, FIELDS(Text_FailCount, Image_Fill, Btn_Receive, Img_Button),
           ACTIONS(ClickReceiveBonus))
 
-void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<int>& currentFailCount, int type) {
-    if (type != 0) _type = type;
+void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<int>& currentFailCount, RewardType type) {
+    _type = type;
     const int levels = std::min({fullCount.Count(), currentFailCount.Count(), Text_FailCount.Count()});
     for (int i = 0; i < levels; ++i) {
         const int failed = currentFailCount[i], needed = fullCount[i];
@@ -28,5 +28,5 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {
     if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) screen->remainGachaCnt = 0;
-    Game().networkMain->Request_Synthesis_FullStack_Reward(_type, index);
+    Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(_type), index);
 }

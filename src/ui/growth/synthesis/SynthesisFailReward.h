@@ -7,10 +7,11 @@
 class Button;
 class Image;
 class Text;
+enum class RewardType : int32_t;
 
 class SynthesisFailReward : public Component {
 public:
-    void SetBonusInfo(const List<int>& fullCount, const List<int>& currentFailCount, int type);
+    void SetBonusInfo(const List<int>& fullCount, const List<int>& currentFailCount, RewardType type);
     void ClickReceiveBonus(int index);
 
     List<Ref<Text>> Text_FailCount; // by level, as all of them
@@ -21,5 +22,5 @@ public:
     SynthesisFailReward() : Component(Steps::None) {}
 
 private:
-    int _type = 0; // what is joined
+    RewardType _type{}; // what is joined
 };

@@ -71,28 +71,19 @@ void MapaeAppearanceCon::Close() {
 
 // --- The list
 
-void MapaeAppearanceCon::AddGradeList(int grade) {
-    constexpr int OfCash = ToInt(Enum_MapaeGrade::Cash);
+void MapaeAppearanceCon::AddGradeList(std::optional<int> rank) {
     const auto& table = TextDataHolder::GetTextData_MapaeCollectionInfo();
     const auto& grades = table.m_dicTextData_MapaeCollectionGradeInfo;
-    List<int> ranks;
-    if (grade == 0) {
-        if (grades.Contains(0) && TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Contains(0))
-            ranks.Add(0);
-        for (int rank = Tablets::BestRank; rank > 0; --rank) ranks.Add(rank);
-    } else {
-        ranks.Add(grade == OfCash ? 0 : grade);
-    }
+    const bool hasCash =
+        grades.Contains(0) && TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Contains(0);
     List_MapaeSkin.Clear();
-    for (int each : ranks)
+    for (int each : Tablets::RanksOf(rank, hasCash))
         for (int look : grades.Get(each))
             if (Game().dicMapae_CollectionData.Get(look) >= 1 &&
                 table.m_dicTextData_MapaeCollectionInfo[look]->bShow == 1)
                 List_MapaeSkin.Add(look);
-    const Ref<UICon_Mapae> window = Tablets::Window();
-    if (!window) return;
-    window->infiniteScroll->Type = Tablets::OfAppearance;
-    window->infiniteScroll->ScrollListSet(List_MapaeSkin.Count(), true, false);
+    if (const Ref<UICon_Mapae> window = Tablets::Window())
+        window->infiniteScroll->ScrollListSet(List_MapaeSkin.Count(), true, false);
 }
 void MapaeAppearanceCon::SelectRowOf(int index) {
     const Ref<UICon_Mapae> window = Tablets::Window();

@@ -15,8 +15,8 @@ class Text;
 class MapaeAppearanceCon : public Component {
 public:
     void Open();
-    void Close();                 // the mount in the field carries its flag anew
-    void AddGradeList(int grade); // 0 all, 7 those from the cash shop
+    void Close();                               // the mount in the field carries its flag anew
+    void AddGradeList(std::optional<int> rank); // without one all; 0 those from the cash shop
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
     static int WornLook(); // the tablet whose horse the player rides; 0 none
     int ShownLook() const { return iSelectedSkinIdx != 0 ? iSelectedSkinIdx : WornLook(); }

@@ -11,6 +11,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -67,14 +68,11 @@ void MapaeCollectionCon::SetText() {
 
 // --- The list
 
-void MapaeCollectionCon::AddGradeList(int grade) {
+void MapaeCollectionCon::AddGradeList(std::optional<int> rank) {
     const auto& grades = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionGradeInfo;
     list_collection.Clear();
-    if (grade != 0)
-        list_collection.AddRange(grades.Get(grade));
-    else
-        for (int each = Tablets::BestRank; each > 0; --each) list_collection.AddRange(grades.Get(each));
-    infiniteScroll_Collect->Type = Tablets::OfCollection;
+    for (int each : Tablets::RanksOf(rank, false)) list_collection.AddRange(grades.Get(each));
+    infiniteScroll_Collect->Type = ToInt(Enum_MapaeMainTab::Collect);
     infiniteScroll_Collect->ScrollListSet(list_collection.Count(), true, false);
 }
 void MapaeCollectionCon::SetEachCollectionList(const Ref<ListItem_MapaeCollection>& listItem, int index) {

@@ -30,7 +30,7 @@ private:
 class MapaeCollectionCon : public Component {
 public:
     void Open();
-    void AddGradeList(int grade); // 0 all
+    void AddGradeList(std::optional<int> rank); // without one all
     void SetEachCollectionList(const Ref<ListItem_MapaeCollection>& listItem, int index);
 
     // --- What all collections give together

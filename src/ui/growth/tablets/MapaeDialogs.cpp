@@ -115,7 +115,7 @@ void Confirm_MapaeEvolution::Close() {
     ResetInfo();
     Page()->StopUpgrade();
     ShowPart(Page()->Obj_EffectMask, true);
-    SynthesisFullstackUpdate(ToInt(RewardType::Mapae));
+    SynthesisFullstackUpdate(RewardType::Mapae);
     Object().SetActive(false);
 }
 

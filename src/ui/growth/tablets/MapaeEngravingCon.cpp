@@ -62,9 +62,12 @@ void ListItem_EngravingSlot::SubSlotEnchantEff() {
     for (int i = 0; i < _List_SubSlotEnchantEff.Count(); ++i)
         ShowPart(_List_SubSlotEnchantEff[i], mySlotInfo && mySlotInfo->iSlot_EnchantStep == i + 1);
 }
-void ListItem_EngravingSlot::ClickSlotList(bool upgradeRefresh) {
-    if (upgradeRefresh) Read();
-    mapaeEngravingCon->SetUpgradeNotify(this, upgradeRefresh);
+void ListItem_EngravingSlot::ClickSlotList() {
+    mapaeEngravingCon->Choose(this);
+}
+void ListItem_EngravingSlot::ShowAnew() {
+    Read();
+    mapaeEngravingCon->SetUpgradeNotify(this);
 }
 
 // --- What the next step takes and changes
@@ -142,15 +145,18 @@ void MapaeEngravingCon::SetInitList() {
     Obj_Select->SetActive(false);
 }
 
-void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot, bool refresh) {
-    if (_myEngravingSlot == engravingSlot && !refresh) return;
+void MapaeEngravingCon::Choose(const Ref<ListItem_EngravingSlot>& engravingSlot) {
+    if (_myEngravingSlot == engravingSlot || !engravingSlot->mySlotInfo) return;
+    SetUpgradeNotify(engravingSlot);
+    Restart(Obj_ItemEquipEff);
+}
+void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot) {
     const auto *now = engravingSlot->mySlotInfo, *next = engravingSlot->newSlotInfo;
     if (!now) return;
     _myEngravingSlot = engravingSlot;
     Tablets::PutOnto(Obj_Select, &engravingSlot->Object());
     Tablets::ShowIcon(Image_Slot, now->iSlot_Icon);
     ShowPart(Image_Slot, true);
-    if (!refresh) Restart(Obj_ItemEquipEff);
     Tablets::PlaySound("Sound_Twelve_Equip");
     WriteText(Text_SlotName, now->iSlot_Name);
     for (const auto& change : _engravingUpgrade) change->SetList(*now, next);
@@ -221,7 +227,7 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint
         if (steps.Has(index)) steps[index] = static_cast<int>(step);
     }
     if (!Object().ActiveInHierarchy()) return; // closed meanwhile
-    if (_myEngravingSlot) _myEngravingSlot->ClickSlotList(true);
+    if (_myEngravingSlot) _myEngravingSlot->ShowAnew();
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->UpdateUI();
 }
 Routine MapaeEngravingCon::Finish() {

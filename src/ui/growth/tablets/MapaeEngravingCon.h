@@ -16,7 +16,8 @@ enum class EngravingUpgradeType : int32_t;
 class ListItem_EngravingSlot : public ListItem {
 public:
     void SetList(const Ref<MapaeEngravingCon>& parent);
-    void ClickSlotList(bool upgradeRefresh); // chooses it; with true its step has changed
+    void ClickSlotList(); // chooses it
+    void ShowAnew();      // chosen already, it has got another step
     void SubSlotEnchantEff();
 
     int _listIndex = 0;                                                          // the sub slot
@@ -53,7 +54,8 @@ public:
     void Open();
     void Close();
     void SetInitList(); // nothing is chosen
-    void SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot, bool refresh);
+    void Choose(const Ref<ListItem_EngravingSlot>& engravingSlot);
+    void SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot); // what its next step takes and changes
     void Click_Engraving();
     void MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step);
 

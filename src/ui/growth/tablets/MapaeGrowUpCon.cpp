@@ -142,7 +142,7 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
             return giveUp();
         }
     }
-    SetMapaeGrowthCost(currentMapaeIdx, currentMapaeLevel);
+    SetMapaeGrowthCost();
     SetMapaeEff();
 }
 
@@ -151,10 +151,7 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
 // Those of the grade whose tab is marked.
 void MapaeGrowUpCon::ListTablets() {
     ShowReadiness();
-    const Ref<UICon_Mapae> window = Tablets::Window();
-    if (!window) return;
-    const Enum_MapaeGrade grade = window->currentSubTabGrade;
-    window->SetScrollData(grade == Enum_MapaeGrade::None ? 0 : ToInt(grade), bIsEvolutionTab);
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SetScrollData();
 }
 void MapaeGrowUpCon::ShowReadiness() {
     const bool hasMaterials = !bIsEvolutionTab || HasAllMaterials();
@@ -227,7 +224,7 @@ void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
     NameChange(level == 1 ? name : fmt::format("{} +{}", name, level - 1), fmt::format("{} +{}", name, level));
     SetStationList();
     NeedStation(); // a fully grown one before it may have given it up
-    SetMapaeGrowthCost(index, level);
+    SetMapaeGrowthCost();
     Restart(Obj_EquipBgEff);
     SetMapaeEff();
 }
@@ -239,7 +236,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     ShowPart(Obj_Names, true);
     Restart(Obj_EquipBgEff);
     ShowPart(Obj_Price, false);
-    SetMapaeGrowthCost(index, currentMapaeLevel);
+    SetMapaeGrowthCost();
     if (!IsAtReset()) SetSelectedStation(nullptr);
 }
 
@@ -252,7 +249,7 @@ void MapaeGrowUpCon::ChooseToEvolve(int index, int level, int rank, bool skipSou
     if (currentMapaeIdx != 0) return AddMaterial(index, rank);
     currentMapaeIdx = index;
     currentMapaeLevel = level;
-    SetMapaeGrowthCost(index, level);
+    SetMapaeGrowthCost();
     SetStationList();
     ShowPart(Obj_Names, rank != Tablets::BestRank);
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);

@@ -44,7 +44,7 @@ public:
     const char* WhyNotReset(int index) const;         // the key of a text; null when it can begin anew
     // Of the station's price, members of the clan that holds it pay less.
     static int StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount);
-    void SetMapaeGrowthCost(int mapaeIdx, int level);
+    void SetMapaeGrowthCost(); // of the chosen tablet, at the chosen station
     void SetCostText();
     void SetMapaeEff();
     void SetEffText();
@@ -56,8 +56,8 @@ public:
     void ClickConfirmUpgrade();
     void ClickConfirmEvolution();
     void ClickResetMapae();
-    void ClickAutoUpgrade(bool isAuto); // by the button: opens the panel that begins it; true: the next try
-    void AutoUpgradeWithDelay() { ClickAutoUpgrade(true); }
+    void ClickAutoUpgrade();     // opens the panel that begins it
+    void AutoUpgradeWithDelay(); // the next try
     bool HasAllMaterials() const { return list_MapaeMaterialsIdx.Count() == List_MapaeMaterials.Count(); }
     void StopUpgrade();
     void OnClickGachaProbButton();
@@ -73,7 +73,7 @@ public:
     bool bIsAutoUpgrade = false;                  // goes on by itself
     bool isUpgrade = false, isRevolution = false; // about to be asked for
     bool bSkip = false;                           // the player wants no questions
-    List<int> list_MapaeMaterialsIdx;
+    List<int> list_MapaeMaterialsIdx;             // tablets that are given, as they lie in List_MapaeMaterials
     TabletPrice price;
     Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // stats now and afterwards
 
@@ -114,7 +114,8 @@ private:
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
     void AddStationPrice(const _TextData_StationInfo& station, int grade); // to the price, from 0
-    void AddMaterials(int index, int level);
+    void AddMaterials();
+    void EndAutoUpgrade();
     std::string WhyTooDear() const; // empty when the player can pay
     void Prepare();
     void Interrupt(); // something else is chosen now

@@ -46,17 +46,17 @@ int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStati
     const float rate = static_cast<float>(row.iDiscountRate) / 1'000'000'000.f;
     return amount - std::max(0, TruncateToInt<int>(rate * static_cast<float>(amount)));
 }
-void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
-    const auto* row = Tablets::RowOf(mapaeIdx);
-    if (mapaeIdx == 0 || !Tablets::Held(mapaeIdx) || !row) return ResetSelect();
+void MapaeGrowUpCon::SetMapaeGrowthCost() {
+    const auto* row = Tablets::RowOf(currentMapaeIdx);
+    if (currentMapaeIdx == 0 || !Tablets::Held(currentMapaeIdx) || !row) return ResetSelect();
     price = {};
     const auto* station = ChosenStation();
-    const bool canOnlyBeginAnew = station && !bIsEvolutionTab && IsHighRankFullUpgradeMapae(mapaeIdx);
+    const bool canOnlyBeginAnew = station && !bIsEvolutionTab && IsHighRankFullUpgradeMapae(currentMapaeIdx);
     if (IsAtReset()) {
         price.Diamonds = CP_MAPAE_UPGRADE::ResetPrice;
     } else if (!canOnlyBeginAnew) {
         if (station) AddStationPrice(*station, row->iMapae_Rank - 1);
-        AddMaterials(mapaeIdx, level);
+        AddMaterials();
     }
     SetCostText();
 }
@@ -68,16 +68,17 @@ void MapaeGrowUpCon::AddStationPrice(const _TextData_StationInfo& station, int g
               StationPrice(station, Game().dicStation_Data[currentStationIdx], amount));
 }
 
-void MapaeGrowUpCon::AddMaterials(int index, int level) {
+void MapaeGrowUpCon::AddMaterials() {
     const auto addAll = [&](const Array<int, 3>& kinds, const Array<int, 3>& amounts) {
         for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) price.Add(kinds[i], amounts[i]);
     };
     if (bIsEvolutionTab) {
         const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
-        if (const auto* evolution = evolutions.Get(index))
+        if (const auto* evolution = evolutions.Get(currentMapaeIdx))
             addAll(evolution->iGrowUp_NeedEvolveMaterial, evolution->iGrowUp_NeedEvolveMaterialValue);
-    } else if (const auto* next = CanGrowOn(index) ? Tablets::GrownRow(index, level + 1) : nullptr) {
-        addAll(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
+    } else if (CanGrowOn(currentMapaeIdx)) {
+        if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1))
+            addAll(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
     }
 }
 void MapaeGrowUpCon::SetCostText() {

@@ -152,14 +152,21 @@ void MapaeGrowUpCon::ClickConfirmEvolution() {
 
 // --- Growing by itself
 
-void MapaeGrowUpCon::ClickAutoUpgrade(bool isAuto) {
-    const bool wasStopped = isAuto && !IsShown(AutoGrowUp);
-    const bool canAsk = !wasStopped && CheckCanUpgrade(), canGrow = CanGrowOn(currentMapaeIdx);
-    if (canAsk && !canGrow && !isAuto && !bIsAutoUpgrade) ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
-    if (!canAsk || !canGrow) {
-        bIsAutoUpgrade = false;
-        AutoGrowUp->Close();
-        return ListTablets();
+void MapaeGrowUpCon::EndAutoUpgrade() {
+    bIsAutoUpgrade = false;
+    AutoGrowUp->Close();
+    ListTablets();
+}
+void MapaeGrowUpCon::AutoUpgradeWithDelay() {
+    const bool wasStopped = !IsShown(AutoGrowUp);
+    if (wasStopped || !CheckCanUpgrade() || !CanGrowOn(currentMapaeIdx)) return EndAutoUpgrade();
+    if (bIsAutoUpgrade) ClickConfirmUpgrade();
+}
+void MapaeGrowUpCon::ClickAutoUpgrade() {
+    if (!CheckCanUpgrade()) return EndAutoUpgrade();
+    if (!CanGrowOn(currentMapaeIdx)) {
+        if (!bIsAutoUpgrade) ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
+        return EndAutoUpgrade();
     }
     if (bIsAutoUpgrade) return ClickConfirmUpgrade();
     AutoGrowUp->SetMapaeInfo(currentMapaeIdx);

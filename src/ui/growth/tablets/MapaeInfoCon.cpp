@@ -93,7 +93,7 @@ void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
     if (chosen != mapae->iEachIndex) {
         chosen = index = mapae->iEachIndex;
         ShowPart(Obj_Assistance, false);
-        SetStatInfo(false, NoPlace);
+        SetStatInfo(NoPlace);
         SelectMapae(mapae);
     } else if (!mapae->IsDimmed()) {
         AutoEquip();
@@ -122,7 +122,11 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     }
     prevSlot = slot;
     index = tablet;
-    SetStatInfo(tablet == 0, slot->slotIdx);
+    if (tablet == 0)
+        ShowAllStats();
+    else
+        SetStatInfo(slot->slotIdx);
+    // The buttons for a single tablet are those of the list.
     ShowPart(Obj_ScrapAuto, true);
     ShowPart(Obj_EachButtons, false);
 }
@@ -159,48 +163,52 @@ void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
 
 // --- Stats
 
-void MapaeInfoCon::SetStatInfo(bool isAllStat, int slotIdx) {
-    ShowPart(Obj_ScrapAuto, isAllStat);
-    ShowPart(Obj_EachButtons, !isAllStat);
-    ShowPart(Obj_SelectMapae, !isAllStat && marked.Chosen());
-    effStats.Clear();
-    if (isAllStat)
-        CollectAllStats();
-    else
-        TellTablet(slotIdx);
-    SetText();
-}
-
-void MapaeInfoCon::CollectAllStats() {
+void MapaeInfoCon::ShowAllStats() {
+    ShowPart(Obj_ScrapAuto, true);
+    ShowPart(Obj_EachButtons, false);
+    ShowPart(Obj_SelectMapae, false);
     WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35"));
+    effStats.Clear();
     const List<int>& places = Game().listMapae_RegistData;
     for (int i = 0; i < places.Count(); ++i) {
         if (places[i] == 0) continue;
         if (Tablets::Held(places[i]))
-            SetStat(places[i], true, i);
+            SetStat(places[i], i);
         else
             Log::Error("없는 마패 유니크를 장착 중입니다. 유니크 : {}", places[i]);
     }
+    SetText();
 }
 
-void MapaeInfoCon::TellTablet(int slotIdx) {
-    if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
-    const MapaeRef tablet = Tablets::Held(index);
-    ShowPart(Obj_Lock, tablet && tablet->bIsLock);
-    SetLit(Button_Lock, tablet != nullptr, "UI_Btn1");
-    SetLit(Button_Scrap, tablet && tablet->iMapae_RegistCnt > 1, "UI_Btn3");
-    SetStat(index, false, slotIdx);
+// One of the list, also one that the player doesn't have.
+static MapaeRef Listed(int index) {
+    if (const MapaeRef held = Tablets::Held(index)) return held;
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    return window ? window->Dic_MapaeCaching.Get(index) : nullptr;
 }
-void MapaeInfoCon::SetStat(int registMapaeIdx, bool isAllstat, int slotIdx) {
-    MapaeRef tablet = Tablets::Held(registMapaeIdx);
-    if (const Ref<UICon_Mapae> window = Tablets::Window(); !tablet && window)
-        tablet = window->Dic_MapaeCaching.Get(registMapaeIdx);
-    if (!tablet) return;
-    if (!isAllstat) {
-        const std::string name = Tablets::NameOf(registMapaeIdx, tablet->iMapae_Level);
-        if (name.empty()) Log::Error("마패 문서 정보 찾을 수 없음. 인덱스: {}", registMapaeIdx);
+
+void MapaeInfoCon::SetStatInfo(int slotIdx) {
+    ShowPart(Obj_ScrapAuto, false);
+    ShowPart(Obj_EachButtons, true);
+    ShowPart(Obj_SelectMapae, marked.Chosen().has_value());
+    if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
+    const MapaeRef held = Tablets::Held(index);
+    ShowPart(Obj_Lock, held && held->bIsLock);
+    SetLit(Button_Lock, held != nullptr, "UI_Btn1");
+    SetLit(Button_Scrap, held && held->iMapae_RegistCnt > 1, "UI_Btn3");
+    if (const MapaeRef tablet = Listed(index)) {
+        const std::string name = Tablets::NameOf(index, tablet->iMapae_Level);
+        if (name.empty()) Log::Error("마패 문서 정보 찾을 수 없음. 인덱스: {}", index);
         WriteText(Text_StatTitle, name);
     }
+    effStats.Clear();
+    SetStat(index, slotIdx);
+    SetText();
+}
+
+void MapaeInfoCon::SetStat(int registMapaeIdx, int slotIdx) {
+    const MapaeRef tablet = Listed(registMapaeIdx);
+    if (!tablet) return;
     const int subSlot = slotIdx - MapaeRegistIcon::MainSlots;
     float part = 1;
     if (subSlot >= 0) // one that the tables lack gives nothing

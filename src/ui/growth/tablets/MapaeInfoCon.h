@@ -28,11 +28,11 @@ public:
     void ClickSlot(const Ref<MapaeRegistIcon>& slot);
     void ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot); // tells what part a sub slot gives
 
-    // --- Stats: of all places together, or of the tablet `index` as it counts in a place
-    static constexpr int NoPlace = -1; // it counts whole
-    void SetStatInfo(bool isAllStat, int slotIdx);
-    void ShowAllStats() { SetStatInfo(true, NoPlace); }
-    void SetStat(int registMapaeIdx, bool isAllstat, int slotIdx); // adds them; one that stands alone is named
+    // --- Stats
+    static constexpr int NoPlace = -1;             // a tablet counts whole
+    void ShowAllStats();                           // of all places together
+    void SetStatInfo(int slotIdx);                 // of the tablet `index`, as it counts in that place
+    void SetStat(int registMapaeIdx, int slotIdx); // adds them to what is shown
     void SetText();
 
     // --- Buttons
@@ -68,8 +68,6 @@ protected:
 private:
     void EquipInto(const Ref<MapaeRegistIcon>& slot);
     int TakeChosen(); // nothing is chosen afterwards
-    void CollectAllStats();
-    void TellTablet(int slotIdx);
     void MarkSlot(const Ref<MapaeRegistIcon>& slot);
     void UnmarkSlot();
     void Collect(int rank, bool isSameJob);

@@ -107,7 +107,6 @@ void MapaeInfoCon::EquipAll() {
                                 [this] {
                                     isAutoEquipActivating = false;
                                     Restart(Obj_EquipedEff);
-                                    if (const Ref<UICon_Mapae> window = Tablets::Window())
-                                        window->SetScrollData(ToInt(window->currentSubTabGrade), false);
+                                    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SetScrollData();
                                 }});
 }

@@ -26,6 +26,14 @@ void TabletPrice::Add(int kind, int amount) {
     if (kind == Tablets::Pieces) Pieces += amount;
 }
 
+List<int> Tablets::RanksOf(std::optional<int> rank, bool withCash) {
+    if (rank) return {*rank};
+    List<int> ranks;
+    if (withCash) ranks.Add(0);
+    for (int each = BestRank; each > 0; --each) ranks.Add(each);
+    return ranks;
+}
+
 MapaeRef Tablets::Held(int index) {
     return Game().dicMapae_HoldData.Get(index);
 }

@@ -29,11 +29,12 @@ public:
     static constexpr int BestRank = 6;
     enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // kinds of materials; others are items
 
-    // Kinds of rows. Those of the window's main list are the numbers of its pages.
-    enum ListKind { OfInfo = 0, OfGrowUp = 1, OfNothing = 2, OfCollection = 3, OfAppearance = 4 };
-
     static Ref<UICon_Mapae> Window();     // none while it has never been opened
     static Enum_MapaeMainTab ShownPage(); // of that window
+
+    // The ranks that a tab of grades lists, the best first: one of them, or without one all. With those from the cash
+    // shop, whose rank is 0, they begin with these.
+    static List<int> RanksOf(std::optional<int> rank, bool withCash);
 
     static MapaeRef Held(int index);
     static const _TextData_MapaeInfo* RowOf(int index);                     // null without one

@@ -46,12 +46,12 @@ static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
 using Page = Enum_MapaeMainTab;
 
 namespace {
-using enum Tablets::ListKind;
 constexpr int BestRank = Tablets::BestRank, CashTab = ToInt(Enum_MapaeGrade::Cash);
 constexpr int MostScraps = 50; // at once
 
 // What a grade tab lists: a rank, 0 for those from the cash shop; none lists all.
-std::optional<int> RankOf(int tab) {
+std::optional<int> RankOf(Enum_MapaeGrade grade) {
+    const int tab = ToInt(grade);
     if (tab == CashTab) return 0;
     if (tab >= 1 && tab <= BestRank) return BestRank + 1 - tab;
     return std::nullopt;
@@ -98,15 +98,15 @@ void UICon_Mapae::ClickMainTab(int tab) {
     switch (currentMainTab) {
     case Page::Info:
         infiniteScroll->RefreshListItem(true);
-        infiniteScroll->Type = OfInfo;
+        infiniteScroll->Type = tab;
         InfoCon->Open();
         hasCashTab = HasCashTablets();
         break;
     case Page::GrowUp:
         PlaceList({20, 30}, {555, -30});
-        infiniteScroll->Type = OfGrowUp;
+        infiniteScroll->Type = tab;
         ShowPart(Obj_SubTab, true);
-        SynthesisFullstackUpdate(ToInt(RewardType::Mapae));
+        SynthesisFullstackUpdate(RewardType::Mapae);
         GrowUpCon->Open();
         break;
     case Page::Engraving:
@@ -115,7 +115,6 @@ void UICon_Mapae::ClickMainTab(int tab) {
         EngravingCon->Open();
         break;
     case Page::Collect:
-        infiniteScroll->Type = OfNothing;
         ShowPart(RectTrans_List, false);
         CollectionCon->Open();
         break;
@@ -170,31 +169,21 @@ void UICon_Mapae::ClickSubTab(int tab) {
     }
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     UIManager::instance->Select_ListItemT(nullptr, false);
-    SetScrollData(tab, GrowUpCon->bIsEvolutionTab);
+    SetScrollData();
 }
 
 // --- The list
 
-void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
-    const std::optional<int> rank = RankOf(tab);
+void UICon_Mapae::SetScrollData() {
+    const std::optional<int> rank = RankOf(currentSubTabGrade);
     List_Mapae.Clear();
     infiniteScroll->Type = ToInt(currentMainTab);
-    if (currentMainTab == Page::Appearance || currentMainTab == Page::Collect) {
-        const int grade = !rank ? 0 : *rank == 0 ? CashTab : *rank;
-        return currentMainTab == Page::Collect ? CollectionCon->AddGradeList(grade)
-                                               : AppearanceCon->AddGradeList(grade);
-    }
-    List<int> ranks;
-    if (rank)
-        ranks.Add(*rank);
-    else {
-        if (currentMainTab == Page::Info) ranks.Add(0);
-        for (int each = BestRank; each > 0; --each) ranks.Add(each);
-    }
-    for (int each : ranks)
+    if (currentMainTab == Page::Collect) return CollectionCon->AddGradeList(rank);
+    if (currentMainTab == Page::Appearance) return AppearanceCon->AddGradeList(rank);
+    for (int each : Tablets::RanksOf(rank, currentMainTab == Page::Info))
         for (const auto& [index, row] : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each)
-            if (row->iMapae_Rank == each) ListTablet(*row, isEvolution);
-    TellEmptyList(isEvolution);
+            if (row->iMapae_Rank == each) ListTablet(*row);
+    TellEmptyList();
     if (List_Mapae.Empty()) {
         for (const Ref<ListItem>& row : infiniteScroll->list_ListItem) row->Object().SetActive(false);
     } else {
@@ -203,19 +192,20 @@ void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
 }
 
 // Once a tablet is chosen to evolve, only those that can be given for it are listed.
-void UICon_Mapae::TellEmptyList(bool isEvolution) {
-    const bool listsMaterials = currentMainTab == Page::GrowUp && isEvolution && GrowUpCon->currentMapaeIdx != 0;
+void UICon_Mapae::TellEmptyList() {
+    const bool listsMaterials =
+        currentMainTab == Page::GrowUp && GrowUpCon->bIsEvolutionTab && GrowUpCon->currentMapaeIdx != 0;
     ShowPart(Obj_NoneList, List_Mapae.Empty() && !listsMaterials);
     ShowPart(GrowUpCon->Obj_NoneListMapae, List_Mapae.Empty() && listsMaterials);
     WriteText(GrowUpCon->Text_NoneListMapae,
               Words(GrowUpCon->HasAllMaterials() ? "UI.MAPAE.EVOLUTION.ALL_CHOSEN" : "UI.MAPAE.EVOLUTION.NO_MORE"));
 }
-void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row, bool isEvolution) {
+void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row) {
     const int index = row.iMapae_Index;
     if (const MapaeRef tablet = Tablets::Held(index)) {
         tablet->bIsFilter = false;
         const bool isListed = currentMainTab != Page::GrowUp ? tablet->iMapae_RegistCnt >= 1
-                              : isEvolution                  ? CanEvolve(*tablet, row.iMapae_Rank)
+                              : GrowUpCon->bIsEvolutionTab   ? CanEvolve(*tablet, row.iMapae_Rank)
                                                              : true;
         if (isListed) List_Mapae.Add(tablet);
         return;
@@ -240,23 +230,25 @@ bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
            !GrowUpCon->list_MapaeMaterialsIdx.Contains(index) && GrowUpCon->currentMapaeIdx != index;
 }
 
+// A list has the number of the page that it belongs to. That of what would be taken apart belongs to none.
 void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
-    if (type == OfNothing) return;
-    if (type == OfCollection) {
+    const auto page = static_cast<Page>(type);
+    if (page == Page::Engraving) return; // which lists nothing
+    if (page == Page::Collect) {
         if (const auto row = listItem.As<ListItem_MapaeCollection>())
             CollectionCon->SetEachCollectionList(row, listArr);
         return;
     }
     const auto row = listItem.As<ListItem_Mapae>();
     if (!row) return;
-    if (type == OfAppearance) {
+    if (page == Page::Appearance) {
         ShowPart(row, AppearanceCon->List_MapaeSkin.Has(listArr));
         if (!IsShown(row)) return;
         row->SetSkinIcon(AppearanceCon->List_MapaeSkin[listArr]);
         if (row->iEachIndex == AppearanceCon->ShownLook()) return InfoCon->SelectMapae(row);
         return InfoCon->RowFilled(row);
     }
-    const List<MapaeRef>& tablets = type == OfInfo || type == OfGrowUp ? List_Mapae : scrapList;
+    const List<MapaeRef>& tablets = page == Page::Info || page == Page::GrowUp ? List_Mapae : scrapList;
     ShowPart(row, tablets.Has(listArr));
     if (!tablets.Has(listArr)) return;
     row->SetMapaeIcon(*tablets[listArr]);

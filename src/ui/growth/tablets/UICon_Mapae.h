@@ -22,8 +22,7 @@ public:
     void Close() override;
     void ClickMainTab(int tab);
     void ClickSubTab(int tab); // grades, the best first; 0 all, 7 those from the cash shop
-    // Lists the tablets of a grade tab; for evolution only those that are fully grown.
-    void SetScrollData(int tab, bool isEvolution);
+    void SetScrollData();      // lists the tablets of the chosen grade; for evolution only those that are fully grown
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void AllOff();
 
@@ -63,8 +62,8 @@ protected:
 private:
     void ShowRedraws(bool on);
     void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
-    void ListTablet(const class _TextData_MapaeInfo& row, bool isEvolution);
-    void TellEmptyList(bool isEvolution); // or hides what tells it
+    void ListTablet(const class _TextData_MapaeInfo& row);
+    void TellEmptyList(); // or hides what tells it
     bool CanEvolve(const MapaeData& tablet, int rank) const;
 
     bool bSentStationRequest = false;

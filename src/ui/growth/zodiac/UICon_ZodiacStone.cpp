@@ -127,7 +127,7 @@ void UICon_ZodiacStone::ClickMainTab(int tab) {
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
         ShowPart(Obj_SynthesisPart, true);
         ShowPart(SynthesisCon, true);
-        SynthesisFullstackUpdate(ToInt(RewardType::ZodiacStone));
+        SynthesisFullstackUpdate(RewardType::ZodiacStone);
     } else {
         ShowPart(EffectCon, true);
         UpdateDicTotalAbility();
