@@ -118,16 +118,6 @@ static Hero* CompanionThere(GameServer& server, const Session& session, const Du
     }
     return nullptr;
 }
-// Whoever of the party is there already; all of it meet, whatever level somebody has reached since then.
-static Hero* CompanionThere(GameServer& server, const Session& session, const DungeonKind& place) {
-    for (const uint32_t member : PartyOf(session)) {
-        const Session* other = server.SessionOf(member);
-        if (!other || other == &session || !other->Playing || other->Channel != session.Channel) continue;
-        const Visit& visit = other->Playing->Self->Dungeon;
-        if (visit.Place == &place && !visit.IsOver) return other->Playing->Self.get();
-    }
-    return nullptr;
-}
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
     if (Hero* there = CompanionThere(server, session, place)) {
         session.Playing->Self->Of<GrownTo>() = there->Of<GrownTo>();
