@@ -29,6 +29,8 @@ using SettingType = ItemIcon_New_enum_SettingType;
 using enum enum_ItemIcon_Type;
 
 namespace {
+constexpr int PlainGrade = ToInt(enum_ItemRank_Harvolen::Normal); // also of what has none
+
 // Sieges forbid some potions and boosts.
 bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
@@ -69,7 +71,7 @@ void ItemIcon_New::Init() {
     ShowPart(Text_Up, false);
     ShowPart(Image_Element_BackGround, false);
     ShowPart(_Image_Damage, false);
-    SetGradeBg(1);
+    SetGradeBg(PlainGrade);
     ShowPart(_SimplePresetIcon, false);
 }
 
@@ -152,7 +154,7 @@ void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {
 void ItemIcon_New::ShowEmptyLook() {
     ShowPart(Image_ItemIcon, false);
     SetUpImage_New(Null);
-    SetGradeBg(1);
+    SetGradeBg(PlainGrade);
     if (Image_GradeBg) Image_GradeBg->SetColor(Color_NonItem_BackGround);
     _E_SettingType = SettingType::None;
 }
@@ -176,7 +178,7 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
     boundType = false;
     index = 0;
     SetUpImage_New(Only_ItemIcon);
-    SetGradeBg(1);
+    SetGradeBg(PlainGrade);
     HideMarks();
     Shrink(Image_ItemIcon, 30);
     if (Image_ItemIcon) {
@@ -206,7 +208,7 @@ void ItemIcon_New::SetSkill(int skill, int count, int level) {
     _E_SettingType = SettingType::Skill;
     boundType = false;
     index = skill;
-    SetGradeBg(1);
+    SetGradeBg(PlainGrade);
     ShowPart(_SimplePresetIcon, false);
 }
 

@@ -46,7 +46,8 @@ public:
     // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
-    // With a picture. It waits for the check, if there is one; what comes before that is told of first.
+    // With a picture. It waits for the check, if there is one; what comes before that is told of first. Whoever goes on
+    // behind the fade gets result and detail.
     void StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                        Delegate_FadeOutReceive dele_Before_Check = nullptr);
     void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,

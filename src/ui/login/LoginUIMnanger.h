@@ -154,9 +154,15 @@ private:
     void ShowPublisherSignIn();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
     void KeepToken(const std::string& token, SocialLoginType type);
-    Routine LogoCheck(int result, std::string reason, uint32_t until, int kind);
-    void LoginProcess(int result, const std::string& reason, uint32_t until, int kind);
-    static std::string SuspensionText(const std::string& reason, uint32_t until, int kind);
+    struct LoginResult {
+        int Answer;         // a LoginAnswer; the others are of a suspension
+        std::string Reason; // may be empty
+        uint32_t Until;     // server time
+        int Kind;
+    };
+    Routine LogoCheck(LoginResult result);
+    void LoginProcess(const LoginResult& result);
+    static std::string SuspensionText(const LoginResult& result);
     Routine TakeServers();
     void TakeServer(const SP_ChannelInfo& receive);
     Routine ShowCharacters(int slots);

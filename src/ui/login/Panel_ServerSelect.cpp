@@ -93,11 +93,8 @@ void Panel_ServerSelect::SetImage_Selected(const Ref<ListItem_ServerSelect>& lis
     SetPale(Button_Type1_Connect, !isOpen);
     SelectedServerID = selected;
     if (!listItem) return;
-    SelectServerManager& screen = Screen();
-    screen.SelectedServer = selected;
-    screen.bFirstCheck = true;
-    screen.SetServerSelectBtn(false);
-    Text_LastConnect->SetText(Localization::Say(screen.strSelectedServer));
+    Screen().Choose(selected);
+    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer));
 }
 
 void Panel_ServerSelect::ClickConnect() {

@@ -163,11 +163,8 @@ void Panel_ServerSelect_New::SetImage_Selected(const Ref<::ListItem_ServerSelect
         return;
     }
     SelectedServerID = listItem->ServerIndex;
-    SelectServerManager& screen = Screen();
-    screen.SelectedServer = SelectedServerID;
-    screen.bFirstCheck = true;
-    screen.SetServerSelectBtn(false);
-    Text_LastConnect->SetText(Localization::Say(screen.strSelectedServer));
+    Screen().Choose(SelectedServerID);
+    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer));
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {

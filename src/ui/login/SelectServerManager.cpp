@@ -61,6 +61,11 @@ static std::string WithoutLastLetter(std::string text) {
     return text;
 }
 
+void SelectServerManager::Choose(int server) {
+    SelectedServer = server;
+    bFirstCheck = true;
+    SetServerSelectBtn(false);
+}
 void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     const auto* chosen = m_dicServerInfo.Find(SelectedServer);
     if (!chosen) return;
