@@ -199,20 +199,19 @@ void UICon_EquipMent::SetSpine(const std::string& fileName, const Ref<SceneObjec
 void UICon_EquipMent::FadeIn() {
     if (!Object().ActiveInHierarchy()) return;
     Stop(alphaCor);
-    Start(alphaCor, OnAlphaProcessCor(0, 1));
+    Start(alphaCor, OnAlphaProcessCor());
 }
-Routine UICon_EquipMent::OnAlphaProcessCor(float fstart, float fend) {
+Routine UICon_EquipMent::OnAlphaProcessCor() {
     Ref<SceneObject> figure = Dic_CharSpine.Get(OwnFigureName());
     curSkeletonGraphic = figure ? figure->GetComponentInChildren<Skeleton>(true) : nullptr;
     if (!curSkeletonGraphic) co_return;
-    fTime = 0;
-    fProcessAlpha = fstart;
+    fTime = fProcessAlpha = 0;
     curSkeletonGraphic->SetColor(Color::White.WithAlpha(fProcessAlpha));
-    while (fProcessAlpha < fend && curSkeletonGraphic) {
+    while (fProcessAlpha < 1 && curSkeletonGraphic) {
         fTime += Clock::FrameTime() * spineFadetime;
-        fProcessAlpha = Lerp(fstart, fend, std::min(fTime, 1.f));
+        fProcessAlpha = std::min(fTime, 1.f);
         curSkeletonGraphic->SetAlpha(fProcessAlpha);
         co_await NextFrame();
     }
-    if (curSkeletonGraphic) curSkeletonGraphic->SetAlpha(fend);
+    if (curSkeletonGraphic) curSkeletonGraphic->SetAlpha(1);
 }
