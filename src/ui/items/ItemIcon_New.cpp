@@ -29,6 +29,8 @@ using SettingType = ItemIcon_New_enum_SettingType;
 using enum enum_ItemIcon_Type;
 
 namespace {
+constexpr int PlainGrade = ToInt(enum_ItemRank_Harvolen::Normal); // also of what has none
+
 // Sieges forbid some potions and boosts.
 bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
@@ -69,7 +71,7 @@ void ItemIcon_New::Init() {
     ShowPart(Text_Up, false);
     ShowPart(Image_Element_BackGround, false);
     ShowPart(_Image_Damage, false);
-    SetGradeBg(1);
+    SetGradeBg(PlainGrade);
     ShowPart(_SimplePresetIcon, false);
 }
 
@@ -116,14 +118,13 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
         ShowPart(Image_Ristricted, false);
         ShowPart(_Image_Damage, false);
     }
-    SetListItem(iUIType, true);
+    SetListItem(iUIType);
 }
 
 void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt) {
-    SetItemIcon(_index, _boundType, upOrCnt, true, enum_ItemIcon_Type::Basic);
+    SetItemIcon(_index, _boundType, upOrCnt, enum_ItemIcon_Type::Basic);
 }
-void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, bool IsShowInfoImage,
-                               enum_ItemIcon_Type iUIType) {
+void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_ItemIcon_Type iUIType) {
     LiveData = nullptr;
     UpOrCnt = upOrCnt;
     index = _index;
@@ -135,10 +136,10 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, bool Is
     ShowPart(_Image_Damage, false);
     ShowPart(_SimplePresetIcon, false);
     ShowPart(Image_Ristricted, false);
-    SetListItem(iUIType, IsShowInfoImage);
+    SetListItem(iUIType);
 }
 
-void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType, bool IsShowInfoImage) {
+void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {
     ShowPart(Image_ItemIcon, true);
     Object().SetActive(true);
     Shrink(Image_ItemIcon, 10);
@@ -147,13 +148,13 @@ void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType, bool IsShowInfoImage)
     if (!itemInfo) return ShowEmptyLook();
     SetPicture(itemInfo->strItem_Sprite, AtlasType::BundleIconAtlas);
     _E_SettingType = SettingType::Item;
-    SetUpImage_New(IsShowInfoImage ? iUIType : Null);
+    SetUpImage_New(iUIType);
     if (IsShown(Image_GradeBg)) SetGradeBg(LiveData ? LiveData->GetCustumItemRank() : itemInfo->GetBaseCusumGrade());
 }
 void ItemIcon_New::ShowEmptyLook() {
     ShowPart(Image_ItemIcon, false);
     SetUpImage_New(Null);
-    SetGradeBg(1);
+    SetGradeBg(PlainGrade);
     if (Image_GradeBg) Image_GradeBg->SetColor(Color_NonItem_BackGround);
     _E_SettingType = SettingType::None;
 }
@@ -177,7 +178,7 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
     boundType = false;
     index = 0;
     SetUpImage_New(Only_ItemIcon);
-    SetGradeBg(1);
+    SetGradeBg(PlainGrade);
     HideMarks();
     Shrink(Image_ItemIcon, 30);
     if (Image_ItemIcon) {
@@ -207,7 +208,7 @@ void ItemIcon_New::SetSkill(int skill, int count, int level) {
     _E_SettingType = SettingType::Skill;
     boundType = false;
     index = skill;
-    SetGradeBg(1);
+    SetGradeBg(PlainGrade);
     ShowPart(_SimplePresetIcon, false);
 }
 

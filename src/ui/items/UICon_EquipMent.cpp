@@ -8,7 +8,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/rules/EffectKinds.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -23,7 +22,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(EquipAndFortunePresetTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
 COMPONENT(UICon_EquipMent, UICon,
           FIELDS(TextMainTab, SelectedMainTab, _PresetUI, _SpineCon, Equipment, Accessories, ArrayIcon,
                  Base_EquipPosImage, Text_ExConvictCnt, spineFadetime, _Obj_CloseBtn),
@@ -39,11 +37,6 @@ static const bool hearsOfPresets =
     WindowKinds::RefreshesWith<UICon_EquipMent>(Refresh::Presets, Kind::UICon_EquipMent, [](UICon_EquipMent& window) {
         if (window._PresetUI) window._PresetUI->UpdatePreset();
     });
-
-void EquipAndFortunePresetTab::SetActive(bool IsActive) {
-    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
-    ShowPart(_SelectedObejct, IsActive);
-}
 
 // --- Its life
 
@@ -206,20 +199,19 @@ void UICon_EquipMent::SetSpine(const std::string& fileName, const Ref<SceneObjec
 void UICon_EquipMent::FadeIn() {
     if (!Object().ActiveInHierarchy()) return;
     Stop(alphaCor);
-    Start(alphaCor, OnAlphaProcessCor(0, 1));
+    Start(alphaCor, OnAlphaProcessCor());
 }
-Routine UICon_EquipMent::OnAlphaProcessCor(float fstart, float fend) {
+Routine UICon_EquipMent::OnAlphaProcessCor() {
     Ref<SceneObject> figure = Dic_CharSpine.Get(OwnFigureName());
     curSkeletonGraphic = figure ? figure->GetComponentInChildren<Skeleton>(true) : nullptr;
     if (!curSkeletonGraphic) co_return;
-    fTime = 0;
-    fProcessAlpha = fstart;
+    fTime = fProcessAlpha = 0;
     curSkeletonGraphic->SetColor(Color::White.WithAlpha(fProcessAlpha));
-    while (fProcessAlpha < fend && curSkeletonGraphic) {
+    while (fProcessAlpha < 1 && curSkeletonGraphic) {
         fTime += Clock::FrameTime() * spineFadetime;
-        fProcessAlpha = Lerp(fstart, fend, std::min(fTime, 1.f));
+        fProcessAlpha = std::min(fTime, 1.f);
         curSkeletonGraphic->SetAlpha(fProcessAlpha);
         co_await NextFrame();
     }
-    if (curSkeletonGraphic) curSkeletonGraphic->SetAlpha(fend);
+    if (curSkeletonGraphic) curSkeletonGraphic->SetAlpha(1);
 }

@@ -12,17 +12,6 @@ class PresetUI;
 class Text;
 enum class ItemEquipPos_New : int32_t;
 
-// One main tab of the window of presets.
-class EquipAndFortunePresetTab : public Component {
-public:
-    void SetActive(bool IsActive);
-
-    Ref<Text> _TabNameText;
-    Ref<SceneObject> _SelectedObejct;
-
-    EquipAndFortunePresetTab() : Component(Steps::None) {}
-};
-
 class UICon_EquipMent : public UICon {
 public:
     void EscapeClose(); // it came with the bag, and goes with it
@@ -31,7 +20,8 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell
     void ClickListItem_Equip(const Ref<ListItem_Item_S>& cell);    // none chooses nothing
     void UpdateInfo(bool FromOpen);                                // else what is new is marked
-    enum InfoType { Equipped = 1, Jewellery, Tools };              // its tabs, counted from 1
+    // Its tabs, as the layout counts them. One that the layout leaves out, as it may that of tools, changes nothing.
+    enum InfoType { Equipped = 1, Jewellery, Tools };
     void Click_InfoType(InfoType type, bool IsFromOpen);
     void Click_InfoType(InfoType type) { Click_InfoType(type, false); }
     void SetRect(const Ref<RectTransform>& CopyTarget); // into the place that another window keeps for it
@@ -57,8 +47,8 @@ public:
     Ref<EffectEndEvent> _EquipEffect; // on what was put on last
     RunningRoutine alphaCor;
     Ref<Graphic> curSkeletonGraphic;
-    float fProcessAlpha = 0, fTime = 0;
-    float spineFadetime = 3.29f; // parts of the fade a second
+    float fProcessAlpha = 0, fTime = 0; // of the fade, from 0 to 1
+    float spineFadetime = 3.29f;        // parts of the fade a second
     Ref<SceneObject> _Obj_CloseBtn;
     int currentMainTabIdx = -1;
     bool _bisInit = false;
@@ -67,5 +57,5 @@ private:
     void Set_EquipItem(bool FromOpen);
     void MarkNew(ListItem_Item_S& cell);
     void FadeIn();
-    Routine OnAlphaProcessCor(float fstart, float fend);
+    Routine OnAlphaProcessCor();
 };

@@ -113,7 +113,8 @@ public:
     bool bSetNickEvent = false; // the chosen server lets names be reserved before it opens
 
     // --- Panels
-    Ref<SceneObject> LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_CharSelect, Panel_Loading;
+    Ref<SceneObject> LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_Loading;
+    Ref<SceneObject> Panel_CharSelect; // another name of LoginUI_SelectChar
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
     Ref<SelectServerManager> SelectServerManager_;
     Ref<SelectCharManager> SelectCharManager_;
@@ -153,9 +154,15 @@ private:
     void ShowPublisherSignIn();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
     void KeepToken(const std::string& token, SocialLoginType type);
-    Routine LogoCheck(int result, std::string reason, uint32_t until, int kind);
-    void LoginProcess(int result, const std::string& reason, uint32_t until, int kind);
-    static std::string SuspensionText(const std::string& reason, uint32_t until, int kind);
+    struct LoginResult {
+        int Answer;         // a LoginAnswer; the others are of a suspension
+        std::string Reason; // may be empty
+        uint32_t Until;     // server time
+        int Kind;
+    };
+    Routine LogoCheck(LoginResult result);
+    void LoginProcess(const LoginResult& result);
+    static std::string SuspensionText(const LoginResult& result);
     Routine TakeServers();
     void TakeServer(const SP_ChannelInfo& receive);
     Routine ShowCharacters(int slots);

@@ -16,20 +16,20 @@
 #include "ui/login/SelectServerManager.h"
 
 void LoginUIMnanger::IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType) {
-    Start(LogoCheck(iResult, LockMsg, ui32LockOffTime, i32LockType));
+    Start(LogoCheck({iResult, LockMsg, ui32LockOffTime, i32LockType}));
 }
 
-Routine LoginUIMnanger::LogoCheck(int result, std::string reason, uint32_t until, int kind) {
+Routine LoginUIMnanger::LogoCheck(LoginResult result) {
     if (!ComeBackTo::Characters.IsWanted()) ShowScenery();
     co_await NextFrame();
-    LoginProcess(result, reason, until, kind);
+    LoginProcess(result);
     bLogoCheck = true;
 }
 
-void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_t until, int kind) {
+void LoginUIMnanger::LoginProcess(const LoginResult& result) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Game().bReConnect = true; // the server answers; its cover goes, whatever it says
-    switch (result) {
+    switch (result.Answer) {
     case LoginAnswer::Accepted:
         Game().networkMain->currentOrder = ProcessOrder::login;
         AwaitServers();
@@ -43,7 +43,7 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
                {this, &LoginUIMnanger::Connect_ConfirmRecive});
         break;
     case LoginAnswer::Suspended:
-        Notice(enum_BtnType::OneBtn, SuspensionText(reason, until, kind), [](bool) { Client().TaiwanCSConfirm(); });
+        Notice(enum_BtnType::OneBtn, SuspensionText(result), [](bool) { Client().TaiwanCSConfirm(); });
         break;
     case LoginAnswer::Maintenance:
         Notice(enum_BtnType::OneBtn, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); });
@@ -53,23 +53,23 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
         Notice(enum_BtnType::OneBtn, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); });
         break;
     default:
-        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result),
+        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result.Answer),
                {this, [this](bool) { LoginProcessStart_ConfirmRecive(); }});
     }
 }
 
-std::string LoginUIMnanger::SuspensionText(const std::string& reason, uint32_t until, int kind) {
+std::string LoginUIMnanger::SuspensionText(const LoginResult& result) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     auto own = [](const char* key) { return GameMain::GetAutoTranslate(key); };
-    std::string why = reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27") : reason;
+    std::string why = result.Reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27") : result.Reason;
     constexpr int Permanent = 3;
-    if (kind == Permanent)
+    if (result.Kind == Permanent)
         return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
                own("LoginUIMnanger.LoginProcess.1128.80");
     return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
            TextColours::RichTextColor(enum_TextColor::Red, text("SYSTEM.BAN.REASON") + why + "\n" +
                                                                text("SYSTEM.BAN_RELESE_TIME") + " : " +
-                                                               DateTimeText(until) + " ");
+                                                               DateTimeText(result.Until) + " ");
 }
 
 // --- The list of servers, a packet for each

@@ -33,6 +33,7 @@ class SelectServerManager : public Component {
 public:
     static constexpr uint8_t Crowded = 2, Closed = 3; // of ServerInfo::byState
 
+    void Choose(int server);               // the player has picked it in a list
     void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: an open list of them anew, too
     void ScreenTouch();
     void ServerSelectFail(int result);
@@ -46,8 +47,8 @@ public:
     void InputEditEndAccountDel();
     void ClickAccountDelConfirm();
     void CancelAccountDel();
-    Routine AppleAccountDelete(std::string AccessKey, bool bSendServer);
-    Routine ClearAccountData(bool bSendServer);
+    Routine AppleAccountDelete(std::string AccessKey);
+    Routine ClearAccountData();
 
     Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order of their arrival
     int SelectedServer = 0;

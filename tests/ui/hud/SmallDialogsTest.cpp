@@ -11,12 +11,12 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
 #include "ui/hud/dialogs/Gauges.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
-#include "ui/items/UICon_EquipMent.h"
 #include "world/NPC.h"
 
 namespace {

@@ -26,7 +26,8 @@ using TableRow = _TextData_ItemInfo_New;
 bool IsOneOf(int value, std::initializer_list<ItemDetailType> types) {
     return std::find(types.begin(), types.end(), static_cast<ItemDetailType>(value)) != types.end();
 }
-bool IsOnWorldServer() {
+// World servers have few of these windows; there the player is told so.
+bool IsRefusedByWorldServer() {
     if (!Game().IsWorldServer()) return false;
     UIManager::instance->WorldBlockedAlarm();
     return true;
@@ -51,7 +52,7 @@ public:
         : NamedDetailButton(panel, name), window(window), fits(fits) {}
     void Click() override {
         UIManager& manager = *UIManager::instance;
-        if (!manager.AllowsUIClick(true) || IsOnWorldServer() || !IsActive(true)) return;
+        if (!manager.AllowsUIClick(true) || IsRefusedByWorldServer() || !IsActive(true)) return;
         Go();
         CloseDetails();
     }
@@ -77,7 +78,7 @@ class DetailButton_Enchant : public NamedDetailButton {
 public:
     explicit DetailButton_Enchant(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Enhance") {}
     void Click() override {
-        if (!UIManager::instance->AllowsUIClick(true) || IsOnWorldServer() || !IsActive(true)) return;
+        if (!UIManager::instance->AllowsUIClick(true) || IsRefusedByWorldServer() || !IsActive(true)) return;
         const Item item = Owned();
         if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
         UIManager::instance->UIOpen_Upgrade(item->unique);
@@ -123,8 +124,8 @@ struct ItemWork {
     const char* Name;
     int Tab;
     bool (*IsStone)(const TableRow& row);
-    bool (*Fits)(const TableRow& row, const ItemLiveData_New& equipment);
-    bool (*IsPossible)(const Item& equipment, bool tells);
+    bool (*Fits)(const TableRow& row, const ItemLiveData_New& equipment); // equipment that can have it at all
+    bool (*IsPossible)(const Item& equipment, bool tells);                // and now; otherwise it may tell why not
 };
 class DetailButton_ToWork : public DetailButton_ToWindow {
 public:
@@ -161,45 +162,51 @@ bool IsLocked(const ItemWork::Item& item, bool tells) {
     if (isLocked && tells) ToastWords("UI.PC.ERROR.MSG.8");
     return isLocked;
 }
-const ItemWork reforging{
-    "UI.UICon.Item.Detail.Reforge", ToInt(UICon_Upgrade::MainTab::Reforge), IsOfType<ItemDetailType::ReforgeStone>,
-    [](const TableRow& row, const ItemLiveData_New&) {
-        const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
-        return row.iItem_ItemRank != 0 && forge.ItemTypeCheck(row.iItem_DetailType) &&
-               forge.ItemIndexCheck(row.iItem_Index);
-    },
-    [](const ItemWork::Item& item, bool tells) {
-        const bool can = TextData_ItemReforge::HasStepLeft(*item) && ItemLiveData_New::CheckCanItemForge(item);
-        if (!can && tells) ToastWords("UI.UICon.Item.Detail.Reforge.Max");
-        return can;
-    }};
-const ItemWork elements{
-    "UI.UICon.Item.Detail.Enhance.Element", UICon_Upgrade::ElementTab, IsOfType<ItemDetailType::FiveGem>,
-    [](const TableRow&, const ItemLiveData_New& item) { return UpgradeCon_Stone::TakesEngraving(item); },
-    [](const ItemWork::Item& item, bool tells) {
-        if (IsLocked(item, tells)) return false;
-        const auto begin = item->GemElement.begin();
-        const bool hasPlace = std::count(begin, begin + std::min(item->_iSoketValue, item->GemElement.Count()), 0u) > 0;
-        if (!hasPlace && tells) ToastWords("UI.PC.ERROR.MSG.7");
-        return hasPlace;
-    }};
+
+bool CanBeReforged(const TableRow& row, const ItemLiveData_New&) {
+    const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
+    return row.iItem_ItemRank != 0 && forge.ItemTypeCheck(row.iItem_DetailType) &&
+           forge.ItemIndexCheck(row.iItem_Index);
+}
+bool HasReforgingLeft(const ItemWork::Item& item, bool tells) {
+    const bool can = TextData_ItemReforge::HasStepLeft(*item) && ItemLiveData_New::CheckCanItemForge(item);
+    if (!can && tells) ToastWords("UI.UICon.Item.Detail.Reforge.Max");
+    return can;
+}
+
+bool TakesElements(const TableRow&, const ItemLiveData_New& item) {
+    return UpgradeCon_Stone::TakesEngraving(item);
+}
+bool HasPlaceForElement(const ItemWork::Item& item, bool tells) {
+    if (IsLocked(item, tells)) return false;
+    const auto begin = item->GemElement.begin();
+    const bool hasPlace = std::count(begin, begin + std::min(item->_iSoketValue, item->GemElement.Count()), 0u) > 0;
+    if (!hasPlace && tells) ToastWords("UI.PC.ERROR.MSG.7");
+    return hasPlace;
+}
+
+bool HasOptionsToDraw(const TableRow& row, const ItemLiveData_New&) {
+    return row.iItem_ItemRank != 0 && OptionTrade::CanDraw(row) &&
+           ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType);
+}
+
+bool IsWristlet(const TableRow& row, const ItemLiveData_New&) {
+    return row.iItem_ItemRank != 0 && IsOfType<ItemDetailType::TOSHI>(row);
+}
+bool HasPlaceForRing(const ItemWork::Item& item, bool tells) {
+    const bool hasPlace = item->_iSoketValue > 0;
+    if (!hasPlace && tells) ToastWords("UI.UpgradeCon.Ring.Impossible");
+    return hasPlace && ItemLiveData_New::CheckCanRingEnchant(item, tells);
+}
+
+const ItemWork reforging{"UI.UICon.Item.Detail.Reforge", ToInt(UICon_Upgrade::MainTab::Reforge),
+                         IsOfType<ItemDetailType::ReforgeStone>, CanBeReforged, HasReforgingLeft};
+const ItemWork elements{"UI.UICon.Item.Detail.Enhance.Element", UICon_Upgrade::ElementTab,
+                        IsOfType<ItemDetailType::FiveGem>, TakesElements, HasPlaceForElement};
 const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::OptionsTab,
-                       IsOfType<ItemDetailType::StatChange>,
-                       [](const TableRow& row, const ItemLiveData_New&) {
-                           return row.iItem_ItemRank != 0 && OptionTrade::CanDraw(row) &&
-                                  ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType);
-                       },
-                       ItemLiveData_New::CheckCanOptionTrade};
+                       IsOfType<ItemDetailType::StatChange>, HasOptionsToDraw, ItemLiveData_New::CheckCanOptionTrade};
 const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
-                        IsOfType<ItemDetailType::EnchantStorn_Ring>,
-                        [](const TableRow& row, const ItemLiveData_New&) {
-                            return row.iItem_ItemRank != 0 && IsOfType<ItemDetailType::TOSHI>(row);
-                        },
-                        [](const ItemWork::Item& item, bool tells) {
-                            const bool hasPlace = item->_iSoketValue > 0;
-                            if (!hasPlace && tells) ToastWords("UI.UpgradeCon.Ring.Impossible");
-                            return hasPlace && ItemLiveData_New::CheckCanRingEnchant(item, tells);
-                        }};
+                        IsOfType<ItemDetailType::EnchantStorn_Ring>, IsWristlet, HasPlaceForRing};
 
 class DetailButton_Succession : public DetailButton_ToWindow {
 public:
@@ -264,7 +271,7 @@ public:
     explicit DetailButton_To_EquipSujib(const Panel& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Collect.Equip") {}
     void Click() override {
-        if (UIManager::instance->AllowsUIClick(true) && !IsOnWorldServer() && IsActive(true))
+        if (UIManager::instance->AllowsUIClick(true) && !IsRefusedByWorldServer() && IsActive(true))
             UIManager::instance->ConfirmWin_CollectionList(Owned());
     }
     std::string GetBtnName() override {
