@@ -364,7 +364,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
-    server.SendGuideQuest(0, 0);
+    server.SendGuideQuest(0, 0); // how far the player has come
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {

@@ -89,7 +89,6 @@ void UICon_Restore::ReceiveRestoreList() {
     Setting();
     const bool hasExp = !Game().dicRestoreExp.Empty(), hasItems = !Game().dicRestoreItem.Empty();
     if (!hasExp && !hasItems) ForgetRestore();
-    if (hasExp && !hasItems) bRuby = true;
     ClickTabBtn(hasExp && hasItems ? bRestoreType : hasItems ? ItemTab : ExpTab);
 }
 
@@ -188,16 +187,15 @@ void UICon_Restore::TurnOnly(Currency currency) {
 void UICon_Restore::TakeCurrencyOf(int tab) {
     const int before = ToInt(restoreType_);
     if (tab == before) return;
-    paysCoins[before] = Toggle_Goods->IsOn();
-    TurnOnly(paysCoins[tab] ? InCoins : InDiamonds);
+    currencyOfTab[before] = Toggle_Goods->IsOn() ? InCoins : InDiamonds;
+    TurnOnly(currencyOfTab[tab]);
     if (!bToggle) Setting();
 }
-void UICon_Restore::Toggle_CostChange(int iToggle, bool NeedNotify) {
-    bRuby = iToggle == InDiamonds;
-    TurnOnly(bRuby ? InDiamonds : InCoins);
+void UICon_Restore::Toggle_CostChange(Currency chosen) {
+    TurnOnly(chosen);
     if (bToggle) return;
     Setting();
-    if (NeedNotify) ClickTabBtn(ToInt(restoreType_));
+    ClickTabBtn(ToInt(restoreType_));
 }
 
 // --- Buying back
