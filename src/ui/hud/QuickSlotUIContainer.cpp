@@ -337,7 +337,8 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
         return;
     }
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
-    switch (static_cast<Request>(receive.type)) {
+    const Request done = static_cast<Request>(receive.type);
+    switch (done) {
     case Request::Delete:
         if (info) TakeAway(key, *info);
         if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) older->UpdateInfo(false);
@@ -366,8 +367,8 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
             SetSlot();
         }
         windows.UpdateSkill(false);
-        if (static_cast<Request>(receive.type) == Request::Delete_ActiveSkill && info) TakeAway(key, *info);
-        if (static_cast<Request>(receive.type) == Request::Regist_ActiveSkill) TellAutomaticUse(key);
+        if (done == Request::Delete_ActiveSkill && info) TakeAway(key, *info);
+        if (done == Request::Regist_ActiveSkill) TellAutomaticUse(key);
         break;
     default: break;
     }

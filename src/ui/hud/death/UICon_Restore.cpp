@@ -147,6 +147,13 @@ void UICon_Restore::Set_Image_Selected(const Ref<SceneObject>& row) {
     Image_Select->Object().SetLocalScale(Vector3::One);
 }
 
+static std::string FreeRestoresLeft() {
+    const int today = Game().freeRestoreExpCnt, bought = Game().chargeFreeRestoreExpCnt;
+    const std::string first = Words("UI.RESTORE.FreeRestore.MSG_1"),
+                      last = ToText(today) + Words("UI.RESTORE.FreeRestore.MSG_4");
+    if (bought < 1) return first + last;
+    return first + " " + last + ReplaceAll(Words("UI.RESTORE.FreeRestore.MSG_5"), "N", ToText(bought));
+}
 void UICon_Restore::UpdateUI() {
     GameMain& game = Game();
     Button_Restore->SetInteractable(ClickedKey != Nothing);
@@ -161,15 +168,7 @@ void UICon_Restore::UpdateUI() {
     const int free = game.freeRestoreExpCnt + game.chargeFreeRestoreExpCnt;
     ShowPart(Text_FreeOnly, isExp && free > 0 && game.dicRestoreExp.Count() > free);
     Text_FreeOnly->SetText(ReplaceAll(Words("UI.RESTORE.FREE_ONLY"), "<COUNT>", ToText(free)));
-    std::string left;
-    if (isExp && game.chargeFreeRestoreExpCnt < 1)
-        left = Words("UI.RESTORE.FreeRestore.MSG_1") + ToText(game.freeRestoreExpCnt) +
-               Words("UI.RESTORE.FreeRestore.MSG_4");
-    else if (isExp)
-        left = Words("UI.RESTORE.FreeRestore.MSG_1") + " " + ToText(game.freeRestoreExpCnt) +
-               Words("UI.RESTORE.FreeRestore.MSG_4") +
-               ReplaceAll(Words("UI.RESTORE.FreeRestore.MSG_5"), "N", ToText(game.chargeFreeRestoreExpCnt));
-    Text_FreeRestoreCnt->SetText(left);
+    Text_FreeRestoreCnt->SetText(isExp ? FreeRestoresLeft() : "");
     Text_Restore->SetText(
         Words(isExp && HasFreeRestore() ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3"));
     ShowPart(_Obj_NoneList, !AnyShown(list_RestoreEXP) && !AnyShown(list_RestoreITEM));
@@ -202,6 +201,7 @@ void UICon_Restore::Toggle_CostChange(Currency chosen) {
 
 void UICon_Restore::ClickRestore() {
     if (ClickedKey == Nothing) return ToastWords("UI.RESTORE.ERROR.MSG.1");
+    bRuby = Toggle_Silver->IsOn();
     if (restoreType_ == RestoreType_New::ITEM)
         AskForItem();
     else
@@ -233,7 +233,6 @@ void UICon_Restore::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
     if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
-    bRuby = Toggle_Silver->IsOn();
     if (bRuby)
         AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost, OwnDiamonds(),
                  GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"), true);
@@ -246,7 +245,6 @@ void UICon_Restore::AskForItem() {
 void UICon_Restore::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
     if (!lost) return;
-    bRuby = Toggle_Silver->IsOn();
     bRestoreType = ExpTab;
     const std::string title = Words("UI.RESTORE.Restore.Exp"), price = Words("UI.RESTORE.FreeRestore.Exp.Cost");
     if (HasFreeRestore())
