@@ -208,25 +208,23 @@ void UICon_Restore::ClickRestore() {
         AskForExp();
 }
 
-void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
-                             bool inDiamonds) {
+void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::string& title) {
     const Delegate_ConfirmReceive_Cost answer{this, &UICon_Restore::Restore_ConfirmRecive};
     UIManager& manager = *UIManager::instance;
-    if (inDiamonds)
+    if (bRuby)
         manager.ConfirmWin_Cost_ByHand({.Label = cost,
                                         .Cost = price,
-                                        .HeldLabel = held,
+                                        .HeldLabel = GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124"),
                                         .Held = Game().TotalDia(),
                                         .Currency = enum_CostType::Gold},
                                        answer, title);
     else
-        manager.ConfirmWin_Cost(
-            {.Label = cost, .Cost = price, .HeldLabel = held, .Held = Game().money, .Currency = enum_CostType::Coin},
-            answer, title);
-}
-
-static std::string OwnDiamonds() {
-    return GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124");
+        manager.ConfirmWin_Cost({.Label = cost,
+                                 .Cost = price,
+                                 .HeldLabel = Words("UI.BASIC.CURCOIN"),
+                                 .Held = Game().money,
+                                 .Currency = enum_CostType::Coin},
+                                answer, title);
 }
 
 void UICon_Restore::AskForItem() {
@@ -234,11 +232,10 @@ void UICon_Restore::AskForItem() {
     if (!lost) return;
     if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
     if (bRuby)
-        AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost, OwnDiamonds(),
-                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"), true);
+        AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost,
+                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"));
     else
-        AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.BASIC.CURCOIN"),
-                 Words("UI.RESTORE.Restore.Item"), false);
+        AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.RESTORE.Restore.Item"));
     bRestoreType = ItemTab;
 }
 
@@ -253,7 +250,7 @@ void UICon_Restore::AskForExp() {
                                                   NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
                                               "", "", title);
     else if (bRuby)
-        AskPrice(price, lost->iCashCost, OwnDiamonds(), title, true);
+        AskPrice(price, lost->iCashCost, title);
     else
         UIManager::instance->ConfirmWin_Cost_Ex({.Label = price,
                                                  .Cost = lost->iCoinCost,

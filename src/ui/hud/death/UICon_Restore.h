@@ -56,8 +56,7 @@ protected:
 private:
     void AskForItem();
     void AskForExp();
-    void AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
-                  bool inDiamonds);
+    void AskPrice(const std::string& cost, int64_t price, const std::string& title); // in diamonds, or in coins
     void TakeCurrencyOf(int tab);
     void TurnOnly(Currency currency);
 
