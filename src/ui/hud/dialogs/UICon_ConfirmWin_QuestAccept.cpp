@@ -130,7 +130,6 @@ void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& qu
 }
 
 void UICon_ConfirmWin_QuestAccept::StartGauge() {
-    AutoQuestClickCheck = false;
     if (!AutoQuestGuage) return;
     UIManager& windows = *UIManager::instance;
     if (!Game().bautoQuest) return windows.CloseAutoQuestGuage(&AutoQuestGuage->Object());
