@@ -111,10 +111,10 @@ void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
     ShowWeight();
     Text_CurValue->SetText(ToText(Count()));
     if (!IsShown(Text_SkillBookExp)) return;
-    const std::string key = "UICon_Confirm_ItemQtx.Event_SliderValueChanged.";
-    Text_SkillBookExp->SetText(Count() < 1 ? GameMain::GetAutoTranslate(key + "326.42")
-                                           : GameMain::GetAutoTranslate(key + "324.42") +
-                                                 Amount(int64_t{Count()} * skillExpEach));
+    Text_SkillBookExp->SetText(
+        Count() < 1 ? GameMain::GetAutoTranslate("UICon_Confirm_ItemQtx.Event_SliderValueChanged.326.42")
+                    : GameMain::GetAutoTranslate("UICon_Confirm_ItemQtx.Event_SliderValueChanged.324.42") +
+                          Amount(int64_t{Count()} * skillExpEach));
 }
 
 void UICon_Confirm_ItemQtx::ShowWeight() {

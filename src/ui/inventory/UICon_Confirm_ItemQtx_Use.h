@@ -32,5 +32,4 @@ private:
 
     int iCurValue = 1;
     uint64_t _ulItemUnique = 0;
-    std::shared_ptr<ItemLiveData_New> liveData_New; // asked about when there is no unique
 };

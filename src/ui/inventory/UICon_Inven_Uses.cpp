@@ -108,13 +108,13 @@ void UICon_Inven::CloseEquipMent() {
 
 // --- What can't be chosen
 
-bool UICon_Inven::IsNeedBlur(const Item& Livedata, bool bDele) {
-    if (const auto rule = _dele_IsNeedBlur; rule && bDele) return rule(Livedata);
+bool UICon_Inven::IsNeedBlur(const Item& Livedata) {
+    if (const auto rule = _dele_IsNeedBlur; rule) return rule(Livedata);
     const Ref<UICon_Confirm_TradeList> bulk = ShownBulk();
     return Livedata && bulk && !bulk->IsValid(Livedata);
 }
 void UICon_Inven::ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem) {
-    _listItem->On_Off_BlurObj(IsNeedBlur(_listItem->itemIcon->LiveData, true), false);
+    _listItem->On_Off_BlurObj(IsNeedBlur(_listItem->itemIcon->LiveData), false);
 }
 void UICon_Inven::BlurOff() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
