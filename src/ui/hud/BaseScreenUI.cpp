@@ -299,6 +299,34 @@ void BaseScreenUI::Created() {
 
 // --- Once for a character
 
+static void BeginOnOwnServer(const BaseScreenUI& screen) {
+    // Who changes servers may have another tab open.
+    if (screen.questTapCon) {
+        screen.questTapCon->OnOff(true);
+        screen.questTapCon->ShowTab(QuestTapCon::QuestTab);
+    }
+    Game().networkMain->GetEventList();
+    Game().iForsakenLand_CurFloor = 0;
+}
+static void AskForClan() {
+    NetworkMain& server = *Game().networkMain;
+    server.GetMunpaInfo(1);
+    server.BangPa_MissionList_Request();
+    Game().iMunpaInfoClass = Game().munpa_Class;
+    server.SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
+}
+static void AskForClanMembers() {
+    UIManager& windows = *UIManager::instance;
+    if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
+        const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
+        if (clan && clan->MemberListCon)
+            clan->MemberListCon->bNeed_MunpaContributeUpdate = true;
+        else
+            Log::Info("UICon_Munpa Null?");
+    }
+    Game().networkMain->GetMunpaMemberList();
+}
+
 void BaseScreenUI::UIInit_FirstTimeOnly() {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
@@ -322,15 +350,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     InitAutoBattleRangeUI();
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
-    if (!game.IsWorldServer()) {
-        // Who changes servers may have another tab open.
-        if (questTapCon) {
-            questTapCon->OnOff(true);
-            questTapCon->ShowTab(QuestTapCon::QuestTab);
-        }
-        server.GetEventList();
-        game.iForsakenLand_CurFloor = 0;
-    }
+    if (!game.IsWorldServer()) BeginOnOwnServer(*this);
     VillageCheck_BuffAuto();
     if (const _TextData_LevelPopUp* goal = RecommendedNow()) OfferContent(goal->iOpenUI_Index);
     server.GetDogamInfo();
@@ -348,23 +368,13 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SetSkillText();
     SceneCameras::PostProcess_Change(game.mainQuest && IsBeforeTutorialEnd(game.mainQuest->iQuestIndex));
     InvenWeight_DisPlay();
-    server.GetMunpaInfo(1);
-    server.BangPa_MissionList_Request();
-    game.iMunpaInfoClass = game.munpa_Class;
-    server.SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
+    AskForClan();
     UICon_Request::Request_To_Server_AllRequestData(false);
-    if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
-        const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
-        if (clan && clan->MemberListCon)
-            clan->MemberListCon->bNeed_MunpaContributeUpdate = true;
-        else
-            Log::Info("UICon_Munpa Null?");
-    }
-    server.GetMunpaMemberList();
+    AskForClanMembers();
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
-    server.SendGuideQuest(0, 0);
+    server.SendGuideQuest(0, 0); // how far the player has come
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {

@@ -134,7 +134,7 @@ static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging
         if (now != manager.prevAllPower) manager.needPowerChange = true;
         return;
     }
-    if (IsPowerUnderOlder()) {
+    if (IsPowerUnderOlder()) { // several gains are told as one, from the first on
         if (!std::exchange(manager.needPowerChange, true)) manager.prevAllPower = before;
         return TellPowerAfterOlder();
     }

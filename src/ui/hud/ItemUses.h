@@ -1,4 +1,4 @@
-// Rules about using items that more than one window asks for.
+// Rules about using items that more than one window asks for. They stand in screen/ItemActions.cpp.
 #pragma once
 
 class _TextData_ItemInfo_New;

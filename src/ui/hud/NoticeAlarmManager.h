@@ -14,7 +14,7 @@ public:
     void LeadToSiege(); // a press on what was just told opens the ways there
     void SiegeIsOver(); // so that nothing leads there any more
     void ClickNotice(); // otherwise shows all of it
-    void SceneMove();
+    void SceneMove();   // ends it
 
     Ref<SceneObject> Plate; // what is seen of it when its turn comes (MessageTurns)
     Ref<Text> Text_Notice, Text_Heading;

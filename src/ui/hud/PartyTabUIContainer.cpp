@@ -44,24 +44,21 @@ using State = PartyState;
 
 constexpr float InviteSeconds = 10;
 
-// By the numbers of their texts.
-enum PartyMessage {
-    OnlyTheLeader = 4,
-    IsOfTheParty = 5,
-    HasExpelled = 12,
-    InvitationTakenBack = 13,
-    ApplicationRefused = 14,
-    WasExpelled = 15,
-    ApplicationTakenBack = 16,
-    InvitationDeclined = 17,
-    HasDeclined = 18,
-    IsOfOurSide = 19
-};
+namespace Told {
+constexpr const char *OnlyTheLeader = "SYSTEM.COMMUNICATION.ERROR.MSG.4",
+                     *IsOfTheParty = "SYSTEM.COMMUNICATION.ERROR.MSG.5",
+                     *HasExpelled = "SYSTEM.COMMUNICATION.ERROR.MSG.12",
+                     *InvitationTakenBack = "SYSTEM.COMMUNICATION.ERROR.MSG.13",
+                     *ApplicationRefused = "SYSTEM.COMMUNICATION.ERROR.MSG.14",
+                     *WasExpelled = "SYSTEM.COMMUNICATION.ERROR.MSG.15",
+                     *ApplicationTakenBack = "SYSTEM.COMMUNICATION.ERROR.MSG.16",
+                     *InvitationDeclined = "SYSTEM.COMMUNICATION.ERROR.MSG.17",
+                     *HasDeclined = "SYSTEM.COMMUNICATION.ERROR.MSG.18",
+                     *IsOfOurSide = "SYSTEM.COMMUNICATION.ERROR.MSG.19";
+}
 
-void Toast(PartyMessage message, const std::string& name = "", bool isGood = false) {
-    GameScreen::Toast(ReplaceAll(Words(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", ToInt(message))), "<UserName>",
-                                 PlayerText(name)),
-                      isGood);
+void TellGood(const char* key, const std::string& name = "") {
+    GameScreen::Toast(ReplaceAll(Words(key), "<UserName>", PlayerText(name)), true);
 }
 void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) {
     UIManager::instance->ConfirmWin_Party(state, name, unique);
@@ -224,10 +221,10 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
         PartyNone();
         ShowPage(QuestTapCon::QuestTab); // there is nobody left to look at
         return game._FieldObjectManage->PCPartyIconUpdate();
-    case PartyAction::Expel: Toast(HasExpelled, "", true); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
+    case PartyAction::Expel: TellGood(Told::HasExpelled); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, unique);
     case PartyAction::AcceptInvitation: return BecomeMember(State::PartyMember);
-    case PartyAction::DeclineInvitation: return Toast(HasDeclined, name, true);
+    case PartyAction::DeclineInvitation: return TellGood(Told::HasDeclined, name);
     default: return;
     }
 }
@@ -240,26 +237,25 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
     };
     switch (type) {
     case PartyAction::Invite: return Ask(PartyUIState::PartyInvitedResponse, name);
-    case PartyAction::TakeBack: Toast(InvitationTakenBack); return close();
-    case PartyAction::RefuseMember: Toast(ApplicationRefused); return close();
+    case PartyAction::TakeBack: ToastWords(Told::InvitationTakenBack); return close();
+    case PartyAction::RefuseMember: ToastWords(Told::ApplicationRefused); return close();
     case PartyAction::Expel:
-        Toast(WasExpelled);
+        ToastWords(Told::WasExpelled);
         PartyNone();
         return Game()._FieldObjectManage->PCPartyIconUpdate();
     case PartyAction::AcceptMember: close(); return ShowPartyPage();
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinResponse, name);
-    case PartyAction::Withdraw: Toast(ApplicationTakenBack); return close();
+    case PartyAction::Withdraw: ToastWords(Told::ApplicationTakenBack); return close();
     case PartyAction::AcceptInvitation: EndInvite(); return close();
     case PartyAction::DeclineInvitation:
         UIManager::instance->Stop_ConfirmWin_Party();
         EndInvite();
-        Toast(InvitationDeclined);
+        ToastWords(Told::InvitationDeclined);
         return close();
     case PartyAction::HandOver: // another one leads it now
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
         PartyDungeonIndex = 0;
-        return GameScreen::Toast(
-            ReplaceAll(Words("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT"), "<UserName>", PlayerText(name)), true);
+        return TellGood("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT", name);
     default: return;
     }
 }
@@ -314,10 +310,10 @@ void PartyTabUIContainer::ClickCreateOrInvite() {
         Ask(PartyUIState::PartyInvite);
 }
 void PartyTabUIContainer::ClickOption() {
-    IsLeader() ? Ask(PartyUIState::PartySetting) : Toast(OnlyTheLeader);
+    IsLeader() ? Ask(PartyUIState::PartySetting) : ToastWords(Told::OnlyTheLeader);
 }
 void PartyTabUIContainer::ClickPartySetting() {
-    PartyState_ != State::None ? Ask(PartyUIState::PartySetting) : Toast(OnlyTheLeader);
+    PartyState_ != State::None ? Ask(PartyUIState::PartySetting) : ToastWords(Told::OnlyTheLeader);
 }
 
 // --- The target that all attack. Its mark hangs on it; out of sight it stays the target.
@@ -338,14 +334,14 @@ static const int markFollows[] = {
 
 void PartyTabUIContainer::ClickPartyTarget() {
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
-    if (!IsLeader()) return Toast(OnlyTheLeader);
+    if (!IsLeader()) return ToastWords(Told::OnlyTheLeader);
     if (!target) return ToastWords("UI.PlayerControl.ERROR.MSG.5");
     if (target->unique == uPartyTargetUnique)
         Game().networkMain->PartyTarget(0);
     else if (Game().CheckPartyFieldUnique(target->unique))
-        Toast(IsOfTheParty);
+        ToastWords(Told::IsOfTheParty);
     else if (target->isOurSide)
-        Toast(IsOfOurSide);
+        ToastWords(Told::IsOfOurSide);
     else
         Game().networkMain->PartyTarget(target->unique);
 }

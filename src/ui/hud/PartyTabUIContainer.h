@@ -18,16 +18,18 @@ enum class PartyState : int32_t;
 class PartyTabUIContainer : public Component {
 public:
     void PartyNone(); // there is no party
-    // What became of the own requests, and what others do.
+    // What became of the own requests, and what others do: type is a PartyAction. For a party that was made or changed
+    // the values are how many it takes and how loot is shared, for an invitation the first one is the class of the
+    // other.
     void PartyResult(int result, int type, uint32_t unique, const std::string& name, int value1, int value2);
     void PartyProcess(int type, const std::string& name);
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share); // the leader is the first
-    void SetPartyInfo(uint32_t unique, int type, int value, int value2);
-    void SetPos(uint32_t unique); // the member is on another map now
+    void SetPartyInfo(uint32_t unique, int type, int value, int value2);          // a member's PartyNews
+    void SetPos(uint32_t unique);                                                 // the member is on another map now
 
     // --- Asking others to join, or to be let in
-    void PartyJoinAsk(const std::string& name);
-    void PartyJoinAsk(const std::string& name, int type);
+    void PartyJoinAsk(const std::string& name);           // to be let in
+    void PartyJoinAsk(const std::string& name, int type); // that, or another PartyAction
     void ClickCreateOrInvite();
     void ClickOption(); // of the leader
     void ClickPartySetting();
@@ -42,7 +44,7 @@ public:
     int LimitMemberCnt = Limits::PartyMembers; // as the leader has set it
     ::PartyState PartyState_{};                // the own part in it
     int curMemberCnt = 0;
-    int PartyDungeonIndex = 0;
+    int PartyDungeonIndex = 0; // that the party is asked to enter; 0 none
     uint32_t uPartyTargetUnique = 0;
 
     Ref<Text> Text_Party_ShareMethod, Text_PartyControl, Text_InviteName;

@@ -17,7 +17,7 @@ COMPONENT(QuickSlotBtn, AutoUseSlot,
 OPTIONAL(QuickSlotBtn, Sign_Free)
 
 void QuickSlotBtn::ClickSlot() {
-    if (const Ref<QuickSlotUIContainer> bar = Bar()) bar->ClickSlot(this, true);
+    if (const Ref<QuickSlotUIContainer> bar = Bar()) bar->ClickSlot(this);
 }
 
 Ref<QuickSlotUIContainer> QuickSlotBtn::Bar() const {

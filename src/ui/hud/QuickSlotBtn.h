@@ -29,10 +29,8 @@ public:
     void SetAutoOn();
     void SetAutoOff();
     void AutoQuickSlotNotUse();
-    // 0: what lies here can be used automatically. That of an item also switches on the other places that hold the
-    // same.
-    int CheckCanAuto_Item();
-    int CheckCanAuto_Skill();
+    bool CheckCanAuto_Item() const; // what lies here can be used automatically
+    bool CheckCanAuto_Skill() const;
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Order, _Text_Time, _Text_RemainTime;

@@ -22,13 +22,20 @@ namespace {
 std::shared_ptr<QuickSlot_Info> StoredAt(int slot) {
     return Game().quickSlotItem.Get(slot);
 }
+// A buff that does nothing on the present map.
+bool IsForSieges(int item) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const auto* row = items.Find(item);
+    return row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !items.IsCanCastleBuffItem(item);
+}
 } // namespace
 
 void QuickSlotBtn::AutoOn() {
     if (!bQuickSlotAuto_Able || bQuickSlotAuto) return;
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
-    if (slot && slot->iType == SlotContent::Item && CheckCanAuto_Item() != 0) return;
-    if (slot && slot->iType == SlotContent::Skill && CheckCanAuto_Skill() != 0) return;
+    const bool isItem = slot && slot->iType == SlotContent::Item, isSkill = slot && slot->iType == SlotContent::Skill;
+    if ((isItem && !CheckCanAuto_Item()) || (isSkill && !CheckCanAuto_Skill())) return;
+    if (isItem && !IsForSieges(ItemIcon->index)) Bar()->AllBuffAutoStart(*this);
     Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), SlotNum);
 }
 
@@ -42,26 +49,15 @@ void QuickSlotBtn::AutoOff() {
         Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::AutoOff), SlotNum);
 }
 
-int QuickSlotBtn::CheckCanAuto_Item() {
-    constexpr int Cools = 1, Unknown = 2;
-    const int index = ItemIcon ? ItemIcon->index : 0;
-    if (!Game().ItemCoolCheck(index)) return Cools;
-    const Ref<QuickSlotUIContainer> bar = Bar();
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    if (!bar || !row) return Unknown;
-    const bool isForSieges = row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER) &&
-                             !TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(index);
-    if (!isForSieges) bar->AllBuffAutoStart(SlotNum, SlotType);
-    return 0;
+bool QuickSlotBtn::CheckCanAuto_Item() const {
+    if (!ItemIcon || !Bar()) return false;
+    return Game().ItemCoolCheck(ItemIcon->index) && TextDataHolder::GetTextData_ItemInfo().Find(ItemIcon->index);
 }
-
-int QuickSlotBtn::CheckCanAuto_Skill() {
-    constexpr int Unknown = 1, OnlyByHand = 2;
+bool QuickSlotBtn::CheckCanAuto_Skill() const {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     const _TextData_SKillInfo_New* first =
         slot ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(slot->iIndex, -1) : nullptr;
-    if (!first) return Unknown;
-    return first->IsCanAutoAble() ? 0 : OnlyByHand;
+    return first && first->IsCanAutoAble();
 }
 
 // --- What is seen of it

@@ -238,14 +238,14 @@ void QuickSlotUIContainer::SetSlotStatus_Release(bool on) {
         if (info && QuickSlotBtn.Has(key)) ShowPart(QuickSlotBtn[key]->Image_Release, on && info->dwItem_Unique != 0);
 }
 
-void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUserClick) {
+void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     GameMain& game = Game();
     if (game.playerControl->IsLock() || game.playerControl->IsStun()) return;
-    if (bUserClick && (TakeOff(*slot) || LayItem(slot->SlotNum) || LaySkill(slot->SlotNum))) return;
+    if (TakeOff(*slot) || LayItem(slot->SlotNum) || LaySkill(slot->SlotNum)) return;
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(slot->SlotNum);
     if (!info) return;
     if (info->iType == SlotContent::Skill)
-        ClickSlot_Skill(slot, bUserClick);
+        ClickSlot_Skill(slot);
     else if (slot->ItemUnique != 0 && game.inventoryItems_New.Contains(slot->ItemUnique))
         UIManager::instance->BaseScreenUI_->EquipAndUse(slot->ItemUnique);
 }
@@ -300,8 +300,8 @@ bool QuickSlotUIContainer::LaySkill(int key) {
 static void Spark(const Ref<QuickSlotBtn>& slot) {
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&slot->Object());
 }
-void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick) {
-    if (Game().playerControl->CastFromBar(slot->SkillIndex, bUserClick)) Spark(slot);
+void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot) {
+    if (Game().playerControl->CastFromBar(slot->SkillIndex, true)) Spark(slot);
 }
 static const int castsAreSeen = AutoManager::SkillCast.Add([](int place) {
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
@@ -337,7 +337,8 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
         return;
     }
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
-    switch (static_cast<Request>(receive.type)) {
+    const Request done = static_cast<Request>(receive.type);
+    switch (done) {
     case Request::Delete:
         if (info) TakeAway(key, *info);
         if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) older->UpdateInfo(false);
@@ -366,8 +367,8 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
             SetSlot();
         }
         windows.UpdateSkill(false);
-        if (static_cast<Request>(receive.type) == Request::Delete_ActiveSkill && info) TakeAway(key, *info);
-        if (static_cast<Request>(receive.type) == Request::Regist_ActiveSkill) TellAutomaticUse(key);
+        if (done == Request::Delete_ActiveSkill && info) TakeAway(key, *info);
+        if (done == Request::Regist_ActiveSkill) TellAutomaticUse(key);
         break;
     default: break;
     }

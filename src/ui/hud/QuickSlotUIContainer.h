@@ -28,11 +28,11 @@ public:
     void SetSlotStatus(uint64_t unique);      // this item can be put on a place now; 0 ends it
     void SetSlotStatus_Skill(int skillIndex); // the same for a skill
     void SetSlotStatus_Release(bool on);      // marks what can be taken away
-    void ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUserClick);
+    void ClickSlot(const Ref<::QuickSlotBtn>& slot);
     void ClickShownSlot(int place); // of those in view, from 0
     void RegistResult(const SP_QuickSlot& receive);
     bool IsRegisting() const { return iInvenSelectedUnique != 0 || iSkillSelectedIndex != 0; }
-    void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick); // casts it
+    void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot); // casts it
 
     // --- Cool-downs, on the pages that can be seen (QuickSlotUIContainer_Pages.cpp)
     void SetCool(const _TextData_SKillInfo_New* used = nullptr);
@@ -41,8 +41,8 @@ public:
 
     // --- Automatic use (QuickSlotUIContainer_Auto.cpp)
     void AllAutoOff();
-    int FindType(int itemIndex) const; // ItemDetailType; -1 for an unknown item
-    void AllBuffAutoStart(int slot, int type);
+    int FindType(int itemIndex) const;                 // ItemDetailType; -1 for an unknown item
+    void AllBuffAutoStart(const ::QuickSlotBtn& slot); // on all places that hold the same item
     // Ends the automatic use of other items of that group.
     void AutoOffGroup(uint64_t unique, int iGroupNum);
 

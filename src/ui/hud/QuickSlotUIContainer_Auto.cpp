@@ -59,14 +59,13 @@ void QuickSlotUIContainer::AllAutoOff() {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) slot->SetAutoOff();
 }
 
-void QuickSlotUIContainer::AllBuffAutoStart(int slot, int type) {
-    if (!QuickSlotBtn.Has(slot) || !QuickSlotBtn[slot]->ItemIcon) return;
-    const int index = QuickSlotBtn[slot]->ItemIcon->index;
+void QuickSlotUIContainer::AllBuffAutoStart(const ::QuickSlotBtn& slot) {
+    const int index = slot.ItemIcon->index;
+    if (FindType(index) != slot.SlotType) return;
     for (const Ref<::QuickSlotBtn>& other : QuickSlotBtn)
-        if (other->ItemIcon && other->ItemIcon->index == index && FindType(index) == type)
+        if (other->ItemIcon && other->ItemIcon->index == index)
             Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), other->SlotNum);
 }
-
 void QuickSlotUIContainer::AutoOffGroup(uint64_t unique, int iGroupNum) {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) {
         if (slot->ItemUnique == 0 || slot->ItemUnique == unique || slot->iGroupNumber != iGroupNum) continue;

@@ -97,6 +97,9 @@ static bool IsAtHighestLevel() {
     const int highest = TextDataHolder::GetTextData_ExpInfo().MaxLevel;
     return own && highest > 0 && own->level >= highest;
 }
+bool SliderMoveEff_Stat::IsOfLevel() const {
+    return statType == StatType2914K::Level;
+}
 float SliderMoveEff_Stat::ExperiencePart() {
     if (IsAtHighestLevel()) return 1; // nothing is gathered any more
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -109,27 +112,27 @@ std::string SliderMoveEff_Stat::ExperienceText(float part) {
     return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + FormatNumber(part, "P4");
 }
 
-// Only the level's experience has a value of its own.
-void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
-    const bool isLevel = type == StatType2914K::Level;
-    const float part = isLevel ? ExperiencePart() : 0;
-    const Color color = _bColorOverRide ? _ColorOverRide
-                                        : TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(
-                                              isLevel ? enum_TextColor::Level : enum_TextColor::White));
+std::string SliderMoveEff_Stat::LabelOf(float part) const {
+    if (!UseExpText) return "";
+    if (IsOfLevel() && IsAtHighestLevel()) return ExperienceText(part);
+    const std::string percent = FormatNumber(part, "P4");
+    if (!PerMsgOverride) return "Exp " + percent;
+    return "Exp " + ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", percent);
+}
+Color SliderMoveEff_Stat::GaugeColor() const {
+    if (_bColorOverRide) return _ColorOverRide;
+    const enum_TextColor usual = IsOfLevel() ? enum_TextColor::Level : enum_TextColor::White;
+    return TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(usual));
+}
+
+void SliderMoveEff_Stat::Set(bool NeedEffect) {
     if (!sliderMoveEff) return;
-    const auto labelOf = [&]() -> std::string {
-        if (!UseExpText) return "";
-        if (isLevel && IsAtHighestLevel()) return ExperienceText(part);
-        const std::string percent = FormatNumber(part, "P4");
-        if (!PerMsgOverride) return "Exp " + percent;
-        return "Exp " + ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", percent);
-    };
-    const std::string label = labelOf();
+    const float part = IsOfLevel() ? ExperiencePart() : 0; // nothing else has a value of its own
     if (NeedEffect)
-        sliderMoveEff->StartEff(delay, time, part, false, label);
+        sliderMoveEff->StartEff(delay, time, part, false, LabelOf(part));
     else
-        sliderMoveEff->SetOnly(part, label);
-    sliderMoveEff->SetColor(color, _bColorOverride_Exp);
+        sliderMoveEff->SetOnly(part, LabelOf(part));
+    sliderMoveEff->SetColor(GaugeColor(), _bColorOverride_Exp);
     if (!UseLevelText && sliderMoveEff->Text_Lv) sliderMoveEff->Text_Lv->Object().SetActive(false);
 }
 

@@ -38,8 +38,7 @@ private:
 
 class SliderMoveEff_Stat : public Component {
 public:
-    void Set(StatType2914K type, bool NeedEffect);
-    void SetOwn(bool bNeedEffect) { Set(statType, bNeedEffect); }
+    void Set(bool NeedEffect);     // shows the present value; with the effect it glides there
     static float ExperiencePart(); // of what the next level needs
     static std::string ExperienceText(float part);
     void LevelUp();
@@ -47,8 +46,9 @@ public:
 
     Ref<SliderMoveEff> sliderMoveEff;
     StatType2914K statType{};
-    bool PerMsgOverride = false; // the number stands in a sentence
-    bool _bColorOverRide = false, _bColorOverride_Exp = false;
+    bool PerMsgOverride = false;      // the number stands in a sentence
+    bool _bColorOverRide = false;     // _ColorOverRide takes the place of the usual colour
+    bool _bColorOverride_Exp = false; // the text has the gauge's colour, too
     Color _ColorOverRide;
     bool UseLevelText = true, UseExpText = true;
     float delay = 0.24f, time = 0.4f;
@@ -56,4 +56,9 @@ public:
     Ref<SceneObject> UI_EFF_StatEff;
 
     SliderMoveEff_Stat() : Component(Steps::None) {}
+
+private:
+    bool IsOfLevel() const;
+    std::string LabelOf(float part) const;
+    Color GaugeColor() const;
 };

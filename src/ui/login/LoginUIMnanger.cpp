@@ -262,7 +262,7 @@ void LoginUIMnanger::ClickNotice() {
 void LoginUIMnanger::Notice(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                             const std::string& title, const std::string& confirmBtn, const std::string& failBtn) {
     ConfirmManager->Object().SetActive(true);
-    ConfirmManager->SetConfirm(btnType, content, std::move(dele), title, false, confirmBtn, failBtn);
+    ConfirmManager->SetConfirm(btnType, content, std::move(dele), title, confirmBtn, failBtn);
 }
 Delegate_ConfirmReceive LoginUIMnanger::LogAnswer(const char* name) {
     return [name](bool confirm) { Log::Info("{} : {}", name, confirm ? "True" : "False"); };

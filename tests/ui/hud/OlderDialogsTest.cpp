@@ -43,10 +43,10 @@ TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
     dialog->ClickCancel();
     Show(dialog).SetConfirm(enum_BtnType::OneBtn, "", answer, "", false, "");
     dialog->Close(); // there is only one button
-    Show(dialog).SetConfirm_Cost(enum_BtnType::TwoBtn, "", 300, 300, answer, "", "", CostType::Coin);
+    Show(dialog).SetConfirm_Cost("", 300, 300, answer, "", "", CostType::Coin);
     EXPECT_TRUE(dialog->Button_Confirm->TakesTouches);
     dialog->ClickCancel();
-    Show(dialog).SetConfirm_Cost(enum_BtnType::TwoBtn, "", 301, 300, answer, "", "", CostType::Coin);
+    Show(dialog).SetConfirm_Cost("", 301, 300, answer, "", "", CostType::Coin);
     EXPECT_FALSE(dialog->Button_Confirm->TakesTouches);
     EXPECT_EQ(answers, "ny");
 }
@@ -71,7 +71,7 @@ TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
 
 TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     Show(dialog).SetConfirm_Input2(
-        enum_BtnType::TwoBtn, "", [this](bool, int typed) { answers += ToText(typed) + " "; }, "", "", 30);
+        "", [this](bool, int typed) { answers += ToText(typed) + " "; }, "", "", 30);
     dialog->InputContainer->SetText("31");
     dialog->LimitCheck();
     EXPECT_EQ(dialog->InputContainer->GetText(), "30");
@@ -80,8 +80,8 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
 
     Game().munpa_Dia = 10;
     Game().munpa_Coin = 500;
-    Show(dialog).SetConfirm_CostInput(
-        enum_BtnType::TwoBtn, [this](bool, int dia, int coin) { answers += fmt::format("{}/{} ", dia, coin); }, "");
+    Show(dialog).SetConfirm_CostInput([this](bool, int dia, int coin) { answers += fmt::format("{}/{} ", dia, coin); },
+                                      "");
     dialog->Input_Dia->SetText("11");
     dialog->ClickConfirm();
     EXPECT_TRUE(dialog->Object().ActiveSelf());

@@ -56,10 +56,10 @@ TEST_F(SmallDialogsTest, TaxesAreSharedOnceAtATime) {
     auto dialog = Shown<UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution);
     dialog->ClickCheckBox(0);
     dialog->ClickCheckBox(0); // clears the choice
-    dialog->ConfirmPrepare(true, false, 0, 0, 0, "");
+    dialog->ConfirmPrepare(true);
     EXPECT_TRUE(Sent().Empty());
     dialog->ClickCheckBox(1);
-    dialog->ConfirmPrepare(true, false, 0, 0, 0, "");
+    dialog->ConfirmPrepare(true);
     EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32Type, 1);
     dialog->Open(4);
     dialog->ClickConfirm(); // too early

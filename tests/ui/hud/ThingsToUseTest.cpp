@@ -215,16 +215,16 @@ TEST_F(ThingsToUseTest, AutomaticCastingNeverPushesAhead) {
     Game().playerControl->targetclickable = other;
 
     Game().i32_ToBeUsedAtkSID = 5;
-    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], false);
+    Game().playerControl->CastFromBar(901, false);
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
-    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], true);
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8]);
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 901);
     Game().i32_ToBeUsedAtkSID = 5;
     held->fEndTime_OwnCool = Clock::RealTime() + 10;
-    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], true);
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8]);
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
     held->fEndTime_OwnCool = Clock::RealTime() + 0.4f;
-    bar.ClickSlot_Skill(bar.QuickSlotBtn[8], true);
+    bar.ClickSlot_Skill(bar.QuickSlotBtn[8]);
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 5);
     App::RunFrames(25, 0.02);
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 901) << "the key was pressed a moment early";

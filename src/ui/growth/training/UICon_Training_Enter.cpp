@@ -32,6 +32,9 @@ namespace {
 void Tell(const char* key) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key));
 }
+int64_t HeldFor(int centre) {
+    return IsInGold(centre) ? int64_t{Game().rubies} : int64_t{Game().money};
+}
 } // namespace
 
 void UICon_Training_Enter::Open(int _Int32TID) {
@@ -114,11 +117,10 @@ void UICon_Training_Enter::ShowChoice() {
         ReplaceAll(Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6",
                    fmt::format("{}/{}", paid != 0 ? 0 : free - UInt32_AddTime, FreeADay)));
     UInt32PaymentAmount = int64_t{detail.UInt32_Cost} * paid;
-    const int64_t held = IsInGold(Int32_DetailTID) ? int64_t{Game().rubies} : int64_t{Game().money};
     ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paid != 0); // its line
     PriceLook::ShowPrice(Text_TrainingCenter_UseCost,
                          paid != 0 ? PriceLook::SumText(UInt32PaymentAmount, CurrencyOf(Int32_DetailTID)) : "-",
-                         held >= UInt32PaymentAmount);
+                         HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
     Text_Btn_Enter->SetText(Words(!detail.Boolean_UseTraining ? "UI.TRAINING.ENTER.JOIN"
                                   : UInt32_AddTime != 0       ? "UI.TRAINING.ENTER.ADDTIME"
                                                               : "UI.TRAINING.ENTER.EXIT"));
@@ -156,12 +158,11 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
 }
 
 void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
-    const bool isGold = IsInGold(Int32_DetailTID);
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("UI.BASIC.JOINCOST"),
          .Cost = UInt32PaymentAmount,
-         .HeldLabel = Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
-         .Held = isGold ? int64_t{Game().rubies} : int64_t{Game().money},
+         .HeldLabel = Words(IsInGold(Int32_DetailTID) ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
+         .Held = HeldFor(Int32_DetailTID),
          .Currency = CurrencyOf(Int32_DetailTID)},
         {this, [this, isTrainingHere] { UseTrainingCenter_ConfirmRecive(isTrainingHere); }},
         Words("UI.BASIC.TRAINING.JOIN"));

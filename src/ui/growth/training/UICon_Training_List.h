@@ -55,7 +55,7 @@ public:
     List<Ref<::ListItem_TrainingCenter>> ListItem_TrainingCenter;
     List<Ref<Image>> Image_Sort;
     Ref<::Control_Training_Detail> Control_Training_Detail;
-    bool Boolean_ListUpdate = false;
+    bool Boolean_ListUpdate = false;    // an auction has changed: it is asked for anew
     float Single_ListDataTimeTurm = 30; // for so many seconds a list is good
 
 private:

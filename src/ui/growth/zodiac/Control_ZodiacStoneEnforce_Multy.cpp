@@ -35,8 +35,8 @@ void Control_ZodiacStoneEnforce_Multy::Open(bool bIsSkipCheck, Callback<void()> 
     Text_Terms->SetText(next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>",
                                                             Amount(next->iMaterialValue))
                              : "");
-    ShowTarget();
     iSelectEnchantLevel = 0;
+    ShowTarget();
     ShowPart(Ref<SceneObject>(&Object()), true);
 }
 void Control_ZodiacStoneEnforce_Multy::Close() {
@@ -46,7 +46,7 @@ void Control_ZodiacStoneEnforce_Multy::Close() {
 void Control_ZodiacStoneEnforce_Multy::OnSliderChanged(float value) {
     const int wanted = std::min(static_cast<int>(value), iSliderMaxValue);
     iTargetEnchantLevel = std::max(wanted - iCurSlotLevel, 0);
-    _slider->SetSilently(static_cast<float>(iCurSlotLevel + iTargetEnchantLevel));
+    _slider->SetSilently(static_cast<float>(TargetLevel()));
     ShowTarget();
 }
 void Control_ZodiacStoneEnforce_Multy::ClickPlus(int Num) {
@@ -56,17 +56,17 @@ void Control_ZodiacStoneEnforce_Multy::ClickMax() {
     OnSliderChanged(static_cast<float>(iSliderMaxValue));
 }
 void Control_ZodiacStoneEnforce_Multy::ShowTarget() {
-    iSelectEnchantLevel = iCurSlotLevel + iTargetEnchantLevel;
-    const auto* row = Zodiac::SlotRow(iCurClickSlotIndex, std::max(iSelectEnchantLevel, 1));
-    const int step = row && iSelectEnchantLevel > 0 ? row->iEnchantStep : 0;
-    selectZodiacStoneSIot_EnchantVIew->SetSlotIcon(iSelectEnchantLevel > 0 ? row : nullptr);
+    const int level = TargetLevel();
+    const auto* row = Zodiac::SlotRow(iCurClickSlotIndex, std::max(level, 1)); // the first one knows the name, too
+    const int step = row && level > 0 ? row->iEnchantStep : 0;
+    selectZodiacStoneSIot_EnchantVIew->SetSlotIcon(level > 0 ? row : nullptr);
     Text_SelectEnchant_ZodiacStoneNameText->SetText(fmt::format("+{} {}", step, row ? row->strZodiacName : ""));
     Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant->SetInteractable(iTargetEnchantLevel > 0);
 }
 
 void Control_ZodiacStoneEnforce_Multy::OnClick_ZodiacStoneEnforce_Multy_Confirm() {
-    ShowTarget();                               // a question that was answered with no has taken the level back
-    if (!bSkipCheck) return Action_SkipCheck(); // asks first
+    iSelectEnchantLevel = TargetLevel();
+    if (!bSkipCheck) return Action_SkipCheck();
     Action_StartAutoEnchant();
     Close();
 }

@@ -11,6 +11,7 @@ class ZodiacStoneIcon;
 
 class Control_ZodiacStoneEnforce_Multy : public Component {
 public:
+    // For a slot. Confirming starts the run with the last callback; without the skip check the first one asks before.
     void Open(bool bIsSkipCheck, Callback<void()> action_SkipCheckA, Callback<void()> action_StartAutoEnchant,
               int iCurClick_SlotIndex);
     void Close();
@@ -30,9 +31,10 @@ public:
 
 private:
     void ShowTarget();
+    int TargetLevel() const { return iCurSlotLevel + iTargetEnchantLevel; }
 
-    bool bSkipCheck = false;
-    Callback<void()> Action_SkipCheck, Action_StartAutoEnchant;
+    bool bSkipCheck = false;                                    // the player wants no question
+    Callback<void()> Action_SkipCheck, Action_StartAutoEnchant; // asks, and then starts; starts
     int iCurClickSlotIndex = 0;
     int iCurSlotLevel = 0;       // what the slot has,
     int iTargetEnchantLevel = 0; // and how many levels more are wanted

@@ -143,12 +143,15 @@ void UICon_ZodiacStone::ClickSubTab(int tab) {
 void UICon_ZodiacStone::RefreshList() {
     FillList(false);
 }
+int UICon_ZodiacStone::ChosenGrade() const {
+    return currentSubTab == 0 ? 0 : Zodiac::BestGrade + 1 - currentSubTab;
+}
 void UICon_ZodiacStone::FillList(bool fromTop) {
-    const int tab = currentSubTab;
     infinitScroll->RefreshListItem(true);
     List_Zodiac.Clear();
     if (IsTab(Enum_Zodiac::Confirm)) return;
-    const int best = tab == 0 ? Zodiac::BestGrade : Zodiac::BestGrade + 1 - tab, least = tab == 0 ? 1 : best;
+    const int chosen = ChosenGrade();
+    const int best = chosen != 0 ? chosen : Zodiac::BestGrade, least = chosen != 0 ? chosen : 1;
     const auto& stones = TextDataHolder::GetTextData_ZodiacStoneInfo();
     const auto& held = Game().Dic_Zodiac_HoldData;
     const bool isSynthesis = IsTab(Enum_Zodiac::Synthesis);

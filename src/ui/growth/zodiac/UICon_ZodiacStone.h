@@ -29,6 +29,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickMainTab(int tab);
     void ClickSubTab(int tab); // 0 all grades, 1 the best … 6 the least
+    int ChosenGrade() const;   // by that tab; 0 all
     void ClickIcon(const Ref<ZodiacStoneIcon>& icon);
     void ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon);
     void DequipAll();

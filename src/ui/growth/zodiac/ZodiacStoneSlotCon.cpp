@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -74,6 +75,9 @@ void ZodiacStoneSlotCon::SetBasicList() {
     if (set) Text_SetTitle->SetText(set->strSetName);
     Text_Set->SetText(set ? Zodiac::StatLines(set->Dic_iAbility) : "");
 }
+int ZodiacStoneSlotCon::ChosenSlot() const {
+    return selectZodiacStonSIot->iIndex;
+}
 void ZodiacStoneSlotCon::ClickSlot(int slot) {
     _zodiacSlotList[slot]->ClickSlotIcon();
 }
@@ -101,13 +105,13 @@ void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon) {
     allSlotInfo.Clear();
     ShowPart(Obj_AllLevels, false);
     ShowPart(Obj_Basic, false);
-    SetClickList(row, next, false);
+    SetEnchantButton(false);
+    SetClickList(row, next);
     for (int i = 0; i < Obj_Arrow.Count(); ++i) ShowPart(Obj_Arrow[i], i == slot);
 }
-void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo, bool isAnswered) {
+void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo) {
     constexpr const char *mine = "UI.ZodiacStone.SlotEnchant.MyStepTitle",
                          *following = "UI.ZodiacStone.SlotEnchant.NextStepTitle";
-    SetEnchantButton(isAnswered);
     ShowPart(Obj_Clicked, true);
     const Row* named = info ? info : nextinfo;
     if (!named) return;
@@ -128,20 +132,26 @@ void ZodiacStoneSlotCon::ShowAuto(bool isRunning) {
 }
 void ZodiacStoneSlotCon::SetEnchantButton(bool isAnswered) {
     ShowPart(Obj_Enchant, true);
-    const int slot = selectZodiacStonSIot->iIndex, level = Zodiac::SlotLevel(slot);
-    const Row* next = Zodiac::SlotRow(slot, level + 1);
-    const int64_t held = Game().zodiac_StoneCost;
-    const bool isEnough = next && held >= next->iMaterialValue;
+    const int level = Zodiac::SlotLevel(ChosenSlot());
+    const Row* next = Zodiac::SlotRow(ChosenSlot(), level + 1);
+    const bool isEnough = next && Game().zodiac_StoneCost >= next->iMaterialValue;
     const bool isOver = isAnswered && !isEnough; // a run ends here, too
-    if (!isAnswered || isOver) {                 // else the buttons stay as they are
-        const std::string why =
-            Words(next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant");
-        for (const Ref<Button>& button : {Button_Enchant, Button_Auto}) {
-            button->SetInteractable(isEnough);
-            button->SetWhyDead(why);
-        }
-    }
+    const bool mayGoOn = isAnswered && isEnough; // the buttons stay as they are
+    if (!mayGoOn)
+        AllowEnchant(isEnough, next ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant");
     if (isOver) ShowAuto(false);
+    ShowChance(next);
+    if (next && isOver && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
+        ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
+}
+void ZodiacStoneSlotCon::AllowEnchant(bool on, const char* whyNot) {
+    for (const Ref<Button>& button : {Button_Enchant, Button_Auto}) {
+        button->SetInteractable(on);
+        button->SetWhyDead(Words(whyNot));
+    }
+}
+void ZodiacStoneSlotCon::ShowChance(const Row* next) {
+    const int64_t held = Game().zodiac_StoneCost;
     if (!next) {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
@@ -150,8 +160,6 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool isAnswered) {
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
-    if (isOver && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
-        ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 
 // --- Enchanting
@@ -172,13 +180,13 @@ void ZodiacStoneSlotCon::SendOne() {
     startEnchant();
 }
 void ZodiacStoneSlotCon::startEnchant() {
-    if (selectZodiacStonSIot->iIndex < 0) return working.Release();
+    if (ChosenSlot() < 0) return working.Release();
     if (autoStopCheck) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     Ask();
 }
 void ZodiacStoneSlotCon::Ask() {
     Requests::Ask(
-        *this, [this] { Game().networkMain->SendZodiacSlotIndex(selectZodiacStonSIot->iIndex); },
+        *this, [this] { Game().networkMain->SendZodiacSlotIndex(ChosenSlot()); },
         [this](RequestEnd how) {
             // Without a result there is nothing to show.
             if (how != RequestEnd::Answered || !_autoEnchantFuncCo.IsRunning()) CloseEnchant();
@@ -190,7 +198,7 @@ void ZodiacStoneSlotCon::ClickAutoEnchant() {
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
     control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::AskForAuto},
-                                           {this, &ZodiacStoneSlotCon::startAutoEnchant}, iCurClickSlotIndex);
+                                           {this, &ZodiacStoneSlotCon::startAutoEnchant}, ChosenSlot());
 }
 void ZodiacStoneSlotCon::AskForAuto() {
     const auto answer = [this](bool confirm) {
@@ -256,7 +264,8 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
     const Row *shown = level > 0 ? row : nullptr, *next = Zodiac::SlotRow(slot, level + 1);
     ShowSlot(shown, next);
     selectZodiacStonSIot->SetSlotIcon(_zodiacSlotList[slot]);
-    SetClickList(shown, next, true);
+    SetEnchantButton(true);
+    SetClickList(shown, next);
 }
 
 // A run ends at its goal, when the player has stopped it, and when the next level can't be paid.
@@ -288,7 +297,7 @@ void ZodiacStoneSlotCon::CloseEnchant() {
 
 void ZodiacStoneSlotCon::ClickNotifyBtn() {
     if (IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
-    const int slot = selectZodiacStonSIot->iIndex, level = Zodiac::SlotLevel(slot);
+    const int slot = ChosenSlot(), level = Zodiac::SlotLevel(slot);
     ShowPart(Obj_Clicked, false);
     ShowPart(Obj_Enchant, false);
     ShowPart(Obj_AllLevels, true);
@@ -301,8 +310,7 @@ void ZodiacStoneSlotCon::SetListItem(int listArr, const Ref<ListItem>& listItem,
     if (!line || !allSlotInfo.Has(listArr)) return;
     const Row& row = *allSlotInfo[listArr];
     line->SetText(Title("UI.ZodiacStone.SlotEnchant.AllSlotTitle", row, row.iEnchantStep),
-                  Zodiac::StatLines(row.Dic_iAbility),
-                  row.iSlotLevel == Zodiac::SlotLevel(selectZodiacStonSIot->iIndex));
+                  Zodiac::StatLines(row.Dic_iAbility), row.iSlotLevel == Zodiac::SlotLevel(ChosenSlot()));
 }
 void ZodiacStoneSlotCon::AllSlotInfoClose() {
     allSlotInfo.Clear();

@@ -38,11 +38,11 @@ public:
     void ClickNotifyBtn(); // all levels of the slot
     void AllSlotInfoClose();
 
-    int iCurClickSlotIndex = -1;
+    int iCurClickSlotIndex = -1; // that was chosen last: its effect isn't played again
 
     List<Ref<ZodiacStoneIcon>> _zodiacSlotList;
-    List<Ref<SceneObject>> Obj_Arrow; // by slot
-    Ref<ZodiacStoneIcon> selectZodiacStonSIot;
+    List<Ref<SceneObject>> Obj_Arrow;          // by slot
+    Ref<ZodiacStoneIcon> selectZodiacStonSIot; // the chosen one
     Ref<Control_ZodiacStoneEnforce_Multy> control_ZodiacStoneEnforce_Multy;
     Ref<Text> Text_Name, Text_Effect;
     Ref<SceneObject> Obj_Basic, Obj_Clicked, Obj_AllLevels, Obj_Enchant;
@@ -56,8 +56,11 @@ public:
 
 private:
     void ShowSlot(const Row* row, const Row* next);
-    void SetClickList(const Row* info, const Row* nextinfo, bool isAnswered);
+    int ChosenSlot() const; // -1 for none
+    void SetClickList(const Row* info, const Row* nextinfo);
     void SetEnchantButton(bool isAnswered); // else the slot has just been chosen
+    void AllowEnchant(bool on, const char* whyNot);
+    void ShowChance(const Row* next);
     void ShowAuto(bool isRunning);
     void SendOne(); // with the input locked until its result was seen
     void startEnchant();

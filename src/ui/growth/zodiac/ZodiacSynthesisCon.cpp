@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
@@ -95,10 +96,8 @@ void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int> made) {
 void ZodiacSynthesisCon::ClickAuto() {
     if (!BeginRest("SuhoSynthesisCon.AutoAddPageData.344.60")) return;
     const auto window = Zodiac::Window();
-    const int tab = window ? window->currentSubTab : 0;
-    const bool isOneGrade = tab >= 1 && tab <= Zodiac::BestGrade;
     FillPages(TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys(),
-              isOneGrade ? Zodiac::BestGrade + 1 - tab : 0);
+              window ? window->ChosenGrade() : 0);
 }
 
 void ZodiacSynthesisCon::ClickSynthesisRate() {

@@ -97,10 +97,10 @@ void ListItem_Restore_New::SetTime() {
     const int free = Game().freeRestoreExpCnt + Game().chargeFreeRestoreExpCnt;
     const bool isForAll = Game().dicRestoreExp.Count() <= free;
     Text_Cost->SetText(isFree ? Words(isForAll ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FREE_POSSIBLE")
-                              : GetCost(uLimitTime - now));
+                              : GetCost());
     TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::White, Text_Cost);
 }
-std::string ListItem_Restore_New::GetCost(uint32_t) const {
+std::string ListItem_Restore_New::GetCost() const {
     return PriceLook::SumText(iBasicCost, currency);
 }
 

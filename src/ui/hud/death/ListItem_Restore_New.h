@@ -13,8 +13,8 @@ class ListItem_Restore_New : public ListItem {
 public:
     void SetListItem(int tab, uint64_t key, bool bRuby); // ExpTab or ItemTab
     void NoneListItem();
-    void SetTime();                             // each second
-    std::string GetCost(uint32_t remain) const; // the same however long it can still be brought back
+    void SetTime(); // each second
+    std::string GetCost() const;
     void ClickRestoreItem();
 
     uint64_t uUnique = 0; // the key of the loss
@@ -23,7 +23,8 @@ public:
     Ref<Image> Image_CostIcon;
     Ref<Text> Text_Cost, Text_Time;
     uint32_t uLimitTime = 0; // server time
-    int iBasicCost = 0, _Tab = 0;
+    int _Tab = 0;            // that it stands on
+    int iBasicCost = 0;
     enum_CostType currency{}; // of that cost
 
 private:

@@ -89,7 +89,6 @@ void UICon_Restore::ReceiveRestoreList() {
     Setting();
     const bool hasExp = !Game().dicRestoreExp.Empty(), hasItems = !Game().dicRestoreItem.Empty();
     if (!hasExp && !hasItems) ForgetRestore();
-    if (hasExp && !hasItems) bRuby = true;
     ClickTabBtn(hasExp && hasItems ? bRestoreType : hasItems ? ItemTab : ExpTab);
 }
 
@@ -148,6 +147,13 @@ void UICon_Restore::Set_Image_Selected(const Ref<SceneObject>& row) {
     Image_Select->Object().SetLocalScale(Vector3::One);
 }
 
+static std::string FreeRestoresLeft() {
+    const int today = Game().freeRestoreExpCnt, bought = Game().chargeFreeRestoreExpCnt;
+    const std::string first = Words("UI.RESTORE.FreeRestore.MSG_1"),
+                      last = ToText(today) + Words("UI.RESTORE.FreeRestore.MSG_4");
+    if (bought < 1) return first + last;
+    return first + " " + last + ReplaceAll(Words("UI.RESTORE.FreeRestore.MSG_5"), "N", ToText(bought));
+}
 void UICon_Restore::UpdateUI() {
     GameMain& game = Game();
     Button_Restore->SetInteractable(ClickedKey != Nothing);
@@ -162,15 +168,7 @@ void UICon_Restore::UpdateUI() {
     const int free = game.freeRestoreExpCnt + game.chargeFreeRestoreExpCnt;
     ShowPart(Text_FreeOnly, isExp && free > 0 && game.dicRestoreExp.Count() > free);
     Text_FreeOnly->SetText(ReplaceAll(Words("UI.RESTORE.FREE_ONLY"), "<COUNT>", ToText(free)));
-    std::string left;
-    if (isExp && game.chargeFreeRestoreExpCnt < 1)
-        left = Words("UI.RESTORE.FreeRestore.MSG_1") + ToText(game.freeRestoreExpCnt) +
-               Words("UI.RESTORE.FreeRestore.MSG_4");
-    else if (isExp)
-        left = Words("UI.RESTORE.FreeRestore.MSG_1") + " " + ToText(game.freeRestoreExpCnt) +
-               Words("UI.RESTORE.FreeRestore.MSG_4") +
-               ReplaceAll(Words("UI.RESTORE.FreeRestore.MSG_5"), "N", ToText(game.chargeFreeRestoreExpCnt));
-    Text_FreeRestoreCnt->SetText(left);
+    Text_FreeRestoreCnt->SetText(isExp ? FreeRestoresLeft() : "");
     Text_Restore->SetText(
         Words(isExp && HasFreeRestore() ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3"));
     ShowPart(_Obj_NoneList, !AnyShown(list_RestoreEXP) && !AnyShown(list_RestoreITEM));
@@ -188,67 +186,62 @@ void UICon_Restore::TurnOnly(Currency currency) {
 void UICon_Restore::TakeCurrencyOf(int tab) {
     const int before = ToInt(restoreType_);
     if (tab == before) return;
-    paysCoins[before] = Toggle_Goods->IsOn();
-    TurnOnly(paysCoins[tab] ? InCoins : InDiamonds);
+    currencyOfTab[before] = Toggle_Goods->IsOn() ? InCoins : InDiamonds;
+    TurnOnly(currencyOfTab[tab]);
     if (!bToggle) Setting();
 }
-void UICon_Restore::Toggle_CostChange(int iToggle, bool NeedNotify) {
-    bRuby = iToggle == InDiamonds;
-    TurnOnly(bRuby ? InDiamonds : InCoins);
+void UICon_Restore::Toggle_CostChange(Currency chosen) {
+    TurnOnly(chosen);
     if (bToggle) return;
     Setting();
-    if (NeedNotify) ClickTabBtn(ToInt(restoreType_));
+    ClickTabBtn(ToInt(restoreType_));
 }
 
 // --- Buying back
 
 void UICon_Restore::ClickRestore() {
     if (ClickedKey == Nothing) return ToastWords("UI.RESTORE.ERROR.MSG.1");
+    bRuby = Toggle_Silver->IsOn();
     if (restoreType_ == RestoreType_New::ITEM)
         AskForItem();
     else
         AskForExp();
 }
 
-void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
-                             bool inDiamonds) {
+void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::string& title) {
     const Delegate_ConfirmReceive_Cost answer{this, &UICon_Restore::Restore_ConfirmRecive};
     UIManager& manager = *UIManager::instance;
-    if (inDiamonds)
+    if (bRuby)
         manager.ConfirmWin_Cost_ByHand({.Label = cost,
                                         .Cost = price,
-                                        .HeldLabel = held,
+                                        .HeldLabel = GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124"),
                                         .Held = Game().TotalDia(),
                                         .Currency = enum_CostType::Gold},
                                        answer, title);
     else
-        manager.ConfirmWin_Cost(
-            {.Label = cost, .Cost = price, .HeldLabel = held, .Held = Game().money, .Currency = enum_CostType::Coin},
-            answer, title);
-}
-
-static std::string OwnDiamonds() {
-    return GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124");
+        manager.ConfirmWin_Cost({.Label = cost,
+                                 .Cost = price,
+                                 .HeldLabel = Words("UI.BASIC.CURCOIN"),
+                                 .Held = Game().money,
+                                 .Currency = enum_CostType::Coin},
+                                answer, title);
 }
 
 void UICon_Restore::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
     if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
-    bRuby = Toggle_Silver->IsOn();
     if (bRuby)
-        AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost, OwnDiamonds(),
-                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"), true);
+        AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost,
+                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"));
     else
-        AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.BASIC.CURCOIN"),
-                 Words("UI.RESTORE.Restore.Item"), false);
+        AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.RESTORE.Restore.Item"));
     bRestoreType = ItemTab;
 }
 
 void UICon_Restore::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
     if (!lost) return;
-    bRuby = Toggle_Silver->IsOn();
     bRestoreType = ExpTab;
     const std::string title = Words("UI.RESTORE.Restore.Exp"), price = Words("UI.RESTORE.FreeRestore.Exp.Cost");
     if (HasFreeRestore())
@@ -257,7 +250,7 @@ void UICon_Restore::AskForExp() {
                                                   NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
                                               "", "", title);
     else if (bRuby)
-        AskPrice(price, lost->iCashCost, OwnDiamonds(), title, true);
+        AskPrice(price, lost->iCashCost, title);
     else
         UIManager::instance->ConfirmWin_Cost_Ex({.Label = price,
                                                  .Cost = lost->iCoinCost,

@@ -1,6 +1,7 @@
 // Gives back experience and items that deaths have cost, for diamonds or coins, as long as the server keeps them.
 #pragma once
 
+#include "protocol/enums/OlderWindows.h"
 #include "ui/framework/UICon.h"
 
 class Button;
@@ -8,9 +9,9 @@ class Image;
 class ListItem_Restore_New;
 class Text;
 class Toggle;
-enum class RestoreType_New : int32_t;
 
-constexpr int ExpTab = 0, ItemTab = 1; // the same as numbers: of the tabs, and in requests
+// As numbers: of the tabs, and in requests.
+constexpr int ExpTab = static_cast<int>(RestoreType_New::EXP), ItemTab = static_cast<int>(RestoreType_New::ITEM);
 
 class UICon_Restore : public UICon {
 public:
@@ -22,8 +23,7 @@ public:
     void ClickRestore();
     void ListItemClick(const Ref<ListItem_Restore_New>& row);
     enum Currency { InDiamonds, InCoins };
-    void Toggle_CostChange(int iToggle) { Toggle_CostChange(iToggle, true); } // the player has pressed that Currency
-    void Toggle_CostChange(int iToggle, bool NeedNotify); // without notice the tab isn't opened anew
+    void Toggle_CostChange(Currency chosen); // the player has pressed it
     void Restore_ConfirmRecive(bool bConfirm);
 
     void Setting(); // fills all rows
@@ -44,7 +44,7 @@ public:
 
     RestoreType_New restoreType_{}; // the open tab
     uint64_t ClickedKey = Nothing;  // the chosen loss
-    bool bRuby = true;              // it is paid in diamonds
+    bool bRuby = true;              // it is paid in diamonds, as the rows tell and the last question has asked
     int bRestoreType = ExpTab;      // the tab of the last question, which opens again after its answer
     // What the rows were filled with: they are filled anew when that has changed.
     int iSaveRestoreExpCnt = 0, iSaveRestoreItemCnt = 0; // so many losses,
@@ -56,12 +56,11 @@ protected:
 private:
     void AskForItem();
     void AskForExp();
-    void AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
-                  bool inDiamonds);
+    void AskPrice(const std::string& cost, int64_t price, const std::string& title); // in diamonds, or in coins
     void TakeCurrencyOf(int tab);
     void TurnOnly(Currency currency);
 
-    bool paysCoins[2]{false, true}; // by tab, until the player chooses: items come back whole for coins, too
+    Currency currencyOfTab[2]{InDiamonds, InCoins}; // until the player chooses: items come back whole for coins, too
 };
 
 // What the older window of losses needs as well.

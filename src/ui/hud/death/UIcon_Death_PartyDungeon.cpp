@@ -47,12 +47,9 @@ void UIcon_Death_PartyDungeon::CountDown(uint32_t seconds) {
     Repeat("ResurrectionTimeCheck", 0, 1);
 }
 void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
-    if (uRemainResurrectionTime != 0) {
-        TimeCheck();
-    } else {
-        ResurrcetionTimeOut();
-        AllowRevival(true);
-    }
+    const bool isOver = uRemainResurrectionTime == 0;
+    AllowRevival(isOver);
+    isOver ? ResurrcetionTimeOut() : TimeCheck();
     Text_RemainSecond->SetText(
         uRemainResurrectionTime != 0
             ? ReplaceAll(GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime"), "<SECOND>",
@@ -60,8 +57,6 @@ void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
             : GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
 }
 void UIcon_Death_PartyDungeon::TimeCheck() {
-    if (uRemainResurrectionTime == 0) return;
-    AllowRevival(false);
     --uRemainResurrectionTime;
 }
 void UIcon_Death_PartyDungeon::ResurrcetionTimeOut() {

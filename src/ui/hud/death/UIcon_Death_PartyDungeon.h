@@ -13,8 +13,8 @@ public:
     void EscapeFirst() {} // its time has to pass
     void ClickResurrection();
     void ResurrectionTimeCheck(); // each second
-    void TimeCheck();
-    void ResurrcetionTimeOut();
+    void TimeCheck();             // one less is left
+    void ResurrcetionTimeOut();   // nothing is counted any more
 
     Ref<Text> Text_Name, Text_RemainSecond;
     uint32_t uRemainResurrectionTime = 30; // seconds

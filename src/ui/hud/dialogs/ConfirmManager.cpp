@@ -70,12 +70,11 @@ void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
     const Ref<Control> control = Button_Confirm->Object().GetComponent<Control>();
     if (control && !why.empty()) control->SetWhyDead(why);
 }
-void ConfirmManager::Begin(enum_BtnType btnType, const std::string& title, const Ref<SceneObject>& panel,
-                           Answer answer) {
+void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& panel, Answer answer) {
     CelebrateEff->SetActive(false);
     Text_Title->SetText(title);
     AllowConfirm(true, Words("ConfirmManager.Begin.1.1"));
-    Button_Cancel->SetActive(btnType == enum_BtnType::TwoBtn);
+    Button_Cancel->SetActive(true);
     Text_Confirm->SetText(Words("ConfirmManager.SetConfirm.180.133"));
     NameCancel(Words("UI.ConFirm.Cancel"));
     AddCostNote("");
@@ -93,17 +92,17 @@ void ConfirmManager::Begin(enum_BtnType btnType, const std::string& title, const
 
 void ConfirmManager::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                                 const std::string& title, bool bCelebrate, const std::string& confirmBtn) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm.180.87"), &Text_Content->Object(), Yes(dele));
+    Begin(UsualText(title, "ConfirmManager.SetConfirm.180.87"), &Text_Content->Object(), Yes(dele));
+    Button_Cancel->SetActive(btnType == enum_BtnType::TwoBtn);
     cancel = std::move(dele);
     Text_Confirm->SetText(UsualText(confirmBtn, "ConfirmManager.SetConfirm.180.133"));
     CelebrateEff->SetActive(bCelebrate);
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
 
-void ConfirmManager::SetConfirm_Input2(enum_BtnType btnType, const std::string& content,
-                                       Delegate_ConfirmReceive_Input2 dele, const std::string& title,
-                                       const std::string& Placeholder, int limit) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101"), &InputContainer->Object(),
+void ConfirmManager::SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele,
+                                       const std::string& title, const std::string& Placeholder, int limit) {
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101"), &InputContainer->Object(),
           [this, dele] { // without an entry the number that is shown stays
               const bool isEmpty = InputContainer->GetText().empty();
               if (dele)
@@ -125,9 +124,9 @@ void ConfirmManager::LimitCheck() {
     InputContainer->SetText(ToText(iLimit));
 }
 
-void ConfirmManager::SetConfirm_Check(enum_BtnType btnType, const std::string& content,
-                                      Delegate_ConfirmReceive_Check dele, const std::string& title) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Check.211.99"), CheckBoxContainer, [this, dele] {
+void ConfirmManager::SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele,
+                                      const std::string& title) {
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_Check.211.99"), CheckBoxContainer, [this, dele] {
         if (dele) dele(true, Checkmark->ActiveSelf());
         return true;
     });
@@ -146,10 +145,10 @@ void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType 
     AllowConfirm(PriceLook::ShowPrice(label, cost, CurrencyOf(costType), held),
                  ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
 }
-void ConfirmManager::SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
+void ConfirmManager::SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,
                                      const std::string& strMyCoin, ::CostType CostType) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
     Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     AddHeldNote("");
     Text_MyCoin->SetText(PriceLook::SumText(myCoin, CurrencyOf(CostType)));
@@ -170,8 +169,7 @@ void ConfirmManager::AddHeldNote(const std::string& note) {
 }
 void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
                                       int cost, Delegate_ConfirmReceive dele, const std::string& title) {
-    Begin(enum_BtnType::TwoBtn, UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2,
-          Yes(std::move(dele)));
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2, Yes(std::move(dele)));
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
@@ -184,7 +182,7 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     const std::shared_ptr<ExchangeItemData> sale = market.dicExchangeMyItem.Get(pid);
     if (!sale) return;
     const bool isWorld = market.ZoneTab == ZoneTab::World;
-    Begin(enum_BtnType::TwoBtn, Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
+    Begin(Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
     Text_Regist->SetText(PriceLook::SumText(sale->m_Price, enum_CostType::TotalDia));
     Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia, enum_CostType::TotalDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
@@ -198,9 +196,8 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
 
 // --- Clans
 
-void ConfirmManager::SetConfirm_CostInput(enum_BtnType btnType, Delegate_ConfirmReceive_CostInput dele,
-                                          const std::string& title) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_CostInput.161.91"), CostInputContainer, [this, dele] {
+void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele, const std::string& title) {
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_CostInput.161.91"), CostInputContainer, [this, dele] {
         const int dia = Typed(Input_Dia), coin = Typed(Input_Coin);
         const bool hasDia = Game().munpa_Dia >= dia;
         if (!hasDia || Game().munpa_Coin < coin) {

@@ -1,5 +1,5 @@
 // The dialog of the older windows. Its object is shown first, then one of these fills it; an answer hides it again.
-// Only a plain question tells of a cancel too.
+// Only a plain question tells of a cancel too, and only that can have no cancel button.
 #pragma once
 
 #include "engine/Component.h"
@@ -23,13 +23,11 @@ public:
     // --- What it asks
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                     const std::string& title, bool bCelebrate, const std::string& confirmBtn);
-    void SetConfirm_Input2(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive_Input2 dele,
-                           const std::string& title, const std::string& Placeholder, int limit);
-    void SetConfirm_Check(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive_Check dele,
-                          const std::string& title);
-    void SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
-                         Delegate_ConfirmReceive dele, const std::string& title, const std::string& strMyCoin,
-                         ::CostType CostType);
+    void SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele, const std::string& title,
+                           const std::string& Placeholder, int limit);
+    void SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele, const std::string& title);
+    void SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin, Delegate_ConfirmReceive dele,
+                         const std::string& title, const std::string& strMyCoin, ::CostType CostType);
     // Looks up itself what the player has.
     void SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT, int cost,
                           Delegate_ConfirmReceive dele, const std::string& title);
@@ -38,7 +36,7 @@ public:
     void AddHeldNote(const std::string& note);                       // beside what he has
     void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele); // settles a sale on the market
     // What a clan pays to declare war.
-    void SetConfirm_CostInput(enum_BtnType btnType, Delegate_ConfirmReceive_CostInput dele, const std::string& title);
+    void SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele, const std::string& title);
 
     // --- Its buttons
     void NameCancel(const std::string& caption); // where "cancel" could mean what is asked; for this question
@@ -70,7 +68,7 @@ public:
 
 private:
     using Answer = std::function<bool()>; // false keeps the dialog open
-    void Begin(enum_BtnType btnType, const std::string& title, const Ref<SceneObject>& panel, Answer answer);
+    void Begin(const std::string& title, const Ref<SceneObject>& panel, Answer answer);
     void ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType costType, int64_t held);
     void AllowConfirm(bool isAllowed, const std::string& why = ""); // empty: as before
     void Hide();

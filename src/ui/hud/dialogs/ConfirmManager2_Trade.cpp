@@ -288,13 +288,13 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
     };
     const std::string isFee = Words("ConfirmManager2.RegisterSale.IsFee");
     if (PaysInMarks())
-        OlderDialog().SetConfirm_Cost(enum_BtnType::TwoBtn, Words("ConfirmManager2.ClickConfirm.1192.91") + isFee,
-                                      RegistrationFee(), int64_t{Game().GetInvenItemCount(ToInt(MarkOfHonor))},
-                                      {this, registers}, Words("ConfirmManager2.ClickConfirm.1192.218"),
+        OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1192.91") + isFee, RegistrationFee(),
+                                      int64_t{Game().GetInvenItemCount(ToInt(MarkOfHonor))}, {this, registers},
+                                      Words("ConfirmManager2.ClickConfirm.1192.218"),
                                       Words("ConfirmManager2.ClickConfirm.1192.240"), CostType::MarkOfHonor);
     else
-        OlderDialog().SetConfirm_Cost(enum_BtnType::TwoBtn, Words("ConfirmManager2.ClickConfirm.1178.91") + isFee,
-                                      RegistrationFee(), int64_t{Game().money}, {this, registers},
+        OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1178.91") + isFee, RegistrationFee(),
+                                      int64_t{Game().money}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1178.161"), "baseValue", CostType::Coin);
     OlderDialog().AddCostNote(ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>",
                                          PriceLook::SumText(exchangePrice, enum_CostType::TotalDia)));

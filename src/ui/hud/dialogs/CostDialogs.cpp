@@ -130,6 +130,11 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_Co
     Wire([this] { ConfirmWithGauge(); }, [this] { CancelWithGauge(); });
 }
 
+// Callers name the money by its picture.
+static enum_CostType MoneyPictured(const std::string& icon) {
+    const bool isCoins = icon == UIManager::instance->GetCostIconStr(enum_CostType::Coin);
+    return isCoins ? enum_CostType::Coin : enum_CostType::TotalDia;
+}
 void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std::string& content,
                                                     const std::string& strCostT, Delegate_ConfirmReceive_Cost dele,
                                                     const std::string& strImageName, int cost, int iItemIndex,
@@ -137,13 +142,11 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_CostUserType.219.185", true);
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
-    // Callers name the money by its picture.
-    const bool isCoins = strImageName == UIManager::instance->GetCostIconStr(enum_CostType::Coin);
-    const enum_CostType money = isCoins ? enum_CostType::Coin : enum_CostType::TotalDia;
+    const bool isPrice = costType == UserCost::CostType, isInItems = iItemIndex != 0;
+    const enum_CostType money = isInItems ? enum_CostType::Null : MoneyPictured(strImageName);
     const int64_t held =
-        iItemIndex != 0 ? Game().GetItemInvenCnt(iItemIndex, true) : UIManager::instance->GetValueOfPriceType(money);
-    const bool isPrice = costType == UserCost::CostType;
-    PriceLook::ShowPrice(Text_CostCoin2, isPrice ? cost : held, iItemIndex != 0 ? enum_CostType::Null : money, held);
+        isInItems ? Game().GetItemInvenCnt(iItemIndex, true) : UIManager::instance->GetValueOfPriceType(money);
+    PriceLook::ShowPrice(Text_CostCoin2, isPrice ? cost : held, money, held);
     Text_Held2->SetText(isPrice ? Words("SYSTEM.BASIC.GET") + " " + Amount(held) : "");
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(strImageName, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);

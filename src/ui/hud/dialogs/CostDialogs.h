@@ -30,6 +30,8 @@ public:
     void SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // This one also confirms by itself while quests run automatically.
     void SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
+    // With an explanation. A price in so many of an item, or in money where that is 0; or, as UserCost::UserType, only
+    // how much the player has of it.
     void SetConfirm_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
                                  Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
                                  int iItemIndex, const std::string& title);

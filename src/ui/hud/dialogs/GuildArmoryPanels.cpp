@@ -35,7 +35,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::Open(int iGuildArmory_GroupIndex, int 
     ClickSubType(iGuildArmory_GroupIndex, iGuildArmory_Level);
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::Close() {
-    _iSubType = -1;
+    _iSubType = NoArmory;
     Object().SetActive(false);
 }
 
@@ -52,9 +52,9 @@ void UICon_ConfirmWin_GuildArmoryBenefit::ClickSubType(int iGuildArmoryGroupInde
         _Text_Title->SetText(Armories::NameOf(iGuildArmoryGroupIndex) + " " +
                              GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));
     _iSubTabIndex = std::max(iGuildArmoryLevel - 1, 0);
-    if (iGuildArmoryGroupIndex == _iSubType) {
+    if (iGuildArmoryGroupIndex == _iSubType) { // it folds again
         HideSubTabs();
-        _iSubType = -1; // the next press unfolds it again
+        _iSubType = NoArmory;
         SetGuildArmoryBenefitStat();
         return;
     }
@@ -118,6 +118,10 @@ void UICon_ConfirmWin_GuildArmoryContribution::ClickSubType(int subTypeIndex) {
     iSelect_subTypeIndex = subTypeIndex;
 }
 
+int UICon_ConfirmWin_GuildArmoryContribution::ChosenArmory() const {
+    return iSelect_subTypeIndex == 0 ? AllArmories : iSelect_subTypeIndex - 1;
+}
+
 void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
     std::span<const stGuildArmoryScore> stGuildArmoryScoreArr) {
     ShowPart(Text_MemberArmoryContribution_None, false);
@@ -125,7 +129,7 @@ void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
     MemberArmoryContributionDataList_AddCheck(stGuildArmoryScoreArr);
     auto& members = MemberArmoryContributionDataList;
     if (members.Empty()) {
-        const bool isClosed = iSelect_subTypeIndex > 0 && !Armories::IsOpened(iSelect_subTypeIndex - 1);
+        const bool isClosed = ChosenArmory() != AllArmories && !Armories::IsOpened(ChosenArmory());
         Text_MemberArmoryContribution_None->SetText(
             isClosed ? GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.NeedOpenFirst")
                      : _Text_SubType_TabList[iSelect_subTypeIndex]->GetText() +
@@ -149,9 +153,8 @@ void UICon_ConfirmWin_GuildArmoryContribution::MemberArmoryContributionDataList_
     std::span<const stGuildArmoryScore> stGuildArmoryScoreArr) {
     MemberArmoryContributionDataList.Clear();
     Dictionary<uint32_t, int64_t> totals;
-    const int chosen = iSelect_subTypeIndex - 1; // below 0 all
     for (int armory = 0; armory < static_cast<int>(stGuildArmoryScoreArr.size()); ++armory) {
-        if (chosen >= 0 && armory != chosen) continue;
+        if (ChosenArmory() != AllArmories && armory != ChosenArmory()) continue;
         for (const stMemeberArmoryScore& score : stGuildArmoryScoreArr[armory]._memberScore)
             if (score._dwCharunique != 0 && score._i32Score != 0) totals.Ensure(score._dwCharunique) += score._i32Score;
     }

@@ -13,8 +13,8 @@ struct stGuildArmoryScore;
 class UICon_ConfirmWin_GuildArmoryBenefit : public Component {
 public:
     void Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level);
-    void ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel);
-    void ClickArmory(int iGuildArmoryGroupIndex); // at the level that the clan has reached
+    void ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel); // unfolds it at that level, or folds it again
+    void ClickArmory(int iGuildArmoryGroupIndex);                         // at the level that the clan has reached
     void SetSubTab_Init(int iGuildArmoryGroupIndex);
     void ClickSubTab(int index) { SubTab(index); }
     void SubTab(int iGuildArmory_StepLevel);
@@ -27,8 +27,9 @@ public:
     List<Ref<Image>> _Image_Type;     // their arrows; each one's parent is the row
     Ref<Text> Text_AbilityStatTitle, Text_AbilityStatSub;
     List<Ref<Listitem_GuildArmoryBenefitStat>> Listitem_GuildArmoryBenefitStats;
-    int _iSubType = -1; // the unfolded armory
-    int _iSubTabIndex = 0;
+    static constexpr int NoArmory = -1;
+    int _iSubType = NoArmory; // the unfolded armory
+    int _iSubTabIndex = 0;    // of its levels: 0 is the first level
 
     UICon_ConfirmWin_GuildArmoryBenefit() : Component(Steps::None) {}
 
@@ -49,10 +50,12 @@ public:
     List<Ref<ListItem_ArmoryMemberContribution>> ListItem_ArmoryMemberContributions;
     List<MemberArmoryContributionData> MemberArmoryContributionDataList;
     Ref<Text> Text_MemberArmoryContribution_None;
-    int iSelect_subTypeIndex = 0;
+    int iSelect_subTypeIndex = 0; // the tab
 
     UICon_ConfirmWin_GuildArmoryContribution() : Component(Steps::None) {}
 
 private:
+    static constexpr int AllArmories = -1;
+    int ChosenArmory() const; // of that tab
     void Add(uint32_t member, int64_t points);
 };

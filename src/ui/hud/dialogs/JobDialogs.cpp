@@ -140,16 +140,19 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
     bInit = true;
 }
 
+static bool IsWay(int index) {
+    return index == 0 || index == 1;
+}
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
     SeletedItem = index;
-    if (index != 0 && index != 1) return Close();
+    if (!IsWay(index)) return Close();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, index](bool confirm) { ClickConfirm(confirm, index); }},
         GameMain::GetTranslationFile(fmt::format("UI.JobSelect.Low_3st_CheckMsg_{}", index)));
 }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickConfirm(bool IsOn, int i32SelectIndex) {
-    if (IsOn && (i32SelectIndex < 0 || i32SelectIndex > 2)) return ToastWords("UI.SELECT.JOB.MSG.1");
+    if (IsOn && !IsWay(i32SelectIndex)) return ToastWords("UI.SELECT.JOB.MSG.1");
     if (const Dele_UICon_ConfirmWin_SelectJob receive = _Dele_To_Return) receive(IsOn, i32SelectIndex);
     if (IsOn) Close(); // it could be sent twice
 }

@@ -54,7 +54,7 @@ void UICon_Confirm_Distribution::ClickConfirm() {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Confirm_Distribution::ConfirmPrepare},
                                           GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.77.82"));
 }
-void UICon_Confirm_Distribution::ConfirmPrepare(bool confirm, bool, int, int, int, const std::string&) {
+void UICon_Confirm_Distribution::ConfirmPrepare(bool confirm) {
     if (!confirm || currentSet == PrepareSet::None) return;
     Game().networkMain->SendMunpaCastleTariffDistribution(_iCastleIndex, ToInt(currentSet));
     _bConfirm = false;

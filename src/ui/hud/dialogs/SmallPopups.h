@@ -16,7 +16,7 @@ public:
     void Open(int iCastleIndex);
     void ClickCheckBox(int type); // a PrepareSet; the same one again clears the choice
     void ClickConfirm();
-    void ConfirmPrepare(bool confirm, bool option, int a, int b, int c, const std::string& st);
+    void ConfirmPrepare(bool confirm); // the second answer
 
     Ref<Text> _Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality;
     PrepareSet currentSet = PrepareSet::None;

@@ -60,7 +60,7 @@ void ConfirmManager_Update::ClickLight() {
 }
 
 void ConfirmManager_Login::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
-                                      const std::string& title, bool, const std::string& confirmBtn,
+                                      const std::string& title, const std::string& confirmBtn,
                                       const std::string& failBtn) {
     Text_Title->SetText(UsualText(title, "ConfirmManager_Login.SetConfirm.20.93"));
     Text_Content->SetText(content);

@@ -49,8 +49,7 @@ public:
     Ref<SceneObject> Button_Cancel;
 
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
-                    const std::string& title = "baseValue", bool bCelebrate = false,
-                    const std::string& confirmBtn = "baseValue", const std::string& failBtn = "baseValue");
+                    const std::string& title, const std::string& confirmBtn, const std::string& failBtn);
     void ClickConfirm();
     void ClickCancel();
     void ClickBG();

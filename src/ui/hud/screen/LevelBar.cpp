@@ -24,7 +24,7 @@
 // --- Gauges
 
 void LevelBar::SetExp(bool bEffect) {
-    for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->SetOwn(bEffect);
+    for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->Set(bEffect);
     SetExpObj(true);
 }
 
@@ -36,7 +36,7 @@ void LevelBar::SetExp(StatType2914K statType, bool bEffect, bool bFailed) {
         if (bFailed)
             gauge->FailedEffect();
         else
-            gauge->SetOwn(bEffect);
+            gauge->Set(bEffect);
     }
 }
 

@@ -213,7 +213,6 @@ void CastleInfoContainer::ClickChallenge() {
     }
     ConfirmManager& dialog = OlderDialog();
     dialog.SetConfirm_CostInput(
-        enum_BtnType::TwoBtn,
         [castle](bool confirm, int dia, int coin) {
             if (confirm) CastleOrders::Declare(castle, coin, dia);
         },

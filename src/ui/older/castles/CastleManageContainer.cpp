@@ -206,13 +206,13 @@ void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {
         if (confirm) SetTaxRate(castle, kind == Tribute, rate);
     };
     if (kind == Tribute)
-        OlderDialog().SetConfirm_Input2(enum_BtnType::TwoBtn, Words("CastleManageContainer.ClickChangeTaxRate.261.81"),
-                                        answered, Words("CastleManageContainer.ClickChangeTaxRate.261.131"),
+        OlderDialog().SetConfirm_Input2(Words("CastleManageContainer.ClickChangeTaxRate.261.81"), answered,
+                                        Words("CastleManageContainer.ClickChangeTaxRate.261.131"),
                                         std::to_string(_CastleData->iTaxRate_Tribute),
                                         _CastleInfo->iCastle_TaxRate_MaxTribute);
     else
-        OlderDialog().SetConfirm_Input2(enum_BtnType::TwoBtn, Words("CastleManageContainer.ClickChangeTaxRate.259.81"),
-                                        answered, Words("CastleManageContainer.ClickChangeTaxRate.259.131"),
+        OlderDialog().SetConfirm_Input2(Words("CastleManageContainer.ClickChangeTaxRate.259.81"), answered,
+                                        Words("CastleManageContainer.ClickChangeTaxRate.259.131"),
                                         std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
 }
 void CastleManageContainer::ClickShareOut() {
@@ -304,7 +304,7 @@ void CastleManageContainer::ClickUpgrade() {
     if (!_NPCEInfo || !_NPCInfo) return;
     const ClanCurrency& currency = CurrencyOf(*_NPCEInfo);
     OlderDialog().SetConfirm_Cost(
-        enum_BtnType::TwoBtn, Words(currency.PriceInDialog), int64_t{_NPCEInfo->iNPC_UpCost}, currency.Held(),
+        Words(currency.PriceInDialog), int64_t{_NPCEInfo->iNPC_UpCost}, currency.Held(),
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
             if (confirm) CastleOrders::RaiseDefender(castle, npc);
         },

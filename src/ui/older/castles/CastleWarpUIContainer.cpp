@@ -94,8 +94,8 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const enum_CastleType type = CastleViews::TypeOf(castleID);
     if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
     OlderDialog().SetConfirm_Cost(
-        enum_BtnType::TwoBtn, GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"),
-        int64_t{row->iCastle_WarpCost}, Game().money, {this, &CastleWarpUIContainer::Move_ConfirmRecive},
+        GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"), int64_t{row->iCastle_WarpCost},
+        Game().money, {this, &CastleWarpUIContainer::Move_ConfirmRecive},
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157"), "baseValue", CostType::Coin);
 }
 

@@ -155,7 +155,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         offered = {dia, coin};
         CastleOrders::RaiseArmy(_CastleData->iCastleID, dia, coin);
     };
-    OlderDialog().SetConfirm_CostInput(enum_BtnType::TwoBtn, {this, answer},
+    OlderDialog().SetConfirm_CostInput({this, answer},
                                        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108") + " " +
                                            Words("UI.CASTLE.BOUNTY.FOR_ALL"));
 }

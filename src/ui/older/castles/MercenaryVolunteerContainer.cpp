@@ -192,7 +192,6 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
     if (own != 0 && (own == owner || own == challenger))
         return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.237.73");
     OlderDialog().SetConfirm_Check(
-        enum_BtnType::TwoBtn,
         PlayerText(ClanOf(select).strName) + Words(select == ArmySide::Owner
                                                        ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
                                                        : "MercenaryVolunteerContainer.ClickVolunteer.246.130"),

@@ -116,7 +116,7 @@ void DeathUIContainer::AskForTheSpot() {
         const auto window = bConfirm ? Object().GetComponentInParent<UICon_Death>() : nullptr;
         if (window) window->ClickResurrection_On_Currunt_Tile();
     };
-    ConfirmManager_->SetConfirm_Cost(enum_BtnType::TwoBtn, Words("DeathUIContainer.ClickResurrection.211.79"),
+    ConfirmManager_->SetConfirm_Cost(Words("DeathUIContainer.ClickResurrection.211.79"),
                                      CP_Resurrection::PriceOnTheSpot, Game().rubies, {this, answer},
                                      Words("DeathUIContainer.ClickResurrection.211.154"),
                                      Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia);

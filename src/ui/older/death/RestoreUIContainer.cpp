@@ -129,9 +129,8 @@ void RestoreUIContainer::ClickRestore() {
 void RestoreUIContainer::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
-    OlderDialog().SetConfirm_Cost(enum_BtnType::TwoBtn, Words("RestoreUIContainer.ClickRestore.190.79"),
-                                  int64_t{lost->iCoinCost}, Game().money,
-                                  {this, &RestoreUIContainer::Restore_ConfirmRecive},
+    OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost},
+                                  Game().money, {this, &RestoreUIContainer::Restore_ConfirmRecive},
                                   Words("RestoreUIContainer.ClickRestore.190.195"), "baseValue", CostType::Coin);
 }
 void RestoreUIContainer::AskForExp() {
@@ -142,14 +141,13 @@ void RestoreUIContainer::AskForExp() {
         OlderDialog().SetConfirm(enum_BtnType::TwoBtn, Words("RestoreUIContainer.ClickRestore.202.82"), answer,
                                  Words("RestoreUIContainer.ClickRestore.202.125"), false, "baseValue");
     else if (bRuby)
-        OlderDialog().SetConfirm_Cost(enum_BtnType::TwoBtn, Words("RestoreUIContainer.ClickRestore.207.87"),
-                                      lost->iCashCost, Game().TotalDia(), answer,
-                                      Words("RestoreUIContainer.ClickRestore.207.209"),
+        OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.207.87"), lost->iCashCost,
+                                      Game().TotalDia(), answer, Words("RestoreUIContainer.ClickRestore.207.209"),
                                       Words("RestoreUIContainer.ClickRestore.207.219"), CostType::Dia);
     else {
-        OlderDialog().SetConfirm_Cost(enum_BtnType::TwoBtn, Words("RestoreUIContainer.ClickRestore.213.83"),
-                                      int64_t{lost->iCoinCost}, Game().money, answer,
-                                      Words("RestoreUIContainer.ClickRestore.213.204"), "baseValue", CostType::Coin);
+        OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.213.83"), int64_t{lost->iCoinCost},
+                                      Game().money, answer, Words("RestoreUIContainer.ClickRestore.213.204"),
+                                      "baseValue", CostType::Coin);
         OlderDialog().AddCostNote(WhatCoinsBringBack(lost->iLossExp));
     }
 }

@@ -234,7 +234,7 @@ void InvenUIContainer::ClickInvenIncreace() {
         return OlderNotice(words("782.74"));
     }
     OlderDialog().SetConfirm_Cost(
-        enum_BtnType::TwoBtn, words("786.75"), Price, Game().TotalDia(),
+        words("786.75"), Price, Game().TotalDia(),
         [](bool bConfirm) {
             if (bConfirm) Game().networkMain->IncreaceInven(CP_Increace_Inventory::Bag);
         },

@@ -103,8 +103,8 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
         return dialog.SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
     }
     buying = ListItem->ProductID; // the row may show something else by the answer
-    OlderDialog().SetConfirm_Cost(enum_BtnType::TwoBtn, Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"),
-                                  int64_t{Price}, int64_t{Game().TotalDia()},
+    OlderDialog().SetConfirm_Cost(Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{Price},
+                                  int64_t{Game().TotalDia()},
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"),
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
