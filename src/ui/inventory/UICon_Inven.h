@@ -47,7 +47,7 @@ public:
     enum Tab { All }; // behind it one for each enum_Item_EquipType, in that order
     void ClickMainTab(int tab) { ClickMainTab(tab, CloseDetails); }
     enum TabChange { CloseDetails, KeepDetails };
-    void ClickMainTab(int tab, int change);
+    void ClickMainTab(int tab, TabChange change);
     // With IsScrollUpdate from the top; otherwise what is gone leaves its cell empty.
     void UpdateInventory(bool IsScrollUpdate);
     void SetItemList(int tab, bool IsScrollUpdate);

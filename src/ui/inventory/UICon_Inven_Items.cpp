@@ -65,7 +65,7 @@ static int TabOf(const _TextData_ItemInfo_New& item) {
     return UICon_Inven::All + 1 + item.iItem_EquipType;
 }
 
-void UICon_Inven::ClickMainTab(int tab, int change) {
+void UICon_Inven::ClickMainTab(int tab, TabChange change) {
     UIManager& manager = *UIManager::instance;
     PaintTabs(Text_MainTab, MainTabSelected, tab);
     if (change != KeepDetails && manager.CheckUIActive(Kind::UICon_Item_Detail))

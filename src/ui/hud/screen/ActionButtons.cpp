@@ -53,9 +53,6 @@ bool IsStoppedByHorse(const char* key) {
     ToastWords(key);
     return true;
 }
-void DrawTool(const Ref<Image>& image, const std::string& sprite) {
-    if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
-}
 void NameTool(const Ref<Toggle>& button, int kind) {
     if (!button) return;
     const bool isFishing = kind == ToInt(ItemDetailType::FISHING_ROD);
@@ -179,7 +176,7 @@ void ActionButtons::ShowButtons() {
     if (follows(Button_Type2_PickUp, control.PickUpButtonStatus()) && Image_PickUpToggle)
         Image_PickUpToggle->SetEnabled(control.PickUpButtonStatus());
     if (follows(Toggle_LifeAction, control.LifeActionButtonStatus()))
-        DrawTool(Image_LifeAction, FindTypeItemIcon(LifeActionKind(), control.LifeActionButtonStatus()));
+        ShowTool(LifeActionKind(), control.LifeActionButtonStatus());
     if (Toggle_Auto && Toggle_Auto->IsOn() && !AutoPlay::IsOn()) StopAutoBattle(); // such as by death
 }
 
@@ -225,15 +222,22 @@ void ActionButtons::TogglePosChange(bool bLifeAction) {
 
 void ActionButtons::AvailableTileCheck(int kind) {
     if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(false);
-    DrawTool(Image_LifeAction, FindTypeItemIcon(kind, true));
+    ShowTool(kind, true);
     NameTool(Toggle_LifeAction, kind);
 }
 
 std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
     static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"}; // by tool
-    if (IsTileTool(type) && Button_LifeAction) Button_LifeAction->SetInteractable(bOn);
     if (type < FirstTool || type > LastTool) return "";
     return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
+}
+
+// What the field gives can be gathered in its places only.
+void ActionButtons::ShowTool(int kind, bool on) {
+    if (IsTileTool(kind) && Button_LifeAction) Button_LifeAction->SetInteractable(on);
+    if (Image_LifeAction)
+        Image_LifeAction->SetSprite(
+            UIManager::instance->GetSprite(FindTypeItemIcon(kind, on), AtlasType::BundleIconAtlas));
 }
 
 void ActionButtons::FirstLifeActionCheck() {
@@ -241,9 +245,9 @@ void ActionButtons::FirstLifeActionCheck() {
     const int tool = control.CheckEquipedItem();
     if (tool == 0) return TogglePosChange(false);
     const Int3& tile = control.requestedTile;
-    const std::string icon = FindTypeItemIcon(tool, IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool);
+    const bool isInPlace = IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool;
     TogglePosChange(true);
-    DrawTool(Image_LifeAction, icon);
+    ShowTool(tool, isInPlace);
     NameTool(Toggle_LifeAction, tool);
 }
 
