@@ -20,9 +20,9 @@ void UICon_Confirm_ItemQtx_Use::Created() {
     _slider_Animation->ChooseNumber(this, &UICon_Confirm_ItemQtx_Use::Event_SliderValueChanged);
 }
 
-void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<ItemLiveData_New>& itemLiveData_New) {
+void UICon_Confirm_ItemQtx_Use::Open(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New) {
     Open();
-    _ulItemUnique = uniuqe;
+    _ulItemUnique = itemLiveData_New->unique;
     _slider_Animation->slider->SetMax(static_cast<float>(std::max(Held(), 1)));
     _slider_Animation->slider->SetSilently(1);
     Event_SliderValueChanged(1);

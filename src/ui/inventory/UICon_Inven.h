@@ -84,7 +84,7 @@ public:
     bool IsNeedBlur(const Item& Livedata); // by the holder's rule, if he has one
     void ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem);
     void BlurOff();
-    static bool IsNeedTradeCon_Check(const Item& Livedata, Ref<UICon_Confirm_TradeList>& tradeList);
+    static bool IsNeedTradeCon_Check(const Item& Livedata); // it is chosen among many
     static void ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem);
     // Rules for holders.
     static bool IsNeedBlur_OnExchange(const Item& Livedata);

@@ -130,17 +130,15 @@ bool UICon_Inven::IsNeedBlur_OnWorldExchange(const Item& Livedata) {
 
 // --- What is chosen
 
-bool UICon_Inven::IsNeedTradeCon_Check(const Item& Livedata, Ref<UICon_Confirm_TradeList>& tradeList) {
-    tradeList = ShownBulk();
-    int count = 0;
-    return tradeList && tradeList->IsOnList(Livedata, count) && count > 0;
+bool UICon_Inven::IsNeedTradeCon_Check(const Item& Livedata) {
+    const Ref<UICon_Confirm_TradeList> bulk = ShownBulk();
+    return bulk && bulk->IsOnList(Livedata);
 }
 void UICon_Inven::ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem) {
-    Ref<UICon_Confirm_TradeList> bulk;
-    const Ref<SceneObject> cell = &_listItem->Object();
-    const bool isChosen = IsNeedTradeCon_Check(_listItem->itemIcon->LiveData, bulk);
+    const Ref<UICon_Confirm_TradeList> bulk = ShownBulk();
     if (!bulk) return;
-    if (!isChosen)
+    const Ref<SceneObject> cell = &_listItem->Object();
+    if (!IsNeedTradeCon_Check(_listItem->itemIcon->LiveData))
         bulk->CheckOff(cell);
     else if (!bulk->IsHasCheckedObj(cell))
         bulk->Check_On_ThisObj(cell);

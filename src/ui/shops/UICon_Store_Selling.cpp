@@ -95,9 +95,8 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
                            item->qtx >= 1 && table.SellTypeCheck(item->index, _iShopType) &&
                            (!_bAllSellMode || ItemLiveData_New::CheckCanSellAll(item));
     const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Sell);
-    int count = 0;
     cell->On_Off_BlurObj(!isOffered || (many && !many->IsValid(item)), false);
-    Tick(cell, many ? many->IsOnList(item, count) : _bAllSellMode && _Dic_AllSell.Contains(item->unique));
+    Tick(cell, many ? many->IsOnList(item) : _bAllSellMode && _Dic_AllSell.Contains(item->unique));
 }
 
 void UICon_Store::Tick(const Ref<ListItem_Item_S>& cell, bool on) {

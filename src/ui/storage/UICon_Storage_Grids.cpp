@@ -134,9 +134,8 @@ void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item,
     cell->FollowChoice(Selected_ItemID);
     const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
     const auto many = StorageBulk(isStored);
-    int count = 0;
     if (many && item && !many->IsValid(item)) cell->On_Off_BlurObj(true, true);
-    Tick(cell, item && (many ? many->IsOnList(item, count) : Ticked.Contains(item->unique)));
+    Tick(cell, item && (many ? many->IsOnList(item) : Ticked.Contains(item->unique)));
 }
 
 void UICon_Storage::Tick(const Ref<ListItem_Item_S>& cell, bool on) {

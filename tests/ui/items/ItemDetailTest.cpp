@@ -215,7 +215,7 @@ TEST_F(ItemDetailTest, SeveralAreUsedAtOnce) {
     const Item potions = Own(Potion, 0, 7);
     Row(Potion).iItem_ReuseTime = 0;
     for (int round = 0; round < 2; ++round) { // it starts with one each time
-        manager->Confirm_ItemUse_Qtx(potions->unique, potions);
+        manager->Confirm_ItemUse_Qtx(potions);
         App::RunFrames(4);
         const auto dialog = manager->Find<UICon_Confirm_ItemQtx_Use>(Kind::UICon_Confirm_ItemQtx_Use);
         ASSERT_TRUE(dialog);

@@ -127,15 +127,18 @@ void ListItem_Invitable::Choose() {
 void UICon_ConfirmWin_Party::ClickConfirm() {
     Play_Sound("Sound_UI_Confirm");
     const bool isInvitation = UIState == State::PartyInvite;
-    PartyQuestion{UIState, isInvitation ? InputBg->GetText() : strResponsName, memberCnt, shareMethod_Auto,
-                  returnUnique}
-        .Accept();
+    const PartyQuestion question{.What = UIState,
+                                 .Name = isInvitation ? InputBg->GetText() : strResponsName,
+                                 .Most = memberCnt,
+                                 .Share = shareMethod_Auto,
+                                 .Clan = returnUnique};
+    question.Accept();
     Close();
 }
 
 void UICon_ConfirmWin_Party::ClickCancel() {
     Play_Sound("Sound_UI_Cancle");
-    PartyQuestion{UIState, strResponsName, 0, 0, returnUnique}.Decline();
+    PartyQuestion{.What = UIState, .Name = strResponsName, .Clan = returnUnique}.Decline();
     Close();
 }
 

@@ -98,9 +98,7 @@ void ActionButtons::AutoChanged() {
         if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
         if (game.autoPlay && !AutoPlay::IsOn()) game.autoPlay->StartAutoPlay();
     } else {
-        ShowPart(Image_Bg_Auto, false);
-        HideAutoBattle();
-        if (AutoPlay::IsOn()) game.autoPlay->StopAutoPlay();
+        StopAutoBattle();
     }
     UISoundManager::Play(SoundType::자동사용);
     game.playerControl->_IsTile = false;

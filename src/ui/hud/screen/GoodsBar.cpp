@@ -54,7 +54,7 @@ Vector2 PlaceOf(const Ref<SceneObject>& object) {
 } // namespace
 
 void GoodsBar::SetCoin() {
-    ShowZero(Text_Gold);
+    ShowZero(Text_Gold); // until the list is open
     SetShowCoin(_curRightCashType, _curLeftMoneyType);
     if (IsShown(objETCGoldCon)) {
         const std::pair<Ref<Text>, Cost> lines[] = {
