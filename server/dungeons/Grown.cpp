@@ -12,6 +12,36 @@ namespace Server {
 
 namespace Places {
 namespace {
+// Clients still believe that it has its usual life.
+NpcKind WithStrengthOf(const NpcKind& like, NpcKind usual) {
+    usual.ToldHp = usual.Hp;
+    usual.Level = like.Level;
+    usual.Hp = like.Hp;
+    usual.Attack = like.Attack;
+    usual.Defence = like.Defence;
+    usual.MoreDefence = like.MoreDefence;
+    return usual;
+}
+// A boss as strong as the one of a hunting ground, and on later steps of the raid harder by as much as always.
+NpcKind BossOfRaid(const World& world, const DungeonKind& raid, const NpcKind& usual, const NpcKind& ofGround) {
+    const auto& [way, number, floor] = raid.Key;
+    const Table::Row* harder =
+        world.OwnTable("harder").Find({{"way", way}, {"number", number}, {"floor", floor}, {"npc", usual.Index}});
+    const NpcKind& like = harder ? world.Npcs.at(harder->Int("as")) : usual; // whose strength it has on that step
+    const NpcKind& onStep = raid.Met(usual);
+    const auto grown = [&](int NpcKind::*strength) {
+        return static_cast<int>(int64_t{ofGround.*strength} * (onStep.*strength) / (like.*strength));
+    };
+    NpcKind boss = WithStrengthOf(ofGround, onStep);
+    boss.ToldHp = usual.Hp;
+    boss.Level += onStep.Level - like.Level;
+    boss.Hp = grown(&NpcKind::Hp);
+    boss.Attack = grown(&NpcKind::Attack);
+    boss.Exp = grown(&NpcKind::Exp);
+    boss.Coins = grown(&NpcKind::Coins);
+    return boss;
+}
+
 struct GrownKinds {
     explicit GrownKinds(const World& world) {
         for (int level = LevelsOfGround; level <= world.MaxLevel(); level += LevelsOfGround) {
@@ -34,53 +64,31 @@ struct GrownKinds {
         }
     }
     void Add(const World& world, const DungeonKind& place, const NpcKind& usual, const NpcKind& like, int level) {
-        constexpr int Easiest = 60, EachStep = 20, Marks = 2; // the former two in percent of the life
-        NpcKind& kind = Of[{place.Key, level}][usual.Index] = usual;
-        kind.Level = like.Level;
-        kind.ToldHp = usual.Hp;
+        constexpr int Easiest = 60, EachStep = 20; // percent of the life
+        NpcKind& kind = Of[{place.Key, level}][usual.Index] = WithStrengthOf(like, usual);
         kind.Hp = static_cast<int>(int64_t{like.Hp} * (Easiest + EachStep * (place.Floor() - 1)) / 100);
-        kind.Attack = like.Attack;
-        kind.Defence = like.Defence;
-        kind.MoreDefence = like.MoreDefence;
         kind.Coins = like.Coins;
         kind.Exp = like.IsBoss ? like.Exp / 2 : like.Exp; // the victory brings the rest
-        if (const int mark = like.IsBoss ? MarkFor(world, level) : 0) kind.Drops.Add({mark, 100, Marks, Marks});
+        if (like.IsBoss) AddMarks(world, kind, level);
     }
-    // The boss with whom it calls. A later step is harder by as much as always.
-    void AddRaid(const World& world, const DungeonKind& raid, const NpcKind& prey, const NpcKind& like, int level) {
-        constexpr int Marks = 2;
+    // The boss, and whom it calls.
+    void AddRaid(const World& world, const DungeonKind& raid, const NpcKind& prey, const NpcKind& ofGround, int level) {
         auto& there = Of[{raid.Key, level}];
         for (const Place& place : world.Maps.at(raid.Map).Places) {
-            const NpcKind& usual = world.Npcs.at(place.Npc);
-            if (!usual.IsBoss) continue;
-            const auto& [way, number, floor] = raid.Key;
-            const Table::Row* harder = world.OwnTable("harder").Find(
-                {{"way", way}, {"number", number}, {"floor", floor}, {"npc", usual.Index}});
-            const NpcKind& before = harder ? world.Npcs.at(harder->Int("as")) : usual; // whose strength it has there
-            NpcKind kind = raid.Met(usual);
-            const auto grown = [&](int NpcKind::*strength) {
-                kind.*strength = static_cast<int>(int64_t{like.*strength} * kind.*strength / before.*strength);
-            };
-            for (const auto strength : {&NpcKind::Hp, &NpcKind::Attack, &NpcKind::Exp, &NpcKind::Coins})
-                grown(strength);
-            kind.Level += like.Level - before.Level;
-            kind.ToldHp = usual.Hp;
-            kind.Defence = like.Defence;
-            kind.MoreDefence = like.MoreDefence;
-            if (const int mark = MarkFor(world, level)) kind.Drops.Add({mark, 100, Marks, Marks});
-            there[usual.Index] = kind;
+            const NpcKind& boss = world.Npcs.at(place.Npc);
+            if (!boss.IsBoss) continue;
+            there[boss.Index] = BossOfRaid(world, raid, boss, ofGround);
+            AddMarks(world, there[boss.Index], level);
             for (const Table::Row& move : world.OwnTable("bossmoves").Rows()) {
-                if (move.Int("npc") != usual.Index || move.Int("calls") == 0) continue;
+                if (move.Int("npc") != boss.Index || move.Int("calls") == 0) continue;
                 const NpcKind& helper = world.Npcs.at(move.Int("calls"));
-                NpcKind& own = there[helper.Index] = helper;
-                own.ToldHp = helper.Hp;
-                own.Level = prey.Level;
-                own.Hp = prey.Hp;
-                own.Attack = prey.Attack;
-                own.Defence = prey.Defence;
-                own.MoreDefence = prey.MoreDefence;
+                there[helper.Index] = WithStrengthOf(prey, helper);
             }
         }
+    }
+    static void AddMarks(const World& world, NpcKind& boss, int level) {
+        constexpr int Surely = 100, Marks = 2;
+        if (const int mark = MarkFor(world, level)) boss.Drops.Add({mark, Surely, Marks, Marks});
     }
     std::map<std::pair<std::array<int, 3>, int>, std::map<int, NpcKind>> Of; // by place and level, then by npc
 };
@@ -93,11 +101,22 @@ struct GrownTo { // in the present visit
 int GrowsTo(const World& world, const DungeonKind& place, int level) {
     constexpr int FirstOfRaids = 50; // up to there their steps lead from level to level
     const int ground = std::min(level, world.MaxLevel()) / LevelsOfGround * LevelsOfGround;
+    bool grows = false;
     if (place.Type == Type::BossRaid)
-        return ground >= FirstOfRaids && ground > place.Level && RaidsFor(world, ground).Contains(place.Key[1]) ? ground
-                                                                                                                : 0;
-    const bool grows = place.Type == Type::Party || place.Type == Type::Ranking;
-    return grows && ground >= LevelOf(world, place) + LevelsOfGround ? ground : 0;
+        grows = ground >= FirstOfRaids && ground > place.Level && RaidsFor(world, ground).Contains(place.Number());
+    else if (place.Type == Type::Party || place.Type == Type::Ranking)
+        grows = ground >= LevelOf(world, place) + LevelsOfGround;
+    return grows ? ground : 0;
+}
+// Whoever of the party is there already; all of it meet, whatever level somebody has reached since then.
+static Hero* CompanionThere(GameServer& server, const Session& session, const DungeonKind& place) {
+    for (const uint32_t member : PartyOf(session)) {
+        const Session* other = server.SessionOf(member);
+        if (!other || other == &session || !other->Playing || other->Channel != session.Channel) continue;
+        const Visit& visit = other->Playing->Self->Dungeon;
+        if (visit.Place == &place && !visit.IsOver) return other->Playing->Self.get();
+    }
+    return nullptr;
 }
 // Whoever of the party is there already; all of it meet, whatever level somebody has reached since then.
 static Hero* CompanionThere(GameServer& server, const Session& session, const DungeonKind& place) {

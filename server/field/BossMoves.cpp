@@ -3,7 +3,7 @@
 // by then isn't hit. Whoever never leaves it is hit harder each time, by more than potions mend. world/bossmoves.txt
 // tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
 // part of a life it takes. Common monsters have a small move of their own now and then: whoever answers it finds them
-// dizzy, and has more of those who fall like that (Outwits).
+// dizzy, and has more of those who fall like that (Outwit).
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
 #include "server/field/Encounters.h"
@@ -177,7 +177,7 @@ void Field::Soften(Npc& npc) {
 }
 
 bool Field::MakesMove(Npc& npc) {
-    constexpr int Near = 7, FirstMs = 3000, SoonMs = 800; // tiles from which something is begun, and not at once
+    constexpr int Near = 7, FirstMs = 3000, SoonMs = 1600; // tiles from which something is begun, and not at once
     if (npc.Move) {
         if (!npc.Target) EndMove(npc);
         if (npc.Move && now >= npc.MoveAt) Finish(npc);
@@ -188,12 +188,12 @@ bool Field::MakesMove(Npc& npc) {
     const bool isCommon = IsCommon(npc);
     if (isCommon && (npc.IsCalled || IsBusy(*npc.Target))) return false;
     if (npc.MoveAt == 0) {
-        npc.MoveAt = now + (isCommon ? SoonMs : npc.Kind->Like ? SoonMs * 2 : FirstMs);
+        npc.MoveAt = now + (isCommon ? 0 : npc.Kind->Like ? SoonMs : FirstMs);
         if (isCommon) npc.MoveTurn = chance.Range(0, moves.Count() - 1);
         const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
         if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
             TellOne(npc.Target->Link, NoticeLook::Good,
-                    "예고한 공격에 세 번 연달아 맞으면 달아납니다. 붉은 땅을 피하세요!");
+                    "예고한 공격에 세 번 연달아 맞으면 달아납니다. 예고를 읽고 맞서세요!");
         return false;
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;

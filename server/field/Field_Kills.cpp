@@ -32,7 +32,7 @@ void Field::LieDown(Npc& npc, const SP_Die& death) {
     npc.Target = nullptr;
 }
 
-static constexpr int MoreOfOutwitted = 150; // percent, for who has answered its move
+static constexpr int MoreOfOutwitted = 100; // percent, for who has answered its move
 
 struct ToldOfEasyPrey {
     static constexpr Lasts Kept = Lasts::UntilSignIn;

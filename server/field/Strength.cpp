@@ -38,7 +38,7 @@ const NpcKind& Field::StrengthOf(const Npc& npc, const Player& foe) const {
     return *like;
 }
 uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
-    constexpr uint32_t WhileHard = 10, WhileShielded = 5;
+    constexpr uint32_t WhileHard = 10, WhileShielded = 5, WhileBraced = 3;
     const NpcKind& like = StrengthOf(npc, by);
     if (damage == 0) return 0;
     if (npc.Kind->IsBoss) damage = damage * static_cast<uint32_t>(world.Jobs.at(by.Self->Job).OnBosses) / 100;
@@ -46,6 +46,8 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
     if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
     if (npc.Move && npc.Move->IsHard())
         damage /= WhileHard;
+    else if (npc.Move && IsCommon(npc)) // else it would fall before anybody can answer it
+        damage /= WhileBraced;
     else if (npc.IsShielded)
         damage /= WhileShielded;
     return std::max(1u, damage);

@@ -2,11 +2,8 @@
 
 #include "engine/App.h"
 #include "engine/Audio.h"
-#include "engine/Numbers.h"
-#include "engine/Preferences.h"
-#include "game/GameMain.h"
 #include "game/SceneOrders.h"
-#include "game/Settings.h"
+#include "game/rules/GameSounds.h"
 
 Ref<AudioSource> StartMusic::UpdateAndLogin_AudioSource;
 std::shared_ptr<AudioClip> StartMusic::UpdateClip;
@@ -29,15 +26,7 @@ void StartMusic::UpdateAndLogin_AudioPlay(bool bPlay) {
 }
 
 void StartMusic::SetAudioVolume() {
-    if (GameMain::Instance && Game().uSettings.Count() >= 6) {
-        int percent = static_cast<int>(Settings::Sound_BgmVolum.Read());
-        Preferences().SetInt("fVolum_0", percent);
-        fLoadingVolume = static_cast<float>(percent) / 100;
-    } else {
-        fLoadingVolume =
-            Preferences().Has("fVolum_0") ? static_cast<float>(Preferences().GetInt("fVolum_0")) / 100 : 0.5f;
-        if (Preferences().GetInt("VolOnOff_0") == 1) fLoadingVolume = 0;
-    }
-    fLoadingVolume = Clamp01(fLoadingVolume);
+    constexpr float Unasked = 0.5f; // nobody has played on this device
+    fLoadingVolume = GameSounds::KeptMusicVolume().value_or(Unasked);
     if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Volume = fLoadingVolume / 2;
 }

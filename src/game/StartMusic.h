@@ -8,9 +8,9 @@ struct AudioClip;
 
 struct StartMusic {
     static void UpdateAndLogin_AudioPlay(bool bPlay);
-    static void SetAudioVolume();
+    static void SetAudioVolume(); // as the player has it in the game
 
     static Ref<AudioSource> UpdateAndLogin_AudioSource;
     static std::shared_ptr<AudioClip> UpdateClip;
-    static float fLoadingVolume;
+    static float fLoadingVolume; // also of the films there, 0 to 1
 };

@@ -9,6 +9,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+// How far the character sees them. The size of a socket comes to it.
+constexpr float DecorationReach = 28, LampReach = 784;
+
 std::optional<Vector3> OwnPlace() {
     const std::shared_ptr<FieldObjectManage>& field = Game()._FieldObjectManage;
     const Ref<PC> me = field ? field->GetMyPC() : nullptr;
@@ -17,18 +20,18 @@ std::optional<Vector3> OwnPlace() {
 float SquaredWay(const Vector3& a, const Vector3& b) {
     return (a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z);
 }
-// Without an own character nothing changes.
+// Without an own character nothing changes. The size of a decoration is a square already.
 template <typename Socket>
-void Check(const Ref<Socket>& socket, float reach) {
+void Check(const Ref<Socket>& socket) {
     if (const std::optional<Vector3> own = OwnPlace(); own && socket)
-        socket->SetObject(SquaredWay(*own, socket->Place()) <= reach + socket->_Size);
+        socket->SetObject(SquaredWay(*own, socket->Place()) <= DecorationReach * DecorationReach + socket->_Size);
 }
 } // namespace
 
 void ObjectManage::AddMapObject(const Ref<MapObjectSocket>& socket) {
     if (_MapObjectList.Contains(socket)) return;
     _MapObjectList.Add(socket);
-    Check(socket, _Distance);
+    Check(socket);
 }
 void ObjectManage::RemoveMapObject(const Ref<MapObjectSocket>& socket) {
     _MapObjectList.Remove(socket);
@@ -36,7 +39,7 @@ void ObjectManage::RemoveMapObject(const Ref<MapObjectSocket>& socket) {
 void ObjectManage::AddPoolingMapObject(const Ref<PoolingMapObjectSocket>& socket) {
     if (_PoolingMapObjectList.Contains(socket)) return;
     _PoolingMapObjectList.Add(socket);
-    Check(socket, _Distance);
+    Check(socket);
 }
 void ObjectManage::RemovePoolingMapObject(const Ref<PoolingMapObjectSocket>& socket) {
     socket->SetObject(false);
@@ -55,10 +58,10 @@ void ObjectManage::RemoveLight(const Ref<LightSocket>& light) {
 // What is shown may itself hold sockets, which join while the lists are walked.
 void ObjectManage::CheckUpdate() {
     Guarded("MapObjectList", [this] {
-        for (const auto& socket : List(_MapObjectList)) Check(socket, _Distance);
+        for (const auto& socket : List(_MapObjectList)) Check(socket);
     });
     Guarded("PoolingMapObjectList", [this] {
-        for (const auto& socket : List(_PoolingMapObjectList)) Check(socket, _Distance);
+        for (const auto& socket : List(_PoolingMapObjectList)) Check(socket);
     });
     for (const Ref<LightSocket>& light : _LightList)
         if (light) light->ComputeDistance();
@@ -70,7 +73,7 @@ void ObjectManage::CheckLight() {
     _LightList.Sort([](const auto& a, const auto& b) { return a->_Distance < b->_Distance; });
     for (int i = 0; i < _LightList.Count(); ++i) {
         const LightSocket& socket = *_LightList[i];
-        if (socket._Light) socket._Light->SetEnabled(i < _MaxLightCount && socket._Distance < _Distance + socket._Size);
+        if (socket._Light) socket._Light->SetEnabled(i < _MaxLightCount && socket._Distance < LampReach + socket._Size);
     }
 }
 

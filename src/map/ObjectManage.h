@@ -27,6 +27,5 @@ private:
     List<Ref<MapObjectSocket>> _MapObjectList;
     List<Ref<PoolingMapObjectSocket>> _PoolingMapObjectList;
     List<Ref<LightSocket>> _LightList;
-    static constexpr float _Distance = 784; // squared for decorations, plain for lamps
     static constexpr int _MaxLightCount = 5;
 };

@@ -17,6 +17,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameOption.h"
 #include "game/Settings.h"
+#include "game/StartMusic.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
 #include "map/MapSockets.h"
@@ -249,6 +250,17 @@ TEST_F(PlaceTest, ARoofOpensOverWhoIsUnderIt) {
     EXPECT_FALSE(room->RoofObj->ActiveSelf());
     Stand(13, 30);
     EXPECT_TRUE(room->RoofObj->ActiveSelf());
+}
+
+TEST_F(MapTest, TheStartIsAsLoudAsThePlayerHasTheGame) {
+    Game().uSettings = List<uint32_t>::Sized(8);
+    Settings::Sound_BgmVolum.Write(80);
+    for (const bool isOn : {false, true}) {
+        Settings::Sound_Bgm.Write(isOn);
+        Game().SetVolume();
+        StartMusic::SetAudioVolume();
+        EXPECT_NEAR(StartMusic::fLoadingVolume, isOn ? 0.8f : 0, 0.01f);
+    }
 }
 
 // What is asked for last is heard in the end, whatever was fading then.

@@ -1,24 +1,9 @@
-// Tables of requests, warps and stations, and the check that nothing in any table leads nowhere.
+// The table of requests: what a region offers, what is to be done, and what another offer costs.
 #include "GameTest.h"
-#include "engine/Assets.h"
 #include "engine/Files.h"
-#include "game/records/Quests.h"
-#include "map/SkillManage.h"
-#include "tables/DataHolder.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
-#include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TableCheck.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "tables/quests/TextData_StationInfo.h"
-#include "tables/world/TextData_WarpInfo.h"
-#include "world/PC.h"
-#include "world/field/AssetInfos.h"
-#include "world/field/FieldObjectManage.h"
-#include "world/field/GOPoolManager.h"
-
-#include <filesystem>
 
 namespace {
 class RequestTablesTest : public GameTest {
@@ -116,90 +101,4 @@ TEST_F(RequestTablesTest, PricesOfRefreshes) {
     EXPECT_EQ(price, 30);
     EXPECT_EQ(TextData_Request::GetRefleshCostType(2, price), enum_CostType::Coin);
     EXPECT_EQ(price, -1);
-}
-
-TEST_F(RequestTablesTest, PlacesToGoTo) {
-    TextData_WarpInfo& warps = TextDataHolder::GetTextData_WarpInfo();
-    EXPECT_TRUE(warps.ReadTextData("1\t1\t1\t-\tA\t1\t30\t1\t101\t1\t12/5\t7\t\t3\n"
-                                   "2\t2\t0\t-\tB\tcoins\tword\t40\t1\t101\t1\t12\t7\t9\t1\n"
-                                   "2\t2\t1\t-\tC\t0\t40\t1\t101\t1\t12\t7\t9\t2\n" // is there already
-                                   "3\t2\t1\t-\tD\t9\t40\t1\t201\t1\t0\t0\t9\t0\n"));
-    auto names = [](const auto& rows) {
-        std::string all;
-        for (const auto* row : rows) all += row->strWarp_Icon;
-        return all;
-    };
-    using enum enum_WarpType;
-    EXPECT_EQ(names(warps.GetTextDatas(101, {Monster, Npc, Local})), "BA");
-    EXPECT_EQ(names(warps.VillageWarpList), "BA");
-    EXPECT_EQ(names(warps.All_List_Can_WarpRandom), "A") << "the others are hidden or have no arrival";
-    Game().MyMapIndex = 201;
-    EXPECT_EQ(warps.Find(2)->GetCost(), 40);
-    EXPECT_EQ(warps.Find(3)->GetCost(), 0) << "the player is there";
-    EXPECT_EQ(warps.Find(3)->GetCostType(), enum_CostType::Coin);
-    EXPECT_TRUE(HasLogged("iWarp_CostType:9"));
-    const std::pair<int, const char*> colors[] = {{29, "#FF0000"}, {30, "#FF8000"}, {70, "#FF8000"}, {71, "#FFFFFF"}};
-    for (const auto& [level, color] : colors)
-        EXPECT_EQ(TextData_WarpInfo::GetLevelOverColor(50, level), fmt::format("<color={}>Lv.50</color>", color));
-    EXPECT_EQ(TextData_WarpInfo::GetLevelOverColor(0, 5), "");
-    warps = {};
-}
-
-TEST_F(RequestTablesTest, StationsByLevel) {
-    TextData_StationInfo& stations = TextDataHolder::GetTextData_StationInfo();
-    auto row = [](int index, int level, const char* costs) {
-        return fmt::format("{}\t3\tname\t{}\t10\t5\t0\t{}\t1\t2\t3\t0\t7\t8/9\t4\t5\t6\tIcon\n", index, level, costs);
-    };
-    EXPECT_FALSE(stations.ReadTextData(row(1, 1, "1/2/3") + row(2, 2, "1/2/3/4/5/6/7") + row(1, 3, "4") +
-                                       row(-1, 4, "1") + row(4, 4, "1")));
-    EXPECT_EQ(stations.m_dicTextData_StationInfo[3].Keys(), (List<int>{1, 3}));
-    EXPECT_EQ(stations.m_dicTextData_StationInfo[3][1]->iGrowthCost_Value[3], 0);
-    EXPECT_EQ(stations.m_dicTextData_StationInfo_Each[1]->iLevel, 1);
-}
-
-namespace {
-// All tables that the project ships, and a look for every skill.
-class TableCheckTest : public GameTest {
-protected:
-    void SetUp() override {
-        GameTest::SetUp();
-        for (const auto& file : std::filesystem::directory_iterator("content/tables"))
-            if (file.path().extension() == ".txt")
-                TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
-        PackWriter looks;
-        looks.Add("*", SkillInfo::PackType, "{}");
-        DataHolder::Instance().AssetBundle_SkillInfo = ContentPack::OpenBytes(looks.Bytes());
-        GameMain& game = Game();
-        game.SkillManage_ = game.Object().AddComponent<SkillManage>();
-        game.EffectPoolManager = SceneObject::Create("Effects")->AddComponent<GOPoolManager>();
-        game._FieldObjectManage = std::make_shared<FieldObjectManage>();
-        game._FieldObjectManage->myPC = SceneObject::Create("Own")->AddComponent<PC>();
-    }
-    void TearDown() override {
-        DataHolder::Instance().AssetBundle_SkillInfo = nullptr;
-        GameTest::TearDown();
-    }
-};
-} // namespace
-
-TEST_F(TableCheckTest, NothingLeadsNowhere) {
-    for (const std::string& finding : TableCheck::Run()) ADD_FAILURE() << finding;
-}
-
-TEST_F(TableCheckTest, TellsWhatIsMissing) {
-    constexpr int Quest = 2, Request = 102; // hunts hares; collects tusks
-    auto& quest = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Quest];
-    quest.dicQuest_RewardItem[JOB_TYPE::SWORDMAN][0].ItemIndex = 77;
-    quest.List_QuestTarget[0].iQuest_Goal_Target = {2001, 3001, 88};
-    auto& request = *TextDataHolder::GetTextData_Request().m_dicTextData_Request[Request];
-    request._i32DropItem = 99;
-    request._i32_WarpInfoIndex = 0;
-    const List<std::string> findings = TableCheck::Run();
-    ASSERT_EQ(findings.Count(), 5);
-    for (const char* found : {"퀘스트 인덱스 :  2 / 없는 아이템 인덱스 : 77", "주세요 2 / 해당 npc 인덱스 : 3001",
-                              "퀘스트 인덱스 :  2 / 없는 npc 인덱스 : 88", "인덱스 : 102 / 아이템 인덱스 : 99",
-                              "인덱스 : 102 / 워프인덱스 : 0"})
-        EXPECT_TRUE(std::any_of(findings.begin(), findings.end(), [&](const std::string& finding) {
-            return finding.ends_with(found);
-        })) << found;
 }

@@ -19,6 +19,8 @@ public:
     // --- How loud (GameSounds_Volume.cpp). Music, effects, alarms and the effects of other players have a volume each
     void SetVolume();    // the settings have come or changed
     void VolumeUpdate(); // of the music
+    // As the player last had it on this device, 0 to 1, also before there is a game; none for a new one.
+    static std::optional<float> KeptMusicVolume();
     // While a window is open all but its own sounds (bUIVolume) are softer.
     float GetVolume(SettingBit_Environment type, bool bUIVolume);
     float GetVolume(SettingBit_Environment_2 type, bool bUIVolume);

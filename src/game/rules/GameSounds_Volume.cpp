@@ -66,11 +66,13 @@ void GameSounds::VolumeUpdate() {
         Game().audioSource->Volume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
         return;
     }
-    if (Preferences().GetInt(SwitchKey(Music)) == 1)
-        fSettingsVolume[Music] = 0;
-    else if (Preferences().Has(VolumeKey(Music)))
-        fSettingsVolume[Music] = static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100;
+    fSettingsVolume[Music] = KeptMusicVolume().value_or(fSettingsVolume[Music]);
     Game().audioSource->Volume = fSettingsVolume[Music];
+}
+std::optional<float> GameSounds::KeptMusicVolume() {
+    if (IsSwitchedOff(Music)) return 0;
+    if (!Preferences().Has(VolumeKey(Music))) return std::nullopt;
+    return Clamp01(static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100);
 }
 
 // While a window is open the field is softer; what the window itself plays isn't.

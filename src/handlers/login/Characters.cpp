@@ -91,7 +91,7 @@ void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
 void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
     LoginUIMnanger& login = TheLogin();
     if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
-        login._Confirm_Security_CharacterCreate->Close(true);
+        login._Confirm_Security_CharacterCreate->Close();
     login.Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
                  [](bool) { TheLogin().BackServerSelect_ConfirmRecive(); });
 }

@@ -170,7 +170,6 @@ void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {
 }
 
 void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
-    constexpr float Shown = 6;
     UIManager& windows = *UIManager::instance;
     // What stands behind a bar is for whoever wants to know more.
     const std::string whole = packet.Msg;
@@ -186,7 +185,7 @@ void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
     OnChat(ToInt(Channel::Notice_ManageMent), 0, packet.uFieldUnique, text,
            windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent), 0, 0, false);
     const Ref<SimpleAlarmManager> place = windows.SimpleAlarmManager_Notice_Management;
-    if (place) place->SetAlarm(text, true, Shown, false, false);
+    if (place) place->SetAlarm(text, true);
     ScheduleAndPushCon::SetPushNotice(whole);
 }
 

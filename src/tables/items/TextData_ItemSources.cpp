@@ -26,26 +26,20 @@ bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
             int item = row[column].Int(), count = row[column + 1].Int(), chance = row[column + 2].Int();
             if (count > 0 && chance > 0) scrap->ResultDic.Ensure(item).Add({count, chance});
         }
-        if (scrap->_i32EquipType == _TextData_ItemDisassembleInfo::SkillBook)
-            dic_DogamDisAssembleInfo_SkillBook.Add(scrap->_i32Rank, scrap);
-        else if (scrap->_i32EquipType == _TextData_ItemDisassembleInfo::Equipment)
-            dic_DogamDisAssembleInfo_Equip.Add(scrap->_i32Rank, scrap);
-        else
-            dic_DogamDisAssembleInfo_Others.Add(scrap->_i32ItemIndex, scrap);
+        switch (scrap->_i32EquipType) {
+        case enum_Item_EquipType::Equip: dic_DogamDisAssembleInfo_Equip.Add(scrap->_i32Rank, scrap); break;
+        case enum_Item_EquipType::Consumable: dic_DogamDisAssembleInfo_SkillBook.Add(scrap->_i32Rank, scrap); break;
+        default: dic_DogamDisAssembleInfo_Others.Add(scrap->_i32ItemIndex, scrap);
+        }
     });
 }
 
 const _TextData_ItemDisassembleInfo* TextData_ItemDisassembleInfo::Of(const _TextData_ItemInfo_New& item) const {
-    return Find(item.iItem_EquipType, RankOrItem(item));
-}
-int TextData_ItemDisassembleInfo::RankOrItem(const _TextData_ItemInfo_New& item) {
-    return item.iItem_EquipType == ToInt(enum_Item_EquipType::ETC) ? item.iItem_Index : item.iItem_ItemRank;
-}
-const _TextData_ItemDisassembleInfo* TextData_ItemDisassembleInfo::Find(int equipType, int rankOrItem) const {
-    const auto& rows = equipType == ToInt(enum_Item_EquipType::Equip)        ? dic_DogamDisAssembleInfo_Equip
-                       : equipType == ToInt(enum_Item_EquipType::Consumable) ? dic_DogamDisAssembleInfo_SkillBook
-                                                                             : dic_DogamDisAssembleInfo_Others;
-    return rows.Get(rankOrItem);
+    switch (static_cast<enum_Item_EquipType>(item.iItem_EquipType)) {
+    case enum_Item_EquipType::Equip: return dic_DogamDisAssembleInfo_Equip.Get(item.iItem_ItemRank);
+    case enum_Item_EquipType::Consumable: return dic_DogamDisAssembleInfo_SkillBook.Get(item.iItem_ItemRank);
+    default: return dic_DogamDisAssembleInfo_Others.Get(item.iItem_Index);
+    }
 }
 
 // --- The ways to get one

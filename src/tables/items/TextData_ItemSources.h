@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 
 class _TextData_ItemInfo_New;
+enum class enum_Item_EquipType : int32_t;
 
 class _TextData_ItemDisassembleInfo {
 public:
@@ -11,8 +12,9 @@ public:
     static constexpr int SkillExp = 0;       // in place of an item
 
     int _i32Index = 0;
-    enum Kind { Equipment, SkillBook }; // anything else: other items
-    int _i32EquipType = Equipment;
+    // Things to wear, and skill books, the only things to use that can be taken apart, yield by their rank; all others
+    // each their own.
+    enum_Item_EquipType _i32EquipType{};
     int _i32Rank = 0, _i32ItemIndex = 0;
     // By what it yields: how many, and the chance.
     Dictionary<int, List<std::pair<int, int>>> ResultDic;
@@ -20,11 +22,7 @@ public:
 class TextData_ItemDisassembleInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // What taking an item apart yields; null when it yields nothing. Things to wear and skill books, the only things to
-    // use that can be taken apart, yield by their rank, all others each their own.
-    const _TextData_ItemDisassembleInfo* Of(const _TextData_ItemInfo_New& item) const;
-    const _TextData_ItemDisassembleInfo* Find(int equipType, int rankOrItem) const;
-    static int RankOrItem(const _TextData_ItemInfo_New& item);
+    const _TextData_ItemDisassembleInfo* Of(const _TextData_ItemInfo_New& item) const; // null: it yields nothing
 
     Dictionary<int, _TextData_ItemDisassembleInfo*> dic_DogamDisAssembleInfo_SkillBook, // by rank
         dic_DogamDisAssembleInfo_Equip,                                                 // by rank

@@ -1,7 +1,6 @@
 #include "ui/draws/UICon_Gacha.h"
 
 #include "engine/Assets.h"
-#include "engine/Audio.h"
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
 #include "engine/ui/Button.h"
@@ -38,8 +37,6 @@
 
 COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Cards, _ResultOpenPerformance, _Image_Vinetic),
           ACTIONS(EscapeFirst, ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
-
-static constexpr const char* Music = "Sound_Gacha_BGM";
 
 void UICon_Gacha::Created() {
     UICon::Created();
@@ -80,9 +77,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
     _GachaResult = std::move(GachaResult);
 
     if (const auto& camera = Game().basicCameraFollow) camera->SetUIPostprocess(false);
-    if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
-        _strAudioClipName = source->Clip->Name;
-    Game().BGMProcess(Music, true);
+    music.Play("Sound_Gacha_BGM", true);
     HearField();
     if (ShowsCards())
         _Cards->ConfirmGacha(_GachaType, _SummonType, type_3, _ResultArray, iSaveGoobs);
@@ -299,7 +294,7 @@ void UICon_Gacha::Close() {
             game.networkMain->SendRedrawList(ToInt(kind));
     if (bCashStore) game.UIOpenSoundControl(true);
     if (game.basicCameraFollow) game.basicCameraFollow->SetUIPostprocess(true);
-    game.BGMProcess(_strAudioClipName, false);
+    music.End();
     UICon::Close();
     const Ref<PC> me = OwnCharacter();
     if (std::exchange(bCashStore, false) && (!me || me->deadOrAlive != DeadOrAlive::DEAD)) ShowShop(true);

@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
+#include "ui/framework/ShowMusic.h"
 #include "ui/framework/UICon.h"
 
 class GachaPerformance;
@@ -86,7 +87,7 @@ private:
     bool _Reversal = false;
     bool _IsSendGacha = false;
     bool _bWarring = false; // the player doesn't want to be asked about another item
-    std::string _strAudioClipName;
+    ShowMusic music;
 };
 
 constexpr int PaidWithItem = -1; // in place of a price

@@ -271,7 +271,7 @@ void BSUI_DugeonInfo::CastleTimeProcess() {
     if (!ShowCastlePhase()) return CastleTimeOff();
     Write(_Text_CastleLimitTime, TimeText(basicRemainT));
     const auto alarm = [](bool& isArmed, const char* key) {
-        Game().UIManager_->SimpleAlarmManager_->SetAlarm(Words(key), true, 3, true, false);
+        Game().UIManager_->SimpleAlarmManager_->SetAlarm(Words(key), true);
         Game().SoundEffect("Narration_Siege01_Soon", false, false);
         isArmed = false;
     };

@@ -56,7 +56,7 @@ void UICon_Confirm_UpgradeResult::SetItemName() {
         _32Up = now->reinforcement;
         _itemIcon->SetItemIcon(now, Item_Detail_No_LockImage);
     } else
-        _itemIcon->SetItemIcon(_i32ItemIndex, isBound, _32Up, true, Item_Detail_No_LockImage);
+        _itemIcon->SetItemIcon(_i32ItemIndex, isBound, _32Up, Item_Detail_No_LockImage);
     Text_ItemName->SetText(GameNames::RankedItem(_i32ItemIndex, _32Up, isBound));
 }
 

@@ -1,7 +1,6 @@
 #include "ui/enhancement/UpgradeCon.h"
 
 #include "engine/Assets.h"
-#include "engine/Audio.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -228,8 +227,7 @@ void UpgradeCon::ShowTry() {
     Ref<UpgradeCon> self = this;
     const auto begins = [self] {
         Game().UIOpenSoundControl(false);
-        if (const Ref<AudioSource>& music = Game().audioSource) self->_AudioClip = music->Clip;
-        Game().BGMProcess("Sound_Rein_BGM", false);
+        self->music.Play("Sound_Rein_BGM", false);
         ShowPart(self->_Image_Fade, false);
     };
     Tween::Fade(_Image_Fade, 1, fade).OnEnd([self, begins] {
@@ -248,7 +246,7 @@ void UpgradeCon::EndFade() {
 
 void UpgradeCon::EnchantCancel() {
     EndFade();
-    if (const auto music = std::exchange(_AudioClip, nullptr)) Game().BGMProcess(music->Name, false);
+    music.End();
     b_BeingUpgrade = false;
     SetButtonImage();
 }

@@ -4,6 +4,7 @@
 
 #include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/framework/ShowMusic.h"
 
 class Image;
 class ItemIcon_New;
@@ -11,7 +12,6 @@ class ListItem_OptionSave;
 class ListItem_UpgradeStat;
 class Text;
 class UICon_Confirm_UpgradeResult;
-struct AudioClip;
 
 class UpgradeCon : public UpgradeCon_Base {
 public:
@@ -98,9 +98,9 @@ private:
     void SetButtonImage();
     void SetEffectSkip_Funtion_OnOff(uint64_t unique);
 
-    Item tried, triedStone;                // of the attempt under way, also when the panel has closed
-    std::pair<int, int> staged;            // the answer that is being played, and its detail
-    bool _bWarring = false;                // the player doesn't want to be warned
-    uint64_t agreedFor = 0;                // for whose steps he pays what they cost
-    std::shared_ptr<AudioClip> _AudioClip; // the music before the show
+    Item tried, triedStone;     // of the attempt under way, also when the panel has closed
+    std::pair<int, int> staged; // the answer that is being played, and its detail
+    bool _bWarring = false;     // the player doesn't want to be warned
+    uint64_t agreedFor = 0;     // for whose steps he pays what they cost
+    ShowMusic music;
 };

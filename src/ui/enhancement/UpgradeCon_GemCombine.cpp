@@ -38,7 +38,7 @@ static bool CanBeJoined(int rank) {
 
 void UpgradeCon_GemCombine::Open() {
     UICon_Upgrade& window = *_parent;
-    NetworkReady = false;
+    joining.NetworkReady = false;
     Staged.Clear();
     WriteText(window._Text_FuntionButton, Words("UI.UpgradeCon.GemCombine.Compose"));
     ShowPart(window._Image_UpgradeBtn, true);
@@ -51,8 +51,8 @@ void UpgradeCon_GemCombine::Open() {
 }
 void UpgradeCon_GemCombine::Close() {
     Staged.Clear();
-    staged = 0;
-    NetworkReady = false;
+    joining.OnStack = 0;
+    joining.NetworkReady = false;
     SetButtonImage();
     Object().SetActive(false);
 }
@@ -78,7 +78,7 @@ int UpgradeCon_GemCombine::Left(const ItemLiveData_New& stone) const {
 
 void UpgradeCon_GemCombine::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
-    if (row && !NetworkReady && IsGem(*row)) ClickMaterialItem(item->unique);
+    if (row && !joining.NetworkReady && IsGem(*row)) ClickMaterialItem(item->unique);
 }
 bool UpgradeCon_GemCombine::ClickMaterialItem(uint64_t unique) {
     const Item stone = Game().inventoryItems_New.Get(unique);
@@ -116,13 +116,13 @@ bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
 
 void UpgradeCon_GemCombine::ClickArr_ItemIcon(int i) {
     const int place = FirstShown() + i;
-    if (NetworkReady || !Staged.Has(place)) return;
+    if (joining.NetworkReady || !Staged.Has(place)) return;
     Staged.RemoveAt(place);
     _parent->UpdateUi();
 }
 
 void UpgradeCon_GemCombine::ClickWantSequence() {
-    if (NetworkReady) return;
+    if (joining.NetworkReady) return;
     Staged.Clear();
     for (int rank = 1; CanBeJoined(rank); ++rank) {
         List<uint64_t> stones;
@@ -154,7 +154,7 @@ void UpgradeCon_GemCombine::UpdateUi() {
         const Item stone = Game().inventoryItems_New.Get(unique);
         return !stone || stone->itemLock == ItemLock::Lock || ++counts.Ensure(unique) > stone->qtx;
     };
-    if (!NetworkReady) Staged.RemoveAll(isGone);
+    if (!joining.NetworkReady) Staged.RemoveAll(isGone);
     Show();
 }
 void UpgradeCon_GemCombine::Show() {
@@ -176,49 +176,49 @@ void UpgradeCon_GemCombine::Show() {
     SetButtonImage();
 }
 void UpgradeCon_GemCombine::SetButtonImage() {
-    ShowButton(NetworkReady, Triples() > 0);
+    ShowButton(joining.NetworkReady, Triples() > 0);
 }
 
 // --- Joining them
 
 void UpgradeCon_GemCombine::ClickFuntion() {
-    if (NetworkReady) return;
+    if (joining.NetworkReady) return;
     if (Triples() == 0) return ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
     // The answer belongs to the stones that were sent last.
     if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return ToastWords("UI.UpgradeCon.Reinforcing");
     ClickFuntionProcess();
 }
 void UpgradeCon_GemCombine::ClickFuntionProcess() {
-    joining.Clear(); // the last triple first
+    joining.Stones.Clear(); // the last triple first
     for (int triple = Triples() - 1; triple >= 0; --triple)
-        for (int i = 0; i < Triple; ++i) joining.Ensure(Staged[triple * Triple + i])++;
-    staged = Triples() * Triple;
-    List<uint64_t> uniques = joining.Keys();
-    List<int> counts = joining.Values();
+        for (int i = 0; i < Triple; ++i) joining.Stones.Ensure(Staged[triple * Triple + i])++;
+    joining.OnStack = Triples() * Triple;
+    List<uint64_t> uniques = joining.Stones.Keys();
+    List<int> counts = joining.Stones.Values();
     uniques.Resize(MostKinds);
     counts.Resize(MostKinds);
-    NetworkReady = true;
+    joining.NetworkReady = true;
     SetButtonImage();
     Requests::Ask(
         *this, [&] { Game().networkMain->FiveGem_Combine(uniques, counts); },
         [this](RequestEnd how) {
-            NetworkReady = false;
+            joining.NetworkReady = false;
             if (how == RequestEnd::Answered) return;
-            staged = 0; // others may lie here when the answer still comes
+            joining.OnStack = 0; // others may lie here when the answer still comes
             SetButtonImage();
         });
 }
 
 void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, const List<int64_t>& uniques) {
-    NetworkReady = false;
+    joining.NetworkReady = false;
     if (result != 0) {
         SetButtonImage();
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
     auto& items = Game().inventoryItems_New;
-    Staged.RemoveRange(0, std::exchange(staged, 0)); // one in the making stays
-    for (const auto& [unique, count] : joining)
+    Staged.RemoveRange(0, std::exchange(joining.OnStack, 0)); // one in the making stays
+    for (const auto& [unique, count] : joining.Stones)
         if (const Item stone = items.Get(unique)) UseUp(stone, count);
 
     Dictionary<int, int> made;

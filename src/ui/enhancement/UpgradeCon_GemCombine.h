@@ -32,7 +32,6 @@ public:
     List<uint64_t> Staged;                // in the order in which they were laid; every three are a triple
     List<Ref<ItemIcon_New>> Arr_ItemIcon; // the last triple, or the one in the making
     Ref<ItemIcon_New> Top_ItemIcon;       // how many triples there are
-    bool NetworkReady = false;            // a request is under way
 
 private:
     int Triples() const { return Staged.Count() / Triple; }
@@ -42,6 +41,11 @@ private:
     void Show();
     void SetButtonImage();
 
-    Dictionary<uint64_t, int> joining; // stones of the request under way, also when the panel has closed
-    int staged = 0;                    // how many of them still lie here
+    // The request that was sent last. Its stones are used up by the answer, also when the panel has closed meanwhile.
+    struct Joining {
+        bool NetworkReady = false;        // it is under way, and the panel waits for it
+        Dictionary<uint64_t, int> Stones; // how many of each
+        int OnStack = 0;                  // so many of them still lie on the stack, below all others
+    };
+    Joining joining;
 };

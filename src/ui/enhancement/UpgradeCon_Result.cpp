@@ -29,7 +29,7 @@ void Tell(const std::string& text, bool isGood, bool isBig) {
     if (UpgradeStage::Tells(text, isGood)) return;
     if (GameScreen::IsEnhancing()) return; // its show builds up to the result, and ends with it
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
-        messages->SetAlarm(text, isGood, 0, true, isBig);
+        isBig ? messages->SetBigAlarm(text, isGood) : messages->SetAlarm(text, isGood, 0);
 }
 // None for an attempt that changed nothing but the number of stones, and where there was none.
 const char* MessageOf(int result) {

@@ -14,28 +14,38 @@
 COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big, SaysNews),
           ACTIONS(BigAlarmOff))
 
-void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool isGood, float intervalT, bool /*bSoundEff*/,
-                                  bool bBig) {
-    SetAlarm(true, strAlarm, isGood, intervalT, false, bBig);
+void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool isGood, float intervalT) {
+    if (!Game().bsystemmsg) return;
+    if (isGood)
+        TellGood(strAlarm, RectTransform->Child(0));
+    else
+        TellBad(strAlarm, intervalT, RectTransform->Child(0));
 }
-
-void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool isGood, float intervalT,
-                                  bool /*bSoundEff*/, bool bBig) {
-    if (bCheck_Setting && !Game().bsystemmsg) return;
-    if (!isGood) {
-        float now = Clock::RealTime();
-        const float* until = dic_SimpleAlarm.Find(strAlarm);
-        if (until && *until >= now && MessageTurns::StillHolds(strAlarm)) return;
-        dic_SimpleAlarm.Set(strAlarm, now + intervalT);
-    }
-    const MessageTone tone = !isGood ? MessageTone::Bad : SaysNews ? MessageTone::News : MessageTone::Good;
-    Tell(strAlarm, tone, bBig ? ListItem_SimpleAlarm_Big : RectTransform->Child(0));
-    const Ref<PC> own = isGood ? nullptr : OwnCharacter();
-    if (own) Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), false, false, true, true, true);
+void SimpleAlarmManager::SetBigAlarm(const std::string& strAlarm, bool isGood) {
+    if (!Game().bsystemmsg) return;
+    if (isGood)
+        TellGood(strAlarm, ListItem_SimpleAlarm_Big);
+    else
+        TellBad(strAlarm, 0, ListItem_SimpleAlarm_Big);
 }
-
+void SimpleAlarmManager::SetAllowedAlarm(const std::string& strAlarm) {
+    TellGood(strAlarm, RectTransform->Child(0));
+}
 void SimpleAlarmManager::Hint(const std::string& text) {
     if (Game().bsystemmsg) Tell(text, MessageTone::News, RectTransform->Child(0));
+}
+
+void SimpleAlarmManager::TellGood(const std::string& text, const Ref<SceneObject>& row) {
+    Tell(text, SaysNews ? MessageTone::News : MessageTone::Good, row);
+}
+void SimpleAlarmManager::TellBad(const std::string& text, float intervalT, const Ref<SceneObject>& row) {
+    const float now = Clock::RealTime();
+    const float* until = dic_SimpleAlarm.Find(text);
+    if (until && *until >= now && MessageTurns::StillHolds(text)) return;
+    dic_SimpleAlarm.Set(text, now + intervalT);
+    Tell(text, MessageTone::Bad, row);
+    if (const Ref<PC> own = OwnCharacter())
+        Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), false, false, true, true, true);
 }
 
 // Its turn has come: the row shows the text until it has faded.

@@ -16,18 +16,20 @@ public:
     Ref<SceneObject> ListItem_SimpleAlarm_Big; // the row of the big message
     bool SaysNews = false;                     // what would be green is neither good nor bad
 
-    // What is good is green and silent. A red text doesn't come again within intervalT seconds.
-    void SetAlarm(const std::string& strAlarm, bool isGood = false, float intervalT = 3, bool bSoundEff = true,
-                  bool bBig = false);
-    // Without bCheck_Setting it shows even when the player has switched system messages off.
-    void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool isGood = false, float intervalT = 3,
-                  bool bSoundEff = true, bool bBig = false);
-    void Hint(const std::string& text); // news that the player didn't ask for
+    // While the player has switched system messages off, none of these shows. What is good is green and silent. A red
+    // text doesn't come again within intervalT seconds.
+    void SetAlarm(const std::string& strAlarm, bool isGood = false, float intervalT = 3);
+    void SetBigAlarm(const std::string& strAlarm, bool isGood); // as often as it is told
     void BigAlarmOff();
+    void Hint(const std::string& text); // news that the player didn't ask for
+
+    void SetAllowedAlarm(const std::string& strAlarm); // green, also then: it has a switch of its own
 
     SimpleAlarmManager() : Component(Steps::None) {}
 
 private:
+    void TellGood(const std::string& text, const Ref<SceneObject>& row);
+    void TellBad(const std::string& text, float intervalT, const Ref<SceneObject>& row);
     void Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row);
     Dictionary<std::string, float> dic_SimpleAlarm; // until when a red text stays away, in real time
 };

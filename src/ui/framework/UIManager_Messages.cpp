@@ -21,7 +21,7 @@ void UIManager::AlramMessage(const std::string& message, SettingArray type, int 
     if (bSound)
         Game().PlayVoice_Alarm(message);
     else if (SimpleAlarmManager_)
-        SimpleAlarmManager_->SetAlarm(false, message, true);
+        SimpleAlarmManager_->SetAllowedAlarm(message);
 }
 
 void UIManager::Logout_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {

@@ -43,10 +43,10 @@ public:
 
     // --- Whole kinds and ranks
     virtual void SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade); // all boxes at once
-    // One box. The rank Last applies the boxes again as they stand. What a kind adds moves the clan's armory on, unless
-    // needRestore.
-    virtual void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool needRestore) = 0;
-    virtual void ClickEquipType(bool /*IsOn*/, enum_Item_EquipType /*enum_Item_EquipType*/, bool /*needRestore*/) {}
+    // One box, of a rank or of a kind.
+    virtual void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) = 0;
+    virtual void ClickEquipType(bool /*IsOn*/, enum_Item_EquipType /*enum_Item_EquipType*/) {}
+    // Whether boxes spare what is enhanced, and what a collection wants; those that are ticked choose again at once.
     virtual void ClickExcludeUpgradeItem(bool /*isOn*/) {}
     virtual void ClickExcludeCollectibleItem(bool /*isOn*/) {}
 

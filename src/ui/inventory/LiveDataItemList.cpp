@@ -192,12 +192,11 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }
 
-// While the clan's armory takes items, nothing is chosen behind the details of one.
-static bool IsCoveredForArmory() {
+// For the clan's armory things are taken off in the list beside the bag, and not behind the details of one.
+static bool CanTakeOffForArmory() {
     const auto inventory = Visible<UICon_Inven>(Kind::UICon_Inven);
-    const bool isListShown = inventory && UIManager::instance->IsUIConActive(Kind::UICon_Confirm_TradeList);
-    return !isListShown ||
-           (inventory->bIsGuildArmoryOpen && UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail));
+    if (!inventory || !UIManager::instance->IsUIConActive(Kind::UICon_Confirm_TradeList)) return false;
+    return !inventory->bIsGuildArmoryOpen || !UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail);
 }
 void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
     const Item item = listItem_Item_S ? listItem_Item_S->itemIcon->LiveData : nullptr;
@@ -206,7 +205,7 @@ void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S
                           _enum_TradeListOpenType == Use::Storage_Back;
     if (isTraded && item->qtx > 1) return AskHowMany(item);
     if (IsShown(LoadedClanArmory())) {
-        if (IsCoveredForArmory()) return;
+        if (!CanTakeOffForArmory()) return;
         CountForClanArmory(item, false);
     }
     Dele_Return_Unique_Value(true, item->unique, 0); // takes it off

@@ -35,10 +35,10 @@ public:
 
     // --- Whole kinds and ranks (LiveDataItemList_Boxes.cpp)
     void ChooseStacks(const List<uint64_t>& uniques); // these, as far as its use allows them
-    void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool needRestore) override;
-    void ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType, bool needRestore) override;
-    void ClickExcludeUpgradeItem(bool isOn) override { isExcludeUpgrade = isOn; }
-    void ClickExcludeCollectibleItem(bool isOn) override { isExcludeCollectible = isOn; }
+    void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) override;
+    void ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType) override;
+    void ClickExcludeUpgradeItem(bool isOn) override;
+    void ClickExcludeCollectibleItem(bool isOn) override;
     bool Spares(const Item& equipment) const; // as these two say; tells the player why
 
     // --- The rows, and the lines for money and weight (LiveDataItemList.cpp)
@@ -62,10 +62,10 @@ private:
     void TellOwner() override;
     void ShowSums() override;
     void ShowWeight();
-    void AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut, bool movesArmory);
+    void AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut);
     void DropAll(const Entries& entries);
     void AddOfRanks(const Entries& entries);
-    void ChooseRanksAgain(); // what is left out has changed
+    void ChooseRanksAgain(); // what is spared has changed
     bool IsLeftOutByRank(const Item& item) const;
 
     bool isExcludeUpgrade = false, isExcludeCollectible = false;

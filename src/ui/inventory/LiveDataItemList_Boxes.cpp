@@ -36,13 +36,12 @@ void LiveDataItemList::ChooseStacks(const List<uint64_t>& uniques) {
 }
 
 // Adds whole stacks, but for what the player has lost since.
-void LiveDataItemList::AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut,
-                              bool movesArmory) {
+void LiveDataItemList::AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut) {
     for (const ItemListEntry& entry : entries) {
         const Item item = Store().Get(entry.Key);
         if (!item || CurCount.Contains(entry.Key) || isLeftOut(item)) continue;
         Choose(entry.Key, entry.Count);
-        if (movesArmory) CountForClanArmory(item, true);
+        CountForClanArmory(item, true);
     }
 }
 
@@ -53,12 +52,12 @@ void LiveDataItemList::DropAll(const Entries& entries) {
     }
 }
 
-void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType, bool needRestore) {
+void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType) {
     const auto isLeftOut = [this](const Item& item) {
         return (isExcludeCollectible && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));
     };
     if (IsOn)
-        AddAll(ClickEquipType_On(Admitted(), enum_Item_EquipType), isLeftOut, !needRestore);
+        AddAll(ClickEquipType_On(Admitted(), enum_Item_EquipType), isLeftOut);
     else
         DropAll(ClickEquipType_Off(Chosen(), enum_Item_EquipType));
     _Dic_Type.Set(enum_Item_EquipType, IsOn);
@@ -77,21 +76,25 @@ bool LiveDataItemList::Spares(const Item& equipment) const {
     return true;
 }
 
-void LiveDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool) {
-    if (enum_Item_Rank == enum_ItemRank_Harvolen::Last) {
-        ChooseRanksAgain();
-    } else {
-        if (IsOn)
-            AddOfRanks(ClickRank_On(Admitted(), enum_Item_Rank));
-        else
-            DropAll(ClickRank_Off(Chosen(), enum_Item_Rank));
-        _Dic_Grade.Set(enum_Item_Rank, IsOn);
-    }
+void LiveDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) {
+    if (IsOn)
+        AddOfRanks(ClickRank_On(Admitted(), enum_Item_Rank));
+    else
+        DropAll(ClickRank_Off(Chosen(), enum_Item_Rank));
+    _Dic_Grade.Set(enum_Item_Rank, IsOn);
     ShowAnew();
 }
 void LiveDataItemList::AddOfRanks(const Entries& entries) {
-    AddAll(
-        entries, [this](const Item& item) { return IsLeftOutByRank(item); }, true);
+    AddAll(entries, [this](const Item& item) { return IsLeftOutByRank(item); });
+}
+
+void LiveDataItemList::ClickExcludeUpgradeItem(bool isOn) {
+    isExcludeUpgrade = isOn;
+    ChooseRanksAgain();
+}
+void LiveDataItemList::ClickExcludeCollectibleItem(bool isOn) {
+    isExcludeCollectible = isOn;
+    ChooseRanksAgain();
 }
 void LiveDataItemList::ChooseRanksAgain() {
     const Entries admitted = Admitted();
@@ -102,4 +105,5 @@ void LiveDataItemList::ChooseRanksAgain() {
         if (Store().Contains(entry.Key) && IsLeftOutByRank(entry.Item)) leftOut.Add(entry);
     DropAll(leftOut);
     AddOfRanks(wanted);
+    ShowAnew();
 }

@@ -14,7 +14,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/inventory/ItemQuantities.h"
-#include "ui/inventory/ScrapYield.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UseLevel.h"
@@ -154,5 +153,5 @@ void UICon_Confirm_ItemQtx::ClickConfirm() {
     if (strategy) strategy->UICon_Confirm_ItemQtx_Result(Count());
 }
 void UICon_Confirm_ItemQtx::Click_Probabilty() {
-    if (const auto* row = _ItemIcon_New->itemInfo) ShowScrapYield(*row);
+    if (const auto* row = _ItemIcon_New->itemInfo) UIManager::instance->Confirm_ScrapAttainItem(*row);
 }

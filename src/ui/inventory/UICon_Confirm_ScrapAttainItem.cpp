@@ -14,21 +14,20 @@ COMPONENT(UICon_Confirm_ScrapAttainItem, UICon, FIELDS(obstainList), ACTIONS(Clo
 
 using Scrap = _TextData_ItemDisassembleInfo;
 
-void ItemDialogs::Confirm_ScrapAttainItem(int index, int equipType) {
-    Launch<UICon_Confirm_ScrapAttainItem>(
-        enum_UICon::UICon_Confirm_ScrapAttainItem,
-        [=](UICon_Confirm_ScrapAttainItem& window) { window.Open(index, equipType); });
+void ItemDialogs::Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item) {
+    Launch<UICon_Confirm_ScrapAttainItem>(enum_UICon::UICon_Confirm_ScrapAttainItem,
+                                          [&item](UICon_Confirm_ScrapAttainItem& window) { window.Open(item); });
 }
 
-void UICon_Confirm_ScrapAttainItem::Open(int index, int equipType) {
-    const Scrap* scrap = TextDataHolder::GetTextData_ItemDisassembleInfo().Find(equipType, index);
+void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item) {
+    const Scrap* scrap = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(item);
     if (!scrap) return;
     Open();
-    ShowYield(*scrap, equipType);
+    const bool isBook = item.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable); // of all things to use
+    ShowYield(*scrap, isBook);
 }
 
-void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, int equipType) {
-    const bool isBook = equipType == ToInt(enum_Item_EquipType::Consumable); // what else is used can't be taken apart
+void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
     struct Line {
         std::string Name, Count;
         int Chance;

@@ -5,15 +5,16 @@
 #include "ui/framework/UICon.h"
 
 class _TextData_ItemDisassembleInfo;
+class _TextData_ItemInfo_New;
 
 class UICon_Confirm_ScrapAttainItem : public UICon {
 public:
     using UICon::Open;
-    void Open(int index, int equipType); // things to wear and to use go by rank, others by item
+    void Open(const _TextData_ItemInfo_New& item); // stays closed for one that yields nothing
     void Close() override;
 
     List<Ref<SceneObject>> obstainList; // the lines: name, count and chance
 
 private:
-    void ShowYield(const _TextData_ItemDisassembleInfo& scrap, int equipType);
+    void ShowYield(const _TextData_ItemDisassembleInfo& scrap, bool isBook);
 };

@@ -277,12 +277,12 @@ static bool Turn(const Ref<SceneObject>& tick) {
 void UICon_Confirm_TradeList::ClickGrade(enum_ItemRank_Harvolen Rank) {
     const bool on = Turn(RankCheck[Enum_ToArr_Rank(Rank)]);
     if (on) Play_Sound("Sound_UI_Check");
-    if (itemList) itemList->ClickEquipType(on, Rank, false);
+    if (itemList) itemList->ClickEquipType(on, Rank);
 }
 void UICon_Confirm_TradeList::ClickKind(enum_Item_EquipType Kind) {
     const bool on = Turn(TypeCheck[Enum_ToArr_EquipType(Kind)]);
     if (on) Play_Sound("Sound_UI_Check");
-    if (itemList) itemList->ClickEquipType(on, Kind, false);
+    if (itemList) itemList->ClickEquipType(on, Kind);
 }
 
 void UICon_Confirm_TradeList::Click_ExcludeUpgradeItem() {
@@ -294,9 +294,7 @@ void UICon_Confirm_TradeList::Click_ExcludeCollectibleItem() {
 void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn)) {
     const bool on = Turn(tick);
     Play_Sound("Sound_UI_Check");
-    if (!itemList) return;
-    ((*itemList).*exclude)(on);
-    itemList->ClickEquipType(on, enum_ItemRank_Harvolen::Last, true);
+    if (itemList) ((*itemList).*exclude)(on);
 }
 
 void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {

@@ -6,7 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/inventory/ScrapYield.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_Win_Exchange, DialogWindow,
@@ -96,5 +96,5 @@ void UICon_Confirm_Win_Exchange::Click_CheckBox() {
     ShowPart(obj_CheckBox, !IsShown(obj_CheckBox));
 }
 void UICon_Confirm_Win_Exchange::Click_CheckScrapProbability() {
-    if (const auto* row = _itemicon->itemInfo) ShowScrapYield(*row);
+    if (const auto* row = _itemicon->itemInfo) UIManager::instance->Confirm_ScrapAttainItem(*row);
 }

@@ -116,14 +116,13 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
         ShowPart(Image_Ristricted, false);
         ShowPart(_Image_Damage, false);
     }
-    SetListItem(iUIType, true);
+    SetListItem(iUIType);
 }
 
 void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt) {
-    SetItemIcon(_index, _boundType, upOrCnt, true, enum_ItemIcon_Type::Basic);
+    SetItemIcon(_index, _boundType, upOrCnt, enum_ItemIcon_Type::Basic);
 }
-void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, bool IsShowInfoImage,
-                               enum_ItemIcon_Type iUIType) {
+void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_ItemIcon_Type iUIType) {
     LiveData = nullptr;
     UpOrCnt = upOrCnt;
     index = _index;
@@ -135,10 +134,10 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, bool Is
     ShowPart(_Image_Damage, false);
     ShowPart(_SimplePresetIcon, false);
     ShowPart(Image_Ristricted, false);
-    SetListItem(iUIType, IsShowInfoImage);
+    SetListItem(iUIType);
 }
 
-void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType, bool IsShowInfoImage) {
+void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {
     ShowPart(Image_ItemIcon, true);
     Object().SetActive(true);
     Shrink(Image_ItemIcon, 10);
@@ -147,7 +146,7 @@ void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType, bool IsShowInfoImage)
     if (!itemInfo) return ShowEmptyLook();
     SetPicture(itemInfo->strItem_Sprite, AtlasType::BundleIconAtlas);
     _E_SettingType = SettingType::Item;
-    SetUpImage_New(IsShowInfoImage ? iUIType : Null);
+    SetUpImage_New(iUIType);
     if (IsShown(Image_GradeBg)) SetGradeBg(LiveData ? LiveData->GetCustumItemRank() : itemInfo->GetBaseCusumGrade());
 }
 void ItemIcon_New::ShowEmptyLook() {

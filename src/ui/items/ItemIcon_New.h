@@ -24,15 +24,15 @@ public:
     // What the player owns; none empties it.
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData);
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, enum_ItemIcon_Type iUIType);
-    // An item of the table, with its step or count. Without IsShowInfoImage it has no marks, whatever the type.
+    // An item of the table, with its step or count.
     void SetItemIcon(int _index, bool _boundType = false, int upOrCnt = 0);
-    void SetItemIcon(int _index, bool _boundType, int upOrCnt, bool IsShowInfoImage, enum_ItemIcon_Type iUIType);
+    void SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_ItemIcon_Type iUIType);
     void SetSkill(int skill, int count, int level);            // at its first level where the table lacks this one
     void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency
     // Any picture with a count; the last number isn't shown, it only stands in UpOrCnt.
     void SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType, int upOrCnt);
 
-    // --- Its marks. The type says which there are.
+    // --- Its marks. The type says which there are; with Null there are none.
     void SetUpImage_New(enum_ItemIcon_Type type);
     void HideWearMarks(); // where it is shown for something else than to be worn; until the next item
     static void DrawLock(const Ref<Image>& mark, bool isLocked);
@@ -84,7 +84,7 @@ protected:
     void Enabled() override;
 
 private:
-    void SetListItem(enum_ItemIcon_Type iUIType, bool IsShowInfoImage);
+    void SetListItem(enum_ItemIcon_Type iUIType);
     void ShowEmptyLook();
     void Forget(); // the item that it held
     void HideMarks();

@@ -13,7 +13,7 @@ bool ListItem_RecordOption::ShowsEffects() const {
 void ListItem_RecordOption::Setting(int iStat, int iValue, const std::string& effName, uint32_t optionIndex) {
     if (ShowOption(iStat, iValue, effName)) iOptionIndex = optionIndex;
 }
-void ListItem_RecordOption::ClickListItem(int) {
+void ListItem_RecordOption::ClickListItem() {
     auto book = UIManager::instance->Find<UICon_Book_Record>(enum_UICon::UICon_Book_Record);
     const bool isChoiceOpen = book && book->_RecordOptionCon && !book->_RecordOptionCon->bSelect;
     if (!isChoiceOpen) return;

@@ -8,7 +8,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/rules/EffectKinds.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -23,7 +22,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(EquipAndFortunePresetTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
 COMPONENT(UICon_EquipMent, UICon,
           FIELDS(TextMainTab, SelectedMainTab, _PresetUI, _SpineCon, Equipment, Accessories, ArrayIcon,
                  Base_EquipPosImage, Text_ExConvictCnt, spineFadetime, _Obj_CloseBtn),
@@ -39,11 +37,6 @@ static const bool hearsOfPresets =
     WindowKinds::RefreshesWith<UICon_EquipMent>(Refresh::Presets, Kind::UICon_EquipMent, [](UICon_EquipMent& window) {
         if (window._PresetUI) window._PresetUI->UpdatePreset();
     });
-
-void EquipAndFortunePresetTab::SetActive(bool IsActive) {
-    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
-    ShowPart(_SelectedObejct, IsActive);
-}
 
 // --- Its life
 

@@ -12,17 +12,6 @@ class PresetUI;
 class Text;
 enum class ItemEquipPos_New : int32_t;
 
-// One main tab of the window of presets.
-class EquipAndFortunePresetTab : public Component {
-public:
-    void SetActive(bool IsActive);
-
-    Ref<Text> _TabNameText;
-    Ref<SceneObject> _SelectedObejct;
-
-    EquipAndFortunePresetTab() : Component(Steps::None) {}
-};
-
 class UICon_EquipMent : public UICon {
 public:
     void EscapeClose(); // it came with the bag, and goes with it

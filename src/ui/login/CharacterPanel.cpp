@@ -64,12 +64,13 @@ void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     Leave();
     LoginCharView& view = *LoginUIMnanger::instance->LoginCharView_;
     Entering who = WhoEnters();
-    view.SetCharacter(who.PcIndex, who.Number, "idle2", false, false);
+    constexpr auto pose = LoginCharView::Pose::Leaves;
+    view.SetCharacter(who.PcIndex, who.Number, pose);
     _Obj_ScrollDown->SetActive(false);
     _Obj_ScrollUp->SetActive(false);
     leaving = view.CurSkeletonGraphic;
     // Without a figure there is nothing to wait for.
-    if (!leaving || !leaving->HasAnimation("idle2")) {
+    if (!leaving || !leaving->HasAnimation(LoginCharView::AnimationOf(pose))) {
         leaving = nullptr;
         PlayScreenEffect();
         return;
@@ -89,7 +90,7 @@ void CharacterPanel::OnSpineEvent(int, const std::string& text) {
         PlayScreenEffect();
     } else if (text == "LoopAnimation") {
         Entering who = WhoEnters();
-        LoginUIMnanger::instance->LoginCharView_->SetCharacter(who.PcIndex, who.Number, "idle", true, false);
+        LoginUIMnanger::instance->LoginCharView_->SetCharacter(who.PcIndex, who.Number, LoginCharView::Pose::Stands);
     }
 }
 void CharacterPanel::OnSpineAnimEnd(int, const std::string&) {

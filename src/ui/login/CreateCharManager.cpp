@@ -38,14 +38,14 @@ void TellMaker(const char* key) {
 }
 } // namespace
 
-void CreateCharSelectChar::Init(::SelectedJob myType, const std::string&, bool bSelect) {
+void CreateCharSelectChar::Init(::SelectedJob myType) {
     job = myType;
     const LoginJob* look = LoginJob::Find(ToInt(myType));
     if (!look) look = LoginJob::Find(1);
     for (const Ref<Image>& image : images) image->SetSpriteName(look->Sprite);
     _TextMesh_Job->SetText(look->Name());
     _Text_Job_En->SetText(look->EnglishName());
-    OnSelectButton(bSelect);
+    OnSelectButton(false);
 }
 void CreateCharSelectChar::ClickJob() {
     Object().GetComponentInParent<CreateCharManager>()->SelectJob(ToInt(job));
@@ -66,7 +66,7 @@ void CreateCharManager::Open() {
         auto job = static_cast<::SelectedJob>(i + 1);
         const bool isOffered = IsClassOpen(PCJob{ToInt(job)});
         SelectJobButton[i]->Object().SetActive(isOffered);
-        if (isOffered) SelectJobButton[i]->Init(job, "", false);
+        if (isOffered) SelectJobButton[i]->Init(job);
     }
     _bSpineLoad = false;
     InputBg->SetText("");
@@ -125,7 +125,7 @@ void CreateCharManager::SetInfo() {
     _iSelectPcID = 1 + (job ? (ToInt(SelectedJob) - 1) * Sexes : 0) + Gender;
     Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
     view->Object().SetActive(true);
-    view->SetCharacter(_iSelectPcID, LoginCharView::NewCharacter, "start", false, true);
+    view->SetCharacter(_iSelectPcID, LoginCharView::NewCharacter, LoginCharView::Pose::Comes);
 
     if (!_InkGraphic) return;
     float length = _InkGraphic->SetAnimation(0, "idle", false);

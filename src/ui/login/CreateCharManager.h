@@ -11,7 +11,7 @@ class Text;
 
 class CreateCharSelectChar : public Component {
 public:
-    void Init(::SelectedJob myType, const std::string& jobtitle, bool bSelect);
+    void Init(::SelectedJob myType); // not chosen yet
     void OnSelectButton(bool bSelect);
     void ClickJob();
 

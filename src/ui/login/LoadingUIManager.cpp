@@ -158,26 +158,26 @@ void LoadingUIManager::ApplyVideoSound() {
 
 // --- Tips
 
-void LoadingUIManager::ShowTip(const char* const (*tips)[2], int count) {
-    const char* const* tip = tips[Random::Range(0, count)];
-    if (Text_Title) Text_Title->SetText(GameMain::GetAutoTranslate(tip[0]));
-    if (Text_Content) Text_Content->SetText(GameMain::GetAutoTranslate(tip[1]));
+void LoadingUIManager::ShowOneOf(std::span<const Tip> tips) {
+    const Tip& tip = tips[static_cast<size_t>(Random::Range(0, static_cast<int>(tips.size())))];
+    if (Text_Title) Text_Title->SetText(GameMain::GetAutoTranslate(tip.Title));
+    if (Text_Content) Text_Content->SetText(GameMain::GetAutoTranslate(tip.Content));
 }
 void LoadingUIManager::SetLoadingRandomText(bool bText) {
-    static const char* const tips[][2] = {
+    static constexpr Tip tips[] = {
         {"LoadingUIManager.LoadingTextTitle.563.4", "LoadingUIManager.LoadingTextContents.583.5"}};
-    if (bText) return ShowTip(tips, 1);
+    if (bText) return ShowOneOf(tips);
     if (Text_Title) Text_Title->SetText("");
     if (Text_Content) Text_Content->SetText("");
 }
 void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) {
     if (!bText) return SetLoadingRandomText(false);
-    static const char* const tips[][2] = {
+    static constexpr Tip tips[] = {
         {"LoadingUIManager.LoadingTextTitle_Castle.541.9", "LoadingUIManager.LoadingTextContents_Castle.551.9"},
         {"LoadingUIManager.LoadingTextTitle_Castle.542.9", "LoadingUIManager.LoadingTextContents_Castle.552.9"},
         {"LoadingUIManager.LoadingTextTitle_Castle.543.9", "LoadingUIManager.LoadingTextContents_Castle.553.9"},
         {"LoadingUIManager.LoadingTextTitle_Castle.544.9", "LoadingUIManager.LoadingTextContents_Castle.554.9"},
         {"LoadingUIManager.LoadingTextTitle_Castle.545.9", "LoadingUIManager.LoadingTextContents_Castle.555.9"},
         {"LoadingUIManager.LoadingTextTitle_Castle.546.9", "LoadingUIManager.LoadingTextContents_Castle.556.9"}};
-    ShowTip(tips, 6);
+    ShowOneOf(tips);
 }

@@ -47,10 +47,10 @@ public:
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     // With a picture. It waits for the check, if there is one; what comes before that is told of first.
-    void StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
-                       Delegate_FadeOutReceive dele_Before_Check);
-    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
-                      Delegate_FadeInReceive dele_Before_Check);
+    void StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
+                       Delegate_FadeOutReceive dele_Before_Check = nullptr);
+    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,
+                      Delegate_FadeInReceive dele_Before_Check = nullptr);
     void StartFadeOut_1(); // plainly black, to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
     void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele); // white, as its FadeIn3
@@ -103,7 +103,10 @@ private:
     Routine OpeningVideo();
     void ApplyVideoSound();
     void MakeCurrent(const std::string& name, bool show);
-    void ShowTip(const char* const (*tips)[2], int count);
+    struct Tip {
+        const char *Title, *Content; // keys of their texts
+    };
+    void ShowOneOf(std::span<const Tip> tips);
 
     void Begin(Routine next);
     void EndFade();

@@ -41,14 +41,14 @@ void LoadingUIManager::Cover(Component& owner, std::function<void()> then, FadeL
     if (look == FadeLook::White)
         screen->StartFadeOut3(0, 0, goOn);
     else
-        screen->StartFadeOut4(0, 0, goOn, nullptr, nullptr);
+        screen->StartFadeOut4(0, 0, goOn);
 }
 
 void LoadingUIManager::Uncover(std::function<void()> then) {
     const Ref<LoadingUIManager> screen = instance;
     if (screen && screen->isCovered) {
         if (IsShown(screen->FadeInOutImage3)) return screen->StartFadeIn3(std::move(then));
-        return screen->StartFadeIn4(std::move(then), nullptr, nullptr);
+        return screen->StartFadeIn4(std::move(then));
     }
     if (then) then();
 }

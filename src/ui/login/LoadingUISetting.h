@@ -11,7 +11,7 @@ public:
     Ref<SceneObject> Text_Content, SliderContainer;
     Ref<Slider> Slider_Loading;
 
-    void SetText(bool) {}
+    void SetText(bool) {} // the tips are the loading screen's own, for all pictures
     void SetProgress(float value);
 
     LoadingUISetting() : Component(Steps::None) {}

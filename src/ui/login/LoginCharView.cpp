@@ -40,7 +40,15 @@ void HideAll(const Dictionary<std::string, Ref<SceneObject>>& objects) {
 }
 } // namespace
 
-void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& AniStr, bool bLoop, bool bFade) {
+const char* LoginCharView::AnimationOf(Pose pose) {
+    switch (pose) {
+    case Pose::Comes: return "start";
+    case Pose::Leaves: return "idle2";
+    default: return "idle";
+    }
+}
+
+void LoginCharView::SetCharacter(int pcIndex, int CharNum, Pose pose) {
     bool isNew = CharNum == NewCharacter;
     Vector3 place(-90, isNew ? -1000.f : -1344.f, 0);
     CharCon->Rectangle()->SetAnchoredPosition3D(place);
@@ -54,8 +62,8 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     iCur_CharNum = CharNum;
     if (!isOther) {
         if (!CurSkeletonGraphic) return;
-        Play(AniStr, bLoop);
-        Appear(1, bFade);
+        Play(pose);
+        Appear(1, pose);
         return;
     }
     iCurPcIndex = pcIndex;
@@ -67,7 +75,7 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     Color colour = Color::Clear;
     Color::TryParse((*row)->strPC_BgColorCode, colour);
     SpriteRen_ColorEff_BG->SetColor(colour);
-    SetSpineObj((*row)->strPC_Spine, AniStr, bLoop, bFade);
+    SetSpineObj((*row)->strPC_Spine, pose);
     if (const std::string& effect = (*row)->strPC_BgEffPrefab; effect.size() > 1) SetEffObj(effect);
 }
 
@@ -80,20 +88,20 @@ void LoginCharView::SetEffObj(const std::string& fileName) {
     dic_Eff[fileName]->SetActive(true);
 }
 
-void LoginCharView::SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade) {
+void LoginCharView::SetSpineObj(const std::string& fileName, Pose pose) {
     Stop(bundleCoroutine); // the one that was asked for last counts
     LoginUIMnanger::instance->CreateCharManager_->_bSpineLoad = false;
     if (const auto* kept = dic_SpineChar.Find(fileName)) {
         ShowModel(*kept);
-        Play(AniStr, bLoop);
-        Appear(2, bFade);
+        Play(pose);
+        Appear(2, pose);
         RestartScenery();
         return;
     }
-    Start(bundleCoroutine, LoadModel(fileName, AniStr, bLoop, bFade));
+    Start(bundleCoroutine, LoadModel(fileName, pose));
 }
 
-Routine LoginCharView::LoadModel(std::string fileName, std::string AniStr, bool bLoop, bool bFade) {
+Routine LoginCharView::LoadModel(std::string fileName, Pose pose) {
     Ref<CreateCharManager> creation = LoginUIMnanger::instance->CreateCharManager_;
     creation->_bSpineLoad = iCur_CharNum == NewCharacter;
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
@@ -106,8 +114,8 @@ Routine LoginCharView::LoadModel(std::string fileName, std::string AniStr, bool 
     }
     dic_SpineChar.Set(fileName, model);
     ShowModel(model);
-    Play(AniStr, bLoop);
-    Appear(1, bFade);
+    Play(pose);
+    Appear(1, pose);
     RestartScenery();
 }
 
@@ -127,21 +135,21 @@ void LoginCharView::Dress() {
     CurSkeletonGraphic->Show(wear.IsUsual() ? nullptr : PictureOfHero(CurSkeletonGraphic->Art, wear));
 }
 
-void LoginCharView::Play(const std::string& animation, bool loop) {
+void LoginCharView::Play(Pose pose) {
     if (!CurSkeletonGraphic) return;
     Dress();
     CurSkeletonGraphic->SetColor({1, 1, 1, 0});
-    CurSkeletonGraphic->SetAnimation(0, animation, loop);
-    if (animation != "start") return;
+    CurSkeletonGraphic->SetAnimation(0, AnimationOf(pose), pose == Pose::Stands);
+    if (pose != Pose::Comes) return;
     CurSkeletonGraphic->Told.Remove(this, &LoginCharView::OnSpineEvent);
     CurSkeletonGraphic->Told.Add(this, &LoginCharView::OnSpineEvent);
 }
 
 // The character appears and slides in from the left.
-void LoginCharView::Appear(float waitWhenOpened, bool bFade) {
+void LoginCharView::Appear(float waitWhenOpened, Pose pose) {
     if (!CurSkeletonGraphic) return;
     Tween::KillOf(CurSkeletonGraphic);
-    if (!_bOpen && !bFade) {
+    if (!_bOpen && pose != Pose::Comes) {
         CurSkeletonGraphic->SetAlpha(1);
         return;
     }
@@ -161,7 +169,7 @@ void LoginCharView::RestartScenery() {
 void LoginCharView::OnSpineEvent(int, const std::string& text) {
     if (Trim(text) != "LoopAnimation") return;
     Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
-    view->SetCharacter(view->iCurPcIndex, view->iCur_CharNum, "idle", true, false);
+    view->SetCharacter(view->iCurPcIndex, view->iCur_CharNum, Pose::Stands);
 }
 
 void LoginCharView::ShowBackground(const std::string& name) {

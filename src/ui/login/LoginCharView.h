@@ -11,9 +11,13 @@ class LoginCharView : public Component {
 public:
     static constexpr int NewCharacter = -1; // in place of a character's number: it is being made
 
-    // bLoop: the animation goes on; bFade: the character appears slowly, as it always does when the view has opened.
-    void SetCharacter(int pcIndex, int CharNum, const std::string& AniStr, bool bLoop, bool bFade);
-    void SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade);
+    // What the character does. Only standing goes on; one that comes appears slowly, as all do when the view has
+    // opened.
+    enum class Pose { Comes, Stands, Leaves };
+    static const char* AnimationOf(Pose pose);
+
+    void SetCharacter(int pcIndex, int CharNum, Pose pose);
+    void SetSpineObj(const std::string& fileName, Pose pose);
     void SetEffObj(const std::string& fileName); // an effect behind the character
     void OnSpineEvent(int track, const std::string& text);
     void ShowBackground(const std::string& name); // an empty name shows none
@@ -34,11 +38,11 @@ protected:
     void Disabled() override;
 
 private:
-    Routine LoadModel(std::string fileName, std::string AniStr, bool bLoop, bool bFade);
+    Routine LoadModel(std::string fileName, Pose pose);
     void ShowModel(const Ref<SceneObject>& model);
     void Dress();
-    void Play(const std::string& animation, bool loop);
-    void Appear(float waitWhenOpened, bool bFade);
+    void Play(Pose pose);
+    void Appear(float waitWhenOpened, Pose pose);
     void RestartScenery();
     RunningRoutine bundleCoroutine;
 };

@@ -37,7 +37,7 @@ void PlayLoginSound(const char* name) {
 void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
                                         Delegate_ConfirmReceive_Request dele, const std::string& strtempID) {
     requestType = type;
-    Button_Type1_Cancel->Object().SetActive(type != 0);
+    Button_Type1_Cancel->Object().SetActive(type != OnlyConfirm);
     Receive = std::move(dele);
     Text_Title->SetText(strTitle);
     Text_Note->SetText("");
@@ -110,9 +110,9 @@ static ServerAddress StartedWith() {
     return ServerAddress::Read(Client().StartServer);
 }
 
-void ConfirmManager_Special::Open(int iType) {
+void ConfirmManager_Special::Open(Offer iType) {
     constexpr int Offered = 15;
-    iCount = iType == 1 ? Offered : 0;
+    iCount = iType == SecondFifteen ? Offered : 0;
     List<std::string> names;
     for (int i = 1; i <= Offered; ++i) names.Add(fmt::format("test{}", i + iCount));
     _Dropdown->SetOptions(names);
@@ -130,16 +130,15 @@ void ConfirmManager_Special::ClickSelectLogin() {
 }
 
 void ConfirmManager_TestServer::Open() {
-    auto name = [](const char* line) {
-        return GameMain::GetAutoTranslate(fmt::format("ConfirmManager_TestServer.Open.{}.48", line));
-    };
     // Their addresses are up to the start options; without one a server is where the last one was.
     const ServerAddress other = StartedWith();
-    _TestServerList = {{name("28"), {}}};
+    _TestServerList = {{GameMain::GetAutoTranslate("ConfirmManager_TestServer.Open.28.48"), {}}};
     // Players have nothing to choose where all of them are the same.
     const bool leadsElsewhere = !other.Host.empty() && other != ServerAddress::Kept();
-    for (const char* line : {"29", "30", "31", "34", "36", "37"})
-        if (leadsElsewhere) _TestServerList.Add({name(line), other});
+    for (const char* name : {"ConfirmManager_TestServer.Open.29.48", "ConfirmManager_TestServer.Open.30.48",
+                             "ConfirmManager_TestServer.Open.31.48", "ConfirmManager_TestServer.Open.34.48",
+                             "ConfirmManager_TestServer.Open.36.48", "ConfirmManager_TestServer.Open.37.48"})
+        if (leadsElsewhere) _TestServerList.Add({GameMain::GetAutoTranslate(name), other});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);
     _Dropdown->SetOptions(names);

@@ -19,7 +19,7 @@ void PlayLoginSound(const char* name);
 // Asks for a name or an id.
 class ConfirmManager_Request : public Component {
 public:
-    // Type 0 has only the confirm button.
+    static constexpr int OnlyConfirm = 0; // the type without a cancel button
     void SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
                     Delegate_ConfirmReceive_Request dele, const std::string& strtempID);
     void InputName();
@@ -33,7 +33,7 @@ public:
     Ref<Text> Text_Title;
     Ref<Text> Text_Note; // below it; whoever asks can fill it afterwards
     Ref<InputField> InputBg;
-    int requestType = 0;
+    int requestType = OnlyConfirm;
 
     ConfirmManager_Request() : Component(Steps::None) {}
 
@@ -59,7 +59,8 @@ public:
 // Signs in as one of thirty test accounts; fifteen are offered at a time.
 class ConfirmManager_Special : public Component {
 public:
-    void Open(int iType); // 1 offers the second fifteen
+    enum Offer { FirstFifteen, SecondFifteen };
+    void Open(Offer iType);
     void ClickSelectLogin();
 
     Ref<Dropdown> _Dropdown;

@@ -113,7 +113,8 @@ public:
     bool bSetNickEvent = false; // the chosen server lets names be reserved before it opens
 
     // --- Panels
-    Ref<SceneObject> LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_CharSelect, Panel_Loading;
+    Ref<SceneObject> LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_Loading;
+    Ref<SceneObject> Panel_CharSelect; // another name of LoginUI_SelectChar
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
     Ref<SelectServerManager> SelectServerManager_;
     Ref<SelectCharManager> SelectCharManager_;

@@ -31,7 +31,7 @@ SelectServerManager& Panel_ServerSelect::Screen() const {
 
 void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServer) {
     Text_LastConnect->SetText(Localization::Say(strLastConnect));
-    if (!std::exchange(bOneTime, true)) SetImage_Selected(0, nullptr);
+    if (!std::exchange(bOneTime, true)) SetImage_Selected(nullptr);
     SelectedServerID = selectServer;
     if (VerticalLayoutGroup_Grid->ChildCount() > 0) {
         for (const auto& row : list_ListItem_ServerSelect) SetListItem(row->ServerIndex, row);
@@ -82,15 +82,16 @@ void Panel_ServerSelect::SetListItem(int index, const Ref<ListItem_ServerSelect>
 }
 
 void Panel_ServerSelect::ServerSelect(const Ref<ListItem_ServerSelect>& listItem) {
-    SetImage_Selected(listItem->ServerIndex, listItem);
+    SetImage_Selected(listItem);
 }
-void Panel_ServerSelect::SetImage_Selected(int selected, const Ref<ListItem_ServerSelect>& listItem) {
+void Panel_ServerSelect::SetImage_Selected(const Ref<ListItem_ServerSelect>& listItem) {
+    const int selected = listItem ? listItem->ServerIndex : 0;
     ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
     const auto* server = listItem ? Screen().m_dicServerInfo.Find(selected) : nullptr;
     const bool isOpen = server && (*server)->byState != SelectServerManager::Closed;
     Button_Type1_Connect->SetSpriteName(isOpen ? "Button_00" : "Button_04");
     SetPale(Button_Type1_Connect, !isOpen);
-    SelectedServerID = listItem ? selected : 0;
+    SelectedServerID = selected;
     if (!listItem) return;
     SelectServerManager& screen = Screen();
     screen.SelectedServer = selected;
@@ -102,7 +103,7 @@ void Panel_ServerSelect::SetImage_Selected(int selected, const Ref<ListItem_Serv
 void Panel_ServerSelect::ClickConnect() {
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
     if (!server) {
-        SetImage_Selected(0, nullptr);
+        SetImage_Selected(nullptr);
         return ToastWords("SYSTEM.LOGIN.Server_MaxUserPool_Confirm");
     }
     auto refuse = [this](const char* key) {

@@ -27,7 +27,7 @@ public:
     void CreateListItem_Referral(int index);
     void SetListItem(int index, const Ref<ListItem_ServerSelect>& listItem);
     void ServerSelect(const Ref<ListItem_ServerSelect>& listItem);
-    void SetImage_Selected(int selected, const Ref<ListItem_ServerSelect>& listItem);
+    void SetImage_Selected(const Ref<ListItem_ServerSelect>& listItem); // none: nothing is picked
     void ClickConnect();
     void Close() { Object().SetActive(false); }
     void ConfirmRecive(bool bConfirm);

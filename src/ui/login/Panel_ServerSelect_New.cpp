@@ -148,7 +148,7 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
 
 void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& listItem) {
     bOneClick = true;
-    SetImage_Selected(listItem->ServerIndex, listItem);
+    SetImage_Selected(listItem);
     SelectedSever_ListItem = listItem;
     ChangeButton(true);
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
@@ -156,15 +156,15 @@ void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& li
         SetLit(Button_Type1_Connect, false); // a press still says why
 }
 
-void Panel_ServerSelect_New::SetImage_Selected(int selected, const Ref<::ListItem_ServerSelect>& listItem) {
+void Panel_ServerSelect_New::SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem) {
     ::ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
     if (!listItem) {
         SelectedServerID = NoServer;
         return;
     }
-    SelectedServerID = selected;
+    SelectedServerID = listItem->ServerIndex;
     SelectServerManager& screen = Screen();
-    screen.SelectedServer = selected;
+    screen.SelectedServer = SelectedServerID;
     screen.bFirstCheck = true;
     screen.SetServerSelectBtn(false);
     Text_LastConnect->SetText(Localization::Say(screen.strSelectedServer));
@@ -177,7 +177,7 @@ void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {
 void Panel_ServerSelect_New::ClickConnect() {
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
     if (!server) {
-        SetImage_Selected(0, nullptr);
+        SetImage_Selected(nullptr);
         return;
     }
     const ServerInfo& chosen = **server;

@@ -36,7 +36,7 @@ public:
     void Open_New(const std::string& strLastConnect, int selectServer);
     void ClickServerType(int index);
     void ServerSelect(const Ref<::ListItem_ServerSelect>& listItem);
-    void SetImage_Selected(int selected, const Ref<::ListItem_ServerSelect>& listItem);
+    void SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem); // none: nothing is picked
     void ChangeButton(bool bOnOff);
     void ClickConnect();
     // Warns of another server on which a character plays offline. The first form then connects, the other closes.

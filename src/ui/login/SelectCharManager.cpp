@@ -197,7 +197,7 @@ void SelectCharManager::SetSelectChar(int charNum) {
 
     Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
     view->Object().SetActive(true);
-    view->SetCharacter(who.pcid, charNum, "start", false, true);
+    view->SetCharacter(who.pcid, charNum, LoginCharView::Pose::Comes);
     SetCharBg(who.charJob);
     ShowDeletion(who);
 

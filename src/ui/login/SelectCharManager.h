@@ -66,7 +66,7 @@ public:
 
     Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
     int SelectCharNum = 0;
-    std::shared_ptr<SelectCharInfo> _SelectChar_Cashing; // whose details were shown last
+    std::shared_ptr<SelectCharInfo> _SelectChar_Cashing; // whose details were shown last; it enters the world
     int _iCharNum_Cashing = 0;                           // the number of that one
     bool _bOpen = false;                                 // details have been shown
     bool _bTween = false;                                // the buttons still have to slide in

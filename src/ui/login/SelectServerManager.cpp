@@ -227,10 +227,10 @@ void SelectServerManager::ClickAccountDelConfirm() {
     bDelete = true;
     Log::Info("ClickAccountDelConfirm : ");
     const std::string appleKey = SecureStore().GetText("AccessKey");
-    Start(appleKey.empty() ? ClearAccountData(true) : AppleAccountDelete(appleKey, true));
+    Start(appleKey.empty() ? ClearAccountData() : AppleAccountDelete(appleKey));
 }
 
-Routine SelectServerManager::AppleAccountDelete(std::string AccessKey, bool bSendServer) {
+Routine SelectServerManager::AppleAccountDelete(std::string AccessKey) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("SecretKey") && define.Has("AppleAuthUrl")) {
         std::vector<HttpField> fields{{"client_id", define.Value("AppleClientId")},
@@ -240,11 +240,11 @@ Routine SelectServerManager::AppleAccountDelete(std::string AccessKey, bool bSen
         co_await Done(Http::Post(define.Value("AppleAuthUrl") + "/auth/revoke", std::move(fields)));
     }
     SecureStore().Delete("AccessKey");
-    Start(ClearAccountData(bSendServer));
+    Start(ClearAccountData());
 }
-Routine SelectServerManager::ClearAccountData(bool bSendServer) {
+Routine SelectServerManager::ClearAccountData() {
     co_await NextFrame();
-    if (bSendServer) Game().networkMain->SendCharCreate(CharacterAction::DeleteAccount, 0, 0, 0, 0, "");
+    Game().networkMain->SendCharCreate(CharacterAction::DeleteAccount, 0, 0, 0, 0, "");
     bDelete = false;
     for (const char* key : {ComeBackTo::Servers.Key, ComeBackTo::Characters.Key, "TutorialClear", "AgreementCheck"})
         Preferences().Delete(key);

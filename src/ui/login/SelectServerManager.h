@@ -46,8 +46,8 @@ public:
     void InputEditEndAccountDel();
     void ClickAccountDelConfirm();
     void CancelAccountDel();
-    Routine AppleAccountDelete(std::string AccessKey, bool bSendServer);
-    Routine ClearAccountData(bool bSendServer);
+    Routine AppleAccountDelete(std::string AccessKey);
+    Routine ClearAccountData();
 
     Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order of their arrival
     int SelectedServer = 0;

@@ -27,7 +27,8 @@ void SocialLoginControler::On() {
         const std::string& special = define.Value("SpecialLogin");
         if (special == "1" || special == "2") {
             login._ConfirmManager_Special->Object().SetActive(true);
-            login._ConfirmManager_Special->Open(special == "2" ? 1 : 0);
+            login._ConfirmManager_Special->Open(special == "2" ? ConfirmManager_Special::SecondFifteen
+                                                               : ConfirmManager_Special::FirstFifteen);
             return;
         }
     }
@@ -45,7 +46,7 @@ void SocialLoginControler::On() {
 void SocialLoginControler::AskTestId(const std::string& title, const std::string& hint) {
     Ref<ConfirmManager_Request> request = LoginUIMnanger::instance->ConfirmManager_Request;
     request->Object().SetActive(true);
-    request->SetConfirm(0, title, hint, {this, &SocialLoginControler::ConfirmRecive},
+    request->SetConfirm(ConfirmManager_Request::OnlyConfirm, title, hint, {this, &SocialLoginControler::ConfirmRecive},
                         Preferences().GetText("tempLoginID"));
 }
 

@@ -60,7 +60,7 @@ void SecurityWindow::Open(const std::string& _DeviceID, const std::string& /*_Fi
     SecurityType = _SecurityType;
     Panel(ToInt(SecurityConfirm_Type::Second))->Object().SetActive(true); // the consent
 }
-void SecurityWindow::Close(bool) {
+void SecurityWindow::Close() {
     for (int i = 0; Ref<SecurityPanel> panel = Panel(i); ++i) {
         if (panel->_Type == SecurityConfirm_Type::Second) panel->CheckBoxActive(false);
         panel->Object().SetActive(false);
@@ -79,7 +79,7 @@ void ConnectionDialogs::Confirm_Security(const std::string& DeviceID, const std:
 static const int questionEnds = PhoneProof::Answered.Add([] {
     const auto window =
         UIManager::instance ? Visible<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security) : nullptr;
-    if (window) window->Close(true);
+    if (window) window->Close();
 });
 
 // --- The steps
@@ -150,7 +150,7 @@ void SecurityPanel::StartAgain() {
 }
 void SecurityPanel::Cancel() {
     StartAgain();
-    _UICon_Confirm_Security->Close(true);
+    _UICon_Confirm_Security->Close();
     _UICon_Confirm_Security->GivenUp();
 }
 
@@ -202,6 +202,15 @@ static std::optional<int> ResultOf(const HttpRequest& request) {
     return result == NoNumber ? std::nullopt : std::optional(result);
 }
 
+// Why a code isn't taken, by the number in the answer; null for a number that has no words.
+static const char* WhyNotCertified(int result) {
+    static constexpr std::array reasons{"UI.SECURITYS.ERROR.MSG.1", "UI.SECURITYS.ERROR.MSG.2",
+                                        "UI.SECURITYS.ERROR.MSG.3", "UI.SECURITYS.ERROR.MSG.4",
+                                        "UI.SECURITYS.ERROR.MSG.5"}; // from 1
+    return result >= 1 && result <= static_cast<int>(reasons.size()) ? reasons[static_cast<size_t>(result - 1)]
+                                                                     : nullptr;
+}
+
 // --- Signing in on a new device
 
 void Securitys::Tell(const std::string& key) {
@@ -237,15 +246,15 @@ Routine Securitys::Certify() {
     if (result == 0) {
         const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
         if (_UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore) {
-            _UICon_Confirm_Security->Close(true);
+            _UICon_Confirm_Security->Close();
             LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, done,
                                              [](bool) { LoginUIMnanger::instance->LoginOKGameStart(); });
         } else {
             GameScreen::Toast(done, true);
             Game().networkMain->SendRequestAccountSMS();
         }
-    } else if (result && *result >= 1 && *result <= 5)
-        Tell(fmt::format("UI.SECURITYS.ERROR.MSG.{}", *result));
+    } else if (const char* reason = result ? WhyNotCertified(*result) : nullptr)
+        Tell(reason);
     else if (result)
         Log::Info("인증에 실패하였습니다.");
 }
@@ -262,13 +271,24 @@ Routine Securitys_CharacterCreate::AskForCode() {
         Http::Post(DEFINE_URL::device_character_create_security_url, CodeFields(SecureStore().GetText("Token_JWT")));
     co_await Done(request);
     std::optional<int> result = ResultOf(*request);
-    static constexpr const char* lines[] = {"전화번호 형식 오류", "블럭된 전화번호",          "계정 갯수 제한",
-                                            "1분 후 재요청",      "캐릭 생성 제한 갯수 초과", "문자 전송 오류입니다."};
+    struct Refusal {
+        const char *Key, *Note; // what the player reads, and what the log keeps
+    };
+    static constexpr std::array refusals{
+        // by the number in the answer, from 1
+        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.1", "전화번호 형식 오류"},
+        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.2", "블럭된 전화번호"},
+        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.3", "계정 갯수 제한"},
+        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.4", "1분 후 재요청"},
+        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.5", "캐릭 생성 제한 갯수 초과"},
+        Refusal{"UI.CHARACTERSECURITYS.ERROR.MSG.6", "문자 전송 오류입니다."},
+    };
     if (result == 0)
         CodeSent();
-    else if (result && *result >= 1 && *result <= 6) {
-        Tell(fmt::format("UI.CHARACTERSECURITYS.ERROR.MSG.{}", *result));
-        Log::Info("{}", lines[*result - 1]);
+    else if (result && *result >= 1 && *result <= static_cast<int>(refusals.size())) {
+        const Refusal& refusal = refusals[static_cast<size_t>(*result - 1)];
+        Tell(refusal.Key);
+        Log::Info("{}", refusal.Note);
     } else if (result)
         Log::Info("알 수 없는 오류입니다.{}", *result);
 }
@@ -277,6 +297,7 @@ Routine Securitys_CharacterCreate::Certify() {
     auto request = Http::Post(DEFINE_URL::device_character_create_security_message_url,
                               CertifyFields(SecureStore().GetText("Token_JWT")));
     co_await Done(request);
+    constexpr int TokenRefused = 3; // isn't told here
     std::optional<int> result = ResultOf(*request);
     if (result == 0) {
         Tell("UI.SECURITYS.Device.Complete");
@@ -285,9 +306,9 @@ Routine Securitys_CharacterCreate::Certify() {
             login.SelectCharManager_->MoveCharacterCreate();
         else
             login.MoveCharacterCreate();
-        _UICon_Confirm_Security->Close(true);
-    } else if (result && *result >= 1 && *result <= 5 && *result != 3)
-        Tell(fmt::format("UI.SECURITYS.ERROR.MSG.{}", *result));
+        _UICon_Confirm_Security->Close();
+    } else if (const char* reason = result && *result != TokenRefused ? WhyNotCertified(*result) : nullptr)
+        Tell(reason);
     else if (result)
         Log::Info("인증에 실패하였습니다.");
 }

@@ -60,8 +60,7 @@ public:
     void Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
               ::SecurityType _SecurityType);
     using UICon::Open;
-    void Close(bool bTokenCheck); // the argument isn't read
-    void Close() override { Close(true); }
+    void Close() override;
     virtual Ref<SecurityPanel> Panel(int index) const = 0; // none past the last
     virtual void GivenUp() {}                              // closed without the proof
 

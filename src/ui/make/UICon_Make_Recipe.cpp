@@ -63,7 +63,7 @@ void UICon_Make::ShowRecipe() {
     ShowPart(Obj_NoRecipe, false);
     ShowPart(RecipeCon, true);
     const int item = recipe.iMakeItem_SuccessIndex;
-    Icon_ItemIcon->SetItemIcon(item, recipe.iMakeItem_SuccessBoundType, 0, true, enum_ItemIcon_Type::Craft);
+    Icon_ItemIcon->SetItemIcon(item, recipe.iMakeItem_SuccessBoundType, 0, enum_ItemIcon_Type::Craft);
     Icon_ItemIcon->HideWearMarks();
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.iMakeItem_SuccessBoundType));
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);

@@ -205,6 +205,7 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
     WriteText(_Special_Code->Placeholder,
               Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.SPECIAL_PASS_OFF"));
     ShowPassword();
+    // For common things it stays lit: a press tells what is missing.
     SetUsable(Image_Button, IsTooCommonToGuard() || (!LacksPassword() && _iCurCount > 0 && _iCurPrice > 0));
     SetWhyDead(Image_Button, Words(LacksPassword() ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.ERROR.MSG.13"));
 }
@@ -234,7 +235,7 @@ void ExcgangeCon_Control_Enrollment::OfferMarketPrice() {
     SetEachPrice();
 }
 void ExcgangeCon_Control_Enrollment::SetTax() {
-    const int rate = MarketWindow()->ZoneTab == ZoneTab::Local ? Game().itax_Local : Game().itax_WorldExchange;
+    const int rate = IsWorldMarket() ? Game().itax_WorldExchange : Game().itax_Local;
     WriteText(_Text_Explain, ReplaceAll(Words("UI.EXCHANGE.ERROR.MSG.12"), "{val}", std::to_string(rate)));
 }
 void ExcgangeCon_Control_Enrollment::ClickItem() {

@@ -1,6 +1,5 @@
 // The next quest of the story comes up, the first of a chapter with its title.
 #include "engine/Assets.h"
-#include "engine/Audio.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "game/GameMain.h"
@@ -9,11 +8,11 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "map/MapSounds.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowMusic.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
@@ -24,19 +23,13 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// What plays, or would play here.
-std::string PresentMusic() {
-    const Ref<AudioSource> music = Game().audioSource;
-    return music && music->Clip ? music->Clip->Name : SoundTrigger::MusicHere();
-}
-
 // The camera turns to what the chapter is about. Then its title is read.
 Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     if (game._bCamera_Action) windows.StopCameraAction();
-    const std::string music = PresentMusic();
-    game.BGMProcess(talk->strEpisode_Sound, false);
+    ShowMusic music;
+    music.Play(talk->strEpisode_Sound, false);
     windows.BaseScreenUI_->ReleaseAllToggle();
     game.playerControl->ClearAllAction();
     game._bCamera_Action = true;
@@ -52,7 +45,7 @@ Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
     card->Show(talk->strEpisode_Name);
     co_await Seconds(3.5f);
 
-    game.BGMProcess(music, false);
+    music.End();
     card->Object().SetActive(false);
     if (game.bautoQuest) windows.StopCameraAction(); // no talk follows that would give the camera back
 }

@@ -115,7 +115,7 @@ void ShopDataItemList::KeepToMost() {
     while (CurCount.Count() > Most) Drop(List_Cur_List.Last());
     ToastWords("SYSTEM.ERROR.CANT_REGISTER");
 }
-void ShopDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool) {
+void ShopDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) {
     if (IsOn) {
         for (const ItemListEntry& entry : ClickRank_On(Admitted(), enum_Item_Rank))
             if (!CurCount.Contains(entry.Key)) Choose(entry.Key, entry.Count);

@@ -21,7 +21,7 @@ public:
     void Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value); // 0 takes them off
     Counts Selection() const;
     void ClickConfirm(bool bConfirm) override;
-    void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool needRestore) override;
+    void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) override;
     using BasicItemList::ClickEquipType;
 
     void SetListItem(int listArr, const Ref<ListItem>& listItem) override;

@@ -28,7 +28,6 @@ void ChatCon_InteractUser::Open(int ChatDicKey) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && (line->strName == own->userName || line->ui32CharFieldUnique == own->unique)) return Close();
     _Data = std::make_shared<Data_Chat>(*line);
-    ClickedChatKey = ChatDicKey;
     SetText();
     UICon::Open();
     StandAtPress(Object());
@@ -41,22 +40,18 @@ void ChatCon_InteractUser::Close() {
 }
 
 void ChatCon_InteractUser::SetText() {
-    const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(ClickedChatKey);
-    if (!line) return;
-    WriteText(Text_SeletedUser, PlayerText(line->strName));
-    const PartyChance chance = PartyWithSpeaker(*line);
+    WriteText(Text_SeletedUser, PlayerText(_Data->strName));
+    const PartyChance chance = PartyWithSpeaker(*_Data);
     ShowPartyChance(Text_Party, chance);
     if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
-    WriteText(Text_Friend, StrageClass_InteractUser_Friend(line->strName).GetButtonText());
-    WriteText(Text_Block, StrageClass_InteractUser_Block(line->strName, line->ui32CharFieldUnique).GetButtonText());
+    WriteText(Text_Friend, StrageClass_InteractUser_Friend(_Data->strName).GetButtonText());
+    WriteText(Text_Block, StrageClass_InteractUser_Block(_Data->strName, _Data->ui32CharFieldUnique).GetButtonText());
 }
 
 // --- Buttons
 
 void ChatCon_InteractUser::ClickFriend() {
-    const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(ClickedChatKey);
-    if (!line) return;
-    StrageClass_InteractUser_Friend(line->strName).ClickButton();
+    StrageClass_InteractUser_Friend(_Data->strName).ClickButton();
     Close();
 }
 

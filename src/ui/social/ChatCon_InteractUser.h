@@ -20,8 +20,7 @@ public:
     void ClickBlock();
     void ClickReport();
 
-    std::shared_ptr<Data_Chat> _Data; // as it was pressed; the chat may have dropped it since
-    int ClickedChatKey = 0;
+    std::shared_ptr<Data_Chat> _Data; // the pressed line, which the chat may have dropped since
 
     Ref<Text> Text_SeletedUser, Text_Friend, Text_Party, Text_Whisper, Text_Block, Text_Report;
     Ref<RectTransform> CloseButton; // covers the screen behind it

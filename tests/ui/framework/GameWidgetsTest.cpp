@@ -99,7 +99,7 @@ TEST_F(GameWidgetsTest, CountDownsFollowTheServersClock) {
 TEST_F(GameWidgetsTest, AMessageOfAHiddenScreenDoesntStayThere) {
     auto messages = Make<SimpleAlarmManager>();
     canvas->SetActive(false);
-    messages->SetAlarm(false, "늦은 소식", true);
+    messages->SetAllowedAlarm("늦은 소식");
     canvas->SetActive(true);
     for (int i = 0; i < messages->RectTransform->ChildCount(); ++i)
         EXPECT_FALSE(messages->RectTransform->Child(i)->ActiveSelf());
@@ -162,7 +162,7 @@ TEST_F(GameWidgetsTest, ToastsRepeatOnlyAfterAWhile) {
     GameScreen::Toast("a");
     EXPECT_EQ(shown(), std::vector<std::string>{"a"});
     App::RunFrames(60 * 5);
-    toasts->SetAlarm("!", true, 0, true, true);
+    toasts->SetBigAlarm("!", true);
     EXPECT_EQ(shown(), std::vector<std::string>{"!"}) << "the big one";
     toasts->BigAlarmOff();
     App::RunFrames(2);

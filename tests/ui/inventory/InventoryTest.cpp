@@ -269,18 +269,17 @@ TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
     list->SetCheckBox({{Type::Equip, true}, {Type::ETC, true}}, {{Rank::Normal, true}});
     EXPECT_EQ(list->CurCount.Keys(), (List<uint64_t>{hide->unique, hat->unique}));
     EXPECT_EQ(list->CurCount[hide->unique], 3); // keeps its count
-    list->ClickEquipType(true, Rank::Common, false);
+    list->ClickEquipType(true, Rank::Common);
     EXPECT_EQ(list->CurCount.Count(), 4);
     EXPECT_EQ(told, 4);
 
     // Sparing enhanced equipment applies the boxes again, both ways.
     for (bool isSpared : {true, false}) {
         list->ClickExcludeUpgradeItem(isSpared);
-        list->ClickEquipType(isSpared, Rank::Last, true);
         EXPECT_EQ(list->CurCount.Contains(strong->unique), !isSpared);
         EXPECT_TRUE(list->CurCount.Contains(better->unique));
     }
-    list->ClickEquipType(false, Type::Equip, false);
+    list->ClickEquipType(false, Type::Equip);
     EXPECT_EQ(list->CurCount.Keys(), List<uint64_t>{hide->unique});
     list->SetCheckBox({}, {});
     EXPECT_TRUE(list->CurCount.Empty());

@@ -131,17 +131,17 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
     equipment.ResultDic.Add(4'000'000, {{1, 1'000'000}}); // no such item
     book.ResultDic.Add(0, {{300, 1'000'000}});
     TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
-    table.dic_DogamDisAssembleInfo_Equip.Set(6, &equipment);
-    table.dic_DogamDisAssembleInfo_SkillBook.Set(6, &book);
+    table.dic_DogamDisAssembleInfo_Equip.Set(Row(Sword).iItem_ItemRank, &equipment);
+    table.dic_DogamDisAssembleInfo_SkillBook.Set(Row(Potion).iItem_ItemRank, &book);
     Row(Hide).iItem_ItemRank = 7; // has no colour
-    manager->Confirm_ScrapAttainItem(6, 0);
+    manager->Confirm_ScrapAttainItem(Row(Sword));
     App::RunFrames(4);
     const auto yield = manager->Find<UICon_Confirm_ScrapAttainItem>(enum_UICon::UICon_Confirm_ScrapAttainItem);
     ASSERT_TRUE(yield);
     EXPECT_EQ(yield->obstainList.Count(), 2);
     EXPECT_EQ(textsOf(*yield->obstainList[0]), Row(Hide).strItem_Name + " (확정)|1개|100.0000%|");
     EXPECT_EQ(textsOf(*yield->obstainList[1]), Row(Hide).strItem_Name + " (확률)|2개|0.2500%|");
-    yield->Open(6, 1); // skill books
+    yield->Open(Row(Potion)); // as a book
     EXPECT_EQ(textsOf(*yield->obstainList[0]), "수련 경험치|300|100.0000%|");
     EXPECT_EQ(textsOf(*yield->obstainList[1]), "");
     table = {};

@@ -98,7 +98,7 @@ TEST_F(ItemWindowsTest, CountsAreShortenedInTheCornerOfAnIcon) {
     EXPECT_EQ(textOf(Own(Potion, 0, 5), Basic), "<color=#FFFFFF>5</color>");
     EXPECT_EQ(textOf(Own(Potion, 0, 5), Item_Detail), "");
     EXPECT_EQ(textOf(Own(Potion, 0, 5), Craft), "-");
-    icon->SetItemIcon(Potion, false, 5, true, Item_Detail);
+    icon->SetItemIcon(Potion, false, 5, Item_Detail);
     EXPECT_EQ(Shown(icon->Text_Up), "<color=#FFFFFF>5</color>");
 }
 
@@ -180,7 +180,7 @@ TEST_F(ItemWindowsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     icon->SetItemIcon(sword, Equip);
     EXPECT_TRUE(IsShown(icon->Image_Lock));
 
-    icon->SetItemIcon(4'000'000, false, 1, true, Basic); // no such item
+    icon->SetItemIcon(4'000'000, false, 1, Basic); // no such item
     EXPECT_EQ(icon->_E_SettingType, ItemIcon_New_enum_SettingType::None);
     EXPECT_FALSE(IsShown(icon->Image_ItemIcon) || IsShown(icon->EFF_Rank));
 }

@@ -103,9 +103,10 @@ TEST_F(OlderMarketTest, WhatOthersSellIsBoughtForBothKindsOfDiamonds) {
 TEST_F(OlderMarketTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
     ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
     const auto sword = Own(Sword, 2);
-    market.Open();
+    market.Open("");
     market.ClickMainTab(ToInt(ExchangeTab::MyExchange));
     App::RunFrames(3, 0.1);
+    Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     SP_Trade_My_ProductList own;
     const uint32_t now = Game().GetTImestampNowRealTime();

@@ -160,6 +160,15 @@ TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
     Input::Tap({1900, 20}); // beside it
     App::RunFrames(3);
     EXPECT_FALSE(popup.Object().ActiveSelf());
+
+    const int pressed = manager->List_ChatView.Last();
+    popup.Open(pressed);
+    const std::shared_ptr<Data_Chat> line = manager->dic_ChatData[pressed];
+    manager->dic_ChatData.Remove(pressed); // the chat keeps only so many
+    Sent().Clear();
+    popup.ClickFriend();
+    EXPECT_EQ(Asked(), "befriend 임꺽정 0");
+    manager->dic_ChatData.Add(pressed, line);
 }
 
 TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {

@@ -4,6 +4,7 @@
 #include "ui/framework/Delegates.h"
 
 class ItemLiveData_New;
+class _TextData_ItemInfo_New;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class ItemDialogs {
@@ -17,7 +18,7 @@ public:
                                            enum_UICon_Item_DetailOpenType type);
     void UIOpen_EmblemDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>& liveData,
                                           enum_UICon_Item_DetailOpenType type);
-    void Confirm_ScrapAttainItem(int index, int equipType);
+    void Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item); // what taking it apart may yield
 
     // --- Questions (ItemDialogs.cpp)
     void Confirm_Win_Exchange(Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID,

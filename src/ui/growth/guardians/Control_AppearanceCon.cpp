@@ -48,9 +48,14 @@ void Control_AppearanceCon::Open() {
     Object().SetActive(true);
     if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
     iSelectedSkinIdx = 0;
-    if (IsOfGuardians()) SetCurrentSkinInfo(All().InUse());
     iCurrentSkinIdx = WornSkin();
     ShowWornName();
+    if (!IsOfGuardians()) return; // the view stays as it was left
+    ShowPart(CurrentSkinBtn, iCurrentSkinIdx != 0);
+    if (All().InUse() != 0)
+        ShowInView(All().InUse());
+    else
+        ShowPart(_AwakenSkillCon, false);
 }
 void Control_AppearanceCon::Disabled() {
     if (UIManager::instance) UIManager::instance->Select_DogamItem(nullptr, true);
@@ -93,15 +98,16 @@ void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
     const int before = std::exchange(iCurrentSkinIdx, index);
     ShowWornName();
     const auto isSpirit = [this](int look) { return look != 0 && !All().IsOwnLook(look); };
-    if (!isSpirit(index)) { // the view stays with the look that was taken off, and so does its skill
-        ShowPart(_AwakenSkillCon, false);
-        if (isSpirit(before)) ShowSkill(All(), before);
-        return;
-    }
+    if (isSpirit(index)) return ShowInView(index);
+    // The view stays with the look that was taken off, and so does its skill.
+    ShowPart(_AwakenSkillCon, false);
+    if (isSpirit(before)) AwakenSkillUpdate(before);
+}
+void Control_AppearanceCon::ShowInView(int index) {
     if (const auto spirit = All().Find(index)) {
         ShowModel(*spirit);
-        AwakenEffectUpdate(_enum_AppearanceType, index); // the glow goes from the model before it
-        ShowSkill(All(), index);
+        AwakenEffectUpdate(index); // the glow goes from the model before it
+        AwakenSkillUpdate(index);
     }
     AppearanceModelOnOff(true);
 }
@@ -129,7 +135,7 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
             ShowOwnLook(*own);
         } else {
             ShowModel(*spirit);
-            ShowSkill(All(), index);
+            AwakenSkillUpdate(index);
             NameSelected(spirit->Name, TextData_ItemInfo::GetItemColor(spirit->Grade));
         }
         if (Raw_Texture) {
@@ -137,7 +143,7 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
             Raw_Texture->AppearanceModelSocket->AutoIdle();
         }
     }
-    AwakenEffectUpdate(_enum_AppearanceType, index);
+    AwakenEffectUpdate(index);
     AppearanceModelOnOff(true);
 }
 
@@ -157,37 +163,29 @@ void Control_AppearanceCon::NameSelected(const std::string& name, const Color& c
 
 // --- Its awakening
 
-void Control_AppearanceCon::ShowSkill(const Spirits& all, int index) {
-    const auto spirit = all.Find(index);
+void Control_AppearanceCon::AwakenSkillUpdate(int index) {
+    const auto spirit = All().Find(index);
     if (!spirit) return;
     ShowPart(_AwakenSkillCon, spirit->Skill != 0);
     if (spirit->Skill == 0 || !_AwakenSkill_Icon) return;
     _AwakenSkill_Icon->SetSkill(spirit->Skill, 0, 0);
-    const auto held = all.Held(index);
+    const auto held = All().Held(index);
     const bool isLocked = !held || held->Step < spirit->SkillStep;
     ShowPart(_AwakenSkill_Lock, isLocked);
     if (isLocked)
         WriteText(_Text_AwakenSkillLock,
                   GameMain::GetTranslationFile("UI.AWAKEN.SKILL_ACTIVATE_LOCK", "<LEVEL>", ToText(spirit->SkillStep)));
 }
-void Control_AppearanceCon::SinsuAwakenSkillUpdate(int iSinsuIndex) {
-    ShowSkill(Spirits::Guardians(), iSinsuIndex);
-}
-void Control_AppearanceCon::TransformAwakenSkillUpdate(int iTransformIndex) {
-    ShowSkill(Spirits::Transforms(), iTransformIndex);
-}
 void Control_AppearanceCon::AwakenResult(int iIndex) {
     if (!All().Find(iIndex)) return;
-    ShowSkill(All(), iIndex);
+    AwakenSkillUpdate(iIndex);
     AppearanceModelOnOff(true);
 }
 
-void Control_AppearanceCon::AwakenEffectUpdate(enum_AppearanceType Type, int index) {
-    const bool isGuardian = Type == enum_AppearanceType::Sinsu;
-    const Spirits& all = isGuardian ? Spirits::Guardians() : Spirits::Transforms();
-    const auto spirit = all.Find(index);
+void Control_AppearanceCon::AwakenEffectUpdate(int index) {
+    const auto spirit = All().Find(index);
     if (!spirit || !TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
-    const auto held = all.Held(index);
+    const auto held = All().Held(index);
     const int step = held ? held->Step : 0;
     if (_EffectObject) _EffectObject->PoolMe();
     _EffectObject = nullptr;
@@ -196,7 +194,7 @@ void Control_AppearanceCon::AwakenEffectUpdate(enum_AppearanceType Type, int ind
     SceneObject& model = socket->_Model->Object();
     _EffectObject = Game().OutPoolEffectModel(&model, spirit->StepEffects[step], model.Position(), {}, Vector3::One);
     if (!_EffectObject) return;
-    const Ref<SceneObject> place = isGuardian ? model.FindChild("EffectCon") : nullptr;
+    const Ref<SceneObject> place = IsOfGuardians() ? model.FindChild("EffectCon") : nullptr;
     SceneObject& effect = _EffectObject->Object();
     effect.SetParent(place ? place : Ref<SceneObject>(&model));
     effect.SetLocalPosition({});

@@ -20,7 +20,7 @@ class Control_AppearanceCon : public Component {
 public:
     void Open();
     void ClickListItem(const Ref<SpiritRow>& row); // shows that one
-    void SetCurrentSkinInfo(int index);            // shows what is worn; 0 nothing
+    void SetCurrentSkinInfo(int index);            // another is worn; 0 none
     void SetSelectedSkinInfo(int index);
     void ShowWornName();
     void AppearanceModelOnOff(bool bOn);
@@ -33,9 +33,8 @@ public:
     // --- Answers
     void SetSkinIndex(int index);
     void AwakenResult(int iIndex);
-    void SinsuAwakenSkillUpdate(int iSinsuIndex);
-    void TransformAwakenSkillUpdate(int iTransformIndex);
-    void AwakenEffectUpdate(enum_AppearanceType Type, int index);
+    void AwakenSkillUpdate(int index);
+    void AwakenEffectUpdate(int index); // its glow
 
     enum_AppearanceType _enum_AppearanceType{1}; // set by the layout
     int iCurrentSkinIdx = 0;                     // worn in place of the look of the one in use; 0 none
@@ -62,10 +61,10 @@ private:
     int WornSkin() const;
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowModel(const Spirit& spirit);
+    void ShowInView(int index);
     void ShowOwnLook(const PC& own);
     void NameSelected(const std::string& name, const Color& color);
     void ShowEquipButton(int index); // lit for a look that can be taken on
-    void ShowSkill(const Spirits& all, int index);
 
     Ref<EffectEndEvent> _EffectObject; // of its awakening
 };

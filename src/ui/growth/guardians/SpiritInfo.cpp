@@ -133,16 +133,15 @@ void SpiritInfo::ClickAwaken() {
 void SpiritInfo::UpdateList() {
     const int index = _iUpdateSelectIndex;
     if (index == 0) return;
-    const bool isGuardian = ways.Awakening == enum_AwakenType::Sinsu;
     Control_AppearanceCon& look = *Window().AppearanceCon;
     if (const Ref<SpiritRow> row = RowOf(index)) {
         row->Icon().SetIcon(index);
         ClickListItem(row);
     } else {
-        isGuardian ? look.SinsuAwakenSkillUpdate(index) : look.TransformAwakenSkillUpdate(index);
+        look.AwakenSkillUpdate(index);
         ShowDetails(index);
     }
-    look.AwakenEffectUpdate(isGuardian ? enum_AppearanceType::Sinsu : enum_AppearanceType::Transform, index);
+    look.AwakenEffectUpdate(index);
 }
 
 void SpiritInfo::ShowAwakenButton(const Spirit& spirit) {

@@ -163,8 +163,8 @@ void UICon_Suho::UpdateSuhoExpUpdate(int i32SuhoId) {
 void UICon_Suho::UpdateSuhoStar(int i32SuhoId) {
     Control_SuhoInfo_Combine->UpdateListItem(i32SuhoId);
     if (CurrentPage() != Page::Info || AppearanceCon->iSelectedSkinIdx != i32SuhoId) return;
-    AppearanceCon->AwakenEffectUpdate(enum_AppearanceType::Sinsu, i32SuhoId);
-    AppearanceCon->SinsuAwakenSkillUpdate(i32SuhoId);
+    AppearanceCon->AwakenEffectUpdate(i32SuhoId);
+    AppearanceCon->AwakenSkillUpdate(i32SuhoId);
 }
 
 void UICon_Suho::OpenGrowth(const std::string& panel) {

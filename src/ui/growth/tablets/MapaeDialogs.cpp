@@ -91,7 +91,7 @@ bool Confirm_MapaeEvolution::SetInfo(const TabletPrice& price, float successPer,
     };
     const auto refuse = [this](const char* key) {
         if (const Ref<SimpleAlarmManager>& alarms = UIManager::instance->SimpleAlarmManager_)
-            alarms->SetAlarm(true, GameMain::GetAutoTranslate(key), false, 3, false);
+            alarms->SetAlarm(GameMain::GetAutoTranslate(key));
         Close();
         return false;
     };

@@ -211,12 +211,12 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint
     if (result != 0) {
         Tablets::PlaySound("Sound_Rein_Fail");
         UIManager::instance->SimpleAlarmManager_->SetAlarm(
-            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, 0, false);
+            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, 0);
     } else {
         Restart(Obj_SuccessEff);
         Tablets::PlaySound("Sound_Rein_Success");
         UIManager::instance->SimpleAlarmManager_->SetAlarm(
-            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.SUCCESSREINFORCE"), true, 0, false);
+            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.SUCCESSREINFORCE"), true);
         List<int>& steps = Game().listMapae_SubSlotData;
         if (steps.Has(index)) steps[index] = static_cast<int>(step);
     }

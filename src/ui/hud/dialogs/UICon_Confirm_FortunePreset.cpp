@@ -7,8 +7,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
 #include "ui/items/PresetUI.h"
-#include "ui/items/UICon_EquipMent.h"
 
 COMPONENT(UICon_Confirm_FortunePreset, UICon, FIELDS(_MainTab, _DropDown_FortunePreset),
           ACTIONS(ClickMainTab, Click_PresetApplyButton))

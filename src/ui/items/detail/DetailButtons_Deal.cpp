@@ -28,6 +28,10 @@ Ref<UICon_Store> Store() {
     return UIManager::instance->Find<UICon_Store>(Kind::UICon_Store);
 }
 
+const auto& ItemsIn(bool storage) { // else in the bag
+    return storage ? Game().warehouseItems_New : Game().inventoryItems_New;
+}
+
 // Puts the item with those that the window will deal with; of several the player first says how many.
 template <typename Window>
 void Gather(const Ref<Window>& window, const ItemLiveData_New& item) {
@@ -73,22 +77,21 @@ public:
 
 // --- A number of them at once, without a deal
 
-// Asks for it and then closes the dialog, unless that waits for an answer.
+// Asks for it and then closes the dialog, unless that waits for an answer. The item is in the storage or in the bag.
 template <typename Strategy = ItemQuantity_Answered>
-void AskNumber(const ItemLiveData_New& item, const char* title, Callback<void(uint64_t unique, int count)> answer) {
-    Launch<UICon_Confirm_ItemQtx>(
-        Kind::UICon_Confirm_ItemQtx, [=, unique = item.unique](UICon_Confirm_ItemQtx& dialog) {
-            const bool isStored = std::is_same_v<Strategy, StragyClass_SingleStorage_FromStorage>;
-            const auto& store = isStored ? Game().warehouseItems_New : Game().inventoryItems_New;
-            const auto asked = store.Get(unique);
-            if (!asked) return;
-            auto confirmed = [answer](bool confirm, uint64_t unique, int count) {
-                if (confirm) answer(unique, count);
-            };
-            dialog.Open(std::make_shared<Strategy>(confirmed, unique), asked, asked->qtx,
-                        GameMain::GetTranslationFile(title), 1);
-            dialog.HideYield();
-        });
+void AskNumber(const ItemLiveData_New& item, bool isStored, const char* title,
+               Callback<void(uint64_t unique, int count)> answer) {
+    const auto ask = [=, unique = item.unique](UICon_Confirm_ItemQtx& dialog) {
+        const auto asked = ItemsIn(isStored).Get(unique);
+        if (!asked) return;
+        auto confirmed = [answer](bool confirm, uint64_t unique, int count) {
+            if (confirm) answer(unique, count);
+        };
+        dialog.Open(std::make_shared<Strategy>(confirmed, unique), asked, asked->qtx,
+                    GameMain::GetTranslationFile(title), 1);
+        dialog.HideYield();
+    };
+    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
 
 void AskToBuy(const Ref<UICon_Store>& store) {
@@ -112,7 +115,7 @@ public:
         const Ref<UICon_Store> store = Store();
         if (!MayClick(false) || !store) return;
         if (const Item item = Carried()) {
-            AskNumber<StragyClass_SingleSell_FromInven>(*item, "UI.UICon.Item.Detail.Sell",
+            AskNumber<StragyClass_SingleSell_FromInven>(*item, false, "UI.UICon.Item.Detail.Sell",
                                                         {store.Get(), &UICon_Store::ClickSell});
         } else if (!Owned() && CanBuyOne(store->_iShopIndex)) {
             Row() && IsFirstLesson(*Row()) ? store->ClickBuy(store->_iShopIndex, 1) : AskToBuy(store);
@@ -167,20 +170,19 @@ public:
         const Item item = Found();
         if (!MayClick(false) || !storage) return;
         const auto moved = [storage, isStored = isStored](uint64_t unique, int count) {
-            const auto& store = isStored ? Game().warehouseItems_New : Game().inventoryItems_New;
-            storage->Storage_Single(store.Get(unique), count, isStored);
+            storage->Storage_Single(ItemsIn(isStored).Get(unique), count, isStored);
         };
         const Callback<void(uint64_t unique, int count)> move{storage.Get(), moved};
         if (item && isStored) {
             if (CanTakeOut(item->unique))
-                AskNumber<StragyClass_SingleStorage_FromStorage>(*item, "UI.UICon.Item.Detail.Take.out", move);
+                AskNumber<StragyClass_SingleStorage_FromStorage>(*item, true, "UI.UICon.Item.Detail.Take.out", move);
         } else if (item)
-            AskNumber(*item, "UI.UICon.Item.Detail.Storage", move);
+            AskNumber(*item, false, "UI.UICon.Item.Detail.Storage", move);
         item_Detail->Close();
     }
     bool IsObjectActive() override {
         const Item item = Found();
-        return item && (isStored ? Game().warehouseItems_New : Game().inventoryItems_New)[item->unique]->qtx > 1;
+        return item && ItemsIn(isStored)[item->unique]->qtx > 1;
     }
 };
 

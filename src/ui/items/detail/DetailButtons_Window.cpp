@@ -26,7 +26,8 @@ using TableRow = _TextData_ItemInfo_New;
 bool IsOneOf(int value, std::initializer_list<ItemDetailType> types) {
     return std::find(types.begin(), types.end(), static_cast<ItemDetailType>(value)) != types.end();
 }
-bool IsOnWorldServer() {
+// World servers have few of these windows; there the player is told so.
+bool IsRefusedByWorldServer() {
     if (!Game().IsWorldServer()) return false;
     UIManager::instance->WorldBlockedAlarm();
     return true;
@@ -51,7 +52,7 @@ public:
         : NamedDetailButton(panel, name), window(window), fits(fits) {}
     void Click() override {
         UIManager& manager = *UIManager::instance;
-        if (!manager.AllowsUIClick(true) || IsOnWorldServer() || !IsActive(true)) return;
+        if (!manager.AllowsUIClick(true) || IsRefusedByWorldServer() || !IsActive(true)) return;
         Go();
         CloseDetails();
     }
@@ -77,7 +78,7 @@ class DetailButton_Enchant : public NamedDetailButton {
 public:
     explicit DetailButton_Enchant(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Enhance") {}
     void Click() override {
-        if (!UIManager::instance->AllowsUIClick(true) || IsOnWorldServer() || !IsActive(true)) return;
+        if (!UIManager::instance->AllowsUIClick(true) || IsRefusedByWorldServer() || !IsActive(true)) return;
         const Item item = Owned();
         if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
         UIManager::instance->UIOpen_Upgrade(item->unique);
@@ -264,7 +265,7 @@ public:
     explicit DetailButton_To_EquipSujib(const Panel& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Collect.Equip") {}
     void Click() override {
-        if (UIManager::instance->AllowsUIClick(true) && !IsOnWorldServer() && IsActive(true))
+        if (UIManager::instance->AllowsUIClick(true) && !IsRefusedByWorldServer() && IsActive(true))
             UIManager::instance->ConfirmWin_CollectionList(Owned());
     }
     std::string GetBtnName() override {

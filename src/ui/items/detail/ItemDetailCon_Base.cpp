@@ -85,7 +85,7 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
             screen->SetMainPotionState(unique);
         }
     }
-    ShowMagnify(true);
+    ShowMagnify();
     StartSet(enum_OpenType);
 }
 void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenType enum_OpenType) {
@@ -94,7 +94,7 @@ void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenTy
     Open();
     itemIcon->SetItemIcon(iIndex, bBoundType, iUp);
     StartSet(enum_OpenType);
-    ShowMagnify(false);
+    ShowMagnify();
 }
 
 void ItemDetailCon_Base::StartSet(OpenType type) {
@@ -118,7 +118,7 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
         if (label) label->SetColor(rank);
     if (!IsShown(itemIcon->Image_ItemIcon)) return Close();
     if (!row) return;
-    itemDetailCon_ItemInfoCon->SetText(itemIcon, type);
+    itemDetailCon_ItemInfoCon->SetText(itemIcon);
     if (!DrawIcon(type)) return Close();
     WriteHead();
 }
@@ -126,8 +126,7 @@ bool ItemDetailCon_Base::DrawIcon(OpenType type) {
     const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
     const auto owned = itemIcon->LiveData;
     if (!owned) {
-        itemIcon->SetItemIcon(row.iItem_Index, itemIcon->boundType, itemIcon->UpOrCnt, false,
-                              IconType::Item_Detail_No_LockImage);
+        itemIcon->SetItemIcon(row.iItem_Index, itemIcon->boundType, itemIcon->UpOrCnt, IconType::Null);
         return true;
     }
     IconType look = IconType::Item_Detail;
@@ -191,8 +190,9 @@ static bool HasOdds(const _TextData_ItemInfo_New& row) {
     auto type = static_cast<ItemDetailType>(row.iItem_DetailType);
     return type == ItemDetailType::SummonBox || type == ItemDetailType::Random_Box;
 }
-void ItemDetailCon_Base::ShowMagnify(bool isOwned) {
+void ItemDetailCon_Base::ShowMagnify() {
     const auto* row = itemIcon->itemInfo;
+    const bool isOwned = itemIcon->LiveData != nullptr;
     ShowPart(Button_Magnify, row && HasOdds(*row) && !(isOwned && row->iItem_Index == BoxWithoutOdds));
 }
 void ItemDetailCon_Base::ClickMagnifyIcon() {

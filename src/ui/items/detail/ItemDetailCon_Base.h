@@ -58,7 +58,7 @@ public:
     Ref<Image> Button_Trade, Button_Storage, Button_Make, Button_Sell;
     Ref<Button> Button_Magnify;
     enum_UICon_Item_DetailOpenType _enum_LastCallUi;
-    int curUtillType = -1;
+    int curUtillType = -1; // the use that is explained just now; -1 for none
 
     ItemDetailCon_Base();
 
@@ -73,7 +73,7 @@ private:
     void SetCanUtillButton();
     void SetLockMark(enum_UICon_Item_DetailOpenType type);
     void ShowLockState();
-    void ShowMagnify(bool isOwned);
+    void ShowMagnify();
     void HideExplanation();
     List<Ref<Image>> Signs() const;                          // by use
     std::pair<bool, std::string> Possibility(int use) const; // whether there is that use, and the text that says so

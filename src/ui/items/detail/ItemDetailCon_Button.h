@@ -49,7 +49,7 @@ public:
     Ref<ScrollView> _scrollRect;
     Ref<SceneObject> Delete_ButtonObj; // where the button stands that throws the item away
     Ref<ItemDetailCon_Base> _itemDetailCon_Base;
-    const ::_TextData_ItemInfo_New* _TextData_ItemInfo_New = nullptr;
+    const ::_TextData_ItemInfo_New* _TextData_ItemInfo_New = nullptr; // of the item that the buttons were chosen for
 
     ItemDetailCon_Button() : Component(Steps::None) {}
 

@@ -98,7 +98,7 @@ int ItemDetailCon_ItemInfoCon::ShownCount() const {
     return itemIcon->LiveData ? itemIcon->LiveData->qtx : itemIcon->UpOrCnt;
 }
 
-void ItemDetailCon_ItemInfoCon::SetText(const Ref<ItemIcon_New>& shown, enum_UICon_Item_DetailOpenType) {
+void ItemDetailCon_ItemInfoCon::SetText(const Ref<ItemIcon_New>& shown) {
     itemIcon = shown;
     if (!itemIcon->itemInfo) return;
     ShowPart(EmblemSlotIcon, false);
@@ -126,11 +126,11 @@ void ItemDetailCon_ItemInfoCon::HideEmptyLines() {
 
 void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
     const auto owned = itemIcon->LiveData;
-    int index = itemIcon->itemInfo->iItem_Index;
+    int index = ShownIndex();
     SetText_item_Explain(index);
     SetText_ItemJob(index);
     SetText_iItem_GetType(index);
-    SetText_Price(itemIcon->index);
+    SetText_Price(index);
     StartRemainTime();
     if (owned) {
         SetText_iItem_EffectExplain_New(*owned);
@@ -145,7 +145,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
         SetText_iItem_GetWeight(itemIcon->UpOrCnt, index);
         SetText_ItemQtx(1);
     }
-    SetText_EnchantAdd_PreSaw(itemIcon->index, owned ? owned->reinforcement : 0);
+    SetText_EnchantAdd_PreSaw(index, owned ? owned->reinforcement : 0);
 }
 void ItemDetailCon_ItemInfoCon::SetText_UseItem() {
     int index = ShownIndex();
@@ -153,7 +153,7 @@ void ItemDetailCon_ItemInfoCon::SetText_UseItem() {
     SetText_item_Explain(index);
     SetText_ItemJob(index);
     SetText_iItem_GetType(index);
-    SetText_Price(itemIcon->index);
+    SetText_Price(index);
     StartRemainTime();
     SetText_iItem_EffectExplain_New(index, 0);
     SetText_iItem_GetWeight(ShownCount(), index);
@@ -166,13 +166,13 @@ void ItemDetailCon_ItemInfoCon::SetText_EtcItem() {
     StartRemainTime();
     SetText_iItem_GetWeight(ShownCount(), index);
     SetText_ItemQtx(ShownCount());
-    SetText_Price(itemIcon->index);
+    SetText_Price(index);
 }
 void ItemDetailCon_ItemInfoCon::SetText_Common() {
     SetText_DetailType();
     SetText_NeedLevel_Regist();
     SetText_NeedLevel_Use();
-    SetText_iItem_Durability(itemIcon->index, itemIcon->LiveData);
+    SetText_iItem_Durability(ShownIndex(), itemIcon->LiveData);
 }
 
 // --- The lines

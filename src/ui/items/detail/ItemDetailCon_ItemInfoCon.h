@@ -14,14 +14,13 @@ class ItemIcon_New;
 class ItemLiveData_New;
 class RectTransform;
 class Text;
-enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class ItemDetailCon_ItemInfoCon : public Component {
 public:
     void Open();
     void Close();
-    void SetText(const Ref<ItemIcon_New>& itemIcon, enum_UICon_Item_DetailOpenType type);
-    void ClickSeller(); // goes to who sells it
+    void SetText(const Ref<ItemIcon_New>& itemIcon); // all lines, for what the icon shows
+    void ClickSeller();                              // goes to who sells it
 
     // --- Lines of facts, each with labels of its own
     void SetText_item_Explain(int index);

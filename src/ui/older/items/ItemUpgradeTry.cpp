@@ -65,12 +65,11 @@ static constexpr int TestItem = 1011; // of which nobody needs to own one
 
 void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Button_Confirm->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
-    Text_Button_Confirm->SetText(Words(std::string("ItemUpgradeTry.") + key));
+    Text_Button_Confirm->SetText(Words(key));
     Text_Button_Confirm->SetColor(Color::White);
 }
 
 void ItemUpgradeTry::Open_New(bool test) {
-    GameMain& game = Game();
     MyAnimator->SetInteger("Result", Hammering);
     bTest = test;
     ShowPart(SucEffObj, false);
@@ -89,7 +88,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     bCancelable = true;
     ShowPart(Button_Confirm, true);
-    SetButton("Button_02", "Open_New.189.36");
+    SetButton("Button_02", "ItemUpgradeTry.Open_New.189.36");
     iUpgradeResult = iUpgradeResultDetail = NotKnown;
     ShowPart(Image_ResultBg, false);
     ShowPart(StatContainer, false);
@@ -98,9 +97,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     Text_UpArrow->SetText("");
     Text_UpAfter->SetText("");
     ItemIcon->SetColor(Color::White);
-    const std::string music = game.audioSource && game.audioSource->Clip ? game.audioSource->Clip->Name : "";
-    if (!music.empty() && music != "ItemUpgrade_Rolling3" && music != "BGM_Smith") strAudioClipName = music;
-    game.BGMProcess("ItemUpgrade_Rolling3", true);
+    music.Play("ItemUpgrade_Rolling3", true);
 }
 
 void ItemUpgradeTry::OnAnimationEvent(int etype) {
@@ -187,7 +184,7 @@ void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
     bSetResult = true;
     MyAnimator->SetInteger("Result", Answered);
     ShowPart(Button_Confirm, true);
-    SetButton("Button_00", "ItemNetworkResult.366.36");
+    SetButton("Button_00", "ItemUpgradeTry.ItemNetworkResult.366.36");
 }
 
 // --- The result
@@ -305,11 +302,11 @@ void ItemUpgradeTry::ButtonClick() {
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {
-    if (const auto& music = Game().audioSource) {
-        music->Stop();
-        music->Loop = true;
+    if (const auto& source = Game().audioSource) {
+        source->Stop();
+        source->Loop = true;
     }
-    Game().BGMProcess(strAudioClipName, false);
+    music.End();
     bCancelable = true;
     Object().SetActive(false); // which applies a result that was still to come
     iUpgradeResult = iUpgradeResultDetail = NotKnown;

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/framework/ShowMusic.h"
 #include "ui/older/OwnRequests.h"
 
 class Animator;
@@ -48,7 +49,7 @@ public:
     bool bSetResult = false;                          // the answer has come, and nobody has seen it
     int iUpgradeResult = 0, iUpgradeResultDetail = 0; // that answer: its Outcome and the step
     int iArrNum = 0;                                  // lines in use that tell of stats
-    std::string strAudioClipName;                     // the music of before
+    ShowMusic music;
 
     ItemUpgradeTry() : Component(Steps::None) {}
 

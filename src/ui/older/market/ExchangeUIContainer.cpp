@@ -43,7 +43,7 @@ COMPONENT(ExchangeUIContainer, Component,
                  ScrollRect_Search, Dropdown_Class, Dropdown_Job, Dropdown_Sort, SearchInputBg, Button_Refresh,
                  Page_Before, Page_Next, ListItem_Exchange_Search, ListItem_Exchange_MyRegist,
                  ExchangeDetailUIContainer, ExchangeInvenContainer),
-          ACTIONS(Open, Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen,
+          ACTIONS(Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen,
                   ChangeDropdown_Class, ChangeDropdown_Job, ChangeDropdown_Sort, OptionApply, SearchInit, ItemSearch,
                   ClickRefresh, ClickPage))
 
@@ -56,7 +56,7 @@ static const bool purseFollows = News::Hears(Refresh::Coins, [] {
 
 void ExchangeUIContainer::Open(const std::string& _Search) {
     SearchTarget = _Search;
-    ClickZoneTab();
+    ShowZone(ZoneTab::Local);
 }
 void ExchangeUIContainer::Close() {
     LendTopBar(nullptr);
@@ -66,9 +66,6 @@ void ExchangeUIContainer::Close() {
     Object().SetActive(false);
 }
 
-void ExchangeUIContainer::ClickZoneTab() {
-    ShowZone(ZoneTab::Local);
-}
 void ExchangeUIContainer::ClickZoneTab(int tab) {
     SearchTarget = SearchInputBg->GetText();
     ShowZone(static_cast<::ZoneTab>(tab) == ZoneTab::World ? ZoneTab::World : ZoneTab::Local);
@@ -81,10 +78,6 @@ void ExchangeUIContainer::ShowZone(::ZoneTab zone) {
         SetTax();
     else
         Game().networkMain->Tax(); // whose answer shows it
-    Open();
-}
-
-void ExchangeUIContainer::Open() {
     LendTopBar(TitleContainer);
     Dropdown_Class->SetSilently(SearchingCondition_Class);
     Dropdown_Job->SetSilently(SearchingCondition_Job);
@@ -94,7 +87,7 @@ void ExchangeUIContainer::Open() {
     ShowPage();
     ShowPurse();
     SearchInnerTab = 0;
-    MainTab(ExchangeTab::Search, true);
+    MainTab(ExchangeTab::Search);
 }
 
 void ExchangeUIContainer::SetTax() {
@@ -103,7 +96,7 @@ void ExchangeUIContainer::SetTax() {
     Text_TaxRate->SetText(std::to_string(TaxRate) + "%");
 }
 
-void ExchangeUIContainer::MainTab(::ExchangeTab tab, bool bOpen) {
+void ExchangeUIContainer::MainTab(::ExchangeTab tab) {
     Set_Image_Selected(nullptr);
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
     for (const Ref<SceneObject>& part : {SearchUIContainer, MyExchangeUIContainer, InnerTabContainer})
@@ -115,7 +108,7 @@ void ExchangeUIContainer::MainTab(::ExchangeTab tab, bool bOpen) {
     } else if (tab == ExchangeTab::Search) {
         Button_Refresh->ActiveSet();
         ShowPart(SearchUIContainer, true);
-        SetSearchMainTab(SearchMainTab::All, bOpen);
+        SetSearchMainTab(SearchMainTab::All);
     }
 }
 
@@ -131,23 +124,35 @@ const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
     const auto worn = [](ItemDetailType type, const char* key = nullptr) { return SearchKind{ToInt(type), key}; };
     static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
         {SearchMainTab::Weapon,
-         {worn(SWORD, "383"), worn(BOW, "384"), worn(FAN, "385"), worn(MONK, "386"), worn(Needle, "387"),
-          worn(FIST, "388"), worn(GUN, "389")}},
+         {worn(SWORD, "ExchangeUIContainer.SetSearchMainTab.383.45"),
+          worn(BOW, "ExchangeUIContainer.SetSearchMainTab.384.45"),
+          worn(FAN, "ExchangeUIContainer.SetSearchMainTab.385.45"),
+          worn(MONK, "ExchangeUIContainer.SetSearchMainTab.386.45"),
+          worn(Needle, "ExchangeUIContainer.SetSearchMainTab.387.45"),
+          worn(FIST, "ExchangeUIContainer.SetSearchMainTab.388.45"),
+          worn(GUN, "ExchangeUIContainer.SetSearchMainTab.389.45")}},
         {SearchMainTab::Armor,
-         {worn(CAP, "395"), worn(TOP, "396"), worn(BOTTOM, "397"), worn(SHOES, "398"), worn(SHIELD, "399")}},
-        {SearchMainTab::Accessories, {worn(NECKLACE, "411"), worn(BRACELET, "412"), worn(RING, "413")}},
+         {worn(CAP, "ExchangeUIContainer.SetSearchMainTab.395.45"),
+          worn(TOP, "ExchangeUIContainer.SetSearchMainTab.396.45"),
+          worn(BOTTOM, "ExchangeUIContainer.SetSearchMainTab.397.45"),
+          worn(SHOES, "ExchangeUIContainer.SetSearchMainTab.398.45"),
+          worn(SHIELD, "ExchangeUIContainer.SetSearchMainTab.399.45")}},
+        {SearchMainTab::Accessories,
+         {worn(NECKLACE, "ExchangeUIContainer.SetSearchMainTab.411.45"),
+          worn(BRACELET, "ExchangeUIContainer.SetSearchMainTab.412.45"),
+          worn(RING, "ExchangeUIContainer.SetSearchMainTab.413.45")}},
         {SearchMainTab::OtherEquip, {worn(BELT), worn(PAULDRONS), worn(GLOVES), worn(NORIGAE), worn(TOSHI)}},
         {SearchMainTab::Consum,
-         {{MarketKind::Potions, "431"},
-          {MarketKind::Charms, "432"},
-          {MarketKind::Recharges, "433"},
-          {MarketKind::Letters, "434"}}},
+         {{MarketKind::Potions, "ExchangeUIContainer.SetSearchMainTab.431.45"},
+          {MarketKind::Charms, "ExchangeUIContainer.SetSearchMainTab.432.45"},
+          {MarketKind::Recharges, "ExchangeUIContainer.SetSearchMainTab.433.45"},
+          {MarketKind::Letters, "ExchangeUIContainer.SetSearchMainTab.434.45"}}},
         {SearchMainTab::ETC,
-         {{MarketKind::Enhancing, "444"},
-          {MarketKind::Materials, "445"},
-          {MarketKind::SkillBooks, "446"},
-          {MarketKind::Boxes, "447"},
-          {MarketKind::NatureStones, "448"}}},
+         {{MarketKind::Enhancing, "ExchangeUIContainer.SetSearchMainTab.444.45"},
+          {MarketKind::Materials, "ExchangeUIContainer.SetSearchMainTab.445.45"},
+          {MarketKind::SkillBooks, "ExchangeUIContainer.SetSearchMainTab.446.45"},
+          {MarketKind::Boxes, "ExchangeUIContainer.SetSearchMainTab.447.45"},
+          {MarketKind::NatureStones, "ExchangeUIContainer.SetSearchMainTab.448.45"}}},
     };
     static const std::vector<SearchKind> none;
     const auto found = kinds.find(tab);
@@ -155,20 +160,37 @@ const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
 }
 } // namespace
 
-void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
+void ExchangeUIContainer::ClickSearchMainTab(int tab) {
+    const auto chosen = static_cast<::SearchMainTab>(tab);
+    if (chosen == SearchMainTab::All && SearchMainTab == SearchMainTab::All) return Set_Image_Selected(nullptr);
+    SetSearchMainTab(chosen);
+}
+void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab) {
     Set_Image_Selected(nullptr);
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == ToInt(tab));
-    const bool isAll = tab == SearchMainTab::All, wasAll = SearchMainTab == SearchMainTab::All;
-    if (isAll && wasAll && !bOpen) return;
     SearchMainTab = tab;
+    const bool isAll = tab == SearchMainTab::All;
     ShowPart(InnerTabContainer, !isAll);
     if (isAll)
         SearchEverything();
     else
         OfferKinds();
-    static constexpr const char* names[] = {"456", "457", "458", "459", "460", "461"}; // after that of all
-    for (int i = 0; i < static_cast<int>(std::size(names)) && Text_SearchTab.Has(i + 1); ++i)
-        Text_SearchTab[i + 1]->SetText(Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.34", names[i])));
+    NameCategories();
+}
+
+// A tab may still tell which of its kinds was chosen.
+void ExchangeUIContainer::NameCategories() {
+    using enum ::SearchMainTab;
+    static constexpr std::pair<::SearchMainTab, const char*> names[] = {
+        {Weapon, "ExchangeUIContainer.SetSearchMainTab.456.34"},
+        {Armor, "ExchangeUIContainer.SetSearchMainTab.457.34"},
+        {Accessories, "ExchangeUIContainer.SetSearchMainTab.458.34"},
+        {OtherEquip, "ExchangeUIContainer.SetSearchMainTab.459.34"},
+        {Consum, "ExchangeUIContainer.SetSearchMainTab.460.34"},
+        {ETC, "ExchangeUIContainer.SetSearchMainTab.461.34"},
+    };
+    for (const auto& [tab, name] : names)
+        if (Text_SearchTab.Has(ToInt(tab))) Text_SearchTab[ToInt(tab)]->SetText(Words(name));
 }
 
 void ExchangeUIContainer::SearchEverything() {
@@ -183,9 +205,8 @@ void ExchangeUIContainer::OfferKinds() {
     innerTypes.Clear();
     for (const SearchKind& kind : kinds) {
         if (!Text_InnerTab.Has(innerTypes.Count())) break;
-        Text_InnerTab[innerTypes.Count()]->SetText(
-            kind.Key ? Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key))
-                     : TextData_ItemInfo::GetString_DetailType(kind.Type));
+        Text_InnerTab[innerTypes.Count()]->SetText(kind.Key ? Words(kind.Key)
+                                                            : TextData_ItemInfo::GetString_DetailType(kind.Type));
         innerTypes.Add(kind.Type);
     }
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) ShowPart(Button_Type1_InnerTab[i], i < innerTypes.Count());
@@ -244,7 +265,7 @@ void ExchangeUIContainer::ItemSearch() {
     if (IsShown(Button_Refresh->Image_Cool)) return;
     Button_Refresh->ExchangeCoolStart();
     SearchTarget = SearchInputBg->GetText();
-    SetSearchMainTab(SearchMainTab::All, true); // it looks among things of all kinds
+    SetSearchMainTab(SearchMainTab::All); // it looks among things of all kinds
 }
 void ExchangeUIContainer::ClickPage(int control) {
     Set_Image_Selected(nullptr);
@@ -335,10 +356,10 @@ bool ShowSale(Row& row, const ExchangeItemData& sale) {
         const double price = static_cast<double>(sale.m_Price) / sale.ItemCnt;
         const bool isSmall = price < 1;
         constexpr bool isOwn = std::is_same_v<Row, ListItem_Exchange_MyRegist>;
-        const char* key = isOwn ? (isSmall ? "SetMyListItem.855.50" : "SetMyListItem.859.50")
-                                : (isSmall ? "SetListItem.789.50" : "SetListItem.793.50");
-        each =
-            Words(std::string("ExchangeUIContainer.") + key) + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
+        const char* key =
+            isOwn ? (isSmall ? "ExchangeUIContainer.SetMyListItem.855.50" : "ExchangeUIContainer.SetMyListItem.859.50")
+                  : (isSmall ? "ExchangeUIContainer.SetListItem.789.50" : "ExchangeUIContainer.SetListItem.793.50");
+        each = Words(key) + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
     }
     row.Text_EachDia->SetText(each);
     row.Object().Rectangle()->RebuildNow();

@@ -39,20 +39,17 @@ struct ExchangeItemData {
 class ExchangeUIContainer : public Component {
 public:
     void Open(const std::string& _Search); // looks for that in the zone of the own server
-    void Open();                           // the zone that is chosen
     void Close();
 
-    void ClickZoneTab(); // that of the own server
     void ClickZoneTab(int tab);
     void SetTax();
-    void ClickMainTab(int tab) { MainTab(static_cast<::ExchangeTab>(tab), true); }
-    void MainTab(::ExchangeTab tab, bool bOpen);
+    void ClickMainTab(int tab) { MainTab(static_cast<::ExchangeTab>(tab)); }
+    void MainTab(::ExchangeTab tab);
 
-    // --- Searching. A category asks for nothing until one of its kinds is chosen.
-    void ClickSearchMainTab(int tab) { SetSearchMainTab(static_cast<::SearchMainTab>(tab), false); }
-    void SetSearchMainTab(::SearchMainTab tab,
-                          bool bOpen); // bOpen: that of everything asks, though it is shown already
-    void ClickInnerTab(int place);     // of its buttons
+    // --- Searching. Everything is asked for at once, a category only when one of its kinds is chosen.
+    void ClickSearchMainTab(int tab); // not everything once more
+    void SetSearchMainTab(::SearchMainTab tab);
+    void ClickInnerTab(int place); // of its buttons
     void ClickSearchInnerTab(int detailType, int arr);
     void OptionOpen();
     void ChangeDropdown_Class();
@@ -113,7 +110,7 @@ public:
     ExchangeUIContainer() : Component(Steps::None) {}
 
 private:
-    void ShowZone(::ZoneTab zone);
+    void ShowZone(::ZoneTab zone); // from its first page
     void AskForPage(int page, bool bRefresh);
     struct Request {
         int Zone, MainTab, InnerTab, Job, Class, Sort, Page;
@@ -122,6 +119,7 @@ private:
     };
     void SearchEverything();
     void OfferKinds(); // of the chosen category
+    void NameCategories();
     void SetSortText();
     void ShowPage();
     void SetExchangeList();

@@ -206,26 +206,27 @@ void StatContainer::ShowOtherStats(const Stat& stat) {
         return std::max({stat.GetStat32(near), stat.GetStat32(far), stat.GetStat32(magic)});
     };
     const auto plus = [](int value) { return SignedAmount(std::max(value, 0)); };
-    const std::string others[] = {
-        plus(best(INCREASE_MELEE_ATTACK_DAMAGE, INCREASE_RANGED_ATTACK_DAMAGE, INCREASE_MAGIC_ATTACK_DAMAGE)),
-        plus(best(INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE,
-                  INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE)),
-        plus(stat.GetStat32(INCREASE_HP_RECOVERY)),
-        plus(stat.GetStat32(INCREASE_MP_RECOVERY)),
-        plus(stat.GetStat32(DECREASE_CONSUM_MP)),
-        number(stat.GetStat32(INCREASE_MELEE_ATTACK_DEFENSE_IGNORE)) + "%",
-        number(stat.GetStat32(INCREASE_RANGED_ATTACK_DEFENSE_IGNORE)) + "%",
-        number(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)) + "%",
-        PkGrades::HyulgaekGrade(Game().Tendency()),
-        "0%",
-        number(stat._i16IncreaseGetCoin_Per) + "%",
-        number(stat._i16DecreaseWarpCost_Per) + "%",
-        number(stat.GetStat32(INCREASE_WEIGHT)),
-        number(stat._i16IncreaseGetExp_Per) + "%",
+    int place = 0;
+    const auto show = [&](const std::string& text) -> Ref<Text> {
+        const Ref<Text> label = Text_BalanceStats_2.Has(place) ? Text_BalanceStats_2[place] : nullptr;
+        ++place;
+        if (label) label->SetText(text);
+        return label;
     };
-    constexpr int Tendency = 8;
-    for (int i = 0; i < std::min(Text_BalanceStats_2.Count(), static_cast<int>(std::size(others))); ++i)
-        Text_BalanceStats_2[i]->SetText(others[i]);
-    if (Text_BalanceStats_2.Has(Tendency))
-        Text_BalanceStats_2[Tendency]->SetColor(MainUIContainer::GetTendencyColor(Game().Tendency(), false));
+    show(plus(best(INCREASE_MELEE_ATTACK_DAMAGE, INCREASE_RANGED_ATTACK_DAMAGE, INCREASE_MAGIC_ATTACK_DAMAGE)));
+    show(plus(best(INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE,
+                   INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE)));
+    show(plus(stat.GetStat32(INCREASE_HP_RECOVERY)));
+    show(plus(stat.GetStat32(INCREASE_MP_RECOVERY)));
+    show(plus(stat.GetStat32(DECREASE_CONSUM_MP)));
+    show(number(stat.GetStat32(INCREASE_MELEE_ATTACK_DEFENSE_IGNORE)) + "%");
+    show(number(stat.GetStat32(INCREASE_RANGED_ATTACK_DEFENSE_IGNORE)) + "%");
+    show(number(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)) + "%");
+    if (const Ref<Text> tendency = show(PkGrades::HyulgaekGrade(Game().Tendency())))
+        tendency->SetColor(MainUIContainer::GetTendencyColor(Game().Tendency(), false));
+    show("0%"); // how much slower a blessing is used up: nothing does that
+    show(number(stat._i16IncreaseGetCoin_Per) + "%");
+    show(number(stat._i16DecreaseWarpCost_Per) + "%");
+    show(number(stat.GetStat32(INCREASE_WEIGHT)));
+    show(number(stat._i16IncreaseGetExp_Per) + "%");
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -20,7 +21,17 @@ COMPONENT(RandomResultUIContainer, Component,
                  Text_ConfirmOrNext, Text_Explain),
           ACTIONS(AllOpen, OpenQuit, Confirm, Close))
 
-static constexpr const char* Music = "Tavrin_M_Enchant";
+namespace {
+struct ResultTexts {
+    const char *Title, *Note, *Next, *Done;
+};
+constexpr ResultTexts textsOfStones{
+    "RandomResultUIContainer.ResultStart.174.43", "RandomResultUIContainer.ResultStart.177.37",
+    "RandomResultUIContainer.ResultStart.180.43", "RandomResultUIContainer.ResultStart.182.43"};
+constexpr ResultTexts textsOfGuardians{
+    "RandomResultUIContainer.ResultStart.186.43", "RandomResultUIContainer.ResultStart.189.37",
+    "RandomResultUIContainer.ResultStart.193.43", "RandomResultUIContainer.ResultStart.195.43"};
+} // namespace
 
 void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, Delegate_RandomResult dele,
                                           int remainCnt) {
@@ -28,19 +39,13 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
     remainMaterialCnt = remainCnt;
     StopAllRoutines();
     CancelDelayed("OpenQuit");
-    const auto say = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("RandomResultUIContainer.ResultStart.") + place);
-    };
     const bool areStones = type == EightStones, goesOn = remainCnt >= DEFINE_COST::Joined;
-    Text_RandomResultTitle->SetText(areStones ? say("174.43") : say("186.43"));
-    const std::string note =
-        areStones ? ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.STONES_TOO"), "<NOTE>", say("177.37"))
-                  : say("189.37");
-    Text_Explain->SetText(note);
-    Text_ConfirmOrNext->SetText(goesOn ? say(areStones ? "180.43" : "193.43") : say(areStones ? "182.43" : "195.43"));
-    if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
-        strAudioClipName = source->Clip->Name;
-    Game().BGMProcess(Music, true);
+    const ResultTexts& texts = areStones ? textsOfStones : textsOfGuardians;
+    const std::string note = Words(texts.Note);
+    Text_RandomResultTitle->SetText(Words(texts.Title));
+    Text_Explain->SetText(areStones ? ReplaceAll(Words("UI.REDRAW.STONES_TOO"), "<NOTE>", note) : note);
+    Text_ConfirmOrNext->SetText(Words(goesOn ? texts.Next : texts.Done));
+    music.Play("Tavrin_M_Enchant", true);
     for (const Ref<Image>& button : {Button_Type1_AllOpen, Button_Confirm}) {
         ShowPart(button, true);
         SetOlderButton(button, false);
@@ -89,7 +94,7 @@ void RandomResultUIContainer::Confirm() {
         source->Stop();
         source->Loop = true;
     }
-    Game().BGMProcess(strAudioClipName, false);
+    music.End();
     const bool goesOn = dgConfirm && remainMaterialCnt >= DEFINE_COST::Joined; // the caller may start anew
     if (dgConfirm) std::exchange(dgConfirm, nullptr)();
     if (!goesOn) Close();

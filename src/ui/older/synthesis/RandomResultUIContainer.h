@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/framework/ShowMusic.h"
 
 class Image;
 class ListItem_RandomResult;
@@ -33,5 +34,5 @@ private:
 
     Delegate_RandomResult dgConfirm;
     int resultCnt = 0, remainMaterialCnt = 0;
-    std::string strAudioClipName; // what played before
+    ShowMusic music;
 };

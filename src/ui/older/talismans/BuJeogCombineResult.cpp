@@ -1,7 +1,6 @@
 #include "ui/older/talismans/BuJeogCombineResult.h"
 
 #include "engine/Assets.h"
-#include "engine/Audio.h"
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -16,10 +15,7 @@ COMPONENT(BuJeogCombineResult, Component,
           ACTIONS(AllOpen, ClickConfirmOrNext, StartFadeIn, Close))
 
 void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
-    static constexpr const char* Music = "Tavrin_M_Enchant";
-    if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
-        strAudioClipName = source->Clip->Name;
-    Game().BGMProcess(Music, true);
+    music.Play("Tavrin_M_Enchant", true);
     resultCnt = 0;
     for (const Ref<Image>& button : {Button_AllOpen, Button_ConfirmOrNext}) {
         ShowPart(button, true);
@@ -66,6 +62,6 @@ void BuJeogCombineResult::ClickConfirmOrNext() {
 void BuJeogCombineResult::Close() {
     if (!Object().ActiveSelf()) return;
     Object().SetActive(false);
-    Game().BGMProcess(std::exchange(strAudioClipName, ""), false);
+    music.End();
     if (Closed) Closed();
 }

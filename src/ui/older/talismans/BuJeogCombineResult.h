@@ -1,6 +1,7 @@
 // What joining talismans has brought: cards that the player turns one by one, or all at once.
 #pragma once
 
+#include "ui/framework/ShowMusic.h"
 #include "ui/older/talismans/TalismanRows.h"
 
 class BuJeogCombineResult : public Component {
@@ -22,6 +23,6 @@ public:
     BuJeogCombineResult() : Component(Steps::None) {}
 
 private:
-    int resultCnt = 0;            // cards that aren't turned yet
-    std::string strAudioClipName; // what played before
+    int resultCnt = 0; // cards that aren't turned yet
+    ShowMusic music;
 };

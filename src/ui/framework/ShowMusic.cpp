@@ -1,0 +1,17 @@
+#include "ui/framework/ShowMusic.h"
+
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "game/GameMain.h"
+#include "map/MapSounds.h"
+
+void ShowMusic::Play(const std::string& music, bool isQuick) {
+    const Ref<AudioSource>& source = Game().audioSource;
+    const std::string present = source && source->Clip ? source->Clip->Name : "";
+    if (!isOn && present != music) before = present; // else it is still fading out
+    isOn = true;
+    Game().BGMProcess(music, isQuick);
+}
+void ShowMusic::End() {
+    if (std::exchange(isOn, false)) Game().BGMProcess(before.empty() ? SoundTrigger::MusicHere() : before, false);
+}

@@ -1,0 +1,65 @@
+// Nothing in any table leads nowhere, and what would is told.
+#include "tables/quests/TableCheck.h"
+
+#include "GameTest.h"
+#include "engine/Assets.h"
+#include "engine/Files.h"
+#include "game/records/Quests.h"
+#include "map/SkillManage.h"
+#include "tables/DataHolder.h"
+#include "tables/TableReader.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "world/PC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
+
+#include <filesystem>
+
+namespace {
+// All tables that the project ships, and a look for every skill.
+class TableCheckTest : public GameTest {
+protected:
+    void SetUp() override {
+        GameTest::SetUp();
+        for (const auto& file : std::filesystem::directory_iterator("content/tables"))
+            if (file.path().extension() == ".txt")
+                TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
+        PackWriter looks;
+        looks.Add("*", SkillInfo::PackType, "{}");
+        DataHolder::Instance().AssetBundle_SkillInfo = ContentPack::OpenBytes(looks.Bytes());
+        GameMain& game = Game();
+        game.SkillManage_ = game.Object().AddComponent<SkillManage>();
+        game.EffectPoolManager = SceneObject::Create("Effects")->AddComponent<GOPoolManager>();
+        game._FieldObjectManage = std::make_shared<FieldObjectManage>();
+        game._FieldObjectManage->myPC = SceneObject::Create("Own")->AddComponent<PC>();
+    }
+    void TearDown() override {
+        DataHolder::Instance().AssetBundle_SkillInfo = nullptr;
+        GameTest::TearDown();
+    }
+};
+} // namespace
+
+TEST_F(TableCheckTest, NothingLeadsNowhere) {
+    for (const std::string& finding : TableCheck::Run()) ADD_FAILURE() << finding;
+}
+
+TEST_F(TableCheckTest, TellsWhatIsMissing) {
+    constexpr int Quest = 2, Request = 102; // hunts hares; collects tusks
+    auto& quest = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Quest];
+    quest.dicQuest_RewardItem[JOB_TYPE::SWORDMAN][0].ItemIndex = 77;
+    quest.List_QuestTarget[0].iQuest_Goal_Target = {2001, 3001, 88};
+    auto& request = *TextDataHolder::GetTextData_Request().m_dicTextData_Request[Request];
+    request._i32DropItem = 99;
+    request._i32_WarpInfoIndex = 0;
+    const List<std::string> findings = TableCheck::Run();
+    ASSERT_EQ(findings.Count(), 5);
+    for (const char* found : {"퀘스트 인덱스 :  2 / 없는 아이템 인덱스 : 77", "주세요 2 / 해당 npc 인덱스 : 3001",
+                              "퀘스트 인덱스 :  2 / 없는 npc 인덱스 : 88", "인덱스 : 102 / 아이템 인덱스 : 99",
+                              "인덱스 : 102 / 워프인덱스 : 0"})
+        EXPECT_TRUE(std::any_of(findings.begin(), findings.end(), [&](const std::string& finding) {
+            return finding.ends_with(found);
+        })) << found;
+}
