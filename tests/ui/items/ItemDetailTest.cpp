@@ -193,7 +193,8 @@ TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
     App::RunFrames(4);
     const Ref<UICon_Confirm_ItemQtx> dialog = HowMany();
     ASSERT_TRUE(dialog);
-    dialog->Open(std::make_shared<StragyClass_SingleUse_FromInven>(answer, hides->unique), hides, 0, "사용", 0);
+    dialog->Open(std::make_shared<StragyClass_SingleUse_FromInven>(answer, hides->unique), hides,
+                 {.Title = "사용", .StartValue = 0, .MinValue = 0});
     for (auto [step, count] : std::initializer_list<std::pair<int, const char*>>{
              {10, "10"}, {10, "20"}, {100, "100"}, {10, "110"}, {100, "200"}, {100, "250"}}) {
         dialog->ClickPlus_Fix(step);
