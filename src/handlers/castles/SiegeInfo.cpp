@@ -106,9 +106,9 @@ void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
     if (isStage) Game().Base_SiegeState = Siege_State{packet.iCastleType};
     if (const auto screen = MainScreen()) {
         if (isStage)
-            screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec, false);
+            screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec);
         else
-            screen->SiegeMap_Msg(packet.iCastleType, packet._strGuildName, 0);
+            screen->SiegeMap_Msg(Siege_State{packet.iCastleType}, packet._strGuildName);
     }
 }
 
@@ -171,7 +171,7 @@ void CastlePackets::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packe
     const int object = static_cast<int>(packet.Unique);
     if (const auto screen = MainScreen()) {
         screen->Castle_SinmulBuffPosSet(object, packet._poition, packet._mapIndex);
-        screen->CastleSinmulBuff_FindPath(object, packet._poition, packet._mapIndex);
+        screen->CastleSinmulBuff_FindPath(object);
     }
     if (const auto siege = SiegeWindow())
         siege->control_SiegeMove->Castle_WorldMap->SinmulPosSet(object, packet._poition, packet._mapIndex);

@@ -42,7 +42,7 @@
 
 namespace {
 void ShowExp(bool failed) {
-    if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, !failed, failed);
+    if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, failed);
     if (const auto sheet = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) sheet->SetLevel();
 }
 

@@ -147,15 +147,14 @@ void MonsterCollectInfoCon::Set_TargetHuntModeUI(bool on) {
     Obj_MonsterInfo_ScrollView->SetOffsetMin({Obj_MonsterInfo_ScrollView->OffsetMin().X, on ? WithBox : WithoutBox});
 }
 void MonsterCollectInfoCon::Click_TargetHunt_Add_CheckBox() {
-    constexpr int Most = 5;
-    List<int>& targets = Game().listTargetHuntNPCIndexs;
+    constexpr int Most = TargetHunt::MostTargets;
     const bool isOn = IsShown(obj_CheckBox);
     if (!monster) return;
-    if (!isOn && targets.Count() >= Most)
+    if (!isOn && Game().listTargetHuntNPCIndexs.Count() >= Most)
         return GameScreen::Toast(
             GameMain::GetTranslationFile("UI.TargetHuntMode.Monster.MaxOver", "<COUNT>", std::to_string(Most)));
     ShowPart(obj_CheckBox, !isOn);
-    UIManager::instance->BaseScreenUI_->TargetHunt_PlayerPrefs_UpdateIndex(targets, monster->iMonster_npcIndex, !isOn);
+    UIManager::instance->BaseScreenUI_->TargetHunt_PlayerPrefs_UpdateIndex(monster->iMonster_npcIndex, !isOn);
     // By now another row may show it.
     Object().GetComponentInParent<UICon_Book_NPC>()->InfinitScroll->RefreshListItem(false);
 }

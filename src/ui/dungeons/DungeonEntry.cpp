@@ -88,7 +88,7 @@ void DungeonCharge::Ask() const {
     const int64_t count = stack ? stack->qtx : 0;
     const _TextData_ItemInfo_New* item = FindItem(iChargeItemID);
     if (count > 1 && item && item->iItem_BaseType == ToInt(ItemBaseType::Consumable))
-        return windows.Confirm_ItemUse_Qtx(charge.ui64ChargeItemUnique, stack);
+        return windows.Confirm_ItemUse_Qtx(stack);
     if (count != 1)
         return windows.ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool) {},

@@ -157,7 +157,7 @@ void UpgradeCon_Stone::MiniInvenOpen() {
         const auto picked = [this](const Item& stone) {
             if (stone && !IsSame(stone, Stone())) ClickListItem(stone);
         };
-        picker->Open_For_Index(stones, {this, picked}, true);
+        picker->Open_For_Index(stones, {this, picked});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

@@ -373,7 +373,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     AskForClanMembers();
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
-    TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
+    TargetHunt_PlayerPrefs_Load();
     server.SendGuideQuest(0, 0); // how far the player has come
 }
 
@@ -442,7 +442,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     SetPotionAuto();
     SetCoin();
     SetMainPotionState(0); // none is being chosen
-    SetExp(false);
+    SetExp();
     SetTutorial();
     UIManager::instance->BaseUIActiveController();
     if (UIManager::instance->SimpleNamingCon_) UIManager::instance->SimpleNamingCon_->SimpleExplainOff();

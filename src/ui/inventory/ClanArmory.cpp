@@ -1,11 +1,15 @@
 #include "ui/inventory/ClanArmory.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/items/ItemLiveData_New.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Inven.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ShowFuntion.h"
 
 Ref<GuildArmoryCon> LoadedClanArmory() {
     const Ref<UICon_Munpa> clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
@@ -20,6 +24,13 @@ std::string ClanArmoryName() {
 bool IsClanArmoryChoosing() {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     return armory && IsShown(armory->Obj_GuildArmroryAddInven_UI);
+}
+
+void ShowArmoryDetails(ListItem_Item_S& cell) {
+    const auto item = cell.itemIcon->LiveData;
+    if (!item) return;
+    TagChosen(&cell.Object(), item->unique);
+    UIManager::instance->UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 
 void CountForClanArmory(const std::shared_ptr<ItemLiveData_New>& item, bool isChosen) {

@@ -106,22 +106,24 @@ std::shared_ptr<Interface_UICon_Confirm_Qtx> LiveDataItemList::HowMany(uint64_t 
 void LiveDataItemList::AskHowMany(const Item& item) {
     const ChosenBeside beside{GetCurPrice(item->unique), GetCurWeight(item->unique)};
     if (_enum_TradeListOpenType == Use::Storage_Back && !CanTakeOut(item->unique, beside)) return;
-    Launch<UICon_Confirm_ItemQtx>(
-        Kind::UICon_Confirm_ItemQtx, [asks = weak_from_this(), unique = item->unique](UICon_Confirm_ItemQtx& dialog) {
-            const auto list = asks.lock(); // another choice may have begun since
+    const auto ask = [asks = weak_from_this(), unique = item->unique](UICon_Confirm_ItemQtx& dialog) {
+        const auto list = asks.lock(); // another choice may have begun since
+        const Item asked = list ? list->Store().Get(unique) : nullptr;
+        if (!asked) return;
+        auto answer = [asks](bool confirm, uint64_t unique, int count) {
+            UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
+            const auto list = asks.lock();
             const Item asked = list ? list->Store().Get(unique) : nullptr;
-            if (!asked) return;
-            auto answer = [asks](bool confirm, uint64_t unique, int count) {
-                UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
-                const auto list = asks.lock();
-                const Item asked = list ? list->Store().Get(unique) : nullptr;
-                if (confirm && asked) list->ChangeItem(asked, count);
-            };
-            dialog.Open(list->HowMany(unique, answer), asked, list->CurCount.Get(unique, asked->qtx),
-                        GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0,
-                        GameMain::GetTranslationFile("UI.ConFirm.Check"));
-            if (list->_enum_TradeListOpenType != Use::Scrap) dialog.HideYield();
-        });
+            if (confirm && asked) list->ChangeItem(asked, count);
+        };
+        dialog.Open(list->HowMany(unique, answer), asked,
+                    {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
+                     .StartValue = list->CurCount.Get(unique, asked->qtx),
+                     .MinValue = 0,
+                     .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check")});
+        if (list->_enum_TradeListOpenType != Use::Scrap) dialog.HideYield();
+    };
+    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
 
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {

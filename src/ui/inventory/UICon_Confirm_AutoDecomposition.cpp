@@ -46,9 +46,8 @@ void UICon_Confirm_AutoDecomposition::Click_Save() {
     auto isAnyChosen = [this](const auto& choices) {
         return std::any_of(choices.begin(), choices.end(), [this](auto choice) { return tempData.*choice; });
     };
-    const std::string error = "UI.Setting.Acquire.Error.Auto.Decomposition.";
-    if (!isAnyChosen(Types)) return ToastWords(error + "NeedTypeSetting");
-    if (!isAnyChosen(Ranks)) return ToastWords(error + "NeedRankSetting");
+    if (!isAnyChosen(Types)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedTypeSetting");
+    if (!isAnyChosen(Ranks)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedRankSetting");
     *Game().autoDecompData = tempData; // others hold the record
     Game().autoDecompData->Save();
     Close();

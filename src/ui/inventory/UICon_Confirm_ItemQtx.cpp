@@ -42,35 +42,36 @@ void UICon_Confirm_ItemQtx::Open() {
 }
 
 void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
-                                 const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, int StartValue,
-                                 const std::string& Title, int MinValue, const std::string& rightButtonName) {
+                                 const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, const Question& question) {
     if (!itemLiveData_New) return; // it has just gone
     Open();
     _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
     _ItemIcon_New->SetItemIcon(itemLiveData_New);
     ShowPart(_btn_Probabilty, ItemLiveData_New::CheckCanScrap(itemLiveData_New, false));
-    Text_Title->SetText(Title);
-    Text_Button->SetText(rightButtonName.empty() ? Title : rightButtonName);
+    Ask(question);
     const auto* row = _ItemIcon_New->itemInfo;
     const bool isEquipment = row && row->IsEquipment();
     ShowItem(isEquipment ? itemLiveData_New->reinforcement : 0);
-    Start(StartValue, MinValue, interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
+    Start(question, interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
 }
 
 void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
-                                 const std::string& Title, int NpcShopIndex, int StartValue, int MinValue,
-                                 const std::string& rightButtonName) {
+                                 int NpcShopIndex, const Question& question) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
     const int most = interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber();
     if (!goods || most < 0) return Close();
     Open();
     _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
     _ItemIcon_New->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
-    Text_Title->SetText(Title);
-    Text_Button->SetText(rightButtonName.empty() ? Title : rightButtonName);
+    Ask(question);
     ShowItem(0);
     HideYield(); // one buys books to read them
-    Start(StartValue, MinValue, most);
+    Start(question, most);
+}
+
+void UICon_Confirm_ItemQtx::Ask(const Question& question) {
+    Text_Title->SetText(question.Title);
+    Text_Button->SetText(question.ButtonName.empty() ? question.Title : question.ButtonName);
 }
 
 void UICon_Confirm_ItemQtx::HideYield() {
@@ -94,11 +95,12 @@ void UICon_Confirm_ItemQtx::ShowItem(int step) {
     ShowPart(Text_SkillBookExp, true);
 }
 
-void UICon_Confirm_ItemQtx::Start(int value, int least, int most) {
+void UICon_Confirm_ItemQtx::Start(const Question& question, int most) {
+    const auto value = static_cast<float>(question.StartValue);
     _slider->SetSilently(0);
-    _slider->SetRange(static_cast<float>(least), static_cast<float>(most));
-    _slider->SetSilently(static_cast<float>(value));
-    _slider->OnChanged.Fire(static_cast<float>(value));
+    _slider->SetRange(static_cast<float>(question.MinValue), static_cast<float>(most));
+    _slider->SetSilently(value);
+    _slider->OnChanged.Fire(value);
     ShowPart(Buttons_More[0], most > 10);
     ShowPart(Buttons_More[1], most > 100);
 }
@@ -110,10 +112,10 @@ void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
     ShowWeight();
     Text_CurValue->SetText(ToText(Count()));
     if (!IsShown(Text_SkillBookExp)) return;
-    const std::string key = "UICon_Confirm_ItemQtx.Event_SliderValueChanged.";
-    Text_SkillBookExp->SetText(Count() < 1 ? GameMain::GetAutoTranslate(key + "326.42")
-                                           : GameMain::GetAutoTranslate(key + "324.42") +
-                                                 Amount(int64_t{Count()} * skillExpEach));
+    Text_SkillBookExp->SetText(
+        Count() < 1 ? GameMain::GetAutoTranslate("UICon_Confirm_ItemQtx.Event_SliderValueChanged.326.42")
+                    : GameMain::GetAutoTranslate("UICon_Confirm_ItemQtx.Event_SliderValueChanged.324.42") +
+                          Amount(int64_t{Count()} * skillExpEach));
 }
 
 void UICon_Confirm_ItemQtx::ShowWeight() {

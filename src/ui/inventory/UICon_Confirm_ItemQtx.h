@@ -14,14 +14,17 @@ class Text;
 
 class UICon_Confirm_ItemQtx : public DialogWindow {
 public:
+    struct Question {
+        std::string Title;
+        int StartValue = 1, MinValue = 1;
+        std::string ButtonName; // empty: as the title
+    };
     void Open() override; // only the window; this follows
-    // Without a name the right button is called as the title.
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
-              const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, int StartValue, const std::string& Title,
-              int MinValue, const std::string& rightButtonName = "");
+              const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, const Question& question);
     // The same for goods of a store, by their row there. Nothing opens when there are none to be had.
-    void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx, const std::string& Title,
-              int NpcShopIndex, int StartValue, int MinValue, const std::string& rightButtonName = "");
+    void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx, int NpcShopIndex,
+              const Question& question);
     void HideYield(); // where nothing is taken apart
 
     // --- Presses
@@ -45,7 +48,8 @@ protected:
 
 private:
     void ShowItem(int step);
-    void Start(int value, int least, int most);
+    void Ask(const Question& question);
+    void Start(const Question& question, int most);
     void ShowWeight();
     void ShowMoney();
     int Count() const;

@@ -20,16 +20,15 @@ void UICon_Confirm_ItemQtx_Use::Created() {
     _slider_Animation->ChooseNumber(this, &UICon_Confirm_ItemQtx_Use::Event_SliderValueChanged);
 }
 
-void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<ItemLiveData_New>& itemLiveData_New) {
+void UICon_Confirm_ItemQtx_Use::Open(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New) {
     Open();
-    _ulItemUnique = uniuqe;
-    liveData_New = itemLiveData_New;
+    _ulItemUnique = itemLiveData_New->unique;
     _slider_Animation->slider->SetMax(static_cast<float>(std::max(Held(), 1)));
     _slider_Animation->slider->SetSilently(1);
     Event_SliderValueChanged(1);
     ShowPart(Buttons_More[0], Held() > 10);
     ShowPart(Buttons_More[1], Held() > 100);
-    _ItemIcon_New->SetItemIcon(liveData_New);
+    _ItemIcon_New->SetItemIcon(itemLiveData_New);
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row) return;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -39,7 +38,7 @@ void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<Item
 }
 
 int UICon_Confirm_ItemQtx_Use::Held() const {
-    const auto item = _ulItemUnique != 0 ? Game().inventoryItems_New.Get(_ulItemUnique) : liveData_New;
+    const auto item = Game().inventoryItems_New.Get(_ulItemUnique);
     return item ? item->qtx : -1;
 }
 void UICon_Confirm_ItemQtx_Use::Event_SliderValueChanged(float Value) {

@@ -11,7 +11,7 @@ class Text;
 class UICon_Confirm_ItemQtx_Use : public DialogWindow {
 public:
     using UICon::Open;
-    void Open(uint64_t uniuqe, const std::shared_ptr<ItemLiveData_New>& itemLiveData_New);
+    void Open(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New);
 
     // --- Presses
     void ClickPlus(int Num);
@@ -32,5 +32,4 @@ private:
 
     int iCurValue = 1;
     uint64_t _ulItemUnique = 0;
-    std::shared_ptr<ItemLiveData_New> liveData_New; // asked about when there is no unique
 };

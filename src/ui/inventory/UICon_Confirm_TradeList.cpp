@@ -207,8 +207,7 @@ std::shared_ptr<LiveDataItemList> UICon_Confirm_TradeList::Things() const {
     return std::dynamic_pointer_cast<LiveDataItemList>(itemList);
 }
 void UICon_Confirm_TradeList::Tap(const Item& livedata) {
-    int chosen = 0;
-    if (IsOnList(livedata, chosen)) return ChangeNum(livedata, 0);
+    if (IsOnList(livedata)) return ChangeNum(livedata, 0);
     if (const auto things = Things()) things->Add(livedata);
 }
 void UICon_Confirm_TradeList::ChangeNum(const Item& livedata, int Qtx) {
@@ -222,10 +221,10 @@ bool UICon_Confirm_TradeList::Spares(const Item& livedata) const {
     const auto things = Things();
     return things && things->Spares(livedata);
 }
-bool UICon_Confirm_TradeList::IsOnList(const Item& livedata, int& CurValue) {
-    CurValue = 0;
+bool UICon_Confirm_TradeList::IsOnList(const Item& livedata) const {
     const auto things = Things();
-    return things && livedata && things->IsOn(livedata->unique, CurValue);
+    int count = 0;
+    return things && livedata && things->IsOn(livedata->unique, count);
 }
 
 // --- Boxes

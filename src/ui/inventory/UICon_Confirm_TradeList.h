@@ -54,7 +54,7 @@ public:
     void ChangeNum(const Item& livedata, int Qtx);          // how many of it are chosen
     bool IsValid(const Item& livedata, bool tells = false); // it can be chosen
     bool Spares(const Item& livedata) const;                // by the boxes that leave equipment out; tells why
-    bool IsOnList(const Item& livedata, int& CurValue);
+    bool IsOnList(const Item& livedata) const;              // it is chosen
 
     // --- The boxes, and the place of each among its like
     void SetCheckBox(); // hands the list all boxes as they stand

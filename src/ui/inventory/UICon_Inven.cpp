@@ -43,12 +43,12 @@ static const bool invenHasDots = WindowKinds::RefreshesWith<UICon_Inven>(
 using Kind = enum_UICon;
 
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Inven>(
-    Refresh::Items, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateInventory(false, false); });
+    Refresh::Items, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateInventory(false); });
 static const bool weighs = WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Weight, Kind::UICon_Inven,
                                                                    [](UICon_Inven& window) { window.WeightUpdate(); });
 
 static const bool hasMorePlaces = WindowKinds::RefreshesWith<UICon_Inven>(
-    Refresh::Places, Kind::UICon_Inven, [](UICon_Inven& window) { window.SetAddInvenBtn(Game().inventoryCnt); });
+    Refresh::Places, Kind::UICon_Inven, [](UICon_Inven& window) { window.SetAddInvenBtn(); });
 
 static const bool remoteStorageComes = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::RemoteStorage, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateRemote(); });
@@ -137,7 +137,7 @@ void UICon_Inven::SlotNumUpdate() {
 void UICon_Inven::SetSlotAddbuttonOnOff() {
     ShowPart(_Obj_ButtonSlotAdd, Game().inventoryCnt < MostPlaces);
 }
-void UICon_Inven::SetAddInvenBtn(int) {
+void UICon_Inven::SetAddInvenBtn() {
     if (Game().inventoryCnt <= MostPlaces) {
         SizeGrid();
         SlotNumUpdate();
@@ -147,15 +147,13 @@ void UICon_Inven::SetAddInvenBtn(int) {
 void UICon_Inven::OpenSlotAdd() {
     if (Game().inventoryCnt >= MostPlaces) return ToastWords("UI.UIConInven.Extend.All");
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
-        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(UICon_SlotAdd::OfBag);
+        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind))
+            window->Open(CP_Increace_Inventory::Bag);
     });
 }
 
 void UICon_Inven::WeightUpdate() {
-    const float percent = Game().GetInvenWeight(0) * 100, share = percent * 0.01f;
-    Text_Weight->SetText(WeightText(percent));
-    Image_InvenWeight->SetColor(WeightColor(share, AtWeightLimit::Red));
-    Image_InvenWeight->SetFillAmount(share);
+    ShowWeight(Text_Weight, Image_InvenWeight, Game().GetInvenWeight(0), AtWeightLimit::Red);
 }
 
 void UICon_Inven::SortClick() {

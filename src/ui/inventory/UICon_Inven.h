@@ -47,9 +47,10 @@ public:
     enum Tab { All }; // behind it one for each enum_Item_EquipType, in that order
     void ClickMainTab(int tab) { ClickMainTab(tab, CloseDetails); }
     enum TabChange { CloseDetails, KeepDetails };
-    void ClickMainTab(int tab, int change);
-    virtual void UpdateInventory(bool IsScrollUpdate, bool IsUpdateByClickTap);
-    virtual void SetItemList(int tab, bool IsScrollUpdate);
+    void ClickMainTab(int tab, TabChange change);
+    // With IsScrollUpdate from the top; otherwise what is gone leaves its cell empty.
+    void UpdateInventory(bool IsScrollUpdate);
+    void SetItemList(int tab, bool IsScrollUpdate);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListItemToNull(const Ref<ListItem_Item_S>& _listItem);
     void SetBadge(const Ref<ListItem_Item_S>& _listitem); // marks the best of the equipment that could be worn
@@ -62,10 +63,10 @@ public:
     static bool PressFirstDetailButton(const Item& item);
 
     // --- Places, weight, order, the remote storage (UICon_Inven.cpp)
-    virtual void SlotNumUpdate();
-    virtual void WeightUpdate();
-    virtual void OpenSlotAdd();
-    virtual void SetAddInvenBtn(int invenCnt); // after the number of places has changed
+    void SlotNumUpdate();
+    void WeightUpdate();
+    void OpenSlotAdd();
+    void SetAddInvenBtn(); // after the number of places has changed
     void SetSlotAddbuttonOnOff();
     void SortClick();
     void UpdateRemote();
@@ -80,10 +81,10 @@ public:
     void CloseEquipMent();
 
     // --- Items that can't be chosen now are covered, chosen ones ticked (UICon_Inven_Uses.cpp)
-    bool IsNeedBlur(const Item& Livedata, bool bDele); // bDele: the holder's rule goes first
+    bool IsNeedBlur(const Item& Livedata); // by the holder's rule, if he has one
     void ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem);
     void BlurOff();
-    static bool IsNeedTradeCon_Check(const Item& Livedata, Ref<UICon_Confirm_TradeList>& tradeList);
+    static bool IsNeedTradeCon_Check(const Item& Livedata); // it is chosen among many
     static void ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem);
     // Rules for holders.
     static bool IsNeedBlur_OnExchange(const Item& Livedata);

@@ -24,7 +24,6 @@
 #include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/items/ShowFuntion.h"
 
 using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
@@ -152,11 +151,4 @@ void UICon_Inven::Step() {
     if (!bIsGuildArmoryOpen) return;
     if (UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return held.Drop();
     if (const Ref<ListItem_Item_S> cell = held.Follow(*Object().Parent(), 0.85f)) ShowArmoryDetails(*cell);
-}
-
-void ShowArmoryDetails(ListItem_Item_S& cell) {
-    const auto item = cell.itemIcon->LiveData;
-    if (!item) return;
-    TagChosen(&cell.Object(), item->unique);
-    UIManager::instance->UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
 }

@@ -65,7 +65,7 @@ static int TabOf(const _TextData_ItemInfo_New& item) {
     return UICon_Inven::All + 1 + item.iItem_EquipType;
 }
 
-void UICon_Inven::ClickMainTab(int tab, int change) {
+void UICon_Inven::ClickMainTab(int tab, TabChange change) {
     UIManager& manager = *UIManager::instance;
     PaintTabs(Text_MainTab, MainTabSelected, tab);
     if (change != KeepDetails && manager.CheckUIActive(Kind::UICon_Item_Detail))
@@ -73,7 +73,7 @@ void UICon_Inven::ClickMainTab(int tab, int change) {
     MainTap = tab;
     manager.Select_ListItem(nullptr);
     DropTag();
-    UpdateInventory(true, false);
+    UpdateInventory(true);
 }
 
 void UICon_Inven::mainTapBadgeCheck() {
@@ -94,7 +94,7 @@ void UICon_Inven::mainTapBadgeCheck() {
 
 // --- The list
 
-void UICon_Inven::UpdateInventory(bool IsScrollUpdate, bool) {
+void UICon_Inven::UpdateInventory(bool IsScrollUpdate) {
     BlurOff();
     mainTapBadgeCheck();
     SetItemList(MainTap, IsScrollUpdate);
@@ -149,7 +149,7 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     cell->SetCool();
     ListItem_Blur_Check(cell);
     ListItem_TradeCon_CheckObj_Check(cell);
-    if (row && row->IsEquipment()) SetBadge(cell);
+    if (row->IsEquipment()) SetBadge(cell);
     ShowRestOfLife(*cell);
 }
 

@@ -108,13 +108,13 @@ void UICon_Inven::CloseEquipMent() {
 
 // --- What can't be chosen
 
-bool UICon_Inven::IsNeedBlur(const Item& Livedata, bool bDele) {
-    if (const auto rule = _dele_IsNeedBlur; rule && bDele) return rule(Livedata);
+bool UICon_Inven::IsNeedBlur(const Item& Livedata) {
+    if (const auto rule = _dele_IsNeedBlur; rule) return rule(Livedata);
     const Ref<UICon_Confirm_TradeList> bulk = ShownBulk();
     return Livedata && bulk && !bulk->IsValid(Livedata);
 }
 void UICon_Inven::ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem) {
-    _listItem->On_Off_BlurObj(IsNeedBlur(_listItem->itemIcon->LiveData, true), false);
+    _listItem->On_Off_BlurObj(IsNeedBlur(_listItem->itemIcon->LiveData), false);
 }
 void UICon_Inven::BlurOff() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
@@ -130,17 +130,15 @@ bool UICon_Inven::IsNeedBlur_OnWorldExchange(const Item& Livedata) {
 
 // --- What is chosen
 
-bool UICon_Inven::IsNeedTradeCon_Check(const Item& Livedata, Ref<UICon_Confirm_TradeList>& tradeList) {
-    tradeList = ShownBulk();
-    int count = 0;
-    return tradeList && tradeList->IsOnList(Livedata, count) && count > 0;
+bool UICon_Inven::IsNeedTradeCon_Check(const Item& Livedata) {
+    const Ref<UICon_Confirm_TradeList> bulk = ShownBulk();
+    return bulk && bulk->IsOnList(Livedata);
 }
 void UICon_Inven::ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem) {
-    Ref<UICon_Confirm_TradeList> bulk;
-    const Ref<SceneObject> cell = &_listItem->Object();
-    const bool isChosen = IsNeedTradeCon_Check(_listItem->itemIcon->LiveData, bulk);
+    const Ref<UICon_Confirm_TradeList> bulk = ShownBulk();
     if (!bulk) return;
-    if (!isChosen)
+    const Ref<SceneObject> cell = &_listItem->Object();
+    if (!IsNeedTradeCon_Check(_listItem->itemIcon->LiveData))
         bulk->CheckOff(cell);
     else if (!bulk->IsHasCheckedObj(cell))
         bulk->Check_On_ThisObj(cell);

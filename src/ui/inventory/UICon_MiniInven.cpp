@@ -32,11 +32,9 @@ UICon_MiniInven::Offer UICon_MiniInven::Search(const List<int>& wanted,
     return offer;
 }
 
-void UICon_MiniInven::Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele,
-                                     bool bShow_NotHasItem) {
+void UICon_MiniInven::Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele) {
     Show("UI.MINIINVEN.TITLE", Place::AsItStands,
-         Search(bShow_NotHasItem ? Lst_ItemIndex : List<int>(),
-                [&](const ItemLiveData_New& item) { return Lst_ItemIndex.Contains(item.index); }),
+         Search(Lst_ItemIndex, [&](const ItemLiveData_New& item) { return Lst_ItemIndex.Contains(item.index); }),
          std::move(dele));
 }
 

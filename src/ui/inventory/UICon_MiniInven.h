@@ -2,7 +2,7 @@
 // then say what is to be offered:
 //
 //     manager.UIOpen(enum_UICon::UICon_MiniInven, [](enum_UICon kind) {
-//         UIManager::instance->Find<UICon_MiniInven>(kind)->Open_For_Index(materials, pick, true);
+//         UIManager::instance->Find<UICon_MiniInven>(kind)->Open_For_Index(materials, pick);
 //     });
 //
 // What the player has comes first, and what would do but is missing stands grey behind it. It closes at once when there
@@ -25,15 +25,15 @@ using Delegate_Confirm_MiniInven_Unique = Callback<bool(uint64_t unique)>;
 class UICon_MiniInven : public UICon {
 public:
     // --- Offers of any kind
-    void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele, bool bShow_NotHasItem);
+    void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele);
     void Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele);
 
     // --- Materials of one window each (UICon_MiniInven_Materials.cpp). uSelectedID is what it holds now, 0 for
     // nothing.
     void Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele);
     void Open_For_DogamInfo(int FindIndex, Delegate_Confirm_MiniInven dele);
-    // A single candidate is picked without asking; with bCheck that is all it does.
-    void Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, bool bCheck, uint64_t uSelectedID);
+    // A single candidate is picked without asking.
+    void Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID);
     void Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain, const List<uint64_t>& SelectList,
                                        Delegate_Confirm_MiniInven dele);
     // inventap: a UICon_Upgrade::BagTab
@@ -41,6 +41,7 @@ public:
                                   bool isSingleUpgrade, bool bOverUpgrade);
     static constexpr int AnyRank = -1; // while no equipment is chosen
     void Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
+    // iType: a RelicTry
     void Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID, int iType);
     // inventap: an enum_SinsungType
     void Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);

@@ -47,8 +47,7 @@ void UICon_MiniInven::Open_For_DogamInfo(int FindIndex, Delegate_Confirm_MiniInv
     Show("UI.MINIINVEN.TITLE_DOGAM", Place::Middle, Search({}, fits), std::move(dele));
 }
 
-void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, bool bCheck,
-                                         uint64_t uSelectedID) {
+void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID) {
     const auto* recipe = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.Get(FindKey);
     if (!recipe || !recipe->dic_MakeItemList.Has(Arr)) return Close();
     const Dictionary<int, int>& slot = recipe->dic_MakeItemList[Arr];
@@ -59,7 +58,6 @@ void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_
                Game().GetEquipItemCount(item.index, item.reinforcement, true, true, true) >= 1;
     });
     if (offer.Owned.Count() == 1) dele(offer.Owned[0]);
-    if (bCheck) return Close();
     SeletedId = uSelectedID;
     offer.IsAsCarried = true;
     Show("UI.MINIINVEN.TITLE", Place::Middle, std::move(offer), std::move(dele));

@@ -19,12 +19,13 @@ COMPONENT(UICon_SlotAdd, UICon,
           FIELDS(_Slider_Slot, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
           ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))
 
-static constexpr int SlotMinUnit = CP_Increace_Inventory::Bundle; // places are sold in fives
+using Buying = CP_Increace_Inventory;
+static constexpr int SlotMinUnit = Buying::Bundle; // places are sold in fives
 
 void UICon_SlotAdd::Open(int type) {
-    const bool isStorage = type == OfStorage;
-    _type = isStorage ? OfStorage : OfBag;
-    MAXVALUE = CP_Increace_Inventory::Most[isStorage];
+    const bool isStorage = type == Buying::Storage;
+    _type = isStorage ? Buying::Storage : Buying::Bag;
+    MAXVALUE = Buying::Most[_type];
     CurCount = isStorage ? Game().wherehouseCnt : Game().inventoryCnt;
     const auto now = static_cast<float>(CurCount / SlotMinUnit);
     _Slider_Slot->SetWholeNumbers(true);
@@ -44,7 +45,7 @@ int UICon_SlotAdd::Wanted() const {
     return std::max(TruncateToInt<int>(_Slider_Slot->Value()) * SlotMinUnit, CurCount);
 }
 int UICon_SlotAdd::GetCost() const {
-    return (Wanted() - CurCount) * CP_Increace_Inventory::PriceEach;
+    return (Wanted() - CurCount) * Buying::PriceEach;
 }
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {

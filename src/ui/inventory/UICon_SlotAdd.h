@@ -9,10 +9,8 @@ class Text;
 
 class UICon_SlotAdd : public UICon {
 public:
-    enum Places { OfBag = 0, OfStorage = 1 }; // as the server numbers them
-
     void Open() override {} // which places follows
-    void Open(int type);
+    void Open(int type);    // a CP_Increace_Inventory::Where
 
     // --- Presses
     void SlotAddSliderValueChange();

@@ -2,24 +2,27 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/texts/TextColours.h"
 
-std::string WeightText(float percent) {
+static std::string WeightText(float share) {
+    const float percent = share * 100;
     return TextColours::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
                                       FormatNumber(percent, DEFINE::NumberFormat) + "%");
 }
 
-Color WeightColor(float share, AtWeightLimit atLimit) {
+static Color WeightColor(float share, AtWeightLimit atLimit) {
     constexpr float Limit = DEFINE::WeightLimit / 100;
     if (share <= 0.5f) return {0, 1, 0, 1};
     const bool isRed = atLimit == AtWeightLimit::Red ? share >= Limit : share > Limit;
     return isRed ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1};
 }
 
-void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share) {
-    label->SetText(WeightText(share * 100));
+void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share, AtWeightLimit atLimit) {
+    WriteText(label, WeightText(share));
+    if (!bar) return;
     bar->SetFillAmount(share);
-    bar->SetColor(WeightColor(share, AtWeightLimit::Orange));
+    bar->SetColor(WeightColor(share, atLimit));
 }

@@ -148,7 +148,7 @@ void UICon_Make::MiniInvenOpen(int slot) {
         const auto picked = [this, recipe, slot](const std::shared_ptr<ItemLiveData_New>& item) {
             if (item && iMakeIndex == recipe) MaterialChange(slot, *item);
         };
-        picker->Open_For_MakeIndex(recipe, slot, {this, picked}, false, Game().GetItemUnique(TempMaterialList[slot]));
+        picker->Open_For_MakeIndex(recipe, slot, {this, picked}, Game().GetItemUnique(TempMaterialList[slot]));
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

@@ -47,7 +47,7 @@ using State = MarketSale::State;
 
 static bool ownSalesRefresh =
     WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Places, Kind::UICon_Exchange, [](UICon_Exchange& window) {
-        window._exchangeCon_Register->InvenSlotUpdate(Game().inventoryCnt);
+        window._exchangeCon_Register->InvenSlotUpdate();
     });
 
 // --- Opening and closing
@@ -76,10 +76,10 @@ void ExchangeCon_Register::CheckBadge(bool) {
 // --- The bag
 
 void ExchangeCon_Register::UpdateItem() {
-    if (Object().ActiveInHierarchy()) _Inven->UpdateInventory(false, false);
+    if (Object().ActiveInHierarchy()) _Inven->UpdateInventory(false);
 }
-void ExchangeCon_Register::InvenSlotUpdate(int invenCnt) {
-    _Inven->SetAddInvenBtn(invenCnt);
+void ExchangeCon_Register::InvenSlotUpdate() {
+    _Inven->SetAddInvenBtn();
 }
 void ExchangeCon_Register::ClickInvenPlus() {
     _Inven->OpenSlotAdd();

@@ -26,7 +26,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void CheckBadge(bool NeedReflesh); // asks for the own sales
     void UpdateItem();                 // the inventory has changed
-    void InvenSlotUpdate(int invenCnt);
+    void InvenSlotUpdate();
     void ClickInvenPlus();
 
     // --- Putting up an item of the bag. The dialog answers with what the player has chosen.

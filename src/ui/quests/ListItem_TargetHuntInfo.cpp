@@ -51,6 +51,6 @@ void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
 void ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt(bool confirm) {
     if (!confirm) return;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
-    screen.TargetHunt_PlayerPrefs_UpdateIndex(Game().listTargetHuntNPCIndexs, iCurTargetHunt_NPCIndex, false);
+    screen.TargetHunt_PlayerPrefs_UpdateIndex(iCurTargetHunt_NPCIndex, false);
     screen.questTapCon->SetTargetHuntView();
 }

@@ -116,7 +116,7 @@ void QuestTapCon::ClickTargetHuntSetting() {
 }
 void QuestTapCon::ClickTargetHuntDelete() {
     const auto answer = [this] {
-        MainScreen()->TargetHunt_PlayerPrefs_DeleteALLData(Game().listTargetHuntNPCIndexs);
+        MainScreen()->TargetHunt_PlayerPrefs_DeleteALLData();
         SetTargetHuntView();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},

@@ -69,10 +69,11 @@ void ShopDataItemList::AskHowMany(int ShopIndex) {
                 if (const auto list = asks.lock()) list->Dele_GetSum_Exception_ProductId(confirm, id, count);
             };
             const ChosenBeside beside{list->SumPrice(ShopIndex), list->SumWeight(ShopIndex)};
-            dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, beside),
-                        GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), ShopIndex,
-                        list->CurCount.Get(static_cast<uint64_t>(ShopIndex), UsualCount(ShopIndex)), 0,
-                        GameMain::GetTranslationFile("UI.ConFirm.Check"));
+            dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, beside), ShopIndex,
+                        {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
+                         .StartValue = list->CurCount.Get(static_cast<uint64_t>(ShopIndex), UsualCount(ShopIndex)),
+                         .MinValue = 0,
+                         .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check")});
         });
 }
 

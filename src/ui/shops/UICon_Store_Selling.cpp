@@ -69,7 +69,8 @@ void UICon_Store::ClickInvenMainTab(int iTab) {
 void UICon_Store::ClickSlotAdd() {
     if (Game().inventoryCnt >= MostPlaces) return ToastWords("UI.UIConInven.Extend.All");
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
-        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(UICon_SlotAdd::OfBag);
+        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind))
+            window->Open(CP_Increace_Inventory::Bag);
     });
 }
 
@@ -94,9 +95,8 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
                            item->qtx >= 1 && table.SellTypeCheck(item->index, _iShopType) &&
                            (!_bAllSellMode || ItemLiveData_New::CheckCanSellAll(item));
     const auto many = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Sell);
-    int count = 0;
     cell->On_Off_BlurObj(!isOffered || (many && !many->IsValid(item)), false);
-    Tick(cell, many ? many->IsOnList(item, count) : _bAllSellMode && _Dic_AllSell.Contains(item->unique));
+    Tick(cell, many ? many->IsOnList(item) : _bAllSellMode && _Dic_AllSell.Contains(item->unique));
 }
 
 void UICon_Store::Tick(const Ref<ListItem_Item_S>& cell, bool on) {

@@ -104,7 +104,7 @@ void UICon_Storage::ClickInvenMainTab(int iTab) {
 }
 
 void UICon_Storage::Click_SlotAdd(int iType) {
-    if (iType == UICon_SlotAdd::OfStorage && Game().wherehouseCnt >= PlacesToBuy::Most[PlacesToBuy::Storage])
+    if (iType == PlacesToBuy::Storage && Game().wherehouseCnt >= PlacesToBuy::Most[PlacesToBuy::Storage])
         return ToastWords("UICon_Storage.Click_SlotAdd.1066.60");
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [iType](Kind kind) {
         if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(iType);
@@ -134,9 +134,8 @@ void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item,
     cell->FollowChoice(Selected_ItemID);
     const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
     const auto many = StorageBulk(isStored);
-    int count = 0;
     if (many && item && !many->IsValid(item)) cell->On_Off_BlurObj(true, true);
-    Tick(cell, item && (many ? many->IsOnList(item, count) : Ticked.Contains(item->unique)));
+    Tick(cell, item && (many ? many->IsOnList(item) : Ticked.Contains(item->unique)));
 }
 
 void UICon_Storage::Tick(const Ref<ListItem_Item_S>& cell, bool on) {

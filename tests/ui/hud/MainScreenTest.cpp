@@ -173,7 +173,7 @@ TEST_F(MainScreenTest, RefusedStonesStayAsTheyWere) {
 TEST_F(MainScreenTest, AGainThatIsRefusedIsTold) {
     const Ref<SliderMoveEff_Stat> gauge = screen->sliderMoveEff_Stats[0];
     gauge->sliderMoveEff->targetSliderFill->SetFillAmount(0.4f);
-    screen->SetExp(StatType2914K::Level, false, true);
+    screen->SetExp(StatType2914K::Level, true);
     EXPECT_TRUE(IsShown(gauge->Animaion_StatLimit));
     EXPECT_EQ(gauge->sliderMoveEff->targetSliderFill->FillAmount(), 0.4f);
     Pass(2);
@@ -301,11 +301,11 @@ TEST_F(MainScreenTest, AButtonCanLeadToAPage) {
 }
 
 TEST_F(MainScreenTest, TheDeviceKeepsWhatIsHunted) {
-    List<int> hunted;
+    const List<int>& hunted = Game().listTargetHuntNPCIndexs;
     Preferences().SetText("TargetHuntNPCIndexs", "5/x/7");
-    screen->TargetHunt_PlayerPrefs_Load(hunted);
+    screen->TargetHunt_PlayerPrefs_Load();
     EXPECT_EQ(hunted, (List<int>{5, 7}));
-    for (int index : {0, 7, 8, 9, 10, 11}) screen->TargetHunt_PlayerPrefs_UpdateIndex(hunted, index, true);
-    screen->TargetHunt_PlayerPrefs_UpdateIndex(hunted, 5, false);
+    for (int index : {0, 7, 8, 9, 10, 11}) screen->TargetHunt_PlayerPrefs_UpdateIndex(index, true);
+    screen->TargetHunt_PlayerPrefs_UpdateIndex(5, false);
     EXPECT_EQ(Preferences().GetText("TargetHuntNPCIndexs"), "7/8/9/10");
 }

@@ -12,7 +12,7 @@ class SiegeScreenTest : public MapScreenTest {};
 
 TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     Game().Base_SiegeState = Siege_State::Ready;
-    screen->SiegeIcon_Setting(3700, false);
+    screen->SiegeIcon_Setting(3700);
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
     EXPECT_EQ(screen->Text_Siege->GetText(), "01:01:40");
     const uint32_t end = screen->fSiege_RemainT;
@@ -37,7 +37,7 @@ TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
         SCOPED_TRACE(ToInt(stage));
         panel->SetActive(false);
         Game().Base_SiegeState = stage;
-        screen->SiegeIcon_Setting(60, false);
+        screen->SiegeIcon_Setting(60);
         EXPECT_TRUE(panel->ActiveSelf());
         EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
     }

@@ -119,7 +119,7 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     };
     EXPECT_EQ(marks(), "-xx");
     Wear(hats[0], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
-    window->UpdateInventory(false, false);
+    window->UpdateInventory(false);
     EXPECT_EQ(marks(), "-xx"); // stronger than the one that is worn
     EXPECT_TRUE(HasSomethingToWear());
     EXPECT_EQ(NewGearToWear(), nullptr) << "he has looked at all of it";
@@ -127,7 +127,7 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     EXPECT_EQ(NewGearToWear(), hats[1]);
     Game().equipedSet_New.Clear();
     Wear(hats[1], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
-    window->UpdateInventory(false, false);
+    window->UpdateInventory(false);
     EXPECT_EQ(marks(), "---");
     EXPECT_FALSE(HasSomethingToWear());
 }

@@ -152,7 +152,7 @@ TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
                  {0, 398, 99, "400", "40", 2}};
     for (const auto& each : cases) {
         SCOPED_TRACE(fmt::format("{} of {}, {} steps", each.Places, each.Type, each.Steps));
-        (each.Type == UICon_SlotAdd::OfStorage ? Game().wherehouseCnt : Game().inventoryCnt) = each.Places;
+        (each.Type == CP_Increace_Inventory::Storage ? Game().wherehouseCnt : Game().inventoryCnt) = each.Places;
         window->Open(each.Type);
         window->ClickSlotValue(each.Steps);
         EXPECT_EQ(window->_Text_WantSlot->GetText(), each.Wanted);

@@ -35,7 +35,7 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
     const Item potion = Own(Potion, 0, 3), sword = Own(Sword);
     Item got;
     const auto take = [&](const Item& item) { got = item; };
-    picker->Open_For_Index({UpgradeStone, Potion, Sword}, take, true);
+    picker->Open_For_Index({UpgradeStone, Potion, Sword}, take);
     EXPECT_EQ(Rows(), "1012 2001 *3901 ");
     picker->ClickSelectItem(); // nothing is chosen yet
     EXPECT_TRUE(IsOpen() && !got);
@@ -50,9 +50,9 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
     EXPECT_EQ(got, sword);
     EXPECT_FALSE(IsOpen());
 
-    picker->Open_For_Index({UpgradeStone}, take, false); // nothing to offer
+    picker->Open_For_Unique({}, take); // nothing to offer
     EXPECT_FALSE(IsOpen());
-    picker->Open_For_Index({Sword}, take, false); // a single one is chosen already
+    picker->Open_For_Index({Sword}, take); // a single one is chosen already
     EXPECT_EQ(picker->SeletedId, sword->unique);
 }
 

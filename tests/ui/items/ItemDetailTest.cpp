@@ -193,7 +193,8 @@ TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
     App::RunFrames(4);
     const Ref<UICon_Confirm_ItemQtx> dialog = HowMany();
     ASSERT_TRUE(dialog);
-    dialog->Open(std::make_shared<StragyClass_SingleUse_FromInven>(answer, hides->unique), hides, 0, "사용", 0);
+    dialog->Open(std::make_shared<StragyClass_SingleUse_FromInven>(answer, hides->unique), hides,
+                 {.Title = "사용", .StartValue = 0, .MinValue = 0});
     for (auto [step, count] : std::initializer_list<std::pair<int, const char*>>{
              {10, "10"}, {10, "20"}, {100, "100"}, {10, "110"}, {100, "200"}, {100, "250"}}) {
         dialog->ClickPlus_Fix(step);
@@ -215,7 +216,7 @@ TEST_F(ItemDetailTest, SeveralAreUsedAtOnce) {
     const Item potions = Own(Potion, 0, 7);
     Row(Potion).iItem_ReuseTime = 0;
     for (int round = 0; round < 2; ++round) { // it starts with one each time
-        manager->Confirm_ItemUse_Qtx(potions->unique, potions);
+        manager->Confirm_ItemUse_Qtx(potions);
         App::RunFrames(4);
         const auto dialog = manager->Find<UICon_Confirm_ItemQtx_Use>(Kind::UICon_Confirm_ItemQtx_Use);
         ASSERT_TRUE(dialog);

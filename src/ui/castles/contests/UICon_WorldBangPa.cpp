@@ -187,7 +187,7 @@ void UICon_WorldBangPa::ClickCharge() {
     if (!stack || stack->qtx < 1) return ToastWords("UI.WORLDBANGPA.NOCHARGE.ITEM");
     const auto* item = FindItem(index);
     if (stack->qtx != 1 && item && item->iItem_BaseType == ToInt(ItemBaseType::Consumable))
-        return UIManager::instance->Confirm_ItemUse_Qtx(unique, stack);
+        return UIManager::instance->Confirm_ItemUse_Qtx(stack);
     Game().networkMain->SendItemUse_New(index, unique, false);
 }
 void UICon_WorldBangPa::ClickGradeCon() {

@@ -33,7 +33,7 @@ void ItemDialogs::Confirm_Win_ItemCheck_IncludeCheckBox(Delegate_Confirm_Win_Ite
         window.Confirm_ItemCheck_Include(dele, livedata, Qtx, var, title, leftBtn, rightBtn, checkText, bCheck);
     });
 }
-void ItemDialogs::Confirm_ItemUse_Qtx(uint64_t unique, const Item& liveData_New) {
+void ItemDialogs::Confirm_ItemUse_Qtx(const Item& liveData_New) {
     Launch<UICon_Confirm_ItemQtx_Use>(Kind::UICon_Confirm_ItemQtx_Use,
-                                      [=](UICon_Confirm_ItemQtx_Use& window) { window.Open(unique, liveData_New); });
+                                      [=](UICon_Confirm_ItemQtx_Use& window) { window.Open(liveData_New); });
 }

@@ -33,5 +33,5 @@ public:
                                                const std::string& var, const std::string& title,
                                                const std::string& leftBtn, const std::string& rightBtn,
                                                const std::string& checkText, bool bCheck);
-    void Confirm_ItemUse_Qtx(uint64_t unique, const std::shared_ptr<ItemLiveData_New>& liveData_New);
+    void Confirm_ItemUse_Qtx(const std::shared_ptr<ItemLiveData_New>& liveData_New);
 };

@@ -93,7 +93,7 @@ void TransformEngrave_Material::OnClick_Switch() {
             SetItemIcon_Index(picked->index);
             OnSwitched.Fire(this);
         };
-        picker->Open_For_Index(offered, {this, chosen}, true);
+        picker->Open_For_Index(offered, {this, chosen});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

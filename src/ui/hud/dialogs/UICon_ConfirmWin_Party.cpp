@@ -29,6 +29,7 @@ namespace {
 using State = PartyUIState;
 
 constexpr float AnswerSeconds = 10;
+constexpr int LeastMembers = 2; // the first limit that can be chosen
 } // namespace
 
 // --- What it shows
@@ -72,12 +73,16 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
     case State::PartyInvitedResponse: return Ask("UI.Party.Invite.Title", "UI.PARTY.CON.JOIN.ASK", "<USER_NAME>");
     case State::PartyJoinResponse: return Ask("UI.PARTY.JOIN.REQUEST", "UI.PARTY.CON.JOIN.ASK2", "<USER_NAME>");
     case State::MunpaAllianceAsk: return Ask("UI.Bangpa.Alliance.Jon", "UI.PARTY.ALLIANCE.REQUEST", "<BANGPA_NAME>");
-    case State::PartyJoinRequest: break;
+    case State::PartyJoinRequest: return WaitForLeader();
     }
+}
+
+// The player has asked to be let in.
+void UICon_ConfirmWin_Party::WaitForLeader() {
     Show("UI.PARTY.JOIN.REQUEST", PartyResponseCon, nullptr, "UI.ConFirm.Cancel");
-    const Ref<Clickable>* leader = Game()._FieldObjectManage->liveFieldDic.Find(unique);
+    const Ref<Clickable>* leader = Game()._FieldObjectManage->liveFieldDic.Find(returnUnique);
     Text_JoinMsg->SetText(ReplaceAll(Words("UI.PARTY.JOIN.ASK.REQUEST"), "<USER_NAME>",
-                                     PlayerText(leader && *leader ? (*leader)->GetName() : name)));
+                                     PlayerText(leader && *leader ? (*leader)->GetName() : strResponsName)));
     for (const auto& [character, member] : Game().dicPartyMember)
         if (member->name == strResponsName) return Close();
     Start(corRoutine, PartyJoinWait(AnswerSeconds));
@@ -122,15 +127,18 @@ void ListItem_Invitable::Choose() {
 void UICon_ConfirmWin_Party::ClickConfirm() {
     Play_Sound("Sound_UI_Confirm");
     const bool isInvitation = UIState == State::PartyInvite;
-    PartyQuestion{UIState, isInvitation ? InputBg->GetText() : strResponsName, memberCnt, shareMethod_Auto,
-                  returnUnique}
-        .Accept();
+    const PartyQuestion question{.What = UIState,
+                                 .Name = isInvitation ? InputBg->GetText() : strResponsName,
+                                 .Most = memberCnt,
+                                 .Share = shareMethod_Auto,
+                                 .Clan = returnUnique};
+    question.Accept();
     Close();
 }
 
 void UICon_ConfirmWin_Party::ClickCancel() {
     Play_Sound("Sound_UI_Cancle");
-    PartyQuestion{UIState, strResponsName, 0, 0, returnUnique}.Decline();
+    PartyQuestion{.What = UIState, .Name = strResponsName, .Clan = returnUnique}.Decline();
     Close();
 }
 
@@ -142,7 +150,7 @@ void UICon_ConfirmWin_Party::ClickMemberCnt(int cnt) {
     ShowLimit();
 }
 void UICon_ConfirmWin_Party::ShowLimit() {
-    for (int i = 0; i < Checkmark_Member.Count(); ++i) Checkmark_Member[i]->SetActive(i == memberCnt - 2);
+    for (int i = 0; i < Checkmark_Member.Count(); ++i) Checkmark_Member[i]->SetActive(i == memberCnt - LeastMembers);
 }
 void UICon_ConfirmWin_Party::ClickShareMethod(int method) {
     if (method != shareMethod_Auto) Play_Sound("Sound_UI_Check");

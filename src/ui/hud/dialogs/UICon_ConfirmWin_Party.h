@@ -52,11 +52,12 @@ public:
     PartyUIState UIState{};
     int memberCnt = 0, shareMethod_Auto = 0; // 1: items of the party are everybody's
     std::string strResponsName;
-    uint32_t returnUnique = 0; // the clan that proposes an alliance
+    uint32_t returnUnique = 0; // the id that came with it
 
 private:
     void Show(const char* title, const Ref<SceneObject>& body, const char* confirm, const char* cancel);
     void Ask(const char* title, const char* question, const char* placeholder);
+    void WaitForLeader();
     void ShowLimit();
     void ShowShare();
     void ShowInvitable();

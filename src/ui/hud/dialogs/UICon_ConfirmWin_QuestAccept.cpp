@@ -76,14 +76,15 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
     const int mainIndex = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     const _TextData_QuestInfo_New* mainQuest = quests.Find(mainIndex);
     Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (mainQuest && mainQuest->iQuest_Tutorial == QuestTutorial::Leads) {
-        const bool isUnderWay = tutorial && !tutorial->bTutorialClear;
+    const bool leads = mainQuest && mainQuest->iQuest_Tutorial == QuestTutorial::Leads;
+    const bool isUnderWay = tutorial && !tutorial->bTutorialClear;
+    if (leads && !isUnderWay) {
         if (!tutorial) {
             co_await Finished(windows.Start(windows.TutorialStart(nullptr, 0, 0, TutorialRun::OnlyLoads, true)));
             tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-        } else if (!isUnderWay && !tutorial->CheckTutorialKey(mainIndex))
+        } else if (!tutorial->CheckTutorialKey(mainIndex))
             Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", mainIndex);
-        const TutorialInfo* first = isUnderWay ? nullptr : FirstStep(tutorial, mainIndex);
+        const TutorialInfo* first = FirstStep(tutorial, mainIndex);
         if (first && first->bUseQuestAccept) { // it begins with this dialog
             tutorial->bTutorialClear = false;
             LetTutorialLead(true);
@@ -91,7 +92,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
             co_await Finished(
                 windows.Start(windows.TutorialStart(nullptr, mainIndex, order, TutorialRun::Leads, true)));
         }
-    } else if (windows.IsUIConActive(enum_UICon::Tutorial)) {
+    } else if (!leads && windows.IsUIConActive(enum_UICon::Tutorial)) {
         tutorial->AllOff();
         tutorial->DelayUseFade(0, false);
     }
@@ -130,7 +131,6 @@ void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& qu
 }
 
 void UICon_ConfirmWin_QuestAccept::StartGauge() {
-    AutoQuestClickCheck = false;
     if (!AutoQuestGuage) return;
     UIManager& windows = *UIManager::instance;
     if (!Game().bautoQuest) return windows.CloseAutoQuestGuage(&AutoQuestGuage->Object());

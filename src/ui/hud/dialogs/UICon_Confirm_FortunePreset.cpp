@@ -66,11 +66,11 @@ void UICon_Confirm_FortunePreset::ClickMainTab(int tab) {
 void UICon_Confirm_FortunePreset::SetData(const Choices& datas) {
     const Choices shown = datas; // the drop-downs tell of their changes
     for (int row = 0; row < _DropDown_FortunePreset.Count() && row < Rows; ++row)
-        ChoosePage(*_DropDown_FortunePreset[row], _presetIndexMapping, shown[row * Tabs + mainTabNum]);
+        ChoosePage(*_DropDown_FortunePreset[row], _presetIndexMapping, shown[PlaceOf(row)]);
 }
 void UICon_Confirm_FortunePreset::OnDropDownValueChanged(int index, int value) {
     if (index < 0 || index >= _DropDown_FortunePreset.Count() || index >= Rows) return;
-    if (_presetIndexMapping.Has(value)) presetDatas[mainTabNum + index * Tabs] = _presetIndexMapping[value];
+    if (_presetIndexMapping.Has(value)) presetDatas[PlaceOf(index)] = _presetIndexMapping[value];
 }
 
 void UICon_Confirm_FortunePreset::Click_PresetApplyButton() {

@@ -29,4 +29,7 @@ public:
     bool bInit = true;
     bool hasChoices = false;       // taken from what the server said
     List<int> _presetIndexMapping; // the page of each option
+
+private:
+    int PlaceOf(int row) const { return row * Tabs + mainTabNum; } // of its choice, in the tab that is open
 };

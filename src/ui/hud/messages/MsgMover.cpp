@@ -21,7 +21,7 @@ void MsgMover::Created() {
 // Rows that were under way when the game was hidden have stopped, and would stand there for ever.
 void MsgMover::Enabled() {
     EffectList.Clear();
-    for (const auto& row : List<Ref<MsgMover_Item>>(Used)) row->End(false);
+    for (const auto& row : List<Ref<MsgMover_Item>>(Used)) row->End();
 }
 
 // --- Over the head
@@ -124,7 +124,7 @@ Routine MsgMover::WriteRows() {
 }
 
 Ref<MsgMover_Item> MsgMover::GetItem() {
-    if (Pool.Empty()) PoolItem(nullptr);
+    if (Pool.Empty()) MakeItem();
     const Ref<MsgMover_Item> row = Pool[0];
     Pool.RemoveAt(0);
     row->Object().SetParent(_CurUsed, Keep::Local);
@@ -134,24 +134,24 @@ Ref<MsgMover_Item> MsgMover::GetItem() {
     return row;
 }
 
-Ref<MsgMover_Item> MsgMover::PoolItem(Ref<MsgMover_Item> row) {
-    if (!row) {
-        row = SceneObject::Copy(&Template->Object(), _Pool)->GetComponent<MsgMover_Item>();
-        row->OnDisable_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>& ended) {
-            if (!self) return;
-            self->PoolItem(ended);
-            self->Check(); // those that came while others left
-        });
-        row->OnMoveEnd_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>&) {
-            if (self) self->Check();
-        });
-        row->ReadyInit();
-    }
+void MsgMover::MakeItem() {
+    const auto row = SceneObject::Copy(&Template->Object(), _Pool)->GetComponent<MsgMover_Item>();
+    row->OnDisable_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>& ended) {
+        if (!self) return;
+        self->PoolItem(ended);
+        self->Check(); // those that came while others left
+    });
+    row->OnMoveEnd_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>&) {
+        if (self) self->Check();
+    });
+    row->ReadyInit();
+    PoolItem(row);
+}
+void MsgMover::PoolItem(const Ref<MsgMover_Item>& row) {
     row->Object().SetActive(false);
     row->Object().SetParent(_Pool, Keep::Local);
     Pool.Add(row);
     Used.Remove(row);
-    return row;
 }
 
 void MsgMover::Check() {

@@ -70,8 +70,9 @@ private:
     Routine WriteRows();
     void MoveReSet();
     Ref<MsgMover_Item> GetItem();
-    Ref<MsgMover_Item> PoolItem(Ref<MsgMover_Item> row); // none: a new one
-    void Check();                                        // a row has arrived or left
+    void MakeItem(); // for the pool
+    void PoolItem(const Ref<MsgMover_Item>& row);
+    void Check(); // a row has arrived or left
     Routine StartRemove(List<Ref<MsgMover_Item>> rows);
 
     RunningRoutine IE_Report;

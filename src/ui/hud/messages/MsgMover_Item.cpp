@@ -84,10 +84,9 @@ Routine MsgMover_Item::Leave() {
         SetAlpha(1 - way);
         co_await NextFrame();
     }
-    End(false);
+    End();
 }
-void MsgMover_Item::End(bool NeedAnim) {
-    if (NeedAnim) return Start_ReMove();
+void MsgMover_Item::End() {
     _state = Off;
     OnDisable_Event.Fire(this); // hides it, and with it ends what still runs
 }

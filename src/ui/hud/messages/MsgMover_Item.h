@@ -29,7 +29,7 @@ public:
     void ReadyInit();
     void Change_TargetPos(const Vector2& target); // one that has arrived goes on from where it is
     void Start_ReMove();                          // nothing for a row that leaves already
-    void End(bool NeedAnim);
+    void End();                                   // at once
     State GetState() const { return _state; }
 
     Handlers<const Ref<MsgMover_Item>&> OnDisable_Event, OnMoveEnd_Event;

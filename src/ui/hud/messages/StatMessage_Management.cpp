@@ -126,14 +126,11 @@ bool StatMassageList::MustWait() {
 
 // --- Lines
 
-void StatMessage_Management::AddList(const List<StatMessage_Value>& str, bool b_Is_Clear) {
-    if (b_Is_Clear) {
-        Queue_Msg.Clear();
-        Stop(Message);
-        Message = nullptr;
-        for (const auto& row : List<Ref<StatMassage>>(List_CurUsed)) row->Object().SetActive(false);
-    }
-    Queue_Msg.AddRange(str);
+void StatMessage_Management::AddList(const List<StatMessage_Value>& str) {
+    Stop(Message);
+    Message = nullptr;
+    for (const auto& row : List<Ref<StatMassage>>(List_CurUsed)) row->Object().SetActive(false);
+    Queue_Msg = str;
     if (Object().ActiveInHierarchy()) Start(Message, Write());
 }
 Routine StatMessage_Management::Write() {

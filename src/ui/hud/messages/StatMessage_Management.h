@@ -57,8 +57,8 @@ public:
         explicit StatMessage_Value(std::string line) : Msg(std::move(line)) {}
     };
 
-    // Clearing takes back what is shown or waits. While the list is hidden, lines wait for the next call.
-    void AddList(const List<StatMessage_Value>& str, bool b_Is_Clear = true);
+    // In place of what is shown or waits. While the list is hidden, nothing is written.
+    void AddList(const List<StatMessage_Value>& str);
     static void PlayStatChangeSound(int ChangedValueDiffrent); // of a rise or a fall
 
     List<StatMessage_Value> Queue_Msg;

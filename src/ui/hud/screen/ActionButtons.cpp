@@ -13,7 +13,6 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/ui/Tween.h"
-#include "engine/world/Camera.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
@@ -47,18 +46,12 @@ bool IsTileTool(int type) {
     return type >= FirstTileTool && type <= LastTool;
 }
 
-// Nobody fights from horseback; says so.
-bool IsRiding(const char* key) {
+// Nobody fights from horseback, and the player is told so.
+bool IsStoppedByHorse(const char* key) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || !own->IsHorse()) return false;
     ToastWords(key);
     return true;
-}
-bool IsAutoPlaying() {
-    return AutoPlay::IsOn();
-}
-void DrawTool(const Ref<Image>& image, const std::string& sprite) {
-    if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
 }
 void NameTool(const Ref<Toggle>& button, int kind) {
     if (!button) return;
@@ -77,7 +70,7 @@ void ActionButtons::ShowSign(const Ref<Text>& sign, bool on) {
 // --- Hunting by itself
 
 void ActionButtons::ClickAuto(bool on) {
-    if (!Toggle_Auto || (on && IsRiding("BaseScreenUI.ClickAuto.1517.60"))) return;
+    if (!Toggle_Auto || (on && IsStoppedByHorse("BaseScreenUI.ClickAuto.1517.60"))) return;
     Toggle_Auto->SetSilently(on);
     AutoChanged();
 }
@@ -95,7 +88,7 @@ void ActionButtons::AutoChanged() {
     GameMain& game = Game();
     huntsForQuest = false;
     if (Toggle_Auto->IsOn()) {
-        const bool rides = IsRiding("BaseScreenUI.ClickAuto.1543.64");
+        const bool rides = IsStoppedByHorse("BaseScreenUI.ClickAuto.1543.64");
         if (!rides && game.bInvisibleMode) ToastWords("BaseScreenUI.ClickAuto.1549.64");
         if (rides || game.bInvisibleMode) return Toggle_Auto->SetSilently(false);
         if (Image_Icon_Auto) Image_Icon_Auto->SetColor(Color::White);
@@ -103,11 +96,9 @@ void ActionButtons::AutoChanged() {
         if (!game.bautoQuest) ShowSign(Text_AutoBattle, true);
         ShowPart(objAutoOnEff, true);
         if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
-        if (game.autoPlay && !IsAutoPlaying()) game.autoPlay->StartAutoPlay();
+        if (game.autoPlay && !AutoPlay::IsOn()) game.autoPlay->StartAutoPlay();
     } else {
-        ShowPart(Image_Bg_Auto, false);
-        HideAutoBattle();
-        if (IsAutoPlaying()) game.autoPlay->StopAutoPlay();
+        StopAutoBattle();
     }
     UISoundManager::Play(SoundType::자동사용);
     game.playerControl->_IsTile = false;
@@ -122,7 +113,7 @@ void ActionButtons::StopAutoBattle() {
     if (Toggle_Auto) Toggle_Auto->SetSilently(false);
     ShowPart(Image_Bg_Auto, false);
     HideAutoBattle();
-    if (IsAutoPlaying()) Game().autoPlay->StopAutoPlay();
+    if (AutoPlay::IsOn()) Game().autoPlay->StopAutoPlay();
 }
 
 // --- Quests by themselves
@@ -183,8 +174,8 @@ void ActionButtons::ShowButtons() {
     if (follows(Button_Type2_PickUp, control.PickUpButtonStatus()) && Image_PickUpToggle)
         Image_PickUpToggle->SetEnabled(control.PickUpButtonStatus());
     if (follows(Toggle_LifeAction, control.LifeActionButtonStatus()))
-        DrawTool(Image_LifeAction, FindTypeItemIcon(LifeActionKind(), control.LifeActionButtonStatus()));
-    if (Toggle_Auto && Toggle_Auto->IsOn() && !IsAutoPlaying()) StopAutoBattle(); // such as by death
+        ShowTool(LifeActionKind(), control.LifeActionButtonStatus());
+    if (Toggle_Auto && Toggle_Auto->IsOn() && !AutoPlay::IsOn()) StopAutoBattle(); // such as by death
 }
 
 void ActionButtons::AttackBtnActive(bool bOn) {
@@ -229,15 +220,22 @@ void ActionButtons::TogglePosChange(bool bLifeAction) {
 
 void ActionButtons::AvailableTileCheck(int kind) {
     if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(false);
-    DrawTool(Image_LifeAction, FindTypeItemIcon(kind, true));
+    ShowTool(kind, true);
     NameTool(Toggle_LifeAction, kind);
 }
 
 std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
     static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"}; // by tool
-    if (IsTileTool(type) && Button_LifeAction) Button_LifeAction->SetInteractable(bOn);
     if (type < FirstTool || type > LastTool) return "";
     return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
+}
+
+// What the field gives can be gathered in its places only.
+void ActionButtons::ShowTool(int kind, bool on) {
+    if (IsTileTool(kind) && Button_LifeAction) Button_LifeAction->SetInteractable(on);
+    if (Image_LifeAction)
+        Image_LifeAction->SetSprite(
+            UIManager::instance->GetSprite(FindTypeItemIcon(kind, on), AtlasType::BundleIconAtlas));
 }
 
 void ActionButtons::FirstLifeActionCheck() {
@@ -245,9 +243,9 @@ void ActionButtons::FirstLifeActionCheck() {
     const int tool = control.CheckEquipedItem();
     if (tool == 0) return TogglePosChange(false);
     const Int3& tile = control.requestedTile;
-    const std::string icon = FindTypeItemIcon(tool, IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool);
+    const bool isInPlace = IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool;
     TogglePosChange(true);
-    DrawTool(Image_LifeAction, icon);
+    ShowTool(tool, isInPlace);
     NameTool(Toggle_LifeAction, tool);
 }
 
@@ -305,24 +303,14 @@ void ActionButtons::ClickCameraSmooth() {
     if (Game().basicCameraFollow) Game().basicCameraFollow->ChangeSmooth();
 }
 
-// The world of the interface is the screen; the field's is seen by its camera.
-Vector3 ActionButtons::ClickedPos(bool bWorldPos, bool bUICamera) {
+Vector2 ActionButtons::ClickedPos() {
     const List<Touch>& touches = Input::Touches();
-    const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
-    if (touches.Empty() || (!bUICamera && !camera)) return Vector3::Zero;
-    if (!bWorldPos) {
-        const Vector2 size = Input::ScreenSize(), point = touches.First().Position;
-        return {point.X / size.X, point.Y / size.Y, 0};
-    }
-    const Vector2 point = touches.Last().Position;
-    if (bUICamera) return point;
-    const Vector3 place = camera->ScreenToWorld(point);
-    return {place.X, place.Y, 0};
+    return touches.Empty() ? Vector2() : touches.Last().Position;
 }
 
 void ActionButtons::ClickEffect_On() {
     if (!ClickEffect || Input::Touches().Empty() || !Pointer::IsOverInterface(Input::Touches().Last().Finger)) return;
-    const Vector3 place = ClickedPos(true, true);
+    const Vector2 place = ClickedPos();
     ClickEffect->SetPosition({place.X, place.Y, ClickEffect->Position().Z});
     Restart(ClickEffect); // its time counts from the last press
     if (ClickEffect_Particle) {

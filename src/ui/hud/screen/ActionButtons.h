@@ -42,7 +42,7 @@ public:
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
     void AvailableTileCheck(int kind);      // offers what can be done there; kinds are those of the tools for it
-    std::string FindTypeItemIcon(int type, bool bOn); // also lights or greys the button
+    static std::string FindTypeItemIcon(int type, bool bOn); // empty for what is no tool
     void FirstLifeActionCheck();
     void ClickItemPickUp();
     void ReleaseAllToggle();
@@ -56,7 +56,7 @@ public:
 
     // --- Camera and touches
     void ClickCameraSmooth();
-    Vector3 ClickedPos(bool bWorldPos, bool bUICamera); // of the last touch
+    static Vector2 ClickedPos(); // of the last touch, on the interface; zero without one
     void ClickEffect_On();
 
     Ref<Toggle> Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp;
@@ -78,6 +78,7 @@ private:
     void HideAutoBattle();
     void StopAutoBattle();
     int LifeActionKind() const; // the tool's, or without one that of the place
+    void ShowTool(int kind, bool on);
 
     bool isLifeActionInside = false;
     bool huntsForQuest = false; // the player hasn't switched it on himself

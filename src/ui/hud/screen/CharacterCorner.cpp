@@ -69,17 +69,17 @@ void CharacterCorner::InitEightstoneSet() {
 
 void CharacterCorner::ChangeEightStone() {
     if (Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_SET)) return;
-    const auto count = [this](int type) {
+    const auto choose = [this](int type) {
         bActive = !bActive;
         Game().eightStone_SetType = type;
         Game().SetStatSave(type);
     };
     const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0;
-    count(next);
+    choose(next);
     Requests::Ask(
         Screen(), [next] { Game().networkMain->EightStoneSet(next); },
-        [count, before](RequestEnd how) {
-            if (how != RequestEnd::Answered) count(before);
+        [choose, before](RequestEnd how) {
+            if (how != RequestEnd::Answered) choose(before);
         });
 }
 
@@ -134,9 +134,8 @@ void CharacterCorner::ClickFrameTest() {
 
 // --- Under the mouse
 
-// Of a list that folds out only its arrow.
+// A shortcut grows with its frame and numbers, and of a list that folds out only the arrow.
 static Ref<SceneObject> GrowingPart(const Ref<Control>& control) {
-    // A shortcut grows with its frame and numbers.
     if (const Ref<QuickSlotBtn> slot = control->Object().GetComponentInParent<QuickSlotBtn>()) return &slot->Object();
     const Ref<SceneObject> arrow = control.As<Dropdown>() ? control->Object().FindChild("Arrow") : nullptr;
     return arrow ? arrow : Ref<SceneObject>(&control->Object());
@@ -144,19 +143,19 @@ static Ref<SceneObject> GrowingPart(const Ref<Control>& control) {
 
 void CharacterCorner::SetMouseOverFeedbackObjs() {
     MouseOverFeedbackObjs.Clear();
-    RecurAddFeedbackObjs(Screen().Object(), true);
+    RecurAddFeedbackObjs(Screen().Object());
     MouseOverFeedbackObjs.RemoveAll(
         [this](const Ref<SceneObject>& object) { return ExplicitMouseOverObjs.Contains(object); });
 }
-void CharacterCorner::RecurAddFeedbackObjs(const SceneObject& node, bool onlyShown) {
+void CharacterCorner::RecurAddFeedbackObjs(const SceneObject& node) {
     const auto isOf = [](const SceneObject& object, const auto& part) { return part && &part->Object() == &object; };
     for (int i = 0; i < node.ChildCount(); ++i) {
         const Ref<SceneObject> child = node.Child(i);
-        if (onlyShown && !child->ActiveSelf() && child != Screen().MenuCon) continue;
+        if (!child->ActiveSelf() && child != Screen().MenuCon) continue;
         if (isOf(*child, Screen().questTapCon)) continue; // its rows are lists of their own
         const Ref<Control> control = child->GetComponent<Control>();
         if (!control || !control->IsEnabled()) {
-            RecurAddFeedbackObjs(*child, onlyShown);
+            RecurAddFeedbackObjs(*child);
             continue;
         }
         MouseOverFeedbackObjs.Add(GrowingPart(control));

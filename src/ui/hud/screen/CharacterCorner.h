@@ -37,8 +37,8 @@ public:
     Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos;
     Ref<SceneObject> TestButtonCon;
     List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs; // the second are those taken out
-    bool bActive = false;
+    bool bActive = false;                                                // turns with each change of the stones
 
 private:
-    void RecurAddFeedbackObjs(const SceneObject& node, bool onlyShown);
+    void RecurAddFeedbackObjs(const SceneObject& node); // what grows below it
 };

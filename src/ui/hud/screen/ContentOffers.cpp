@@ -41,8 +41,7 @@ void ContentOffers::OfferContent(int uicon) {
 
 // Better gear that has just come is put on by the same button, before all else.
 static void OfferGear() {
-    constexpr int NoWindow = -1;
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->NoteSeen(NoWindow);
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowNextContent();
 }
 static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), News::Hears(Refresh::Level, OfferGear),
                                      News::Hears(Refresh::Presets, OfferGear)};

@@ -13,6 +13,7 @@ public:
     void OfferContent(int uicon); // after those that wait there already
     void ClickOpenContent();
     void NoteSeen(int uicon);           // the player has opened it, whichever way: only a recommendation stays
+    void ShowNextContent();             // as things stand now
     static void OpenContent(int uicon); // the dungeons with the recommended one
 
     // The dungeon that is recommended at the player's level; null before there is one.
@@ -22,6 +23,5 @@ public:
     List<int> _Queue_OpenContent; // the kinds of the windows that are offered
 
 private:
-    void ShowNextContent();
     static std::string NameOfOffer(int uicon);
 };

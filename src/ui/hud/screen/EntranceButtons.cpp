@@ -146,25 +146,30 @@ static constexpr CastlePhases PhasesOfClans{ToInt(CASTLE_TIME_STATE::CTS_DECLARE
 static constexpr CastlePhases PhasesOfServers{ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START),
                                               ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_READY_TEN_MIN),
                                               ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END)};
+// The castle's window that has something to show now; none before and after.
+static std::optional<enum_UICon> WindowOfCastle() {
+    const CastleState& castles = Game();
+    const auto windowIn = [](const CastlePhases& phases, const auto& info,
+                             const auto& times) -> std::optional<enum_UICon> {
+        const int now = info->stSaveData._eState, joinType = times ? times->_iBattleJoinType : 0;
+        if (now >= phases.First && now < phases.Battle) return enum_UICon::UICon_Castle;
+        if (now >= phases.Battle && now <= phases.Last && joinType == 0) return enum_UICon::UICon_QuickCastle;
+        return std::nullopt;
+    };
+    if (!castles._CastleInfoData) return std::nullopt;
+    if (castles._iCastleTimeIndex == ServerCastle)
+        return windowIn(PhasesOfClans, castles._CastleInfoData, castles._CastleStateTime);
+    if (castles._iCastleTimeIndex == CastleOfServers && castles._WorldCastleInfoData)
+        return windowIn(PhasesOfServers, castles._WorldCastleInfoData, castles._WorldCastleStateTime);
+    return std::nullopt;
+}
 void EntranceButtons::ClickCastleOpen() {
     EndSaveMode();
     if (IsInSiege()) return Uicon_Siege::OpenWays(); // how that one stands
-    const CastleState& castles = Game();
-    const bool isWorld = castles._iCastleTimeIndex == CastleOfServers;
-    const auto tellNothing = [] { ToastWords("UI.CASTLE_QUICK.NOTHING_TO_SEE"); };
-    if (!isWorld && castles._iCastleTimeIndex != ServerCastle) return tellNothing();
-    const auto& info = isWorld ? castles._WorldCastleInfoData : castles._CastleInfoData;
-    if (!castles._CastleInfoData || !info) return tellNothing();
-    const auto joinTypeOf = [](const auto& times) { return times ? times->_iBattleJoinType : 0; };
-    const int joinType = isWorld ? joinTypeOf(castles._WorldCastleStateTime) : joinTypeOf(castles._CastleStateTime);
-    const CastlePhases& phases = isWorld ? PhasesOfServers : PhasesOfClans;
-    const int now = info->stSaveData._eState;
-    if (now >= phases.First && now < phases.Battle)
-        Screen().UIOpen(enum_UICon::UICon_Castle);
-    else if (now >= phases.Battle && now <= phases.Last && joinType == 0)
-        Screen().UIOpen(enum_UICon::UICon_QuickCastle);
+    if (const auto window = WindowOfCastle())
+        Screen().UIOpen(*window);
     else
-        tellNothing();
+        ToastWords("UI.CASTLE_QUICK.NOTHING_TO_SEE");
 }
 
 void EntranceButtons::CastleOpen(int uicon) {
@@ -271,9 +276,7 @@ void EntranceButtons::ClickBossRaid() {
 
 void EntranceButtons::SetUnionEnteranceTime(int type, uint32_t start, uint32_t end) {
     unionType = type;
-    // A run that ended with the screen hidden has left its mark.
-    if (!unionCoRunning || !unionEntrance.IsRunning())
-        Screen().Start(unionEntrance, CoUnionEnterance(type, start, end));
+    if (!unionCoRunning()) Screen().Start(unionEntrance, CoUnionEnterance(type, start, end));
 }
 
 // Nobody is called to where he can't go yet.
@@ -293,12 +296,8 @@ Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end
         UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)), false, CastleMsg_EffType::None,
                                                    CastleMsg_ImgType::None);
     };
-    unionCoRunning = true;
     while (!IsGrownForForsakenLand() && CountDown::ServerNow() < end) co_await Seconds(1);
-    if (CountDown::ServerNow() >= end) {
-        unionCoRunning = false;
-        co_return;
-    }
+    if (CountDown::ServerNow() >= end) co_return;
     if (CountDown::ServerNow() < start) {
         announce("UI.UNIONDUNGEON.APPEAR.");
         while (CountDown::ServerNow() < start) co_await Seconds(1);
@@ -311,7 +310,6 @@ Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end
         co_await Seconds(1);
     }
     ShowPart(Button_Union, false);
-    unionCoRunning = false;
 }
 
 void EntranceButtons::ClickUnionDungeon() {

@@ -38,6 +38,7 @@ public:
     // --- Hunting grounds that several servers share
     void SetUnionEnteranceTime(int type, uint32_t start, uint32_t end);
     void ClickUnionDungeon();
+    bool unionCoRunning() const { return unionEntrance.IsRunning(); } // its entrance is announced or shown
 
     // --- The boss that the clans of all servers fight, and what the menu can't open on their server
     void OnWorldBossUI(int npcIndex, float maxHp, float curHp);
@@ -54,7 +55,6 @@ public:
     Dictionary<int, bool> _Dic_CastleWarp; // by castle: its warp is offered
     uint32_t _uQuickCastleBaseTime = 0, _WorldCastleDdayT = 0, BossRaidRemainT = 0;
     std::string strCastleQuickTime;
-    bool unionCoRunning = false;
     int unionType = 0;
 
 private:

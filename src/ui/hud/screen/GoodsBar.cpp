@@ -54,7 +54,7 @@ Vector2 PlaceOf(const Ref<SceneObject>& object) {
 } // namespace
 
 void GoodsBar::SetCoin() {
-    ShowZero(Text_Gold);
+    ShowZero(Text_Gold); // until the list is open
     SetShowCoin(_curRightCashType, _curLeftMoneyType);
     if (IsShown(objETCGoldCon)) {
         const std::pair<Ref<Text>, Cost> lines[] = {
@@ -174,6 +174,17 @@ void GoodsBar::SuhoCoinActive() {
 
 // --- Lending the bars
 
+// What shows a gain, or a window's own coin, ends with a move.
+void GoodsBar::PlaceBars(Vector2 left, Vector2 right, float scale) {
+    Place(UI_SaveMode_TopUI_LeftCon, left);
+    UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One * scale);
+    Place(UI_SaveMode_GoldCon, right);
+    UI_SaveMode_GoldCon->SetLocalScale(Vector3::One * scale);
+    if (Anim_MoneyUp) Anim_MoneyUp->Stop();
+    ShowPart(Anim_MoneyUp, false);
+    ShowPart(_SpecialCoinCon, false);
+}
+
 void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
     constexpr float Edge = 14, Lower = 24; // of the title that they stand in
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
@@ -183,14 +194,8 @@ void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
         bar->SetParent(parent, Keep::Local);
         if (page) bar->SetSiblingIndex(page->SiblingIndex()); // what darkens the page darkens them, too
     }
-    UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One * scale);
-    Place(UI_SaveMode_TopUI_LeftCon, {Edge, 0});
+    PlaceBars({Edge, 0}, {-Edge, -Lower}, scale);
     if (CharInfoBtn) CharInfoBtn->SetInteractable(false);
-    Place(UI_SaveMode_GoldCon, {-Edge, -Lower});
-    UI_SaveMode_GoldCon->SetLocalScale(Vector3::One * scale);
-    if (Anim_MoneyUp) Anim_MoneyUp->Stop();
-    ShowPart(Anim_MoneyUp, false);
-    ShowPart(_SpecialCoinCon, false);
     SetPotionEffectLayer(parent);
 }
 
@@ -199,14 +204,8 @@ void GoodsBar::GiveBackGoodsCon() {
     ShowobjETCGoldCon(false);
     UI_SaveMode_GoldCon->SetParent(GoodsConParent, Keep::Local);
     UI_SaveMode_TopUI_LeftCon->SetParent(TopUI_Left_SaveModeParent, Keep::Local);
-    UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
-    Place(UI_SaveMode_TopUI_LeftCon, {0, 0});
+    PlaceBars({0, 0}, {0, 0}, 1);
     if (CharInfoBtn) CharInfoBtn->SetInteractable(true);
-    Place(UI_SaveMode_GoldCon, {0, 0});
-    UI_SaveMode_GoldCon->SetLocalScale(Vector3::One);
-    if (Anim_MoneyUp) Anim_MoneyUp->Stop();
-    ShowPart(Anim_MoneyUp, false);
-    ShowPart(_SpecialCoinCon, false);
     SetPotionEffectLayer(TopUI_Left_SaveModeParent);
 }
 

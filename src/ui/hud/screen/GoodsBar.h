@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "engine/Ref.h"
 #include "protocol/enums/Hud.h"
 #include "ui/hud/screen/ScreenPart.h"
@@ -47,4 +48,7 @@ public:
     Ref<SceneObject> GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent, UI_SaveMode_TopUI_LeftCon,
         BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon;
     Ref<Button> CharInfoBtn;
+
+private:
+    void PlaceBars(Vector2 left, Vector2 right, float scale);
 };

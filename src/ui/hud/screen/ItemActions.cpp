@@ -55,8 +55,9 @@ std::optional<int> CouponType(ItemDetailType kind) {
 void AskHowMany(uint64_t unique, const Owned& item, const char* titleKey, Dele_Return_Unique_Value answer) {
     const std::string title = GameMain::GetAutoTranslate(titleKey);
     auto strategy = std::make_shared<StragyClass_SingleUse_FromInven>(std::move(answer), unique);
-    Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx,
-                                  [=](UICon_Confirm_ItemQtx& window) { window.Open(strategy, item, 1, title, 1); });
+    Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& window) {
+        window.Open(strategy, item, {.Title = title});
+    });
 }
 void CloseHowMany() {
     UIManager& windows = *UIManager::instance;

@@ -23,20 +23,20 @@
 
 // --- Gauges
 
-void LevelBar::SetExp(bool bEffect) {
-    for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->Set(bEffect);
+void LevelBar::SetExp() {
+    for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->Set(false);
     SetExpObj(true);
 }
 
 // The weapons share one gauge.
-void LevelBar::SetExp(StatType2914K statType, bool bEffect, bool bFailed) {
+void LevelBar::SetExp(StatType2914K statType, bool bFailed) {
     if (statType >= StatType2914K::Sword && statType <= StatType2914K::Claw) statType = StatType2914K::Whepone;
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) {
         if (gauge->statType != statType) continue;
         if (bFailed)
             gauge->FailedEffect();
         else
-            gauge->Set(bEffect);
+            gauge->Set(true);
     }
 }
 

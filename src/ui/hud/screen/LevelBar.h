@@ -13,10 +13,10 @@ enum class StatType2914K : int32_t;
 
 class LevelBar : public ScreenPart {
 public:
-    void SetExp(bool bEffect);
-    void SetExp(StatType2914K statType, bool bEffect, bool bFailed);
-    void SetExpObj(bool bMulty); // many gauges, or the one of the level
-    void SetExpObj();
+    void SetExp();                                     // all gauges, as things stand
+    void SetExp(StatType2914K statType, bool bFailed); // after a gain, or one that was refused
+    void SetExpObj(bool bMulty);                       // shows many gauges, or the one of the level
+    void SetExpObj();                                  // the other of the two
     void LevelUp();
     void SetLevel(int level);
 

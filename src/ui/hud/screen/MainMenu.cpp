@@ -58,13 +58,19 @@ void MainMenu::MenuActive(bool bOn) {
 
 bool MainMenu::MayOpen(enum_UICon kind) {
     const int uicon = ToInt(kind);
-    if (Screen().StaysBehind(kind)) return UIManager::instance->WorldBlockedAlarm(), false;
-    if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(uicon))
-        return ToastLevelLimit(*levels.Dic_Resources.Find(uicon), kind), false;
+    if (Screen().StaysBehind(kind)) {
+        UIManager::instance->WorldBlockedAlarm();
+        return false;
+    }
+    if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(uicon)) {
+        ToastLevelLimit(*levels.Dic_Resources.Find(uicon), kind);
+        return false;
+    }
     if (IsStoppedBySaveMode(uicon)) return false;
     const auto& locks = Game()._PlayData->_UILock;
-    if (locks.Has(uicon) && locks[uicon]) return ToastWords("BaseScreenUI.UIOpen.1424.60"), false;
-    return true;
+    const bool isLocked = locks.Has(uicon) && locks[uicon];
+    if (isLocked) ToastWords("BaseScreenUI.UIOpen.1424.60");
+    return !isLocked;
 }
 
 void MainMenu::UIOpenIndex(int index) {
@@ -109,9 +115,9 @@ void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
             hasGroups |= start._i32MapIndex == Game().MyMapIndex;
         if (window && hasGroups) window->_BossArea_BossMap->ClickMapGroup();
     }
-    if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
-        chat && uicon == enum_UICon::UICon_Chat)
-        chat->PocusOn(); // what is typed now is meant for it
+    if (uicon == enum_UICon::UICon_Chat)
+        if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(uicon))
+            chat->PocusOn(); // what is typed now is meant for it
     if (uicon != enum_UICon::UICon_Inven) return;
     // A second press has closed it.
     if (const Ref<UICon_Inven> window = Opened<UICon_Inven>(uicon))

@@ -186,9 +186,5 @@ void PotionButtons::Use(const Potion& potion, int index) {
 // --- The bag
 
 void PotionButtons::InvenWeight_DisPlay() {
-    const float percent = Game().GetInvenWeight(0) * 100, part = percent * 0.01f;
-    WriteText(Text_InvenWeight, WeightText(percent));
-    if (!Image_InvenWeight) return;
-    Image_InvenWeight->SetColor(WeightColor(part, AtWeightLimit::Red));
-    Image_InvenWeight->SetFillAmount(part);
+    ShowWeight(Text_InvenWeight, Image_InvenWeight, Game().GetInvenWeight(0), AtWeightLimit::Red);
 }

@@ -49,6 +49,11 @@ void EverySecond(BaseScreenUI& screen, std::string_view step) {
     screen.RunAction(step);
 }
 
+// A battle for another castle has its own panel and times, though a siege may be at hand.
+bool IsInOtherBattle() {
+    return Game().iNowCastleIndex != 0;
+}
+
 // What the player hears and sees of an event at the castle.
 struct SiegeEvent {
     const char* Text = nullptr;
@@ -107,7 +112,7 @@ List<int> BrokenBy(Siege_State news) { // gates, by the NPC table
 
 // --- The stage, with the time until the next one
 
-void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
+void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
     if (CastleViews::AreOff()) {
         SiegeIcon_Reset();
         return SiegeTime_Reset();
@@ -146,11 +151,11 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
     }
     CastleState_Tab();
     if (stage != Ready && Temp_SiegeState != stage) {
-        SiegeMap_Msg(ToInt(stage), "", 0);
+        SiegeMap_Msg(stage, "");
         Temp_SiegeState = stage;
     }
     UIManager& windows = *UIManager::instance;
-    if (stage == Eve && !bTimer && windows.CheckUIActive(enum_UICon::UICon_Siege))
+    if (stage == Eve && windows.CheckUIActive(enum_UICon::UICon_Siege))
         windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(0);
 }
 
@@ -182,16 +187,15 @@ void SiegePanel::SiegeIcon_FieldCheck() {
     } else if (wasShown)
         CastleState_Tab();
     else
-        SiegeIcon_Setting(CountDown::SecondsUntil(stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
+        SiegeIcon_Setting(CountDown::SecondsUntil(stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT));
 }
 
-// Castle maps have no icon, since this panel shows more. Other battles there have a panel of their own.
+// Castle maps have no icon, since this panel shows more.
 void SiegePanel::CastleState_Tab() {
     if (!IsOnCastleMap()) return;
     SiegeIcon_Reset();
     const Siege_State stage = Game().Base_SiegeState;
-    const bool isInBattle = Game().iNowCastleIndex != 0; // for another castle, while a siege may be at hand
-    const bool isSiege = !isInBattle && (stage == Ready || stage == Eve || stage == Ing);
+    const bool isSiege = !IsInOtherBattle() && (stage == Ready || stage == Eve || stage == Ing);
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);
     if (stage == Ready || stage == Eve)
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
@@ -247,8 +251,7 @@ static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
         Game().SoundEffect(voice);
 }
 
-void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t) {
-    const Siege_State news{state};
+void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
     ChangeCastle(news);
     if (news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg) Free_For_All_TimeOut();
     if (news == Create_CastleTower) isBoardThere = true;
@@ -434,7 +437,7 @@ void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t
     holder->PosY = static_cast<int>(tile >> Bits & Coordinate);
     holder->MapID = static_cast<int>(mapIndex);
 }
-void SiegePanel::CastleSinmulBuff_FindPath(int charUnique, uint32_t, uint32_t) {
+void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
     SinmulVector2Int = {holder->PosX, holder->PosY};
@@ -444,8 +447,7 @@ void SiegePanel::CastleSinmulBuff_FindPath(int charUnique, uint32_t, uint32_t) {
 // --- The time until everybody fights everybody
 
 void SiegePanel::Init_Free_For_All() {
-    const bool isInBattle = Game().iNowCastleIndex != 0; // for another castle, which has its own times
-    IsOnCastleMap() && !isInBattle ? Free_For_All_RemainTime() : Free_For_All_TimeOut();
+    IsOnCastleMap() && !IsInOtherBattle() ? Free_For_All_RemainTime() : Free_For_All_TimeOut();
 }
 void SiegePanel::Free_For_All_RemainTime() {
     Free_For_All_ActiveControl(true);

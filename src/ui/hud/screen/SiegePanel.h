@@ -19,7 +19,7 @@ enum class Siege_State : int32_t;
 class SiegePanel : public ScreenPart {
 public:
     // --- The stage, with the time until the next one
-    void SiegeIcon_Setting(uint32_t seconds, bool bTimer);
+    void SiegeIcon_Setting(uint32_t seconds);
     void SiegeTime_Set();
     void SiegeTime_Reset();
     void SiegeIcon_Reset();
@@ -28,8 +28,7 @@ public:
     void QuestCon_StateChange();
 
     // --- Events
-    // The detail isn't read.
-    void SiegeMap_Msg(int state, const std::string& munpaName, uint32_t detail);
+    void SiegeMap_Msg(Siege_State news, const std::string& munpaName);
     void DelayMsg();
     void TestCastleMsg();
 
@@ -57,8 +56,7 @@ public:
 
     // --- Those who carry the power of a sacred object
     void Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex);
-    // Leads there, to the place that the former has stored: only the first argument is read.
-    void CastleSinmulBuff_FindPath(int charUnique, uint32_t tile, uint32_t mapIndex);
+    void CastleSinmulBuff_FindPath(int charUnique); // to the place that the former has stored
 
     // --- The time until everybody fights everybody
     void Init_Free_For_All();

@@ -7,8 +7,10 @@
 
 namespace {
 constexpr const char* Key = "TargetHuntNPCIndexs";
-constexpr int MostTargets = 5;
 
+List<int>& Targets() {
+    return Game().listTargetHuntNPCIndexs;
+}
 // The names of those that are preferred have a colour of their own.
 void ColourNames() {
     if (Game()._FieldObjectManage) Game()._FieldObjectManage->SetNpcQuestIcon();
@@ -16,35 +18,37 @@ void ColourNames() {
 } // namespace
 
 bool TargetHunt::IsTargetHuntVaild(int npcIndex) {
-    return Game().listTargetHuntNPCIndexs.Contains(npcIndex);
+    return Targets().Contains(npcIndex);
 }
 
-void TargetHunt::TargetHunt_PlayerPrefs_Load(List<int>& list) {
-    list.Clear();
+void TargetHunt::TargetHunt_PlayerPrefs_Load() {
+    Targets().Clear();
     for (const std::string& part : Split(Preferences().GetText(Key), "/"))
-        if (const std::optional<int> index = ParseNumber<int>(part)) list.Add(*index);
+        if (const std::optional<int> index = ParseNumber<int>(part)) Targets().Add(*index);
 }
 
-void TargetHunt::TargetHunt_PlayerPrefs_Save(const List<int>& list) {
+void TargetHunt::TargetHunt_PlayerPrefs_Save() {
+    const List<int>& list = Targets();
     Preferences().SetText(Key, fmt::format("{}", fmt::join(list.begin(), list.end(), "/")));
     Preferences().Save();
 }
 
-void TargetHunt::TargetHunt_PlayerPrefs_UpdateIndex(List<int>& list, int npcIndex, bool bAdd) {
+void TargetHunt::TargetHunt_PlayerPrefs_UpdateIndex(int npcIndex, bool bAdd) {
     if (npcIndex < 1) return;
+    List<int>& list = Targets();
     if (!bAdd)
         list.RemoveAll([&](int index) { return index == npcIndex; });
     else if (!list.Contains(npcIndex)) {
         if (list.Count() >= MostTargets) return;
         list.Add(npcIndex);
     }
-    TargetHunt_PlayerPrefs_Save(list);
+    TargetHunt_PlayerPrefs_Save();
     ColourNames();
 }
 
-void TargetHunt::TargetHunt_PlayerPrefs_DeleteALLData(List<int>& list) {
+void TargetHunt::TargetHunt_PlayerPrefs_DeleteALLData() {
     Preferences().Delete(Key);
     Preferences().Save();
-    list.Clear();
+    Targets().Clear();
     ColourNames();
 }

@@ -1,13 +1,13 @@
-// The monsters that automatic hunting prefers, kept on the device.
+// The monsters that automatic hunting prefers: SocialState::listTargetHuntNPCIndexs, kept on the device.
 #pragma once
-
-#include "engine/Containers.h"
 
 class TargetHunt {
 public:
-    bool IsTargetHuntVaild(int npcIndex);
-    void TargetHunt_PlayerPrefs_Load(List<int>& list);
-    void TargetHunt_PlayerPrefs_Save(const List<int>& list);
-    void TargetHunt_PlayerPrefs_UpdateIndex(List<int>& list, int npcIndex, bool bAdd);
-    void TargetHunt_PlayerPrefs_DeleteALLData(List<int>& list);
+    static constexpr int MostTargets = 5;
+
+    bool IsTargetHuntVaild(int npcIndex); // it is one of them
+    void TargetHunt_PlayerPrefs_Load();
+    void TargetHunt_PlayerPrefs_Save();
+    void TargetHunt_PlayerPrefs_UpdateIndex(int npcIndex, bool bAdd); // adds it or takes it out
+    void TargetHunt_PlayerPrefs_DeleteALLData();
 };

@@ -87,24 +87,24 @@ void AskNumber(const ItemLiveData_New& item, bool isStored, const char* title,
         auto confirmed = [answer](bool confirm, uint64_t unique, int count) {
             if (confirm) answer(unique, count);
         };
-        dialog.Open(std::make_shared<Strategy>(confirmed, unique), asked, asked->qtx,
-                    GameMain::GetTranslationFile(title), 1);
+        dialog.Open(std::make_shared<Strategy>(confirmed, unique), asked,
+                    {.Title = GameMain::GetTranslationFile(title), .StartValue = asked->qtx});
         dialog.HideYield();
     };
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
 
 void AskToBuy(const Ref<UICon_Store>& store) {
-    Launch<UICon_Confirm_ItemQtx>(
-        Kind::UICon_Confirm_ItemQtx, [store, id = store->_iShopIndex](UICon_Confirm_ItemQtx& dialog) {
-            auto buy = [store](bool confirm, int id, int count) {
-                if (!confirm) return;
-                NoteCount(id, count);
-                store->ClickBuy(id, count);
-            };
-            dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(Dele_GetResult{store.Get(), buy}, id),
-                        GameMain::GetTranslationFile("UI.UICon.Item.Detail.Buy"), id, UsualCount(id), 1);
-        });
+    const auto ask = [store, id = store->_iShopIndex](UICon_Confirm_ItemQtx& dialog) {
+        auto buy = [store](bool confirm, int id, int count) {
+            if (!confirm) return;
+            NoteCount(id, count);
+            store->ClickBuy(id, count);
+        };
+        dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(Dele_GetResult{store.Get(), buy}, id), id,
+                    {.Title = GameMain::GetTranslationFile("UI.UICon.Item.Detail.Buy"), .StartValue = UsualCount(id)});
+    };
+    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
 
 // Sells some of what the player owns, or buys some of the goods, which have no owner.
