@@ -275,9 +275,11 @@ void UpgradeCon_OptionTrade::SetButtonImage() {
 void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     const Item& item = _itemIcon_Equip->LiveData;
     if (!item) return;
-    // The other stones leave the lines as they are; two of them show one in any case.
-    if (CurTradeState == State::Type5) return;
-    if (CurTradeState != State::TypeDefault) {
+    switch (CurTradeState) {
+    case State::TypeDefault: break;
+    case State::Type5: return; // the lines stay as they are; with the next two the first one is shown in any case
+    case State::Type6:
+    case State::Type7:
         if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
         return;
     }
