@@ -187,7 +187,7 @@ void UpgradeCon_Repair::SetEquipText() {
         for (const auto& [stat, values] : row->dicItem_Stats)
             if (_ListItem_UpgradeStat.Has(shown)) {
                 ListItem_UpgradeStat& line = *_ListItem_UpgradeStat[shown++];
-                line.SetListItem(item->index, stat, item->reinforcement, 1);
+                line.SetListItem(item->index, stat, item->reinforcement, 1, item->_iQuelity);
                 ShowPart(line._Obj_Arrow, false);
                 ShowPart(line._Text_NewStat, false);
             }
