@@ -82,6 +82,11 @@ namespace PaymentReward {
 enum : int32_t { None = 1, Waits = 2 };
 } // namespace PaymentReward
 
+// The state of what the common hunt gives for a goal or a place: stEventReward.
+namespace HuntReward {
+enum : int32_t { Open = 0, Claimed = 1 };
+} // namespace HuntReward
+
 // The floor of the draw, which is the kind of that event.
 namespace DrawFloor {
 enum : int32_t { Drawing, Won, Received };

@@ -82,8 +82,7 @@ void ListItem_EnchantMaterial::ShowNothing(const char* name) {
     DataKey = 0;
 }
 
-void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt,
-                                           uint64_t wanted) {
+void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, const MaterialUse& use) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const ItemRow* row = items.Find(iItemIndex);
     const bool isForSteps = row && IsEnchantMaterial(*row);
@@ -91,16 +90,16 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool
     _Text_ItemStat->SetText("");
     if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
     _bBoundType = bBoundType;
-    const auto stack = StackOf(iItemIndex, iMultiCnt, wanted != 0 ? wanted : OwnedUnique());
+    const auto stack = StackOf(iItemIndex, use.Count, use.Stack != 0 ? use.Stack : OwnedUnique());
     const int held = stack ? stack->qtx : 0; // an attempt takes from no other
     std::string line;
     if (isForSteps) {
         ShowItem(iItemIndex, stack);
         DataKey = held > 0 ? iItemIndex : 0;
-        line = StepsOf(*row) + "\n" + Counts(held, iMultiCnt);
+        line = StepsOf(*row) + "\n" + Counts(held, use.Count);
     } else {
         constexpr uint32_t pickedByHand = ItemDeal::Store | ItemDeal::Delete;
-        const bool isUsable = held > 0 && (isOpen || row->iItem_DealType != pickedByHand);
+        const bool isUsable = held > 0 && (use.TakesPickedByHand || row->iItem_DealType != pickedByHand);
         ShowItem(iItemIndex, isUsable ? stack : nullptr);
         DataKey = isUsable ? iItemIndex : 0;
         if (!isUsable) return _Text_ItemName->SetText(Words("UI.OPTION_TRADE.MATERIAL.SELECT"));

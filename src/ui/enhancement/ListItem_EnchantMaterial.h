@@ -9,13 +9,19 @@ class ItemLiveData_New;
 class Text;
 enum class enum_EnchantMaterType : int32_t;
 
+// What an attempt takes of a material. All of it comes from one stack.
+struct MaterialUse {
+    int Count = 1;
+    uint64_t Stack = 0;             // the wanted one; 0 the same as before. Another is taken when only that has enough
+    bool TakesPickedByHand = false; // also of a kind that the player otherwise has to pick himself
+};
+
 class ListItem_EnchantMaterial : public ListItem {
 public:
-    // A material of enchantments or of the exchange of options. isOpen: also one that has to be picked by hand. An
-    // attempt uses one stack: the wanted one, or without one the same as before, unless only another has enough.
-    void SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt, uint64_t wanted = 0);
-    // What protects; the count comes from the item and its material, and without an item from the last argument.
-    void SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex, int iProtectCnt);
+    // A material of enchantments or of the exchange of options.
+    void SetListItem(int iItemIndex, bool bBoundType, const MaterialUse& use = {});
+    // What protects: as many as the next step of an item takes with that material, or without an item iProtectCnt.
+    void SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex, int iProtectCnt = 0);
     void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);
     // What another panel works into an item, with a line about it; none asks for one.
     void SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line);

@@ -39,21 +39,24 @@ bool ListItem_Upgrade::Holds(uint64_t unique) const {
 
 void ListItem_Upgrade::StateChange(State_Type state, float delay, float effectTime, float standTime) {
     struct Look {
-        const char* Word;
+        const char* Text;
         int Size;
     };
-    static const std::map<State_Type, Look> looks{
-        {State_Type::Destory, {"Destroy", 28}}, {State_Type::Down1, {"Down.1", 24}},
-        {State_Type::Down2, {"Down.2", 24}},    {State_Type::Down3, {"Down.3", 24}},
-        {State_Type::Initial, {"Reset", 26}},   {State_Type::Fail, {"Fail", 28}},
-        {State_Type::Success, {"Success", 28}}, {State_Type::Damaga, {"Damage", 28}}};
+    static const std::map<State_Type, Look> looks{{State_Type::Destory, {"UI.ListItem.Upgrade.Destroy", 28}},
+                                                  {State_Type::Down1, {"UI.ListItem.Upgrade.Down.1", 24}},
+                                                  {State_Type::Down2, {"UI.ListItem.Upgrade.Down.2", 24}},
+                                                  {State_Type::Down3, {"UI.ListItem.Upgrade.Down.3", 24}},
+                                                  {State_Type::Initial, {"UI.ListItem.Upgrade.Reset", 26}},
+                                                  {State_Type::Fail, {"UI.ListItem.Upgrade.Fail", 28}},
+                                                  {State_Type::Success, {"UI.ListItem.Upgrade.Success", 28}},
+                                                  {State_Type::Damaga, {"UI.ListItem.Upgrade.Damage", 28}}};
     Stop(m_Coroutine);
     StopEffect();
     const auto look = looks.find(state);
     if (look == looks.end()) return;
     const bool isGood = state == State_Type::Success;
     m_NowEffect = isGood ? Effect_Up : state == State_Type::Destory ? Effect_Destroy : Effect_Fail;
-    txt_State->SetText(Words(std::string("UI.ListItem.Upgrade.") + look->second.Word));
+    txt_State->SetText(Words(look->second.Text));
     txt_State->SetFontSize(look->second.Size);
     txt_State->SetColor(isGood ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
     constexpr float lastLook = 0.1f; // what is gone doesn't stay

@@ -26,13 +26,14 @@ bool Transcendence::CanBeGiven(const ItemLiveData_New& item, int mainItem, int l
 bool Transcendence::CanMake(const _TextData_TranscendenceItemInfo& recipe) {
     if (Game().money < recipe.iMoney || Game().GetInvenItemCountLock(recipe.MaterialIndex) < recipe.MaterialCount)
         return false;
+    constexpr int GivenUp = 2; // beside the main item
     int given = 0;
-    bool hasMain = false, hasLowMain = false; // a low one is no loss to the others
+    bool hasMain = false, hasLowMain = false; // a low one isn't among those that can be given up
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         given += CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue);
         if (!CanBeMain(*item, recipe.iMainItemIndex)) continue;
         hasMain = true;
         hasLowMain |= item->reinforcement < recipe.SubItemValue;
     }
-    return hasMain && given >= (hasLowMain ? 2 : 3);
+    return hasMain && given >= (hasLowMain ? GivenUp : GivenUp + 1);
 }

@@ -51,10 +51,10 @@ void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCo
     _IsPossible = PriceLook::ShowMaterial(_TranscendenceMaterialCount, MaterialCount, held);
 }
 
-void TranscendenceMaterialItemCon::SetItem(int Index, int upOrCnt) {
+void TranscendenceMaterialItemCon::SetItem(int Index, int step) {
     _ItemUnique = 0;
-    _TranscendenceMaterialIcon->SetItemIcon(Index, false, upOrCnt);
-    _TranscendenceMaterialName->SetText(GameNames::RankedItem(Index, upOrCnt));
+    _TranscendenceMaterialIcon->SetItemIcon(Index, false, step);
+    _TranscendenceMaterialName->SetText(GameNames::RankedItem(Index, step));
     PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
 }
 void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
@@ -131,7 +131,7 @@ void TranscendenceItemCon::TranscendenceCheck() {
     for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i) {
         bool canChoose = false, hasNamed = false; // others of its rank may serve as well
         for (const auto& [unique, item] : Game().inventoryItems_New) {
-            const bool fits = !chosen.Contains(unique) && !item->bDamage &&
+            const bool fits = !chosen.Contains(unique) &&
                               (i == 0 ? Transcendence::CanBeMain(*item, recipe.iMainItemIndex)
                                       : Transcendence::CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue));
             canChoose |= fits;

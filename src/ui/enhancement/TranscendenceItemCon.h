@@ -18,19 +18,21 @@ class _TextData_TranscendenceItemInfo;
 class TranscendenceMaterialCon : public Component {
 public:
     void SetMaterialInfo(int MaterialIndex, int MaterialCount);
-    bool IsPossible() const { return _IsPossible; }
+    bool IsPossible() const { return _IsPossible; } // there is enough of it
 
     Ref<ItemIcon_New> _TranscendenceMaterialIcon;
     Ref<Text> _TranscendenceMaterialName, _TranscendenceMaterialCount;
-    bool _IsPossible = false;
 
     TranscendenceMaterialCon() : Component(Steps::None) {}
+
+private:
+    bool _IsPossible = false;
 };
 
 // One of the three items.
 class TranscendenceMaterialItemCon : public Component {
 public:
-    void SetItem(int Index, int upOrCnt); // empty, for that item or one like it
+    void SetItem(int Index, int step); // empty, for that item or one like it, from that step on
     void SelectItemUnique(const std::shared_ptr<ItemLiveData_New>& item);
     void SetButton(bool canChoose, bool isOther); // only something else than the named item
     void SelectItem();                            // lets the player pick one

@@ -40,7 +40,7 @@ static const bool countsMoney =
     WindowKinds::RefreshesWith<UICon_Confirm_OptionTrade>(Refresh::Coins, enum_UICon::UICon_Confirm_OptionTrade,
                                                           [](UICon_Confirm_OptionTrade& window) { window.ShowCost(); });
 
-void UICon_Confirm_OptionTrade::Open(int) {
+void UICon_Confirm_OptionTrade::Open() {
     UICon::Open();
     b_BeingUpgrade = false;
     Trade = {};
@@ -107,7 +107,8 @@ bool UICon_Confirm_OptionTrade::SetMaterialItem(uint64_t unique) {
     const int index = stone ? stone->index
                             : TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(
                                   equipment ? equipment->iItem_ItemRank : 1);
-    _ListItem_EnchantMaterial->SetListItem(index, false, true, 1, stone ? stone->unique : 0);
+    _ListItem_EnchantMaterial->SetListItem(index, false,
+                                           {.Stack = stone ? stone->unique : 0, .TakesPickedByHand = true});
     if (!CanLock()) Trade.Locks.Clear();
     ShowOptions(false);
     ShowCost();

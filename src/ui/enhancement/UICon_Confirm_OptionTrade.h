@@ -12,8 +12,7 @@ class Text;
 
 class UICon_Confirm_OptionTrade : public UICon {
 public:
-    void Open() override { Open(0); }
-    void Open(int iIndex); // whatever the index, on the item of the window below
+    void Open() override; // on the item of the window below
     void Close() override;
 
     // --- The stone, and the lines that stay

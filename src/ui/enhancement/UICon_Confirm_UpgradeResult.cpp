@@ -14,7 +14,7 @@ COMPONENT(UICon_Confirm_UpgradeResult, UpgradeStage, FIELDS(_itemIcon), ACTIONS(
 
 // --- Opening
 
-void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(UpgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
+void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(const Ref<UpgradeCon_Base>& CurUpgradeCon,
                                                            const Ref<ItemIcon_New>& EquipIcon) {
     Clear();
     tried = EquipIcon ? EquipIcon->LiveData : nullptr;
@@ -62,6 +62,13 @@ void UICon_Confirm_UpgradeResult::SetItemName() {
 
 // --- The attempt
 
+static ResultType PlayedAs(int known) {
+    switch (known) {
+    case UICon_Confirm_UpgradeResult::Risen: return ResultType::success;
+    case UICon_Confirm_UpgradeResult::Sunk: return ResultType::Fail;
+    default: return ResultType::Destroy;
+    }
+}
 bool UICon_Confirm_UpgradeResult::ShowsAttemptOf(const UpgradeCon_Base& other) const {
     return _CurState == State::ServerWait && panel.Get() == &other && Object().ActiveInHierarchy();
 }
@@ -69,9 +76,7 @@ void UICon_Confirm_UpgradeResult::Ask() {
     if (panel)
         panel->ClickFuntionProcess();
     else if (!tried)
-        ResultProcessing(ToInt(iresult == Risen  ? ResultType::success
-                               : iresult == Sunk ? ResultType::Fail
-                                                 : ResultType::Destroy));
+        ResultProcessing(ToInt(PlayedAs(iresult)));
     else
         Close(); // the panel is gone
 }

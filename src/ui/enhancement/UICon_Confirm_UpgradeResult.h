@@ -10,13 +10,11 @@ class ItemLiveData_New;
 class UpgradeCon_Base;
 class _TextData_ItemInfo_New;
 enum class ResultType : int32_t;
-enum class UpgradeType : int32_t;
 enum class enum_ItemRank_Harvolen : int32_t;
 
 class UICon_Confirm_UpgradeResult : public UpgradeStage {
 public:
-    void SetConfirm_UpgradeResult(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
-                                  const Ref<ItemIcon_New>& EquipIcon);
+    void SetConfirm_UpgradeResult(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
     enum Known { Risen, Sunk, Broken = 4 }; // results that were told before; `detail` goes to the callback
     void SetConfirm_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
                                   Delegate__Confirm_UpgradeResult dele);

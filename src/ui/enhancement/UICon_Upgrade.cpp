@@ -206,7 +206,7 @@ static void ShowCharms(const UpgradeCon_Base& panel) {
     if (!panel._ListItem_EnchantLucky) return;
     const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(UICon_Upgrade::Ranked, false);
     const int chosen = panel._ListItem_EnchantMaterial->DataKey;
-    panel._ListItem_EnchantLucky->SetListItem(nullptr, chosen != 0 ? chosen : usualStone, 0);
+    panel._ListItem_EnchantLucky->SetListItem(nullptr, chosen != 0 ? chosen : usualStone);
 }
 
 void UICon_Upgrade::ClickTapInventory(BagTab tab) {
@@ -221,7 +221,6 @@ void UICon_Upgrade::ClickTapInventory(BagTab tab) {
     const bool canProtect = tab == Ranked && (isOne || isMulti);
     if (canProtect && _UpgradeConBase) ShowCharms(*_UpgradeConBase);
     ShowPart(_ItemProtectCon, canProtect);
-    UpgradeCon->isEquipTap = tab == Ranked;
     if (isChanged && isOne) { // what was chosen is of the other tab
         UpgradeCon->ClickEquipItem(0);
         UpgradeCon->ClickMaterialItem(0);

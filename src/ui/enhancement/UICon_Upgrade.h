@@ -59,18 +59,21 @@ public:
 
     // --- What panels use (UICon_Upgrade_Services.cpp)
     enum ButtonState { Grey = 1, Ready, Busy };
-    void ButtonToUnabel(int state); // of the function button
+    void ButtonToUnabel(ButtonState state); // of the function button
     enum class Risk { None, MayBreak, IsSafe, MayFall };
-    void SetExplainText(Risk risk);              // of the next attempt, below the panel
-    void SetExplainText(const std::string& Msg); // there, too; empty for nothing
-    bool IsEffSkip_CheckMarkOn() const;          // the show of attempts is left out
-    void SetEffectSkip(bool bIsOn, bool Need_Save);
-    void SetEffectSkip_From_PlayerPrefs();
-    void SetEffectSkip_Funtion_OnOff(bool isThere);
+    void SetExplainText(Risk risk);                 // of the next attempt, below the panel
+    void SetExplainText(const std::string& Msg);    // there, too; empty for nothing
+    bool IsEffSkip_CheckMarkOn() const;             // the show of attempts is left out
+    void SetEffectSkip(bool bIsOn);                 // the player's choice, which is remembered
+    void SuspendEffectSkip();                       // off, until the choice is restored
+    void SetEffectSkip_From_PlayerPrefs();          // restores it
+    void SetEffectSkip_Funtion_OnOff(bool isThere); // the check box itself
     bool IsStaged() const; // attempts are played on a stage of their own; never together with leaving them out
     void SetStaged_Funtion_OnOff(bool isThere);
-    bool IsEffFail_CheckMarkOn() const; // that of failures is
-    void SetEffectFail(bool bIsOn, bool Need_Save);
+    // The same for a choice of the panel that enhances many: what failed once is left alone.
+    bool IsEffFail_CheckMarkOn() const;
+    void SetEffectFail(bool bIsOn);
+    void SuspendEffectFail();
     void SetEffectFail_From_PlayerPrefs();
     void SetEffectFail_Funtion_OnOff(bool isThere);
     void CheckUseProtectItem(int result); // 0 switches protection on; also the server's answer
@@ -78,8 +81,8 @@ public:
     void CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti);
 
     // --- Answers of the server (UICon_Upgrade_Results.cpp)
-    void ItemNetworkResult(int result); // of a repair
-    void ItemNetworkResult(int result, int detail);
+    void ItemNetworkResult(int result);             // of a repair
+    void ItemNetworkResult(int result, int detail); // of an attempt on one item, and on many
     void ItemNetworkResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                            const List<int>& details);
     enum StoneWork { Engraving, Element, Ring };

@@ -26,7 +26,7 @@ constexpr const char* failKey = "UICon_Upgrade_EffFail";
 constexpr const char* stageKey = "UICon_Upgrade_EffStage";
 
 void SetMark(const Ref<SceneObject>& mark, bool isOn, const char* savedAs) {
-    if (savedAs) Preferences().SetInt(savedAs, isOn);
+    Preferences().SetInt(savedAs, isOn);
     ShowPart(mark, isOn);
 }
 void RestoreMark(const Ref<SceneObject>& mark, const char* key) {
@@ -47,16 +47,14 @@ void UICon_Upgrade::SetButtonLook(const Ref<Image>& button, bool isReady, bool t
     SetLit(button, isReady);
 }
 
-void UICon_Upgrade::ButtonToUnabel(int state) {
+void UICon_Upgrade::ButtonToUnabel(ButtonState state) {
     if (state == Busy) {
         SetButtonLook(_Image_UpgradeBtn, false, false);
         SetButtonLook(_Image_To_OptionTradeTapBtn, false, false);
         return ShowPart(BlockPanel, true);
     }
-    if (state == Grey || state == Ready) {
-        SetButtonLook(_Image_UpgradeBtn, state == Ready, true);
-        ShowPart(BlockPanel, false);
-    }
+    SetButtonLook(_Image_UpgradeBtn, state == Ready, true);
+    ShowPart(BlockPanel, false);
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
     SetButtonLook(_Image_To_OptionTradeTapBtn, target && inventap != Unranked && CanHaveOptions(target->index), true);
     if (!target) return;
@@ -95,9 +93,12 @@ void UICon_Upgrade::SetExplainText(const std::string& Msg) {
 bool UICon_Upgrade::IsEffSkip_CheckMarkOn() const {
     return IsShown(EffSkip_CheckMark);
 }
-void UICon_Upgrade::SetEffectSkip(bool bIsOn, bool Need_Save) {
-    SetMark(EffSkip_CheckMark, bIsOn, Need_Save ? skipKey : nullptr);
-    if (bIsOn && Need_Save) SetMark(EffStage_CheckMark, false, stageKey);
+void UICon_Upgrade::SetEffectSkip(bool bIsOn) {
+    SetMark(EffSkip_CheckMark, bIsOn, skipKey);
+    if (bIsOn) SetMark(EffStage_CheckMark, false, stageKey);
+}
+void UICon_Upgrade::SuspendEffectSkip() {
+    ShowPart(EffSkip_CheckMark, false);
 }
 void UICon_Upgrade::SetEffectSkip_From_PlayerPrefs() {
     RestoreMark(EffSkip_CheckMark, skipKey);
@@ -110,7 +111,7 @@ bool UICon_Upgrade::IsStaged() const {
 }
 void UICon_Upgrade::ClickEffStage() {
     SetMark(EffStage_CheckMark, !IsStaged(), stageKey);
-    if (IsStaged()) SetEffectSkip(false, true);
+    if (IsStaged()) SetEffectSkip(false);
 }
 void UICon_Upgrade::SetStaged_Funtion_OnOff(bool isThere) {
     ShowPart(EffStageCon, isThere);
@@ -119,8 +120,11 @@ void UICon_Upgrade::SetStaged_Funtion_OnOff(bool isThere) {
 bool UICon_Upgrade::IsEffFail_CheckMarkOn() const {
     return IsShown(_UpgradeFailExcept_CheckMark);
 }
-void UICon_Upgrade::SetEffectFail(bool bIsOn, bool Need_Save) {
-    SetMark(_UpgradeFailExcept_CheckMark, bIsOn, Need_Save ? failKey : nullptr);
+void UICon_Upgrade::SetEffectFail(bool bIsOn) {
+    SetMark(_UpgradeFailExcept_CheckMark, bIsOn, failKey);
+}
+void UICon_Upgrade::SuspendEffectFail() {
+    ShowPart(_UpgradeFailExcept_CheckMark, false);
 }
 void UICon_Upgrade::SetEffectFail_From_PlayerPrefs() {
     RestoreMark(_UpgradeFailExcept_CheckMark, failKey);

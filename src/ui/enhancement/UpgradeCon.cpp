@@ -37,10 +37,10 @@ void UpgradeCon::Open() {
     UICon_Upgrade& window = *_parent;
     b_BeingUpgrade = false;
     SetConfirmProtected(false);
-    SetEffectSkip_Funtion_OnOff(0);
+    SetEffectSkip_Funtion_OnOff();
     window.SetStaged_Funtion_OnOff(true);
     ShowPart(window._MaterialCon, true);
-    window.SetEffectFail(false, false);
+    window.SuspendEffectFail();
     window.SetEffectFail_Funtion_OnOff(false);
     ShowPart(window._Image_UpgradeBtn, true);
     ShowPart(window._Image_To_OptionTradeTapBtn, true);

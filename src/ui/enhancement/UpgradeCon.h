@@ -27,6 +27,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while none is chosen
+    bool isEquipTap() const;                                 // the list shows items with a rank
     // Whether a stone can raise the items from where they are; true as long as one side is missing.
     static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
     static bool CheckProperType_InEquip(uint64_t equip, uint64_t material);
@@ -55,7 +56,6 @@ public:
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Image> _Image_Fade; // covers the window while the show begins
     bool b_BeingUpgrade = false;
-    bool isEquipTap = true;  // the list shows items with a rank
     bool _bEquipMask = true; // the window has just opened: the first choice is made without effects
 
     Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning;
@@ -85,7 +85,7 @@ private:
     bool IsTryShown() const; // the panel still shows what was tried
     void ApplyUnseen(int result, int detail, bool canPlay);
     Routine NetworkResultAfterBasicEffect(int result, int detail);
-    void ItemNetworkResult_Skip(int result, int detail, bool UpgradeStateChange);
+    void ItemNetworkResult_Skip(int result, int detail); // applies the answer to what is shown
     void ShowSuccess(ItemLiveData_New& target, int detail, int group, bool isBig);
     void ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig);
     static void Renew(ItemLiveData_New& target, int result, int detail, int group);
@@ -96,7 +96,7 @@ private:
     void SetEquipText();
     void SetMaterialText();
     void SetButtonImage();
-    void SetEffectSkip_Funtion_OnOff(uint64_t unique);
+    void SetEffectSkip_Funtion_OnOff(); // offers to leave the show out where the chosen item allows it
 
     Item tried, triedStone;     // of the attempt under way, also when the panel has closed
     std::pair<int, int> staged; // the answer that is being played, and its detail

@@ -31,7 +31,7 @@ void UpgradeCon_Base::Initialize(UICon_Upgrade& parent) {
 }
 
 void UpgradeCon_Base::ClickEffSkip() {
-    _parent->SetEffectSkip(!_parent->IsEffSkip_CheckMarkOn(), true);
+    _parent->SetEffectSkip(!_parent->IsEffSkip_CheckMarkOn());
 }
 
 bool UpgradeCon_Base::CanPay(int64_t cost) {
@@ -108,7 +108,7 @@ void UpgradeCon_Base::SelectRowOf(const Item& first, const Item& second) {
 
 void UpgradeCon_Base::ShowUsualMaterial(bool isOverLimit) {
     const int index = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(_parent->inventap, isOverLimit);
-    _ListItem_EnchantMaterial->SetListItem(index, false, false, 1);
+    _ListItem_EnchantMaterial->SetListItem(index, false);
     TellMaterialLack();
 }
 void UpgradeCon_Base::TellMaterialLack() {

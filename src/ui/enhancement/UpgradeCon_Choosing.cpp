@@ -28,6 +28,9 @@ const Item& UpgradeCon::Target() const {
 
 // --- The list
 
+bool UpgradeCon::isEquipTap() const {
+    return _parent->inventap != UICon_Upgrade::Unranked;
+}
 void UpgradeCon::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     List<uint64_t> others;
@@ -98,9 +101,9 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
     }
     List_Equips = {unique};
     _itemIcon_Equip->SetItemIcon(item);
-    SetEffectSkip_Funtion_OnOff(unique);
+    SetEffectSkip_Funtion_OnOff();
     ShowSelecedListItem();
-    _ListItem_EnchantLucky->SetListItem(item, _ListItem_EnchantMaterial->DataKey, 0);
+    _ListItem_EnchantLucky->SetListItem(item, _ListItem_EnchantMaterial->DataKey);
     const bool fits = ShownStoneFits();
     if (!fits) ClickMaterialItem(0);
     SetMaterialText();
@@ -122,7 +125,7 @@ void UpgradeCon::SetEquipIconNull() {
     UIManager::instance->Select_ListItem(nullptr);
     SetEquipText();
     Set_Text_Coin(0);
-    SetEffectSkip_Funtion_OnOff(0);
+    SetEffectSkip_Funtion_OnOff();
     DropProtection();
 }
 
@@ -140,13 +143,13 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
         return false;
     }
     if (row->iItem_DetailType != ToInt(ItemDetailType::StatChange))
-        _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1, unique);
+        _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, {.Stack = unique});
     _parent->CheckItemProtectBlockBySpecialIndex(false);
     ShowSelecedListItem();
     SetEquipText();
     const bool isHigh = Target() && Target()->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
     if (isHigh || DegradesTarget()) DropProtection();
-    if (isHigh) _parent->SetEffectSkip(false, false);
+    if (isHigh) _parent->SuspendEffectSkip();
     _parent->SetEffectSkip_Funtion_OnOff(!isHigh && !DegradesTarget());
     if (!isHigh) _parent->SetEffectSkip_From_PlayerPrefs();
     SetMaterialText();

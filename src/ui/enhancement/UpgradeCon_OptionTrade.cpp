@@ -20,6 +20,7 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_OptionSave.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/OptionTrade_ArrayCon.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -176,7 +177,7 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
         return false;
     }
     if (_ListItem_EnchantMaterial->OwnedUnique() == unique) return false;
-    _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1, unique);
+    _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, {.Stack = unique});
     ShowSelecedListItem();
     CurTradeState = State::TypeDefault;
     switch (row->iSpecialIndex) {
@@ -200,7 +201,7 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
 void UpgradeCon_OptionTrade::SetMaterialIconNull() {
     const int rank = std::max(_itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 1, 1);
     _ListItem_EnchantMaterial->SetListItem(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank),
-                                           false, false, 1);
+                                           false);
     ShowSelecedListItem();
     ShowCost();
 }
@@ -274,9 +275,11 @@ void UpgradeCon_OptionTrade::SetButtonImage() {
 void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     const Item& item = _itemIcon_Equip->LiveData;
     if (!item) return;
-    // The other stones leave the lines as they are; two of them show one in any case.
-    if (CurTradeState == State::Type5) return;
-    if (CurTradeState != State::TypeDefault) {
+    switch (CurTradeState) {
+    case State::TypeDefault: break;
+    case State::Type5: return; // the lines stay as they are; with the next two the first one is shown in any case
+    case State::Type6:
+    case State::Type7:
         if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
         return;
     }
@@ -379,6 +382,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
+    static_assert(OptionTrade_ArrayCon::OldLines + OptionChoice::TakeNew == OptionChoice::KeepOld);
     iChoiceType = arrangement + OptionChoice::TakeNew;
     Game().networkMain->SendStatChange_Choice(iChoiceType, equipment->unique);
 }

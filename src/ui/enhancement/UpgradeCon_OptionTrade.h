@@ -34,7 +34,7 @@ public:
     void ChangeRequest_Array();                       // as many draws as there are stones, ten at most
     void ConfirmOpen();                               // shows them side by side
     void ConfirmationRequest(int type);               // OptionChoice; of several draws the player picks
-    void ConfirmmationRequest_Array(int arrangement); // takes one of several; -1 keeps the old lines
+    void ConfirmmationRequest_Array(int arrangement); // takes one of several, or OptionTrade_ArrayCon::OldLines
 
     // --- Its answers
     void ChangeReceive(int result, uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
@@ -70,6 +70,7 @@ private:
     Routine AnimDelay(uint64_t equipment, uint64_t material);
     void ShowDraw(uint64_t equipment, uint64_t material);
 
+    // By the stone: Type5 is the plain one for heroic items, Type6 the one that keeps their lines, Type7 fits any item.
     State CurTradeState = State::TypeDefault;
     bool canLock = false; // the chosen stone keeps lines
     bool b_BeingUpgrade = false;

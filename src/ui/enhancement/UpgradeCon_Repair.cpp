@@ -44,7 +44,7 @@ const Item& UpgradeCon_Repair::Material() const {
 void UpgradeCon_Repair::Open() {
     UICon_Upgrade& window = *_parent;
     b_BeingUpgrade = false;
-    window.SetEffectFail(false, false);
+    window.SuspendEffectFail();
     window.SetEffectSkip_Funtion_OnOff(false);
     window.SetEffectFail_Funtion_OnOff(false);
     ShowPart(window._Image_UpgradeBtn, true);
@@ -187,7 +187,7 @@ void UpgradeCon_Repair::SetEquipText() {
         for (const auto& [stat, values] : row->dicItem_Stats)
             if (_ListItem_UpgradeStat.Has(shown)) {
                 ListItem_UpgradeStat& line = *_ListItem_UpgradeStat[shown++];
-                line.SetListItem(item->index, stat, item->reinforcement, 1);
+                line.SetListItem(item->index, stat, item->reinforcement, 1, item->_iQuelity);
                 ShowPart(line._Obj_Arrow, false);
                 ShowPart(line._Text_NewStat, false);
             }

@@ -82,10 +82,9 @@ void UpgradeCon::NetworkResult(int result, int detail) {
 }
 void UpgradeCon::CLickFuntionNetworkPrecess() {
     const auto [result, detail] = staged;
-    if (IsTryShown())
-        ItemNetworkResult_Skip(result, detail, true);
-    else
-        ApplyUnseen(result, detail, false);
+    if (!IsTryShown()) return ApplyUnseen(result, detail, false);
+    b_BeingUpgrade = false; // the stage has shown it
+    ItemNetworkResult_Skip(result, detail);
 }
 
 // The player has left, or has come back for another: he is told which item it was.
@@ -121,17 +120,17 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(int result, int detail) {
         show._iResult = result;
         if (IsShown(_parent->ItemUpgradeTry)) show.MyAnimator->SetTrigger(result == 0 ? "Sucessuss" : "Fail");
     }
-    ItemNetworkResult_Skip(result, detail, isSkipped);
+    if (isSkipped) b_BeingUpgrade = false;
+    ItemNetworkResult_Skip(result, detail);
     co_await Seconds(length - (isLoss && !isSkipped ? _ResultEffect_AfterTime : usual));
     b_BeingUpgrade = false;
     SetButtonImage();
 }
 
-void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStateChange) {
+void UpgradeCon::ItemNetworkResult_Skip(int result, int detail) {
     const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
     const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(material->index);
     const int group = stone ? stone->iSpecialIndex : EnchantGroup::Usual;
-    if (UpgradeStateChange) b_BeingUpgrade = false;
     UseUp(material);
     Restart(_UpgradeBgEFF);
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn();

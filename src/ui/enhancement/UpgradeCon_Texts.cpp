@@ -85,14 +85,14 @@ void UpgradeCon::SetButtonImage() {
 }
 
 // The show can't be left out where an item is at risk, and there is none when it is lowered.
-void UpgradeCon::SetEffectSkip_Funtion_OnOff(uint64_t unique) {
-    const auto item = Game().inventoryItems_New.Get(unique);
+void UpgradeCon::SetEffectSkip_Funtion_OnOff() {
+    const auto item = Target() ? Game().inventoryItems_New.Get(Target()->unique) : nullptr; // as the server has it now
     const bool canSkip = !DegradesTarget() && !(item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT());
     _parent->SetEffectSkip_Funtion_OnOff(canSkip);
     if (canSkip)
         _parent->SetEffectSkip_From_PlayerPrefs();
     else
-        _parent->SetEffectSkip(false, false);
+        _parent->SuspendEffectSkip();
 }
 
 void UpgradeCon::UpdateUi() {
@@ -100,18 +100,18 @@ void UpgradeCon::UpdateUi() {
     if (Target() && !items.Contains(Target()->unique)) ClickEquipItem(0);
     const auto target = items.Get(Target() ? Target()->unique : 0); // the server may have sent it anew
     if (_ListItem_EnchantLucky->Owned())
-        _ListItem_EnchantLucky->SetListItem(target, _ListItem_EnchantMaterial->DataKey, 0);
-    if (target) SetEffectSkip_Funtion_OnOff(target->unique);
+        _ListItem_EnchantLucky->SetListItem(target, _ListItem_EnchantMaterial->DataKey);
+    if (target) SetEffectSkip_Funtion_OnOff();
     if (target && !items.Contains(_ListItem_EnchantLucky->OwnedUnique())) DropProtection();
     const auto* row = RowOf(target);
-    const bool isUnranked = row ? row->iItem_ItemRank == 0 : !isEquipTap;
+    const bool isUnranked = row ? row->iItem_ItemRank == 0 : !isEquipTap();
     if (isUnranked)
         ShowPart(_parent->_ItemProtectCon, false);
     else
         _parent->CheckItemProtectBlockBySpecialIndex(false);
     _itemIcon_Equip->SetItemIcon(target);
     if (const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo) {
-        _ListItem_EnchantMaterial->SetListItem(stone->iItem_Index, _ListItem_EnchantMaterial->_bBoundType, false, 1);
+        _ListItem_EnchantMaterial->SetListItem(stone->iItem_Index, _ListItem_EnchantMaterial->_bBoundType);
         TellMaterialLack();
     }
     SetMaterialText();

@@ -171,12 +171,14 @@ int UpgrdeMultiCon::SafeStep() const {
                                                                                             row->iItem_ItemRank));
     return safe;
 }
+static int LastStepOf(int tab) {
+    return tab == UICon_Upgrade::Unranked ? UpgradeCon_Base::LowSteps : Game().MAX_REINFORCEMENT();
+}
 int UpgrdeMultiCon::LastStep() const {
-    return _parent->inventap == UICon_Upgrade::Unranked ? LowSteps : Game().MAX_REINFORCEMENT();
+    return LastStepOf(_parent->inventap);
 }
 void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
-    const int last = tab == UICon_Upgrade::Unranked ? LowSteps : Game().MAX_REINFORCEMENT();
-    for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < last);
+    for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < LastStepOf(tab));
 }
 void UpgrdeMultiCon::ClickPhase(int place) {
     if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
@@ -210,7 +212,7 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
         return false;
     }
     List_Equips.RemoveAll([&](uint64_t item) { return !UpgradeCon::CheckProperType_InEquip(item, unique); });
-    _ListItem_EnchantMaterial->SetListItem(material->index, material->boundType, false, 1, unique);
+    _ListItem_EnchantMaterial->SetListItem(material->index, material->boundType, {.Stack = unique});
     _parent->UpdateUi();
     return true;
 }
@@ -227,7 +229,7 @@ void UpgrdeMultiCon::MiniInvenOpen() {
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 void UpgrdeMultiCon::ClickEffFail() {
-    _parent->SetEffectFail(!_parent->IsEffFail_CheckMarkOn(), true);
+    _parent->SetEffectFail(!_parent->IsEffFail_CheckMarkOn());
 }
 
 // --- Protection
@@ -316,17 +318,18 @@ void UpgrdeMultiCon::ShowTerms() {
 }
 
 // Up to where nothing fails, and what a failure beyond that does.
-void UpgrdeMultiCon::ShowRisk() {
+std::string UpgrdeMultiCon::RiskText() const {
     const int highest = HighestStep(), safe = SafeStep(), unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     const auto tell = [](const char* key, int step) { return ReplaceAll(Words(key), "<NUM>", ToText(step)); };
     const auto warn = [](const std::string& text) { return TextColours::RichTextColor(enum_TextColor::Red, text); };
     const char* risk = bIsProtectedItem ? nullptr : RiskOfRun();
-    std::string text = safe > highest                       ? tell("UI.UpgradeMultiCon.SafeStep", safe)
-                       : highest >= unprotected             ? warn(tell("UI.UpgradeMultiCon.Unprotected", unprotected))
-                       : risk                               ? warn(Words(risk))
-                       : _ListItem_EnchantMaterial->Owned() ? Words("UI.UpgradeMultiCon.Risk.None")
-                                                            : "";
-    if (safe > highest && risk) text += "\n" + warn(Words(risk));
+    if (safe > highest) return tell("UI.UpgradeMultiCon.SafeStep", safe) + (risk ? "\n" + warn(Words(risk)) : "");
+    if (highest >= unprotected) return warn(tell("UI.UpgradeMultiCon.Unprotected", unprotected));
+    if (risk) return warn(Words(risk));
+    return _ListItem_EnchantMaterial->Owned() ? Words("UI.UpgradeMultiCon.Risk.None") : "";
+}
+void UpgrdeMultiCon::ShowRisk() {
+    const std::string text = RiskText();
     ShowPart(Text_SafeStep, !List_Equips.Empty() && !text.empty());
     Text_SafeStep->SetText(text);
 }
@@ -338,8 +341,13 @@ void UpgrdeMultiCon::ShowMaterial() {
               high = items.GetEnchantMatterIndex(tab, true);
     const bool needsHigh = !List_Equips.Empty() && IsOverLimit(Owned(List_Equips.First()));
     int index = slot._ItemIcon->index;
-    if (high != usual && !GetUpgradeBool()) index = needsHigh ? high : index == high ? usual : index;
-    slot.SetListItem(index, slot._bBoundType, false, Remaining().Count());
+    if (high != usual && !GetUpgradeBool()) {
+        if (needsHigh)
+            index = high;
+        else if (index == high)
+            index = usual;
+    }
+    slot.SetListItem(index, slot._bBoundType, {.Count = Remaining().Count()});
     TellMaterialLack();
 }
 

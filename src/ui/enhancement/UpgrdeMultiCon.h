@@ -68,6 +68,7 @@ private:
     std::string TermsOfRun(bool isProtected) const;
     bool CheckUseProtectItem(bool tells) const;
     void UpdateItemProtectionStatus();
+    std::string RiskText() const;
     void ShowRisk();
     void ShowTerms();
 

@@ -33,15 +33,20 @@ void ListItem_AccessTime_Step::ClickReward() {
     fCool = now + fRefreshTime;
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->accessTimeCon()->ClickReward(this);
 }
-void ListItem_AccessTime_Step::SetLastItem(int iType) {
-    if (!Img_Bg || !Img_BgTitle || iType < 0 || iType > 1) return;
-    const std::string slot = iType == 0 ? "UI_AccessTimeCon_slot_1" : "UI_AccessTimeCon_slot_2";
+void ListItem_AccessTime_Step::SetLastItem(bool isLast) {
+    if (!Img_Bg || !Img_BgTitle) return;
+    const std::string slot = isLast ? "UI_AccessTimeCon_slot_2" : "UI_AccessTimeCon_slot_1";
     Img_Bg->SetSprite(UIManager::instance->GetSprite(slot, AtlasType::BundleUIAtlas));
     Img_BgTitle->SetSprite(UIManager::instance->GetSprite(slot + "_box", AtlasType::BundleUIAtlas));
 }
 
 // --- The page
 
+// None when the server has told of fewer steps by now.
+static std::shared_ptr<EventData_2> StepOf(const ListItem_AccessTime_Step& row) {
+    const auto& steps = Game().list_Event_AccessTime_Reward;
+    return steps.Has(row.iStep - 1) ? steps[row.iStep - 1] : nullptr;
+}
 static bool IsReached(const EventData_2& step) {
     const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
     return played && static_cast<int64_t>(played->Seconds) >= step.Needs();
@@ -62,12 +67,12 @@ void AccessTimeCon::Open() {
     const auto& steps = Game().list_Event_AccessTime_Reward;
     for (int i = 0; i < steps.Count(); ++i) {
         if (steps[i]->Needs() == 0) { // ends the steps
-            ListItem_AccessTime_Step[std::max(shown - 1, 0)]->SetLastItem(1);
+            ListItem_AccessTime_Step[std::max(shown - 1, 0)]->SetLastItem(true);
             continue;
         }
         SetListItem(i, steps[i]);
         const auto& row = ListItem_AccessTime_Step[i];
-        row->SetLastItem(0);
+        row->SetLastItem(false);
         ShowPart(row->Obj_Completed, steps[i]->bReward);
         ShowPart(row->Obj_Filter, steps[i]->bReward);
         ++shown;
@@ -99,16 +104,13 @@ void AccessTimeCon::AccessTimeCheck() {
 }
 
 void AccessTimeCon::ClickReward(const Ref<::ListItem_AccessTime_Step>& listItem) {
-    const auto& steps = Game().list_Event_AccessTime_Reward;
-    if (!steps.Has(listItem->iStep - 1)) return;
-    const EventData_2& step = *steps[listItem->iStep - 1];
-    if (!IsReached(step) || step.bReward) return;
+    const auto step = StepOf(*listItem);
+    if (!step || !IsReached(*step) || step->bReward) return;
     if (EventPages::Claim(EventClaim::PlayedTime, listItem->iStep, Kind::AccessTime)) tempListItem = listItem;
 }
 void AccessTimeCon::RewardResult() {
-    const auto& steps = Game().list_Event_AccessTime_Reward;
-    if (!tempListItem || !steps.Has(tempListItem->iStep - 1)) return;
-    const auto step = steps[tempListItem->iStep - 1];
+    const auto step = tempListItem ? StepOf(*tempListItem) : nullptr;
+    if (!step) return;
     step->bReward = true;
     tempListItem->StampEffect(true);
     SetListItem(tempListItem->iStep - 1, step);

@@ -14,13 +14,14 @@ struct EventData_2;
 class ListItem_AccessTime_Step : public StampedReward {
 public:
     void ClickReward();
-    void SetLastItem(int iType); // 1: it looks like the last one
+    void SetLastItem(bool isLast); // the last one looks different
 
     Ref<::ItemIcon_New> ItemIcon_New;
     Ref<SceneObject> Text_Complete;
     Ref<Text> Text_Time, Text_Reward;
-    Ref<Image> Button_Type1_Reward, Img_Bg, Img_BgTitle;
-    Ref<Button> Button_Try;
+    Ref<Image> Button_Type1_Reward; // gives way to Text_Complete
+    Ref<Button> Button_Try;         // lies on it and takes the presses
+    Ref<Image> Img_Bg, Img_BgTitle;
     int iStep = 0;             // from 1
     float fRefreshTime = 0.5f; // between two presses
     float fCool = 0;           // until when

@@ -56,7 +56,6 @@ void AccumulatePaymentCon::Open() {
         return Object().SetActive(false);
     }
     _Text_Period->SetText(Words("AccumulatePaymentCon.Open.47.29") + EventPages::Period(*event));
-    SetList();
     UpdateInfo();
 }
 
@@ -71,10 +70,10 @@ void AccumulatePaymentCon::SetList() {
         ++place;
     }
 }
-void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int index, int arr) {
+void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int index, int place) {
     const _TextData_AccumulatePayment& step = *PaymentSteps()[index];
     listItem._Arr = index;
-    listItem._bReceive = Game().dic_Event_AccumulatePayment[arr]->bReward;
+    listItem._bReceive = Game().dic_Event_AccumulatePayment[place]->bReward;
     listItem._Text_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Accumulate") +
                                     Amount(step._i32_AccumulatePayment) +
                                     Words("UI.EVENT.AccumulatePaymentEventCon.Reward.Value"));

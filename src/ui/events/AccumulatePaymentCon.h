@@ -16,7 +16,7 @@ public:
     Ref<Image> _Btn_Recieve, _Image_Product;
     Ref<Text> _Text_Payment;
     Ref<SceneObject> _Text_Complete, _obj_Badge;
-    int _Arr = 0;           // the step
+    int _Arr = 0;           // the step's index in the table
     bool _bReceive = false; // its reward was given
     int _i32_NeedPayment = 0;
 
@@ -42,9 +42,10 @@ public:
 class AccumulatePaymentCon : public Component {
 public:
     void Open();
-    void UpdateInfo();
+    void UpdateInfo(); // what was paid, and the steps
     void SetList();
-    void SetListItem(ListItem_AccumulatePayment& listItem, int index, int arr);
+    // The table numbers the steps by an index, the server by their place.
+    void SetListItem(ListItem_AccumulatePayment& listItem, int index, int place);
     void ClickRecieve(const ListItem_AccumulatePayment& listItem);
     void ClickProduct(const ListItem_AccumulatePayment& listItem);
     void ClickShop();

@@ -151,7 +151,7 @@ void BettingEventCon::GiveUp() {
 void BettingEventCon::OpenUI_Select() {
     Stop(openUIRoutine);
     openUIRoutine = nullptr;
-    ShowPart(Text_LevelLimit, false);
+    SetText_LevelLimitTextActive(false);
     ShowFrame(objEventFrame_Select);
 }
 void BettingEventCon::OnClick_OpenSelect() {

@@ -82,7 +82,7 @@ public:
 
     Ref<SceneObject> targetObj;             // the hand of the server
     List<Ref<SceneObject>> targetSelectImg; // a picture for each
-    int iWaitCount = 3;                     // words that are called before the hands are shown
+    static constexpr int iWaitCount = 3;    // words that are called before the hands are shown
     Ref<Text> text_Talk;
     Ref<SceneTween> anim_Talk;
     float delay_animDuration_Wait = 0.53f, delay_WaitDelay_AnimEnd = 1;
@@ -122,10 +122,10 @@ public:
     Ref<EventFrame_Game> objEventFrame_Game;
 
     static constexpr int NoHand = -1;
-    int iMySelect = NoHand, iTargetSelect = NoHand;
-    int lastOwnHand = NoHand, lastOtherHand = NoHand;
-    int iWinScore = 0, iMaxRank = 0;                        // wins in a row, and the most that there can be
-    BettingEventCon_STATE iGameResult{};                    // of the last throw
+    int iMySelect = NoHand, iTargetSelect = NoHand;   // what is chosen, and the answer to it; both end with the throw
+    int lastOwnHand = NoHand, lastOtherHand = NoHand; // those of the last throw, which is shown until the next game
+    int iWinScore = 0, iMaxRank = 0;                  // wins in a row, and the most that there can be
+    BettingEventCon_STATE iGameResult{};              // of the last throw
     int iCurChallenge_Point = 0, iCurChallenge_myPoint = 0; // what a game costs, and what the player has
     bool IsLost() const { return iCurDefeatType != 0; }     // the row has ended, and only its consolation is left
     bool IsPlaying() const { return iPlayState == 1; }

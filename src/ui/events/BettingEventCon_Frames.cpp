@@ -161,10 +161,13 @@ void EventFrame_Game::StartGame(BettingEventCon& page) {
     Start(talkRoutine, Talk(&page, page.iGameResult, page.iTargetSelect));
 }
 Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, STATE result, int hand) {
+    static constexpr const char* calls[]{"UI.Event.RockPaperScissors.Wait.0", "UI.Event.RockPaperScissors.Wait.1",
+                                         "UI.Event.RockPaperScissors.Wait.2"};
+    static_assert(std::size(calls) == iWaitCount);
     text_Talk->SetText("");
     co_await Seconds(0.8f);
-    for (int i = 0; i < iWaitCount; ++i) {
-        text_Talk->SetText(Words(fmt::format("UI.Event.RockPaperScissors.Wait.{}", i)));
+    for (const char* call : calls) {
+        text_Talk->SetText(Words(call));
         anim_Talk->Restart();
         co_await Seconds(delay_animDuration_Wait);
     }

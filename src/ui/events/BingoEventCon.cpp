@@ -68,11 +68,8 @@ void ShowSteps(const Progress& steps, const List<Ref<Part>>& parts, Fill fill) {
 
 // --- Cells and rewards
 
-void ListItem_Event_BingoCell::ClickBingoCell(int index, bool bClickChoice) {
-    if (bClickChoice)
-        AskForBingo(enum_EventType::BingoChoice, index);
-    else
-        itemIcon_New->OpenDetail();
+void ListItem_Event_BingoCell::ClickBingoCell(int index) {
+    AskForBingo(enum_EventType::BingoChoice, index);
 }
 void ListItem_Event_BingoCell::Attain() {
     bAttain = true;
@@ -179,15 +176,17 @@ void BingoEventCon::CancelChoice() {
 }
 void BingoEventCon::ClickBingo(int index) {
     const Ref<ListItem_Event_BingoCell> cell = list_Bingo_Cell[index];
-    const auto reward = Game().dic_Event_NewYearBingoCell.Get(index);
-    if (!bClickChoice || cell->bAttain || !reward) {
-        cell->ClickBingoCell(index, bClickChoice);
+    if (!bClickChoice) {
+        cell->itemIcon_New->OpenDetail();
         return CancelChoice();
     }
-    Confirm_BingoDetail->Open(*reward, [this, cell, index] {
-        cell->ClickBingoCell(index, true);
+    const auto mark = [this, cell, index] {
+        cell->ClickBingoCell(index);
         CancelChoice();
-    });
+    };
+    const auto reward = Game().dic_Event_NewYearBingoCell.Get(index);
+    if (cell->bAttain || !reward) return mark(); // the server tells why not
+    Confirm_BingoDetail->Open(*reward, mark);
 }
 
 void UICon_Confirm_BingoDetail::Open(const EventData_2& reward, std::function<void()> accept) {

@@ -12,8 +12,8 @@ struct EventData_2;
 // A cell of the board, or the reward of a line beside it.
 class ListItem_Event_BingoCell : public Component {
 public:
-    void ClickBingoCell(int index, bool bClickChoice); // marks it with a ticket, or shows what it holds
-    void Attain();                                     // with a stamp
+    void ClickBingoCell(int index); // asks for it, with a ticket
+    void Attain();                  // with a stamp
     void ShowStamp();
     void HideStamp();
     void Clear();

@@ -41,12 +41,11 @@ void ListItem_Event_Common::ClickReward() {
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->commonUseListCon()->ClickReward(this);
 }
 
-void CommonUseListCon::Open(enum_EventData data) {
+void CommonUseListCon::Open() {
     Object().SetActive(true);
     for (const auto& row : ListItem_Event_Common) ShowPart(row, false);
-    if (data != enum_EventData::TodaysBuff) return;
     const auto buffs = Game().list_Event_Buff;
-    if (buffs.Empty()) return EventPages::Leave(*this, data);
+    if (buffs.Empty()) return EventPages::Leave(*this, enum_EventData::TodaysBuff);
     for (int i = 0; i < buffs.Count(); ++i) SetListItem(i, *buffs[i]);
 }
 

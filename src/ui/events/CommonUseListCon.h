@@ -6,7 +6,6 @@
 
 class Text;
 struct EventData_1;
-enum class enum_EventData : int32_t;
 
 class ListItem_Event_Common : public Component {
 public:
@@ -23,7 +22,7 @@ public:
 
 class CommonUseListCon : public Component {
 public:
-    void Open(enum_EventData data);
+    void Open();
     void SetListItem(int arr, EventData_1& _data);
     void ClickReward(const Ref<ListItem_Event_Common>& listItem); // something small, once a day
     void RewardResult(int type, int value); // of the bonus for coins some of them, of others one item

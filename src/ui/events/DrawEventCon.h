@@ -81,7 +81,7 @@ public:
     const _TextData_ItemInfo_New* goodItemInfo = nullptr;
     Ref<ListItem_Event_Draw> tempListItem;              // the lot that was asked for
     Ref<ListItem_Event_DrawReward> tempListItem_Reward; // the reward that was
-    bool bPicking = false;
+    bool bPicking = false;                              // a lot is being opened: presses on others do nothing
 
     DrawEventCon() : Component(Steps::None) {}
 

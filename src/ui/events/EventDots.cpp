@@ -19,8 +19,6 @@
 using EventPages::Running;
 
 namespace {
-constexpr int Received = 1;
-
 const _TextData_EventInfo* ContributionRow() {
     return TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(
         _TextData_EventInfo::NpcContribution);
@@ -36,7 +34,8 @@ bool SetTotalScore_Badge(NPCContributionType kind, int64_t score, const List<stE
         const _TextData_ContributionEventInfo& goal = *(*goals)[i];
         // A goal that the server doesn't list stands like the one above it.
         for (const stEventReward& reward : rewards)
-            if (reward.i32RewardIndex == goal.iContribution_Index) wasReceived = reward.i32RewardState == Received;
+            if (reward.i32RewardIndex == goal.iContribution_Index)
+                wasReceived = reward.i32RewardState == HuntReward::Claimed;
         if (score >= goal.iContribution_Score) return !wasReceived;
     }
     return false;
@@ -45,7 +44,7 @@ template <typename IsOwn>
 bool SetRankingScore_Badge(const List<stHuntEventClient>& ranking, IsOwn isOwn) {
     if (!EventDots::IsRankRewardTime_Vaild()) return false;
     for (const stHuntEventClient& place : ranking)
-        if (isOwn(place.stScore)) return place.stReward.i32RewardState != Received;
+        if (isOwn(place.stScore)) return place.stReward.i32RewardState != HuntReward::Claimed;
     return false;
 }
 bool CheckLoginBadge() {

@@ -27,7 +27,7 @@ class ExchangeEventCon : public Component {
 public:
     void Open();
     void UpdateUI(); // how many things there are
-    void SetListItem(int arr, const std::shared_ptr<EventData_3>& _data);
+    void SetListItem(int place, const std::shared_ptr<EventData_3>& _data);
     void ClickExchange(const Ref<ListItem_Event_Exchange>& listItem);
     void RewardResult(int goodsCnt); // how many things are left
     void ClickExplainButton();

@@ -44,13 +44,11 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
     _Text_Level->SetText(std::to_string(data->Needs()) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
     _eventData = data;
     _iStep = iStep;
-    CompleteCheck(WhoIsChosen() != LevelsOf::Another && MyLevel() >= data->Needs());
     RewardCheck(data->bReward);
-    // Any reward that wasn't taken can be pressed, and tells what is missing; it is lit when the level is reached.
-    if (!data->bReward) SetLit(_Button_Confirm, MyLevel() >= data->Needs());
+    if (!data->bReward) CompleteCheck(MyLevel() >= data->Needs());
 }
 void ListItem_LevelAttain::CompleteCheck(bool bComplete) {
-    SetUsable(_Button_Confirm, bComplete);
+    SetLit(_Button_Confirm, bComplete);
 }
 void ListItem_LevelAttain::RewardCheck(bool bReward) {
     SetUsable(_Button_Confirm, !bReward);

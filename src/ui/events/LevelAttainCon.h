@@ -13,8 +13,8 @@ struct EventData_2;
 class ListItem_LevelAttain : public ListItem {
 public:
     void SetListItem(const std::shared_ptr<EventData_2>& data, int iStep);
-    void CompleteCheck(bool bComplete);
-    void RewardCheck(bool bReward);
+    void RewardCheck(bool bReward);     // it was taken: a mark stands in place of the button
+    void CompleteCheck(bool bComplete); // lights the button; pressed too early, it tells what is missing
     void ClickReward();
 
     Ref<ItemIcon_New> _ItemReward;

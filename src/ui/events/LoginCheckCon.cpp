@@ -86,15 +86,15 @@ void LoginCheckCon::ServerCheckResult(int result, int attend) {
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
 
     const bool isRowNew = HasNewRowReward(attend);
-    int Arr1 = 0, Arr2 = 0; // the next free row of the days, and of the rewards for coming day after day
+    int freeDay = 0, freeInRow = 0; // the next rows that are free
     List<int> places = game.dic_event_Attend.Keys();
     std::sort(places.begin(), places.end());
     for (const int place : places) {
         const EventData_2& reward = *game.dic_event_Attend[place];
         if (place < Days) {
-            SetListItem(reward, *list_Event_Clickable[Arr1++], attend, place + 1);
+            SetListItem(reward, *list_Event_Clickable[freeDay++], attend, place + 1);
         } else if (place < RowEnd)
-            SetListItem(reward, *ListItem_Attend_C[Arr2++]);
+            SetListItem(reward, *ListItem_Attend_C[freeInRow++]);
         else
             SetExtraListItem(reward);
     }

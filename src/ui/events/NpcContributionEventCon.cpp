@@ -13,6 +13,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -38,8 +39,6 @@ using Goal = NPCContributionType;
 using Tab = NPCContribution_MainTabType;
 
 namespace {
-constexpr int Claimed = 1;
-
 // What the server gives for the goals of a kind; null for rankings.
 List<stEventReward>* RewardsOf(int kind) {
     GameMain& game = Game();
@@ -79,7 +78,7 @@ List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {
         const auto& [reward, score] = ranking[i];
         if (score.i64Score != 0)
             places.Add({i + 1, score.wcName, score.dwID, score.i64Score, reward.i32RewardIndex, reward.i32RewardItem,
-                        reward.i32RewardValue, reward.i32RewardState == Claimed});
+                        reward.i32RewardValue, reward.i32RewardState == HuntReward::Claimed});
     }
     return places;
 }
@@ -181,8 +180,9 @@ void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t scor
         const stEventReward* reward = RewardOf(kind, goal.iContribution_Index);
         row.Object().SetActive(reward != nullptr);
         if (!reward) return;
-        row.Set_RewardData(goal.iContribution_Index, score, goal.iContribution_Score, {reward->i32RewardItem},
-                           {reward->i32RewardValue}, reward->i32RewardState == Claimed);
+        row.Set_RewardData(goal.iContribution_Index, score, goal.iContribution_Score,
+                           {{reward->i32RewardItem, reward->i32RewardValue}},
+                           reward->i32RewardState == HuntReward::Claimed);
         reached += row.bIsRewardCompleted;
     });
     GetComponent<RectTransform>()->RebuildNow();
@@ -220,7 +220,7 @@ void NpcContributionEventCon::RewardResult(int i32Result) {
     if (RewardsOf(*kind)) {
         stEventReward* reward = RewardOf(*kind, i32Result);
         if (!reward) return;
-        reward->i32RewardState = Claimed;
+        reward->i32RewardState = HuntReward::Claimed;
         Click_MainTab(iCurMainTab_Index);
     } else {
         const bool isClans = Goal{*kind} == Goal::Munpa_Ranking;
@@ -232,7 +232,7 @@ void NpcContributionEventCon::RewardResult(int i32Result) {
                    (isClans ? IsOwnClan(place.stScore.dwID) : IsOwnName(place.stScore.wcName));
         });
         if (!own) return;
-        own->stReward.i32RewardState = Claimed;
+        own->stReward.i32RewardState = HuntReward::Claimed;
         auto& places = isClans ? List_MunpaRankData : List_MemberRankData;
         for (ContributionRankData& place : places)
             if (place.uiUnique == own->stScore.dwID) place.bIsRewardState = true;

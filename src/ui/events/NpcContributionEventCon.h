@@ -52,9 +52,10 @@ public:
 
     Ref<SceneObject> Obj_Description;
     Ref<Text> Text_NpcContribution_Dec;
-    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime = 0, uiEvent_EndTime2 = 0;
-    bool bIsRankRewardTime_Valid = false; // as it was when the page opened
-    bool bIsFirstOpend = true;            // since it was hidden
+    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime2 = 0; // of the hunt
+    uint32_t uiEvent_EndTime = 0;                         // until when its places are rewarded
+    bool bIsRankRewardTime_Valid = false;                 // as it was when the page opened
+    bool bIsFirstOpend = true;                            // since it was hidden
     int iCurMainTab_Index = -1;
 
 protected:

@@ -43,8 +43,7 @@ float ListItem_NpcContribution_TotalReward::Progress(int iIndex, int64_t iCurSco
     return Clamp01(RoundHalfEven(part * 100) / 100);
 }
 void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iCurScore, int iMaxScore,
-                                                          const List<int>& rewards, const List<int>& counts,
-                                                          bool bIsGetRewardState) {
+                                                          const List<std::pair<int, int>>& rewards, bool isClaimed) {
     iNpcContribution_Index = iIndex;
     Text_GoalScore->SetText(Amount(iMaxScore) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
     const int shown = std::min(rewards.Count(), ListItems_NpcContribution_EachTotalReward.Count());
@@ -53,10 +52,10 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
         ShowPart(itemIcon_News[i], i < shown);
         ShowPart(GameObjet_Filter[i], false);
         ShowPart(Img_Complete[i], false);
-        if (i < shown) itemIcon_News[i]->SetItemIcon(rewards[i], false, counts[i]);
+        if (i < shown) itemIcon_News[i]->SetItemIcon(rewards[i].first, false, rewards[i].second);
     }
     bIsRewardCompleted = iCurScore >= iMaxScore;
-    bIsGetRewardStated = bIsGetRewardState;
+    bIsGetRewardStated = isClaimed;
     Image_PrograssMarkIcon->SetColor(bIsRewardCompleted ? Color::White : Color(0.5f, 0.5f, 0.5f, 1));
     Image_Prograss_bar->SetFillAmount(Progress(iIndex, iCurScore, iMaxScore));
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);

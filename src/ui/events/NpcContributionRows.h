@@ -11,8 +11,9 @@ struct ContributionRankData;
 
 class ListItem_NpcContribution_TotalReward : public ListItem {
 public:
-    void Set_RewardData(int iIndex, int64_t iCurScore, int iMaxScore, const List<int>& rewards, const List<int>& counts,
-                        bool bIsGetRewardState);
+    // A goal of that number, and what it gives: items, and how many of each.
+    void Set_RewardData(int iIndex, int64_t iCurScore, int iMaxScore, const List<std::pair<int, int>>& rewards,
+                        bool isClaimed);
     void ClickListItem() override;
     // How far the score has come from the goal before this one. Goals are evenly spaced.
     static float Progress(int iIndex, int64_t iCurScore, int iMaxScore);

@@ -32,10 +32,10 @@ std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_Ne
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
     const bool degrades = stone.iSpecialIndex == EnchantGroup::Lowers,
                mayLeap = step && step->iEnchant_Per_Perfect != 0;
-    const char* effect = !window.UpgradeCon->isEquipTap ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54"
-                         : degrades                     ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58"
-                         : mayLeap                      ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
-                                                        : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
+    const char* effect = !window.UpgradeCon->isEquipTap() ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54"
+                         : degrades                       ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58"
+                         : mayLeap                        ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
+                                                          : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
     return GameMain::GetAutoTranslate(effect) + "\n" +
            GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52");
 }

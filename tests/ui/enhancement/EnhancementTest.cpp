@@ -56,13 +56,13 @@ protected:
     // Without the show, so that requests leave at once.
     void Try(const Item& sword) {
         Open(sword->unique);
-        window->SetEffectSkip(true, true);
+        window->SetEffectSkip(true);
         window->ClickFuntionButton();
     }
     // With the staged show, which waits for a press.
     Ref<UICon_Confirm_UpgradeResult> OpenStage(const Item& sword) {
         Open(sword->unique);
-        window->SetEffectSkip(false, true);
+        window->SetEffectSkip(false);
         if (!window->IsStaged()) window->ClickEffStage();
         window->ClickFuntionButton();
         App::RunFrames(4);
@@ -300,7 +300,7 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     const Item sword = Own(Sword, 1);
     Own(UpgradeStone, 0, 9);
     Open(sword->unique);
-    window->SetEffectSkip(false, true);
+    window->SetEffectSkip(false);
     window->ClickFuntionButton();
     App::RunFrames(10);
     window->EscapeClose(); // while it grows dark

@@ -355,6 +355,6 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
     EXPECT_EQ(row.Text_EventName->GetText(), "경험치");
     EXPECT_TRUE(IsShown(row.Text_Holds));
     BonusOfToday{*Game().list_Event_Buff[1]}.ToHour = 0; // none is left
-    page->Open(Kind::TodaysBuff);
+    page->Open();
     EXPECT_FALSE(IsShown(row.Text_Holds));
 }

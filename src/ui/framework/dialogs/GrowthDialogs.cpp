@@ -45,12 +45,11 @@ void GrowthDialogs::Confirm_StatFilter(const StatFilterSettingInfo& settingInfo)
         window.Init(settingInfo);
     });
 }
-void GrowthDialogs::ConfirmWin_UpgradeTry(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
+void GrowthDialogs::ConfirmWin_UpgradeTry(UpgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
                                           const Ref<ItemIcon_New>& EquipIcon) {
-    Launch<::UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult,
-                                          [=](::UICon_Confirm_UpgradeResult& window) {
-                                              window.SetConfirm_UpgradeResult(upgradeType, CurUpgradeCon, EquipIcon);
-                                          });
+    Launch<::UICon_Confirm_UpgradeResult>(
+        Kind::UICon_Confirm_UpgradeResult,
+        [=](::UICon_Confirm_UpgradeResult& window) { window.SetConfirm_UpgradeResult(CurUpgradeCon, EquipIcon); });
 }
 void GrowthDialogs::ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
                                              Delegate__Confirm_UpgradeResult dele) {
@@ -167,9 +166,9 @@ void GrowthDialogs::ConfirmWin_GemAllSet(int curPageIdx) {
     Launch<::UICon_ConfirmWin_GemAllSet>(Kind::UICon_ConfirmWin_GemAllSet,
                                          [=](::UICon_ConfirmWin_GemAllSet& window) { window.Open(curPageIdx); });
 }
-void GrowthDialogs::ConfirmWin_OptionTrade(int iIndex) {
+void GrowthDialogs::ConfirmWin_OptionTrade(int) {
     Launch<::UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade,
-                                        [=](::UICon_Confirm_OptionTrade& window) { window.Open(iIndex); });
+                                        [](::UICon_Confirm_OptionTrade& window) { window.Open(); });
 }
 void GrowthDialogs::Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade) {
     Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
