@@ -39,7 +39,7 @@ static std::string JobName(int job) {
     return "-"; // several, or all
 }
 
-void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {
+void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {
     const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(iItem_index);
     if (!row) return SetNull();
     Object().SetActive(true);

@@ -55,11 +55,11 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         }
         const bool isFavorite = SearchMainTab == Category::Favorite;
         (isFavorite ? _exchangeCon_ItemList_Favorite : _exchangeCon_ItemList)
-            ->Open(list, CurPage, SearchMainTab, SearchInnerTab, GetIsSameType(false));
+            ->Open(list, CurPage, SearchMainTab, SearchInnerTab);
         if (cur < last) RequestGetExchangeItemList(cur + 1, MarketRequest::Kinds, false);
     }
 }
-void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int type) {
+void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
     if (ExchangeTab != ::ExchangeTab::Search) return;
     if (type == MarketKindNews::Found) {
         SetSertchMainTap_Clear();
@@ -73,7 +73,7 @@ void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int typ
         _exchangeCon_ItemList_Favorite->GetFavoriteInfo(item);
     }
 }
-void UICon_Exchange::ExchangeListResult(int /*world*/, int cur, int last, std::span<const Trade_Sell_Item> list) {
+void UICon_Exchange::ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list) {
     if (ExchangeTab != ::ExchangeTab::History) return;
     CurPage = cur;
     LastPage = last;
