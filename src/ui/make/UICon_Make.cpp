@@ -40,9 +40,9 @@ void UICon_Make::Created() {
     for (int i = 0; i < Material_List.Count(); ++i) Material_List[i]->Slot = i;
 }
 void UICon_Make::Open(MakeType _Type) {
-    // The server switches either off apart from the other: equipment when isCook says that the kitchen is left.
-    const bool isOff = _Type == MakeType::Cook ? !Game().isCook : Game().isCook;
-    if (isOff && IsHiddenByServer(Kind::UICon_Make)) return;
+    // Where the server hides this window, it leaves one half of it.
+    const MakeType left = Game().isCook ? MakeType::Cook : MakeType::Equipment;
+    if (_Type != left && IsHiddenByServer(Kind::UICon_Make)) return;
     UICon::Open();
     makeType = _Type;
     for (int i = 0; i < Button_For.Count(); ++i)

@@ -116,7 +116,7 @@ void ListItem_Exchange_IndexList::ClickSerchThisItem() {
 void ListItem_Exchange_IndexList::ClickListItem() {
     if (DataKey == 0) return;
     const auto market = MarketWindow();
-    market->OpenDetail(DataKey, false);
+    market->OpenDetail(DataKey);
     market->_exchangeCon_ItemList->ClickListItem(this);
     UIManager::instance->Select_ListItem(&Object());
 }

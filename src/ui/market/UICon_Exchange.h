@@ -46,7 +46,7 @@ public:
     void ClickMainTab(int tab) { MainTab(tab); }
     void ClickZoneTab(); // to the other market
     void ClickSearchMainTab(int tab);
-    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh);
+    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh); // bReflesh: also when it was asked for last
     void ClickSerchSetting();
     void ClickSearchName();
 
@@ -85,7 +85,7 @@ public:
     void ClickListItem_Inven(const Ref<ListItem_Item_S>& cell); // an item of the own inventory, to be sold
     void ClickListItem_Register(const Ref<ListItem_Exchange_Register>& listItem_Item);
     void ClickListItem_Button(const Ref<ListItem_Exchange_Register>& listItem_Item);
-    void OpenDetail(int iItemIndex, bool bBoundType);
+    void OpenDetail(int iItemIndex);
     void OpenDetail(enum_UICon_Item_DetailOpenType type, const std::shared_ptr<ItemLiveData_New>& liveData_New,
                     const std::shared_ptr<ExchangeItemData_New>& exchangeItemData_New);
 

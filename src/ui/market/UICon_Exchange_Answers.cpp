@@ -130,10 +130,10 @@ static void ShowDetails(const std::shared_ptr<ExchangeItemData_New>& sale,
         open(*window);
     });
 }
-void UICon_Exchange::OpenDetail(int iItemIndex, bool bBoundType) {
+void UICon_Exchange::OpenDetail(int iItemIndex) {
     GetItemMarketPrice(iItemIndex, MarketRequest::PriceForDetails);
     ShowDetails(nullptr, [=](UICon_Item_Detail& window) {
-        window.DetailOpen(iItemIndex, bBoundType, 0, enum_UICon_Item_DetailOpenType::Exchange_Index);
+        window.DetailOpen(iItemIndex, false, 0, enum_UICon_Item_DetailOpenType::Exchange_Index);
     });
 }
 void UICon_Exchange::OpenDetail(enum_UICon_Item_DetailOpenType type,

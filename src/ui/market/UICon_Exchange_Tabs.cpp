@@ -167,7 +167,8 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab) {
         Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
     }
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
-    ClickSearchInnerTab(ToInt(first), 0, tab != Category::Armor);
+    const bool asksAnew = tab != Category::Armor; // armour only when something else was asked for before
+    ClickSearchInnerTab(ToInt(first), 0, asksAnew);
     return true;
 }
 
