@@ -132,13 +132,13 @@ void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
     if (const auto gauge = Visible<UICon_Confirm_MakeGauge>(enum_UICon::UICon_Confirm_MakeGauge))
         return gauge->ItemMakeNetworkResult(recipe, success, fail, perfect);
     if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make))
-        return window->ItemMakeResultProcess(recipe, success, fail, perfect, all);
+        return window->ItemMakeResultProcess(recipe, success, fail, perfect);
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && IsShown(older->ItemMakeUIContainer_))
         return older->ItemMakeUIContainer_->RecipeResult(recipe, all, success + perfect);
     if (older && IsShown(older->BuJeogUIContainer_))
         return older->BuJeogUIContainer_->CombineCon->JoinResult(recipe, success, perfect);
-    UIManager::instance->Confirm_MakeResult(recipe, success, fail, perfect, all);
+    UIManager::instance->Confirm_MakeResult(recipe, success, fail, perfect);
 }
 
 void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet) {

@@ -246,7 +246,7 @@ void ShopPackets::ReceiveTradeMyProductList(const SP_Trade_My_ProductList& packe
 
 void ShopPackets::ReceiveTradeSellList(const SP_Trade_Sell_List& packet) {
     if (const auto market = Market())
-        market->ExchangeListResult(packet.m_iWorld, packet.m_iCurPage, packet.m_iLastPage, packet.m_ProductList);
+        market->ExchangeListResult(packet.m_iCurPage, packet.m_iLastPage, packet.m_ProductList);
 }
 
 void ShopPackets::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet) {
@@ -255,7 +255,7 @@ void ShopPackets::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet
 }
 
 void ShopPackets::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {
-    if (const auto market = Market()) market->ExchangeListResult(packet.m_ProductList, packet.m_iWorld, packet.m_iType);
+    if (const auto market = Market()) market->ExchangeListResult(packet.m_ProductList, packet.m_iType);
 }
 
 void ShopPackets::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet) {

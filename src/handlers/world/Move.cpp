@@ -50,7 +50,7 @@ void ShowOwnPlace(int x, int y) {
     if (screen) {
         screen->SetOfflinemodeBtn(false);
         if (map && screen->_UICon_Minimap)
-            screen->_UICon_Minimap->MiniMapUpdate(x, y, false);
+            screen->_UICon_Minimap->MiniMapUpdate(x, y);
         else if (!map && screen->Text_DestPos)
             screen->Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
         if (screen->Interact_Button_ManageMent_) screen->Interact_Button_ManageMent_->PCEvent.Set_DistanceValue();

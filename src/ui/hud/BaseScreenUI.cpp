@@ -429,7 +429,7 @@ static void SetUpFights(BaseScreenUI& screen) {
 void BaseScreenUI::Init(const Vector2& tile) {
     GameMain& game = Game();
     if (!game._FieldObjectManage->GetMyPC()) return;
-    if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y), false);
+    if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y));
     if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
     if (questTapCon) questTapCon->Update_QuestCon();
     if (IsShown(MenuCon)) Click_MainMenu();

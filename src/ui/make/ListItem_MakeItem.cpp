@@ -45,15 +45,14 @@ void ListItem_MakeMaterial::ClickTempMaterial() {
     Window()->MiniInvenOpen(Slot);
 }
 void ListItem_MakeMaterial::ClickSelectArrow() {
-    _bIsOnUtill = false;
-    ShowPart(_Image_Arrow_NonSelect, true);
-    ShowPart(_Obj_UtillCon, false);
-    FoldName(false);
+    ShowPanel(false);
 }
-// While its panel is open, the name has less room and two lines.
-void ListItem_MakeMaterial::FoldName(bool isFolded) {
-    if (std::exchange(isNameFolded, isFolded) == isFolded) return;
-    const float sign = isFolded ? 1 : -1;
+void ListItem_MakeMaterial::ShowPanel(bool isOpen) {
+    ShowPart(_Image_Arrow_NonSelect, !isOpen);
+    ShowPart(_Obj_UtillCon, isOpen);
+    if (std::exchange(_bIsOnUtill, isOpen) == isOpen) return;
+    // Beside the open panel the name has less room, and two lines.
+    const float sign = isOpen ? 1 : -1;
     RectTransform& box = Text_Material_Name->Rectangle();
     box.SetOffsetMax(box.OffsetMax() + Vector2{-66, 5} * sign);
     box.SetOffsetMin(box.OffsetMin() - Vector2{0, 5} * sign);
@@ -83,10 +82,7 @@ void ListItem_MakeMaterial::ShowMarket() {
 }
 void ListItem_MakeMaterial::ClickNonSelectArrow() {
     Window()->CloseMaterialPanels();
-    _bIsOnUtill = true;
-    ShowPart(_Image_Arrow_NonSelect, false);
-    ShowPart(_Obj_UtillCon, true);
-    FoldName(true);
+    ShowPanel(true);
     const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New();
     SetUsable(_Image_MakeIcon, recipes.successIndex.contains(ItemIcon->index), "UI_Btn1");
     ShowMarket();

@@ -23,9 +23,9 @@ public:
 class ListItem_MakeMaterial : public ListItem_MakeItem {
 public:
     void ClickListItem() override;
-    void ClickTempMaterial(); // another material that will do
-    void ClickSelectArrow();  // closes the panel
-    void ClickNonSelectArrow();
+    void ClickTempMaterial();       // another material that will do
+    void ClickSelectArrow();        // closes the panel
+    void ClickNonSelectArrow();     // opens it, and closes those of the other rows
     void ClickUtillIcon(int index); // opens that window
     void ClickMakeIcon();           // goes to its own recipe
 
@@ -35,12 +35,11 @@ public:
     Ref<SceneObject> _Obj_UtillCon, _Image_Arrow_NonSelect;
     Ref<Text> Text_Sources, Text_Market;
     Ref<Image> _Image_ExchageIcon, _Image_MakeIcon;
-    bool _bIsOnUtill = false;
+    bool _bIsOnUtill = false; // the panel is open
 
 private:
+    void ShowPanel(bool isOpen);
     void ShowMarket();
-    void FoldName(bool isFolded);
-    bool isNameFolded = false;
 };
 
 class ListItem_MakeResult : public ListItem_MakeItem {

@@ -84,7 +84,7 @@ bool Recipes::CanMake(const Recipe& recipe) {
     return IsAllowed(recipe) && std::all_of(slots.begin(), slots.end(), isFilled);
 }
 
-std::string Recipes::NameOf(const Recipe& recipe, int item, bool isBound) {
+std::string Recipes::NameOf(const Recipe& recipe, int item) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const auto* row = items.Find(item);
     if (!row) return "";
@@ -92,5 +92,5 @@ std::string Recipes::NameOf(const Recipe& recipe, int item, bool isBound) {
     if (!Game().IsEquip(item) && recipe.iMakeItem_SuccessLevel > 1)
         count = " " + std::to_string(recipe.iMakeItem_SuccessLevel) +
                 GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
-    return items.GetColorBaseOnItemRank(item) + row->GetName(isBound) + count + "</color>";
+    return items.GetColorBaseOnItemRank(item) + row->GetName(recipe.iMakeItem_SuccessBoundType) + count + "</color>";
 }

@@ -23,5 +23,5 @@ public:
     static bool CanMake(const Recipe& recipe);            // once, of anything that will do
 
     // In the colour of its rank, with how many there will be.
-    static std::string NameOf(const Recipe& recipe, int item, bool isBound);
+    static std::string NameOf(const Recipe& recipe, int item);
 };

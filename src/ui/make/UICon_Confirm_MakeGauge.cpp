@@ -64,6 +64,5 @@ void UICon_Confirm_MakeGauge::ItemMakeNetworkResult(int makeindex, int successcn
     LoadingUIManager::Uncover([self = Ref(this)] {
         if (self) self->Close();
     });
-    UIManager::instance->Confirm_MakeResult(makeindex, successcnt, failcnt, perpectCount,
-                                            successcnt + failcnt + perpectCount);
+    UIManager::instance->Confirm_MakeResult(makeindex, successcnt, failcnt, perpectCount);
 }

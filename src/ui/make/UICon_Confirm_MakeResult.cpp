@@ -19,7 +19,7 @@
 
 COMPONENT(UICon_Confirm_MakeResult, UICon, FIELDS(List_MakeItem_Result), ACTIONS(Close))
 
-void UICon_Confirm_MakeResult::Result(int makeindex, int successcnt, int failcnt, int perpectCount, int) {
+void UICon_Confirm_MakeResult::Result(int makeindex, int successcnt, int failcnt, int perpectCount) {
     UpdateUI(makeindex, successcnt, failcnt, perpectCount);
     Open();
 }
@@ -77,10 +77,9 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
     outcomes.RemoveAll([](const MakeOutcome& outcome) { return outcome.Count <= 0; });
     ShowRows(List_MakeItem_Result, outcomes.Count(), [&](int i, ListItem_MakeResult& row) {
         const MakeOutcome& outcome = outcomes[i];
-        const bool isBound = recipe->bMakeItem_SuccessRoundType;
-        row.ItemIcon->SetItemIcon(outcome.Item, isBound);
+        row.ItemIcon->SetItemIcon(outcome.Item, recipe->iMakeItem_SuccessBoundType);
         row.ItemIcon->HideWearMarks();
-        row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
+        row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item));
         row.Text_More->SetText(MoreAbout(outcome, usual));
         row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
         row.Text_Count->SetText(" x " + std::to_string(outcome.Count));
@@ -93,8 +92,10 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
 void UICon_Confirm_MakeResult::Close() {
     if (const auto window = UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)) {
         window->ValueUpdate(1);
-        if (window->makeType == MakeType::Equipment) window->Sort_MakeItemList(false);
-        window->CookSetting(window->makeType);
+        if (window->makeType == MakeType::Cook)
+            window->CookSetting();
+        else
+            window->Sort_MakeItemList(false);
     }
     UICon::Close();
 }

@@ -7,8 +7,7 @@ class ListItem_MakeResult;
 
 class UICon_Confirm_MakeResult : public UICon {
 public:
-    // makecnt isn't read.
-    void Result(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt);
+    void Result(int makeindex, int successcnt, int failcnt, int perpectCount);
     void OpenSound() override;
     void Close() override;
 

@@ -40,9 +40,9 @@ void UICon_Make::Created() {
     for (int i = 0; i < Material_List.Count(); ++i) Material_List[i]->Slot = i;
 }
 void UICon_Make::Open(MakeType _Type) {
-    // The server switches either off apart from the other: equipment when isCook says that the kitchen is left.
-    const bool isOff = _Type == MakeType::Cook ? !Game().isCook : Game().isCook;
-    if (isOff && IsHiddenByServer(Kind::UICon_Make)) return;
+    // Where the server hides this window, it leaves one half of it.
+    const MakeType left = Game().isCook ? MakeType::Cook : MakeType::Equipment;
+    if (_Type != left && IsHiddenByServer(Kind::UICon_Make)) return;
     UICon::Open();
     makeType = _Type;
     for (int i = 0; i < Button_For.Count(); ++i)
@@ -53,13 +53,15 @@ void UICon_Make::Open(MakeType _Type) {
     const int tabs = TextDataHolder::GetTextData_ItemMakeInfo_New().dic_OpenTab.Count();
     for (int i = 0; i < MainTabList.Count(); ++i) {
         MainTabList[i]->OnClick.RemoveAdded();
-        MainTabList[i]->OnClick.Add([this, i] { ClickMainTab(i, makeType); });
+        MainTabList[i]->OnClick.Add([this, i] { ClickMainTab(i); });
         ShowPart(MainTabList[i], i < tabs && makeType == MakeType::Equipment);
     }
     EndGauge();
     HideResults();
-    CookSetting(makeType);
-    ClickMainTab(0, makeType);
+    if (makeType == MakeType::Cook)
+        CookSetting();
+    else
+        ClickMainTab(0);
     Game().networkMain->SendMakeItemCountList();
 }
 void UICon_Make::Close() {
@@ -78,8 +80,7 @@ void UICon_Make::ForgetRecipe() {
 
 // --- Tabs
 
-void UICon_Make::ClickMainTab(int tab, MakeType _Type) {
-    if (_Type != MakeType::Equipment) return;
+void UICon_Make::ClickMainTab(int tab) {
     constexpr int TabsWithClasses = 3; // weapons, armour and jewellery
     PaintTabs(Text_MainTab, _MainTabLine, tab);
     iMainTab = tab;
@@ -151,7 +152,7 @@ void UICon_Make::GoToRecipe(int item) {
     if (!isMade && !recipe) return;
     if (makeType != MakeType::Equipment) Open(MakeType::Equipment);
     _bDropDownInit = true;
-    ClickMainTab(isMade ? row->_iMakeMainTab - 1 : recipe->iMakeItem_Type, MakeType::Equipment);
+    ClickMainTab(isMade ? row->_iMakeMainTab - 1 : recipe->iMakeItem_Type);
     ClickSubTab(isMade ? row->_iMakeSubTab - 1 : iTabIndex.IndexOf(recipe->iMakeItem_SubType));
     if (recipe) ChooseRecipe(recipe->iMakeItem_Index);
     _bDropDownInit = false;
@@ -188,8 +189,7 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
     for (const Entry& entry : entries) recipes.Add(entry.What);
     ShowList(recipes, scrollInit);
 }
-void UICon_Make::CookSetting(MakeType _Type) {
-    if (_Type != MakeType::Cook) return;
+void UICon_Make::CookSetting() {
     UIManager::ActiveTab(MainTabList, 0);
     ShowSubTabs();
     PaintTabs(Text_SubTab, _SubTabSelect, 0);
@@ -229,7 +229,7 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     const int item = recipe->iMakeItem_SuccessIndex;
     row->ItemIcon->SetItemIcon(item, recipe->iMakeItem_SuccessBoundType);
     row->ItemIcon->HideWearMarks(); // would read as "can't be made"
-    row->Text_Name->SetText(Recipes::NameOf(*recipe, item, recipe->iMakeItem_SuccessBoundType));
+    row->Text_Name->SetText(Recipes::NameOf(*recipe, item));
     ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));
     ShowPart(row->Text_Level, recipe->iLimitLevel > 1);
     WriteText(row->Text_Level, Words("UI.MAKE.LEVEL") + LevelText(recipe->iLimitLevel)); // wearing it has its own

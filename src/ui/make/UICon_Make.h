@@ -23,12 +23,12 @@ public:
     void Open(MakeType _Type);
     void OpenFor(int type) { Open(MakeType{type}); }
     void Close() override;
-    void ClickMainTab(int tab, MakeType _Type);
+    void ClickMainTab(int tab); // of equipment: dishes have no tabs
     void ClickSubTab(int tab);
     void ClickJobDropBox();
     void GoToRecipe(int item); // shows how an item is made, if it can be
     void Sort_MakeItemList(bool scrollInit);
-    void CookSetting(MakeType _Type);
+    void CookSetting(); // lists the dishes
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- The chosen recipe (UICon_Make_Recipe.cpp)
@@ -48,7 +48,7 @@ public:
     void DelayEndCall(); // doesn't wait for the gauge
     void ClickMakeCancel();
     void ClickShow(); // the work is shown in a window of its own, or not
-    void ItemMakeResultProcess(int index, int success, int fail, int perfect, int total);
+    void ItemMakeResultProcess(int index, int success, int fail, int perfect);
 
     MakeType makeType{};
     List<Ref<Image>> Button_For; // what is made, by MakeType

@@ -166,7 +166,7 @@ void UICon_Make::HideResults() {
     for (const auto& effect : {_MakeHuseSuccessEff, _MakeBackEff, _MakeSuccessEff, _MakeFailEff})
         ShowPart(effect, false);
 }
-void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int perfect, int total) {
+void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int perfect) {
     Stop(_ItemMakeResultCo);
     StopGauge();
     ShowPart(_MakeDelayLock, true); // until it has been seen
@@ -177,8 +177,8 @@ void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int per
     ShowPart(_MakeBackEff, perfect > 0);
     ShowPart(_MakeSuccessEff, perfect == 0 && success > 0);
     ShowPart(_MakeFailEff, perfect == 0 && success == 0 && fail > 0);
-    if (total > 0) Game().SoundEffect(perfect + success > 0 ? "Sound_UI_Success" : "Sound_UI_Fail");
-    unseenResult = [=] { UIManager::instance->Confirm_MakeResult(index, success, fail, perfect, total); };
+    if (success + fail + perfect > 0) Game().SoundEffect(perfect + success > 0 ? "Sound_UI_Success" : "Sound_UI_Fail");
+    unseenResult = [=] { UIManager::instance->Confirm_MakeResult(index, success, fail, perfect); };
     Start(_ItemMakeResultCo, ItemMakeResultCo());
 }
 Routine UICon_Make::ItemMakeResultCo() {

@@ -65,7 +65,7 @@ void UICon_Make::ShowRecipe() {
     const int item = recipe.iMakeItem_SuccessIndex;
     Icon_ItemIcon->SetItemIcon(item, recipe.iMakeItem_SuccessBoundType, 0, enum_ItemIcon_Type::Craft);
     Icon_ItemIcon->HideWearMarks();
-    Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.iMakeItem_SuccessBoundType));
+    Text_ItemName->SetText(Recipes::NameOf(recipe, item));
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
     ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
     ShowLimits(recipe);

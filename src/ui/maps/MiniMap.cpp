@@ -35,8 +35,7 @@ constexpr Vector2 MarkSize{10, 10}, ExitSize{30, 30};
 constexpr const char* ChosenRange = "MiniMapShowRange"; // its place among the ranges
 
 uint32_t ReasonsOf(NPC& npc) {
-    const _TextData_NPCInfo_New* row =
-        npc.npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npc.npcInfo->Index) : nullptr;
+    const _TextData_NPCInfo_New* row = npc.Row();
     if (!row) return MiniMap::NoMark;
     uint32_t reasons = MiniMap::NoMark;
     if (npc.CheckMainQuestTarget_New()) reasons |= MiniMap::QuestTarget;
@@ -71,7 +70,7 @@ static const int marksFollow[] = {
         if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->RefleshCharacter(&who);
     }),
     FieldNews::PartyChanged.Add([] {
-        if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->RefleshCharacter_All(true);
+        if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->RefleshCharacter_All();
     }),
     FieldNews::Left.Add(Forget),
     FieldNews::LiesDead.Add([](Character& who) { Forget(who); }),
@@ -134,17 +133,12 @@ void MiniMap::ShowExits() {
     }
 }
 
-void MiniMap::RefleshCharacter_All(bool CheckAllOfCharacterOnView) {
+void MiniMap::RefleshCharacter_All() {
     List<Ref<Character>> characters;
-    if (CheckAllOfCharacterOnView) {
-        for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-            if (const Ref<Character> character = object.As<Character>();
-                character && character->myType != CharacterType::YOU)
-                characters.Add(character);
-    } else {
-        for (const auto& [unique, mark] : Dic_Npc_Obj)
-            if (mark && mark->_Character_Target) characters.Add(mark->_Character_Target);
-    }
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<Character> character = object.As<Character>();
+            character && character->myType != CharacterType::YOU)
+            characters.Add(character);
     for (const Ref<Character>& character : characters) RefleshCharacter(character);
 }
 

@@ -13,8 +13,8 @@ class RectTransform;
 
 class MiniMap : public Component {
 public:
-    void RefleshCharacter(const Ref<Character>& character);    // it has come, or is another kind of target now
-    void RefleshCharacter_All(bool CheckAllOfCharacterOnView); // otherwise those that have a mark
+    void RefleshCharacter(const Ref<Character>& character); // it has come, or is another kind of target now
+    void RefleshCharacter_All();                            // the same for all that are in view
     void RemoveCharacter(const Ref<Character>& character);
 
     // Why a character has a mark; several may hold.

@@ -1,7 +1,6 @@
 #include "ui/maps/MiniMap_DirectNpcWarp.h"
 
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "requests/NetworkMain.h"
@@ -25,17 +24,16 @@ void MiniMap_DirectNpcWarp::OnClick() {
     if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
     if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Leave();
     UIManager& windows = *UIManager::instance;
-    windows.ConfirmWin_Cost(
-        {.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"),
-         .Cost = warp->GetCost(),
-         .HeldLabel = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76"),
-         .Held = windows.GetValueOfPriceType(warp->GetCostType()),
-         .Currency = enum_CostType::Coin},
-        {this,
-         [this](bool confirm) {
-             if (confirm) Leave();
-         }},
-        ReplaceAll(GameMain::GetTranslationFile("SYSTEM.WARP.PERSON"), "<NAME>", warp->strWarp_Name));
+    windows.ConfirmWin_Cost({.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"),
+                             .Cost = warp->GetCost(),
+                             .HeldLabel = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76"),
+                             .Held = windows.GetValueOfPriceType(warp->GetCostType()),
+                             .Currency = enum_CostType::Coin},
+                            {this,
+                             [this](bool confirm) {
+                                 if (confirm) Leave();
+                             }},
+                            WarpQuestion::TitleOf(*warp));
 }
 void MiniMap_DirectNpcWarp::Leave() {
     Game().networkMain->UIWarp(_i32WarpIndex);

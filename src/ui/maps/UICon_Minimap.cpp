@@ -67,12 +67,12 @@ void UICon_Minimap::Created() {
 
 // --- Following the player
 
-void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
+void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
     const int number = MiniMap::GetMyMapNum(PosX, PosY, ToInt(map->MapSize));
     const InnerMapInfo& place = map->InnerMapInfo_[number];
-    if (bQuestWarp || CurMapIndex != Game().MyMapIndex || CurMapNum != number) {
+    if (CurMapIndex != Game().MyMapIndex || CurMapNum != number) {
         CurMapIndex = Game().MyMapIndex;
         CurMapNum = Game().MyMapNum = number;
         ShowPicture(*map, place.i_Group);
@@ -216,18 +216,16 @@ void UICon_Minimap::SetOpen(bool open) {
     bOpen = open;
     if (open && InnerContainer) InnerContainer->SetAnchoredPosition({});
 }
-bool UICon_Minimap::WarpAbleCheck(bool bMainQuest) {
+bool UICon_Minimap::WarpAbleCheck() {
     const InnerMapInfo* place = CurrentInnerMap();
-    if (!place) return false;
-    return place->MiniMapUse == enum_MiniMapUse::Clickable ||
-           (bMainQuest && place->MiniMapUse == enum_MiniMapUse::Tutorial);
+    return place && place->MiniMapUse == enum_MiniMapUse::Clickable;
 }
 void UICon_Minimap::WorldMapOpen() {
     if (Game().IsSiegeInPlaceOfMap()) return;
     const InnerMapInfo* place = CurrentInnerMap();
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
     constexpr int AlwaysShown[]{501, 502}; // maps, whatever their table says
-    const bool isShown = WarpAbleCheck(false) || std::ranges::count(AlwaysShown, Game().MyMapIndex) > 0;
+    const bool isShown = WarpAbleCheck() || std::ranges::count(AlwaysShown, Game().MyMapIndex) > 0;
     if (!isShown && !isRefusedThere) return ToastWords("SYSTEM.WORLDMAP.CANT");
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ReceiveUIOpen(ToInt(enum_UICon::UICon_WorldMap));
 }

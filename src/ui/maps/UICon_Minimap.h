@@ -21,14 +21,14 @@ enum class enum_PVP : int32_t;
 
 class UICon_Minimap : public Component {
 public:
-    void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
-    static enum_PVP GroundHere();                            // by place, tile and war
-    static Color ColourOf(enum_PVP ground);                  // of its name
+    void MiniMapUpdate(int PosX, int PosY); // the own character stands there now
+    static enum_PVP GroundHere();           // by place, tile and war
+    static Color ColourOf(enum_PVP ground); // of its name
     void ShowDanger();
-    void ShowRange();           // as much of the surroundings as the player has chosen
-    bool CheckMinimapUseable(); // the inner map has one
-    bool ClickRideableCheck();  // the player has a tablet to ride with; says when not
-    static bool WarpAbleCheck(bool bMainQuest);
+    void ShowRange();            // as much of the surroundings as the player has chosen
+    bool CheckMinimapUseable();  // the inner map has one
+    bool ClickRideableCheck();   // the player has a tablet to ride with; says when not
+    static bool WarpAbleCheck(); // the place lets the player open the world map
 
     // --- The party, as points with names
     void PartyMemberMove(uint32_t unique); // nothing unless that one is in the party

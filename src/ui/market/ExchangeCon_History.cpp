@@ -109,9 +109,8 @@ void ListItem_Exchange_History::SetTime(uint32_t uLimitT) {
     TimeProcess();
 }
 void ListItem_Exchange_History::TimeProcess() {
-    const uint32_t now = CountDown::ServerNow();
     _Text_Time->SetText(MarketTexts::Since(uLimitTime));
-    if (now <= uLimitTime) DeleteListItem();
+    if (CountDown::ServerNow() <= uLimitTime) DeleteListItem();
 }
 void ListItem_Exchange_History::DeleteListItem() {
     CancelDelayed("TimeProcess");

@@ -17,8 +17,8 @@ class ListItem_Exchange_History : public ListItem {
 public:
     void Set(const Trade_Sell_Item& Data);
     void SetTime(uint32_t uLimitT); // when it happened; shows how long ago
-    void TimeProcess();
-    void DeleteListItem();
+    void TimeProcess();             // each second
+    void DeleteListItem();          // its time counts no further
     void ClickListItem() override;
 
     Ref<Text> _Text_Type, _Text_Name, _Text_Price, _Text_Each_Price, _Text_Calculate_Price, _Text_Time;

@@ -52,14 +52,12 @@ bool ExchangeCon_ItemList::ListsFavorites() const {
 
 // --- The groups
 
-void ExchangeCon_ItemList::Initialize(int InfinityScrollType, bool bTabChange) {
+void ExchangeCon_ItemList::Initialize() {
     _parent = MarketWindow();
     _infinitScroll->UICon = this;
-    _infinitScroll->Type = InfinityScrollType;
     BeforeDetailType = -1;
     BeforeMainTab = Category::Favorite;
     _bIsEndForServer = false;
-    if (!bTabChange && !dic2_ItemTypeClass.Empty()) return;
     for (auto& [type, group] : dic2_ItemTypeClass) group.Clear();
     dic_ItemTypeClass.Clear();
     const std::string forTests = GameMain::GetAutoTranslate("ExchangeCon_ItemList.Initialize.209.53");
@@ -102,8 +100,8 @@ void ExchangeCon_ItemList::ForgetChoice() {
     SeletedItemIndex = 0;
 }
 
-void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, Category SearchMainTab, int detailtype,
-                                bool) {
+void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, Category SearchMainTab,
+                                int detailtype) {
     ShowFrame();
     const int type = SearchMainTab == Category::Book ? ToInt(ItemDetailType::Skill_Book) : detailtype;
     List<Entry>* group = dic2_ItemTypeClass.Find(type);
@@ -170,7 +168,7 @@ void ExchangeCon_ItemList::ListItemDataReSet(int WantDetailType) {
 
 // --- The favourites
 
-void ExchangeCon_ItemList::Open(bool IsReflesh) {
+void ExchangeCon_ItemList::Open() {
     ShowFrame();
     Lst_IndexExchangeItem.Clear();
     FavoriteInfo.Clear();
@@ -191,10 +189,7 @@ void ExchangeCon_ItemList::Open(bool IsReflesh) {
     }
     AllIndexList = ShowList;
     AllFavoritIndexList = Lst_IndexExchangeItem;
-    if (IsReflesh)
-        _infinitScroll->RefreshListItem(true);
-    else
-        _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count());
+    _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count());
     TellNone("UI.EXCHANGE.ERROR.MSG.2", Lst_IndexExchangeItem.Empty());
     Dropdown_Job->SetSilently(0);
 }
@@ -210,7 +205,7 @@ void ExchangeCon_ItemList::UpdateFavorite() {
         if (const auto kind = row.As<ListItem_Exchange_IndexList>()) kind->CheckFavorite();
     if (!ListsFavorites()) return;
     const int line = _infinitScroll->SaveLine();
-    Open(false);
+    Open();
     _infinitScroll->SetLine(line);
 }
 
@@ -247,13 +242,13 @@ void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (!ListsFavorites()) {
         if (!ShowList.Has(listArr)) return row->SetNull();
         const Entry entry = ShowList[listArr];
-        row->Set(false, entry->_iIndex, entry->_iMinPrice, entry->_iCount);
-        if (listArr != 0 && listArr % PageStep == 0 && !_bIsEndForServer) _parent->UpPage(1);
+        row->Set(entry->_iIndex, entry->_iMinPrice, entry->_iCount);
+        if (listArr != 0 && listArr % PageStep == 0 && !_bIsEndForServer) _parent->UpPage();
     } else {
         if (listArr >= MarketRules::MostFavorites || !Lst_IndexExchangeItem.Has(listArr)) return row->SetNull();
         const int index = Lst_IndexExchangeItem[listArr];
         const Entry info = FavoriteInfo.Get(index);
-        row->Set(true, index, info ? info->_iMinPrice : 0, info ? info->_iCount : 0);
+        row->Set(index, info ? info->_iMinPrice : 0, info ? info->_iCount : 0);
     }
     FrameSale(row, row->DataKey == _parent->_exchangeCon_ItemList->SeletedItemIndex);
     if (row->Object().ActiveSelf()) row->CheckFavorite();

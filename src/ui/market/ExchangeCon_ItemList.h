@@ -34,14 +34,13 @@ public:
     };
     using Entry = std::shared_ptr<ItemIndexType>;
 
-    // Sorts all that may be traded in the zone by kind; once, and again with each change of the zone.
-    void Initialize(int InfinityScrollType, bool bTabChange);
+    void Initialize(); // sorts all that may be traded in the zone by kind; again with each change of the zone
 
     // --- Showing
-    void Open(std::span<const Trade_Item_New> _Item, int cur, SearchMainTab_New SearchMainTab, int detailtype,
-              bool IsSameType);             // a page of the server's answer
+    void Open() override;                   // the favourites
     void Open(const Trade_Item_New& _Item); // only that item
-    void Open(bool IsReflesh);              // the favourites
+    // A page of the server's answer; cur counts from 1.
+    void Open(std::span<const Trade_Item_New> _Item, int cur, SearchMainTab_New SearchMainTab, int detailtype);
     void Close() override;
     void GetFavoriteInfo(const Trade_Item_New& _Item); // the sales of one of the favourites
     void UpdateFavorite();                             // there are others now
@@ -57,7 +56,7 @@ public:
     Ref<UICon_Exchange> _parent;
     Dictionary<int, List<Entry>> dic2_ItemTypeClass; // by detail type
     Dictionary<int, Entry> dic_ItemTypeClass;        // by item
-    int SeletedItemIndex = 0;
+    int SeletedItemIndex = 0; // the item that was pressed last; the category's panel notes it for both
     List<int> Lst_IndexExchangeItem, AllFavoritIndexList; // the favourites: those of the chosen class, and all
     Dictionary<int, Entry> FavoriteInfo;
     List<Entry> ShowList, AllIndexList; // the same of a category
@@ -72,7 +71,6 @@ public:
 
 private:
     using UICon::ClickListItem;
-    using UICon::Open;
     ZoneTab Zone() const;
     bool ListsFavorites() const; // else a category
     void FoldGroups();

@@ -52,7 +52,6 @@ static bool ownSalesRefresh =
 
 // --- Opening and closing
 
-void ExchangeCon_Register::Initialized() {}
 void ExchangeCon_Register::Open() {
     if (const auto market = Visible<UICon_Exchange>(Kind::UICon_Exchange)) _ZoneTab = market->ZoneTab;
     _Inven->_dele_IsNeedBlur =
@@ -62,14 +61,14 @@ void ExchangeCon_Register::Open() {
     for (const Ref<ListItem>& row : _infinitScroll->list_ListItem) row->Object().SetActive(false);
     _infinitScroll->ResetLine();
     Object().SetActive(true);
-    CheckBadge(false);
+    CheckBadge();
     if (const auto dialog = Opened<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment)) dialog->Close();
 }
 void ExchangeCon_Register::Close() {
     StopAllRoutines();
     GetRewarding = GetReBuy = nullptr;
 }
-void ExchangeCon_Register::CheckBadge(bool) {
+void ExchangeCon_Register::CheckBadge() {
     if (const auto market = MarketWindow(); market && market->Object().ActiveSelf()) market->GetExchangeItemMyList();
 }
 
@@ -98,8 +97,7 @@ void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
         const bool isTooLow = _iMaxTradeCount == 0 && Game()._FieldObjectManage->GetMyPC()->level < least;
         return ToastWords(isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7");
     }
-    if (MarketWindow()->CurSearchZoneTab == ::ZoneTab::World &&
-        items.Find(item->index)->iItem_ItemRank < MarketRules::LeastWorldRank)
+    if (_ZoneTab == ::ZoneTab::World && items.Find(item->index)->iItem_ItemRank < MarketRules::LeastWorldRank)
         return ToastWords("UI.EXCHANGE.ERROR.MSG.17");
     UIManager::instance->ConfirmWin_Enrollment({this, &ExchangeCon_Register::Delegate__Confirm_Exchange_Register},
                                                item->unique);
@@ -150,14 +148,14 @@ void ExchangeCon_Register::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (!row) return;
     row->ListArr = listArr;
     if (!LstExchangeMyItem.Has(listArr)) return row->SetNull();
-    row->Set(LstExchangeMyItem[listArr]->m_ProductID, LstExchangeMyItem[listArr]);
+    row->Set(LstExchangeMyItem[listArr]);
     FrameSale(row, selectedProductID == row->ProductID);
 }
 void ExchangeCon_Register::MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem) {
     const Sale sale = dicExchangeMyItem.Get(listItem->ProductID);
     if (!sale) return;
     sale->m_iState = State::Ended;
-    listItem->Set(sale->m_ProductID, sale);
+    listItem->Set(sale);
     SetUsable(_Image_ReBuyBtn, true);
 }
 
@@ -198,7 +196,7 @@ void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
     const Sale sale = dicExchangeMyItem.Get(ProductID);
     if (!sale) return;
     ProcessProductID = ProductID;
-    if (sale->m_iState == State::Sold) return ConfirmRecive(true);
+    if (sale->m_iState == State::Sold) return ConfirmRecive();
     if (sale->m_iState == State::Ended) return Request(MarketRequest::TakeBack, ProductID);
     if (sale->m_iState != State::OnSale) return;
     UIManager::instance->Confirm_Win_Exchange({this, &ExchangeCon_Register::ClickRemoveRegistConfirm}, ProductID,
@@ -206,8 +204,8 @@ void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
                                               Words("UI.EXCHANGE.UISE.CANCEL"), Words("UI.ConFirm.Cancel"),
                                               Words("UI.ConFirm.Check"), false, "");
 }
-void ExchangeCon_Register::ConfirmRecive(bool bConfirm) {
-    if (bConfirm && dicExchangeMyItem.Contains(ProcessProductID)) Request(MarketRequest::Collect, ProcessProductID);
+void ExchangeCon_Register::ConfirmRecive() {
+    if (dicExchangeMyItem.Contains(ProcessProductID)) Request(MarketRequest::Collect, ProcessProductID);
 }
 void ExchangeCon_Register::ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID) {
     if (!bIsRemove) return;

@@ -15,17 +15,18 @@ class ListItem_Exchange_Register;
 class ListItem_Item_S;
 class Text;
 enum class ZoneTab : int32_t;
+struct MarketRequest;
 
 class ExchangeCon_Register : public UICon {
 public:
     using Sale = std::shared_ptr<ExchangeItemData_New>;
 
-    void Initialized(); // when the market opens
+    void Initialized() {} // the market has opened; the page itself begins with Open
     void Open() override;
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void CheckBadge(bool NeedReflesh); // asks for the own sales
-    void UpdateItem();                 // the inventory has changed
+    void CheckBadge(); // asks for the own sales
+    void UpdateItem(); // the inventory has changed
     void InvenSlotUpdate();
     void ClickInvenPlus();
 
@@ -38,7 +39,7 @@ public:
     void ClickListItem(const Ref<ListItem_Exchange_Register>& listitem); // shows its details
     void ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem);
     void ClickListItemButton(uint32_t ProductID); // collects its proceeds, ends it or takes it back
-    void ConfirmRecive(bool bConfirm);
+    void ConfirmRecive();                         // collects the proceeds of the sale that was pressed
     void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID);
     void MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem);
 
@@ -57,7 +58,7 @@ public:
     int _iMaxTradeCount = 0;       // how many sales there may be
     uint32_t ProcessProductID = 0; // what the last request was about
     uint32_t selectedProductID = 0;
-    ::ZoneTab _ZoneTab{};
+    ::ZoneTab _ZoneTab{};                  // the market whose page was opened
     RunningRoutine GetRewarding, GetReBuy; // collects all proceeds; puts up again what has ended
 
     Ref<ExchangeCon_Inven> _Inven;
@@ -77,7 +78,7 @@ private:
     Routine GetReward(List<Sale> exchangeItemData_News);
     Routine _GetReBuy(List<Sale> exchangeItemData_News);
     Routine PutUpAgain(Sale sale);
-    Routine Ask(CP_Trade_Process request, float wait);
+    Routine Ask(MarketRequest request, float wait);
     Routine Answer();
     static constexpr int Awaited = -1;
     int WaitNetworkResult = Awaited;

@@ -21,11 +21,10 @@ using State = MarketSale::State;
 Routine ExchangeCon_Register::Answer() {
     while (WaitNetworkResult == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
 }
-Routine ExchangeCon_Register::Ask(CP_Trade_Process request, float wait) {
+Routine ExchangeCon_Register::Ask(MarketRequest request, float wait) {
     WaitNetworkResult = Awaited; // first: the answer can be here before this routine goes on
-    request.m_iWorld = ToInt(MarketWindow()->CurSearchZoneTab);
     NetworkMain& network = *Game().networkMain;
-    co_await Finished(network.Start(network._ExchangeProcess_New(wait, request)));
+    co_await Finished(network.Start(network._ExchangeProcess_New(wait, request.Packet())));
     co_await Answer();
 }
 
@@ -43,9 +42,8 @@ void ExchangeCon_Register::ClickGetReward() {
 Routine ExchangeCon_Register::GetReward(List<Sale> exchangeItemData_News) {
     for (const Sale& sale : exchangeItemData_News) {
         ProcessProductID = sale->m_ProductID;
-        CP_Trade_Process request;
-        request.m_iType = MarketRequest::Collect;
-        request.m_ProductID = sale->m_ProductID;
+        MarketRequest request{MarketRequest::Collect, MarketWindow()->CurSearchZoneTab};
+        request.Sale = sale->m_ProductID;
         co_await Ask(request, 0);
         if (WaitNetworkResult != 0) break;
     }
@@ -93,16 +91,15 @@ Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
     }
     const ItemLiveData_New& item = *sale->livedata;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    CP_Trade_Process request;
-    request.m_iType = MarketRequest::Register;
-    request.m_iItemIndex = item.index;
-    request.u64ItemUnique = item.unique;
-    request.m_itemCount = item.qtx;
-    request.m_Price = sale->m_Price;
+    MarketRequest request{MarketRequest::Register, MarketWindow()->CurSearchZoneTab};
+    request.Item = item.index;
+    request.Unique = item.unique;
+    request.Count = item.qtx;
+    request.Price = sale->m_Price;
     if (!Game().inventoryItems_New.Contains(item.unique)) {
         // It may have joined another stack when it came back.
         if (!row || row->IsEquipment()) co_return;
-        request.u64ItemUnique = Game().GetItemUnique(item.index);
+        request.Unique = Game().GetItemUnique(item.index);
     }
     co_await Ask(request, 0.1f);
 }

@@ -121,7 +121,6 @@ void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Tr
         sale->m_ProductID = record.m_ProductID;
         sale->m_dwLimitTime = record.m_ui32LogTime;
         sale->m_Price = record.m_Price;
-        sale->m_iState = record._i32_Type;
         sale->_i32TradeType = record._i32TradeType;
         sale->livedata = std::make_shared<ItemLiveData_New>(record.m_ItemInfo);
         Take(sale);

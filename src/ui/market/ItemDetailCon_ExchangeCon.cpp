@@ -93,9 +93,7 @@ void ItemDetailCon_ExchangeCon::ConfirmExchange(bool bConfirm, uint32_t ProductI
 }
 void ItemDetailCon_ExchangeCon::ConfirmTradePassExchange(bool bConfirm, uint32_t ProductId) {
     if (!bConfirm) return;
-    UIManager::instance->Confirm_Win_TradePass({this, &ItemDetailCon_ExchangeCon::ConfirmTradePassResult},
-                                               Words("UI.ItemDetailCon.ExchangeCon.Message"),
-                                               Words("UI.ItemDetailCon.ExchangeCon.Confirm"), ProductId);
+    UIManager::instance->Confirm_Win_TradePass({this, &ItemDetailCon_ExchangeCon::ConfirmTradePassResult}, ProductId);
 }
 void ItemDetailCon_ExchangeCon::ConfirmTradePassResult(bool bConfirm, uint32_t ProductId,
                                                        const std::string& strTradePass) {

@@ -39,7 +39,7 @@ static std::string JobName(int job) {
     return "-"; // several, or all
 }
 
-void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {
+void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {
     const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(iItem_index);
     if (!row) return SetNull();
     Object().SetActive(true);
@@ -116,7 +116,7 @@ void ListItem_Exchange_IndexList::ClickSerchThisItem() {
 void ListItem_Exchange_IndexList::ClickListItem() {
     if (DataKey == 0) return;
     const auto market = MarketWindow();
-    market->OpenDetail(DataKey, false);
+    market->OpenDetail(DataKey);
     market->_exchangeCon_ItemList->ClickListItem(this);
     UIManager::instance->Select_ListItem(&Object());
 }

@@ -11,8 +11,7 @@ enum class ZoneTab : int32_t;
 
 class ListItem_Exchange_IndexList : public ListItem {
 public:
-    // Favourites look like all others: the first argument isn't read.
-    void Set(bool b_IsCalledFavorite, int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount);
+    void Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount); // the lowest price, and how many sales
     void SetNull();
     // The price and the button to the sales; other rows have them too.
     static void SetButton(const Ref<Text>& Text_Price, const Ref<Text>& text_Button, const Ref<Image>& Button_Imagae,
@@ -21,10 +20,10 @@ public:
     // --- The star of the favourites
     static bool IsFavorite(::ZoneTab zone, int item);
     static void ChangeFavorite(::ZoneTab zone, int item); // the star changes when the server has answered
-    void CheckFavorite();
-    bool _IsFavoriteOnOff(int index) const;
-    void ToFavorite(bool b_IsFavorite);
-    void ClickFavorite(int ItemIndex);
+    void CheckFavorite();                                 // shows whether the row's item is one
+    void ToFavorite(bool b_IsFavorite);                   // shows the star, or not
+    bool _IsFavoriteOnOff(int index) const;               // in the row's market
+    void ClickFavorite(int ItemIndex);                    // changes it there
 
     // --- Presses
     void ClickFavoriteStar();

@@ -27,14 +27,14 @@ COMPONENT(ListItem_Exchange_Register, ListItem,
 
 using State = MarketSale::State;
 
-void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<ExchangeItemData_New>& ExchangeItemData) {
+void ListItem_Exchange_Register::Set(const std::shared_ptr<ExchangeItemData_New>& ExchangeItemData) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const ExchangeItemData_New& sale = *ExchangeItemData;
     const ItemLiveData_New& item = *sale.livedata;
     const auto* row = items.Find(item.index);
     if (!row) return SetNull();
     Object().SetActive(true);
-    ProductID = key;
+    ProductID = sale.m_ProductID;
     ShowState(sale);
 
     itemicon->SetItemIcon(sale.livedata);

@@ -11,7 +11,7 @@ class Text;
 
 class ListItem_Exchange_Register : public ListItem {
 public:
-    void Set(uint32_t key, const std::shared_ptr<ExchangeItemData_New>& ExchangeItemData);
+    void Set(const std::shared_ptr<ExchangeItemData_New>& ExchangeItemData);
     void SetNull();
     void SetTime(uint32_t uLimitT); // counts down to it
     void TimeOff(const std::string& strExplain);

@@ -4,7 +4,7 @@
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 
-void MarketRequest::Send() const {
+CP_Trade_Process MarketRequest::Packet() const {
     CP_Trade_Process packet;
     packet.m_iWorld = ToInt(Zone);
     packet.m_iType = Type;
@@ -22,5 +22,8 @@ void MarketRequest::Send() const {
     packet.m_Price = Price;
     packet._i32TradeType = TradeType;
     packet.strSpecialPass = Password;
-    Game().networkMain->ExchangeProcess_New(packet);
+    return packet;
+}
+void MarketRequest::Send() const {
+    Game().networkMain->ExchangeProcess_New(Packet());
 }

@@ -8,6 +8,8 @@
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/Shops.h"
 
+struct CP_Trade_Process;
+
 struct MarketRequest {
     using enum MarketAction::What;
 
@@ -27,4 +29,5 @@ struct MarketRequest {
     std::string Password;
 
     void Send() const;
+    CP_Trade_Process Packet() const; // as it goes out, for who sends it himself
 };

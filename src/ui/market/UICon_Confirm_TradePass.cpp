@@ -14,8 +14,7 @@ static bool IsComplete(const Ref<InputField>& input) {
     return Utf16Length(input->GetText()) == Limits::MarketPassword;
 }
 
-void UICon_Confirm_TradePass::Open(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string&,
-                                   const std::string&, uint32_t uiProductID) {
+void UICon_Confirm_TradePass::Open(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID) {
     UICon::Open();
     _TradePass_Delegate = std::move(_delegate);
     _uiProductID = uiProductID;

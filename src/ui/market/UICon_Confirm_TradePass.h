@@ -10,9 +10,7 @@ class InputField;
 class UICon_Confirm_TradePass : public UICon {
 public:
     using UICon::Open;
-    // The two texts aren't shown.
-    void Open(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string& var, const std::string& title,
-              uint32_t uiProductID);
+    void Open(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID);
     void InputPassword();
     void ClickCancel();
     void ClickConfirm();

@@ -163,7 +163,7 @@ void UICon_Exchange::Update_Badge(bool needUpdate) {
     const bool isSold = Waiting::Has(Kind::UICon_Exchange, ZoneTab);
     ShowPart(_obj_Badge_Parent_MainTap, isSold);
     if (isSold && needUpdate && _exchangeCon_Register->Object().ActiveInHierarchy())
-        _exchangeCon_Register->CheckBadge(true);
+        _exchangeCon_Register->CheckBadge();
 }
 void UICon_Exchange::UpdateItem() {
     _exchangeCon_Register->UpdateItem();

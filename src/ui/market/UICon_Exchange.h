@@ -42,11 +42,11 @@ public:
     void UpdateItem();
 
     // --- Tabs (UICon_Exchange_Tabs.cpp)
-    void MainTab(int tab, bool bOpen);
-    void ClickMainTab(int tab) { MainTab(tab, true); }
+    void MainTab(int tab); // an ExchangeTab
+    void ClickMainTab(int tab) { MainTab(tab); }
     void ClickZoneTab(); // to the other market
     void ClickSearchMainTab(int tab);
-    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh);
+    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh); // bReflesh: also when it was asked for last
     void ClickSerchSetting();
     void ClickSearchName();
 
@@ -58,8 +58,8 @@ public:
     void GetItemMarketPrice(int iItemndex, int type);
     void GetFavoriteItemInfo(int itemindex);
     void ReQuest_Recent_RegistItem(); // the taxes, and with them what is recommended and new
-    void UpPage(int control);
-    void ClickRemainTime(); // how the sales are sorted
+    void UpPage();                    // asks for the next page, if there is one
+    void ClickRemainTime();           // how the sales are sorted
     void ClickEachPrice();
     void ClickSumPrice();
     void ClickSpecialHelp();
@@ -74,8 +74,8 @@ public:
 
     // --- What the server says: sales, one sale, or what the player has traded (UICon_Exchange_Answers.cpp)
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
-    void ExchangeListResult(const Trade_Item_New& item, int world, int type);
-    void ExchangeListResult(int world, int cur, int last, std::span<const Trade_Sell_Item> list);
+    void ExchangeListResult(const Trade_Item_New& item, int type); // a MarketKindNews
+    void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list);
     void ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas);
     void ExchangePurchaseResult(int Result);
     void AskForDroppedPage(); // of sales, when another request took the place of the waiting one
@@ -85,7 +85,7 @@ public:
     void ClickListItem_Inven(const Ref<ListItem_Item_S>& cell); // an item of the own inventory, to be sold
     void ClickListItem_Register(const Ref<ListItem_Exchange_Register>& listItem_Item);
     void ClickListItem_Button(const Ref<ListItem_Exchange_Register>& listItem_Item);
-    void OpenDetail(int iItemIndex, bool bBoundType);
+    void OpenDetail(int iItemIndex);
     void OpenDetail(enum_UICon_Item_DetailOpenType type, const std::shared_ptr<ItemLiveData_New>& liveData_New,
                     const std::shared_ptr<ExchangeItemData_New>& exchangeItemData_New);
 
@@ -138,7 +138,7 @@ private:
     void ReturnToBook();
 
     // --- Tabs
-    bool SetSearchMainTab_Process(SearchMainTab_New tab, bool bOpen);
+    bool SetSearchMainTab_Process(SearchMainTab_New tab);
     void ShowFavorites();
     void TurnArrow(int category, bool isUnfolded); // the favourites have none
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
@@ -156,7 +156,7 @@ private:
     void EndInnerTabTimer();
 
     // --- Requests
-    bool GetIsSameType(bool bRefresh) const; // nothing has changed since the last request
+    bool GetIsSameType() const; // nothing has changed since the last request
     void NoteAsked(int Type);
     void Ask(int type, int item, bool isSpecial);
     bool Serch_Item_Index_Process(int iIndex);

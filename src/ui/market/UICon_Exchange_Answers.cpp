@@ -55,11 +55,11 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         }
         const bool isFavorite = SearchMainTab == Category::Favorite;
         (isFavorite ? _exchangeCon_ItemList_Favorite : _exchangeCon_ItemList)
-            ->Open(list, CurPage, SearchMainTab, SearchInnerTab, GetIsSameType(false));
+            ->Open(list, CurPage, SearchMainTab, SearchInnerTab);
         if (cur < last) RequestGetExchangeItemList(cur + 1, MarketRequest::Kinds, false);
     }
 }
-void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int type) {
+void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
     if (ExchangeTab != ::ExchangeTab::Search) return;
     if (type == MarketKindNews::Found) {
         SetSertchMainTap_Clear();
@@ -73,7 +73,7 @@ void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int typ
         _exchangeCon_ItemList_Favorite->GetFavoriteInfo(item);
     }
 }
-void UICon_Exchange::ExchangeListResult(int /*world*/, int cur, int last, std::span<const Trade_Sell_Item> list) {
+void UICon_Exchange::ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list) {
     if (ExchangeTab != ::ExchangeTab::History) return;
     CurPage = cur;
     LastPage = last;
@@ -130,10 +130,10 @@ static void ShowDetails(const std::shared_ptr<ExchangeItemData_New>& sale,
         open(*window);
     });
 }
-void UICon_Exchange::OpenDetail(int iItemIndex, bool bBoundType) {
+void UICon_Exchange::OpenDetail(int iItemIndex) {
     GetItemMarketPrice(iItemIndex, MarketRequest::PriceForDetails);
     ShowDetails(nullptr, [=](UICon_Item_Detail& window) {
-        window.DetailOpen(iItemIndex, bBoundType, 0, enum_UICon_Item_DetailOpenType::Exchange_Index);
+        window.DetailOpen(iItemIndex, false, 0, enum_UICon_Item_DetailOpenType::Exchange_Index);
     });
 }
 void UICon_Exchange::OpenDetail(enum_UICon_Item_DetailOpenType type,

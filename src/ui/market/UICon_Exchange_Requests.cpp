@@ -22,10 +22,9 @@
 
 using Category = SearchMainTab_New;
 
-bool UICon_Exchange::GetIsSameType(bool bRefresh) const {
-    return !bRefresh && CurSearchZoneTab == ZoneTab && CurSearchMainTab == SearchMainTab &&
-           CurSearchInnerTab == SearchInnerTab && CurCurSort == iSortType && CurCurPage == CurPage &&
-           CurSearchString == SearchInputBg->GetText();
+bool UICon_Exchange::GetIsSameType() const {
+    return CurSearchZoneTab == ZoneTab && CurSearchMainTab == SearchMainTab && CurSearchInnerTab == SearchInnerTab &&
+           CurCurSort == iSortType && CurCurPage == CurPage && CurSearchString == SearchInputBg->GetText();
 }
 
 void UICon_Exchange::NoteAsked(int Type) {
@@ -39,7 +38,7 @@ void UICon_Exchange::NoteAsked(int Type) {
     LastType = Type == OneItem ? static_cast<int>(MarketRequest::FindItem) : Type;
 }
 bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
-    if (Type == LastType && GetIsSameType(bRefresh)) return false;
+    if (!bRefresh && Type == LastType && GetIsSameType()) return false;
     NoteAsked(Type);
     if (Type == Favorites || Type == OneItem) return false;
     const bool isOfItem = Type == MarketRequest::SalesOfItem || Type == MarketRequest::LogOfItem;
@@ -103,12 +102,8 @@ void UICon_Exchange::ReQuest_Recent_RegistItem() {
         });
 }
 
-void UICon_Exchange::UpPage(int control) {
-    const int page = CurPage + control;
-    if (page < 1) return;
-    if (LastType == MarketRequest::Kinds ? LastPage <= CurPage : page > LastPage) return;
-    CurPage = page;
-    GetExchangeItemList(LastType, false);
+void UICon_Exchange::UpPage() {
+    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, LastType, false);
 }
 
 // --- Sorting and filtering
@@ -161,7 +156,7 @@ void UICon_Exchange::ClickSpecialTradeList() {
 void UICon_Exchange::Serch_Item_Index(int iIndex) {
     if (Game()._FieldObjectManage->GetMyPC()->level < MarketRules::LeastLevel()) return;
     _iSerchIndex = iIndex;
-    if (ExchangeTab != ::ExchangeTab::Search) MainTab(ToInt(::ExchangeTab::Search), true);
+    if (ExchangeTab != ::ExchangeTab::Search) MainTab(ToInt(::ExchangeTab::Search));
     if (Serch_Item_Index_Process(iIndex)) Remember([this, iIndex] { return Serch_Item_Index_Process(iIndex); });
 }
 bool UICon_Exchange::Serch_Item_Index_Process(int iIndex) {

@@ -87,7 +87,7 @@ List<InnerTab> InnerTabsOf(Category category) {
 
 // --- Pages and markets
 
-void UICon_Exchange::MainTab(int tab, bool bOpen) {
+void UICon_Exchange::MainTab(int tab) {
     UIManager::instance->Select_Tab(nullptr);
     PaintTabs(_Text_MainTap, _Img_MainTabSelected, tab);
     ResetArrows();
@@ -99,7 +99,7 @@ void UICon_Exchange::MainTab(int tab, bool bOpen) {
     const bool isSearch = ExchangeTab == ::ExchangeTab::Search;
     if (isSearch) {
         ShowPart(SearchUIContainer, true);
-        SetSearchMainTab_Process(Category::Favorite, bOpen);
+        SetSearchMainTab_Process(Category::Favorite);
     } else if (ExchangeTab == ::ExchangeTab::MyExchange) {
         ShowPart(MyExchangeUIContainer, true);
         _exchangeCon_Register->Open();
@@ -124,10 +124,10 @@ void UICon_Exchange::ClickZoneTab() {
     _Text_ExchangeTitle->SetText(
         GameMain::GetTranslationFile(isWorld ? "UI.EXCHANGE.WORLD_EXCHANGE" : "UI.EXCHANGE.SERVER_EXCHANGE"));
     ShowTax();
-    _exchangeCon_ItemList->Initialize(0, true);
-    _exchangeCon_ItemList_Favorite->Initialize(0, true);
+    _exchangeCon_ItemList->Initialize();
+    _exchangeCon_ItemList_Favorite->Initialize();
     _exchangeCon_Search->Initialize();
-    MainTab(ToInt(::ExchangeTab::Search), true);
+    MainTab(ToInt(::ExchangeTab::Search));
     const auto* wanted = TextDataHolder::GetTextData_ItemInfo().Find(_iSerchIndex);
     if (_iSerchIndex != 0 && wanted && (!isWorld || wanted->iItem_ItemRank >= MarketRules::LeastWorldRank))
         Serch_Item_Index(_iSerchIndex);
@@ -137,12 +137,10 @@ void UICon_Exchange::ClickZoneTab() {
 
 void UICon_Exchange::ClickSearchMainTab(int tab) {
     LinkedList_ToServerAction.Clear();
-    SetSearchMainTab_Process(Category{tab}, true);
+    SetSearchMainTab_Process(Category{tab});
 }
 
-// bOpen: also when that category was asked for last.
-bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
-    if (!bOpen && tab == CurSearchMainTab && ZoneTab == CurSearchZoneTab) return false;
+bool UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     const int place = ToInt(tab);
     PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, tab == Category::Null ? -1 : place);
     EndInnerTabTimer(); // what follows is another search, also when the category only folds
@@ -155,7 +153,7 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
     ResetArrows();
     if (tab == Category::Favorite) {
         ShowFavorites();
-        Remember([this, bOpen] { return SetSearchMainTab_Process(Category::Favorite, bOpen); });
+        Remember([this] { return SetSearchMainTab_Process(Category::Favorite); });
         return true;
     }
     TurnArrow(place, true);
@@ -169,7 +167,8 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
         Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
     }
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
-    ClickSearchInnerTab(ToInt(first), 0, tab != Category::Armor);
+    const bool asksAnew = tab != Category::Armor; // armour only when something else was asked for before
+    ClickSearchInnerTab(ToInt(first), 0, asksAnew);
     return true;
 }
 
@@ -180,7 +179,7 @@ void UICon_Exchange::ShowFavorites() {
     CurPage = 1;
     SearchMainTab = Category::Favorite;
     GetExchangeItemList(Favorites, true);
-    _exchangeCon_ItemList_Favorite->Open(false);
+    _exchangeCon_ItemList_Favorite->Open();
     ReQuest_Recent_RegistItem();
 }
 

@@ -19,29 +19,29 @@
 class MinimapTest : public MapScreenTest {};
 
 TEST_F(MinimapTest, TheMinimapKnowsWhereThePlayerIs) {
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     EXPECT_EQ(Game().MyMapNum, 4);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "안전");
     EXPECT_TRUE(minimap->CheckMinimapUseable());
     const Vector2 before = minimap->Image_MiniMap->AnchoredPosition();
-    minimap->MiniMapUpdate(151, 40, false);
+    minimap->MiniMapUpdate(151, 40);
     const Vector2 moved = minimap->Image_MiniMap->AnchoredPosition() - before;
     EXPECT_LT(moved.X, 0); // the land goes the other way
     EXPECT_LT(moved.Y, 0);
     EXPECT_EQ(screen->Text_DestPos->GetText(), "(151 , 40)");
 
-    minimap->MiniMapUpdate(120, 40, false);
+    minimap->MiniMapUpdate(120, 40);
     EXPECT_EQ(Game().MyMapNum, 0);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "무법");
     EXPECT_FALSE(minimap->CheckMinimapUseable());
-    minimap->MiniMapUpdate(260, 40, false);
+    minimap->MiniMapUpdate(260, 40);
     EXPECT_EQ(Game().MyMapNum, 8);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");
     EXPECT_EQ(CurrentGround(), enum_PVP::DisputeGround);
 }
 
 TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const Ref<Dropdown> villages = minimap->Object().GetComponentInChildren<Dropdown>(true);
     villages->Show();
     ASSERT_TRUE(villages->IsOpen());
@@ -55,7 +55,7 @@ TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
 }
 
 TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const Ref<NPC> npc = SceneObject::Create("NPC")->AddComponent<NPC>();
     npc->unique = 70;
     npc->myType = CharacterType::NPC;
@@ -102,7 +102,7 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
         const float width = minimap->Image_MiniMap->MeasuredSize().X;
         return minimap->miniMapCon->MeasuredSize().X / (2 * width / 1024);
     };
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const float kept = tiles();
     marks.ClickUpScale();
     EXPECT_EQ(tiles(), kept); // the designers haven't switched it on
@@ -126,9 +126,9 @@ TEST_F(MinimapTest, TheMinimapMarksTheWaysOutOfTheSurroundings) {
     auto exits = [this] {
         return screen->MiniMap_->Rect_MiniMap->Object().GetComponentsInChildren<Object_On_MiniMap_Base>().Count();
     };
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     EXPECT_EQ(exits(), 1);
-    minimap->MiniMapUpdate(120, 40, false);
+    minimap->MiniMapUpdate(120, 40);
     EXPECT_EQ(exits(), 1); // still one of each
 }
 
@@ -136,11 +136,12 @@ TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
     UICon_Minimap& map = *screen->_UICon_Minimap;
     const struct {
         const char* Type;
+        int X; // each lies in another part of the map than the one before
         bool Dungeon, Alliance;
-    } cases[] = {{"AllianceMap", false, true}, {"Normal", false, false}, {"PartyDungeon", true, false}};
+    } cases[] = {{"AllianceMap", 256, false, true}, {"Normal", 128, false, false}, {"PartyDungeon", 256, true, false}};
     for (const auto& one : cases) {
         Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", one.Type));
-        map.MiniMapUpdate(128, 40, true);
+        map.MiniMapUpdate(one.X, 40);
         EXPECT_EQ(map.DungeonUICon->ActiveSelf(), one.Dungeon) << one.Type;
         EXPECT_EQ(map.SpcialMapOutUICon->ActiveSelf(), one.Alliance) << one.Type;
     }
@@ -151,7 +152,7 @@ TEST_F(MinimapTest, ACastleAtWarIsSafeOnlyInItsCourt) {
     const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
     const auto older = root->MiniMapContainer_ =
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     EXPECT_EQ(older->Text_MapType->GetText(), "안전");
     Game().Base_SiegeState = Siege_State::Ing;
     minimap->ShowDanger();
@@ -168,12 +169,12 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     const auto older = root->MiniMapContainer_ =
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
     UICon_Minimap& newer = *screen->_UICon_Minimap;
-    newer.MiniMapUpdate(127, 40, false);
+    newer.MiniMapUpdate(127, 40);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280); // this place has none
-    newer.MiniMapUpdate(128, 40, false);
+    newer.MiniMapUpdate(128, 40);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 0);
     older->ClickHide();
-    newer.MiniMapUpdate(256, 40, false);
+    newer.MiniMapUpdate(256, 40);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280) << "the player has closed it";
     Join(2, 1, 260, 44)->MapNum = 8;
     newer.ResetPartyMemberPos();

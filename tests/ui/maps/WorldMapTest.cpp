@@ -33,7 +33,7 @@ protected:
 };
 
 TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     Join(1, 1, 150, 40);
     Join(2, 2, 20, 20);              // another inner map of the same group
     Join(3, 3, 400, 20);             // another group
@@ -97,7 +97,7 @@ TEST_F(WorldMapTest, QuestsAreNumberedWhereTheyLead) {
 }
 
 TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     ASSERT_EQ(map->WarpListItem_.Count(), 2);
@@ -122,7 +122,7 @@ TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {
 }
 
 TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     const Ref<WarpList> town = map->WarpListItem_[0], woods = map->WarpListItem_[1];
@@ -147,7 +147,7 @@ TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
 }
 
 TEST_F(WorldMapTest, PlacesAreFoundByName) {
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     const auto search = [&](const char* name) {
@@ -172,7 +172,7 @@ TEST_F(WorldMapTest, PlacesAreFoundByName) {
 
 TEST_F(WorldMapTest, ItsListIsThatOfTheMapThatIsShown) {
     Game().mapManage->mapInfoDic.Set(202, ReadMap("{}"));
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     for (int i = 0; i < 2; ++i) map->ClickLocalIcon(202); // the second one has nothing to change
@@ -195,7 +195,7 @@ TEST_F(WorldMapTest, PlacesOfABookAreChosenOnTheWorldMap) {
 }
 
 TEST_F(WorldMapTest, FavouritePlacesStayOnTheDevice) {
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const int kept[] = {Town, 0, Woods, 999};
     for (int i = 0; i < 4; ++i) Preferences().SetInt(fmt::format("warpInfoID_{}", i), kept[i]);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
@@ -211,7 +211,7 @@ TEST_F(WorldMapTest, FavouritePlacesStayOnTheDevice) {
 }
 
 TEST_F(WorldMapTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     for (int zoom : {3, 1, 1}) {
         map->MinusZoom();
@@ -247,7 +247,7 @@ TEST_F(WorldMapTest, TheWorldMapGoesOnRoundItsList) {
 
 TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
     Game().bsystemmsg = true;
-    minimap->MiniMapUpdate(150, 40, false);
+    minimap->MiniMapUpdate(150, 40);
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     map->ClickZoom(ToInt(ZoomType::reduce)); // nothing can be dragged
     App::RunFrames(10, 0.05);

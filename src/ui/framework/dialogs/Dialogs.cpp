@@ -144,11 +144,9 @@ void Dialogs::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, ui
         window.Open(uitemUnique, dele);
     });
 }
-void Dialogs::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string& var,
-                                    const std::string& title, uint32_t uiProductID) {
-    Launch<::UICon_Confirm_TradePass>(Kind::UICon_Confirm_TradePass, [=](::UICon_Confirm_TradePass& window) {
-        window.Open(_delegate, var, title, uiProductID);
-    });
+void Dialogs::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID) {
+    Launch<::UICon_Confirm_TradePass>(Kind::UICon_Confirm_TradePass,
+                                      [=](::UICon_Confirm_TradePass& window) { window.Open(_delegate, uiProductID); });
 }
 void Dialogs::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex,
                                    uint64_t itemUnique, const std::string& Title, const std::string& Content1,

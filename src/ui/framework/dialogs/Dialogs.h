@@ -48,8 +48,7 @@ public:
                                  int iItemIndex, const std::string& title);
     void ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
                             const std::string& content, const std::string& alert);
-    void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string& var,
-                               const std::string& title, uint32_t uiProductID);
+    void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID);
     void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique);
     void Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
                               const std::string& Title, const std::string& Content1, const std::string& Content2,

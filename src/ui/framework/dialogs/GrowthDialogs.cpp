@@ -97,9 +97,9 @@ void GrowthDialogs::Confirm_MakeGage(int index, int cnt, const List<int>& materi
         window.Open(index, cnt, materials, _Type);
     });
 }
-void GrowthDialogs::Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt) {
+void GrowthDialogs::Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount) {
     Launch<::UICon_Confirm_MakeResult>(Kind::UICon_Confirm_MakeResult, [=](::UICon_Confirm_MakeResult& window) {
-        window.Result(makeindex, successcnt, failcnt, perpectCount, makecnt);
+        window.Result(makeindex, successcnt, failcnt, perpectCount);
     });
 }
 void GrowthDialogs::ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve,

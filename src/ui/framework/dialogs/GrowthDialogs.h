@@ -45,7 +45,7 @@ public:
                        int iBroadCast = 1, int reversal = 1, int itemCount = 1);
     // A figure works until it is made: the gauge asks the server itself.
     void Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type);
-    void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt);
+    void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount);
     void ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve, int total);
     void ConfirmWin_GaChaProb(int index);
     void ConfirmWin_SinsungProb(enum_SinsungType type);

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -9,12 +10,11 @@
 COMPONENT(PointObject, Component, FIELDS(Image_This, Text_This), ACTIONS())
 COMPONENT(PointPool, Component, FIELDS(OrignPointObject), ACTIONS())
 
-void PointObject::Show(Vector2 vector, int iIndex, float fScale, bool bShowUI) {
+void PointObject::Show(Vector2 vector, int iIndex, float fScale) {
     Index = iIndex;
     Object().Rectangle()->SetAnchoredPosition(vector);
     Object().SetLocalScale({fScale, fScale, 1});
     WriteText(Text_This, std::to_string(iIndex));
-    ShowPart(Text_This, bShowUI);
     Object().SetActive(true);
 }
 void PointObject::Hide() {
@@ -22,12 +22,12 @@ void PointObject::Hide() {
     Object().SetActive(false);
 }
 
-void PointPool::Pool(Vector2 vector, int iIndex, float fScale, bool bShowUI) {
+void PointPool::Pool(Vector2 vector, int iIndex, float fScale) {
     if (dic_PointPool.Contains(iIndex)) return Log::Info("같은 인덱스를 생성하려고 해서 리턴처리");
     const auto hidden =
         std::ranges::find_if(list_PointPool, [](const Ref<PointObject>& each) { return each->Index == -1; });
     const Ref<PointObject> mark = hidden != list_PointPool.end() ? *hidden : CreatePointObject();
-    mark->Show(vector, iIndex, fScale, bShowUI);
+    mark->Show(vector, iIndex, fScale);
     dic_PointPool.Add(iIndex, mark);
 }
 Ref<PointObject> PointPool::CreatePointObject() {

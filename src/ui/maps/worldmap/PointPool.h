@@ -11,7 +11,7 @@ class Text;
 
 class PointObject : public Component {
 public:
-    void Show(Vector2 vector, int iIndex, float fScale, bool bShowUI); // bShowUI: with its label
+    void Show(Vector2 vector, int iIndex, float fScale);
     void Hide();
 
     int Index = -1; // -1 while it is hidden
@@ -24,7 +24,7 @@ public:
 class PointPool : public Component {
 public:
     // Shows the mark of that number; one that is shown already stays as it is.
-    void Pool(Vector2 vector, int iIndex, float fScale, bool bShowUI);
+    void Pool(Vector2 vector, int iIndex, float fScale);
     void ClearPool(); // hides them all
 
     Ref<PointObject> OrignPointObject;

@@ -50,18 +50,18 @@ public:
     void NpcBookParantOpen(int warpIndex); // shows an area of another map
     void NpcBookOpen(int warpIndex);       // and then a place in it
 
-    // --- People (UICon_WorldMap_Marks.cpp)
+    // --- People, and where quests lead (UICon_WorldMap_Marks.cpp)
     void ResetPartyMemberPos();
     void PartyMemberMove(uint32_t unique);
     // Hunted killers on the map that is shown: a press leads to them. They come page by page.
     void SetChaosPos(int page, std::span<const stHaksalPlayerInfo> info);
     void ClickChaosPoiont(uint32_t unique, const std::string& NickName);
+    void ShowQuestPoints();
 
     // --- Favourites, kept on the device, and the search (UICon_WorldMap_Favorites.cpp)
     void ClickFavoritesWarp(int wid); // adds or removes one
     void ClickFavoritesList();
     void Search(); // shows the places that the typed text names
-    void ShowQuestPoints();
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites,
         _TransParentOF_Button_Area; // its children are the regions' buttons
@@ -109,7 +109,6 @@ protected:
     void LateStep() override; // signs and names make room for each other (UICon_WorldMap_Signs.cpp)
 
 private:
-    void AddQuestPoint(const Int3& tile, const std::string& name, std::string& names);
     void Init();
     void ShowView(::MapType view);
     void ShowRegion(int mapIndex); // its main group
@@ -157,6 +156,7 @@ private:
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();
+    void AddQuestPoint(const Int3& tile, const std::string& name, std::string& names);
     void MemberPosInit();
     void AskForChaos();
     void HideChaos();

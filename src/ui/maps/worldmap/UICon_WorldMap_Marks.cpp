@@ -52,7 +52,7 @@ static bool refreshesQuestPoints = WindowKinds::RefreshesWith<UICon_WorldMap>(
 void UICon_WorldMap::AddQuestPoint(const Int3& tile, const std::string& name, std::string& names) {
     List<Int3>& tiles = QuestNames->GetComponent<MapGoals>()->Tiles;
     tiles.Add(tile);
-    QuestPoints->Pool(PlaceOf(tile), tiles.Count(), Tesst_fscale[ZoomStep()], true);
+    QuestPoints->Pool(PlaceOf(tile), tiles.Count(), Tesst_fscale[ZoomStep()]);
     names += fmt::format("{}{}  {}", names.empty() ? "" : "\n", tiles.Count(), name);
 }
 

@@ -104,11 +104,11 @@ void MiniMapContainer::ClickHide() {
         return GameScreen::Toast(TextOf("SYSTEM.MININAP.CANT"));
     MiniMapOnOff(bOpen2 = !bOpen);
 }
-bool MiniMapContainer::WarpAbleCheck(bool bMainQuest) {
-    return UICon_Minimap::WarpAbleCheck(bMainQuest);
+bool MiniMapContainer::WarpAbleCheck() {
+    return UICon_Minimap::WarpAbleCheck();
 }
 void MiniMapContainer::WorldMapOpen() {
-    if (!WarpAbleCheck(false)) return GameScreen::Toast(TextOf("SYSTEM.WORLDMAP.CANT"));
+    if (!WarpAbleCheck()) return GameScreen::Toast(TextOf("SYSTEM.WORLDMAP.CANT"));
     Game().PlayUIManager_->AllUIOff();
     Game().PlayUIManager_->Show(Game().PlayUIManager_->WorldMpaUIContainer_);
 }

@@ -13,7 +13,7 @@ class MiniMapContainer : public Component {
 public:
     void MiniMapUpdate(int PosX, int PosY); // the player stands there now
     void MapTypeCheck();                    // shows the way out of special maps and the time that is left there
-    static bool WarpAbleCheck(bool bMainQuest);
+    static bool WarpAbleCheck();
     bool ClickRideableCheck(); // each place asks for a tablet of some grade; tells why not
     void ResetPartyMemberPos();
     void ShowDanger(); // as on the newer one
