@@ -29,8 +29,9 @@ private:
     void Show(bool on);
     bool IsLifted() const;
     bool IsBeingPressed();
+    float EdgeNow(); // so many pixels of it may lie under a window
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
-    double staysUntil = 0;
+    double staysUntil = 0, grownUntil = 0;
 };
