@@ -96,13 +96,13 @@ std::string WhyNotHealed() {
     if (!potion || (map && !map->CheckCanUsePotion())) return "";
     const int count = Game().GetInvenItemCount(Game().mainHpIndex);
     if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) {
-        const auto* stronger = TextDataHolder::GetTextData_ItemInfo().Find(
-            AutoManager::StrongestLike(Game().mainHpIndex, true));
+        const auto* stronger =
+            TextDataHolder::GetTextData_ItemInfo().Find(AutoManager::StrongestLike(Game().mainHpIndex, true));
         if (!stronger) return "";
-        return GameMain::GetTranslationFile(
-            "UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
-            {stronger->GetName(false), std::to_string(Game().GetInvenItemCount(stronger->iItem_Index)),
-             potion->GetName(false)});
+        return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
+                                            {stronger->GetName(false),
+                                             std::to_string(Game().GetInvenItemCount(stronger->iItem_Index)),
+                                             potion->GetName(false)});
     }
     return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
                                         List<std::string>{"<ITEM>", "<COUNT>"},
