@@ -49,8 +49,8 @@ public:
     Ref<Text> _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade;
     List<Ref<Mugong_Detail_TextSet>> mugong_Detail_TextSets;
     Ref<SceneObject> _LineObject;
-    Ref<Button> _Button_Upgrade, _Button_GrowUp, _Button_Teacher;
-    Ref<SceneObject> _Button_Plus, _Button_Ways;
+    Ref<Button> _Button_Upgrade, _Button_GrowUp, _Button_Teacher, _Button_Ways;
+    Ref<SceneObject> _Button_Plus;
     Ref<RectTransform> rect_Content;
 
 private:
