@@ -70,8 +70,7 @@ void GivesWay::Look() {
     const bool isBossFight = IsBossFight();
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
-        part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight) ||
-                      (windows.Cut(part->Object(), part->EdgeNow()) && !part->IsBeingPressed());
+        part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight) || part->IsCutBy(windows);
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
@@ -95,14 +94,15 @@ bool GivesWay::IsBeingPressed() {
 }
 // A button grows under the mouse, and all that stands on its rim with it. If it went for that, the press that follows
 // would be meant for the ground below.
-float GivesWay::EdgeNow() {
+bool GivesWay::IsCutBy(const WindowsInSight& windows) {
     constexpr double Shrinks = 0.3; // seconds
     constexpr float Grown = 0.012f; // of the screen's height
+    if (!windows.Cut(Object(), WindowsInSight::Edge) || IsBeingPressed()) return false;
     const double now = Clock::ExactRealTime();
     if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
                             [](const Ref<Control>& control) { return control->IsPointedAt(); }))
         grownUntil = now + Shrinks;
-    return WindowsInSight::Edge + (now < grownUntil ? Grown * Input::ScreenSize().Y : 0);
+    return now >= grownUntil || windows.Cut(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
 }
 void GivesWay::Show(bool on) {
     if (isAway == !on) return;

@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 
 class CanvasGroup;
+class WindowsInSight;
 
 class GivesWay : public Component {
 public:
@@ -29,7 +30,7 @@ private:
     void Show(bool on);
     bool IsLifted() const;
     bool IsBeingPressed();
-    float EdgeNow(); // so many pixels of it may lie under a window
+    bool IsCutBy(const WindowsInSight& windows);
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
