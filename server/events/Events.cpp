@@ -253,8 +253,12 @@ struct ChosenForLevels {
 static constexpr int Minutes[]{5, 15, 30, 60, 120, 180};
 static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
 
+// What serves at that level: potions of its own, and stones.
 static EventInfo_2 RewardOfLevel(int step) {
-    return RewardOf(step + 3);
+    constexpr int Stone = KnownItem::EnhancingStone, Protection = 3911;
+    static constexpr std::pair<int, int> rewards[std::size(Levels)]{{2001, 10}, {2002, 10}, {Stone, 2}, {Protection, 1},
+                                                                    {2004, 20}, {Stone, 4}, {2005, 30}, {Stone, 6}};
+    return Reward(Item, rewards[step].first, rewards[step].second);
 }
 static uint32_t& ChosenOf(GameServer& server, const Session& session) {
     ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();

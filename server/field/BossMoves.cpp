@@ -242,6 +242,7 @@ void Field::Finish(Npc& npc) {
     }
     HitCompanions(npc);
     CountHit(npc, hits);
+    if (move.IsRule()) npc.RulesIgnored = hits ? npc.RulesIgnored + 1 : 0;
     const bool goesOn = !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
@@ -306,8 +307,11 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     const int kind = npc.TrueKind().Index;
     const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Outgrown - Even);
     const int64_t whole = player.Self->Stats(world).MaxHp;
+    // What a step of a raid asks for isn't ignored twice.
+    const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
+    const int angrier = std::max(npc.Hits, isOfRaid ? 5 * npc.RulesIgnored : 0);
     const int64_t harm =
-        whole * npc.Move->PercentOfLife * (2 + npc.Hits) / 200 * (Outgrown - Even - above) / (Outgrown - Even);
+        whole * npc.Move->PercentOfLife * (2 + angrier) / 200 * (Outgrown - Even - above) / (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
     const auto known = falls.find(kind);
     const int part = (known == falls.end() ? 1 : 1 + known->second) * (npc.Kind->Like ? Playful : 1);
@@ -353,6 +357,7 @@ void Field::Break(Npc& npc) {
     const bool isStopped = npc.Move->Does == BossMove::Gathers && ++npc.Answers >= npc.Move->Times;
     if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
     if (!isStopped || !npc.Kind->Like) npc.Hits = 0; // who hunts automatically uses skills, too
+    if (isStopped) npc.RulesIgnored = 0;
     EndMove(npc);
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }

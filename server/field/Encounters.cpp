@@ -1,7 +1,7 @@
 // Who comes to a hunting ground for a while, after so many of its monsters have fallen: somebody who wants to be fought
 // by hand. He lets everybody be who doesn't strike him, is as strong as those that are hunted there, and announces his
-// moves as bosses do (bossmoves.txt). Three of them in a row that hit, and he has had his fun and is gone; so automatic
-// hunting loses him, and little else. Each fourth is the one who belongs to that ground, and the one before tells of
+// moves as bosses do (bossmoves.txt). Three of them in a row that hit, and he has had his fun and is gone. Automatic
+// hunting leaves him to the player. Each fourth is the one who belongs to that ground, and the one before tells of
 // him. world/encounters.txt tells who comes where, what he is worth, and what he says.
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"

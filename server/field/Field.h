@@ -153,6 +153,7 @@ private:
         int MoveTurn = 0;                 // goes on with each move, and tells which one is next
         int MovesMade = 0;                // of the present one, in a row
         int Hits = 0;                     // in a row
+        int RulesIgnored = 0;             // in a row, of its raid's step
         List<Spot> Marks;                 // that it will hit
         Spot Light;                       // where it will not, in the dark
         std::map<uint32_t, Spot> Watched; // where they stood

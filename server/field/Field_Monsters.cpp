@@ -36,7 +36,7 @@ void Field::Bring(Npc& npc, Spot home) {
     npc.Target = nullptr;
     npc.Owner = npc.Clone = 0;
     npc.Move = npc.HitWith = nullptr;
-    npc.Hits = npc.MoveTurn = npc.MovesMade = 0;
+    npc.Hits = npc.RulesIgnored = npc.MoveTurn = npc.MovesMade = 0;
     npc.IsShielded = false;
     npc.OpenUntil = Never;
     npc.FoughtSince = npc.CallsAt = 0;

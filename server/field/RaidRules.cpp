@@ -117,6 +117,7 @@ bool Field::EndsByRule(Npc& npc) {
         npc.IsMeant = move.Does != BossMove::Watches; // who fights on there stands still anyway
         if (npc.Kind->Like) CountHit(npc, !isAnswered);
         EndMove(npc);
+        if (isAnswered) npc.RulesIgnored = 0;
         if (isAnswered && IsCommon(npc))
             Outwit(npc);
         else if (isAnswered)
@@ -130,6 +131,7 @@ bool Field::EndsByRule(Npc& npc) {
         Charge(npc, stone.At);
         stone.GoneAt = now; // it breaks
         npc.OpenUntil = now + OpenMs;
+        npc.RulesIgnored = 0;
         EndMove(npc);
         return true;
     }

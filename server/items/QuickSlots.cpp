@@ -76,43 +76,77 @@ static void TellPotions(Session& session, SP_Posion_Regist news = {}) {
     news.iPosionQuick[1] = hero.MpPotion;
     session.Send(news);
 }
-static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regist& request) {
-    Hero& hero = *session.Playing->Self;
-    auto kind = server.world.Items.find(request.iItemIndex);
-    SP_Posion_Regist answer;
-    if (kind == server.world.Items.end() || kind->second.MainPotionFrom > hero.Level)
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (kind->second.Is(ItemDetailType::HEALTHPOTION))
-        hero.HpPotion = request.iItemIndex;
-    else if (kind->second.Is(ItemDetailType::MANAPOTION))
-        hero.MpPotion = request.iItemIndex;
-    TellPotions(session, answer);
+
+namespace {
+struct PotionChoices {
+    bool KeepsHp = false, KeepsMp = false; // he has chosen a weaker one beside a stronger one
+};
+struct PotionPlace {
+    int& Main;
+    bool& IsKept;
+    ItemDetailType Kind;
+    Item_Option Gain;
+};
+std::array<PotionPlace, 2> PotionPlacesOf(Hero& hero) {
+    PotionChoices& choices = hero.Of<PotionChoices>();
+    return {PotionPlace{hero.HpPotion, choices.KeepsHp, ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY},
+            PotionPlace{hero.MpPotion, choices.KeepsMp, ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY}};
 }
-// Whoever has used up his potion goes on with the strongest other one, as clients choose it.
-static void TakeNextPotion(GameServer& server, Session& session) {
+// Of those in the bag, as clients choose it; null when there is none.
+const ItemKind* StrongestPotion(const World& world, const Hero& hero, const PotionPlace& place) {
+    const auto gain = [&](const ItemKind& kind) { return kind.Stat(static_cast<int>(place.Gain)); };
+    const ItemKind* strongest = nullptr;
+    for (const OwnedItem& item : hero.Items) {
+        const ItemKind& kind = world.Items.at(item.Index);
+        const bool isForSieges = kind.Special != 0;
+        if (!kind.Is(place.Kind) || isForSieges || kind.MainPotionFrom > hero.Level) continue;
+        if (!strongest || gain(kind) > gain(*strongest)) strongest = &kind;
+    }
+    return strongest;
+}
+bool IsStronger(const World& world, const ItemKind& one, const PotionPlace& place) {
+    const int gain = static_cast<int>(place.Gain);
+    const ItemKind& main = world.Items.at(place.Main);
+    const bool isForSieges = main.Special != 0; // nobody takes such a one by mistake
+    return !isForSieges && one.Stat(gain) > main.Stat(gain);
+}
+} // namespace
+
+static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regist& request) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
-    const auto next = [&](int main, ItemDetailType kind, Item_Option gain) {
-        if (main == 0 || hero.CountOf(main) > 0) return main;
-        const ItemKind* strongest = nullptr;
-        for (const OwnedItem& item : hero.Items) {
-            const ItemKind& other = world.Items.at(item.Index);
-            const bool isForSieges = other.Special != 0;
-            if (!other.Is(kind) || isForSieges || other.MainPotionFrom > hero.Level) continue;
-            if (!strongest || other.Stat(static_cast<int>(gain)) > strongest->Stat(static_cast<int>(gain)))
-                strongest = &other;
-        }
-        return strongest ? strongest->Index : main;
-    };
-    const int hp = next(hero.HpPotion, ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY);
-    const int mp = next(hero.MpPotion, ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY);
-    if (hp == hero.HpPotion && mp == hero.MpPotion) return;
-    hero.HpPotion = hp;
-    hero.MpPotion = mp;
-    TellPotions(session);
+    auto kind = world.Items.find(request.iItemIndex);
+    SP_Posion_Regist answer;
+    if (kind == world.Items.end() || kind->second.MainPotionFrom > hero.Level) {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        return TellPotions(session, answer);
+    }
+    for (PotionPlace& place : PotionPlacesOf(hero)) {
+        if (!kind->second.Is(place.Kind)) continue;
+        place.Main = request.iItemIndex;
+        const ItemKind* strongest = StrongestPotion(world, hero, place);
+        place.IsKept = strongest && IsStronger(world, *strongest, place) && hero.CountOf(place.Main) > 0;
+    }
+    TellPotions(session, answer);
+}
+// Whoever gets a stronger potion drinks that from then on, unless he has chosen the weaker one beside it. Whoever has
+// used his up goes on with the strongest other one.
+static void TakeBestPotion(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    bool isNew = false;
+    for (PotionPlace& place : PotionPlacesOf(hero)) {
+        const bool isUsedUp = place.Main != 0 && hero.CountOf(place.Main) == 0;
+        if (place.Main == 0 || (place.IsKept && !isUsedUp)) continue;
+        const ItemKind* strongest = StrongestPotion(server.world, hero, place);
+        if (!strongest || (!isUsedUp && !IsStronger(server.world, *strongest, place))) continue;
+        place.Main = strongest->Index;
+        place.IsKept = false;
+        isNew = true;
+    }
+    if (isNew) TellPotions(session);
 }
 
 static const Answers<SetQuickSlot, SetQuickSlotAuto, SetPotion> quickSlots(Stage::Loading);
-static const EachSecond potions(TakeNextPotion);
+static const EachSecond potions(TakeBestPotion);
 
 } // namespace Server

@@ -221,9 +221,8 @@ WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprit
     });
 }
 
-bool WindowsInSight::Cut(const SceneObject& part) const {
+bool WindowsInSight::Cut(const SceneObject& part, float edge) const {
     if (grounds.empty()) return false;
-    constexpr float Edge = 3;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
     const auto root = std::ranges::find(nodes, &part, &Node::Object);
     if (root == nodes.end()) return false;
@@ -238,8 +237,8 @@ bool WindowsInSight::Cut(const SceneObject& part) const {
         if (opacity < Faint) continue;
         const auto* picture = dynamic_cast<const Image*>(node.Look);
         const auto box = picture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node).value_or(Rect());
-        if (box.Width <= 2 * Edge || box.Height <= 2 * Edge) continue;
-        const Rect inner{box.X + Edge, box.Y + Edge, box.Width - 2 * Edge, box.Height - 2 * Edge};
+        if (box.Width <= 2 * edge || box.Height <= 2 * edge) continue;
+        const Rect inner{box.X + edge, box.Y + edge, box.Width - 2 * edge, box.Height - 2 * edge};
         for (const Ground& ground : grounds)
             if (ground.Node >= end && ground.Box.Overlaps(inner)) return true;
     }

@@ -55,8 +55,9 @@ public:
 
     // The part of the screen that the largest one takes; 1 when all is dimmed.
     float Largest() const { return largest; }
-    // Whether one lies over something that an object shows.
-    bool Cut(const SceneObject& part) const;
+    // Whether one lies over something that an object shows, by more than so many pixels.
+    bool Cut(const SceneObject& part, float edge) const;
+    static constexpr float Edge = 3;
 
 private:
     struct Ground {

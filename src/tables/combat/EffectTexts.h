@@ -16,6 +16,7 @@ enum : int {
     AnotherSkill = 95, // the formula gives a skill, which may happen besides
     RaisesSkill = 101,
     DropChance = 107,
+    HurtsBosses = 108, // of these two skills a player raises only one
     HurtsOtherMonsters = 109
 };
 } // namespace EffectKind

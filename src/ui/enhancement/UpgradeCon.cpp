@@ -110,15 +110,18 @@ void UpgradeCon::TryUnlessRisky() {
     SetUpgradeTry();
 }
 
-// The first steps cost little. Where they begin to take a good part of what he has, he hears it, once for each piece.
+// The first steps cost little. Where they begin to take a good part of what he has, he hears it, and for the same piece
+// again when it has become dearer by more than a fifth.
 bool UpgradeCon::IsDear() const {
     constexpr int Part = 10, Pocket = 1000; // a tenth; nobody asks about less
-    return NeedMoney >= Pocket && NeedMoney * Part >= Game().money && agreedFor != Target()->unique;
+    const bool isAgreed = agreedFor == Target()->unique && NeedMoney * 5 <= agreedPrice * 6;
+    return NeedMoney >= Pocket && NeedMoney * Part >= Game().money && !isAgreed;
 }
 void UpgradeCon::AskAboutPrice() {
     const auto answer = [this, unique = Target()->unique](bool confirm) {
         if (!confirm || !Target() || Target()->unique != unique) return;
         agreedFor = unique;
+        agreedPrice = NeedMoney;
         TryUnlessRisky();
     };
     UIManager::instance->ConfirmWin_Type1(

@@ -102,5 +102,6 @@ private:
     std::pair<int, int> staged; // the answer that is being played, and its detail
     bool _bWarring = false;     // the player doesn't want to be warned
     uint64_t agreedFor = 0;     // for whose steps he pays what they cost
+    int64_t agreedPrice = 0;    // of the one that he was asked about last
     ShowMusic music;
 };

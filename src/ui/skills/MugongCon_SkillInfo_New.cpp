@@ -19,11 +19,13 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/quests/Sellers.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/maps/WarpQuestion.h"
@@ -34,9 +36,9 @@
 
 COMPONENT(MugongCon_SkillInfo_New, UICon,
           FIELDS(_e_OpenType, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade,
-                 mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, _Button_Teacher,
-                 rect_Content),
-          ACTIONS(Close, ClickPlus, Click_SkillUpgrade, ClickTeacher))
+                 mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, _Button_Ways,
+                 _Button_Teacher, rect_Content),
+          ACTIONS(Close, ClickPlus, Click_SkillUpgrade, ClickTeacher, ClickWays))
 
 // --- Which skill it shows
 
@@ -101,12 +103,43 @@ static int WayToLearn(int skill) {
     const int teacher = ParseNumber<int>(TextDataHolder::GetTextData_Define().Value("SkillTeacherWarp")).value_or(0);
     return terms.Coins > 0 && TextDataHolder::GetTextData_WarpInfo().Find(teacher) ? teacher : 0;
 }
+// Two skills exclude each other: one hurts bosses more, the other all other monsters.
+static bool IsWay(int skill) {
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
+    return row && std::ranges::any_of(row->SkillEffectList, [](const SkillEffect& effect) {
+               return effect._EffectType == EffectKind::HurtsBosses ||
+                      effect._EffectType == EffectKind::HurtsOtherMonsters;
+           });
+}
+// The first of them while no point is in any; otherwise 0.
+static int WayStillOpen() {
+    int first = 0;
+    for (const auto& [skill, held] : Game().holdSkill) {
+        if (!held || !IsWay(skill)) continue;
+        if (held->iSkillLevel > 1) return 0;
+        if (first == 0) first = skill;
+    }
+    return first;
+}
+void MugongCon_SkillInfo_New::ClickWays() {
+    const int way = WayStillOpen();
+    const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
+    if (way == 0 || !window) return;
+    window->ShowTabOf(way);
+    for (const Ref<ListItem>& row : window->InfinitScroll->list_ListItem)
+        if (row->Object().ActiveSelf() && row->DataKey == way) return row->ClickListItem();
+    ClickSkillListItem(way);
+}
+
 void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     canGrow &= _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
     if (_Button_GrowUp) _Button_GrowUp->SetInteractable(canGrow);
     ShowPart(_Button_Upgrade, canGrow && _e_OpenType == enum_OpenType::e_Mugong_Con);
     ShowPart(_Button_GrowUp, canGrow);
     ShowPart(_Button_Plus, canGrow);
+    const bool asksForWay = canGrow && _e_OpenType == enum_OpenType::e_Mugong_Con && !IsWay(_iSelectedSkillIndex) &&
+                            Game()._PlayData->_Stat._i32BonusSkillPoint > 0 && WayStillOpen() != 0;
+    ShowPart(_Button_Ways, asksForWay);
     const bool isTaught = _e_OpenType == enum_OpenType::e_Mugong_Con && !HeldSkills::Find(_iSelectedSkillIndex) &&
                           WayToLearn(_iSelectedSkillIndex) != 0;
     ShowPart(_Button_Teacher, isTaught);
@@ -117,9 +150,9 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
                       TextDataHolder::GetTextData_WarpInfo().Find(WayToLearn(_iSelectedSkillIndex))->strWarp_Name));
     const Ref<ScrollView> texts = rect_Content ? rect_Content->Object().GetComponentInParent<ScrollView>() : nullptr;
     if (!texts) return;
-    constexpr float Buttons = 152, Edge = 10; // what lies below the texts
+    constexpr float Buttons = 126, Ways = 182, Edge = 10; // what lies below the texts
     RectTransform& frame = *texts->GetComponent<RectTransform>();
-    frame.SetOffsetMin({frame.OffsetMin().X, canGrow || isTaught ? Buttons : Edge});
+    frame.SetOffsetMin({frame.OffsetMin().X, asksForWay ? Ways : canGrow || isTaught ? Buttons : Edge});
 }
 
 void MugongCon_SkillInfo_New::ClickTeacher() {

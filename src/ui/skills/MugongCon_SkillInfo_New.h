@@ -28,6 +28,7 @@ public:
     void Click_SkillUpgrade(bool isUpgrade); // buys them; false takes them back
     static bool CheckCanGrowUpSkill(int SkillIndex);
     void ClickTeacher(); // to whom it is learned from
+    void ClickWays();    // to those that points can still choose between
 
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
     bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
@@ -48,7 +49,7 @@ public:
     Ref<Text> _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade;
     List<Ref<Mugong_Detail_TextSet>> mugong_Detail_TextSets;
     Ref<SceneObject> _LineObject;
-    Ref<Button> _Button_Upgrade, _Button_GrowUp, _Button_Teacher;
+    Ref<Button> _Button_Upgrade, _Button_GrowUp, _Button_Teacher, _Button_Ways;
     Ref<SceneObject> _Button_Plus;
     Ref<RectTransform> rect_Content;
 

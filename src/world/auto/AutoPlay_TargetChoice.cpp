@@ -22,6 +22,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/QuestPrey.h"
+#include "world/Visitors.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -206,6 +207,8 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) 
         const _TextData_NPCInfo_New* row = npc->Row();
         if (!row || SiegeRules::IsOwnSide(*npc)) return false;
         if (!bFromStick && !AttackRules::IsOpponent(*npc, AttackWay::Hunt)) return false;
+        // Who comes for a visit waits for the player himself, who may be reading a window now.
+        if (!bFromStick && IsVisitor(*row) && !IsHunted(row) && CheckAttacker(npc->unique) <= 0) return false;
         if (!bFromStick && SiegeRules::IsGate(row->iNPC_Index) && SiegeRules::IsPassed(*npc)) return false;
         return row->iNPC_Index == 0 || !game.bIsTargetHuntMode || IsHunted(row);
     }

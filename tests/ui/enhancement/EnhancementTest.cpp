@@ -144,6 +144,23 @@ TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
     }
 }
 
+TEST_F(EnhancementTest, ADearStepAsksAgainWhenItHasBecomeDearer) {
+    const Item sword = Own(Sword, 2);
+    Own(UpgradeStone, 0, 9);
+    Open(sword->unique);
+    window->SetEffectSkip(true, true);
+    for (const auto& [price, asks] : {std::pair(20'000, true), {23'000, false}, {30'000, true}}) {
+        SCOPED_TRACE(price);
+        panel->NeedMoney = price;
+        Sent().Clear();
+        window->ClickFuntionButton();
+        EXPECT_EQ(Sent().Empty(), asks);
+        if (asks) Agree();
+        EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
+        Answer(ENUM_ALL_ERROR_ENCHANT_FAIL, 2);
+    }
+}
+
 TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
     struct Case {
         int Result, Detail, Step;

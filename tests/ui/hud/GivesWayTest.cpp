@@ -2,6 +2,9 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/PointerHandlers.h"
 #include "engine/ui/RectTransform.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
@@ -50,6 +53,24 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
     window->SetActive(false);
     Pass(0.2);
     for (const char* part : {"Cut", "Free", "Friend", "Mate"}) EXPECT_TRUE(IsSeen(part)) << part;
+}
+
+// It grows, and would be gone before the press.
+TEST_F(GivesWayTest, WhatTheMousePointsAtStaysBesideAWindow) {
+    const auto screen = Build("Screen", "Screen fill=0 bare\n"
+                                        "  box name=Bar at=0,0 size=100,100 with=GivesWay\n"
+                                        "    button name=Slot fill=0 sprite=Icon_Chat\n");
+    const auto window = Build("Window", "Window fill=0 bare\n  image at=92,0 size=900,500 sprite=Panel_Window\n");
+    PointerData mouse;
+    mouse.Id = Input::Mouse;
+    const Ref<Control> slot = SceneObject::Find("Slot")->GetComponent<Control>();
+    slot->OnPointerEnter(mouse);
+    GivesWay::Look();
+    EXPECT_TRUE(IsSeen("Bar"));
+    slot->OnPointerExit(mouse);
+    Pass(0.5);
+    GivesWay::Look();
+    EXPECT_FALSE(IsSeen("Bar"));
 }
 
 TEST_F(GivesWayTest, WhatTheGuideSaysGoesBackWhenTheWindowCloses) {

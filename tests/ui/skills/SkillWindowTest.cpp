@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/Combat.h"
@@ -87,6 +88,24 @@ TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
     manager->UIOpen(enum_UICon::UICon_Mugong_New); // once more
     App::RunFrames(5);
     EXPECT_FALSE(window->Object().ActiveSelf());
+}
+
+TEST_F(SkillWindowTest, PointsLeadToTheTwoWaysUntilOneIsChosen) {
+    constexpr int Duels = 1010, Crowds = 1011;
+    GivePoints(2);
+    Choose(Slash);
+    EXPECT_FALSE(IsShown(info->_Button_Ways)) << "they aren't open yet";
+    Learn(Duels);
+    Learn(Crowds);
+    Choose(Slash);
+    ASSERT_TRUE(IsShown(info->_Button_Ways));
+    info->ClickWays();
+    EXPECT_EQ(window->enum_MainTap, enum_SkillTypeOrderTap::Passive);
+    EXPECT_EQ(info->_iSelectedSkillIndex, Duels);
+    Game().holdSkill[Crowds]->iSkillLevel = 2;
+    window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Acive));
+    Choose(Slash);
+    EXPECT_FALSE(IsShown(info->_Button_Ways));
 }
 
 TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {

@@ -7,6 +7,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/FreeRoom.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/world/Shown.h"
 #include "game/GameMain.h"
@@ -69,8 +70,7 @@ void GivesWay::Look() {
     const bool isBossFight = IsBossFight();
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
-        part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight) ||
-                      (windows.Cut(part->Object()) && !part->IsBeingPressed());
+        part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight) || part->IsCutBy(windows);
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
@@ -91,6 +91,18 @@ bool GivesWay::IsBeingPressed() {
                             [](const Ref<Control>& control) { return control->IsPressed(); }))
         staysUntil = now + Ring;
     return now < staysUntil;
+}
+// A button grows under the mouse, and all that stands on its rim with it. If it went for that, the press that follows
+// would be meant for the ground below.
+bool GivesWay::IsCutBy(const WindowsInSight& windows) {
+    constexpr double Shrinks = 0.3; // seconds
+    constexpr float Grown = 0.012f; // of the screen's height
+    if (!windows.Cut(Object(), WindowsInSight::Edge) || IsBeingPressed()) return false;
+    const double now = Clock::ExactRealTime();
+    if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
+                            [](const Ref<Control>& control) { return control->IsPointedAt(); }))
+        grownUntil = now + Shrinks;
+    return now >= grownUntil || windows.Cut(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
 }
 void GivesWay::Show(bool on) {
     if (isAway == !on) return;

@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 
 class CanvasGroup;
+class WindowsInSight;
 
 class GivesWay : public Component {
 public:
@@ -29,8 +30,9 @@ private:
     void Show(bool on);
     bool IsLifted() const;
     bool IsBeingPressed();
+    bool IsCutBy(const WindowsInSight& windows);
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
-    double staysUntil = 0;
+    double staysUntil = 0, grownUntil = 0;
 };

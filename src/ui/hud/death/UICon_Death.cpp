@@ -42,6 +42,7 @@
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/auto/AutoManager.h"
 #include "world/camera/SceneCameras.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -94,7 +95,15 @@ std::string WhyNotHealed() {
     const auto* potion = TextDataHolder::GetTextData_ItemInfo().Find(Game().mainHpIndex);
     if (!potion || (map && !map->CheckCanUsePotion())) return "";
     const int count = Game().GetInvenItemCount(Game().mainHpIndex);
-    if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) return "";
+    if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) {
+        const auto* stronger =
+            TextDataHolder::GetTextData_ItemInfo().Find(AutoManager::StrongestLike(Game().mainHpIndex, true));
+        if (!stronger) return "";
+        return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
+                                            {stronger->GetName(false),
+                                             std::to_string(Game().GetInvenItemCount(stronger->iItem_Index)),
+                                             potion->GetName(false)});
+    }
     return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
                                         List<std::string>{"<ITEM>", "<COUNT>"},
                                         {potion->GetName(false), std::to_string(count)});

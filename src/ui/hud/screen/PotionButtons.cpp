@@ -144,7 +144,7 @@ void PotionButtons::Click(const Potion& potion) {
         if (iTempPotionID == potion.Chosen) ToastWords("UI.POTION.ALREADY_THERE", true);
         return Game().networkMain->MainPotionRegist(iTempPotionID);
     }
-    // Its frame is lit while it drinks by itself, so whoever puts something onto the bar may take it for a free place.
+    // Whoever puts something onto the bar may take it for a place like the others.
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
     if (bar && bar->IsRegisting()) return ToastWords(potion.OnlyTakes);
     const bool wasAutomatic = IsShown(potion.Automatic);
