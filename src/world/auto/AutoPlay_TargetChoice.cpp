@@ -22,6 +22,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/QuestPrey.h"
+#include "world/Visitors.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -75,6 +76,13 @@ bool NeverFalls(const Ref<Clickable>& object) {
     return npc && npc->Row() && npc->Row()->Kind() == NpcKind::TrainingDummy && !npc->CheckMainQuestTarget_New();
 }
 
+// Who comes to be fought by hand waits for that, unless he was struck already.
+bool WaitsForPlayer(const Ref<Clickable>& object) {
+    const Ref<NPC> npc = object.As<NPC>();
+    return npc && npc->Row() && IsVisitor(*npc->Row()) && !IsHunted(npc->Row()) &&
+           Game()._FieldObjectManage->dic_Attacker.Get(npc->unique) <= 0;
+}
+
 bool IsWanted(const QuestData_Main& quest, const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc && IsWantedBy(quest, FirstShape::Of(*npc));
@@ -106,7 +114,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
 
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : candidates)
-        if (CheckValidTarget(object, bFromStick) && (bFromStick || !PassesBy(object)))
+        if (CheckValidTarget(object, bFromStick) && (bFromStick || !(PassesBy(object) || WaitsForPlayer(object))))
             choices.push_back(
                 {object, ScoreOf(object, isCastle), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
     const std::shared_ptr<QuestData_Main> held = bFromStick ? nullptr : HuntedFor();
