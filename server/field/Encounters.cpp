@@ -4,6 +4,7 @@
 // his fun and is gone. Each fourth is the one who belongs to that ground, and the one before tells of
 // him. world/encounters.txt tells who comes where, what he is worth, and what he says.
 #include "server/field/Encounters.h"
+
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Items.h"
