@@ -5,6 +5,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Invented.h"
@@ -49,15 +50,16 @@ struct BingoTickets { // of a day; the board takes several
 };
 static constexpr int RandomTicket = 3991, ChoiceTicket = 3992, MostResets = 3, BingosForReset = 3;
 
-static EventInfo_2 RewardOfCell(int cell) {
+static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session, int cell) {
     constexpr int Kinds = 10;
-    return RewardOf(cell % Kinds);
+    return RewardOf(server, session, cell % Kinds);
 }
-static EventInfo_2 RewardOfLine(int line) {
-    return RewardOf(line + 14);
+static EventInfo_2 RewardOfLine(const GameServer& server, const Session& session, int line) {
+    return RewardOf(server, session, line + 14);
 }
-static EventInfo_2 RewardOfBingos(int place) { // for the number of all of them
-    return RewardOf(place + 21);
+// For the number of all of them.
+static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& session, int place) {
+    return RewardOf(server, session, place + 21);
 }
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
@@ -78,13 +80,13 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     list.m_NewYearBingoInfo.iVar4 = own.All;
     list.m_NewYearBingoInfo.iRewardVar2 = MostResets;
     for (int i = 0; i < Bingo::Cells; ++i) {
-        list.m_NewYearBingoCellInfo[i] = RewardOfCell(i);
+        list.m_NewYearBingoCellInfo[i] = RewardOfCell(server, session, i);
         list.m_NewYearBingoCellInfo[i].bReward = own.Marked[static_cast<size_t>(i)];
     }
     for (int i = 0; i < Bingo::Lines; ++i) {
-        list.m_NewYearBingoLineInfo[i] = RewardOfLine(i);
+        list.m_NewYearBingoLineInfo[i] = RewardOfLine(server, session, i);
         list.m_NewYearBingoLineInfo[i].bReward = own.Done[static_cast<size_t>(i)];
-        list.m_NewYearBingoCumuInfo[i] = RewardOfBingos(i);
+        list.m_NewYearBingoCumuInfo[i] = RewardOfBingos(server, session, i);
         list.m_NewYearBingoCumuInfo[i].iVar3 = i + 1;
         list.m_NewYearBingoCumuInfo[i].bReward = own.Taken[static_cast<size_t>(i)];
     }
@@ -100,7 +102,7 @@ static void ResetBingo(Session& session, Bingo& own) {
 static void TakeRewardOfBingos(GameServer& server, Session& session, Bingo& own, int place) {
     if (place < 0 || place >= Bingo::Lines || own.All <= place) return RefuseEvent(session, NotReached);
     if (std::exchange(own.Taken[static_cast<size_t>(place)], true)) return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session, RewardOfBingos(place));
+    GiveEventReward(server, session, RewardOfBingos(server, session, place));
     AnswerEvent(session, static_cast<int>(enum_EventType::BingoCumReward), place);
 }
 static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_EventType how, int cell) {
@@ -116,11 +118,11 @@ static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_Even
     if (!Spend(*session.Playing, how == BingoRandom ? RandomTicket : ChoiceTicket, 1))
         return RefuseEvent(session, TooFew);
     own.Marked[static_cast<size_t>(cell)] = true;
-    GiveEventReward(server, session, RewardOfCell(cell));
+    GiveEventReward(server, session, RewardOfCell(server, session, cell));
     AnswerEvent(session, static_cast<int>(how), cell);
     for (int line = 0; line < Bingo::Lines; ++line) {
         if (!own.IsWhole(line) || std::exchange(own.Done[static_cast<size_t>(line)], true)) continue;
-        GiveEventReward(server, session, RewardOfLine(line));
+        GiveEventReward(server, session, RewardOfLine(server, session, line));
         AnswerEvent(session, static_cast<int>(BingoLineReward), line);
         TellProgress(session, EventNumber::BingosOnBoard, ++own.OnBoard);
         TellProgress(session, EventNumber::Bingos, ++own.All);
@@ -165,7 +167,8 @@ static EventInfo_2 RewardForWins(int wins) {
     static constexpr std::pair<int, int> rewards[MostWins + 1]{
         {Potion, 1}, {Potion, 5},     {Potion, 10},    {Stone, 1},      {Stone, 2},     {Stone, 3},
         {Stone, 4},  {Protection, 1}, {Protection, 2}, {Protection, 3}, {Protection, 5}};
-    EventInfo_2 reward = RewardOf(0); // an item, too
+    EventInfo_2 reward;
+    reward.m_byType = static_cast<int>(enum_CoinType::Item);
     reward.iVar1 = rewards[wins].first;
     reward.iVar2 = rewards[wins].second;
     return reward;

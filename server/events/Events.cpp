@@ -4,6 +4,7 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/Items.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/Mornings.h"
@@ -77,10 +78,22 @@ static EventInfo_2 Reward(int kind, int item, int count) {
     reward.iVar2 = count;
     return reward;
 }
-EventInfo_2 RewardOf(int place) {
-    static constexpr int items[]{2001, 3901, 2011, 3911, 2073, 3935, 3951};
+// The potion of that kind for whoever has that level.
+static int PotionAt(const World& world, ItemDetailType kind, int level) {
+    const ItemKind* best = nullptr;
+    for (const auto& [index, item] : world.Items)
+        if (item.Is(kind) && item.MainPotionFrom <= level && (!best || item.MainPotionFrom > best->MainPotionFrom))
+            best = &item;
+    return best->Index;
+}
+EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place) {
+    constexpr int Life = 2001, Energy = 2011, AFew = 5;
+    static constexpr int items[]{Life, 3901, Energy, 3911, 2073, 3935, 3951};
     constexpr int Kinds = std::size(items);
-    return Reward(Item, items[place % Kinds], 1 + place / Kinds);
+    const int item = items[place % Kinds], count = 1 + place / Kinds;
+    if (item != Life && item != Energy) return Reward(Item, item, count);
+    const ItemDetailType kind = item == Life ? ItemDetailType::HEALTHPOTION : ItemDetailType::MANAPOTION;
+    return Reward(Item, PotionAt(server.world, kind, session.Playing->Self->Level), count * AFew);
 }
 
 static void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
@@ -108,8 +121,8 @@ static constexpr int DaysInRow[]{3, 7, 14, 21, 28};
 static EventInfo_2 CoinsFor(const Session& session, int told) {
     return Reward(Coins, 0, static_cast<int>(CoinsAtLevel(told, session.Playing->Self->Level)));
 }
-static EventInfo_2 CalendarReward(const Session& session, int place) {
-    return place % 7 == 1 ? CoinsFor(session, 2000 * (1 + place / 7)) : RewardOf(place);
+static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
+    return place % 7 == 1 ? CoinsFor(session, 2000 * (1 + place / 7)) : RewardOf(server, session, place);
 }
 // The first time on each day counts.
 static Comings& Come(GameServer& server, Session& session) {
@@ -121,9 +134,11 @@ static Comings& Come(GameServer& server, Session& session) {
     own.InRow = comesOn ? own.InRow + 1 : 1;
     own.Days = own.Days % Longest + 1;
     own.Last = today;
-    GiveEventReward(server, session, CalendarReward(session, own.Days <= CalendarDays ? own.Days - 1 : LaterDays));
+    GiveEventReward(server, session,
+                    CalendarReward(server, session, own.Days <= CalendarDays ? own.Days - 1 : LaterDays));
     for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
-        if (DaysInRow[i] == own.InRow) GiveEventReward(server, session, CalendarReward(session, CalendarDays + i));
+        if (DaysInRow[i] == own.InRow)
+            GiveEventReward(server, session, CalendarReward(server, session, CalendarDays + i));
     return own;
 }
 
@@ -137,8 +152,9 @@ struct Attendances {
 enum Attendance : uint32_t { Welcome = 1, Fortnight, Week, Return };
 static const std::map<uint32_t, int> attendanceDays{{Welcome, 7}, {Fortnight, 14}, {Week, 7}, {Return, 7}};
 
-static EventInfo_2 RewardOfDay(uint32_t kind, int day) { // days count from 0
-    return RewardOf(day + static_cast<int>(kind));
+static EventInfo_2 RewardOfDay(const GameServer& server, const Session& session, uint32_t kind,
+                               int day) { // days count from 0
+    return RewardOf(server, session, day + static_cast<int>(kind));
 }
 // Each day on which the player comes counts. The day after the last one begins a new card.
 static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kind) {
@@ -185,7 +201,7 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     list.m_AttendInfo.iVar2 = isKnown; // the client stamps only what is new
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
-        reward = CalendarReward(session, i);
+        reward = CalendarReward(server, session, i);
         if (i < CalendarDays || i >= LaterDays) continue;
         reward.iVar3 = DaysInRow[i - CalendarDays];
         reward.bReward = reward.iVar3 <= own.InRow;
@@ -197,7 +213,7 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
         event = Running(server, kind);
         event.dwProgressInfo = (1u << card.Days) - 1;
         event.dwRewardInfo = card.Taken;
-        for (int i = 0; i < attendanceDays.at(kind); ++i) rewards[i] = RewardOfDay(kind, i);
+        for (int i = 0; i < attendanceDays.at(kind); ++i) rewards[i] = RewardOfDay(server, session, kind, i);
     };
     const Absence& absence = ComeBack(server, session);
     if (!absence.IsBack)
@@ -206,7 +222,8 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
         tell(list._ReturnUserInfo, list._ReturnUserRewardItemList, Return);
     else {
         list._ReturnUserInfo = Running(server, Return);
-        for (int i = 0; i < attendanceDays.at(Return); ++i) list._ReturnUserRewardItemList[i] = RewardOfDay(Return, i);
+        for (int i = 0; i < attendanceDays.at(Return); ++i)
+            list._ReturnUserRewardItemList[i] = RewardOfDay(server, session, Return, i);
     }
     tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight);
     tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week);
@@ -231,7 +248,7 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     if (day >= card.Days) return RefuseEvent(session, NotReached);
     if (card.Taken & 1u << day) return RefuseEvent(session, AlreadyTaken);
     card.Taken |= 1u << day;
-    GiveEventReward(server, session, RewardOfDay(request.uEUnique, day));
+    GiveEventReward(server, session, RewardOfDay(server, session, request.uEUnique, day));
     AnswerEvent(session, answer->second);
 }
 static const RunningEvent calendar({TellCalendar, {}, nullptr});
@@ -278,7 +295,7 @@ static void TellSteps(GameServer& server, Session& session, SP_EventList& list) 
     list.m_AccessSum = Running(server, EventId::PlayedTime);
     list.m_AccessSum.dwProgressInfo = PlayedSeconds(server, session);
     for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
-        list.m_AccessSumRewardItemList[i] = RewardOf(i);
+        list.m_AccessSumRewardItemList[i] = RewardOf(server, session, i);
         list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
         list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
     }
@@ -304,7 +321,7 @@ static void ClaimTime(GameServer& server, Session& session, const CP_Event& requ
     if (PlayedSeconds(server, session) < static_cast<uint32_t>(Minutes[step]) * 60)
         return RefuseEvent(session, NotReached);
     if (!own.Times.insert(step).second) return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session, RewardOf(step));
+    GiveEventReward(server, session, RewardOf(server, session, step));
     AnswerEvent(session, EventAnswer::PlayedTime);
 }
 static void ClaimLevel(GameServer& server, Session& session, const CP_Event& request) {
@@ -380,7 +397,7 @@ static void ClaimBonus(GameServer& server, Session& session, const CP_Event& req
     if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second)
         return RefuseEvent(session, AlreadyTaken);
     const bool isMoney = request.iEventType == TodaysBonus::Money;
-    const EventInfo_2 gift = isMoney ? CoinsFor(session, 3000) : RewardOf(0);
+    const EventInfo_2 gift = isMoney ? CoinsFor(session, 3000) : RewardOf(server, session, 0);
     GiveEventReward(server, session, gift);
     AnswerEvent(session, request.iEventType, isMoney ? gift.iVar2 : gift.iVar1);
 }

@@ -56,7 +56,8 @@ void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);
 constexpr int AlreadyTaken = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR,
               NotReached = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK, TooFew = ENUM_ALL_ERROR_ITEM_USE_ONE_COUNT_DOWN;
 void TellProgress(Session& session, int type, int value, uint32_t unique = 0); // an EventNumber
-EventInfo_2 RewardOf(int place); // something for each day or step, a little more each time round
+// Something for each day or step, a little more each time round. Potions are those of his level.
+EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place);
 void TellOlderEvents(GameServer& server, Session& session); // which the list has no room for
 void GiveThings(GameServer& server, Session& session, int item, int count);
 void UseForGames(Session& session, OwnedItem& thing, int use, int count); // for the board or the match

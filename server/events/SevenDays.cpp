@@ -62,8 +62,8 @@ void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int 
 }
 const CountsToo countingOfSevenDays(CountForDays);
 
-EventInfo_2 RewardForPoints(int place) {
-    return RewardOf(place + 4);
+EventInfo_2 RewardForPoints(const GameServer& server, const Session& session, int place) {
+    return RewardOf(server, session, place + 4);
 }
 
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
@@ -77,7 +77,7 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     event.iVar2 = PointsOf(own);
     for (int i = 0; i < list.m_SevenDayMission_Reward.Count(); ++i) {
         EventInfo_3& mission = list.m_SevenDayMission_Reward[i];
-        const EventInfo_2 reward = RewardOf(i);
+        const EventInfo_2 reward = RewardOf(server, session, i);
         mission.iVar1 = static_cast<int>(goals[i % MissionsOfDay].Kind);
         mission.iVar3 = AmountOf(i);
         mission.iVar4 = own.Counts[i];
@@ -87,7 +87,7 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
         mission.bReward = own.Paid.contains(i);
     }
     for (int i = 0; i < list.m_SevenDayMission_AchieveReward.Count(); ++i) {
-        list.m_SevenDayMission_AchieveReward[i] = RewardForPoints(i);
+        list.m_SevenDayMission_AchieveReward[i] = RewardForPoints(server, session, i);
         list.m_SevenDayMission_AchieveReward[i].bReward = own.PaidPoints.contains(i);
     }
 }
@@ -99,7 +99,8 @@ void ClaimFromDays(GameServer& server, Session& session, const CP_Event& request
                                                  : place < PointsOf(own) / PointsOfReward);
     if (!isDone) return RefuseEvent(session, NotReached);
     if (!(isMission ? own.Paid : own.PaidPoints).insert(place).second) return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session, isMission ? RewardOf(place) : RewardForPoints(place));
+    GiveEventReward(server, session,
+                    isMission ? RewardOf(server, session, place) : RewardForPoints(server, session, place));
     AnswerEvent(session, request.iEventType);
 }
 const RunningEvent sevenDays({TellDays, {EventAnswer::Mission, EventAnswer::MissionPoints}, ClaimFromDays});

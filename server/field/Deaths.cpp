@@ -36,8 +36,7 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     hero.Hp = hero.Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());
     Field& field = server.FieldOf(session);
-    field.Leave(player);
-    field.Enter(player);
+    field.Rise(player);
     field.PutBuff(player, Protection, player.Id);
     player.SafeUntil = player.Now + server.world.Buffs.at(Protection).LastsMs;
 }

@@ -1,8 +1,10 @@
 // Who comes to a hunting ground for a while, after so many of its monsters have fallen: somebody who wants to be fought
-// by hand. He lets everybody be who doesn't strike him, is as strong as those that are hunted there, and announces his
-// moves as bosses do (bossmoves.txt). Three of them in a row that hit, and he has had his fun and is gone. Automatic
-// hunting leaves him to the player. Each fourth is the one who belongs to that ground, and the one before tells of
+// by hand. He lets everybody be who doesn't strike him, as automatic hunting doesn't, is as strong as those that are
+// hunted there, and announces his moves as bosses do (bossmoves.txt). Three of them in a row that hit, and he has had
+// his fun and is gone. Each fourth is the one who belongs to that ground, and the one before tells of
 // him. world/encounters.txt tells who comes where, what he is worth, and what he says.
+#include "server/field/Encounters.h"
+
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Items.h"
@@ -13,6 +15,8 @@
 namespace Server {
 
 namespace {
+constexpr int Heard = 30; // tiles; of a boss all over the map
+
 struct Encounter {
     const NpcKind* Kind = nullptr;
     std::string Comes, Escapes; // what he says
@@ -66,9 +70,8 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     HuntOnGround& hunt = by.Self->Of<HuntOnGround>();
     if (hunt.Next == 0) hunt.Next = First;
     hunt.Kills += isOutwitted ? 2 : 1; // a good fight is heard of
-    if (hunt.Kills < hunt.Next || by.Listens() ||
-        std::ranges::any_of(npcs, [](const Npc& npc) { return npc.Kind->Like; }))
-        return;
+    const auto waitsNear = [&](const Npc& npc) { return npc.Kind->Like && npc.At.StepsTo(by.Self->At) <= Heard; };
+    if (hunt.Kills < hunt.Next || by.Listens() || std::ranges::any_of(npcs, waitsNear)) return;
     List<const Encounter*> usual;
     const Encounter *coming = nullptr, *own = nullptr;
     for (const Encounter& one : world.Of<Encounters>().All) {
@@ -98,7 +101,7 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
 }
 
 void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
-    constexpr int StayMs = 120'000, Most = 5; // tiles from the player: in view, and in nobody's way
+    constexpr int StayMs = 600'000, Most = 5; // tiles from the player: in view, and in nobody's way
     constexpr int FirstGear = 20, Longer = 5; // below that level a few blows fell what is hunted
     const Encounter* encounter = world.Of<Encounters>().Of(who);
     if (!encounter) return;
@@ -139,7 +142,6 @@ bool Field::Meet(const Player& player, const NpcKind& who) {
 }
 
 void Field::Announce(const Npc& npc) const {
-    constexpr int Heard = 30; // tiles; of a boss all over the map
     SP_Chat_System news;
     news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
     news.uIndex = npc.Kind->Index;

@@ -117,6 +117,10 @@ void Field::Enter(Player& player) {
                 Bring(npc, npc.Lair); // also whom others have left wounded
     }
     players.insert(&player);
+    Arrive(player);
+}
+
+void Field::Arrive(Player& player) {
     player.Seen.clear();
     player.Worn = player.Self->Dress();
     player.Self->Of<Looks>().Mount = 0; // it comes on foot
@@ -166,11 +170,23 @@ void Field::Leave(Player& player) {
         if (npc.Target == &player) npc.Target = nullptr;
         if (npc.Owner == player.Id) SetOwner(npc.Id, npc.Owner, 0);
     }
+    Hide(player);
+}
+
+void Field::Hide(const Player& player) {
     SP_DisAppear gone;
     gone.dwFieldUnique = player.Id;
     gone._detail = static_cast<int>(Farewell::Fades);
     TellAbout(player.Id, gone);
     for (Player* other : players) other->Seen.erase(player.Id);
+}
+
+void Field::Rise(Player& player) {
+    constexpr int PauseMs = 10'000; // until what nobody fights gets over its wounds
+    for (Npc& npc : npcs)
+        if (Sees(player, npc.At)) npc.RecoversAt = std::max(npc.RecoversAt, now + PauseMs);
+    Hide(player);
+    Arrive(player);
 }
 
 void Field::Move(Player& player, const CP_Move& request) {

@@ -24,6 +24,7 @@ public:
     // Shows the player itself first and then what it sees.
     void Enter(Player& player);
     void Leave(Player& player);
+    void Rise(Player& player); // where he fell: his company and what he fought go on as before
     void Move(Player& player, const CP_Move& request);
     void Attack(Player& player, uint32_t target); // a monster, or another player
     void UseSkill(Player& player, int index, uint32_t target);
@@ -202,6 +203,9 @@ private:
         uint32_t WonBy = 0;             // of a boss: it comes to him when it is left lying
         int64_t ComesAt = Never;        // of what is common: to its owner, if he is near
     };
+
+    void Arrive(Player& player);
+    void Hide(const Player& player); // from the others, who see him anew after it
 
     // --- Monsters
     void Bring(Npc& npc, Spot home); // to life, somewhere around there

@@ -489,7 +489,8 @@ void Field::HitAround(Cast& cast) {
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
     const Spot middle = skill.AroundUser > 0 ? player.Self->At : cast.At;
     for (Npc& each : npcs) {
-        if (tiles == 0 || &each == cast.Monster || !each.Kind->IsMonster || !each.IsAlive() ||
+        const bool isBeside = each.Kind->Like && !each.Target; // he waits to be struck himself
+        if (tiles == 0 || &each == cast.Monster || !each.Kind->IsMonster || !each.IsAlive() || isBeside ||
             each.At.StepsTo(middle) > tiles || !MayStrike(player.Self->Buffs, each.Buffs) || !MayStrike(player, each))
             continue;
         Hit(cast, each);

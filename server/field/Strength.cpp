@@ -62,7 +62,7 @@ void Field::GetOver(Npc& npc) {
     };
     const bool isFought = npc.Target || npc.Clone != 0 ||
                           (npc.Hp < npc.Kind->Hp && std::ranges::any_of(players, liesThere)); // most have no wounds
-    if (isFought) npc.RecoversAt = now + PauseMs;
+    if (isFought) npc.RecoversAt = std::max(npc.RecoversAt, now + PauseMs);
     if (isFought || now < npc.RecoversAt) return;
     npc.Hits = npc.MoveTurn = 0;
     npc.MoveAt = 0;

@@ -33,13 +33,25 @@ std::string WeaponOf(const World& world, int job, int level) {
     return {};
 }
 
+// What comes by itself on the way to the next ground.
+std::string SkillsUpTo(const World& world, const Hero& hero, int level) {
+    std::string lines;
+    for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows()) {
+        const int from = terms.Int("level"), skill = terms.Int("skill");
+        const bool comesByItself = terms.Int("book") == 0 && terms.Int("coins") == 0 && terms.Int("gift") == 0;
+        if (comesByItself && from > hero.Level && from <= level && world.Skills.at(skill).IsFor(hero.Job))
+            lines += fmt::format("{}레벨에 새 무공: {}\n", from, terms.Text("name"));
+    }
+    return lines;
+}
+
 // The next ground and its weapon first, then what there is by now.
 std::string LetterFor(const World& world, const Hero& hero, int level) {
     const std::map<int, std::string>& grounds = world.Of<Grounds>().ByLevel;
     std::string text;
     if (const auto next = grounds.find(level + Step); next != grounds.end())
-        text = fmt::format("다음 목표는 {}레벨일세.\n사냥터: {}\n무기: {}\n\n", next->first, next->second,
-                           WeaponOf(world, hero.Job, next->first));
+        text = fmt::format("다음 목표는 {}레벨일세.\n사냥터: {}\n무기: {}\n{}\n", next->first, next->second,
+                           WeaponOf(world, hero.Job, next->first), SkillsUpTo(world, hero, next->first));
     const auto* far = std::ranges::upper_bound(LevelsToLongFor, level);
     if (far != std::end(LevelsToLongFor) && *far > level + Step)
         text += fmt::format("이번 주에는 더 멀리 보게.\n{}레벨 무기: {}\n\n", *far, WeaponOf(world, hero.Job, *far));

@@ -361,7 +361,7 @@ TEST(GameServer, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {
     EXPECT_TRUE(come().Empty());
     ASSERT_TRUE(player.Hunt(Hare));
     EXPECT_EQ(come(), List<int>{Thief});
-    server.Pass(121'000); // he doesn't wait for ever
+    server.Pass(601'000); // he doesn't wait for ever
     for (int kills = 0; kills < Later && come().Count() < 2; kills++) ASSERT_TRUE(player.Hunt(Hare)) << kills;
     const List<int> both = come();
     ASSERT_EQ(both.Count(), 2);

@@ -25,7 +25,7 @@ public:
         const int64_t before = Coins();
         int64_t spent = 0;
         while (spent < int64_t{minutes} * Minute) {
-            const uint32_t foe = Chosen();
+            const uint32_t foe = Chosen(byHand);
             if (foe == 0) {
                 server.Pass(Pause);
                 spent += Pause;
@@ -50,7 +50,7 @@ public:
     }
 
 private:
-    uint32_t Chosen() { // somebody who has come, else the nearest
+    uint32_t Chosen(bool byHand) { // somebody who has come, whom automatic hunting leaves be, else the nearest
         constexpr int Far = 14;
         uint32_t best = 0;
         int least = Far;
@@ -59,7 +59,7 @@ private:
             if (kind == kinds.end()) continue;
             const Server::NpcKind& npc = TheWorld().Npcs.at(kind->second);
             const bool isVisitor = visitors.contains(npc.Index);
-            if (!npc.IsMonster || npc.IsBoss || (npc.Attack == 0 && !isVisitor)) continue;
+            if (!npc.IsMonster || npc.IsBoss || (isVisitor ? !byHand : npc.Attack == 0)) continue;
             const int steps = isVisitor ? 0 : at.StepsTo(At);
             if (steps < least) best = id, least = steps;
         }

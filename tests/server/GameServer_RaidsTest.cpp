@@ -73,6 +73,48 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
     EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave));
 }
 
+// What he has paid for is the fight as it was.
+TEST(GameServer, WhoeverStandsUpWhereHeFellGoesOnWithHisFight) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("허준", PCJob::Doctor));
+    player.Order(Wanderer::Level, 25);
+    player.Order(Wanderer::Money, 10'000);
+    ASSERT_TRUE(player.EnterRaid(1, 1));
+    server.Pass(14'000);
+    const uint32_t boss = player.Nearest(GoblinChief);
+    ASSERT_TRUE(player.WalkNear(boss));
+    for (int seconds = 0; seconds < 300 && player.Life() > 0; seconds++) {
+        player.Strike(boss);
+        server.Pass(1000);
+    }
+    ASSERT_EQ(player.Life(), 0);
+    ASSERT_FALSE(player.IsDead(boss));
+    const auto company = [&] {
+        std::set<uint32_t> there;
+        for (const PartyMemberInfo& each : player.Companions()) there.insert(each.fieldunique);
+        return there;
+    };
+    const auto before = company();
+    player.Settle();
+    const auto told = player.All<SP_UpdateHP_MP_NPC>().Count();
+    CP_Resurrection revival;
+    revival.iType = CP_Resurrection::OnTheSpot;
+    player.Send(revival);
+    ASSERT_TRUE(player.Await<SP_Resurrection>());
+    server.Pass(9000);
+    player.Settle();
+    EXPECT_EQ(company(), before);
+    int life = 0, healed = 0;
+    const auto news = player.All<SP_UpdateHP_MP_NPC>();
+    for (int i = 0; i < news.Count(); i++) {
+        if (news[i].uFieldUnique != boss) continue;
+        healed += i >= told && news[i].iCurHP > life;
+        life = news[i].iCurHP;
+    }
+    EXPECT_EQ(healed, 0);
+}
+
 TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");

@@ -132,6 +132,23 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget);
 }
 
+// What wants to be trodden out or stood beside is a place to go to, not somebody to select.
+TEST_F(ControlTest, APressOnAnEmberLeadsThere) {
+    constexpr int Ember = 3064;
+    _TextData_NPCInfo_New ember;
+    ember.iNPC_Index = Ember;
+    ember.strNPC_NPCInfoName = ember.strNPC_NPCModelName = "Hare";
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Ember, &ember);
+    Game().networkProcess->CreateNPC(9, 106, 100, Ember, 0, 0, 100, 100);
+    control->ProcessObjClick(Field().liveFieldDic[9]);
+    control->ProcessMouseUp_AfterAct(true);
+    Pass(6);
+    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {106, 100}, 1));
+    EXPECT_FALSE(control->targetclickable);
+    Field().RemoveFieldObject(9);
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Remove(Ember);
+}
+
 // The quest's button, a siege's and whatever held the player choose a foe without a touch on him.
 TEST_F(ControlTest, WhoeverHasWalkedBeforeReachesTheFoeThatIsChosenForHim) {
     WalkTo({101, 100});

@@ -200,6 +200,9 @@ TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_TRUE(hunt.FindTarget_New(true));
     EXPECT_EQ(control->targetclickable, Ref<Clickable>(far)) << "tried again";
 
+    row.iNPC_Type = ToInt(NpcKind::Elite);
+    Field().dic_Attacker.Clear();
+    EXPECT_FALSE(hunt.FindTarget_New(true)) << "who wants to be fought by hand";
     row.iNPC_Type = ToInt(NpcKind::Peaceful);
     EXPECT_FALSE(hunt.FindTarget_New(true)) << "townspeople";
     row.iNPC_Type = ToInt(NpcKind::Tree);

@@ -20,6 +20,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 
 COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
 
@@ -143,7 +144,7 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     if (_Obj_Rewards) FitBelow(*_Obj_Rewards, hasHours && IsShown(Text_Record), hasRule);
     LightGo(isStrong && isRich && isOpen);
     if (isOpen) return;
-    SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
+    if (UIManager::instance->DungeonCheck()) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
     const std::string before = std::to_string(ClickedFloor - 1);
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel) + "  ·  " +
                               TextColours::RichTextColor("#FF8A6A", GameMain::GetTranslationFile(

@@ -127,6 +127,9 @@ void DungeonDetail::LightGo(bool isLit) {
     const bool isOutside = UIManager::instance->DungeonCheck();
     SetUsable(Button_Go, isLit && isOutside);
     SetWhyDead(Button_Go, Words(isOutside ? "UI.DUNGEON.WHY.RED" : "UI.DUNGEON.WHY.INSIDE"));
+    if (isOutside || !Text_PowerNote) return;
+    ShowPart(Text_PowerNote, true); // nothing else in the window tells it
+    Text_PowerNote->SetText(PriceLook::PriceText(Words("UI.DUNGEON.WHY.INSIDE"), false));
 }
 
 // The grid is as wide as what it shows, within limits.

@@ -1,8 +1,11 @@
 #include "ui/framework/WindowKinds.h"
 
 #include "engine/Guard.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/MenuDot.h"
 
 namespace {
@@ -25,9 +28,24 @@ static void RefreshIfShown(enum_UICon kind, const WindowKinds::Refresher& refres
     if (manager.IsUIConActive(kind)) Guarded("refresh", [&] { refresh(*manager.Find<UICon>(kind)); });
 }
 
+// What can be paid now can be bought now: a window that doesn't follow the money itself shows its buttons anew as it
+// does after any change of the bag.
+static void RefreshPrices() {
+    const auto& byMoney = Refreshers()[Refresh::Coins];
+    const auto& byItems = Refreshers()[Refresh::Items];
+    std::set<Kind> windows;
+    for (const Ref<Text>& price : PriceLook::TakeChanged())
+        if (const Ref<UICon> window = price->Object().GetComponentInParent<UICon>())
+            windows.insert(window->_enum_UICon);
+    for (const Kind kind : windows)
+        if (const auto found = byItems.find(kind); found != byItems.end() && !byMoney.contains(kind))
+            RefreshIfShown(kind, found->second);
+}
+
 void GameScreen::RefreshWindows(Refresh what) {
     if (!UIManager::instance) return;
     for (const auto& [kind, refresh] : Refreshers()[what]) RefreshIfShown(kind, refresh);
+    if (what == Refresh::Coins) RefreshPrices();
 }
 void GameScreen::RefreshWindow(Refresh what, enum_UICon window) {
     if (!UIManager::instance) return;

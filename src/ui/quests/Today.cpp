@@ -36,6 +36,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
+#include "ui/quests/Road.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -323,6 +324,13 @@ std::string WhatWaits() {
         lines.Add(fmt::format("{} · {}{}", Words("UI.TODAY.STORY"), quest->strQuest_Name,
                               level != 0 ? " " + LevelText(level) : ""));
     }
+    if (const Ref<PC> own = OwnCharacter()) {
+        constexpr int Most = 2;
+        List<std::string> road;
+        for (const RoadMark& mark : RoadFrom(own->level))
+            if (road.Count() < Most) road.Add(mark.Line());
+        if (!road.Empty()) lines.Add(Join(road, ", "));
+    }
     const bool hasMissions = !TodaysGoals().Empty();
     for (const std::string& line : {NextGear(), ThisWeeksGoal(), hasMissions ? WeeksPay() : ""})
         if (!line.empty()) lines.Add(line);
@@ -350,6 +358,7 @@ List<std::string> WhereLevelsAreEarned(int quest) {
     if (level == 0 || !ground) return {};
     List<std::string> lines{GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level)),
                             GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName)};
+    if (const List<RoadMark> road = RoadFrom(OwnCharacter()->level); !road.Empty()) lines.Insert(1, road[0].Line());
     if (const std::string words = FirstWordsOf(*next); !words.empty()) {
         lines[0] += " " + next->strQuest_Explain;
         lines.Insert(0, "\"" + words + "\"");

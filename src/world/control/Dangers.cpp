@@ -15,6 +15,7 @@
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/PlacesToGo.h"
 #include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -118,11 +119,23 @@ void Dangers::Step() {
             Draw(danger.Inside, danger.Middle, (static_cast<float>(danger.Tiles) + 0.5f) * part);
         }
     }
-    if (dangers.RemoveAll([](const Danger& danger) { return danger.Ends == 0; }) > 0 && dangers.Empty() &&
-        (isLeaving || staysOut)) {
+    const bool hasEnded = dangers.RemoveAll([](const Danger& danger) { return danger.Ends == 0; }) > 0;
+    if ((hasEnded && dangers.Empty() && (isLeaving || staysOut)) || (staysThere && !HasPlacesToGo())) {
         LetGo();
         Game().playerControl->ContinueAct("Dangers.Step");
     }
+}
+
+bool Dangers::HasPlacesToGo() const {
+    if (dangers.Empty()) return false;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const auto* npc = dynamic_cast<const NPC*>(object.Get());
+        if (npc && npc->deadOrAlive != DeadOrAlive::DEAD && npc->Row() && IsPlaceToGo(*npc->Row())) return true;
+    }
+    return false;
+}
+void Dangers::StayWhereLed() {
+    if (!AutoPlay::IsOn() && HasPlacesToGo()) staysThere = true;
 }
 
 std::string Dangers::What() const {
@@ -210,7 +223,7 @@ std::optional<Int3> Dangers::WayOut(const Int3& from) const {
 bool Dangers::Leads() {
     constexpr float Pause = 0.1f;
     PlayerControl& control = *Game().playerControl;
-    if (!isLeaving && !(staysOut && control.HaveWeActTarget() > PlayerControl::TileTarget))
+    if (!isLeaving && !((staysOut || staysThere) && control.HaveWeActTarget() > PlayerControl::TileTarget))
         return false; // else he may walk where he likes
     const Int3 from = control.GetValidMyPos();
     const std::optional<Int3> next = WayOut(from);

@@ -31,8 +31,9 @@ public:
     void StepAside();
     float ReadyIn() const; // seconds; 0 it is ready
     bool IsStandingAside() const { return isLeaving || staysOut; }
-    void LetGo() { isLeaving = staysOut = false; } // the player does something else
-    bool Leads();                                  // the own character on its way, which then does nothing else
+    void LetGo() { isLeaving = staysOut = staysThere = false; } // the player does something else
+    void StayWhereLed(); // by the stick, as long as embers or the like want him to go about
+    bool Leads();        // the own character on its way, which then does nothing else
 
 protected:
     void Step() override;
@@ -52,6 +53,7 @@ private:
     bool IsMarked(const Int3& tile) const;
     std::optional<Int3> WayOut(const Int3& from) const; // the next tile
     static void Clear(Danger& danger);
+    bool HasPlacesToGo() const;
 
     List<Danger> dangers;
     Int3 fightBegan; // where the boss stood then
@@ -60,5 +62,6 @@ private:
     float readyAt = 0;
     bool isLeaving = false, hasToldHunter = false;
     bool staysOut = false; // who has left by himself doesn't go back for his foe before the blow has come
+    bool staysThere = false;
     bool wasThreatened = false;
 };

@@ -16,6 +16,7 @@
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
+#include "world/control/Dangers.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(PlayerControl, Component,
@@ -186,7 +187,8 @@ void PlayerControl::InputProcess() {
     if (joystick) PushStickByKeys();
     if (WhyNotAct() == 0 && !FollowStick() && joystickclicked) {
         joystickclicked = false;
-        if (HaveWeActTarget() != NoTarget) {
+        Dangers::Get().StayWhereLed();
+        if (HaveWeActTarget() != NoTarget && !Dangers::Get().Leads()) {
             CancelDelayed("DelayedContinueAct");
             ActNext("OnMouseUp JoyStick Released");
         }

@@ -28,8 +28,10 @@
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/PlacesToGo.h"
 #include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/Dangers.h"
 #include "world/control/PickingObject.h"
 #include "world/control/PressedTile.h"
 #include "world/field/FieldObjectManage.h"
@@ -143,8 +145,8 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
         }
 
     if (const Ref<Clickable> target = FindRaybyScore(rayHits, start, count)) {
-        ProcessObjClick(target);
         _IsTile = false;
+        ProcessObjClick(target);
     } else if (!joystickclicked && groundTouch) {
         _IsTile = true;
         const std::optional<RayHit> ground = Physics::Nearest(ray, RayLength, DEFINE::LAYERMASK_TERRAIN());
@@ -183,6 +185,11 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     if (!npc || (isOpponent && !IsNPCOurSide(npc))) {
         if (isTargetMine(clickable)) SetClickedTarget_New(clickable, true);
         return;
+    }
+    // Nobody talks while a boss attacks: whoever presses a stone wants to stand beside it.
+    if (!isOpponent && (IsPlaceToGo(*row) || Dangers::Get().IsBossFight())) {
+        _IsTile = true;
+        return ProcessTileClick(npc->finaltilexy);
     }
     if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
     ClearAllAction();

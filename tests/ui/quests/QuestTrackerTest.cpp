@@ -80,7 +80,7 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     constexpr int Chapter = 103, Mark = 3654, Bow = 1452; // the latter two of level 50
     Hold(Chapter, false);
     me->level = 21;
-    EXPECT_EQ(lines(), "23레벨에 이어집니다.\n서리 나루와(과) 토벌에서 레벨을 올리세요.\n"
+    EXPECT_EQ(lines(), "23레벨에 이어집니다.\nLv.30 · 흑풍 산채 · 흑풍 두령\n사냥터 · 서리 나루\n"
                        "이번 주 원혼 각궁 만들기 50레벨부터");
     me->level = 50;
     own(Mark, 5);

@@ -1,19 +1,23 @@
 // Stores of the village: selling, buying and keeping up a stock; and the list of all money.
 #include "ui/items/ItemsFixture.h"
 
-#include "tables/ResultCodes.h"
 #include "ItemNumbers.h"
 #include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
+#include "tables/ResultCodes.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/items/ListItem_Store.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/UICon_AllGoods.h"
@@ -96,6 +100,19 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     Arrives(answer);
     EXPECT_TRUE(store->DealItemList.Empty());
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
+}
+
+TEST_F(StoreTest, SeesAtOnceThatOneCanPay) {
+    Game().money = 0;
+    Open(Herbalist);
+    const auto first = store->_infinitScroll_Shop->list_ListItem[0].As<ListItem_Store>();
+    const Image& button = *first->Button_Buy->GetComponent<Image>();
+    const Color lacking = first->Text_Price->GetColor();
+    const std::string grey = button.SpriteName();
+    Game().money = 1'000'000; // something was sold
+    News::Tell(Refresh::Coins);
+    EXPECT_NE(first->Text_Price->GetColor(), lacking);
+    EXPECT_NE(button.SpriteName(), grey);
 }
 
 TEST_F(StoreTest, ANumberOfOneThingLeavesTheDealAsItIs) {

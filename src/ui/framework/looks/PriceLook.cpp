@@ -9,6 +9,21 @@
 #include "protocol/enums/Hud.h"
 #include "ui/framework/UIManager.h"
 
+namespace {
+struct ShownPrice {
+    Ref<Text> Label;
+    std::string Reads;
+    int64_t Price = 0;
+    enum_CostType Currency{};
+    bool CanPay = false;
+};
+List<ShownPrice> shownPrices; // with the player's own money
+} // namespace
+
+static bool IsHeld(int64_t price, enum_CostType currency) {
+    return UIManager::instance->GetValueOfPriceType(currency) >= price;
+}
+
 std::string PriceLook::SumText(int64_t sum, enum_CostType) {
     return Amount(sum);
 }
@@ -23,7 +38,22 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType c
     return ShowPrice(label, price, currency, UIManager::instance->GetValueOfPriceType(currency));
 }
 bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held) {
-    return ShowPrice(label, SumText(price, currency), held >= price);
+    const std::string reads = SumText(price, currency);
+    const bool canPay = held >= price;
+    shownPrices.RemoveAll([&](const ShownPrice& one) { return !one.Label || one.Label == label; });
+    if (label && held == UIManager::instance->GetValueOfPriceType(currency))
+        shownPrices.Add({label, reads, price, currency, canPay});
+    return ShowPrice(label, reads, canPay);
+}
+List<Ref<Text>> PriceLook::TakeChanged() {
+    List<Ref<Text>> changed;
+    for (ShownPrice& one : shownPrices) {
+        if (!one.Label || one.Label->GetText() != one.Reads || IsHeld(one.Price, one.Currency) == one.CanPay) continue;
+        one.CanPay = !one.CanPay;
+        TextColours::SetTextColor(one.CanPay ? enum_TextColor::White : enum_TextColor::Red, one.Label);
+        changed.Add(one.Label);
+    }
+    return changed;
 }
 static std::string Held(int64_t needed, int64_t held) {
     return Amount(held) + " / " + Amount(needed);

@@ -4,6 +4,7 @@
 //     const bool hasStones = PriceLook::ShowMaterial(Text_Stones, needed, held);          "3 / 5"
 #pragma once
 
+#include "engine/Containers.h"
 #include "engine/Ref.h"
 
 class Text;
@@ -18,6 +19,9 @@ bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
 // Where it isn't all the player's own that counts, such as the money of his clan.
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
+// The prices on the screen that the player can pay since his money has changed, or no longer can; each only once. They
+// have their new colour already, and their windows show the rest anew (WindowKinds.cpp).
+List<Ref<Text>> TakeChanged();
 // For a price that reads otherwise, or hangs on more than one sum.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 // For what takes only diamonds that were paid for: "보유 유료 다이아 500 (무료 300 제외)". The top bar counts the free

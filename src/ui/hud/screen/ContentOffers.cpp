@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
@@ -19,8 +20,22 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// Where points are spent. Whoever has many of them is led there before anything else.
-static constexpr int PointsWindow = ToInt(enum_UICon::UICon_Charinfo);
+// Where points are spent. Whoever has many of them is led there before anything else: nothing makes him stronger as
+// quickly.
+struct PointsWindow {
+    int Window;
+    const char* Name;
+    bool (*HasMany)();
+};
+static constexpr std::array pointsWindows{
+    PointsWindow{ToInt(enum_UICon::UICon_Charinfo), "UI.DUNGEON.POINTS.SPEND",
+                 [] { return Game()._PlayData->_Stat.HasManyPoints(); }},
+    PointsWindow{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.SKILL_POINTS",
+                 [] {
+                     constexpr int Many = 10;
+                     return Game()._PlayData->_Stat._i32BonusSkillPoint >= Many && HeldSkills::CanStillGrowCheaply();
+                 }},
+};
 
 static bool IsRecommended(int uicon) {
     const _TextData_LevelPopUp* goal = ContentOffers::RecommendedNow();
@@ -33,8 +48,12 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
 }
 
 void ContentOffers::OfferContent(int uicon) {
-    if (Game()._PlayData->_Stat.HasManyPoints() && !_Queue_OpenContent.Contains(PointsWindow))
-        _Queue_OpenContent.Insert(0, PointsWindow);
+    int first = 0;
+    for (const PointsWindow& points : pointsWindows)
+        if (points.HasMany()) {
+            _Queue_OpenContent.Remove(points.Window);
+            _Queue_OpenContent.Insert(first++, points.Window);
+        }
     if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
     ShowNextContent();
 }
@@ -62,7 +81,8 @@ void ContentOffers::NoteSeen(int uicon) {
 }
 
 std::string ContentOffers::NameOfOffer(int uicon) {
-    if (uicon == PointsWindow) return Words("UI.DUNGEON.POINTS.SPEND");
+    for (const PointsWindow& points : pointsWindows)
+        if (uicon == points.Window && points.HasMany()) return Words(points.Name);
     if (IsRecommended(uicon) && !RecommendedNow()->strContent_Name.empty()) return RecommendedNow()->strContent_Name;
     for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
         if (notice->iOpenUI_Index == uicon && !notice->strContent_Name.empty()) return notice->strContent_Name;

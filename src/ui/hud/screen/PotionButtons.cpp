@@ -21,6 +21,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/WeightGauge.h"
 #include "world/auto/AutoManager.h"
+#include "world/control/Fighting.h"
 
 namespace {
 const _TextData_ItemInfo_New* ItemRow(int index) {
@@ -154,9 +155,12 @@ void PotionButtons::Click(const Potion& potion) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && !map->CheckCanUsePotion()) return ToastWords("UI.POTION.BARRED_HERE");
     std::string news = Words(wasAutomatic ? potion.TurnedOff : potion.TurnedOn);
-    // Whoever presses an empty place wants something in it.
-    if (potion.Chosen != 0 && potion.Count == 0) news = AutoManager::GoneText(potion.Chosen) + "\n" + news;
+    // Whoever presses an empty place wants something in it, and the potion's details lead to who sells it.
+    const bool isGone = potion.Chosen != 0 && potion.Count == 0;
+    if (isGone) news = AutoManager::GoneText(potion.Chosen) + "\n" + news;
     GameScreen::Toast(news);
+    if (isGone && !IsInFight())
+        UIManager::instance->UIOpen_DetailItem(potion.Chosen, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 
 void PotionButtons::SetPotionAuto() {

@@ -1,0 +1,56 @@
+#include "ui/quests/Road.h"
+
+#include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_LevelPopUp.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillTeaching.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TowerTables.h"
+
+namespace {
+struct NearestMark {
+    int Above;
+    RoadMark Mark;
+    template <typename F>
+    void Offer(int level, F name) { // the name may be empty: then it isn't for this player
+        if (level <= Above || (Mark.Level != 0 && level >= Mark.Level)) return;
+        if (std::string found = name(); !found.empty()) Mark = {level, std::move(found)};
+    }
+};
+
+std::string NameOfSkill(int index) {
+    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, -1);
+    const bool isOwn = skill && (skill->iSkill_Job == -1 || Game().CheckJobBit_New(skill->iSkill_Job));
+    return isOwn ? skill->Skill_Name : "";
+}
+} // namespace
+
+std::string RoadMark::Line() const {
+    return fmt::format("{} · {}", LevelText(Level), Name);
+}
+
+List<RoadMark> RoadFrom(int level) {
+    constexpr int FloorsOfLord = 5;
+    NearestMark skill{level, {}}, ground{level, {}}, raid{level, {}}, floor{level, {}};
+    for (const auto& [index, terms] : TextData_SkillTeaching::Get().All())
+        if (terms.ComesByItself()) skill.Offer(terms.Level, [index = index] { return NameOfSkill(index); });
+    for (const auto& [index, goal] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
+        if (goal->iDungeon != 0) ground.Offer(goal->iLevel, [goal = goal] { return goal->strContent_Name; });
+    for (const auto& [index, floors] : TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo)
+        if (const _TextData_BossRaidInfo* first = floors.Get(1))
+            raid.Offer(first->iDungeon_LimitLevel,
+                       [first] { return fmt::format("{} {}", Words("UI.TODAY.RAID"), first->strBoss_Name); });
+    for (const auto& [number, row] : TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower)
+        if (number % FloorsOfLord == 0)
+            floor.Offer(row->i32RecommnedMyungHo, [number = number] {
+                return fmt::format("{} {}{}", Words("UICon_InfinityTower"), number, Words("SYSTEM.BASIC.FLOOR"));
+            });
+    List<RoadMark> marks;
+    for (const NearestMark& nearest : {skill, ground, raid, floor})
+        if (nearest.Mark.Level != 0) marks.Add(nearest.Mark);
+    std::ranges::stable_sort(marks, {}, &RoadMark::Level);
+    return marks;
+}

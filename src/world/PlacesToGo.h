@@ -1,0 +1,9 @@
+// What lies there to be gone to, such as embers that want to be trodden out and a light to stand beside.
+#pragma once
+
+#include "tables/quests/TextData_NPCInfo.h"
+
+inline bool IsPlaceToGo(const _TextData_NPCInfo_New& npc) {
+    return npc.Kind() == NpcKind::Peaceful && !npc.HasFunction() && npc.iNPC_TalkIndex == 0 &&
+           npc.Dic_OnQuest_TalkIndexList.Empty();
+}
