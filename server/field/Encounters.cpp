@@ -102,7 +102,7 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
 
 void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
     constexpr int StayMs = 600'000, Most = 5; // tiles from the player: in view, and in nobody's way
-    constexpr int FirstGear = 20, Longer = 5; // below that level a few blows fell what is hunted
+    constexpr int FirstGear = 20, Longer = 10; // below that level a few blows fell what is hunted
     const Encounter* encounter = world.Of<Encounters>().Of(who);
     if (!encounter) return;
     NpcKind& kind = met[{who.Index, like.Index}];

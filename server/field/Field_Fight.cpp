@@ -245,7 +245,8 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     const int castle = war != War::None ? OwnCastle : StrongPoints::FoughtFor(*by.Self);
     if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
-    npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
+    const bool isAboutToAct = npc.Move && IsCommon(npc); // it falls after that, however strong its foe is
+    npc.Hp = std::max(isAboutToAct ? 1 : 0, npc.Hp - static_cast<int>(damage));
     by.Act();
     NoteBlow(war, by);
     if (!npc.Target) npc.Target = &by;

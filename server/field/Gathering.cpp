@@ -104,8 +104,9 @@ void Fish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
 }
 
 void Gather(GameServer& server, Session& session) {
-    constexpr uint32_t UntilItBegins = 5; // seconds
+    constexpr uint32_t UntilItBegins = 2; // seconds
     constexpr int Failures = 20;          // percent
+    constexpr int ForStory = 2;           // handfuls at once, and never without luck: all of what it asks for
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     FieldWork& own = hero.Of<FieldWork>();
@@ -125,7 +126,8 @@ void Gather(GameServer& server, Session& session) {
     if (now < own.StepEndsAt) return;
     const bool isDone = hero.Of<Looks>().Gathers != 0;
     const int fruit = FruitOf(*patch, hero, server.world);
-    if (isDone && (server.chance.Range(0, 99) < Failures || !GiveItem(player, server.world.Items.at(fruit), 1))) {
+    const bool isForStory = fruit == NewRice, hasLuck = isForStory || server.chance.Range(0, 99) >= Failures;
+    if (isDone && (!hasLuck || !GiveItem(player, server.world.Items.at(fruit), isForStory ? ForStory : 1))) {
         Tell(session, LifeStep::Failed, 0);
         return rest();
     }

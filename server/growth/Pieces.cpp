@@ -47,6 +47,12 @@ void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& requ
     TellRedraws(server, session, request.iType, request.iStartIndex);
 }
 
+// Its show hides the field: what stands there lets him be meanwhile.
+void WatchShow(Player& player) {
+    constexpr int64_t LongestMs = 10'000;
+    player.SafeUntil = std::max(player.SafeUntil, player.Now + LongestMs);
+}
+
 void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {
     SP_REDRAW answer;
     answer.iActionType = !keeps;
@@ -69,6 +75,7 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
         answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     if (answer.iResult != SUCCESS) return session.Send(answer);
     if (!keeps) {
+        WatchShow(*session.Playing);
         std::set<int> choices = named;
         for (const auto& [each, grade] : kind->All(server))
             if (!isChoice && grade == one->iGrade) choices.insert(each);
@@ -123,6 +130,7 @@ static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& k
     TellRedraws(server, session, kind.Redraws);
 }
 void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece) {
+    WatchShow(*session.Playing);
     for (const PieceKind& kind : Pieces::Kinds())
         if (kind.Drawn == drawn && (!kind.All || kind.All(server).contains(piece)))
             return KeepOrOffer(server, session, kind, piece);

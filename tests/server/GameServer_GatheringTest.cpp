@@ -17,22 +17,20 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     ASSERT_TRUE(step);
     EXPECT_EQ(step->i32Type, LifeStep::Field);
     EXPECT_EQ(step->i32ResultItemIndex, 0);
-    for (int i = 0; i < 20 && step && step->i32ResultItemIndex == 0; i++) { // not every step goes well
-        server.Pass(10'000);
-        step = player.Await<SP_LIFE_ACTION_PROCESS>();
-        EXPECT_TRUE(step && (step->i32Type == LifeStep::Field || step->i32Type == LifeStep::Failed));
-    }
+    ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(FirstMap, {field.X + 2, field.Y}));
+    passer.Settle();
+    EXPECT_EQ(passer.All<SP_Appear>().Last()._detail2, LifePose::Tills);
+
+    server.Pass(10'000);
+    step = player.Await<SP_LIFE_ACTION_PROCESS>();
     ASSERT_TRUE(step);
     EXPECT_EQ(step->i32ResultItemIndex, Rice);
     EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Rice);
     server.Pass(1500);
     player.Settle();
-    const SP_Quest_Process counted = player.All<SP_Quest_Process>().Last();
-    EXPECT_TRUE(counted.iType == QuestAction::Goal && counted.iQIDX == Meal && counted.iVar == 1);
-
-    ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(FirstMap, {field.X + 2, field.Y}));
-    passer.Settle();
-    EXPECT_EQ(passer.All<SP_Appear>().Last()._detail2, LifePose::Tills);
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const SP_Quest_Process& news) {
+        return news.iType == QuestAction::Goal && news.iQIDX == Meal && news.iVar == 2;
+    })) << "one harvest is enough";
 }
 
 TEST(GameServer, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {

@@ -343,3 +343,28 @@ TEST_F(ControlTest, SteppingAsideWantsALookFirst) {
         dangers.LetGo();
     }
 }
+
+TEST_F(ControlTest, WhoStrikesFromTheSaddleGetsOffFirst) {
+    Hare(8, 102, 100);
+    own->SetRide(1, 1);
+    ASSERT_TRUE(own->IsHorse());
+    control->AttackToggle_New(true);
+    EXPECT_FALSE(control->AttackButtonStatus());
+    own->SetRide(0, 0);
+    Pass(0.1);
+    EXPECT_TRUE(control->AttackButtonStatus());
+}
+
+TEST_F(ControlTest, ABossFightEndsAlsoWhileCommonMonstersAnnounceMoves) {
+    constexpr int Boss = 5, Common = 1;
+    _TextData_SKillInfo_New leap;
+    leap.SkillEffectList.Add({1, 2500, "12"});
+    leap.SkillEffectList.Add({ToInt(Skill_Option_Harvolen::ATTACK_RANGE_TARGET), 0, "1"});
+    const Ref<NPC> hare = Hare(8, 103, 100);
+    row.iNPC_Type = Boss;
+    Dangers::Get().Expect(hare, own, leap);
+    EXPECT_TRUE(Dangers::Get().IsBossFight());
+    row.iNPC_Type = Common;
+    for (int moves = 0; moves < 4; moves++, Pass(4)) Dangers::Get().Expect(hare, own, leap);
+    EXPECT_FALSE(Dangers::Get().IsBossFight());
+}

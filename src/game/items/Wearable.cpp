@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/state/NewItems.h"
+#include "game/state/OwnState.h"
 #include "game/texts/StatFuntion.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
@@ -60,7 +60,15 @@ static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {
 bool HasSomethingToWear() {
     return FindToWear([](uint64_t) { return true; }) != nullptr;
 }
-std::shared_ptr<ItemLiveData_New> NewGearToWear() {
-    if (NewItems::All().empty()) return nullptr;
-    return FindToWear(&NewItems::IsContainsItem_Inven);
+
+namespace {
+struct RefusedGear {
+    std::set<uint64_t> All;
+};
+} // namespace
+void RefuseGear(uint64_t unique) {
+    OwnState<RefusedGear>().All.insert(unique);
+}
+std::shared_ptr<ItemLiveData_New> GearToOffer() {
+    return FindToWear([](uint64_t unique) { return !OwnState<RefusedGear>().All.contains(unique); });
 }

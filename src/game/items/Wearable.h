@@ -8,8 +8,9 @@ class ItemLiveData_New;
 // Whether equipment lies there that the character can wear now and that is better than what he wears in its place, or
 // than nothing. The badge of the inventory tells it.
 bool HasSomethingToWear();
-// The same of what he has just come by and not looked at yet; null without any.
-std::shared_ptr<ItemLiveData_New> NewGearToWear();
+// The same, but for what he has taken off himself; null without any.
+std::shared_ptr<ItemLiveData_New> GearToOffer();
+void RefuseGear(uint64_t unique);
 // Neither locked nor worn, in any saved set: it can be given up.
 bool IsSpare(const ItemLiveData_New& item);
 // By all its stats, enhancement and quality included.

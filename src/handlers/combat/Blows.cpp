@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
+#include "game/player/PlayData.h"
 #include "game/records/DeathNotes.h"
 #include "handlers/world/Shared.h"
 #include "map/MapManage.h"
@@ -39,6 +40,22 @@ bool IsOwn(const Ref<Character>& character) {
     return character && character->myType == CharacterType::YOU;
 }
 
+// Bosses, and whoever has worn him down, leave nobody the time to read on: the window closes. Who then opens one again
+// in the middle of the fight wants something there.
+void EndReading(const Character& monster) {
+    constexpr float Pause = 20; // seconds
+    constexpr int Weak = 3;     // a part of his life
+    static float endedAt = -Pause;
+    const auto* npc = dynamic_cast<const NPC*>(&monster);
+    const Ref<PC> own = OwnCharacter();
+    const bool isBoss = npc && npc->Row() && npc->Row()->IsBossType();
+    const bool isGrave = isBoss || own->currentHP * Weak < Game()._PlayData->_Stat._i64Hp;
+    const float now = Clock::RealTime();
+    if (!isGrave || Game().SaveModeCheck || std::abs(now - endedAt) < Pause) return;
+    endedAt = now;
+    GameScreen::CloseAll();
+}
+
 // Who reads in a window sees little of the field: he hears of it, and strikes back.
 void AnswerMonster(Character& monster) {
     constexpr float Pause = 5; // seconds between two announcements
@@ -49,6 +66,7 @@ void AnswerMonster(Character& monster) {
         GameScreen::Toast(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName()));
         if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
     }
+    EndReading(monster);
     PlayerControl& control = *Game().playerControl;
     const bool hunts = AutoPlay::IsOn();
     const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;

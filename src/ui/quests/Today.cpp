@@ -25,6 +25,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
@@ -196,6 +197,21 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
     }
 }
 
+// The first big thing, while weapons are still far: what the guide gives for all of its points.
+void AddGuide(List<TodaysGoal>& goals) {
+    constexpr int ForPoints = 0; // instead of a week
+    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
+    const auto* steps = weeks ? weeks->Find(ForPoints) : nullptr;
+    if (!steps || steps->Empty()) return;
+    const auto& last = *steps->Last();
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(last.iGuideMissionRewardIndex1);
+    const int points = Game().iGuideQuestTotalStepValue, needed = last.iGuideMissionQuestValue;
+    if (!item || !last.Rewards()[0].IsItem() || points >= needed) return;
+    goals.Add({TodaysGoal::ThisWeek, item->GetName(false),
+               GameMain::GetTranslationFile("UI.TODAY.GUIDE", "<POINTS>", CountText(points, needed)),
+               [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); }});
+}
+
 int LevelFor(const _TextData_QuestInfo_New& quest) { // that he hasn't reached yet; 0 none
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     for (const QuestOffer& offer : quest.List_QuestOffer)
@@ -242,7 +258,10 @@ std::string TodaysGoal::WhenText() const {
 std::string ThisWeeksGoal() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     List<TodaysGoal> goals;
-    if (own && own->level >= FirstLevel) AddWeapon(goals, own->level);
+    if (own && own->level >= FirstLevel)
+        AddWeapon(goals, own->level);
+    else
+        AddGuide(goals);
     if (own && goals.Empty()) AddMissions(goals, enum_Achievement_Type::Week); // nothing to long for
     return goals.Empty() ? "" : fmt::format("{} · {} {}", goals[0].WhenText(), goals[0].Name, goals[0].Left);
 }

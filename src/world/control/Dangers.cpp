@@ -83,6 +83,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
     if (hurtsLittle) return dangers.Add(std::move(danger)); // nobody has to hear of it
     boss = by;
+    bossEnds = danger.Ends;
     dangers.Add(std::move(danger));
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
@@ -144,7 +145,7 @@ std::string Dangers::What() const {
 bool Dangers::IsBossFight() const {
     constexpr float Rest = 12; // seconds, between two moves at most
     const float now = Clock::GameTime();
-    return boss && boss->deadOrAlive != DeadOrAlive::DEAD && now < lastEnds + Rest && now > lastEnds - Rest;
+    return boss && boss->deadOrAlive != DeadOrAlive::DEAD && now < bossEnds + Rest && now > bossEnds - Rest;
 }
 bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });

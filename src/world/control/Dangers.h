@@ -58,7 +58,7 @@ private:
     List<Danger> dangers;
     Int3 fightBegan; // where the boss stood then
     Ref<Character> boss;
-    float lastEnds = -1000;
+    float lastEnds = -1000, bossEnds = -1000; // common monsters announce something, too
     float readyAt = 0;
     bool isLeaving = false, hasToldHunter = false;
     bool staysOut = false; // who has left by himself doesn't go back for his foe before the blow has come

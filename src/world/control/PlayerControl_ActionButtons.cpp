@@ -18,11 +18,24 @@
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
+// Who rides gets off for the fight, and strikes as soon as he stands.
+static Routine StrikeOnFoot(Ref<PlayerControl> control) {
+    constexpr float Patience = 3; // seconds
+    const float until = Clock::GameTime() + Patience;
+    const Ref<PC> own = OwnCharacter();
+    while (own && own->IsHorse() && Clock::GameTime() < until) co_await NextFrame();
+    if (own && !own->IsHorse() && !control->AttackButtonStatus()) control->AttackToggle_New(true);
+}
+
 void PlayerControl::AttackToggle_New(bool toggle) {
     _IsTile = false;
     if (!toggle) return SetActButton(false);
-    if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
-        return GameScreen::Toast(GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64"));
+    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
+        GameScreen::Toast(GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64"));
+        Game().networkMain->SendRide(0);
+        Start(StrikeOnFoot(this));
+        return;
+    }
     int& reserved = Game().i32_ToBeUsedAtkSID;
     if (reserved == 0 && !HasFoe() && !SelectNearest()) return ToastWords("UI.PlayerControl.ERROR.MSG.8");
     // A skill needs no target to be selected: it goes at once to whom it finds.

@@ -198,7 +198,8 @@ void PlayerControl::LifeActionResultItem(int iType) {
     }
     // The next step, until its own result comes or the player goes.
     const LifeWork* next = WorkOf(&LifeWork::Step, iType);
-    if (!next || AttackButtonStatus() || GameScreen::IsCovered()) return;
+    const bool isFighting = AttackButtonStatus() && targetclickable; // the button stays pressed after a hunt
+    if (!next || isFighting || GameScreen::IsCovered()) return;
     iSaveTileIndex = next->Tile;
     LifeActionEnd();
 }

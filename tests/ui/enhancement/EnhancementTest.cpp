@@ -148,7 +148,7 @@ TEST_F(EnhancementTest, ADearStepAsksAgainWhenItHasBecomeDearer) {
     const Item sword = Own(Sword, 2);
     Own(UpgradeStone, 0, 9);
     Open(sword->unique);
-    window->SetEffectSkip(true, true);
+    window->SetEffectSkip(true);
     for (const auto& [price, asks] : {std::pair(20'000, true), {23'000, false}, {30'000, true}}) {
         SCOPED_TRACE(price);
         panel->NeedMoney = price;

@@ -122,9 +122,11 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     window->UpdateInventory(false);
     EXPECT_EQ(marks(), "-xx"); // stronger than the one that is worn
     EXPECT_TRUE(HasSomethingToWear());
-    EXPECT_EQ(NewGearToWear(), nullptr) << "he has looked at all of it";
-    ItemRules::ItemComes.Fire(hats[1]->unique);
-    EXPECT_EQ(NewGearToWear(), hats[1]);
+    EXPECT_EQ(GearToOffer(), hats[1]) << "also when he has looked at all of it";
+    RefuseGear(hats[1]->unique);
+    EXPECT_EQ(GearToOffer(), hats[2]);
+    RefuseGear(hats[2]->unique);
+    EXPECT_EQ(GearToOffer(), nullptr);
     Game().equipedSet_New.Clear();
     Wear(hats[1], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     window->UpdateInventory(false);

@@ -99,6 +99,7 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     ShowNote(!isHeld ? spirit->IsSold() ? "UI.SPIRIT.NOTE.SOLD" : "UI.SPIRIT.NOTE.TRANSFORM"
              : !fits ? "UI.SPIRIT.NOTE.OTHER_JOB"
                      : nullptr);
+    if (!isHeld) AddDeed(ItemDetailType::Transform_Confirmation, spirit->Index);
     SetEngrave(isUsable);
     SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook); // whatever the class
     SetUsable(Button_Transform, isUsable);

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -99,6 +100,18 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
 void SpiritInfo::ShowNote(const char* key) {
     ShowPart(Text_Note, key != nullptr);
     if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
+}
+
+// Some can be earned by a deed: then a paper stands for them, whose description tells it after what it is good for.
+void SpiritInfo::AddDeed(ItemDetailType paper, int spirit) {
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
+        if (item->iItem_DetailType != ToInt(paper) || item->iSpecialIndex != spirit) continue;
+        const size_t end = std::min(item->strItem_Explain.find(". "), item->strItem_Explain.find("。"));
+        if (end == std::string::npos) continue;
+        const std::string deed = Trim(item->strItem_Explain.substr(end + (item->strItem_Explain[end] == '.' ? 1 : 3)));
+        if (!deed.empty()) Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + deed);
+        return;
+    }
 }
 
 // --- What it can do

@@ -88,6 +88,7 @@ protected:
     virtual void ShowDetails(int index) = 0;
     void ShowAwakenButton(const Spirit& spirit);
     void ShowNote(const char* key);                 // null: none
+    void AddDeed(ItemDetailType paper, int spirit); // that brings it, to the note
     void SetEngrave(bool on);                       // its buttons, and those of divine nature
     virtual void SetSeen(int grade, int index) = 0; // a dot was shown
     virtual bool HasEventCollections() const = 0;

@@ -58,7 +58,7 @@ void ContentOffers::OfferContent(int uicon) {
     ShowNextContent();
 }
 
-// Better gear that has just come is put on by the same button, before all else.
+// Better gear that lies in the bag is put on by the same button, before all else.
 static void OfferGear() {
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowNextContent();
 }
@@ -66,7 +66,7 @@ static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), New
                                      News::Hears(Refresh::Presets, OfferGear)};
 
 void ContentOffers::ClickOpenContent() {
-    if (const auto gear = NewGearToWear()) return MainScreen()->EquipAndUse(gear->unique);
+    if (const auto gear = GearToOffer()) return MainScreen()->EquipAndUse(gear->unique);
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
@@ -90,7 +90,7 @@ std::string ContentOffers::NameOfOffer(int uicon) {
 }
 
 void ContentOffers::ShowNextContent() {
-    const auto gear = NewGearToWear();
+    const auto gear = GearToOffer();
     const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr;
     const bool hasAny = row || !_Queue_OpenContent.Empty();
     ShowPart(_Button_LevelContent, hasAny);

@@ -6,6 +6,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -196,6 +197,7 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
     NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {
+        RefuseGear(other);
         server.SendDequip_New(FindItem(other)->index, other);
         Game().isChangeEquipment = true;
     }
@@ -203,6 +205,7 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
 }
 
 void ItemActions::DequipItem(int id, uint64_t unique) {
+    RefuseGear(unique);
     Game().networkMain->SendDequip_New(id, unique);
 }
 
