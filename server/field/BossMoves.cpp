@@ -193,7 +193,7 @@ bool Field::MakesMove(Npc& npc) {
         const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.MoveAt != 0; };
         if (npc.Kind->Like && std::ranges::count_if(npcs, fights) == 1) // the first of them
             TellOne(npc.Target->Link, NoticeLook::Good,
-                    "예고한 공격에 세 번 연달아 맞으면 달아납니다. 예고를 읽고 맞서세요!");
+                    "예고한 공격에 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
         return false;
     }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
@@ -266,7 +266,8 @@ void Field::CountHit(Npc& npc, bool hits) const {
         if (fellow.Kind == npc.Kind) left -= fellow.Hits;
     if (left > 0)
         TellOne(npc.Target->Link, NoticeLook::Bad,
-                left == 1 ? "한 번만 더 맞으면 달아납니다!" : "맞았습니다! 연달아 두 번 더 맞으면 달아납니다.");
+                left == 1 ? "한 번만 더 맞으면 몬스터가 달아납니다!"
+                          : "맞았습니다! 연달아 두 번 더 맞으면 몬스터가 달아납니다.");
 }
 
 // --- Those that are hunted
