@@ -133,7 +133,7 @@ TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
 
 TEST_F(ClansTest, RelationsAreToldOnce) {
     GameMain& game = Game();
-    static constexpr int ToUs = 0, ToAll = 1;
+    enum Audience { ToUs, ToAll };
     const auto happens = [&](int type, int audience = ToUs) {
         process->MunpaAllianceResult(0, type, 40, "백<b>호", "두목", {}, audience);
     };
