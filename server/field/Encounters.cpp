@@ -174,11 +174,11 @@ Player* Field::FoeOfFellows(const Npc& npc) const {
     return nullptr;
 }
 
-// He goes on as long as somebody fights him with success.
+// However long he has waited, he fights for two minutes, and then as long as somebody does so with success.
 void Field::MindsTime(Npc& npc) {
-    constexpr int GoesOnMs = 20'000;
+    constexpr int FightMs = 120'000, GoesOnMs = 20'000;
     if (!npc.Kind->Like || npc.GoneAt <= now) return;
-    if (npc.Target) npc.GoneAt = std::max(npc.GoneAt, now + GoesOnMs);
+    if (npc.Target && npc.FoughtSince != 0) npc.GoneAt = std::max(npc.FoughtSince + FightMs, now + GoesOnMs);
     int hits = 0;
     for (const Npc& fellow : npcs)
         if (fellow.Kind == npc.Kind) hits += fellow.Hits;

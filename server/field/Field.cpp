@@ -122,6 +122,7 @@ void Field::Enter(Player& player) {
 
 void Field::Arrive(Player& player) {
     player.Seen.clear();
+    for (Npc& npc : npcs) npc.SeenFalling.erase(player.Id);
     player.Worn = player.Self->Dress();
     player.Self->Of<Looks>().Mount = 0; // it comes on foot
     SP_MyAppear own;

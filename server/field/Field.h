@@ -161,9 +161,10 @@ private:
         int Answers = 0;                  // to its move: blows that it gives back, or skills that stop it
         bool IsMeant = false;             // its foe stood where that would hit when it was announced
         bool IsShielded = false;
-        int64_t OpenUntil = Never; // of one that stones break: from the first of them on, not longer
-        int64_t FoughtSince = 0;   // 0: nobody has hurt it yet
-        int64_t CallsAt = 0;       // those who guard it, and not earlier
+        int64_t OpenUntil = Never;      // of one that stones break: from the first of them on, not longer
+        int64_t FoughtSince = 0;        // 0: nobody has hurt it yet
+        std::set<uint32_t> SeenFalling; // by these players, who have stayed since
+        int64_t CallsAt = 0;            // those who guard it, and not earlier
         int64_t RecoversAt = 0;
         bool IsCalled = false; // comes with a wave, and not again by itself
         int ComesAt = -1;      // the event's: a second of the day; -1 always there

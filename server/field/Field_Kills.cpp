@@ -26,7 +26,10 @@ namespace Server {
 void Field::LieDown(Npc& npc, const SP_Die& death) {
     if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr); // whatever it looked like
     TellAbout(npc.Id, death);
-    for (Player* player : players) player->Seen.erase(npc.Id); // the client clears the body away by itself
+    npc.SeenFalling.clear();
+    for (Player* player : players)
+        if (player->Seen.erase(npc.Id) > 0)
+            npc.SeenFalling.insert(player->Id); // the client clears the body away by itself
     npc.Hp = 0;
     npc.ReturnsAt = !npc.Turns.Empty() ? now + BossTurn : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs : Never;
     npc.Target = nullptr;

@@ -14,7 +14,7 @@ void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
         if (!each.Is(npc)) continue;
         if (!each.IsAlive() && clan != 0 && isBuilding) // broken ones still lie there, for clients to clear away
             for (Player* player : players)
-                if (Sees(*player, each.At)) player->Seen.insert(each.Id);
+                if (Sees(*player, each.At) && each.SeenFalling.contains(player->Id)) player->Seen.insert(each.Id);
         if (each.IsAlive() || clan != 0) TakeAway(each, Farewell::Fades);
         each.Clan = clan;
         Bring(each, at.value_or(each.Lair));

@@ -142,8 +142,8 @@ TEST_F(ControlTest, APressOnAnEmberLeadsThere) {
     Game().networkProcess->CreateNPC(9, 106, 100, Ember, 0, 0, 100, 100);
     control->ProcessObjClick(Field().liveFieldDic[9]);
     control->ProcessMouseUp_AfterAct(true);
-    Pass(6);
-    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {106, 100}, 1));
+    Pass(12);
+    EXPECT_EQ(own->curtilexy, Int3(106, 100));
     EXPECT_FALSE(control->targetclickable);
     Field().RemoveFieldObject(9);
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Remove(Ember);

@@ -19,6 +19,8 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/FrontWindow.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -40,20 +42,21 @@ bool IsOwn(const Ref<Character>& character) {
     return character && character->myType == CharacterType::YOU;
 }
 
-// Bosses, and whoever has worn him down, leave nobody the time to read on: the window closes. Who then opens one again
-// in the middle of the fight wants something there.
+// Bosses, and whoever has worn him down, leave nobody the time to read on: the window closes when they begin. Who opens
+// one in the middle of the fight wants something there, and a question waits for its answer.
 void EndReading(const Character& monster) {
-    constexpr float Pause = 20; // seconds
+    constexpr float Pause = 20; // seconds without such a blow end a fight
     constexpr int Weak = 3;     // a part of his life
-    static float endedAt = -Pause;
+    static float struckAt = -Pause;
     const auto* npc = dynamic_cast<const NPC*>(&monster);
     const Ref<PC> own = OwnCharacter();
     const bool isBoss = npc && npc->Row() && npc->Row()->IsBossType();
     const bool isGrave = isBoss || own->currentHP * Weak < Game()._PlayData->_Stat._i64Hp;
-    const float now = Clock::RealTime();
-    if (!isGrave || Game().SaveModeCheck || std::abs(now - endedAt) < Pause) return;
-    endedAt = now;
-    GameScreen::CloseAll();
+    if (!isGrave) return;
+    const float now = Clock::RealTime(), before = std::exchange(struckAt, now);
+    const Ref<UICon> front = FrontWindow();
+    const bool isQuestion = front && front->SLayer == enum_SortingLayer::UIHighOver;
+    if (!Game().SaveModeCheck && !isQuestion && std::abs(now - before) >= Pause) GameScreen::CloseAll();
 }
 
 // Who reads in a window sees little of the field: he hears of it, and strikes back.

@@ -118,7 +118,7 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
         Link = 73,
         Again = 74,
         Camera = 75,
-        Said = 78
+        OfferSaid = 78
     };
     constexpr int TabRows = 4;
     *this = {};
@@ -165,7 +165,7 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
         row.Read(Link, quest->iQuest_Link);
         quest->_i32ReAcceptAble = ParseNumberOr(row[Again].Text(), 0);
         row.Read(Camera, quest->iCameraAction_Index, quest->iEpisodeIndex, quest->iEFFOnOff);
-        if (row.Count() > Said) row.Read(Said, quest->OfferSaid, quest->RewardSaid);
+        if (row.Count() > OfferSaid) row.Read(OfferSaid, quest->OfferSaid, quest->RewardSaid);
         m_dicTextData_QuestInfo_New.Add(index, quest);
         if (quest->iQuest_Tutorial == QuestTutorial::Leads) iTutorialClear = index;
         if (quest->iQuest_Tutorial == QuestTutorial::ChoosesFaction)

@@ -23,7 +23,7 @@ using OpenType = enum_UICon_Item_DetailOpenType;
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Item_Detail>(
     Refresh::Items, Kind::UICon_Item_Detail, [](UICon_Item_Detail& window) { window.UpdateItem(); });
 
-// Over these a press beside the details closes them, too, and wherever they darken what lies below.
+// Over these a press beside the details closes them, and over the field. Other windows have something to press there.
 static constexpr std::array OnlyLists{Kind::UICon_Confirm_Result, Kind::UICon_ConfirmWin_SelectItemBox};
 
 // Whether they stand beside a list that the player goes on choosing from. Otherwise they darken what they lie over.
@@ -105,11 +105,11 @@ bool UICon_Item_Detail::Prepare(int index, OpenType type) {
         return false;
     }
     RiseOverDialogs();
+    const bool isOverField = !UIManager::instance->HasOpenWindow();
     Open();
     if (Lst_itemDetailCon_Base.Has(1) && IsShown(Lst_itemDetailCon_Base[1])) Lst_itemDetailCon_Base[1]->Close();
-    const bool isDark = isOverDialog || !IsBesideList(type);
-    ShowPart(Shade, isDark);
-    if (isDark && type != OpenType::Inventory_Equip) ShowPart(Button_Back, true); // there a second press takes it off
+    ShowPart(Shade, isOverDialog || !IsBesideList(type));
+    if (isOverField) ShowPart(Button_Back, true);
     Place(type);
     return true;
 }
