@@ -168,11 +168,10 @@ void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32NodeGroupI
 
 // One that shines already begins anew.
 void Control_Awakening_Awake_IconCtrl::ShowForPage(const List<Ref<SceneObject>>& effects, bool on) {
-    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(_i32Page);
-    for (int i = 0; i < effects.Count(); ++i) {
-        effects[i]->SetActive(false);
-        if (on && page && i == page->_i32HighGroup - 1) effects[i]->SetActive(true);
-    }
+    for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
+    if (!on) return;
+    const int awakening = _control_Awakening_Awake->JobArr();
+    if (effects.Has(awakening)) effects[awakening]->SetActive(true);
 }
 
 void Control_Awakening_Awake_IconCtrl::AllEffectClose() {
