@@ -289,7 +289,7 @@ void RewardSpecial(int index, int next) {
 
 void ShowTimeLimit(int milliseconds) {
     Quest_TimeLimit& panel = *MainScreen()->Queste_TimeLimit;
-    milliseconds != 0 ? panel.TimeLimit(false, milliseconds, "") : panel.OffTimeLimit();
+    milliseconds != 0 ? panel.TimeLimit(milliseconds, "") : panel.OffTimeLimit();
 }
 
 void SetCounter(QuestData_Main& quest, int goal, int value) {

@@ -47,7 +47,7 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     WriteText(Text_Score, "0");
     const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // then whoever hasn't must leave
     if (const auto limit = SimpleTimeLimit::OnMainScreen(); limit && toBegin != 0)
-        limit->TimeLimit(false, toBegin * 1000, Words("UI.DUNGEON.DPS.BASESCREEN.TIME_TO_START"));
+        limit->TimeLimit(toBegin * 1000, Words("UI.DUNGEON.DPS.BASESCREEN.TIME_TO_START"));
     Game()._prevDpsState = -1; // the time is told anew
     UIManager::instance->Confirm_DPSStart(
         Words("UI.Notification.Title"),

@@ -201,9 +201,9 @@ TEST_F(GameWidgetsTest, CoolDownsRunOutAndGoOnAfterHiding) {
 
 TEST_F(GameWidgetsTest, TheTimeLimitHidesItself) {
     auto limit = Make<Quest_TimeLimit>();
-    limit->TimeLimit(false, 5'400'000, "산적을 물리치세요");
+    limit->TimeLimit(5'400'000, "산적을 물리치세요");
     EXPECT_EQ(limit->Text_TimeLimit->GetText(), "01:30:00");
-    limit->TimeLimit(false, 2000, "");
+    limit->TimeLimit(2000, "");
     App::RunFrames(60 * 3);
     EXPECT_FALSE(limit->IsCounting() || limit->_Obj_TimeLimit->ActiveSelf());
 }
@@ -211,13 +211,13 @@ TEST_F(GameWidgetsTest, TheTimeLimitHidesItself) {
 TEST_F(GameWidgetsTest, AButtonStaysWhileSomebodyListens) {
     const auto panel = Make<Quest_TimeLimit>();
     int presses = 0;
-    EXPECT_EQ(panel->AddButtonLisner("map", [&] { presses++; }), 0);
-    EXPECT_EQ(panel->AddButtonLisner("map", [&] { presses += 10; }), 1);
-    EXPECT_EQ(panel->AddButtonLisner("quest", [&] { presses += 100; }), 0);
+    EXPECT_TRUE(panel->AddButtonLisner("map", [&] { presses++; }));
+    EXPECT_FALSE(panel->AddButtonLisner("map", [&] { presses += 10; }));
+    EXPECT_TRUE(panel->AddButtonLisner("quest", [&] { presses += 100; }));
     panel->SetButton("던전 포기", "");
     panel->OnClick();
     EXPECT_EQ(presses, 101);
-    EXPECT_EQ(panel->RemoveLisner("quest"), 0);
+    EXPECT_TRUE(panel->RemoveLisner("quest"));
     EXPECT_TRUE(panel->_Obj_Button->ActiveSelf());
     panel->Clear_On_MapLoad();
     panel->OnClick();
@@ -238,10 +238,10 @@ TEST_F(GameWidgetsTest, TheSecondTimeLimitKeepsTheUnitsThatItBeganWith) {
     const auto limit = Make<SimpleTimeLimit>();
     for (const auto& [milliseconds, text] :
          {std::pair(5'400'000u, "1시간 30분"), {61'500u, "1분 1초"}, {59'500u, "59초"}}) {
-        limit->TimeLimit(false, milliseconds, "");
+        limit->TimeLimit(milliseconds, "");
         EXPECT_EQ(limit->Text_TimeLimit->GetText(), text);
     }
-    limit->TimeLimit(true, 1000, "");
+    limit->OffTimeLimit();
     EXPECT_FALSE(limit->_Obj_TimeLimit->ActiveSelf());
 }
 

@@ -14,9 +14,8 @@ COMPONENT(Quest_TimeLimit, Component,
                  Text_EscapeMsg),
           ACTIONS(OnClick, ClickHelp))
 
-void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {
-    if (IsStop) return OffTimeLimit();
-    if (IsCounting()) OffTimeLimit(); // the new limit takes its place
+void Quest_TimeLimit::TimeLimit(int TimeTic, const std::string& Msg) {
+    if (IsCounting()) OffTimeLimit();
     Object().SetActive(true);
     if (Text_TimeLimitMsg) {
         Text_TimeLimitMsg->SetText(Msg);
@@ -50,23 +49,23 @@ Routine Quest_TimeLimit::IE_TimeLimitStart(double seconds) {
 void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::string& Msg) {
     _Text_Button->SetText(Button_Name);
     Text_EscapeMsg->SetText(Msg);
-    OnOffButton(true, Msg);
+    OnOffButton(true);
 }
-void Quest_TimeLimit::OnOffButton(bool IsOn, const std::string& Msg) {
+void Quest_TimeLimit::OnOffButton(bool IsOn) {
     if (IsOn) Object().SetActive(true);
     if (_Obj_Button) _Obj_Button->SetActive(IsOn);
-    if (Text_EscapeMsg) Text_EscapeMsg->Object().SetActive(IsOn && !Msg.empty());
+    if (Text_EscapeMsg) Text_EscapeMsg->Object().SetActive(IsOn && !Text_EscapeMsg->GetText().empty());
 }
-int Quest_TimeLimit::AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton) {
-    if (DicEvent.Contains(Key)) return 1;
+bool Quest_TimeLimit::AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton) {
+    if (DicEvent.Contains(Key)) return false;
     DicEvent.Add(Key, std::move(dele_OnClickButton));
-    return 0;
+    return true;
 }
 // The button stays for those who still listen.
-int Quest_TimeLimit::RemoveLisner(const std::string& Key) {
-    if (!DicEvent.Remove(Key)) return 1;
-    if (DicEvent.Empty()) OnOffButton(false, "");
-    return 0;
+bool Quest_TimeLimit::RemoveLisner(const std::string& Key) {
+    if (!DicEvent.Remove(Key)) return false;
+    if (DicEvent.Empty()) OnOffButton(false);
+    return true;
 }
 void Quest_TimeLimit::OnClick() {
     for (const Dele_OnClickButton& listener : DicEvent.Values()) // they may remove themselves
@@ -74,7 +73,7 @@ void Quest_TimeLimit::OnClick() {
 }
 void Quest_TimeLimit::Clear_On_MapLoad() {
     OffTimeLimit();
-    OnOffButton(false, "");
+    OnOffButton(false);
     DicEvent.Clear();
 }
 

@@ -15,14 +15,13 @@ public:
     Ref<Text> Text_TimeLimit, Text_TimeLimitMsg, _Text_Button, Text_EscapeMsg;
 
     Quest_TimeLimit() : Component(Steps::None) {}
-    void TimeLimit(bool IsStop, int TimeTic,
-                   const std::string& Msg); // in milliseconds; IsStop only ends the one that runs
+    void TimeLimit(int TimeTic, const std::string& Msg); // milliseconds; takes the place of the one that runs
     void OffTimeLimit();
     bool IsCounting() const { return _IE_TimeLimit != nullptr; }
     void SetButton(const std::string& Button_Name, const std::string& Msg); // shows it, with the message under it
-    void OnOffButton(bool IsOn, const std::string& Msg);                    // an empty message has no label
-    int AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton); // 1 when the key is taken
-    int RemoveLisner(const std::string& Key);                                           // 1 when there is none
+    void OnOffButton(bool IsOn);                                            // with its message, if it has one
+    bool AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton); // false when the key is taken
+    bool RemoveLisner(const std::string& Key);                                           // false when there is none
     void OnClick();
     void Clear_On_MapLoad();
     void ActiveQuestHelp(); // its button shows while the table knows help for a quest on this map

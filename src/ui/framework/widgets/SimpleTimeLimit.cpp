@@ -14,9 +14,8 @@ Ref<SimpleTimeLimit> SimpleTimeLimit::OnMainScreen() {
     return screen ? screen->Object().GetComponentInChildren<SimpleTimeLimit>(true) : nullptr;
 }
 
-void SimpleTimeLimit::TimeLimit(bool IsStop, uint32_t TimeTic, const std::string& Msg) {
+void SimpleTimeLimit::TimeLimit(uint32_t TimeTic, const std::string& Msg) {
     OffTimeLimit();
-    if (IsStop) return;
     Object().SetActive(true);
     WriteText(Text_TimeLimitMsg, Msg);
     ShowMessage(!Msg.empty());

@@ -9,13 +9,15 @@ class SimpleTimeLimit : public Component {
 public:
     static Ref<SimpleTimeLimit> OnMainScreen(); // none before there is one
 
-    void TimeLimit(bool IsStop, uint32_t TimeTic, const std::string& Msg); // milliseconds
+    void TimeLimit(uint32_t TimeTic, const std::string& Msg); // milliseconds; takes the place of the one that runs
     void OffTimeLimit();
     void Clear_On_MapLoad() { OffTimeLimit(); }
-    void test_TimeLimit() { TimeLimit(bIsStop, TimeTic, StrMsg); } // with what stands below
 
     Ref<Text> Text_TimeLimit, Text_TimeLimitMsg;
     Ref<SceneObject> _Obj_TimeLimit;
+
+    // --- For developers: begins or ends one by what is set here
+    void test_TimeLimit() { bIsStop ? OffTimeLimit() : TimeLimit(TimeTic, StrMsg); }
     uint32_t TimeTic = 0;
     bool bIsStop = false;
     std::string StrMsg;

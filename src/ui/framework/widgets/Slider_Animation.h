@@ -7,8 +7,8 @@
 
 class Slider_Animation : public Component {
 public:
-    Ref<Slider> slider; // the one on the same object when left out
-    Handlers<float> Event_SliderEvent_On_Corutine;
+    Ref<Slider> slider;                            // the one on the same object when left out
+    Handlers<float> Event_SliderEvent_On_Corutine; // of changes made here; the slider itself tells those of its bar
 
     // The player chooses a whole number, by the bar or by the buttons beside it; the window hears of every change.
     template <typename Window>

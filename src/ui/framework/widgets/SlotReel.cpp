@@ -36,13 +36,16 @@ void SlotReel::Init(int _winindex, CallOnReelEnds _callReelEnds) {
 void SlotReel::PlaceStrip(float y) {
     Reel->SetLocalPosition({0, y, 0});
 }
-void SlotReel::PlaceFor(float way) {
+void SlotReel::RollTo(float way) {
     int round = std::max(TruncateToInt<int>(Round()), 1);
     PlaceStrip(-itemHeight / 2 - static_cast<float>(TruncateToInt<int>(way) % round));
 }
 
+float SlotReel::WonPlace() const {
+    return -itemHeight / 2 - itemHeight * winIndex;
+}
 void SlotReel::DirectWinReel() {
-    PlaceStrip(-itemHeight / 2 - itemHeight * winIndex);
+    PlaceStrip(WonPlace());
 }
 
 void SlotReel::StartReel(int type) {
@@ -60,12 +63,11 @@ Routine SlotReel::ReelingNormal(float seconds) {
         time += Clock::FrameTime();
         const float part = std::max(seconds - time, 0.f) / seconds, moved = way - way * part * part; // ever slower
         if (way - moved < NearEnough) break;
-        PlaceFor(moved);
+        RollTo(moved);
         co_await NextFrame();
     }
-    float goal = -itemHeight / 2 - itemHeight * winIndex;
     for (float time = 0; time < back; time += Clock::FrameTime()) {
-        PlaceStrip(goal - beyond * (1 - time / back));
+        PlaceStrip(WonPlace() - beyond * (1 - time / back));
         co_await NextFrame();
     }
     DirectWinReel();
@@ -74,17 +76,17 @@ Routine SlotReel::ReelingNormal(float seconds) {
 
 Routine SlotReel::ReelingSpecial(float seconds) {
     constexpr float runUp = 2; // seconds at one speed, before it slows down
-    float speed = Round() * 4 / 3;
+    const float speed = Round() * 4 / 3, wayOfRunUp = Round() * 4;
     for (float time = 0; time <= runUp; co_await NextFrame()) {
         time += Clock::FrameTime();
-        PlaceFor(Round() * 4 - speed * (runUp - time));
+        RollTo(wayOfRunUp - speed * (runUp - time));
     }
     float way = itemHeight * winIndex + Round() * SReelTimes;
     for (float time = 0; time <= seconds;) {
         time += Clock::FrameTime();
         const float part = std::max(seconds - time, 0.f) / seconds, moved = way - way * part * part * part * part;
         if (way - moved < NearEnough) break;
-        PlaceFor(moved);
+        RollTo(moved);
         co_await NextFrame();
     }
     DirectWinReel();

@@ -13,16 +13,17 @@ public:
     using CallOnReelEnds = std::function<void()>;
 
     List<Ref<Image>> Items;
-    List<Ref<Animator>> ItemsBg;       // their "Rank" chooses the frame of the grade
-    Ref<SceneObject> Reel;             // the strip
-    int ReelTimes = 2, SReelTimes = 2; // whole rounds of a normal and of a special spin
-    float ReelTime = 1, SReelTime = 4; // seconds, at least
+    List<Ref<Animator>> ItemsBg; // their "Rank" chooses the frame of the grade
+    Ref<SceneObject> Reel;       // the strip
+    // Of a normal spin, and with an S of a special one: whole rounds, and how many seconds it takes at least.
+    int ReelTimes = 2, SReelTimes = 2;
+    float ReelTime = 1, SReelTime = 4;
 
     void SetSpriteOne(int index, const std::string& sprite, int Rank);
     void Init(int _winindex, CallOnReelEnds _callReelEnds); // shows the first picture
     void DirectWinReel();                                   // shows the won one; nobody is called
     enum Spin { Normal, Special };
-    void StartReel(int type);
+    void StartReel(int type); // a Spin
 
     SlotReel() : Component(Steps::None) {}
 
@@ -31,7 +32,8 @@ private:
     Routine ReelingNormal(float seconds);
     Routine ReelingSpecial(float seconds);
     void PlaceStrip(float y);
-    void PlaceFor(float way);
+    void RollTo(float way); // from the first picture, as often round as that takes
+    float WonPlace() const; // of the strip, with the won picture in view
     float Round() const { return itemHeight * static_cast<float>(std::max(ItemsBg.Count() - 1, 1)); }
 
     float itemHeight = 199;

@@ -9,7 +9,7 @@ class Text;
 class TextArr : public Component {
 public:
     List<Ref<Text>> _TextArr;
-    Ref<SceneObject> _TR_Parent;
+    Ref<SceneObject> _TR_Parent; // only where they don't lie together in what is around this object
 
     Ref<SceneObject> TR_Parent() const; // what shows and hides them all
 

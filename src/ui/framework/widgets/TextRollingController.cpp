@@ -14,14 +14,14 @@ static int LengthOf(const Ref<RectTransform>& label) {
 
 void TextRollingController::Play_TextRolling() {
     CancelDelayed("StartTextRollingAnimation");
-    Disabled();
+    PutBack();
     if (textTransform && LengthOf(textTransform) >= minTextLength) After("StartTextRollingAnimation", 1);
 }
 
 void TextRollingController::StartTextRollingAnimation() {
     const float way = movePerCharacter * static_cast<float>(LengthOf(textTransform) - minTextLength + 1);
     const float third = animClip / 3;
-    Disabled();
+    PutBack();
     Sequence rolling(textTransform);
     rolling.Add(Tween::MoveXTo(textTransform, way, third).With(Ease::InOutSine));
     rolling.Wait(third);
@@ -30,7 +30,7 @@ void TextRollingController::StartTextRollingAnimation() {
     rolling.Loop(-1);
 }
 
-void TextRollingController::Disabled() {
+void TextRollingController::PutBack() {
     if (!textTransform) return;
     Tween::KillOf(textTransform);
     textTransform->SetAnchoredPosition({0, textTransform->AnchoredPosition().Y});

@@ -18,5 +18,8 @@ public:
     TextRollingController() : Component(Steps::None) {}
 
 protected:
-    void Disabled() override;
+    void Disabled() override { PutBack(); }
+
+private:
+    void PutBack(); // it stands still where it begins
 };

@@ -113,8 +113,8 @@ void AwakeningIcon::Active_WhenponeClear() {
     Show(_List_Obj_Job_Effect_WheponeClear, false);
     Show(_List_Obj_Job_Effect_WheponeClear, true);
 }
-void AwakeningIcon::Off(bool bFromUpdate) {
+void AwakeningIcon::Off() {
     Object().SetActive(false);
     _AwakeIndex_Settinged = -1;
-    if (!bFromUpdate) Show(_List_Obj_Job_Effect_WheponeClear, false);
+    Show(_List_Obj_Job_Effect_WheponeClear, false);
 }

@@ -36,7 +36,7 @@ public:
     void Set_As_AwakeIndex(int i32AwakeIndex);
     void Active_Opened(bool bOpen);
     void Active_WhenponeClear(); // from its start
-    void Off(bool bFromUpdate);  // while the page is only redrawn, the effect goes on
+    void Off();
 
     Ref<Image> _SR_BaseObj;
     List<Ref<SceneObject>> _Obj_Opened, _List_Obj_Job_Effect, _List_Obj_Job_Effect_WheponeClear;

@@ -108,5 +108,6 @@ void BaseScreenCon_Awake::SetCurSelectJobEff() {
                            ? TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(
                                  own->transformInfo->i32AwakeTransIndex)
                            : nullptr;
-    for (int i = 0; i < _Go_ActiveEff.Count(); ++i) ShowPart(_Go_ActiveEff[i], look && look->_i32HighGroup - 1 == i);
+    const int inUse = look ? look->_i32HighGroup : 0; // awakenings count from 1
+    for (int i = 0; i < _Go_ActiveEff.Count(); ++i) ShowPart(_Go_ActiveEff[i], i + 1 == inUse);
 }

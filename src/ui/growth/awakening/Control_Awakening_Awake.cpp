@@ -91,10 +91,9 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
     const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageIndex);
     const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32PageIndex);
     if (const auto* node = NodeOf(next))
-        icons.Select_NodeGroup(i32PageIndex, node->_i32StapGroup, false);
+        icons.Select_NodeGroup(node->_i32StapGroup);
     else if (next == TextData_Awakening::AllOpen)
-        icons.Select_NodeGroup(i32PageIndex, page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys().Last(),
-                               false);
+        icons.Select_NodeGroup(page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys().Last());
     else
         icons.ReSet_NodeGroup();
     if (next == TextData_Awakening::EarlierPageClosed) {
@@ -146,7 +145,7 @@ void Control_Awakening_Awake::OnAwakeResult(bool isOpen, int i32Try_AwakeIndex) 
     if (!NodeOf(i32Try_AwakeIndex)) return;
     Stop(Result_Process);
     ShowPart(ButtonNextProgress, true);
-    _control_Awakening_Awake_IconCtrl->Active_ProcessReady2(true, i32Try_AwakeIndex);
+    _control_Awakening_Awake_IconCtrl->Active_ProcessReady2(i32Try_AwakeIndex);
     Result_Ready = {isOpen, i32Try_AwakeIndex};
 }
 
@@ -160,7 +159,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     const _TextData_Awakening& node = *NodeOf(result.Node);
     Active_Whepone_Ready(nullptr);
     icons.ActiveEffect_Node_New(result.Node, result.IsOpen);
-    icons.Active_ProcessReady2(false, result.Node);
+    Active_Whepone_Next(nullptr);
     const bool isWhole =
         TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(node._i32PageIndex, node._i32StapGroup);
     if (result.IsOpen) {
@@ -174,7 +173,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
             icons.ActiveEffect_Node_All();
             icons.ActiveWhePoneEffect(true);
             co_await Seconds(fWheponeTo_NodeGroupDeleay);
-            icons.ActiveEffect_NodeGroup2(node._i32PageIndex, node._i32StapGroup, true);
+            icons.ActiveEffect_NodeGroup2(node._i32StapGroup);
             Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_NodeGroup_Open);
             co_await Seconds(fSecondWait);
         }
@@ -213,7 +212,7 @@ void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
     const auto* node = next == TextData_Awakening::AllOpen ? tried : NodeOf(next);
     if (!node) return;
     _control_Awakening_Awake_IconCtrl->SetNode_For_Page(node->_i32PageIndex);
-    _control_Awakening_Awake_IconCtrl->Select_NodeGroup(_i32PageNum, node->_i32StapGroup, true);
+    _control_Awakening_Awake_IconCtrl->Select_NodeGroup(node->_i32StapGroup);
     _Control_Awakening_StatList_Of_Page->Set_PageData(tried->_i32PageIndex);
 }
 

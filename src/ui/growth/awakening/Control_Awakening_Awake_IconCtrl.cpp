@@ -44,7 +44,7 @@ Control_Awakening_Awake_IconCtrl::Control_Awakening_Awake_IconCtrl()
 void Control_Awakening_Awake_IconCtrl::UI_Reset() {
     for (const Ref<Image>& picture : {Image_Gyeongmaek, Image_Gyeongmaek_Whepone}) picture->SetColor({0, 0, 0, 0});
     for (const auto& icon : list_GyeongMaekIcons) icon->Off();
-    for (const auto& icon : List_GyeongMaekSubIcons) icon->Off(false);
+    for (const auto& icon : List_GyeongMaekSubIcons) icon->Off();
     _e_State = e_State::Close;
 }
 
@@ -88,7 +88,7 @@ void Control_Awakening_Awake_IconCtrl::MarkCluster(const Awakening_NodeGroup_Ico
 
 void Control_Awakening_Awake_IconCtrl::ReSet_NodeGroup() {
     for (const auto& icon : List_GyeongMaekSubIcons)
-        if (IsShown(icon)) icon->Off(false);
+        if (IsShown(icon)) icon->Off();
     _e_State = e_State::NotSelect_NodeGroup;
 }
 
@@ -104,25 +104,25 @@ void Control_Awakening_Awake_IconCtrl::FadeIn() {
     }
 }
 
-void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32PageNum, int i32NodeGroup, bool bFromUpdate) {
-    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32PageNum);
+void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32NodeGroup) {
+    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(_i32Page);
     const List<int>* nodes =
         page ? page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(i32NodeGroup) : nullptr;
     if (!nodes) return;
     _control_Awakening_Awake->Active_Whepone_Next(nullptr);
     _control_Awakening_Awake->Active_Whepone_Ready(nullptr);
-    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
+    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32Page);
     for (int i = 0; i < List_GyeongMaekSubIcons.Count(); ++i) {
         AwakeningIcon& icon = *List_GyeongMaekSubIcons[i];
         if (!nodes->Has(i)) {
-            if (icon.Object().ActiveSelf()) icon.Off(bFromUpdate);
+            if (icon.Object().ActiveSelf()) icon.Off();
             continue;
         }
         icon.Object().SetActive(true);
         icon.Set_As_AwakeIndex((*nodes)[i]);
         if ((*nodes)[i] == next) _control_Awakening_Awake->Active_Whepone_Ready(&icon.Object());
     }
-    const bool isWhole = TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(i32PageNum, i32NodeGroup);
+    const bool isWhole = TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(_i32Page, i32NodeGroup);
     Change_WheponeColor(isWhole ? Color::White : Asleep);
     _e_State = e_State::Ready;
 }
@@ -133,10 +133,10 @@ void Control_Awakening_Awake_IconCtrl::Change_WheponeColor(const Color& color) {
 
 // --- How a try went
 
-void Control_Awakening_Awake_IconCtrl::Active_ProcessReady2(bool bOpen, int i32AwakeIndex) {
+void Control_Awakening_Awake_IconCtrl::Active_ProcessReady2(int i32AwakeIndex) {
     Ref<SceneObject> place;
     for (const auto& icon : List_GyeongMaekSubIcons)
-        if (bOpen && !place && IsShown(icon) && icon->_AwakeIndex_Settinged == i32AwakeIndex) place = &icon->Object();
+        if (!place && IsShown(icon) && icon->_AwakeIndex_Settinged == i32AwakeIndex) place = &icon->Object();
     _control_Awakening_Awake->Active_Whepone_Next(place);
     _control_Awakening_Awake->Active_Whepone_Ready(place);
 }
@@ -157,13 +157,10 @@ void Control_Awakening_Awake_IconCtrl::ActiveEffect_Node_All() {
         if (IsShown(icon)) icon->Active_WhenponeClear();
 }
 
-void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32PageIndex, int i32NodeGroupIndex,
-                                                               bool bIsNeedFlower) {
+void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32NodeGroupIndex) {
     for (const auto& icon : list_GyeongMaekIcons) {
-        if (!IsShown(icon) || icon->_AwakePageIndex != i32PageIndex || icon->_Awake_GroupNodeIndex != i32NodeGroupIndex)
-            continue;
+        if (!IsShown(icon) || icon->_Awake_GroupNodeIndex != i32NodeGroupIndex) continue;
         _control_Awakening_Awake->Active_Tree_Success(&icon->Object());
-        if (!bIsNeedFlower) return;
         icon->SetState2(e_OpenState::OpenAnim);
         return MarkCluster(*icon);
     }
@@ -171,11 +168,10 @@ void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32PageIndex,
 
 // One that shines already begins anew.
 void Control_Awakening_Awake_IconCtrl::ShowForPage(const List<Ref<SceneObject>>& effects, bool on) {
-    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(_i32Page);
-    for (int i = 0; i < effects.Count(); ++i) {
-        effects[i]->SetActive(false);
-        if (on && page && i == page->_i32HighGroup - 1) effects[i]->SetActive(true);
-    }
+    for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
+    if (!on) return;
+    const int awakening = _control_Awakening_Awake->JobArr();
+    if (effects.Has(awakening)) effects[awakening]->SetActive(true);
 }
 
 void Control_Awakening_Awake_IconCtrl::AllEffectClose() {

@@ -32,8 +32,8 @@ public:
     // --- A page
     void UI_Reset(); // shows none
     void ImageSetting(const Control_Awakening_Awake_IconData& tree, const Control_Awakening_Awake_IconData& weapon);
-    void SetNode_For_Page(int i32PageNum);
-    void Select_NodeGroup(int i32PageNum, int i32NodeGroup, bool bFromUpdate);
+    void SetNode_For_Page(int i32PageNum);   // its clusters; none is selected
+    void Select_NodeGroup(int i32NodeGroup); // shows the nodes of that cluster of the page on the weapon
     void ReSet_NodeGroup();
     void FadeOut(); // the clusters, before another page takes their icons
     void FadeIn();  // the clusters, and then the flowers of those that are open
@@ -42,10 +42,10 @@ public:
     e_State State() const { return _e_State; }
 
     // --- How a try went
-    void Active_ProcessReady2(bool bOpen, int i32AwakeIndex);  // marks the node; false takes the marks away
-    void ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen); // the node that was tried
+    void Active_ProcessReady2(int i32AwakeIndex); // marks the node that was tried, until the player goes on
+    void ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen); // and then this one
     void ActiveEffect_Node_All();
-    void ActiveEffect_NodeGroup2(int i32PageIndex, int i32NodeGroupIndex, bool bIsNeedFlower);
+    void ActiveEffect_NodeGroup2(int i32NodeGroupIndex); // all of that cluster are open: so does its flower
     void ActiveWhePoneEffect(bool UseOn) { ShowForPage(_GObj_WhenponeClearEffect, UseOn); }
     void ActiveWhePoneFailEffect(bool UseOn) { ShowForPage(_GObj_WhenponeFailEffect, UseOn); }
     void ActiveWheponeSucessEffect(bool UseOn) { ShowForPage(_GObj_WhenponeSucessEffect, UseOn); }
@@ -68,5 +68,5 @@ private:
     void ShowForPage(const List<Ref<SceneObject>>& effects, bool on);
 
     e_State _e_State;
-    int _i32Page = 0;
+    int _i32Page = 0; // whose clusters are shown
 };

@@ -45,30 +45,35 @@ static std::string TypeColor(int type) {
     }
 }
 
-void ListItem_FortuneOption::SetListItem(int iIndex, int iListArr, int iSubTabIndex, bool bLock, bool bConfirmed) {
-    _Info = TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo.Get(iIndex);
-    const bool isOption = _Info != nullptr;
-    _Text_Lock->Object().SetActive(!isOption);
-    for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) label->Object().SetActive(isOption);
-    _Button_Lock->Object().SetActive(isOption && !bConfirmed);
-    _TextEffect->SetActive(false);
-    if (!isOption) return;
+void ListItem_FortuneOption::ShowNone() {
+    _Info = nullptr;
+    ShowPart(_Text_Lock, true);
+    for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) ShowPart(label, false);
+    ShowPart(_Button_Lock, false);
+    ShowPart(_TextEffect, false);
+}
+void ListItem_FortuneOption::SetListItem(const FortuneInfo& option, int line) {
+    ShowNone();
+    _Info = TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo.Get(option.DataInfo.iIndex);
+    if (!_Info) return;
+    ShowPart(_Text_Lock, false);
+    for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) ShowPart(label, true);
+    ShowPart(_Button_Lock, !option.bConfirmed);
     _Text_Title->SetText(TypeColor(_Info->iType) + _Info->str_StatName + "</color>");
     const std::string stat = ReplaceAll(GameNames::GetItem_Option_Translate(_Info->iStat_index), "+", "");
     _Text_Stat->SetText(ReplaceAll(stat, "#", StatAmount(_Info->iStat_Value)));
-    _bLock = bLock;
-    ListArr = iListArr;
-    _iSubTabIndex = iSubTabIndex;
+    _bLock = option.bLock;
+    ListArr = line;
     _Button_Lock->SetSprite(
-        UIManager::instance->GetSprite(bLock ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle", AtlasType::BundleUIAtlas));
+        UIManager::instance->GetSprite(_bLock ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle", AtlasType::BundleUIAtlas));
 }
 
 void ListItem_FortuneOption::LockOption() {
-    const auto* steps = _Info ? Game().Dic_FortuneInfo.Find(Window()->_iMainTabIndex) : nullptr;
-    if (!steps || !steps->Contains(_iSubTabIndex)) return;
     const Ref<UICon_Fortune> window = Window();
+    const auto* steps = _Info ? Game().Dic_FortuneInfo.Find(window->_iMainTabIndex) : nullptr;
+    if (!steps || !steps->Contains(window->_iSubTabIndex)) return;
     if (window->Object().ActiveInHierarchy() && (window->TellsAuto() || window->GetLockCheck())) return;
-    Game().networkMain->SendFortuneLock(window->_iMainTabIndex, window->ActivePage(), _iSubTabIndex, ListArr);
+    Game().networkMain->SendFortuneLock(window->_iMainTabIndex, window->ActivePage(), window->_iSubTabIndex, ListArr);
 }
 
 // --- A page
@@ -132,28 +137,31 @@ const List<Ref<SceneObject>>* FortuneEffectData::ColoursOf(int line) const {
     return line >= 0 && line < static_cast<int>(std::size(lines)) ? lines[line] : nullptr;
 }
 
-void FortuneEffectData::SetLineEffect(int iIndex, int iLineNum) {
-    const _TextData_FortuneInfo* option =
-        TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo.Get(iIndex);
-    for (int line = 0; line < _LineName.Count(); ++line)
-        if (!option || line == iLineNum) {
-            for (const Ref<SceneObject>& colour : *ColoursOf(line)) colour->SetActive(false);
-            _LineName[line]->SetText(option ? option->str_StatName : "");
-        }
-    if (!option) return;
-    if (option->iType == AllOfThem)
-        for (int i = 0; i < ColoursOf(iLineNum)->Count(); ++i) SetLineColor(i, iLineNum);
-    else if (option->iType < AllOfThem)
-        SetLineColor(option->iType - Red, iLineNum);
+void FortuneEffectData::DarkenLines() {
+    for (int line = 0; line < _LineName.Count(); ++line) DarkenLine(line);
 }
-void FortuneEffectData::SetLineColor(int iIndex, int iLineNum) {
-    if (const auto* colours = ColoursOf(iLineNum); colours && colours->Has(iIndex)) (*colours)[iIndex]->SetActive(true);
+void FortuneEffectData::DarkenLine(int line) {
+    for (const Ref<SceneObject>& colour : *ColoursOf(line)) colour->SetActive(false);
+    _LineName[line]->SetText("");
+}
+void FortuneEffectData::SetLineEffect(int option, int iLineNum) {
+    const _TextData_FortuneInfo* row = TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo.Get(option);
+    if (!row) return;
+    DarkenLine(iLineNum);
+    _LineName[iLineNum]->SetText(row->str_StatName);
+    if (row->iType == AllOfThem)
+        for (int i = 0; i < ColoursOf(iLineNum)->Count(); ++i) SetLineColor(i, iLineNum);
+    else if (row->iType < AllOfThem)
+        SetLineColor(row->iType - Red, iLineNum);
+}
+void FortuneEffectData::SetLineColor(int colour, int iLineNum) {
+    if (const auto* colours = ColoursOf(iLineNum); colours && colours->Has(colour)) (*colours)[colour]->SetActive(true);
 }
 void FortuneEffectData::ActiveEffReset() {
     for (const Ref<SceneObject>& effect : _LineActiveEffect) ShowPart(effect, false);
 }
-void FortuneEffectData::ActiveEffCall(bool bOnOff, int iIndex) {
-    _LineActiveEffect[iIndex]->SetActive(bOnOff);
+void FortuneEffectData::ActiveEffCall(bool bOnOff, int iLineNum) {
+    _LineActiveEffect[iLineNum]->SetActive(bOnOff);
 }
 void FortuneEffectData::SetConfirmEffect() {
     _ConfirmEffect->SetActive(false);

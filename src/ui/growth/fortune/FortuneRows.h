@@ -12,11 +12,12 @@ class Text;
 class UICon_Fortune;
 class _TextData_FortuneDestinyInfo;
 class _TextData_FortuneInfo;
+struct FortuneInfo;
 
 class ListItem_FortuneOption : public ListItem {
 public:
-    // iIndex: the row of the table, 0 for none; iListArr: the line.
-    void SetListItem(int iIndex, int iListArr, int iSubTabIndex, bool bLock, bool bConfirmed);
+    void SetListItem(const FortuneInfo& option, int line);
+    void ShowNone(); // nothing is drawn yet
     void LockOption();
 
     Ref<Text> _Text_Title, _Text_Stat, _Text_Lock; // the last while there is no option
@@ -25,8 +26,7 @@ public:
     bool _bLock = false;
 
 private:
-    const _TextData_FortuneInfo* _Info = nullptr;
-    int _iSubTabIndex = 0;
+    const _TextData_FortuneInfo* _Info = nullptr; // none without an option
 };
 
 class ListItem_FortunePreset : public ListItem {
@@ -61,10 +61,11 @@ private:
 
 class FortuneEffectData : public Component {
 public:
-    void SetLineEffect(int iIndex, int iLineNum); // iIndex: an option's row; 0 darkens all lines
-    void SetLineColor(int iIndex, int iLineNum);  // iIndex: the colour, from 0
+    void DarkenLines();
+    void SetLineEffect(int option, int iLineNum); // the line glows in the colour of that option, which the table has
+    void SetLineColor(int colour, int iLineNum);  // colours from 0
     void ActiveEffReset();
-    void ActiveEffCall(bool bOnOff, int iIndex); // the line's flash when an option is drawn
+    void ActiveEffCall(bool bOnOff, int iLineNum); // the line's flash when an option is drawn
     void SetConfirmEffect();
 
     List<Ref<SceneObject>> _TopLineColorEff, _LeftLineColorEff, _RightLineColorEff, _LineActiveEffect;
@@ -78,5 +79,6 @@ protected:
     void Disabled() override { ActiveEffReset(); }
 
 private:
+    void DarkenLine(int line);
     const List<Ref<SceneObject>>* ColoursOf(int line) const;
 };

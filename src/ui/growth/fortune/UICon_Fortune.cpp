@@ -38,7 +38,7 @@ void UICon_Fortune::Open() {
     UICon::Open();
     _iMainTabIndex = _iSubTabIndex = 0;
     _bAuto = false;
-    _bSkip = UIManager::instance->GetConfirmCheck("ConfirmFortuneInsert");
+    _bSkip = UIManager::instance->GetConfirmCheck(SkipKey);
     SetUsable(_Button_Insert, true);
     _SetSuccessEffect->SetActive(false);
     UpdateContentsPower();
@@ -202,7 +202,7 @@ void UICon_Fortune::OptionReload() {
     const Options* options = CurrentOptions();
     if (!options || !_FortuneEffectData) return; // nothing is shown yet
     const bool isConfirmed = ShowOptions(*options);
-    const bool canConfirm = MatchingCount(*options) >= _ListItem_FortuneOption.Count();
+    const bool canConfirm = GetFortuneTypeCheck();
     const bool mustLock = WouldLoseMatch(*options); // what it drew is what the player looks for
     ShowStones(!mustLock && !canConfirm);
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
@@ -223,17 +223,14 @@ void UICon_Fortune::OptionReload() {
 }
 // Tells whether the player has confirmed them.
 bool UICon_Fortune::ShowOptions(const Options& options) {
-    for (int i = 0; i < _ListItem_FortuneOption.Count(); ++i)
-        _ListItem_FortuneOption[i]->SetListItem(0, i, _iSubTabIndex, false, false);
-    _FortuneEffectData->SetLineEffect(0, 0);
+    for (const auto& row : _ListItem_FortuneOption) row->ShowNone();
+    _FortuneEffectData->DarkenLines();
     _FortuneEffectData->ActiveEffReset();
     bool isConfirmed = false;
     for (int i = 0; i < std::min(options.Count(), _ListItem_FortuneOption.Count()); ++i) {
         const FortuneInfo& option = *options[i];
-        _ListItem_FortuneOption[i]->SetListItem(option.DataInfo.iIndex, i, _iSubTabIndex, option.bLock,
-                                                option.bConfirmed);
-        // An option without a row would darken the other lines, too.
-        if (option.DataInfo.iIndex != 0) _FortuneEffectData->SetLineEffect(option.DataInfo.iIndex, i);
+        _ListItem_FortuneOption[i]->SetListItem(option, i);
+        _FortuneEffectData->SetLineEffect(option.DataInfo.iIndex, i);
         isConfirmed |= option.bConfirmed;
     }
     return isConfirmed;

@@ -55,7 +55,7 @@ public:
         _Text_NoSet, _Text_WhyOpen;
     Ref<ItemIcon_New> _CostIcon, _HeldIcon;
     Ref<SceneObject> _LevelLockCon, _SetSuccessEffect, _CenterCon, _RightCon, _HeldCon, _TextEffectCon;
-    int _iMainTabIndex = 0, _iSubTabIndex = 0;
+    int _iMainTabIndex = 0, _iSubTabIndex = 0; // the tab and its step that are shown
 
 protected:
     void Step() override;
@@ -73,8 +73,8 @@ private:
     void ShowPages();
     void ShowPicture();
 
-    bool GetCostItemCnt() const; // says when there is too little
-    bool GetFortuneTypeCheck() const;
+    bool GetCostItemCnt() const;      // says when there is too little
+    bool GetFortuneTypeCheck() const; // all options of the step are of one type
     void Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)());
     void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());
     void AskWhetherToDraw();
@@ -91,7 +91,9 @@ private:
     void ShowSetSuccess();
     Routine FortuneInsertAutoCo(int64_t iUnique);
 
-    bool _bSkip = false;                                  // the player wants no question before a draw
+    // The player wants no question before a draw. Under its key that is kept until the game ends.
+    bool _bSkip = false;
+    static constexpr const char* SkipKey = "ConfirmFortuneInsert";
     bool _bAuto = false;                                  // options are drawn by themselves
     int _iPresetAddIndex = 0;                             // the page that the player is asked about
     std::string _strCostItemIconName;                     // of the stones

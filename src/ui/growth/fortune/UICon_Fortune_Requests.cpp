@@ -19,10 +19,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 
-namespace {
-constexpr const char* SkipKey = "ConfirmFortuneInsert";
-} // namespace
-
 void UICon_Fortune::Send(int what, int page) {
     Game().networkMain->SendFortune(what, page, _iMainTabIndex, _iSubTabIndex, 0);
 }

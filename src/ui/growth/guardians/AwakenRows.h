@@ -19,6 +19,8 @@ public:
 
 class ListItem_AwakenOptionList : public Component {
 public:
+    // What the step gives to a guardian or transform: an enum_AwakenType and its index. Hidden when the table of
+    // awakenings lacks the step's group.
     void SetListItem(int iType, int iIndex, int iStep, int iGroup);
 
     Ref<Text> _Text_Title, _Text_Stat;

@@ -20,7 +20,7 @@ class Control_AppearanceCon : public Component {
 public:
     void Open();
     void ClickListItem(const Ref<SpiritRow>& row); // shows that one
-    void SetCurrentSkinInfo(int index);            // another is worn; 0 none
+    void SetCurrentSkinInfo(int index);            // shows which one is worn now; 0 none
     void SetSelectedSkinInfo(int index);
     void ShowWornName();
     void AppearanceModelOnOff(bool bOn);
@@ -31,14 +31,16 @@ public:
     void ClickAwakenSkillInfo();
 
     // --- Answers
-    void SetSkinIndex(int index);
+    void SetSkinIndex(int index); // another is worn
     void AwakenResult(int iIndex);
     void AwakenSkillUpdate(int index);
     void AwakenEffectUpdate(int index); // its glow
 
     enum_AppearanceType _enum_AppearanceType{1}; // set by the layout
-    int iCurrentSkinIdx = 0;                     // worn in place of the look of the one in use; 0 none
-    int iSelectedSkinIdx = 0;                    // chosen in the list; 0 none
+    // Worn in place of the look of the one in use, as this panel last showed it: an answer of the server changes what
+    // the game knows (WornSkin) before the panel hears of it. 0 none.
+    int iCurrentSkinIdx = 0;
+    int iSelectedSkinIdx = 0; // chosen in the list; 0 none
 
     Ref<ModelView> Raw_Texture;
     Ref<SceneObject> Image_appearance; // around the view

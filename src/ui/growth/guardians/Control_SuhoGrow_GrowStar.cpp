@@ -71,7 +71,7 @@ void Control_SuhoGrow_GrowStar::Open() {
     _e_State = State::Ready;
     const int chosen = Info().ClickedListItemKey();
     if (const int obstacles = Obstacles(chosen); obstacles == 0)
-        OnClickSuho(chosen, false);
+        OnClickSuho(chosen);
     else if (chosen != 0)
         ErrorMsg_CheckCanGrowStar(obstacles);
 }
@@ -111,20 +111,25 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
 // --- The guardian
 
 void Control_SuhoGrow_GrowStar::Picked(const Ref<ListItem_Suho>& row) {
-    if (_e_State == State::Ready && row) OnClickSuho(row->SuhoIcon->SinSuID, false);
+    if (_e_State == State::Ready && row) OnClickSuho(row->SuhoIcon->SinSuID);
 }
 
-void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID, bool IsGrowEnd) {
-    const auto guardian = Spirits::Guardians().Find(i32SuhoID);
-    if (!guardian || !Spirits::Guardians().Held(i32SuhoID)) return Close();
-    if (const int obstacles = IsGrowEnd ? 0 : Obstacles(i32SuhoID)) {
+void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID) {
+    const Spirits& all = Spirits::Guardians();
+    if (!all.Find(i32SuhoID) || !all.Held(i32SuhoID)) return Close();
+    if (const int obstacles = Obstacles(i32SuhoID)) {
         ErrorMsg_CheckCanGrowStar(obstacles);
         return Close();
     }
-    _suhoIcon->SetIcon(i32SuhoID);
-    _Text_Name->SetText(guardian->Name);
-    TextColours::SetTextColor(TextColours::Get_enum_TextColor_Rank(guardian->Grade), _Text_Name);
-    SetMaterial(i32SuhoID);
+    ShowGuardian(i32SuhoID);
+}
+void Control_SuhoGrow_GrowStar::ShowGuardian(int guardian) {
+    const auto row = Spirits::Guardians().Find(guardian);
+    if (!row || !Spirits::Guardians().Held(guardian)) return Close();
+    _suhoIcon->SetIcon(guardian);
+    _Text_Name->SetText(row->Name);
+    TextColours::SetTextColor(TextColours::Get_enum_TextColor_Rank(row->Grade), _Text_Name);
+    SetMaterial(guardian);
     _e_State = State::Ready;
 }
 
@@ -184,7 +189,7 @@ void Control_SuhoGrow_GrowStar::StageLeft(int guardian, const Guardian& before) 
     if (!now || !IsShown(Ref<UICon_Suho>(&Window()))) return;
     if (HasGrown(before, now)) return ShowOverResult(before, now);
     Open(); // for another try
-    OnClickSuho(guardian, true);
+    ShowGuardian(guardian);
 }
 
 void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {
@@ -238,7 +243,7 @@ void Control_SuhoGrow_GrowStar::Conclude(Guardian before, Guardian after) {
 void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guardian& after) {
     Conclude(before, after);
     if (HasGrown(before, after)) return Close();
-    OnClickSuho(after->iSinSu_Index, true);
+    ShowGuardian(after->iSinSu_Index);
 }
 void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardian& after) {
     const auto guardian = Spirits::Guardians().Find(after->iSinSu_Index);

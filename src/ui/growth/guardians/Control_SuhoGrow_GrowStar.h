@@ -20,8 +20,7 @@ public:
     void Open() override;
     void Close() override;
     void Picked(const Ref<ListItem_Suho>& row) override;
-    // Shows it while it can still grow; with IsGrowEnd, after a try, in any case. Closes otherwise, and tells why.
-    void OnClickSuho(int i32SuhoID, bool IsGrowEnd);
+    void OnClickSuho(int i32SuhoID); // shows it while it can still grow; otherwise tells why not, and closes
     void ClickSkipButton();
     void ClickGrow();
 
@@ -40,6 +39,7 @@ public:
 
 private:
     void UIReSet();
+    void ShowGuardian(int guardian); // also one that can't grow any more, after a try
     void SetMaterial(int guardian);
     void Present(int guardian);
     static void AskFromStage(int guardian, const Guardian& before);
@@ -50,6 +50,6 @@ private:
     Routine ShowShortly(Guardian before, Guardian after);
 
     State _e_State;
-    Guardian Temp_BeforeSinsuData, Temp_AfterSinsuData; // of the answer that is shown
+    Guardian Temp_BeforeSinsuData, Temp_AfterSinsuData; // of the answer that is shown: who leaves is told its outcome
     RunningRoutine showing;
 };

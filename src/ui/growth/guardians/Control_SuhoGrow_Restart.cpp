@@ -55,11 +55,12 @@ void Control_SuhoGrow_Restart::UpdateUI() {
     const List<int> picked = _Dic_SuhoId_ScrapCount.Keys();
     for (int i = 0; i < ListItem_Suhos.Count(); ++i) {
         ListItem_Suho& row = *ListItem_Suhos[i];
-        row.DataKey = 0;
-        if (picked.Has(i))
+        if (picked.Has(i)) {
             row.ShowPicked(picked[i], _Dic_SuhoId_ScrapCount[picked[i]]);
-        else
+        } else {
+            row.DataKey = 0;
             row.Object().SetActive(false);
+        }
     }
     ShowPart(_Obj_None, picked.Empty());
     SetUsable(_Image_Scrap, Sum() > 0, "UI_Btn3");
@@ -97,7 +98,7 @@ void Control_SuhoGrow_Restart::AutoAdd() {
     for (int guardian : Spirits::Guardians().AllHeld()) {
         const auto row = Spirits::Guardians().Find(guardian);
         const int spare = Spirits::Guardians().Held(guardian)->Count - 1;
-        if (row && spare > 0 && (Info().iClassList == SpiritInfo::AllGrades || row->Grade == Info().iClassList))
+        if (row && spare > 0 && (Info().iClassList() == SpiritInfo::AllGrades || row->Grade == Info().iClassList()))
             AddList(row->Index, spare);
     }
     if (Sum() == 0) ToastWords("UI.SUHO.RESTART.NONE");

@@ -34,6 +34,7 @@ COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
           ACTIONS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave))
 
 static constexpr int MainSlots = 3, SubSlots = 2;
+static constexpr SinsuType Kinds[]{SinsuType::ShowType, SinsuType::NoneShowType}; // the main slots, and the others
 
 // --- A slot
 
@@ -95,8 +96,8 @@ Control_SuhoGrow_Select::Control_SuhoGrow_Select()
 
 template <typename F>
 void Control_SuhoGrow_Select::ForSlots(F call) const {
-    for (const auto* slots : {&listItem_Control_SuhoGrow_Selects_Main, &listItem_Control_SuhoGrow_Selects_Sub})
-        for (const Ref<Slot>& slot : *slots) call(*slot);
+    for (SinsuType kind : Kinds)
+        for (const Ref<Slot>& slot : SlotsOf(kind)) call(*slot);
 }
 
 void Control_SuhoGrow_Select::Prepare() {
@@ -104,14 +105,11 @@ void Control_SuhoGrow_Select::Prepare() {
     // The first is open until the server has told.
     if (Game().dicSinSu_SoketHoldData.Empty())
         Game().dicSinSu_SoketHoldData.Add(SinsuType::ShowType, {true, false, false});
-    for (int i = 0; i < listItem_Control_SuhoGrow_Selects_Main.Count(); ++i) {
-        listItem_Control_SuhoGrow_Selects_Main[i]->_i32DataArr = i;
-        listItem_Control_SuhoGrow_Selects_Main[i]->_sinsuType = SinsuType::ShowType;
-    }
-    for (int i = 0; i < listItem_Control_SuhoGrow_Selects_Sub.Count(); ++i) {
-        listItem_Control_SuhoGrow_Selects_Sub[i]->_i32DataArr = i;
-        listItem_Control_SuhoGrow_Selects_Sub[i]->_sinsuType = SinsuType::NoneShowType;
-    }
+    for (SinsuType kind : Kinds)
+        for (int i = 0; i < SlotsOf(kind).Count(); ++i) {
+            SlotsOf(kind)[i]->_i32DataArr = i;
+            SlotsOf(kind)[i]->_sinsuType = kind;
+        }
     LoadSlots();
 }
 
@@ -134,6 +132,9 @@ void Control_SuhoGrow_Select::Close() {
 
 List<int>& Control_SuhoGrow_Select::Chosen(SinsuType kind) {
     return kind == SinsuType::ShowType ? UserSelectSuhoId_Main : UserSelectSuhoId_Sub;
+}
+const List<Ref<Control_SuhoGrow_Select::Slot>>& Control_SuhoGrow_Select::SlotsOf(SinsuType kind) const {
+    return kind == SinsuType::ShowType ? listItem_Control_SuhoGrow_Selects_Main : listItem_Control_SuhoGrow_Selects_Sub;
 }
 int Control_SuhoGrow_Select::Placed(SinsuType kind, int slot) const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -351,12 +352,10 @@ Routine Control_SuhoGrow_Select::FillSlots() {
     List<int> best = all.AllHeld();
     std::stable_sort(best.begin(), best.end(), [&](int a, int b) { return worth(a) > worth(b); });
     int next = 0;
-    for (SinsuType kind : {SinsuType::ShowType, SinsuType::NoneShowType})
+    for (SinsuType kind : Kinds)
         for (int i = 0; i < Chosen(kind).Count() && best.Has(next); ++i) {
             if (!CheckListChangeAble(i, kind)) continue;
-            const auto& slots = kind == SinsuType::ShowType ? listItem_Control_SuhoGrow_Selects_Main
-                                                            : listItem_Control_SuhoGrow_Selects_Sub;
-            slots[i]->OnRegistSuho();
+            SlotsOf(kind)[i]->OnRegistSuho();
             Chosen(kind)[i] = best[next++];
             UpdateUI();
             co_await Seconds(0.3f);

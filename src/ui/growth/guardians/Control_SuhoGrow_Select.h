@@ -71,8 +71,9 @@ private:
     void LoadSlots();                           // as the server has them
     void LoadOthers();                          // the same, but for the summoned one
     int Placed(SinsuType kind, int slot) const; // who stands there for the server
-    bool IsChoosing() const; // the player has changed a slot and not saved it, or they fill themselves
+    bool IsChoosing() const;                    // slots were changed and not saved, or fill themselves
     List<int>& Chosen(SinsuType kind);
+    const List<Ref<Slot>>& SlotsOf(SinsuType kind) const;
     List<int> Others() const; // beside the summoned one
     List<int> Everyone() const;
     void ShowSlots();

@@ -28,12 +28,12 @@ COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
           ACTIONS(ClickTransform))
 
 namespace {
-constexpr int EveryJob = -1, Jobs = 7;
+constexpr int Jobs = 7;
 
 // Whether the own character can use it.
 bool Fits(const Spirit& spirit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return spirit.Jobs == EveryJob ||
+    return spirit.Jobs == Spirit::EveryJob ||
            (own && GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ToInt(own->Job()) - 1) != 0);
 }
 } // namespace
@@ -130,7 +130,7 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
     if (!spirit) return Text_TargetJob->SetText("");
     Text_TargetJob->SetColor(TextColours::GetColorByHexadecimal(Fits(*spirit) ? "#CFC2A0" : "#FF6B5E"));
     const std::string ending = GameMain::GetTranslationFile("UI.TRANSFORM.JOB");
-    if (spirit->Jobs == EveryJob)
+    if (spirit->Jobs == Spirit::EveryJob)
         return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") + ending);
     std::string names;
     int count = 0;

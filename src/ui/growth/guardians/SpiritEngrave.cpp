@@ -59,7 +59,7 @@ void SpiritEngrave::InitUI() {
 void SpiritEngrave::Open() {
     if (!IsSwitchedOn()) return Close();
     UICon::Open();
-    SetMaterial(true);
+    SetMaterial(enum_SetToEngraveGroupType::Auto);
     ShowPart(_GObj_EngraveEff, false);
     _e_State = Ready;
     for (const Material& slot : _Materials) slot->DeActiveEffect();
@@ -121,14 +121,13 @@ void SpiritEngrave::RefreshInfo() {
 
 // --- Stones
 
-void SpiritEngrave::SetMaterial(bool bOpen) {
-    using enum enum_SetToEngraveGroupType;
+void SpiritEngrave::SetMaterial(enum_SetToEngraveGroupType how) {
     int place = 0;
     const bool isGuardian = &all == &Spirits::Guardians();
     for (const auto& [group, materials] : Engravings().m_dicTextData_EachGroup_List_Material) {
         if (Engravings().IsGroupOfBeasts(group) != isGuardian) continue;
         if (!_Materials.Has(place)) break;
-        _Materials[place++]->SetToEngraveGroup(group, bOpen ? Auto : RemainSameItem_If_It_Same_GroupIndex_And_HasItem);
+        _Materials[place++]->SetToEngraveGroup(group, how);
     }
     for (; _Materials.Has(place); ++place) ShowPart(_Materials[place], false);
     for (const Material& slot : _Materials) {
@@ -156,8 +155,7 @@ void SpiritEngrave::ClickMaterial(Material slot) {
 }
 
 void SpiritEngrave::OnSwitch_Material(Material slot) {
-    const int place = _Materials.IndexOf(slot);
-    if (place >= 0) ClickMaterial_Arr(place);
+    if (_Materials.Contains(slot)) ClickMaterial(slot);
 }
 
 void SpiritEngrave::SelectMaterial_ItemIndex(int item) {
@@ -273,7 +271,7 @@ Routine SpiritEngrave::IE_EngraveAnimation(int index) {
     _e_State = Engrave_Ending;
     co_await Seconds(0.1f);
     ShowPart(_GObj_EngraveEff, false);
-    SetMaterial(false);
+    SetMaterial(enum_SetToEngraveGroupType::RemainSameItem_If_It_Same_GroupIndex_And_HasItem);
     Set_Transtrom(index);
     _e_State = Ready;
     RefreshInfo();

@@ -15,6 +15,7 @@ class TextArr;
 class TransformEngrave_Material;
 class UICon_ConfirmWin_Explain;
 enum class Control_Transform_Engrave_e_State : int32_t;
+enum class enum_SetToEngraveGroupType : int32_t;
 
 class SpiritEngrave : public UICon {
 public:
@@ -27,7 +28,7 @@ public:
     void Open_TransformIndex(int i32TransformIndex);
 
     // --- Stones. One that the player doesn't have can't be chosen.
-    void SetMaterial(bool bOpen); // false after an engraving: what is shown stays while the player has more of it
+    void SetMaterial(enum_SetToEngraveGroupType how); // fills the places; which of the shown stones stay in them
     void ClickMaterial_Arr(int i32MaterialArr);
     void ClickMaterial(Material slot);
     void OnSwitch_Material(Material slot);

@@ -23,11 +23,12 @@ public:
     void OpenSound() override {}
 
     // --- The list (SpiritInfo_List.cpp)
-    static constexpr int AllGrades = -1;                          // for iClassList
     static constexpr int AllTab = 0, LowestTab = 6, EventTab = 7; // sub tabs; the best grade comes after all
-    bool ListsGrade(int grade) const;                             // the open one does
-    void ClickSubTab(int tab);                                    // SuhoSubUITab; lists anew
-    void ListAgain(); // the same, at the same place and with the same one chosen
+    static constexpr int AllGrades = -1;
+    int iClassList() const;           // the grade that the open tab lists, or AllGrades
+    bool ListsGrade(int grade) const; // the open one does
+    void ClickSubTab(int tab);        // SuhoSubUITab; lists anew
+    void ListAgain();                 // the same, at the same place and with the same one chosen
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     Ref<SpiritRow> FindRow(int index) const; // the first row when it isn't in view
     void ClickFilter(int FirterIndex);       // by how they fight; 0 for all
@@ -60,9 +61,8 @@ public:
     Ref<Image> Button_Awaken, Button_Sinsung;
     Ref<Button> Button_Engrave;
 
-    int SubTabNow = 0;
-    int iClassList = AllGrades; // the grade that is listed
-    int _InfoFilter = 0;
+    int SubTabNow = AllTab;
+    int _InfoFilter = 0;         // by how they fight; 0 for all
     int _iSelectSinsuIndex = 0;  // the chosen one
     int _iUpdateSelectIndex = 0; // awaits the answer of an awakening
 

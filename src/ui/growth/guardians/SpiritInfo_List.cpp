@@ -28,7 +28,7 @@ void SpiritInfo::Open() {
         SetFilterBox(ways.SoundsWhenOpened);
     }
     if (SubTab.Has(EventTab)) ShowPart(SubTab[EventTab], listsEvents);
-    ClickSubTab(0);
+    ClickSubTab(AllTab);
 }
 
 // --- Tabs and filter
@@ -46,9 +46,7 @@ void SpiritInfo::ShowTabDots() {
 
 void SpiritInfo::ClickSubTab(int tab) {
     ShowTabDots();
-    if (tab >= 0 && tab < static_cast<int>(std::size(Grades))) iClassList = Grades[tab];
-    if (tab != SubTabNow) Window().Synthesis().PageReset_Combine();
-    SubTabNow = tab;
+    if (std::exchange(SubTabNow, tab) != tab) Window().Synthesis().PageReset_Combine();
     PaintTabs(Text_SubTab, SubTabSelected, tab);
     _List_ViewIndex.Clear();
     ShowPart(_Obj_None_ListItem, false);
@@ -82,8 +80,12 @@ void SpiritInfo::SetFilterBox(bool isSound) {
 
 // --- What is listed
 
+int SpiritInfo::iClassList() const {
+    return Grades[std::clamp(SubTabNow, 0, static_cast<int>(std::size(Grades)) - 1)];
+}
 bool SpiritInfo::ListsGrade(int grade) const {
-    return iClassList == AllGrades || grade == iClassList || (iClassList == Spirit::EventGrade && grade == 0);
+    const int listed = iClassList();
+    return listed == AllGrades || grade == listed || (listed == Spirit::EventGrade && grade == 0);
 }
 bool SpiritInfo::PassesFilter(const Spirit& spirit) const {
     if (_InfoFilter == 0 || Window().CurrentPage() != Page::Info) return true;

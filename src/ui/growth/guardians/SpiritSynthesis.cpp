@@ -83,7 +83,7 @@ void SpiritSynthesis::AutoAddPageData() {
     for (int index : ways.All.All())
         if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && !ways.All.IsOwnLook(index))
             pieces.Add(index);
-    const int listed = Window().Info().iClassList;
+    const int listed = Window().Info().iClassList();
     FillPages(std::move(pieces), listed == SpiritInfo::AllGrades ? 0 : listed);
 }
 

@@ -18,18 +18,18 @@ public:
         const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(index, 0);
         if (!row) return {};
         static const std::string none;
-        return Spirit{row->iSinSu_Index,
-                      row->iSinSu_Class,
-                      row->iSinSu_AttackType,
-                      -1,
-                      row->strSinSu_Name,
-                      row->strSinSu_Icon,
-                      row->List_SinSuEff,
-                      row->List_AwakeningIndex,
-                      row->strSinSu_Model.Empty() ? none : row->strSinSu_Model[0],
-                      row->iSinSu_AwakeningSkillIndex,
-                      row->iSinSu_AwakeningSkillActivate,
-                      row->List_AwakenEffect};
+        return Spirit{.Index = row->iSinSu_Index,
+                      .Grade = row->iSinSu_Class,
+                      .Attack = row->iSinSu_AttackType,
+                      .Jobs = Spirit::EveryJob,
+                      .Name = row->strSinSu_Name,
+                      .Icon = row->strSinSu_Icon,
+                      .Effects = row->List_SinSuEff,
+                      .Awakenings = row->List_AwakeningIndex,
+                      .Model = row->strSinSu_Model.Empty() ? none : row->strSinSu_Model[0],
+                      .Skill = row->iSinSu_AwakeningSkillIndex,
+                      .SkillStep = row->iSinSu_AwakeningSkillActivate,
+                      .StepEffects = row->List_AwakenEffect};
     }
     List<int> All() const override {
         return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Keys();
@@ -37,8 +37,10 @@ public:
     std::optional<HeldSpirit> Held(int index) const override {
         const auto* held = Game().dicSinSu_HoldData.Find(index);
         if (!held) return {};
-        return HeldSpirit{(*held)->iSinSu_Cnt, (*held)->_i32AwakeStep, (*held)->dic_SinSungStat,
-                          (*held)->_i32EngraveIndex};
+        return HeldSpirit{.Count = (*held)->iSinSu_Cnt,
+                          .Step = (*held)->_i32AwakeStep,
+                          .Nature = (*held)->dic_SinSungStat,
+                          .Engraved = (*held)->_i32EngraveIndex};
     }
     List<int> AllHeld() const override { return Game().dicSinSu_HoldData.Keys(); }
     int InUse() const override {
@@ -70,18 +72,18 @@ public:
     std::optional<Spirit> Find(int index) const override {
         const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
         if (!row) return {};
-        return Spirit{row->iTransform_Index,
-                      row->iTransform_Class,
-                      row->iTransform_AttackType,
-                      row->iTransform_Job,
-                      row->strTransform_Name,
-                      row->strTransform_Icon,
-                      row->List_TransformEff,
-                      row->List_AwakeningIndex,
-                      row->strTransform_Model,
-                      row->iTransform_AwakeningSkillIndex,
-                      row->iTransform_AwakeningSkillActivate,
-                      row->List_AwakenEffect};
+        return Spirit{.Index = row->iTransform_Index,
+                      .Grade = row->iTransform_Class,
+                      .Attack = row->iTransform_AttackType,
+                      .Jobs = row->iTransform_Job,
+                      .Name = row->strTransform_Name,
+                      .Icon = row->strTransform_Icon,
+                      .Effects = row->List_TransformEff,
+                      .Awakenings = row->List_AwakeningIndex,
+                      .Model = row->strTransform_Model,
+                      .Skill = row->iTransform_AwakeningSkillIndex,
+                      .SkillStep = row->iTransform_AwakeningSkillActivate,
+                      .StepEffects = row->List_AwakenEffect};
     }
     List<int> All() const override {
         return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Keys();
@@ -89,8 +91,10 @@ public:
     std::optional<HeldSpirit> Held(int index) const override {
         const auto* held = Game().dicTransform_HoldData.Find(index);
         if (!held) return {};
-        return HeldSpirit{(*held)->iTransform_Cnt, (*held)->_i32AwakeStep, (*held)->dic_SinSungStat,
-                          (*held)->_i32EngraveIndex};
+        return HeldSpirit{.Count = (*held)->iTransform_Cnt,
+                          .Step = (*held)->_i32AwakeStep,
+                          .Nature = (*held)->dic_SinSungStat,
+                          .Engraved = (*held)->_i32EngraveIndex};
     }
     List<int> AllHeld() const override { return Game().dicTransform_HoldData.Keys(); }
     int InUse() const override {

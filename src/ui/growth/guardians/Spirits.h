@@ -17,10 +17,11 @@ struct class_SinSuEff;
 struct Spirit {
     // Those of events, which only the shop sells. Normal ones have 1, legends 6; 0 is shown as this one, too.
     static constexpr int EventGrade = 7;
+    static constexpr int EveryJob = -1;
 
     int Index, Grade;
     int Attack; // how it fights; 0: any way
-    int Jobs;   // who can use it: a bit for each job from 1, or -1 for all
+    int Jobs;   // who can use it: a bit for each job from 1, or EveryJob
     const std::string &Name, &Icon;
     bool IsSold() const { return Grade == EventGrade; } // no summons or joining brings it
     const List<class_SinSuEff>& Effects;

@@ -78,7 +78,7 @@ void Contol_Suho_Collect::ClickListType(int type) {
 }
 void Contol_Suho_Collect::ClickGrade() {
     constexpr int Lowest = 1, Best = 6;
-    const int listed = Object().GetComponentInParent<UICon_Suho>()->Info().iClassList;
+    const int listed = Object().GetComponentInParent<UICon_Suho>()->Info().iClassList();
     List<Stage*> shown;
     for (Stage* step : Collections().GetAllCollection_EachGrade(listed >= Lowest && listed <= Best ? listed : Lowest))
         if (_SuhoBookListType == SuhoBookListType::All ||

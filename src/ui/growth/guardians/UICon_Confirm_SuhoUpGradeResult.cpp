@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 
