@@ -43,11 +43,11 @@ public:
     void ClickGoodsTab(int tab); // 0 all of its goods, else those of one kind
 
     // --- The deal (UICon_Store_Deal.cpp)
-    void ChangeShopState(bool bState);                          // true buys; a change empties the deal
-    void DeadItemAdd(int iAddType, int index, uint64_t unique); // so many of goods, or of an owned item
-    void ClickDealItem(int ListArrNum);                         // takes one out
-    void DealContainerInit();                                   // empties it
-    void BuyOrSell();                                           // asks whether to do it
+    void ChangeShopState(bool buys);                         // a change empties the deal
+    void DeadItemAdd(int count, int goods, uint64_t unique); // of goods, or of an owned item when it sells
+    void ClickDealItem(int ListArrNum);                      // takes one out
+    void DealContainerInit();                                // empties it
+    void BuyOrSell();                                        // asks whether to do it
     void ConfirmRecive_BuyOrSell(bool confirm);
     void SetCoin();
     void SetWeight();

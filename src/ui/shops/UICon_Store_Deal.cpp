@@ -46,9 +46,9 @@ const _TextData_ItemInfo_New* UICon_Store::ItemOf(const DealItem& deal) const {
     return goods ? items.Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
 
-void UICon_Store::ChangeShopState(bool bState) {
-    if (bBuy != bState) DealContainerInit();
-    bBuy = bState;
+void UICon_Store::ChangeShopState(bool buys) {
+    if (bBuy != buys) DealContainerInit();
+    bBuy = buys;
     const std::string name = GameMain::GetTranslationFile(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
     _Text_DealTitle->SetText(name);
     _Text_BuyBtn->SetText(name);
@@ -58,11 +58,11 @@ void UICon_Store::ChangeShopState(bool bState) {
             UIManager::instance->GetSprite_Goods(bBuy ? paidIn : enum_CoinType::Coin, bBuy ? _iPriceIndex : 0));
 }
 
-void UICon_Store::DeadItemAdd(int iAddType, int index, uint64_t unique) {
+void UICon_Store::DeadItemAdd(int count, int goods, uint64_t unique) {
     if (bBuy)
-        TryAddBuyItem(iAddType, index);
+        TryAddBuyItem(count, goods);
     else
-        TryAddSellItem(iAddType, unique);
+        TryAddSellItem(count, unique);
 }
 
 // --- What lies in it
