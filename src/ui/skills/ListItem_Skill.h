@@ -15,8 +15,7 @@ public:
         float _fOriginTime = 0; // how long it is as a whole
 
         void SetCool(float fEndTime, float fOriginTime) { *this = {fEndTime, fOriginTime}; }
-        // The part that is left, or with false the part that is over.
-        float GetRemainTimePer(bool IsCoolEnd_To_One) const;
+        float GetRemainTimePer() const; // the part that is left: 1 to 0
     };
 
     void Set_SkillCool(int i32SkillIndex); // starts its cool-downs anew; other than for a learned skill there are none

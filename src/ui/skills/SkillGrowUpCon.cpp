@@ -151,8 +151,7 @@ void SkillGrowUpCon::ClickGrowUp() {
     const std::string spent = GameMain::GetTranslationFile("UI.SKILL.PRACTICE_COST", {"<SKILL_NAME>", "<EXP>"},
                                                            {row ? row->Skill_Name : "", Amount(useExp)});
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &SkillGrowUpCon::ClickUpgradeConfirm},
-                                          spent + "\n" + Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "",
-                                          "baseValue", "baseValue", "baseValue");
+                                          spent + "\n" + Words("SkillGrowUpCon.ClickGrowUp.313.87"));
 }
 void SkillGrowUpCon::ClickUpgradeConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillGrowUp(currentIdx, useExp);
