@@ -48,7 +48,7 @@ void ListItem_Rank::SetWho(const std::string& name, int job, const std::string& 
 void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     Arrange(type);
     ShowPart(_MyRankObject, rank.dwcharunique == Game()._PlayData->CharUnique);
-    SetWho(rank._wUserName, rank.m_byJob, PlayerLists::ClanOr(rank.dwGuildunique, rank._wGuildName));
+    SetWho(rank._wUserName, rank.m_byJob, PlayerLists::ClanOr(rank.dwGuildunique != 0, rank._wGuildName));
     Text_Rank->SetText(rank.i32rank == 0 ? "-" : std::to_string(rank.i32rank));
     const bool isCompared = rank.i32rank != 0 && rank._i32lastrank != 0;
     PlayerLists::ShowChange(Text_Rank_Sub, isCompared ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
@@ -124,5 +124,5 @@ void UICon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 }
 
 void UICon_Ranking::OpenRankingReward() {
-    _UICon_Confirm_RankingReward->Open(ToInt(rankType));
+    _UICon_Confirm_RankingReward->Open(rankType);
 }

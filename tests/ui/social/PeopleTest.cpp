@@ -110,7 +110,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     question->Click_RightBtn();
     EXPECT_EQ(Asked(), "accept 받음 3");
     for (const char* name : {"벗", "보냄", "받음"})
-        EXPECT_EQ(StrageClass_InteractUser_Friend(name).ClickRequestFriend(name), 1);
+        EXPECT_EQ(StrageClass_InteractUser_Friend(name).ClickRequestFriend(), 1);
     EXPECT_EQ(Asked(), "");
 
     Know(game.dic_Alert_New, 4, "옛이름");
