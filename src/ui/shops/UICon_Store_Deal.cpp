@@ -110,11 +110,8 @@ void UICon_Store::ClickDealItem(int ListArrNum) {
 void UICon_Store::SetDealListItem(const DealItem& deal, bool scroll) {
     ::NpcShopDealListItem& slot = *NpcShopDealListItem[deal.ObjArray];
     slot.ListArrNum = deal.ObjArray;
-    if (const _TextData_ItemInfo_New* item = ItemOf(deal)) {
-        const _TextData_NPCShopInfo_New* goods = GoodsOf(deal);
-        slot.Show(deal, *item, goods ? goods->bNPCShop_ItemBoundType : deal.BoundType,
-                  bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique));
-    }
+    if (const _TextData_ItemInfo_New* item = ItemOf(deal))
+        slot.Show(deal, *item, bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique));
     if (scroll) ScrollTo(deal);
 }
 void UICon_Store::ScrollTo(const DealItem& deal) {

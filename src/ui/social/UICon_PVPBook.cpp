@@ -50,8 +50,6 @@ void UICon_PVPBook::ClickMainTab(MainTab tab) {
     ShowPart(pVPBookCon_Villain, false);
     if (tab == Villains) {
         pVPBookCon_Villain->Open();
-    } else if (tab != Records) {
-        return ToastWords("SYSTEM.ERROR.Wait.2");
     } else {
         AskForRecords();
         pVPBookCon_Record->ShowAgain();

@@ -107,9 +107,8 @@ void UICon_Ranking::SetRanking(const SP_RANKING& answer) {
 }
 
 void UICon_Ranking::ScrollListSet() {
-    const Ranking* ranking = rankings.Find(rankType);
+    const Ranking* ranking = Known(rankType);
     _InfinitScroll->ScrollListSet(ranking ? ranking->Ranks.Count() : 0);
-    // Who has no place is answered with an empty one.
     if (ranking && ranking->Own->dwcharunique != 0)
         ListItem_Rank_My->SetData(rankType, *ranking->Own);
     else
@@ -117,7 +116,7 @@ void UICon_Ranking::ScrollListSet() {
 }
 void UICon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Rank>();
-    const Ranking* ranking = rankings.Find(rankType);
+    const Ranking* ranking = Known(rankType);
     const bool isThere = row && ranking && ranking->Ranks.Has(listArr);
     ShowPart(listItem, isThere);
     if (isThere) row->SetData(rankType, *ranking->Ranks[listArr]);

@@ -32,7 +32,7 @@ class UICon_Ranking : public UICon {
 public:
     struct Ranking {
         List<std::shared_ptr<stRankingInfo>> Ranks;
-        std::shared_ptr<stRankingInfo> Own; // null before the answer
+        std::shared_ptr<stRankingInfo> Own; // an empty one for who has no place
     };
     // The rankings for whoever shows them.
     void Ask(enum_RankingType type);                   // unless the last answer is as good as new
