@@ -56,6 +56,7 @@ static std::string EffectOf(int index) {
     return "";
 }
 
+// What all classes get, and of what differs by class the first thing and how many such things there are.
 static std::string PackageText(const _TextData_PackageInfo& package) {
     const int job = OwnPlaceInPackages();
     const auto line = [](const _TextData_PackageInfo::Content& content, int count, const char* unit) {

@@ -60,6 +60,10 @@ static const bool showsMileage =
         WriteText(shop._MileageText, Amount(Game().mileage));
     });
 
+Ref<UICon_CashShop> CashShopWindow() {
+    return UIManager::instance->Find<UICon_CashShop>(Kind::UICon_CashShop);
+}
+
 UICon_CashShop::UICon_CashShop() : CashShopUITab(::CashShopUITab::None) {}
 
 void UICon_CashShop::Created() {

@@ -89,7 +89,7 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     if (!draws) return;
     if (_bWarring) return ReOpen_confirmReceive(true);
     const int64_t cost = draws->Price();
-    if (cost == -1) return;
+    if (cost == PaidWithItem) return;
     UIManager& windows = *UIManager::instance;
     const Delegate_ConfirmReceive_Cost again{this, &UICon_CashShop::ReOpen_confirmReceive};
     const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");

@@ -135,7 +135,7 @@ public:
     // --- What is always bought
     List<int> Lst_AutoShopIndex;                                                           // the goods that can be
     Counts _Dic_AutoShopIndex, _Dic_AutoShopIndex_MaxValue, _Dic_ReadyChangeAutoShopIndex; // saved, most, edited
-    Counts _Dic_CurCanBuy_AutoShopIndex;
+    Counts _Dic_CurCanBuy_AutoShopIndex; // the saved ones as the server last told them: what one press buys
     Ref<InfinitScroll> _infinitScroll_AutoShop;
     Ref<Button> _Button_AutoBuy, _Button_AutoSetting;
 
@@ -200,6 +200,3 @@ private:
     NpcPortraits Portraits;
     RunningRoutine _IE_ReOpen, _NPCTalkDelayCo;
 };
-
-// What the player has of the currency that the goods cost; none for those that no store takes.
-std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods);

@@ -24,18 +24,6 @@
 #include "ui/shops/ShopDataItemList.h"
 #include "ui/shops/ShopQuantity.h"
 
-std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
-    GameMain& game = Game();
-    const enum_CostType currency = CurrencyOf(goods);
-    if (currency != enum_CostType::Null) return UIManager::instance->GetValueOfPriceType(currency);
-    switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
-    case enum_CoinType::Item: return game.GetItemInvenCnt(goods.iNPCShop_PriceIndex, false);
-    case enum_CoinType::WorldHuntGoods:
-    case enum_CoinType::IntegrationWorldHuntGoods: return game.Dic_WorldHuntGoods.Get(goods.iNPCShop_PriceType);
-    default: return std::nullopt;
-    }
-}
-
 const _TextData_NPCShopInfo_New* UICon_Store::GoodsOf(const DealItem& deal) const {
     return bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr;
 }

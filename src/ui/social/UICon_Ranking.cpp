@@ -85,7 +85,7 @@ void UICon_Ranking::ClickMainTab(int tab) {
     for (int i = 0; i < FieldName.Count(); ++i) ShowPart(FieldName[i], i == tab);
     rankType = static_cast<Type>(tab);
     ScrollListSet();
-    if (tab >= ToInt(Type::Power) && tab <= ToInt(Type::Level)) Ask(rankType);
+    Ask(rankType);
 }
 void UICon_Ranking::Ask(Type type) {
     if (Clock::RealTime() <= nextRequest.Get(type) && Known(type)) return;

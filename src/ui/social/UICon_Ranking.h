@@ -39,7 +39,7 @@ public:
     const Ranking* Known(enum_RankingType type) const; // null before the answer
 
     void Open() override;
-    void ClickMainTab(int tab);
+    void ClickMainTab(int tab); // an enum_RankingType, up to Level
     void SetRanking(const SP_RANKING& answer);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OpenRankingReward();
