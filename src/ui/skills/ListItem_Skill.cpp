@@ -160,8 +160,8 @@ void ListItem_Skill::ClickListItem() {
 void ListItem_Skill::CLickBtn() {
     UIManager& windows = *UIManager::instance;
     const auto find = [] { return UIManager::instance->Find<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade); };
-    if (windows.CheckUIActive(Kind::UICon_SkillUpgrade)) return find()->Choose(DataKey);
-    windows.UIOpen(Kind::UICon_SkillUpgrade, [find, skill = DataKey](Kind) {
+    if (windows.CheckUIActive(Kind::UICon_SkillUpgrade)) return find()->Choose(SkillIndex);
+    windows.UIOpen(Kind::UICon_SkillUpgrade, [find, skill = SkillIndex](Kind) {
         if (const auto window = find()) window->Choose(skill);
     });
 }

@@ -42,7 +42,8 @@ public:
     Ref<Image> _image_Badge;
     bool Need255 = false; // its window counts colours up to 255
 
-    int SkillIndex = -1, SkillLevel = 0;
+    int SkillIndex = -1; // also its DataKey, by which lists of any rows find it
+    int SkillLevel = 0;
     CoolTimeData _CoolTimeCon_Own, _CoolTimeCon_Type, _CoolTimeCon_Whole;
 
 protected:

@@ -146,7 +146,7 @@ void UICon_Mugong_New::BadGeUpdate(SkillNews what, int SkillIndex) {
 
 void UICon_Mugong_New::ClickListItem(const Ref<SceneObject>& listItem) {
     const Ref<ListItem_Skill> row = listItem->GetComponent<ListItem_Skill>();
-    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->DataKey;
+    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->SkillIndex;
     if (IsShown(_MugongCon_SkillInfo)) _MugongCon_SkillInfo->Close();
     Select_ListItem(listItem);
     _MugongCon_SkillInfo->ClickSkillListItem(Selected_SkillID);

@@ -128,7 +128,7 @@ void UICon_Skill::BadGeUpdate(SkillNews what, int SkillIndex) {
 
 void UICon_Skill::ClickListItem(const Ref<SceneObject>& listItem) {
     const Ref<ListItem_Skill> row = listItem->GetComponent<ListItem_Skill>();
-    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->DataKey;
+    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->SkillIndex;
     if (List_SkillIndex.Empty())
         selection.Clear();
     else

@@ -198,6 +198,9 @@ TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
     popup->SetButtonText(); // after an answer
     EXPECT_EQ(popup->Text_Friend->GetText(), "요청 취소");
     EXPECT_TRUE(popup->Object().ActiveSelf());
+    screen->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
+    popup->SetButtonText();
+    EXPECT_EQ(popup->Text_Party->GetText(), "무리장만 초대");
 
     other->munpaInfo = nullptr;
     popup->Open(9);
