@@ -57,12 +57,11 @@ std::string StrageClass_InteractUser_Friend::GetButtonText() {
 
 int StrageClass_InteractUser_Friend::ClickButton() {
     switch (CurClickFriendType(strName)) {
-    case Request::Revelse_RequestFirend: ClickRevelse_RequestFriend(); break;
-    case Request::Remove_Friend: ClickRemove_Friend(); break;
-    case Request::NULL_: ClickAceeptFriendRequest(); break;
-    default: ClickRequestFriend(); break;
+    case Request::Revelse_RequestFirend: return ClickRevelse_RequestFriend();
+    case Request::Remove_Friend: return ClickRemove_Friend();
+    case Request::NULL_: return ClickAceeptFriendRequest();
+    default: return ClickRequestFriend();
     }
-    return 0;
 }
 
 int StrageClass_InteractUser_Friend::ClickRequestFriend() {
