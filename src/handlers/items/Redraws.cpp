@@ -92,7 +92,7 @@ void ItemPackets::ReceiveRandom(const SP_Random& packet) {
     const std::vector<int> drawn = ListOf(packet.RandomIDX);
     const int goods = packet.iCSID;
     if (const auto shop = Opened<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
-        shop->RandomResult(drawn, goods, shop->PurchasedCnt);
+        shop->RandomResult(drawn, goods);
     } else {
         const auto screen = MainScreen();
         Game().networkProcess->RandomResult_Network(drawn, packet.iRedraw, goods, packet.iReversal,

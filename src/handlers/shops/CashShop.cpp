@@ -60,7 +60,7 @@ void ShopPackets::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
 // --- Buying
 
 void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
-    BuyCashShopResult(packet.iResult, packet.iMileage);
+    BuyCashShopResult(packet.iResult);
     constexpr int ServerMove = 5; // a kind of goods
     const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(packet.iCSIDX);
     if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == ServerMove)
@@ -69,7 +69,7 @@ void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
             GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"));
 }
 
-void ShopPackets::BuyCashShopResult(int result, int mileage) {
+void ShopPackets::BuyCashShopResult(int result) {
     Log::Info("Result : {}", result);
     const auto shop = Shop();
     const auto older = OlderCashShop();
@@ -87,17 +87,17 @@ void ShopPackets::BuyCashShopResult(int result, int mileage) {
     const auto* goods = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
     if (!IsShown(shop) && goods && !IsDraw(*goods)) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);
-    shop->GetStorageData(true); // goods may wait in the locker now
-    shop->Control_GoodsDetail->BuyCashCount_Limit(0);
-    shop->Control_GoodsDetail->BuyCashShopResult(mileage);
+    shop->GetStorageData(); // goods may wait in the locker now
+    shop->Control_GoodsDetail->BuyCashCount_Limit();
+    shop->Control_GoodsDetail->BuyCashShopResult();
 }
 
 void ShopPackets::PayResult(const std::string& strMessage) {
-    if (strMessage == "Success") BuyCashShopResult(0, Game().mileage);
+    if (strMessage == "Success") BuyCashShopResult(0);
     if (UIManager::instance->IsUIConActive(ShopKind)) {
         const auto shop = Shop();
         if (shop->Control_GoodsDetail->Object().ActiveInHierarchy()) shop->Control_GoodsDetail->Close();
-        shop->GetStorageData(true);
+        shop->GetStorageData();
     }
     Log::Info("PayResult Call !! : {}", strMessage);
 }

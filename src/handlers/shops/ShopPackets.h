@@ -20,7 +20,7 @@ public:
     void ReceiveCashShopInfo(const SP_CashShopInfo& packet);
     void ReceiveCashConfirm(const SP_Cash_Confirm& packet);
     void ReceiveBuyCashShop(const SP_BuyCashShop& packet);
-    void BuyCashShopResult(int result, int mileage);
+    void BuyCashShopResult(int result);
     void PayResult(const std::string& strMessage); // the device's store is done with a payment: "Success" or not
     void PayResultCancelNetwork(const std::string& strMessage);
     void ReceiveCashShopLockerList(const SP_CashShopLockerList& packet);

@@ -166,7 +166,7 @@ void UICon_Chat::LoadSetting() {
         if (!Preferences().Has(OwnKey(slot))) {
             Own(slot).Clear();
             const auto page = ChatCon_SettingCon_ ? ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType : nullptr;
-            for (int i = 0; page && i < CustumChatSetting::Most; ++i) page->Open(i, false);
+            for (int i = 0; page && i < CustumChatSetting::Most; ++i) page->Open(i);
             continue;
         }
         std::shared_ptr<CustumChatSetting> kept = CustumChatSetting::FromJson(Preferences().GetText(OwnKey(slot)));
@@ -224,7 +224,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
 
     if (IsDeleted(Type) && ChatCon_SettingCon_) {
         ClickOption();
-        ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType->Open(GetLastOffIndex(), false);
+        ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType->Open(GetLastOffIndex());
         return;
     }
     if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();

@@ -293,8 +293,7 @@ void Control_GoodsDetail::Buy() const {
         buy();
 }
 
-void Control_GoodsDetail::BuyCashCount_Limit(int iResult) {
-    if (iResult != 0) return;
+void Control_GoodsDetail::BuyCashCount_Limit() {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     const _TextData_CashShop* goods = table._SaveLimit_CashShop;
     int* bought = goods ? table.dic_LimitItem.Find(goods->iCashShop_Index) : nullptr;
@@ -303,13 +302,13 @@ void Control_GoodsDetail::BuyCashCount_Limit(int iResult) {
     *bought += table.iCnt;
     if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
     if (table._SaveList_CashShop) {
-        shop->SetListItem(table._SaveList_CashShop, goods->iCashShop_Index, true);
+        shop->SetListItem(table._SaveList_CashShop, goods->iCashShop_Index);
         shop->StepUp_Produce_Check(goods->iCashShop_Index);
     }
     Close();
 }
 
-void Control_GoodsDetail::BuyCashShopResult(int) {
+void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
     const Ref<ListItem_CashShop> row = TextDataHolder::GetTextData_CashShop()._SaveList_CashShop;
     const _TextData_CashShop* goods = shop ? shop->_SaveCSInfo : nullptr;

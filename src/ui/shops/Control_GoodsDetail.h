@@ -24,8 +24,9 @@ public:
     void OnInputCountEndEdit(const std::string& text);
 
     void ClickBuy();
-    void BuyCashCount_Limit(int iResult); // it was bought: of what may still be had
-    void BuyCashShopResult(int mileage);  // it was bought: shows what has changed, whatever the mileage
+    // It was bought: counts it where only so many may be had, and then shows what has changed.
+    void BuyCashCount_Limit();
+    void BuyCashShopResult();
 
     const _TextData_CashShop* _CSInfo = nullptr; // the goods, and their row in the shop
     Ref<ListItem_CashShop> _ListItem;

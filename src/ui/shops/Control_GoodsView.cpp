@@ -42,7 +42,7 @@ void ListItem_GoodsDetail::ClickListItem() {
 
 void ListItem_GoodsDetail::OnClickItemDetailInfo() {
     const _TextData_ItemInfo_New* item = FindItem(DataKey);
-    const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
+    const auto shop = CashShopWindow();
     if (!shop) return;
     if (IsBox(item, ItemDetailType::SelectBox))
         shop->Control_ClickViewDetails->Open(item->iSpecialIndex, DetailRewardType::SelectBox);

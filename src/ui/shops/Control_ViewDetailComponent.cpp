@@ -45,16 +45,18 @@ static std::string EffectOf(int index) {
     };
     // Incense and pouches of practice, of wealth, of hunting and of warriors; the ticket to dismantle things by itself.
     static constexpr Explained Items[]{
-        {30081, "2103", true}, {30082, "2101", true}, {30083, "2105", true},
-        {30084, "2107", true}, {30100, "2103", true}, {30101, "2101", true},
-        {30102, "2105", true}, {30103, "2107", true}, {30246, "1201", false},
+        {30081, "UI.Cashstore.Item.Explain.2103", true},  {30082, "UI.Cashstore.Item.Explain.2101", true},
+        {30083, "UI.Cashstore.Item.Explain.2105", true},  {30084, "UI.Cashstore.Item.Explain.2107", true},
+        {30100, "UI.Cashstore.Item.Explain.2103", true},  {30101, "UI.Cashstore.Item.Explain.2101", true},
+        {30102, "UI.Cashstore.Item.Explain.2105", true},  {30103, "UI.Cashstore.Item.Explain.2107", true},
+        {30246, "UI.Cashstore.Item.Explain.1201", false},
     };
     for (const Explained& one : Items)
-        if (one.Item == index)
-            return Lines(std::string("UI.Cashstore.Item.Explain.") + one.Key) + (one.IsBoost ? HowMuch(index) : "");
+        if (one.Item == index) return Lines(one.Key) + (one.IsBoost ? HowMuch(index) : "");
     return "";
 }
 
+// What all classes get, and of what differs by class the first thing and how many such things there are.
 static std::string PackageText(const _TextData_PackageInfo& package) {
     const int job = OwnPlaceInPackages();
     const auto line = [](const _TextData_PackageInfo::Content& content, int count, const char* unit) {

@@ -17,12 +17,12 @@ COMPONENT(Control_ViewDetailReward, UICon, FIELDS(list_GoodsDetail), ACTIONS())
 static void Add(List<GoodsContent>& rewards, int index, int count, bool isBound) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!item) return;
-    const std::string name = item->GetName(isBound);
-    rewards.Add({count == 0 ? name
-                 : !item->IsEquipment()
-                     ? name + " " + ToText(count) + " " + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2")
-                     : ToText(count) + "+ " + name,
-                 item->strItem_Sprite, index, count});
+    std::string name = item->GetName(isBound);
+    if (count != 0 && item->IsEquipment())
+        name = ToText(count) + "+ " + name; // how far it has been enhanced
+    else if (count != 0)
+        name += " " + ToText(count) + " " + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
+    rewards.Add({name, item->strItem_Sprite, index, count});
 }
 
 void Control_ViewDetailReward::Open(int index, DetailRewardType _type) {

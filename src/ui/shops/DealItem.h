@@ -9,7 +9,7 @@ struct DealItem {
     int Index = 0;       // the item's row in the item table; of goods their row in the shop
     int ObjArray = 0;    // its place in the deal
     int Cnt = 0;
-    bool BoundType = false;
+    bool BoundType = false;       // to the player, as its picture tells
     bool bInven_Occupied = false; // needs a place of its own in the inventory
 
     static constexpr int Most = 20;       // in one deal

@@ -96,25 +96,24 @@ std::string ShortageText(GoodsType_Shop price, int64_t needed, const char* words
 }
 
 // Draws and passes are called by their kind; those for coins have a name of their own.
-static std::string KindName(const _TextData_CashShop& goods) {
-    const int index = goods.iCashShop_Index;
+static const char* KindName(const _TextData_CashShop& goods) {
     const bool isForCoins = GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::Coin;
-    const auto draw = [&](const char* name) {
-        return std::string("SYSTEM.BASIC.") + name + (isForCoins ? ".NORMALGACHA" : ".GACHA");
-    };
     switch (GachaType{goods.iCashShop_GoodsType}) {
-    case GachaType::ZODIAC: return draw("EIGTSTONE");
-    case GachaType::SUHO: return draw("SUHO");
-    case GachaType::MAPAE: return draw("MAPAE");
-    case GachaType::TRANSFORM: return draw("TRANSFORM");
-    case GachaType::GEM: return draw("GEM");
-    case GachaType::Emblem: return draw("EMBLEM");
+    case GachaType::ZODIAC: return isForCoins ? "SYSTEM.BASIC.EIGTSTONE.NORMALGACHA" : "SYSTEM.BASIC.EIGTSTONE.GACHA";
+    case GachaType::SUHO: return isForCoins ? "SYSTEM.BASIC.SUHO.NORMALGACHA" : "SYSTEM.BASIC.SUHO.GACHA";
+    case GachaType::MAPAE: return isForCoins ? "SYSTEM.BASIC.MAPAE.NORMALGACHA" : "SYSTEM.BASIC.MAPAE.GACHA";
+    case GachaType::TRANSFORM:
+        return isForCoins ? "SYSTEM.BASIC.TRANSFORM.NORMALGACHA" : "SYSTEM.BASIC.TRANSFORM.GACHA";
+    case GachaType::GEM: return isForCoins ? "SYSTEM.BASIC.GEM.NORMALGACHA" : "SYSTEM.BASIC.GEM.GACHA";
+    case GachaType::Emblem: return isForCoins ? "SYSTEM.BASIC.EMBLEM.NORMALGACHA" : "SYSTEM.BASIC.EMBLEM.GACHA";
     case GachaType::ITEM: return "SYSTEM.BASIC.EVENT.ATTEND";
     case GachaType::PASS: {
-        constexpr int First = 1001;                          // the passes stand together in the shop
-        static constexpr std::array Names{1, 2, 4, 5, 6, 7}; // numbers of their terms
-        const auto place = static_cast<size_t>(index - First);
-        return place < Names.size() ? "SYSTEM.BASIC.EVENT.PASS." + ToText(Names[place]) : "";
+        constexpr int First = 1001; // the passes stand together in the shop
+        static constexpr std::array Names{"SYSTEM.BASIC.EVENT.PASS.1", "SYSTEM.BASIC.EVENT.PASS.2",
+                                          "SYSTEM.BASIC.EVENT.PASS.4", "SYSTEM.BASIC.EVENT.PASS.5",
+                                          "SYSTEM.BASIC.EVENT.PASS.6", "SYSTEM.BASIC.EVENT.PASS.7"};
+        const auto place = static_cast<size_t>(goods.iCashShop_Index - First);
+        return place < Names.size() ? Names[place] : "";
     }
     default: return "";
     }
@@ -129,21 +128,23 @@ static GoodsContent ContentOf(const GoodsValue& money) {
     }
 }
 
+// Of equipment the number is how far it has been enhanced.
+static std::string NameWithNumber(const _TextData_ItemInfo_New& item, int number) {
+    if (!item.IsEquipment()) return item.strItem_Name + " " + ToText(number) + Words("SYSTEM.BASIC.TYPE.CNT.2");
+    return number != 0 ? ToText(number) + "+ " + item.strItem_Name : item.strItem_Name;
+}
+
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     List<GoodsContent> contents;
     for (const auto& [key, money] : goods.dic_Goods)
         if (money.iValue != 0) contents.Add(ContentOf(money));
     for (const auto& [product, count] : goods.dicCashShop_Product) {
         if (goods.iCashShop_GoodsType != 0) { // a GachaType; products of plain goods are items
-            const std::string name = KindName(goods);
-            contents.Add({name.empty() ? goods.strCashShop_Name : ReplaceAll(Words(name), "#", ToText(count)),
+            const std::string key = KindName(goods);
+            contents.Add({key.empty() ? goods.strCashShop_Name : ReplaceAll(Words(key), "#", ToText(count)),
                           goods.strCashShop_Sprite});
         } else if (const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(product)) {
-            const std::string& name = item->strItem_Name;
-            contents.Add({!item->IsEquipment() ? name + " " + ToText(count) + Words("SYSTEM.BASIC.TYPE.CNT.2")
-                          : count != 0         ? ToText(count) + "+ " + name
-                                               : name,
-                          item->strItem_Sprite, product, count});
+            contents.Add({NameWithNumber(*item, count), item->strItem_Sprite, product, count});
         }
     }
     if (contents.Empty()) contents.Add({goods.strCashShop_Name, goods.strCashShop_Sprite}); // such as a move

@@ -32,10 +32,6 @@ COMPONENT(ListItem_CashShop, ListItem,
           ACTIONS(ViewClick))
 COMPONENT(ListItem_CashShopGroup, Component, FIELDS(ListItem_CashShop), ACTIONS())
 
-Ref<UICon_CashShop> CashShopWindow() {
-    return UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
-}
-
 bool ListItem_CashShop::IsWhole() const {
     return Image_InActive && Go_LimitCon && LimitBg_Con && Text_LimitLv && Text_Name && Text_LimitCnt && Image_Sale &&
            Text_Sale && Text_Price && Image_TimeBg && Image_PriceIcon && BonusCon;

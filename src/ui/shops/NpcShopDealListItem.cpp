@@ -33,14 +33,13 @@ void NpcShopDealListItem::Clear() {
     ListArrNum = 0;
 }
 
-void NpcShopDealListItem::Show(const DealItem& deal, const _TextData_ItemInfo_New& item, bool isBound,
+void NpcShopDealListItem::Show(const DealItem& deal, const _TextData_ItemInfo_New& item,
                                const std::shared_ptr<ItemLiveData_New>& owned) {
     ListArrNum = deal.ObjArray;
-    const bool isEquipment = item.IsEquipment();
-    if (isEquipment && owned)
+    if (item.IsEquipment() && owned)
         ItemIcon->SetItemIcon(owned);
     else {
-        ItemIcon->SetItemIcon(item.iItem_Index, isBound);
+        ItemIcon->SetItemIcon(item.iItem_Index, deal.BoundType);
         ShowOtherClass(*ItemIcon);
     }
     ShowCount(deal, item);

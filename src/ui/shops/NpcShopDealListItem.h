@@ -17,8 +17,7 @@ public:
     void ClickItem();
     void Clear();
     // Equipment shows itself, other things only their kind.
-    void Show(const DealItem& deal, const _TextData_ItemInfo_New& item, bool isBound,
-              const std::shared_ptr<ItemLiveData_New>& owned);
+    void Show(const DealItem& deal, const _TextData_ItemInfo_New& item, const std::shared_ptr<ItemLiveData_New>& owned);
     void ShowCount(const DealItem& deal, const _TextData_ItemInfo_New& item);
     // Brings a place to the right end of the view, as far as the strip goes.
     static void ScrollTo(const Ref<ScrollView>& strip, const List<Ref<NpcShopDealListItem>>& places, int place);

@@ -27,10 +27,8 @@ const _TextData_NPCShopInfo_New* RowOfGoods(uint64_t id) {
 } // namespace
 
 ShopDataItemList::ShopDataItemList(const Counts& Dic_ShopIndex,
-                                   Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index,
-                                   Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index_Update)
-    : Dic_OriginShopIndex_MaxValue(Dic_ShopIndex), dele_Confirm(std::move(dele_Confirm_TradeList_Index)),
-      dele_Update(std::move(dele_Confirm_TradeList_Index_Update)) {}
+                                   Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index)
+    : Dic_OriginShopIndex_MaxValue(Dic_ShopIndex), dele_Confirm(std::move(dele_Confirm_TradeList_Index)) {}
 
 ShopDataItemList::Entries ShopDataItemList::Known() const {
     Entries entries;
@@ -101,9 +99,6 @@ ShopDataItemList::Counts ShopDataItemList::Selection() const {
     Counts chosen;
     for (const auto& [id, count] : CurCount) chosen.Add(static_cast<int>(id), count);
     return chosen;
-}
-void ShopDataItemList::TellOwner() {
-    if (dele_Update) dele_Update(true, Selection());
 }
 void ShopDataItemList::ClickConfirm(bool bConfirm) {
     if (const auto owner = dele_Confirm) owner(bConfirm, Selection());

@@ -14,8 +14,7 @@ public:
     using Dele_Confirm_TradeList_Index = Callback<void(bool bConfirm, const Counts& chosen)>;
     static constexpr int Most = 30; // kinds of goods that a request holds
 
-    ShopDataItemList(const Counts& Dic_ShopIndex, Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index,
-                     Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index_Update);
+    ShopDataItemList(const Counts& Dic_ShopIndex, Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index);
 
     void AskHowMany(int ShopIndex);
     void Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value); // 0 takes them off
@@ -36,9 +35,9 @@ private:
     Entries Known() const override;
     Entries Admitted() const override;
     void ShowSums() override;
-    void TellOwner() override;
+    void TellOwner() override {} // it hears of them when the player confirms
     void KeepToMost();
 
     Counts Dic_OriginShopIndex_MaxValue;
-    Dele_Confirm_TradeList_Index dele_Confirm, dele_Update;
+    Dele_Confirm_TradeList_Index dele_Confirm;
 };

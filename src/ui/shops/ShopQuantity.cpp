@@ -11,7 +11,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/shops/UICon_Store.h"
 
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
     return goods.GetNpcShop_PriceWithTax() * count;
@@ -66,6 +65,17 @@ std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods) {
 }
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods) {
     return TextData_NPCShopInfo::GetCostType(goods.iNPCShop_PriceType);
+}
+std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
+    GameMain& game = Game();
+    const enum_CostType currency = CurrencyOf(goods);
+    if (currency != enum_CostType::Null) return UIManager::instance->GetValueOfPriceType(currency);
+    switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
+    case enum_CoinType::Item: return game.GetItemInvenCnt(goods.iNPCShop_PriceIndex, false);
+    case enum_CoinType::WorldHuntGoods:
+    case enum_CoinType::IntegrationWorldHuntGoods: return game.Dic_WorldHuntGoods.Get(goods.iNPCShop_PriceType);
+    default: return std::nullopt;
+    }
 }
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),

@@ -47,5 +47,7 @@ int UsualCount(int ShopIndex);
 void NoteCount(int ShopIndex, int count); // that he has taken
 
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods); // Null for things, and for goods of the hunt
+// What the player has of the money that they cost; none for what no store takes.
+std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods);
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods);
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods);

@@ -60,6 +60,10 @@ static const bool showsMileage =
         WriteText(shop._MileageText, Amount(Game().mileage));
     });
 
+Ref<UICon_CashShop> CashShopWindow() {
+    return UIManager::instance->Find<UICon_CashShop>(Kind::UICon_CashShop);
+}
+
 UICon_CashShop::UICon_CashShop() : CashShopUITab(::CashShopUITab::None) {}
 
 void UICon_CashShop::Created() {
@@ -101,7 +105,7 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<con
     }
     TextDataHolder::GetTextData_CashShop().Textdata_LimitSetting();
     TextDataHolder::GetTextData_CashShop().Textdata_StepUpSetting();
-    GetStorageData(true);
+    GetStorageData();
     Game().mileage = mileage;
     for (const CashShopInfo_Limit& goods : bought) {
         if (goods.CSIDX == 0) continue;
@@ -180,7 +184,7 @@ void UICon_CashShop::TapBadgeOn() {
 
 // --- Tabs
 
-constexpr int Recommended = 0; // the main tab with goods of all others
+constexpr int Recommended = ToInt(::CashShopUITab::Package); // has goods of all others
 
 bool UICon_CashShop::HasRecommandTab() const {
     for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
@@ -281,11 +285,11 @@ void UICon_CashShop::Place(const _TextData_CashShop& goods) {
     const auto& places = ListItem_CashShopGroup_Goods[row]->ListItem_CashShop;
     ShowPart(ListItem_CashShopGroup_Goods[row], true);
     if (side == 0 && places.Has(1)) ShowPart(places[1], false);
-    if (places.Has(side)) SetListItem(places[side], goods.iCashShop_Index, false);
+    if (places.Has(side)) SetListItem(places[side], goods.iCashShop_Index);
     ++Arr;
 }
 
-void UICon_CashShop::SetListItem(const Ref<ListItem_CashShop>& listItem, int sidx, bool) {
+void UICon_CashShop::SetListItem(const Ref<ListItem_CashShop>& listItem, int sidx) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(sidx);
     if (listItem && listItem->IsWhole() && goods) listItem->Fill(*goods, *this);
 }

@@ -39,7 +39,7 @@ public:
     bool HasRecommandTab() const;
     void ClickSubTab(int tab);
     void ClickWantCashItemOutCashShop(int iProductIndex); // opens the tabs of those goods
-    void SetListItem(const Ref<ListItem_CashShop>& listItem, int sidx, bool bChoice);
+    void SetListItem(const Ref<ListItem_CashShop>& listItem, int sidx);
     using UICon::SetListItem;
 
     // --- Buying (UICon_CashShop_Buying.cpp)
@@ -47,13 +47,13 @@ public:
     using UICon::ClickListItem;
     void CashConfirm(const SP_Cash_Confirm& answer); // whether the chosen goods may be bought
     void StepUp_Produce_Check(int sidx);             // the next step may have become free
-    void RandomResult(std::span<const int> drawn, int goods, int count);
+    void RandomResult(std::span<const int> drawn, int goods);
     void Gacha_ConfirmRecive(); // the player wants to draw once more
     void ConfirmNoneCheck(bool confirm, bool bCheck);
     void ReOpen_confirmReceive(bool confirm);
 
     // --- The locker, and the pages outside
-    void GetStorageData(bool bRefresh); // asks for what waits in the locker
+    void GetStorageData(); // asks for what waits in the locker
     void SetStorageData(std::span<const CashShopLocker> lockers);
     void Storage_BadgeUpdate();
     void ClickLockerOpen();
@@ -67,13 +67,13 @@ public:
     bool _bWarring = false;                          // the player doesn't want to be asked before another draw
 
     int maintab = 0, subtab = 0;
-    ::CashShopUITab CashShopUITab;
+    ::CashShopUITab CashShopUITab; // maintab by its name; None before the first one
     List<int> _SubTabList;         // ids of the tabs below, in the order of their buttons
     List<int> list_CancelCashItem; // goods that the server doesn't sell any more
     int Arr = 0;                   // how many goods are listed
     int CSIDX = 0;                 // the pressed ones, and their row
     Ref<ListItem_CashShop> Purchased_ListItem_CashShop;
-    bool bIAP_Progress = false;
+    bool bIAP_Progress = false; // a store outside takes a payment; a desktop has none that could
     Dictionary<int, SaleData> dicCashShopInfo_Sale;
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;

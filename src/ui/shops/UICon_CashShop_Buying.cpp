@@ -56,7 +56,7 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
     case ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END:
         ToastWords("UI.CASHSHOP.ERROR.MSG.3");
         list_CancelCashItem.Add(CSIDX);
-        if (isThere) SetListItem(row, CSIDX, false);
+        if (isThere) SetListItem(row, CSIDX);
         break;
     default: break;
     }
@@ -70,15 +70,14 @@ void UICon_CashShop::StepUp_Produce_Check(int sidx) {
 
 // --- Draws
 
-void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods, int count) {
+void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods) {
     const _TextData_CashShop* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(goods);
     if (!row) return;
     Game().isaveSummonindex = 0;
     Game().bSaveSummonBoundType = false;
-    UIManager::instance->Confirm_Gacha({this, &UICon_CashShop::Gacha_ConfirmRecive},
-                                       GachaType{row->iCashShop_GoodsType}, SummonType::Summon, FakeType::Yes,
-                                       GoodsType_Shop{row->iCashShop_PriceType}, {drawn.begin(), drawn.end()},
-                                       PriceOf(*row), goods, 1, 1, count);
+    UIManager::instance->Confirm_Gacha(
+        {this, &UICon_CashShop::Gacha_ConfirmRecive}, GachaType{row->iCashShop_GoodsType}, SummonType::Summon,
+        FakeType::Yes, GoodsType_Shop{row->iCashShop_PriceType}, {drawn.begin(), drawn.end()}, PriceOf(*row), goods);
 }
 
 static Ref<UICon_Gacha> DrawWindow() {
@@ -90,7 +89,7 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     if (!draws) return;
     if (_bWarring) return ReOpen_confirmReceive(true);
     const int64_t cost = draws->Price();
-    if (cost == -1) return;
+    if (cost == PaidWithItem) return;
     UIManager& windows = *UIManager::instance;
     const Delegate_ConfirmReceive_Cost again{this, &UICon_CashShop::ReOpen_confirmReceive};
     const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");
@@ -140,8 +139,8 @@ void UICon_CashShop::ReOpen_confirmReceive(bool confirm) {
 
 // --- The locker
 
-void UICon_CashShop::GetStorageData(bool bRefresh) {
-    if (bRefresh) Game().networkMain->GetCashShopLockerList();
+void UICon_CashShop::GetStorageData() {
+    Game().networkMain->GetCashShopLockerList();
 }
 void UICon_CashShop::SetStorageData(std::span<const CashShopLocker> lockers) {
     TextDataHolder::GetTextData_CashShop().SetStorageData(lockers);

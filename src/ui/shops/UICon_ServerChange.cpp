@@ -73,9 +73,10 @@ void UICon_ServerChange::SetListItem(int listArr, const Ref<ListItem>& listItem,
     if (!row) return;
     row->ListArr = listArr;
     const List<int> servers = _Dic_ServerChangeData.Keys();
-    row->_iServerIndex = servers.Has(listArr) ? servers[listArr] : 0;
-    row->DataKey = row->_iServerIndex;
-    if (!servers.Has(listArr)) return;
+    if (!servers.Has(listArr)) {
+        row->DataKey = row->_iServerIndex = 0;
+        return;
+    }
     row->SetListItem(_Dic_ServerChangeData[servers[listArr]]);
     if (row->_iServerIndex == _iServerIndex) {
         _RectTr_Select->Object().SetParent(&row->Object(), Keep::Local);
@@ -133,7 +134,7 @@ void UICon_ServerChange::ClickInput() {
 
 void ListItem_ServerChange::SetListItem(const ServerChangeData& Data) {
     _Text_ServerName->SetText(Data.str_ServerName);
-    _iServerIndex = Data.iServerIndex;
+    DataKey = _iServerIndex = Data.iServerIndex;
     _Image_Available->SetColor(Data.bServerChange ? Color{150 / 255.f, 1, 0, 1} : Color::Red);
     _Text_Available->SetText(Data.bServerChange ? Words("ListItem_ServerChange.Open")
                                                 : Words("ListItem_ServerChange.Closed"));

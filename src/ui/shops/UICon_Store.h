@@ -43,11 +43,11 @@ public:
     void ClickGoodsTab(int tab); // 0 all of its goods, else those of one kind
 
     // --- The deal (UICon_Store_Deal.cpp)
-    void ChangeShopState(bool bState);                          // true buys; a change empties the deal
-    void DeadItemAdd(int iAddType, int index, uint64_t unique); // so many of goods, or of an owned item
-    void ClickDealItem(int ListArrNum);                         // takes one out
-    void DealContainerInit();                                   // empties it
-    void BuyOrSell();                                           // asks whether to do it
+    void ChangeShopState(bool buys);                         // a change empties the deal
+    void DeadItemAdd(int count, int goods, uint64_t unique); // of goods, or of an owned item when it sells
+    void ClickDealItem(int ListArrNum);                      // takes one out
+    void DealContainerInit();                                // empties it
+    void BuyOrSell();                                        // asks whether to do it
     void ConfirmRecive_BuyOrSell(bool confirm);
     void SetCoin();
     void SetWeight();
@@ -135,7 +135,7 @@ public:
     // --- What is always bought
     List<int> Lst_AutoShopIndex;                                                           // the goods that can be
     Counts _Dic_AutoShopIndex, _Dic_AutoShopIndex_MaxValue, _Dic_ReadyChangeAutoShopIndex; // saved, most, edited
-    Counts _Dic_CurCanBuy_AutoShopIndex;
+    Counts _Dic_CurCanBuy_AutoShopIndex; // the saved ones as the server last told them: what one press buys
     Ref<InfinitScroll> _infinitScroll_AutoShop;
     Ref<Button> _Button_AutoBuy, _Button_AutoSetting;
 
@@ -200,6 +200,3 @@ private:
     NpcPortraits Portraits;
     RunningRoutine _IE_ReOpen, _NPCTalkDelayCo;
 };
-
-// What the player has of the currency that the goods cost; none for those that no store takes.
-std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods);

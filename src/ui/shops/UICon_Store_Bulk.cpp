@@ -39,7 +39,7 @@ void UICon_Store::ClickBulk(bool buys) {
         };
         if (buys)
             window.Set(std::make_shared<ShopDataItemList>(
-                GoodsOnOffer(*this), ShopDataItemList::Dele_Confirm_TradeList_Index{this, confirmed}, nullptr));
+                GoodsOnOffer(*this), ShopDataItemList::Dele_Confirm_TradeList_Index{this, confirmed}));
         else
             window.Set(Game().inventoryItems_New, Use::NpcShop_Sell, {this, confirmed},
                        {this, [this] { _InvenScroll->RefreshListItem(true); }});

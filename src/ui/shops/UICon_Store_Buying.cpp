@@ -164,6 +164,7 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
     DealItem deal;
     deal.Index = id;
     deal.ObjArray = DealItemList.Count();
+    deal.BoundType = goods->bNPCShop_ItemBoundType;
     deal.bInven_Occupied = !isStacked || !game.CheckInvenItem(item->iItem_Index);
     deal.Cnt = isStacked ? ThatFit(count, item, weightLeft) : 1;
     ApplyLimitCount(deal);

@@ -24,18 +24,6 @@
 #include "ui/shops/ShopDataItemList.h"
 #include "ui/shops/ShopQuantity.h"
 
-std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
-    GameMain& game = Game();
-    const enum_CostType currency = CurrencyOf(goods);
-    if (currency != enum_CostType::Null) return UIManager::instance->GetValueOfPriceType(currency);
-    switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
-    case enum_CoinType::Item: return game.GetItemInvenCnt(goods.iNPCShop_PriceIndex, false);
-    case enum_CoinType::WorldHuntGoods:
-    case enum_CoinType::IntegrationWorldHuntGoods: return game.Dic_WorldHuntGoods.Get(goods.iNPCShop_PriceType);
-    default: return std::nullopt;
-    }
-}
-
 const _TextData_NPCShopInfo_New* UICon_Store::GoodsOf(const DealItem& deal) const {
     return bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr;
 }
@@ -46,9 +34,9 @@ const _TextData_ItemInfo_New* UICon_Store::ItemOf(const DealItem& deal) const {
     return goods ? items.Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
 
-void UICon_Store::ChangeShopState(bool bState) {
-    if (bBuy != bState) DealContainerInit();
-    bBuy = bState;
+void UICon_Store::ChangeShopState(bool buys) {
+    if (bBuy != buys) DealContainerInit();
+    bBuy = buys;
     const std::string name = GameMain::GetTranslationFile(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
     _Text_DealTitle->SetText(name);
     _Text_BuyBtn->SetText(name);
@@ -58,11 +46,11 @@ void UICon_Store::ChangeShopState(bool bState) {
             UIManager::instance->GetSprite_Goods(bBuy ? paidIn : enum_CoinType::Coin, bBuy ? _iPriceIndex : 0));
 }
 
-void UICon_Store::DeadItemAdd(int iAddType, int index, uint64_t unique) {
+void UICon_Store::DeadItemAdd(int count, int goods, uint64_t unique) {
     if (bBuy)
-        TryAddBuyItem(iAddType, index);
+        TryAddBuyItem(count, goods);
     else
-        TryAddSellItem(iAddType, unique);
+        TryAddSellItem(count, unique);
 }
 
 // --- What lies in it
@@ -110,11 +98,8 @@ void UICon_Store::ClickDealItem(int ListArrNum) {
 void UICon_Store::SetDealListItem(const DealItem& deal, bool scroll) {
     ::NpcShopDealListItem& slot = *NpcShopDealListItem[deal.ObjArray];
     slot.ListArrNum = deal.ObjArray;
-    if (const _TextData_ItemInfo_New* item = ItemOf(deal)) {
-        const _TextData_NPCShopInfo_New* goods = GoodsOf(deal);
-        slot.Show(deal, *item, goods ? goods->bNPCShop_ItemBoundType : deal.BoundType,
-                  bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique));
-    }
+    if (const _TextData_ItemInfo_New* item = ItemOf(deal))
+        slot.Show(deal, *item, bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique));
     if (scroll) ScrollTo(deal);
 }
 void UICon_Store::ScrollTo(const DealItem& deal) {

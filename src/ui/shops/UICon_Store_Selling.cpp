@@ -173,6 +173,7 @@ void UICon_Store::TryAddSellItem(int count, uint64_t unique) {
     deal.Index = owned->index;
     deal.ObjArray = DealItemList.Count();
     deal.Cnt = isEquipment ? 1 : most;
+    deal.BoundType = owned->boundType;
     DealItemList.Add(deal);
     DealAddActiveCheck(unique, deal.Cnt);
     SetCoin();

@@ -34,10 +34,10 @@ static float Seconds_Of(int milliseconds) {
 
 // --- Cooling down
 
-float ListItem_Skill::CoolTimeData::GetRemainTimePer(bool IsCoolEnd_To_One) const {
+float ListItem_Skill::CoolTimeData::GetRemainTimePer() const {
     const float left = std::max(0.f, _fEndTime - Clock::RealTime());
-    const float part = _fOriginTime > 0 ? left / _fOriginTime : left > 0 ? 1.f : 0.f;
-    return IsCoolEnd_To_One ? part : 1 - part;
+    if (_fOriginTime > 0) return left / _fOriginTime;
+    return left > 0 ? 1.f : 0.f;
 }
 
 void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
@@ -60,7 +60,7 @@ void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
 Routine ListItem_Skill::Ie__CoolTime(CoolTimeData cool, Ref<Image> overlay) {
     overlay->Object().SetActive(true);
     overlay->SetFillMethod(Image::Fill::Counterclockwise);
-    for (float left; (left = cool.GetRemainTimePer(true)) > 0;) {
+    for (float left; (left = cool.GetRemainTimePer()) > 0;) {
         overlay->SetFillAmount(left);
         co_await NextFixedStep();
     }
@@ -160,8 +160,8 @@ void ListItem_Skill::ClickListItem() {
 void ListItem_Skill::CLickBtn() {
     UIManager& windows = *UIManager::instance;
     const auto find = [] { return UIManager::instance->Find<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade); };
-    if (windows.CheckUIActive(Kind::UICon_SkillUpgrade)) return find()->Choose(DataKey);
-    windows.UIOpen(Kind::UICon_SkillUpgrade, [find, skill = DataKey](Kind) {
+    if (windows.CheckUIActive(Kind::UICon_SkillUpgrade)) return find()->Choose(SkillIndex);
+    windows.UIOpen(Kind::UICon_SkillUpgrade, [find, skill = SkillIndex](Kind) {
         if (const auto window = find()) window->Choose(skill);
     });
 }

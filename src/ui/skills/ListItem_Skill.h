@@ -15,8 +15,7 @@ public:
         float _fOriginTime = 0; // how long it is as a whole
 
         void SetCool(float fEndTime, float fOriginTime) { *this = {fEndTime, fOriginTime}; }
-        // The part that is left, or with false the part that is over.
-        float GetRemainTimePer(bool IsCoolEnd_To_One) const;
+        float GetRemainTimePer() const; // the part that is left: 1 to 0
     };
 
     void Set_SkillCool(int i32SkillIndex); // starts its cool-downs anew; other than for a learned skill there are none
@@ -43,7 +42,8 @@ public:
     Ref<Image> _image_Badge;
     bool Need255 = false; // its window counts colours up to 255
 
-    int SkillIndex = -1, SkillLevel = 0;
+    int SkillIndex = -1; // also its DataKey, by which lists of any rows find it
+    int SkillLevel = 0;
     CoolTimeData _CoolTimeCon_Own, _CoolTimeCon_Type, _CoolTimeCon_Whole;
 
 protected:

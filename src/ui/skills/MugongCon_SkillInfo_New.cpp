@@ -55,17 +55,15 @@ bool MugongCon_SkillInfo_New::ReadSkill() {
 void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
     _iSelectedSkillIndex = SkillIndex;
     const bool isLearned = HeldSkills::Find(SkillIndex) != nullptr;
-    if (isLearned) {
-        iGrownSkillPoint = 0;
-        ShowBonusPoints();
-    }
+    iGrownSkillPoint = 0;
+    ShowBonusPoints();
     if (!ReadSkill()) return;
     if (isLearned && _e_OpenType == enum_OpenType::e_Mugong_Con && textdata->IsCanAutoAble() &&
         textdata->_SkillDetailType != SkillType_New::Passive)
         SkillPlaces::MarkOnScreen(SkillIndex);
     Open();
     SetBottonCon(CheckCanGrowUpSkill(SkillIndex));
-    SetDetailText(0);
+    SetDetailText();
     WriteText(_Text_SkillUpgrade, HeldSkills::TrainingTitle());
 }
 
@@ -74,7 +72,7 @@ void MugongCon_SkillInfo_New::UpdateInfo() {
     if (_iSelectedSkillIndex == 0 || !ReadSkill()) return;
     if (_iSelectedSkillLevel != before) iGrownSkillPoint = 0; // it has risen by them
     SetBottonCon(CheckCanGrowUpSkill(_iSelectedSkillIndex));
-    SetDetailText(iGrownSkillPoint);
+    SetDetailText();
 }
 
 void MugongCon_SkillInfo_New::Close() {
@@ -172,16 +170,15 @@ void MugongCon_SkillInfo_New::ShowUsable() {
 bool MugongCon_SkillInfo_New::IsShownOff() const {
     return _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
 }
-void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
+void MugongCon_SkillInfo_New::SetDetailText() {
     if (!textdata) return Close();
     ShowUsable();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
-    const bool isPassive = textdata->_SkillDetailType == SkillType_New::Passive;
     const int level = held ? HeldSkills::RaisedRow(_iSelectedSkillIndex)->iSkill_Level : _iSelectedSkillLevel;
     const int last =
         TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_LastLevel.Get(_iSelectedSkillIndex, level);
     for (const Ref<Mugong_Detail_TextSet>& line : mugong_Detail_TextSets)
-        if (line) line->Set(isPassive, _iSelectedSkillIndex, level, std::min(plusStat, last - level));
+        if (line) line->Set(_iSelectedSkillIndex, level, std::min(iGrownSkillPoint, last - level));
     ShowTraining();
     if (rect_Content) rect_Content->RebuildNow();
     if (_SkillIcon) _SkillIcon->SetSkill(_iSelectedSkillIndex, 0, 0);
@@ -215,11 +212,11 @@ void MugongCon_SkillInfo_New::ShowTraining() {
 
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
     if (!held || IsShownOff()) return WriteText(_Text_Grade, "");
-    const std::string key = "MugongCon_SkillInfo_New.SetDetailText.796.";
-    WriteText(_Text_Grade, TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
-                                                      GameMain::GetAutoTranslate(key + "132") +
-                                                          ToText(held->iSkillProficiencyLevel) +
-                                                          GameMain::GetAutoTranslate(key + "215")));
+    WriteText(_Text_Grade, TextColours::RichTextColor(
+                               TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
+                               GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
+                                   ToText(held->iSkillProficiencyLevel) +
+                                   GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.215")));
 }
 
 void MugongCon_SkillInfo_New::ShowBonusPoints() const {
@@ -248,7 +245,7 @@ void MugongCon_SkillInfo_New::ClickPlus() {
         return ToastWords("UI.ALREADY.MAXIMUM");
     ++iGrownSkillPoint;
     ShowBonusPoints();
-    SetDetailText(iGrownSkillPoint);
+    SetDetailText();
 }
 
 void MugongCon_SkillInfo_New::Click_SkillUpgrade(bool isUpgrade) {
@@ -256,5 +253,5 @@ void MugongCon_SkillInfo_New::Click_SkillUpgrade(bool isUpgrade) {
         return Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, 0, textdata->iSkill_Level + iGrownSkillPoint);
     iGrownSkillPoint = 0;
     ShowBonusPoints();
-    SetDetailText(0);
+    SetDetailText();
 }

@@ -56,7 +56,7 @@ public:
 private:
     bool ReadSkill(); // its level and row; without them it closes
     void SetBottonCon(bool canGrow);
-    void SetDetailText(int plusStat);
+    void SetDetailText();    // with what the points thought of would change
     bool IsShownOff() const; // an awakening whose looks are chosen: nothing is trained there
     void ShowUsable();       // which of its buttons can do something
     void ShowTraining();

@@ -78,7 +78,7 @@ std::string CoolTimeText(int milliseconds) {
     return ToText(static_cast<float>(milliseconds) / 1000) + GameMain::GetTranslationFile("UI.TEXT_SEC");
 }
 
-void Mugong_Detail_TextSet::Set(bool passive, int SkillIndex, int SkillLevel, int plusStat) {
+void Mugong_Detail_TextSet::Set(int SkillIndex, int SkillLevel, int plusStat) {
     const Row* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, SkillLevel);
     if (!row) return;
     if (_enum_MugongDetail_Text == Line::SpecialChance1 && !row->IsGetSpecialEffIndex())
@@ -86,25 +86,28 @@ void Mugong_Detail_TextSet::Set(bool passive, int SkillIndex, int SkillLevel, in
     const std::string value = WithoutEmptyDecimals(GetKeyValue(SkillIndex, SkillLevel, plusStat));
     Text_Key->SetText(GetKey(SkillIndex));
     TextValue->SetText(value);
-    Object().SetActive(_enum_MugongDetail_Text == Line::NeedMana ? !passive : !value.empty() && value != "0");
+    if (_enum_MugongDetail_Text == Line::NeedMana) // also when it costs nothing
+        Object().SetActive(row->_SkillDetailType != SkillType_New::Passive);
+    else
+        Object().SetActive(!value.empty() && value != "0");
 }
 
 std::string Mugong_Detail_TextSet::GetKey(int skill) const {
     const char* name = nullptr;
     switch (_enum_MugongDetail_Text) {
-    case Line::Explain: name = "Explain"; break;
-    case Line::Kind: name = "Kind"; break;
-    case Line::Job: name = "Job"; break;
-    case Line::Duration: name = "Duration"; break;
-    case Line::CoolTime: name = "ReuseTime"; break;
-    case Line::NeedMana: name = "Mp"; break;
-    case Line::Effect: name = HeldSkills::AreMagic() ? "Effect" : "Effect2"; break;
+    case Line::Explain: name = "UI.Skill.Tap.Explain"; break;
+    case Line::Kind: name = "UI.Skill.Tap.Kind"; break;
+    case Line::Job: name = "UI.Skill.Tap.Job"; break;
+    case Line::Duration: name = "UI.Skill.Tap.Duration"; break;
+    case Line::CoolTime: name = "UI.Skill.Tap.ReuseTime"; break;
+    case Line::NeedMana: name = "UI.Skill.Tap.Mp"; break;
+    case Line::Effect: name = HeldSkills::AreMagic() ? "UI.Skill.Tap.Effect" : "UI.Skill.Tap.Effect2"; break;
     case Line::UpgradeEff:
-        if (HeldSkills::Training(skill) && HeldSkills::Find(skill)) name = "UpgradeEff";
+        if (HeldSkills::Training(skill) && HeldSkills::Find(skill)) name = "UI.Skill.Tap.UpgradeEff";
         break;
-    case Line::SpecialChance1: name = "SpecialEff"; break;
+    case Line::SpecialChance1: name = "UI.Skill.Tap.SpecialEff"; break;
     }
-    return name ? GameMain::GetTranslationFile(std::string("UI.Skill.Tap.") + name) : std::string();
+    return name ? GameMain::GetTranslationFile(name) : std::string();
 }
 
 std::string Mugong_Detail_TextSet::GetKeyValue(int skill, int level, int plus) const {

@@ -13,7 +13,7 @@ class Mugong_Detail_TextSet : public Component {
 public:
     // With levels that the player thinks of buying it shows what they change. For a level that the table lacks the
     // line stays as it is.
-    void Set(bool passive, int SkillIndex, int SkillLevel, int plusStat);
+    void Set(int SkillIndex, int SkillLevel, int plusStat);
 
     enum_MugongDetail_Text _enum_MugongDetail_Text{};
     Ref<Text> Text_Key, TextValue;

@@ -13,9 +13,8 @@ static const MenuDot skillDot{
      .Also = {Refresh::Stats, Refresh::Skills, Refresh::SkillList}}};
 
 static void Update_UICon_Skill(SkillNews what, int skill) {
-    const int type = ToInt(what);
-    if (const auto window = Opened<UICon_Skill>(enum_UICon::UICon_Skill)) window->BadGeUpdate(type, skill);
-    if (const auto window = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) window->BadGeUpdate(type, skill);
-    if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) window->BadGeUpdate(type, skill);
+    if (const auto window = Opened<UICon_Skill>(enum_UICon::UICon_Skill)) window->BadGeUpdate(what, skill);
+    if (const auto window = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) window->BadGeUpdate(what, skill);
+    if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) window->BadGeUpdate(what, skill);
 }
 static const int rowsFollow = NewSkills::Told.Add(&Update_UICon_Skill);

@@ -53,7 +53,7 @@ std::string SkillGrowUpCon::Gain(int stage) const {
 void SkillGrowUpCon::SetInfo(int index) {
     currentIdx = index;
     SkillIcon->SetSkill(index, 0, 0);
-    UpdateExp(index, false);
+    UpdateExp(false);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(index);
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
     if (!row) return;
@@ -73,16 +73,16 @@ void SkillGrowUpCon::SetInfo(int index) {
     ShowPart(Text_CurrentExp, false);
 }
 
-void SkillGrowUpCon::UpdateExp(int index, bool bUpdate) {
-    skillInfo = HeldSkills::Training(index);
+void SkillGrowUpCon::UpdateExp(bool keepsChosen) {
+    skillInfo = HeldSkills::Training(currentIdx);
     needExp = 0;
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(index);
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     if (!held) return;
     const int stage = held->iSkillProficiencyLevel;
     if (stage < Stages()) needExp = Need(stage) - static_cast<int>(held->iSkillExp);
     for (int next = stage + 1; Need(next) >= 1; ++next) needExp += Need(next);
     const auto most = static_cast<float>(std::max(0, std::min(Game().skillExp, needExp)));
-    const float chosen = bUpdate ? std::min(_slider_Animation_GrowExp->slider->Value(), most) : 0;
+    const float chosen = keepsChosen ? std::min(_slider_Animation_GrowExp->slider->Value(), most) : 0;
     _slider_Animation_GrowExp->slider->SetRange(0, most);
     _slider_Animation_GrowExp->SliderAnimStop_Immediately(chosen);
     OnSliderValueChange(_slider_Animation_GrowExp->slider->Value());
@@ -151,8 +151,7 @@ void SkillGrowUpCon::ClickGrowUp() {
     const std::string spent = GameMain::GetTranslationFile("UI.SKILL.PRACTICE_COST", {"<SKILL_NAME>", "<EXP>"},
                                                            {row ? row->Skill_Name : "", Amount(useExp)});
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &SkillGrowUpCon::ClickUpgradeConfirm},
-                                          spent + "\n" + Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "",
-                                          "baseValue", "baseValue", "baseValue");
+                                          spent + "\n" + Words("SkillGrowUpCon.ClickGrowUp.313.87"));
 }
 void SkillGrowUpCon::ClickUpgradeConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillGrowUp(currentIdx, useExp);

@@ -102,8 +102,7 @@ void SkillUpgradeCon::ClickUpgrade() {
 
 void SkillUpgradeCon::ClickReset() {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &SkillUpgradeCon::ClickResetConfirm},
-                                          Words("SkillUpgradeCon.ClickReset.263.85"), "", "", "baseValue", "baseValue",
-                                          "baseValue");
+                                          Words("SkillUpgradeCon.ClickReset.263.85"));
 }
 void SkillUpgradeCon::ClickResetConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillReset(currentIdx);

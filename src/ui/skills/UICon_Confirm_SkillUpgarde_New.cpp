@@ -121,18 +121,20 @@ void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
 // --- What it brings and costs
 
 void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
-    _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE"));
     if (!_itemIcon_Material->itemInfo) return _Text_Content2->SetText("");
-    if (_itemIcon_Material->itemInfo->iItem_Index == KnownItem::SureSkillStone)
+    if (_itemIcon_Material->itemInfo->iItem_Index == KnownItem::SureSkillStone) {
         _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
-    else {
-        const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
-        if (!chances) return Close();
-        std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
-        text = ReplaceAll(text, "@", Number(chances->fSuccessPer));
-        text = ReplaceAll(text, "#", Number(chances->fKeepPer));
-        _Text_Content2->SetText(ReplaceAll(text, "$", Number(chances->fFaildPer)));
+        return SetPriceText();
     }
+    const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
+    if (!chances) { // the window may open anyway, and then tells no numbers
+        _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE"));
+        return Close();
+    }
+    std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
+    text = ReplaceAll(text, "@", Number(chances->fSuccessPer));
+    text = ReplaceAll(text, "#", Number(chances->fKeepPer));
+    _Text_Content2->SetText(ReplaceAll(text, "$", Number(chances->fFaildPer)));
     SetPriceText();
 }
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {

@@ -147,7 +147,7 @@ void UICon_Mugong_New::On_Eff_SkillLevelUp(int listKey) {
     if (InfinitScroll->list_ListItem.Empty()) return;
     Ref<SceneObject> target = &InfinitScroll->list_ListItem[0]->Object();
     for (const Ref<ListItem_Skill>& row : Rows())
-        if (row->DataKey == listKey) target = &row->Object();
+        if (row->SkillIndex == listKey) target = &row->Object();
     if (!_Eff_SkillLevelUp) {
         _Eff_SkillLevelUp = Game().OutPoolEffect_UI_ListItem(RowEffect::WhiteBox, target);
         const Ref<RectTransform> place = _Eff_SkillLevelUp ? _Eff_SkillLevelUp->GetComponent<RectTransform>() : nullptr;

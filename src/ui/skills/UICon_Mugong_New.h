@@ -13,7 +13,7 @@ class ListItem_Skill;
 class MugongCon_SkillInfo_New;
 class Text;
 class _TextData_SKillInfo_New;
-enum class CP_QuickSlot_Type : int32_t;
+enum class SkillNews : int32_t;
 enum class enum_SkillTypeOrderTap : int32_t;
 
 class UICon_Mugong_New : public UICon {
@@ -29,7 +29,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Select_ListItem(const Ref<SceneObject>& listItem); // marks that row; none takes the mark away
-    void BadGeUpdate(int type, int SkillIndex);
+    void BadGeUpdate(SkillNews what, int SkillIndex);       // the dots of its tab and its row
 
     // --- What has changed
     void UpdateInfo(bool NeedReSetListItem); // with true also which skills there are

@@ -132,12 +132,12 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     row.SetBadge();
 }
 
-void UICon_Mugong_New::BadGeUpdate(int type, int SkillIndex) {
+void UICon_Mugong_New::BadGeUpdate(SkillNews what, int SkillIndex) {
     SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex, [](const Row& row) {
         const std::optional<Tab> tab = TabOf(row);
         return tab ? ToInt(*tab) : -1;
     });
-    if (type != ToInt(SkillNews::Learned)) return;
+    if (what != SkillNews::Learned) return;
     for (const Ref<ListItem_Skill>& row : Rows())
         if (row->SkillIndex == SkillIndex) return ShowPart(row->_image_Badge, true);
 }
@@ -146,7 +146,7 @@ void UICon_Mugong_New::BadGeUpdate(int type, int SkillIndex) {
 
 void UICon_Mugong_New::ClickListItem(const Ref<SceneObject>& listItem) {
     const Ref<ListItem_Skill> row = listItem->GetComponent<ListItem_Skill>();
-    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->DataKey;
+    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->SkillIndex;
     if (IsShown(_MugongCon_SkillInfo)) _MugongCon_SkillInfo->Close();
     Select_ListItem(listItem);
     _MugongCon_SkillInfo->ClickSkillListItem(Selected_SkillID);

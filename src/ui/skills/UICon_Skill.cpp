@@ -117,10 +117,10 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     selection.Bound(skill, listItem);
 }
 
-void UICon_Skill::BadGeUpdate(int type, int SkillIndex) {
+void UICon_Skill::BadGeUpdate(SkillNews what, int SkillIndex) {
     SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex,
                                 [](const _TextData_SKillInfo_New& row) { return ToInt(row._SkillDetailType); });
-    if (type != ToInt(SkillNews::Learned)) return;
+    if (what != SkillNews::Learned) return;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
         if (row.As<ListItem_Skill>()->SkillIndex == SkillIndex)
             return ShowPart(row.As<ListItem_Skill>()->_image_Badge, true);
@@ -128,7 +128,7 @@ void UICon_Skill::BadGeUpdate(int type, int SkillIndex) {
 
 void UICon_Skill::ClickListItem(const Ref<SceneObject>& listItem) {
     const Ref<ListItem_Skill> row = listItem->GetComponent<ListItem_Skill>();
-    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->DataKey;
+    Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->SkillIndex;
     if (List_SkillIndex.Empty())
         selection.Clear();
     else

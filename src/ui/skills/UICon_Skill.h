@@ -11,6 +11,7 @@ class ItemIcon_New;
 class ListItem_Skill;
 class Text;
 struct SkillData;
+enum class SkillNews : int32_t;
 enum class SkillType_New : int32_t;
 
 class UICon_Skill : public UICon {
@@ -24,7 +25,7 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickPresetListItem(int place);
     void SetSkillInfo();
-    void BadGeUpdate(int type, int SkillIndex);
+    void BadGeUpdate(SkillNews what, int SkillIndex); // the dots of its tab and its row
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<ItemIcon_New> ItemIcon_NewSkill;

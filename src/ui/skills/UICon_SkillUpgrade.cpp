@@ -57,13 +57,13 @@ void UICon_SkillUpgrade::Close() {
 }
 void UICon_SkillUpgrade::SetText() {
     const auto title = [](const char* own, const char* magic, const char* other) {
-        const auto words = [](const char* place) {
-            return GameMain::GetAutoTranslate(std::string("UICon_SkillUpgrade.SetText.") + place);
-        };
-        return HeldSkills::InWordsOfOwnClass(words(own), words(magic), words(other));
+        return HeldSkills::InWordsOfOwnClass(GameMain::GetAutoTranslate(own), GameMain::GetAutoTranslate(magic),
+                                             GameMain::GetAutoTranslate(other));
     };
-    WriteText(Text_SkillGrowUp, title("327.41", "333.41", "337.41"));
-    WriteText(Text_Title, title("328.35", "334.35", "338.35"));
+    WriteText(Text_SkillGrowUp, title("UICon_SkillUpgrade.SetText.327.41", "UICon_SkillUpgrade.SetText.333.41",
+                                      "UICon_SkillUpgrade.SetText.337.41"));
+    WriteText(Text_Title, title("UICon_SkillUpgrade.SetText.328.35", "UICon_SkillUpgrade.SetText.334.35",
+                                "UICon_SkillUpgrade.SetText.338.35"));
 }
 
 // --- The list

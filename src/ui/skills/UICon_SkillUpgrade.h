@@ -36,7 +36,8 @@ protected:
 private:
     void SkillEffectSet();
 
-    int currentIdx = 0, resetItemCount = 0;
+    int currentIdx = 0;
+    int resetItemCount = 0; // charms that take the stages back
 };
 
 class UICon_SkillUpgrade : public UICon {

@@ -39,7 +39,7 @@ void ChatCon_SettingCon::ClickMainTap(Tab tab) {
     if (tab != CurMainTap) CloseChildObj();
     CurMainTap = tab;
     if (tab == Filters)
-        _chatCon_Setting_Add_ChatType->Open(0, true);
+        _chatCon_Setting_Add_ChatType->OpenFirst();
     else
         _chatCon_Setting_BlackListCon->Open();
 }
@@ -71,10 +71,17 @@ Ref<Toggle> ChatCon_Setting_Add_ChatType::SwitchOf(Channel type) const {
     return Lst_CheckMark.Has(place) ? Lst_CheckMark[place] : nullptr;
 }
 
-void ChatCon_Setting_Add_ChatType::Open(int Num, bool IsNoneAddMode) {
+void ChatCon_Setting_Add_ChatType::OpenPage() {
     UICon::Open();
     for (const Ref<Toggle>& toggle : Lst_CheckMark) toggle->SetInteractable(true);
-    ClickMainTap(Num, IsNoneAddMode);
+}
+void ChatCon_Setting_Add_ChatType::OpenFirst() {
+    OpenPage();
+    ShowKept(0);
+}
+void ChatCon_Setting_Add_ChatType::Open(int Num) {
+    OpenPage();
+    ClickMainTap(Num);
 }
 // The chat window opens the page unseen when it has no filters yet.
 void ChatCon_Setting_Add_ChatType::OpenSound() {
@@ -86,10 +93,13 @@ void ChatCon_Setting_Add_ChatType::Close() {
     UICon::Close();
 }
 
-void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num, bool IsNoneAddMode) {
-    const bool onlyAdds = IsNoneAddMode && IsEmpty();
-    ShowPart(_obj_CustumSetting, !onlyAdds);
-    if (onlyAdds) return SetMainTap();
+void ChatCon_Setting_Add_ChatType::ShowKept(int Num) {
+    if (!IsEmpty()) return ClickMainTap(Num);
+    ShowPart(_obj_CustumSetting, false);
+    SetMainTap();
+}
+void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num) {
+    ShowPart(_obj_CustumSetting, true);
     CurSeleted_SettingNum = std::clamp(Num, 0, Slots - 1);
     CustumChatSetting& chosen = Chosen();
     if (!chosen._bIsOn) {
@@ -146,7 +156,7 @@ void ChatCon_Setting_Add_ChatType::ClickDelete() {
     }
     int shown = CurSeleted_SettingNum;
     while (shown > 0 && !chat.Own(shown)._bIsOn) --shown;
-    ClickMainTap(shown, true);
+    ShowKept(shown);
     chat.SetCustumSettingIcon();
     chat.SaveSetting();
 }

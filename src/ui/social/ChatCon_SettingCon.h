@@ -19,11 +19,11 @@ struct UserBlockList;
 class ChatCon_Setting_Add_ChatType : public UICon {
 public:
     using UICon::Open;
-    void Open(int Num, bool IsNoneAddMode); // without that mode a filter that isn't in use comes into use
+    void OpenFirst();   // without any filter it only offers to add one
+    void Open(int Num); // a filter that isn't in use comes into use
     void OpenSound() override;
-    void Close() override; // keeps them for the next start
-    void ClickMainTap(int Num, bool IsNoneAddMode);
-    void ClickMainTap(int Num) { ClickMainTap(Num, false); }
+    void Close() override;      // keeps them for the next start
+    void ClickMainTap(int Num); // the same on the open page
     void OnValueChange(enum_ChatType type);
     void ClickNameChange();
     void ClickDelete();
@@ -41,6 +41,8 @@ private:
     UICon_Chat& Chat() const;
     CustumChatSetting& Chosen() const;
     Ref<Toggle> SwitchOf(enum_ChatType type) const;
+    void OpenPage();
+    void ShowKept(int Num); // or the offer to add one
     void SetMainTap();
 };
 

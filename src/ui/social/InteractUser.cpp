@@ -56,38 +56,36 @@ std::string StrageClass_InteractUser_Friend::GetButtonText() {
 }
 
 int StrageClass_InteractUser_Friend::ClickButton() {
-    const uint32_t unique = GetUnuiqueFriend(strName);
     switch (CurClickFriendType(strName)) {
-    case Request::Revelse_RequestFirend: ClickRevelse_RequestFriend(strName, unique); break;
-    case Request::Remove_Friend: ClickRemove_Friend(strName, unique); break;
-    case Request::NULL_: ClickAceeptFriendRequest(strName); break;
-    default: ClickRequestFriend(strName); break;
+    case Request::Revelse_RequestFirend: return ClickRevelse_RequestFriend();
+    case Request::Remove_Friend: return ClickRemove_Friend();
+    case Request::NULL_: return ClickAceeptFriendRequest();
+    default: return ClickRequestFriend();
     }
-    return 0;
 }
 
-int StrageClass_InteractUser_Friend::ClickRequestFriend(const std::string& name) {
-    const bool isKnown = Find(Game().dic_Friend_New, name) != 0 || Find(Game().dic_FriendRequest_New, name) != 0;
-    if (Find(Game().dic_FriendAccept_New, name) != 0) return Refuse("UI.CHAT.ERROR.MSG.6");
+int StrageClass_InteractUser_Friend::ClickRequestFriend() {
+    const bool isKnown = Find(Game().dic_Friend_New, strName) != 0 || Find(Game().dic_FriendRequest_New, strName) != 0;
+    if (Find(Game().dic_FriendAccept_New, strName) != 0) return Refuse("UI.CHAT.ERROR.MSG.6");
     if (isKnown) return Refuse("UI.CHAT.ERROR.MSG.7");
-    return Send(name, Request::RequestFriend, 0);
+    return Send(strName, Request::RequestFriend, 0);
 }
 
-int StrageClass_InteractUser_Friend::ClickRevelse_RequestFriend(const std::string& name, uint32_t unique) {
-    return Send(name, Request::Revelse_RequestFirend, unique != 0 ? unique : GetUnuiqueFriend(name));
+int StrageClass_InteractUser_Friend::ClickRevelse_RequestFriend() {
+    return Send(strName, Request::Revelse_RequestFirend, GetUnuiqueFriend(strName));
 }
-int StrageClass_InteractUser_Friend::ClickRevelse_AccepFriend(const std::string& name, uint32_t unique) {
-    return Send(name, Request::Reject_Friend, unique != 0 ? unique : GetUnuiqueFriend(name));
+int StrageClass_InteractUser_Friend::ClickRevelse_AccepFriend() {
+    return Send(strName, Request::Reject_Friend, GetUnuiqueFriend(strName));
 }
-int StrageClass_InteractUser_Friend::ClickRemove_Friend(const std::string& name, uint32_t unique) {
-    if (Find(Game().dic_Friend_New, name) == 0) return 1;
-    return Send(name, Request::Remove_Friend, unique != 0 ? unique : GetUnuiqueFriend(name));
+int StrageClass_InteractUser_Friend::ClickRemove_Friend() {
+    if (Find(Game().dic_Friend_New, strName) == 0) return 1;
+    return Send(strName, Request::Remove_Friend, GetUnuiqueFriend(strName));
 }
 
-int StrageClass_InteractUser_Friend::ClickAceeptFriendRequest(const std::string& strname) {
+int StrageClass_InteractUser_Friend::ClickAceeptFriendRequest() {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [strname] { Send(strname, Request::AcceptFriend, GetUnuiqueFriend(strname)); },
-        GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", PlayerText(strname)), "", "",
+        enum_BtnType::TwoBtn, [name = strName] { Send(name, Request::AcceptFriend, GetUnuiqueFriend(name)); },
+        GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", PlayerText(strName)), "", "",
         Words("SYSTEM.BASIC.CHAR.ADD"), Words("UI.ConFirm.Accept"), Words("UI.ConFirm.Cancel"));
     return 0;
 }

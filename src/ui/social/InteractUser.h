@@ -27,12 +27,12 @@ public:
     static enum_FriendOrAlert CurClickFriendType(const std::string& strName);
     static uint32_t GetUnuiqueFriend(const std::string& strName); // 0 for a stranger
 
-    // --- Each returns what ClickButton does. The id of 0 is looked up by the name.
-    int ClickRequestFriend(const std::string& strName);
-    int ClickRevelse_RequestFriend(const std::string& strName, uint32_t unique);
-    int ClickRemove_Friend(const std::string& strName, uint32_t unique);
-    int ClickAceeptFriendRequest(const std::string& strname); // asks first
-    int ClickRevelse_AccepFriend(const std::string& strName, uint32_t unique);
+    // --- Each returns what ClickButton does.
+    int ClickRequestFriend();
+    int ClickRevelse_RequestFriend(); // takes the own request back
+    int ClickRemove_Friend();
+    int ClickAceeptFriendRequest(); // asks first
+    int ClickRevelse_AccepFriend(); // turns his request down
 
     std::string strName;
 };

@@ -74,14 +74,14 @@ void ListItem_Friend::ClickListItem() {
         window->ClickListItem(Ref<ListItem_Friend>(this));
 }
 void ListItem_Friend::ClickCancleRequest() {
-    StrageClass_InteractUser_Friend(_CharName).ClickRevelse_RequestFriend(_CharName, 0);
+    StrageClass_InteractUser_Friend(_CharName).ClickRevelse_RequestFriend();
 }
 void ListItem_Friend::ClickAceept(bool Accept) {
     StrageClass_InteractUser_Friend friendship(_CharName);
     if (Accept)
-        friendship.ClickAceeptFriendRequest(_CharName);
+        friendship.ClickAceeptFriendRequest();
     else
-        friendship.ClickRevelse_AccepFriend(_CharName, 0);
+        friendship.ClickRevelse_AccepFriend();
 }
 void ListItem_Friend::ClickBlockRelease() {
     if (Game().dic_BlockUser_Friend.Contains(uCUnique))

@@ -45,13 +45,18 @@ void PVPBookCon_Message::ShowSwitches() {
     SetState(AfterWin, win || !loss);
     SetState(AfterLoss, loss || !win);
 }
+PVPBookCon_Message::Switch PVPBookCon_Message::SwitchOf(FightEnd end) const {
+    if (end == AfterWin) return {Image_InActive_W, Button_OnOff_W, Text_OnOff_W};
+    return {Image_InActive_L, Button_OnOff_L, Text_OnOff_L};
+}
 void PVPBookCon_Message::SetState(FightEnd end, bool on) {
-    ShowPart(end == AfterWin ? Image_InActive_W : Image_InActive_L, !on);
-    (end == AfterWin ? Button_OnOff_W : Button_OnOff_L)->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
-    (end == AfterWin ? Text_OnOff_W : Text_OnOff_L)->SetText(Words(on ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
+    const Switch parts = SwitchOf(end);
+    ShowPart(parts.Cover, !on);
+    parts.Button->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    parts.Label->SetText(Words(on ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
 }
 void PVPBookCon_Message::ClickOnOff(FightEnd end) {
-    SetState(end, IsShown(end == AfterWin ? Image_InActive_W : Image_InActive_L));
+    SetState(end, IsShown(SwitchOf(end).Cover));
 }
 
 void PVPBookCon_Message::ClickConfirm() {

@@ -28,6 +28,12 @@ public:
 private:
     void ShowSwitches(); // as the server knows them
     void SetState(FightEnd end, bool on);
+    struct Switch {
+        Ref<SceneObject> Cover;
+        Ref<Image> Button;
+        Ref<Text> Label;
+    };
+    Switch SwitchOf(FightEnd end) const;
 
     uint32_t switches = 0;
 };

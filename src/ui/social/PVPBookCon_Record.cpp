@@ -61,6 +61,11 @@ KillRecord::KillRecord(const KillingBookRecord_New& record)
 
 // --- A row
 
+static const char* AnswerTo(const KillRecord& record) {
+    if (record.bIsCanKill) return record.bisCanUseFuntion ? "UI.KILLINGBOOK.REVENGE" : "UI.KILLINGBOOK.DONE.REVENGE";
+    return record.bisCanUseFuntion ? "UI.KILLINGBOOK.MOCKERY" : "UI.KILLINGBOOK.DONE.MOCKERY";
+}
+
 PVPBookCon_Record& ListItem_KillRecord::Panel() const {
     return *Object().GetComponentInParent<PVPBookCon_Record>();
 }
@@ -85,8 +90,7 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
     SetUsable(_Btn_Laugh, record->bisCanUseFuntion);
     for (const Ref<Image>& button : {_Btn_Revenge, _Btn_Laugh})
         if (const Ref<Text> label = button->Object().GetComponentInChildren<Text>(true))
-            label->SetText(Words(std::string("UI.KILLINGBOOK.") + (record->bisCanUseFuntion ? "" : "DONE.") +
-                                 (record->bIsCanKill ? "REVENGE" : "MOCKERY")));
+            label->SetText(Words(AnswerTo(*record)));
 }
 void ListItem_KillRecord::ClickListItem() {
     Panel().Choose(Record);
@@ -126,23 +130,23 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     SetWhyDead(_Btn_Revenge, Words(data->bIsCanKill ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
 }
 
-static std::string RevengeText(const char* place) {
-    return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place);
-}
 void PVPBookCon_TargetInfo::ClickRevenge() {
     const Ref<PVPBookCon_Record> panel = Object().GetComponentInParent<PVPBookCon_Record>();
     if (_KillData && panel && PlayerLists::MayWarp()) panel->AskForRevenge(_KillData);
 }
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
     const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName)),
-                      content = RevengeText("128.29") + name + RevengeText("128.61"), alert = RevengeText("129.24");
-    UIManager::instance->ConfirmWin_Cost_Ex({.Label = RevengeText("131.47"),
-                                             .Cost = CP_Revenge::RevengePrice,
-                                             .HeldLabel = RevengeText("131.64"),
-                                             .Held = Game().TotalDia(),
-                                             .Currency = enum_CostType::TotalDia},
-                                            {this, [this, record] { Send(record); }}, RevengeText("127.27"), content,
-                                            alert);
+                      content = GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.128.29") + name +
+                                GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.128.61"),
+                      alert = GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.129.24");
+    UIManager::instance->ConfirmWin_Cost_Ex(
+        {.Label = GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
+         .Cost = CP_Revenge::RevengePrice,
+         .HeldLabel = GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.131.64"),
+         .Held = Game().TotalDia(),
+         .Currency = enum_CostType::TotalDia},
+        {this, [this, record] { Send(record); }},
+        GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
 
     LookForFreeWay(record, [content, alert](const std::string& line) {
         Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& question) {
@@ -241,8 +245,9 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
         return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
     // It tells as much as the question beside the list.
     const std::string content = Words("UI.RANKING.RECORD.MSG.1"),
-                      notes =
-                          NamedText(RevengeText("131.64"), Amount(Game().TotalDia())) + "\n" + RevengeText("129.24");
+                      notes = NamedText(GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.131.64"),
+                                        Amount(Game().TotalDia())) +
+                              "\n" + GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }}, content,
                                           notes);
     LookForFreeWay(record, [content, notes](const std::string& line) {

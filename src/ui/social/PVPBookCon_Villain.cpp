@@ -32,7 +32,7 @@ void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
     Text_Rank->SetText(std::to_string(villain._Rank));
     Text_Job->SetText(Game().GetJobString(villain._i32JobCode));
     Text_Name->SetText(PlayerText(villain._wUserNickName));
-    Text_Munpa->SetText(PlayerLists::ClanOr(villain._ui32MunpaUnique, villain._wMunpaName));
+    Text_Munpa->SetText(PlayerLists::ClanOr(villain._ui32MunpaUnique != 0, villain._wMunpaName));
     Text_Login->SetText(villain._bIsPlay ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online")
                                          : ListItem_Friend::GetLogoutPassedTime(villain._dwLastLoginTimeStamp));
     ShowPart(Tracked_Button, villain._dwCharunique != Game()._PlayData->CharUnique);
@@ -52,20 +52,20 @@ void ListItem_Villain::Set() {
 }
 
 void ListItem_Villain::ClickTracked() {
-    const auto text = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("ListItem_Villain.ClickTracked.") + place);
-    };
     if (!_VillainRecord || !PlayerLists::MayWarp()) return;
     const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
         if (confirm) Game().networkMain->SendVillainWarp(unique);
     };
-    UIManager::instance->ConfirmWin_Cost_Ex({.Label = text("137.51"),
-                                             .Cost = CP_VILLAIN_WARP::Price,
-                                             .HeldLabel = text("137.64"),
-                                             .Held = Game().TotalDia(),
-                                             .Currency = enum_CostType::TotalDia},
-                                            answer, text("133.31"),
-                                            "[" + PlayerText(_VillainRecord->_wUserNickName) + text("134.71"), "");
+    UIManager::instance->ConfirmWin_Cost_Ex(
+        {.Label = GameMain::GetAutoTranslate("ListItem_Villain.ClickTracked.137.51"),
+         .Cost = CP_VILLAIN_WARP::Price,
+         .HeldLabel = GameMain::GetAutoTranslate("ListItem_Villain.ClickTracked.137.64"),
+         .Held = Game().TotalDia(),
+         .Currency = enum_CostType::TotalDia},
+        answer, GameMain::GetAutoTranslate("ListItem_Villain.ClickTracked.133.31"),
+        "[" + PlayerText(_VillainRecord->_wUserNickName) +
+            GameMain::GetAutoTranslate("ListItem_Villain.ClickTracked.134.71"),
+        "");
 }
 
 // --- The list, which the handlers keep

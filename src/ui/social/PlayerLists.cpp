@@ -18,8 +18,8 @@ void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char*
     label->SetColor(change == 0 ? Color{1, 1, 1, 1} : change > 0 ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
 }
 
-std::string PlayerLists::ClanOr(uint32_t clan, const std::string& name) {
-    return clan != 0 ? PlayerText(name) : GameMain::GetTranslationFile("UI.RANKING.MUNPA_UNFOUND");
+std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {
+    return hasClan ? PlayerText(name) : GameMain::GetTranslationFile("UI.RANKING.MUNPA_UNFOUND");
 }
 std::string PlayerLists::PlacesGained(int places) {
     if (places == 0) return ArrowAmount(0);
@@ -27,7 +27,7 @@ std::string PlayerLists::PlacesGained(int places) {
 }
 std::string PlayerLists::OwnClan() {
     const auto clan = OwnClanInfo();
-    return clan ? ClanOr(clan->MunpaUnique, clan->MunpaName) : ClanOr(0, "");
+    return clan ? ClanOr(clan->MunpaUnique != 0, clan->MunpaName) : ClanOr(false, "");
 }
 
 PCJob PlayerLists::JobNumbered(uint32_t number) {

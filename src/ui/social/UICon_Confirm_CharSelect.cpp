@@ -91,8 +91,7 @@ static PartyChance PartyWith(uint32_t fieldUnique) {
 }
 
 void UICon_Confirm_CharSelect::SetButtonText() {
-    const PartyChance chance = PartyWith(_ui32_Unique);
-    ShowPartyChance(Text_Party, chance == PartyChance::IsMember ? PartyChance::Together : chance);
+    ShowPartyChance(Text_Party, PartyWith(_ui32_Unique));
     const bool isWatched =
         Game().dic_Alert_New.Values().Find([this](const auto& who) { return who->strName == _Name; });
     Text_Alert->SetText(GameMain::GetTranslationFile(isWatched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5"

@@ -45,11 +45,11 @@ void ListItem_RankReward::SetRankReward(const _TextData_RankRewardInfo& row) {
     _RewardText->SetText(text);
 }
 
-void UICon_Confirm_RankingReward::Open(int Type) {
+void UICon_Confirm_RankingReward::Open(enum_RankingType type) {
     UICon::Open();
-    _TitleText->SetText(Words(Type == ToInt(enum_RankingType::Power) ? "UI.RANKING.BATTLE_POINT_RANKING_BENEFIT"
-                                                                     : "UI.RANKING.RANKING_BENEFIT"));
-    const auto* rows = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo.Find(Type);
+    _TitleText->SetText(Words(type == enum_RankingType::Power ? "UI.RANKING.BATTLE_POINT_RANKING_BENEFIT"
+                                                              : "UI.RANKING.RANKING_BENEFIT"));
+    const auto* rows = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo.Find(ToInt(type));
     ShowRows(_ListItem_RankReward, rows ? rows->Count() : 0,
              [&](int i, ListItem_RankReward& row) { row.SetRankReward(*(*rows)[i]); });
 }

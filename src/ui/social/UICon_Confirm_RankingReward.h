@@ -5,6 +5,7 @@
 
 class Text;
 class _TextData_RankRewardInfo;
+enum class enum_RankingType : int32_t;
 
 class ListItem_RankReward : public Component {
 public:
@@ -18,7 +19,7 @@ public:
 class UICon_Confirm_RankingReward : public UICon {
 public:
     using UICon::Open;
-    void Open(int Type);
+    void Open(enum_RankingType type);
     void OpenSound() override;
 
     Ref<Text> _TitleText;

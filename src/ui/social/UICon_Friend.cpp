@@ -150,17 +150,22 @@ void UICon_Friend::SetBotText() {
     Text_AddList->SetText(TextToAdd(CurType));
 }
 
+static const char* WhyEmpty(Kind list) {
+    switch (list) {
+    case Kind::Alert: return "UI.UICon.Friend.None.Enemy";
+    case Kind::Block: return "UI.UICon.Friend.None.Block";
+    case Kind::CurFriend: return "UI.UICon.Friend.None.Friend";
+    case Kind::Request_Friend:
+    case Kind::Accept_Friend: return "UI.UICon.Friend.None.Call";
+    default: return "UI.UICon.Friend.None.List";
+    }
+}
 void UICon_Friend::On_ListItemChange() {
     const auto& rows = _infinitScroll->list_ListItem;
     const bool isEmpty =
         std::none_of(rows.begin(), rows.end(), [](const Ref<ListItem>& row) { return row->Object().ActiveSelf(); });
     ShowPart(Obj_NoneList_Text, isEmpty);
-    const char* about = CurType == Kind::Alert       ? "Enemy"
-                        : CurType == Kind::Block     ? "Block"
-                        : CurType == Kind::CurFriend ? "Friend"
-                        : IsFriendType()             ? "Call"
-                                                     : "List";
-    WriteText(Obj_NoneList_Text, Words(fmt::format("UI.UICon.Friend.None.{}", about)));
+    WriteText(Obj_NoneList_Text, Words(WhyEmpty(CurType)));
 }
 
 // --- Adding by name
@@ -180,7 +185,7 @@ void UICon_Friend::AddFriendResult(bool bResult) {
     ShowPart(_obj_AddListObj, false);
 }
 void UICon_Friend::AddToList(const std::string& name) {
-    if (IsFriendType()) StrageClass_InteractUser_Friend(name).ClickRequestFriend(name);
+    if (IsFriendType()) StrageClass_InteractUser_Friend(name).ClickRequestFriend();
     if (CurType == Kind::Block) StrageClass_InteractUser_Block(name, 0).ClickButton();
     if (CurType != Kind::Alert) return;
     const bool isAdded = SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert() == 0;

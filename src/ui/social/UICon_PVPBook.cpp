@@ -50,8 +50,6 @@ void UICon_PVPBook::ClickMainTab(MainTab tab) {
     ShowPart(pVPBookCon_Villain, false);
     if (tab == Villains) {
         pVPBookCon_Villain->Open();
-    } else if (tab != Records) {
-        return ToastWords("SYSTEM.ERROR.Wait.2");
     } else {
         AskForRecords();
         pVPBookCon_Record->ShowAgain();
@@ -77,8 +75,8 @@ void UICon_PVPBook::SetHakSalList(int page, std::span<const stServerHaksalPlayer
     pVPBookCon_MadChase->GetServerData(page, players);
 }
 void UICon_PVPBook::SetKillingBookData(const SP_KillingBook_List& packet) {
-    pVPBookCon_Record->SetMsg(packet.m_dwMsgOnOff, Localization::Say(packet.strWinMsg.Text()),
-                              Localization::Say(packet.strLoseMsg.Text()),
-                              Localization::Say(packet.strMonkeyMsg.Text()));
+    pVPBookCon_Message->SetMsg(packet.m_dwMsgOnOff, Localization::Say(packet.strWinMsg.Text()),
+                               Localization::Say(packet.strLoseMsg.Text()),
+                               Localization::Say(packet.strMonkeyMsg.Text()));
     pVPBookCon_Record->SetKillingBookData(packet);
 }

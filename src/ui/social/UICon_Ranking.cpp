@@ -48,7 +48,7 @@ void ListItem_Rank::SetWho(const std::string& name, int job, const std::string& 
 void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     Arrange(type);
     ShowPart(_MyRankObject, rank.dwcharunique == Game()._PlayData->CharUnique);
-    SetWho(rank._wUserName, rank.m_byJob, PlayerLists::ClanOr(rank.dwGuildunique, rank._wGuildName));
+    SetWho(rank._wUserName, rank.m_byJob, PlayerLists::ClanOr(rank.dwGuildunique != 0, rank._wGuildName));
     Text_Rank->SetText(rank.i32rank == 0 ? "-" : std::to_string(rank.i32rank));
     const bool isCompared = rank.i32rank != 0 && rank._i32lastrank != 0;
     PlayerLists::ShowChange(Text_Rank_Sub, isCompared ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
@@ -85,7 +85,7 @@ void UICon_Ranking::ClickMainTab(int tab) {
     for (int i = 0; i < FieldName.Count(); ++i) ShowPart(FieldName[i], i == tab);
     rankType = static_cast<Type>(tab);
     ScrollListSet();
-    if (tab >= ToInt(Type::Power) && tab <= ToInt(Type::Level)) Ask(rankType);
+    Ask(rankType);
 }
 void UICon_Ranking::Ask(Type type) {
     if (Clock::RealTime() <= nextRequest.Get(type) && Known(type)) return;
@@ -107,9 +107,8 @@ void UICon_Ranking::SetRanking(const SP_RANKING& answer) {
 }
 
 void UICon_Ranking::ScrollListSet() {
-    const Ranking* ranking = rankings.Find(rankType);
+    const Ranking* ranking = Known(rankType);
     _InfinitScroll->ScrollListSet(ranking ? ranking->Ranks.Count() : 0);
-    // Who has no place is answered with an empty one.
     if (ranking && ranking->Own->dwcharunique != 0)
         ListItem_Rank_My->SetData(rankType, *ranking->Own);
     else
@@ -117,12 +116,12 @@ void UICon_Ranking::ScrollListSet() {
 }
 void UICon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Rank>();
-    const Ranking* ranking = rankings.Find(rankType);
+    const Ranking* ranking = Known(rankType);
     const bool isThere = row && ranking && ranking->Ranks.Has(listArr);
     ShowPart(listItem, isThere);
     if (isThere) row->SetData(rankType, *ranking->Ranks[listArr]);
 }
 
 void UICon_Ranking::OpenRankingReward() {
-    _UICon_Confirm_RankingReward->Open(ToInt(rankType));
+    _UICon_Confirm_RankingReward->Open(rankType);
 }

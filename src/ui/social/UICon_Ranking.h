@@ -32,14 +32,14 @@ class UICon_Ranking : public UICon {
 public:
     struct Ranking {
         List<std::shared_ptr<stRankingInfo>> Ranks;
-        std::shared_ptr<stRankingInfo> Own; // null before the answer
+        std::shared_ptr<stRankingInfo> Own; // an empty one for who has no place
     };
     // The rankings for whoever shows them.
     void Ask(enum_RankingType type);                   // unless the last answer is as good as new
     const Ranking* Known(enum_RankingType type) const; // null before the answer
 
     void Open() override;
-    void ClickMainTab(int tab);
+    void ClickMainTab(int tab); // an enum_RankingType, up to Level
     void SetRanking(const SP_RANKING& answer);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OpenRankingReward();

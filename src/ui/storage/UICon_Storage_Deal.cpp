@@ -52,7 +52,7 @@ void UICon_Storage::PutIn(int count, uint64_t unique) {
     if (DealItemList.Count() >= DealItem::Most) return;
     const bool isEquipment = row->IsEquipment();
     if (!isEquipment && most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    Register({.Unique = unique, .Index = owned->index, .Cnt = isEquipment ? 1 : most});
+    Register({.Unique = unique, .Index = owned->index, .Cnt = isEquipment ? 1 : most, .BoundType = owned->boundType});
 }
 
 void UICon_Storage::TakeOut(int count, uint64_t unique) {
@@ -76,7 +76,11 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
     if (needsPlace && taken >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
     if (most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (most < count) ToastWords("UICon_Storage.DeadItemAdd.1223.80");
-    Register({.Unique = unique, .Index = stored->index, .Cnt = most, .bInven_Occupied = needsPlace});
+    Register({.Unique = unique,
+              .Index = stored->index,
+              .Cnt = most,
+              .BoundType = stored->boundType,
+              .bInven_Occupied = needsPlace});
 }
 
 void UICon_Storage::Register(DealItem deal) {
@@ -106,7 +110,7 @@ void UICon_Storage::ShowRest(const DealItem& deal) {
 
 void UICon_Storage::ShowPlace(const DealItem& deal) {
     if (const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(deal.Index))
-        NpcShopDealListItem[deal.ObjArray]->Show(deal, *row, deal.BoundType, Source().Get(deal.Unique));
+        NpcShopDealListItem[deal.ObjArray]->Show(deal, *row, Source().Get(deal.Unique));
 }
 
 void UICon_Storage::ClearDeal() {

@@ -102,6 +102,14 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
 }
 
+TEST_F(StoreTest, TheDealShowsWhatIsBound) {
+    const Item hides = Own(Hide, 0, 30);
+    hides->boundType = true;
+    Open(Herbalist);
+    store->DeadItemAdd(10, 0, hides->unique);
+    EXPECT_TRUE(store->NpcShopDealListItem[0]->ItemIcon->boundType);
+}
+
 TEST_F(StoreTest, SeesAtOnceThatOneCanPay) {
     Game().money = 0;
     Open(Herbalist);

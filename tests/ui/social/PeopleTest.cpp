@@ -110,7 +110,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     question->Click_RightBtn();
     EXPECT_EQ(Asked(), "accept 받음 3");
     for (const char* name : {"벗", "보냄", "받음"})
-        EXPECT_EQ(StrageClass_InteractUser_Friend(name).ClickRequestFriend(name), 1);
+        EXPECT_EQ(StrageClass_InteractUser_Friend(name).ClickRequestFriend(), 1);
     EXPECT_EQ(Asked(), "");
 
     Know(game.dic_Alert_New, 4, "옛이름");
@@ -198,6 +198,9 @@ TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
     popup->SetButtonText(); // after an answer
     EXPECT_EQ(popup->Text_Friend->GetText(), "요청 취소");
     EXPECT_TRUE(popup->Object().ActiveSelf());
+    screen->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
+    popup->SetButtonText();
+    EXPECT_EQ(popup->Text_Party->GetText(), "무리장만 초대");
 
     other->munpaInfo = nullptr;
     popup->Open(9);

@@ -93,7 +93,7 @@ void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInf
     TextColours::SetTextColor(isSapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa, UserName_Text);
     ShowFactionMark(Disposition_Img, PCPartisan_2914K{who.iDisPosition});
     const std::string clan = who.strBangpaName;
-    MunpaName_Text->SetText(PlayerLists::ClanOr(clan.empty() ? 0 : 1, clan));
+    MunpaName_Text->SetText(PlayerLists::ClanOr(!clan.empty(), clan));
     CampGrade_Text->SetText(GameNames::GetCampGrade(PCCampGrade_2914K{who.iCampGrade}));
     CampGradePoint_Text->SetText(Amount(int{who.iContribution}));
 }

@@ -301,7 +301,10 @@ void NpcShopUIContainer::StageGoods(int count) {
     if (growsInDeal)
         same->Cnt += added;
     else
-        DealItemList.Add({.Index = Selected_Index, .Cnt = added, .bInven_Occupied = needsPlace});
+        DealItemList.Add({.Index = Selected_Index,
+                          .Cnt = added,
+                          .BoundType = goods->bNPCShop_ItemBoundType,
+                          .bInven_Occupied = needsPlace});
     ShowDeal();
 }
 
@@ -313,7 +316,10 @@ void NpcShopUIContainer::StageItem(int count) {
     else if (DealItemList.Count() >= DealItem::Most)
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     else
-        DealItemList.Add({.Unique = Selected_Unique, .Index = owned->index, .Cnt = std::min(count, owned->qtx)});
+        DealItemList.Add({.Unique = Selected_Unique,
+                          .Index = owned->index,
+                          .Cnt = std::min(count, owned->qtx),
+                          .BoundType = owned->boundType});
     ShowDeal();
 }
 void NpcShopUIContainer::ClickDealItem(int ListArrNum) {
@@ -346,8 +352,7 @@ void NpcShopUIContainer::ShowDeal() {
         deal.ObjArray = i;
         if (!item || !NpcShopDealListItem_List.Has(i)) continue;
         if (!first) first = goods;
-        NpcShopDealListItem_List[i]->Show(deal, *item, goods && goods->bNPCShop_ItemBoundType,
-                                          bBuy ? nullptr : OlderItems::Find(deal.Unique));
+        NpcShopDealListItem_List[i]->Show(deal, *item, bBuy ? nullptr : OlderItems::Find(deal.Unique));
         Coin += deal.Cnt * (goods ? goods->GetNpcShop_PriceWithTax() : int64_t{item->iItem_SellingPrice});
         AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
     }

@@ -140,10 +140,10 @@ void UICon_Mugong::Select_ListItem(const Ref<SceneObject>& listItem) {
         selection.Clear();
 }
 
-void UICon_Mugong::BadGeUpdate(int type, int SkillIndex) {
+void UICon_Mugong::BadGeUpdate(SkillNews what, int SkillIndex) {
     SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex,
                                 [](const _TextData_SKillInfo_New& row) { return TabOf(row._SkillDetailType); });
-    if (type != ToInt(SkillNews::Learned)) return;
+    if (what != SkillNews::Learned) return;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
         if (const auto skill = row.As<ListItem_Skill>(); skill->SkillIndex == SkillIndex)
             return ShowPart(skill->_image_Badge, true);

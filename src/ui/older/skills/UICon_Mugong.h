@@ -9,6 +9,7 @@
 class InfinitScroll;
 class MugongCon_SkillInfo;
 class Text;
+enum class SkillNews : int32_t;
 
 class UICon_Mugong : public UICon {
 public:
@@ -19,7 +20,7 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Select_ListItem(const Ref<SceneObject>& listItem); // none takes the mark away
     void UpdateInfo(bool NeedReSetListItem);
-    void BadGeUpdate(int type, int SkillIndex);
+    void BadGeUpdate(SkillNews what, int SkillIndex); // the dots of its tab and its row
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<MugongCon_SkillInfo> _MugongCon_SkillInfo;
