@@ -8,7 +8,8 @@
 void ShowMusic::Play(const std::string& music, bool isQuick) {
     const Ref<AudioSource>& source = Game().audioSource;
     const std::string present = source && source->Clip ? source->Clip->Name : "";
-    if (!isOn && present != music) before = present; // else it is still fading out
+    if (!isOn && present != music) // else it is still fading out
+        before = present == SoundTrigger::MusicHere() ? "" : present;
     isOn = true;
     Game().BGMProcess(music, isQuick);
 }

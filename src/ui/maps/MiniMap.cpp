@@ -66,6 +66,9 @@ static void Forget(Clickable& who) {
     if (map) map->RemoveCharacter(character);
 }
 static const int marksFollow[] = {
+    FieldNews::SentOn.Add([](Character& who) {
+        if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->FollowCharacter(who);
+    }),
     FieldNews::RoleChanged.Add([](Character& who) {
         if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->RefleshCharacter(&who);
     }),
@@ -89,25 +92,33 @@ void MiniMap::RefleshCharacter(const Ref<Character>& character) {
     if (!Template || !Rect_MiniMap) return;
     Ref<Object_On_MiniMap_Base> mark = Dic_Npc_Obj.Get(character->unique);
     if (!mark) {
-        mark = AddMark(character->finaltilexy);
+        mark = AddMark();
         Dic_Npc_Obj.Set(character->unique, mark);
     }
+    PlaceMark(*mark, character->finaltilexy);
     mark->SizeInit(MarkSize);
     mark->SetCharacter(character);
 }
 
-// Its anchor keeps it on its tile when the picture grows.
-Ref<Object_On_MiniMap_Base> MiniMap::AddMark(const Int3& tile) {
+void MiniMap::FollowCharacter(const Character& character) {
+    if (const Ref<Object_On_MiniMap_Base> mark = Dic_Npc_Obj.Get(character.unique))
+        PlaceMark(*mark, character.finaltilexy);
+}
+
+Ref<Object_On_MiniMap_Base> MiniMap::AddMark() {
     if (!Pool_MapObj) Pool_MapObj.emplace(Template);
     const Ref<Object_On_MiniMap_Base> mark = Pool_MapObj->GetItem();
     mark->Object().SetParent(&Rect_MiniMap->Object());
-    if (const std::shared_ptr<MapInfo> map = CurrentMap()) {
-        const int number = Game().MyMapNum;
-        const GroupPicture picture(*map, map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : -1);
-        mark->Object().Rectangle()->SetAnchor(picture.PlaceOf(tile, {1, 1}));
-        mark->Object().Rectangle()->SetAnchoredPosition({});
-    }
     return mark;
+}
+// Its anchor keeps it on its tile when the picture grows.
+void MiniMap::PlaceMark(const Object_On_MiniMap_Base& mark, const Int3& tile) {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map) return;
+    const int number = Game().MyMapNum;
+    const GroupPicture picture(*map, map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : -1);
+    mark.Object().Rectangle()->SetAnchor(picture.PlaceOf(tile, {1, 1}));
+    mark.Object().Rectangle()->SetAnchoredPosition({});
 }
 void MiniMap::TakeBack(const Ref<Object_On_MiniMap_Base>& mark) {
     mark->Object().SetParent(Template_Parent);
@@ -125,7 +136,8 @@ void MiniMap::ShowExits() {
     const List<bool> isNear = Game().mapManage->IsSameMapGroup(Game().MyMapIndex, own->finaltilexy, tiles);
     for (int i = 0; i < tiles.Count(); ++i) {
         if (!isNear[i]) continue;
-        const Ref<Object_On_MiniMap_Base> mark = AddMark(tiles[i]);
+        const Ref<Object_On_MiniMap_Base> mark = AddMark();
+        PlaceMark(*mark, tiles[i]);
         mark->Object().SetAsFirstSibling(); // people stand in front
         mark->SizeInit(ExitSize);
         mark->SetImage("Icon_Dungeon2", AtlasType::BundleIconAtlas, Color::White);

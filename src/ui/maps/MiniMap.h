@@ -1,5 +1,4 @@
-// The marks of characters on the minimap: who can be talked to or fought as a quest asks, bosses, killers. A mark is
-// placed once, where its character comes into view.
+// The marks of characters on the minimap: who can be talked to or fought as a quest asks, bosses, killers.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,6 +14,7 @@ class MiniMap : public Component {
 public:
     void RefleshCharacter(const Ref<Character>& character); // it has come, or is another kind of target now
     void RefleshCharacter_All();                            // the same for all that are in view
+    void FollowCharacter(const Character& character);       // its mark goes where it walks
     void RemoveCharacter(const Ref<Character>& character);
 
     // Why a character has a mark; several may hold.
@@ -64,7 +64,8 @@ protected:
     void Created() override;
 
 private:
-    Ref<Object_On_MiniMap_Base> AddMark(const Int3& tile);
+    Ref<Object_On_MiniMap_Base> AddMark();
+    void PlaceMark(const Object_On_MiniMap_Base& mark, const Int3& tile);
     void TakeBack(const Ref<Object_On_MiniMap_Base>& mark);
     void ChangeScale(int steps);
 
