@@ -126,23 +126,22 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     SetWhyDead(_Btn_Revenge, Words(data->bIsCanKill ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
 }
 
-static std::string RevengeText(const char* place) {
-    return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place);
-}
 void PVPBookCon_TargetInfo::ClickRevenge() {
     const Ref<PVPBookCon_Record> panel = Object().GetComponentInParent<PVPBookCon_Record>();
     if (_KillData && panel && PlayerLists::MayWarp()) panel->AskForRevenge(_KillData);
 }
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
     const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName)),
-                      content = RevengeText("128.29") + name + RevengeText("128.61"), alert = RevengeText("129.24");
-    UIManager::instance->ConfirmWin_Cost_Ex({.Label = RevengeText("131.47"),
+                      content = Words("PVPBookCon_TargetInfo.ClickRevenge.128.29") + name +
+                                Words("PVPBookCon_TargetInfo.ClickRevenge.128.61"),
+                      alert = Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
+    UIManager::instance->ConfirmWin_Cost_Ex({.Label = Words("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
                                              .Cost = CP_Revenge::RevengePrice,
-                                             .HeldLabel = RevengeText("131.64"),
+                                             .HeldLabel = Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"),
                                              .Held = Game().TotalDia(),
                                              .Currency = enum_CostType::TotalDia},
-                                            {this, [this, record] { Send(record); }}, RevengeText("127.27"), content,
-                                            alert);
+                                            {this, [this, record] { Send(record); }},
+                                            Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
 
     LookForFreeWay(record, [content, alert](const std::string& line) {
         Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& question) {
@@ -241,8 +240,8 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
         return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
     // It tells as much as the question beside the list.
     const std::string content = Words("UI.RANKING.RECORD.MSG.1"),
-                      notes =
-                          NamedText(RevengeText("131.64"), Amount(Game().TotalDia())) + "\n" + RevengeText("129.24");
+                      notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
+                              "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }}, content,
                                           notes);
     LookForFreeWay(record, [content, notes](const std::string& line) {

@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -52,20 +53,18 @@ void ListItem_Villain::Set() {
 }
 
 void ListItem_Villain::ClickTracked() {
-    const auto text = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("ListItem_Villain.ClickTracked.") + place);
-    };
     if (!_VillainRecord || !PlayerLists::MayWarp()) return;
     const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
         if (confirm) Game().networkMain->SendVillainWarp(unique);
     };
-    UIManager::instance->ConfirmWin_Cost_Ex({.Label = text("137.51"),
-                                             .Cost = CP_VILLAIN_WARP::Price,
-                                             .HeldLabel = text("137.64"),
-                                             .Held = Game().TotalDia(),
-                                             .Currency = enum_CostType::TotalDia},
-                                            answer, text("133.31"),
-                                            "[" + PlayerText(_VillainRecord->_wUserNickName) + text("134.71"), "");
+    UIManager::instance->ConfirmWin_Cost_Ex(
+        {.Label = Words("ListItem_Villain.ClickTracked.137.51"),
+         .Cost = CP_VILLAIN_WARP::Price,
+         .HeldLabel = Words("ListItem_Villain.ClickTracked.137.64"),
+         .Held = Game().TotalDia(),
+         .Currency = enum_CostType::TotalDia},
+        answer, Words("ListItem_Villain.ClickTracked.133.31"),
+        "[" + PlayerText(_VillainRecord->_wUserNickName) + Words("ListItem_Villain.ClickTracked.134.71"), "");
 }
 
 // --- The list, which the handlers keep

@@ -177,11 +177,11 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     ShowPart(Text_TaxRate_TributeT, hasTribute);
     ShowPart(Text_TaxRate_Tribute_Tab, hasTribute);
     if (!hasTribute) return;
-    const auto words = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("CastleUIContainer.CastleInfoResult_New.") + place);
-    };
-    Text_TaxRate_TributeT->SetText(type == Type::WorldCastle ? words(isHeld ? "361.82" : "326.82")
-                                                             : words(isHeld ? "365.82" : "331.82"));
+    Text_TaxRate_TributeT->SetText(type == Type::WorldCastle
+                                       ? Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.361.82"
+                                                      : "CastleUIContainer.CastleInfoResult_New.326.82")
+                                       : Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.365.82"
+                                                      : "CastleUIContainer.CastleInfoResult_New.331.82"));
     const bool isKnown = isHeld || type == Type::WorldCastle;
     Text_TaxRate_Tribute_Tab->SetText(isKnown ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
 }
