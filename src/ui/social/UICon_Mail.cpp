@@ -187,17 +187,17 @@ void UICon_Mail::NoteSendResult(int result) {
 
 void UICon_Mail::Tell(Refusal refusal) {
     static const std::map<Refusal, const char*> keys{
-        {Refusal::NoClan, "NotJoinBangPa"},
-        {Refusal::NoClanToWriteFor, "NotJoinBangPa"},
-        {Refusal::NoElder, "NotBangPaElder"},
-        {Refusal::NoReceiver, "InputName"},
-        {Refusal::NoTitle, "InputTitle"},
-        {Refusal::NoText, "InputCon"},
-        {Refusal::NoMoney, "NoMoney"},
-        {Refusal::ToOneself, "NoSendMe"},
-        {Refusal::ForbiddenWord, "ForbiddenWord"},
+        {Refusal::NoClan, "UI.Mail.System.NotJoinBangPa"},
+        {Refusal::NoClanToWriteFor, "UI.Mail.System.NotJoinBangPa"},
+        {Refusal::NoElder, "UI.Mail.System.NotBangPaElder"},
+        {Refusal::NoReceiver, "UI.Mail.System.InputName"},
+        {Refusal::NoTitle, "UI.Mail.System.InputTitle"},
+        {Refusal::NoText, "UI.Mail.System.InputCon"},
+        {Refusal::NoMoney, "UI.Mail.System.NoMoney"},
+        {Refusal::ToOneself, "UI.Mail.System.NoSendMe"},
+        {Refusal::ForbiddenWord, "UI.Mail.System.ForbiddenWord"},
     };
-    ToastWords(std::string("UI.Mail.System.") + keys.at(refusal));
+    ToastWords(keys.at(refusal));
 }
 
 // --- Red dots

@@ -212,8 +212,9 @@ std::string SetEffectOf(const Row& row) {
     return text;
 }
 std::string GroupName(int group, int ticked) {
-    static constexpr const char* keys[] = {"257.43", "258.43", "259.43", "260.43"};
-    return Words(std::string("InvenUIContainer.SetBundleDeleteState.") + keys[group + 1]) +
-           (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
+    static constexpr const char* keys[] = {
+        "InvenUIContainer.SetBundleDeleteState.257.43", "InvenUIContainer.SetBundleDeleteState.258.43",
+        "InvenUIContainer.SetBundleDeleteState.259.43", "InvenUIContainer.SetBundleDeleteState.260.43"};
+    return Words(keys[group + 1]) + (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
 }
 } // namespace OlderItems
