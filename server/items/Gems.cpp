@@ -152,6 +152,7 @@ static void GainGem(GameServer& server, Session& session, int kind) {
     gift.i64GemUnique = hero.Gems.Last()._i64Unique;
     session.Send(gift);
 }
+
 // Their numbers are hundreds of their colour, and the rank.
 static int AnyOfRank(GameServer& server, int rank) {
     constexpr int Colours = 8;

@@ -2,6 +2,7 @@
 
 #include "engine/Assets.h"
 #include "engine/Audio.h"
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "map/MapSounds.h"
 
@@ -9,7 +10,7 @@ void ShowMusic::Play(const std::string& music, bool isQuick) {
     const Ref<AudioSource>& source = Game().audioSource;
     const std::string present = source && source->Clip ? source->Clip->Name : "";
     if (!isOn && present != music) // else it is still fading out
-        before = present == SoundTrigger::MusicHere() ? "" : present;
+        before = EqualsIgnoreCase(present, SoundTrigger::MusicHere()) ? "" : present;
     isOn = true;
     Game().BGMProcess(music, isQuick);
 }
