@@ -12,6 +12,7 @@ namespace Server {
 
 namespace {
 constexpr int MostRedraws = Limits::Redraws;
+constexpr int FailuresNeeded = 10; // for a piece of the next grade
 
 struct Waiting {
     std::map<int, List<STRUCT_REDRAWINFO>> ByKind;
@@ -20,6 +21,10 @@ struct Waiting {
 struct Failures {
     std::map<RewardType, std::array<int, 3>> ByKind;
 };
+// Guardians that are kept as they are count, too. These counters lead to gifts; those of good ones to better gifts.
+namespace KeptGuardians {
+constexpr size_t Plain = 1, Better = 2;
+}
 // Which of those with this number it is.
 const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
@@ -87,11 +92,11 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
     if (keeps) {
         waiting->RemoveAt(one - waiting->Data());
         kind->Keep(server, session, piece);
-        // Guardians that are kept as they are lead to gifts; good ones to better gifts.
-        constexpr size_t Plain = 1, Better = 2; // gifts
         if (kind->Failures == RewardType::Suho)
-            ++FailuresOf(*session.Playing->Self,
-                         RewardType::Suho_Confirmed)[kind->All(server).at(piece) > LeastToChange ? Better : Plain];
+            ++FailuresOf(
+                *session.Playing->Self,
+                RewardType::Suho_Confirmed)[kind->All(server).at(piece) > LeastToChange ? KeptGuardians::Better
+                                                                                        : KeptGuardians::Plain];
     }
     session.Send(answer);
 }
@@ -103,7 +108,6 @@ void Choose(GameServer& server, Session& session, const CP_REDRAWSELECT& request
     Redraw(server, session, request.i32Type, request.i32RedrawUnique, false, named);
 }
 
-const Answers<ListRedraws, KeepOrChange, Choose> requestsOfPieces(Stage::Playing);
 } // namespace
 
 int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade) {
@@ -191,18 +195,6 @@ void ShowGift(Session& session, GachaType kind, int piece) {
     shown.RandomIDX[0] = piece;
     session.Send(shown);
 }
-bool RewardFailure(GameServer& server, Session& session, RewardType kind, int grade) {
-    for (const PieceKind& pieces : Pieces::Kinds()) {
-        const int gift =
-            kind != RewardType() && pieces.Failures == kind ? AnyOfGrade(server, pieces.All(server), grade) : 0;
-        if (gift == 0) continue;
-        if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
-        KeepOrOffer(server, session, pieces, gift);
-        return true;
-    }
-    return false;
-}
-
 // Four of a grade become one of the next as often as the table says from which players read their chances. Kinds that
 // it doesn't list share one chance.
 bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf) {
@@ -256,5 +248,60 @@ Joining JoinFours(GameServer& server, Session& session, RewardType kind, const L
     }
     return joining;
 }
+
+// --- Enough failures bring a piece of the next grade
+
+static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
+    SP_SYNTHESIS_FULLSTACK_COUNT answer;
+    answer.i32Type = request.i32Type;
+    const auto& failures = FailuresOf(*session.Playing->Self, RewardType{int{request.i32Type}});
+    for (int i = 0; i < answer.i32Count.Count(); i++) {
+        answer.i32Count[i] = failures[static_cast<size_t>(i)];
+        answer.i32TradeCount[i] = FailuresNeeded;
+    }
+    session.Send(answer);
+}
+
+// These are false when there is no such gift.
+static bool RewardFailed(GameServer& server, Session& session, RewardType kind, int grade) {
+    for (const PieceKind& pieces : Pieces::Kinds()) {
+        if (kind == RewardType() || pieces.Failures != kind) continue;
+        if (pieces.Reward) {
+            pieces.Reward(server, session, grade);
+            return true;
+        }
+        const int gift = AnyOfGrade(server, pieces.All(server), grade);
+        if (gift == 0) continue;
+        if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
+        KeepOrOffer(server, session, pieces, gift);
+        return true;
+    }
+    return false;
+}
+static bool RewardKeptGuardians(const GameServer& server, Session& session, size_t counter) {
+    if (counter != KeptGuardians::Plain && counter != KeptGuardians::Better) return false;
+    const int gift = server.world.Define(counter == KeptGuardians::Plain ? "SuhoFullStack_ItemIndex_Low"
+                                                                         : "SuhoFullStack_ItemIndex_High");
+    if (gift != 0) HandItem(*session.Playing, server.world.Items.at(gift), 1);
+    return gift != 0;
+}
+static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
+    SP_SYNTHESIS_FULLSTACK_REQUSET answer;
+    const RewardType kind{answer.i32Type = request.i32RewardType};
+    std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, kind);
+    const auto reward = [&](size_t counter) {
+        const int nextGrade = static_cast<int>(counter) + 2; // the first counter is that of grade 1
+        return kind == RewardType::Suho_Confirmed ? RewardKeptGuardians(server, session, counter)
+                                                  : RewardFailed(server, session, kind, nextGrade);
+    };
+    const auto counter = static_cast<size_t>(int{request.i32RewardGrade}); // a negative one is too large
+    if (counter < counters.size() && counters[counter] >= FailuresNeeded && reward(counter))
+        counters[counter] -= FailuresNeeded;
+    else
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+static const Answers<ListRedraws, KeepOrChange, Choose, CountFailures, RewardFailures> requestsOfPieces(Stage::Playing);
 
 } // namespace Server

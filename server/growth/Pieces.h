@@ -23,6 +23,8 @@ struct PieceKind {
     void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
     GachaType Drawn = GachaType::Null;                  // its number in draws of the shop
     bool (*Has)(Session& session, int piece) = nullptr; // without it the first draw may bring what one has
+    // Gives one of that grade for enough failures; without it, any of All.
+    void (*Reward)(GameServer& server, Session& session, int grade) = nullptr;
 };
 class Pieces {
 public:
@@ -56,10 +58,8 @@ Joining JoinFours(GameServer& server, Session& session, RewardType kind, const L
                   const Limits::GradePrices& prices = Limits::JoiningPrices);
 
 constexpr int LeastToChange = Limits::LeastRedrawnGrade; // grades from here on can be drawn again before they are kept
-constexpr int FailuresNeeded = 10;
 std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind); // by grade, from the first on
-bool RewardFailure(GameServer& server, Session& session, RewardType kind, int grade);
-void ShowGift(Session& session, GachaType kind, int piece); // as something that was drawn in its window
-int NumberOfDraw(GachaType kind);                           // by which the client knows draws outside of the shop
+void ShowGift(Session& session, GachaType kind, int piece);  // as something that was drawn in its window
+int NumberOfDraw(GachaType kind);                            // by which the client knows draws outside of the shop
 
 } // namespace Server

@@ -152,13 +152,21 @@ static void GainGem(GameServer& server, Session& session, int kind) {
     gift.i64GemUnique = hero.Gems.Last()._i64Unique;
     session.Send(gift);
 }
-static const Pieces drawnGems({.Keep = GainGem, .Drawn = GachaType::GEM});
 
 // Their numbers are hundreds of their colour, and the rank.
 static int AnyOfRank(GameServer& server, int rank) {
     constexpr int Colours = 8;
     return server.chance.Range(1, Colours) * 100 + rank;
 }
+
+static void RewardFailedJoinings(GameServer& server, Session& session, int rank) {
+    const int gift = AnyOfRank(server, rank);
+    GainGem(server, session, gift);
+    ListGems(server, session, {});
+    ShowGift(session, GachaType::GEM, gift);
+}
+static const Pieces
+    drawnGems({.Failures = RewardType::Gem, .Keep = GainGem, .Drawn = GachaType::GEM, .Reward = RewardFailedJoinings});
 
 static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE& request) {
     constexpr int Wrong = -1, BestRank = 6;
@@ -189,49 +197,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
     ListGems(server, session, {});
 }
 
-// After enough failures the next rank is certain.
-static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
-    SP_SYNTHESIS_FULLSTACK_COUNT answer;
-    answer.i32Type = request.i32Type;
-    const auto& failures = FailuresOf(*session.Playing->Self, RewardType{int{request.i32Type}});
-    for (int i = 0; i < answer.i32Count.Count(); i++) {
-        answer.i32Count[i] = failures[static_cast<size_t>(i)];
-        answer.i32TradeCount[i] = FailuresNeeded;
-    }
-    session.Send(answer);
-}
-// Something of the next grade. The first counter is that of failures with pieces of grade 1. False when there is no
-// such gift.
-static bool GiveForFailures(GameServer& server, Session& session, RewardType kind, int counter) {
-    const int better = counter + 2;
-    if (kind == RewardType::Gem) {
-        const int gift = AnyOfRank(server, better);
-        GainGem(server, session, gift);
-        ListGems(server, session, {});
-        ShowGift(session, GachaType::GEM, gift);
-        return true;
-    }
-    if (kind != RewardType::Suho_Confirmed || counter == 0) return RewardFailure(server, session, kind, better);
-    const int gift = server.world.Define(counter == 1 ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High");
-    if (gift != 0) HandItem(*session.Playing, server.world.Items.at(gift), 1);
-    return gift != 0;
-}
-static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
-    SP_SYNTHESIS_FULLSTACK_REQUSET answer;
-    const RewardType kind{answer.i32Type = request.i32RewardType};
-    const int counter = request.i32RewardGrade;
-    std::array<int, 3>& all = FailuresOf(*session.Playing->Self, kind);
-    const bool isCounter = counter >= 0 && counter < static_cast<int>(all.size());
-    if (isCounter && all[static_cast<size_t>(counter)] >= FailuresNeeded &&
-        GiveForFailures(server, session, kind, counter))
-        all[static_cast<size_t>(counter)] -= FailuresNeeded;
-    else
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    session.Send(answer);
-}
-
 static const Answers<ListGems> requestsWhileLoadingOfGems(Stage::Loading);
-static const Answers<MountGem, JoinGems, LockGem, CountFailures, RewardFailures>
-    requestsWhilePlayingOfGems(Stage::Playing);
+static const Answers<MountGem, JoinGems, LockGem> requestsWhilePlayingOfGems(Stage::Playing);
 
 } // namespace Server

@@ -5,6 +5,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
+#include "world/FieldNews.h"
 #include "world/FieldSounds.h"
 #include "world/HudManage.h"
 #include "world/Model.h"
@@ -135,7 +136,9 @@ void Character::AttackDelay(float Delay) {
 }
 
 void Character::SetServerPosition(const Int3& DestTile) {
+    if (finaltilexy == DestTile) return;
     finaltilexy = DestTile;
+    FieldNews::SentOn.Fire(*this);
 }
 
 // What changes the character for good happens even when there is no time left to show it.

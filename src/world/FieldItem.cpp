@@ -14,22 +14,26 @@
 
 COMPONENT(FieldItem, Clickable, FIELDS(Text_Name, _bodyTr, HudCanvas, ownerDebugImage), ACTIONS())
 
-void FieldItem::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, int index, bool boundType,
-                     DeadOrAlive isDead, uint32_t time) {
-    Clickable::Init(x, y, _fieldUnique, type, isDead, time, false);
+// Null for an item that nobody knows.
+static const _TextData_ItemInfo_New* RowOf(const FieldItem& item) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(item.itemIndex);
+}
+
+void FieldItem::Init(int x, int y, uint32_t _fieldUnique, int index, bool boundType) {
+    Clickable::Init(x, y, _fieldUnique, CharacterType::FIELDITEM, DeadOrAlive::ALIVE, 0, false);
     itemIndex = index;
     this->boundType = boundType;
     Object().SetLocalScale(Vector3::One); // an earlier flight may have been cut short
     Text_Name->SetText("");
     SetItemEffect();
-    ShowModel(index);
+    ShowModel();
     Stop(dropRoutine);
     dropRoutine = nullptr;
 }
 
 int RarityOf(const Clickable& object) {
     const auto* item = dynamic_cast<const FieldItem*>(&object);
-    const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->itemIndex) : nullptr;
+    const auto* row = item ? RowOf(*item) : nullptr;
     return row ? row->iItem_ItemRank : 0;
 }
 
@@ -39,21 +43,23 @@ void FieldItem::OnRemove() {
 }
 
 std::string FieldItem::GetName() {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
+    const auto* row = RowOf(*this);
     return row ? row->strItem_Name : "";
 }
 
 // All have one model; without art of its own it shows what lies there.
-void FieldItem::ShowModel(int index) {
+void FieldItem::ShowModel() {
     _ModelSocket->SetModel(MODEL_TYPE::ITEM, "Item", false);
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    const auto* row = RowOf(*this);
     if (row && _ModelSocket->_Model) _ModelSocket->_Model->SetFigure(MODEL_TYPE::ITEM, row->strItem_Sprite);
 }
 
-void FieldItem::ShowName(const _TextData_ItemInfo_New& row, bool isBound) {
+void FieldItem::ShowName() {
     constexpr float Paler = 0.6f; // within its dark line, and below a tree
-    Text_Name->SetText(row.GetName(isBound));
-    Text_Name->SetColor(Color::Lerp(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank), Color::White, Paler));
+    const auto* row = RowOf(*this);
+    if (!row) return;
+    Text_Name->SetText(row->GetName(boundType));
+    Text_Name->SetColor(Color::Lerp(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank), Color::White, Paler));
 }
 
 void FieldItem::ShowOutLine() {
@@ -68,7 +74,7 @@ void FieldItem::SetItemEffect() {
     static constexpr const char* effects[] = {"UI_DropItem_Middle", "UI_DropItem_Superior", "UI_DropItem_Rare",
                                               "UI_DropItem_Hero", "UI_DropItem_Legend"};
     ReleaseEffect();
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
+    const auto* row = RowOf(*this);
     if (!row) return;
     constexpr int First = ToInt(enum_ItemRank_Harvolen::Common), Best = ToInt(enum_ItemRank_Harvolen::Legend);
     const int rank = IsWishedWeapon(itemIndex) ? Best : row->iItem_ItemRank; // nobody walks past that
@@ -88,19 +94,19 @@ void FieldItem::ReleaseEffect() {
     _ItemEffect = nullptr;
 }
 
-void FieldItem::DoDropEffect(int index, bool boundType, const Int3& startpos, float DelayTime) {
+void FieldItem::DoDropEffect(const Int3& startpos) {
     Stop(dropRoutine);
-    Start(dropRoutine, DropProcess(index, boundType, startpos, DelayTime));
+    Start(dropRoutine, DropProcess(startpos));
 }
 
-Routine FieldItem::DropProcess(int index, bool boundType, Int3 startpos, float DelayTime) {
+Routine FieldItem::DropProcess(Int3 startpos) {
+    constexpr float UntilItFlies = 0.6f; // seconds, in which its owner falls
     ReleaseEffect();
     _ModelSocket->RemoveModel();
-    co_await Seconds(DelayTime);
-    ShowModel(index);
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    if (!row) co_return;
-    ShowName(*row, boundType);
+    co_await Seconds(UntilItFlies);
+    ShowModel();
+    if (!RowOf(*this)) co_return;
+    ShowName();
     deadOrAlive = DeadOrAlive::ALIVE;
 
     SceneObject& object = Object();

@@ -1,8 +1,8 @@
 #include "world/FieldNews.h"
 
 constinit Handlers<Clickable&> FieldNews::Left;
-constinit Handlers<Character&> FieldNews::Came, FieldNews::Died, FieldNews::LiesDead, FieldNews::RoleChanged,
-    FieldNews::NoLongerFought;
+constinit Handlers<Character&> FieldNews::Came, FieldNews::SentOn, FieldNews::Died, FieldNews::LiesDead,
+    FieldNews::RoleChanged, FieldNews::NoLongerFought;
 constinit Handlers<> FieldNews::OwnCharacterAppears, FieldNews::PartyEnded, FieldNews::PartyChanged,
     FieldNews::PartyMoved, FieldNews::OwnCharacterMoved, FieldNews::AttackersChanged, FieldNews::PlayerLetGo,
     FieldNews::SearchedMoved;

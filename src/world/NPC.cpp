@@ -185,18 +185,18 @@ void NPC::NameEdit() {
     if (!GameMain::Instance || !Game().gameOption || !Game().gameOption->b_MoveTest_On_Name) return;
     std::string text =
         fmt::format("{}/{}/{}/{}/{}", GetName(), cp_AttackCount, sp_AttackCount, cp_MoveCount, sp_MoveCount);
-    const auto add = [&](const char* label, auto value) {
-        text += fmt::format("{}{}", GameMain::GetAutoTranslate(fmt::format("NPC.NameEdit.{}", label)), value);
+    const auto add = [&](const char* key, auto value) {
+        text += fmt::format("{}{}", GameMain::GetAutoTranslate(key), value);
     };
-    add("850.12", QMoveQueueCount);
-    add("850.40", QAttackQueueCount);
-    add("850.69", taskQueue.Count());
-    add("851.12", SumAttackTimeValue());
-    add("851.48", AttackTimeDiff);
-    add("851.77", LastAttackSpeed);
-    add("851.112", LastAttackReadyTime);
-    add("852.12", LastMoveSpeedLiveSpeed);
-    add("852.57", LastMoveMentSpeed);
+    add("NPC.NameEdit.850.12", QMoveQueueCount);
+    add("NPC.NameEdit.850.40", QAttackQueueCount);
+    add("NPC.NameEdit.850.69", taskQueue.Count());
+    add("NPC.NameEdit.851.12", SumAttackTimeValue());
+    add("NPC.NameEdit.851.48", AttackTimeDiff);
+    add("NPC.NameEdit.851.77", LastAttackSpeed);
+    add("NPC.NameEdit.851.112", LastAttackReadyTime);
+    add("NPC.NameEdit.852.12", LastMoveSpeedLiveSpeed);
+    add("NPC.NameEdit.852.57", LastMoveMentSpeed);
     Text_Name->SetText(text);
 }
 

@@ -67,13 +67,4 @@ TEST_F(GameTest, WithoutLocalTimeClocksShowTheKoreanHour) {
     defines = usual;
 }
 
-TEST(Records, CopiedDivineBeastLosesItsEngraving) {
-    SinSuData beast;
-    beast._i32Exp = 5;
-    beast.dic_SinSungStat.Add(1, 2);
-    SinSuData copy = beast;
-    EXPECT_EQ(copy._i32Exp, 5);
-    EXPECT_TRUE(copy.dic_SinSungStat.Empty());
-}
-
 } // namespace

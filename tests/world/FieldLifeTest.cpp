@@ -309,9 +309,9 @@ TEST_F(FieldLifeTest, LootFliesToItsTile) {
     row.strItem_Name = "녹슨 검";
     auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     items.Set(100, &row);
-    item->Init(12, 10, 30, CharacterType::FIELDITEM, 100, false, DeadOrAlive::ALIVE, 0);
-    item->DoDropEffect(100, false, {10, 10}, 0.1f);
-    Pass(0.14);
+    item->Init(12, 10, 30, 100, false);
+    item->DoDropEffect({10, 10});
+    Pass(0.7);
     EXPECT_LT(item->Object().LocalScale().X, 0.9f);
     Pass(0.5);
     EXPECT_EQ(item->Object().Position(),

@@ -47,11 +47,15 @@ struct class_MercenaryList {
     int iContribution = 0, iRewardDia = 0, iRewardCoin = 0;
 };
 
-// An army that takes people. They are listed by castle, a challenger's by the castle's number and this.
+// An army that takes people. A castle can have two: that of its owner is listed by the castle's number, that of its
+// challenger by a higher one.
 struct class_MercenaryRecruitList {
-    static constexpr int OfChallenger = 1'000'000;
+    static constexpr int KeyOf(int castle, int side) { // an ArmySide
+        constexpr int OfChallenger = 1'000'000;
+        return side == ArmySide::Challenger ? castle + OfChallenger : castle;
+    }
 
-    int iCastleID = 0;
+    int iCastleID = 0; // its key
     uint32_t uMunpaUnique = 0;
     int iMercenaryCnt = 0, iBounty_Dia = 0, iBounty_Coin = 0, iRequestMercenary = 0;
 };

@@ -16,16 +16,9 @@ GemData::GemData(const stGem& gem)
 SinSuData::SinSuData(const SinsuInfo& info)
     : iSinSu_Index(info.iIndex), iSinSu_Cnt(info.iCount), _iSinsungItemIdx(info.iItemIndex) {}
 
-SinSuData::SinSuData(const SinSuData& other)
-    : iSinSu_Index(other.iSinSu_Index), iSinSu_Cnt(other.iSinSu_Cnt), _i32AwakeStep(other._i32AwakeStep),
-      _i32Exp(other._i32Exp), _i32EngraveIndex(other._i32EngraveIndex), _iSinsungItemIdx(other._iSinsungItemIdx) {}
-
-uint32_t str_AwakeRemainTime::GetRealEndTimeStamp(bool bNeedDebug) {
-    if (_fStartRemainUse != 0) return _fStartRemainUse + _i32RemainSecond;
-    uint32_t now = Game().GetTImestampNowRealTime();
-    uint32_t end = now + _i32RemainSecond;
-    if (bNeedDebug) Log::Info("_fStartRemainUse - {} / {} / {} / {}", _fStartRemainUse, now, _i32RemainSecond, end);
-    return end;
+uint32_t str_AwakeRemainTime::GetRealEndTimeStamp() const {
+    const uint32_t start = _fStartRemainUse != 0 ? _fStartRemainUse : Game().GetTImestampNowRealTime();
+    return start + _i32RemainSecond;
 }
 
 bool GemData::ActiveBadge() const {

@@ -59,9 +59,6 @@ struct GemData {
 struct SinSuData {
     SinSuData() = default;
     explicit SinSuData(const SinsuInfo& info);
-    // Copies leave the engraved stats behind.
-    SinSuData(const SinSuData& other);
-    SinSuData& operator=(const SinSuData&) = delete;
 
     int iSinSu_Index = 0, iSinSu_Cnt = 0, _i32AwakeStep = 0;
     Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
@@ -111,8 +108,7 @@ struct SeasonInfo {
 // How long the awakening of one class may still last. Times are server time in seconds.
 struct str_AwakeRemainTime {
     uint32_t _i32Second_MaxUseAbleSecond = 0, _i32RemainSecond = 0;
-    uint32_t _fStartRemainUse = 0;                       // 0 while not in use
-    static inline uint32_t fRealTimeStamp_AwakeCool = 0; // end of the cool-down that all classes share
+    uint32_t _fStartRemainUse = 0; // 0 while not in use
 
-    uint32_t GetRealEndTimeStamp(bool bNeedDebug);
+    uint32_t GetRealEndTimeStamp() const;
 };

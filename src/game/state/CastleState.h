@@ -74,7 +74,7 @@ struct CastleState {
     Dictionary<int, std::shared_ptr<class_CastleInfo>> dic_Castle;
     Dictionary<int, Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>> dic_CastleChallenge;
     Dictionary<int, Dictionary<int, int>> dic_CastleUpgradeInfo; // the levels of its people, by the NPC table
-    Dictionary<int, std::shared_ptr<class_MercenaryRecruitList>> dic_MercenaryRecruit;
+    Dictionary<int, std::shared_ptr<class_MercenaryRecruitList>> dic_MercenaryRecruit; // by its KeyOf
     // The army that the player leads or has joined, and who has earned what in it: by castle and place.
     Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_Mercenary, dic_MercenaryReward;
     Dictionary<enum_CastleType, CastleSiege> castleSieges; // how far each kind has come

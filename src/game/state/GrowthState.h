@@ -78,8 +78,9 @@ struct GrowthState {
     Dictionary<int, int> Dic_MeditationStep; // by tab
 
     // --- Awakening
-    Dictionary<int, int> Dic_AwakeningData; // by node: 1 for an open one
-    Dictionary<int, str_AwakeRemainTime> Dic_Awakening_RemainTime;
+    Dictionary<int, int> Dic_AwakeningData;                        // by node: 1 for an open one
+    Dictionary<int, str_AwakeRemainTime> Dic_Awakening_RemainTime; // by class
+    uint32_t fRealTimeStamp_AwakeCool = 0; // when the cool-down that they share ends, in server time
     int _iAwakenPoint = 0;
     Dictionary<int, float> Dic_AwakenSkillCoolTime; // by skill: when it is ready again, in real time
 

@@ -43,8 +43,13 @@ std::string GameNames::GetGradeName(int i32Grade) {
     return GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(number));
 }
 std::string GameNames::GetMunpaClassStr(int _class) {
-    if (_class < 0 || _class > 3) return "";
-    return GameMain::GetAutoTranslate(fmt::format("UIManager.GetMunpaClassStr.{}.33", 6740 + _class));
+    switch (_class) {
+    case 0: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6740.33");
+    case 1: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6741.33");
+    case 2: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6742.33");
+    case 3: return GameMain::GetAutoTranslate("UIManager.GetMunpaClassStr.6743.33");
+    default: return "";
+    }
 }
 
 // The name of an item option, by the name of its member or else its number.

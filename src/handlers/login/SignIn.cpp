@@ -34,7 +34,7 @@ void Notice(enum_BtnType buttons, const std::string& text, Delegate_ConfirmRecei
         login->Notice(buttons, text, std::move(answer));
     else if (UIManager::instance)
         UIManager::instance->ConfirmWin_ConnectType(
-            buttons, [answer = std::move(answer)](bool yes) { answer(yes); }, text, "", "");
+            buttons, [answer = std::move(answer)](bool yes) { answer(yes); }, text);
 }
 void Quit(bool) {
     App::Quit();

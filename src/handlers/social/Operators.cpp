@@ -3,6 +3,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/state/OperatorModes.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/social/ChatLines.h"
@@ -38,16 +39,15 @@ void Tester_Fix_Step(int Step) {
 }
 
 // Texts around what an order tells have numbers for names: one stands before it, and another may follow.
-std::string OrderText(const char* place) {
-    return GameMain::GetAutoTranslate(std::string("NetworkProcess.ReceiveGMMsg") + place);
-}
 
 std::string RefusalText(int reason) {
     constexpr int TooMany = 2, TooHeavy = 3;
     const std::string number = std::to_string(reason);
-    if (reason == TooMany) return OrderText(".122.27") + number + OrderText(".122.87");
-    if (reason == TooHeavy) return OrderText(".125.27") + number + OrderText(".125.87");
-    return OrderText(".117.19") + number;
+    if (reason == TooMany)
+        return Words("NetworkProcess.ReceiveGMMsg.122.27") + number + Words("NetworkProcess.ReceiveGMMsg.122.87");
+    if (reason == TooHeavy)
+        return Words("NetworkProcess.ReceiveGMMsg.125.27") + number + Words("NetworkProcess.ReceiveGMMsg.125.87");
+    return Words("NetworkProcess.ReceiveGMMsg.117.19") + number;
 }
 
 template <typename Window>
@@ -91,7 +91,9 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     using enum TesterOrder;
     switch (packet.iType) {
     case OperatorOrder::GiveItem:
-        if (Items().Find(value)) TellNews(OrderText(".135.31") + Items().GetItemName(value) + OrderText(".135.137"));
+        if (Items().Find(value))
+            TellNews(Words("NetworkProcess.ReceiveGMMsg.135.31") + Items().GetItemName(value) +
+                     Words("NetworkProcess.ReceiveGMMsg.135.137"));
         break;
     case OperatorOrder::TellTime: {
         const std::string time =
@@ -101,17 +103,17 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
         break;
     }
     case ToInt(Reset): ForgetGrowth(); break;
-    case ToInt(QuestsOn): TellNews(OrderText(".192.61")); break;
-    case ToInt(QuestsOff): TellNews(OrderText(".195.61")); break;
-    case ToInt(Monsters): TellNews(OrderText(".198.61") + number); break;
-    case ToInt(Drops): TellNews(OrderText(".201.61") + number); break;
-    case ToInt(Exp): TellNews(OrderText(".210.61") + number); break;
-    case ToInt(Steps): TellNews(OrderText(".207.61") + number); break;
-    case ToInt(Stones): TellNews(OrderText(".204.61") + number); break;
-    case ToInt(Set): TellNews(OrderText(".222.65") + SetName(value)); break;
-    case ToInt(Skills): TellNews(OrderText(".217.61") + number); break;
+    case ToInt(QuestsOn): TellNews(Words("NetworkProcess.ReceiveGMMsg.192.61")); break;
+    case ToInt(QuestsOff): TellNews(Words("NetworkProcess.ReceiveGMMsg.195.61")); break;
+    case ToInt(Monsters): TellNews(Words("NetworkProcess.ReceiveGMMsg.198.61") + number); break;
+    case ToInt(Drops): TellNews(Words("NetworkProcess.ReceiveGMMsg.201.61") + number); break;
+    case ToInt(Exp): TellNews(Words("NetworkProcess.ReceiveGMMsg.210.61") + number); break;
+    case ToInt(Steps): TellNews(Words("NetworkProcess.ReceiveGMMsg.207.61") + number); break;
+    case ToInt(Stones): TellNews(Words("NetworkProcess.ReceiveGMMsg.204.61") + number); break;
+    case ToInt(Set): TellNews(Words("NetworkProcess.ReceiveGMMsg.222.65") + SetName(value)); break;
+    case ToInt(Skills): TellNews(Words("NetworkProcess.ReceiveGMMsg.217.61") + number); break;
     case ToInt(Meridians):
-        TellNews(OrderText(".213.61") + number);
+        TellNews(Words("NetworkProcess.ReceiveGMMsg.213.61") + number);
         Tester_Fix_Step(value);
         break;
     case OperatorOrder::BeInvisible:

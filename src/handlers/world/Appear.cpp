@@ -235,11 +235,11 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
     const Ref<SceneObject> body =
         Field().FieldItemPoolManager->OutPool("Tavrin_FieldItem", Game().CelltoWorld({x, y}), {}, true, nullptr);
     const Ref<FieldItem> item = body->GetComponent<FieldItem>();
-    item->Init(x, y, unique, CharacterType::FIELDITEM, index, boundType, DeadOrAlive::ALIVE, 0);
+    item->Init(x, y, unique, index, boundType);
     if (bDropped)
-        item->DoDropEffect(index, boundType, {x2, y2}, 0.6f);
+        item->DoDropEffect({x2, y2});
     else if (item->Text_Name)
-        item->ShowName(*row, boundType);
+        item->ShowName();
     item->ownerUnique = ownerUnique;
     Field().liveFieldDic.Set(unique, item);
     if (CheckMyUnique(ownerUnique)) AddButton(item);

@@ -21,8 +21,7 @@ static void KeepAwakening(const SP_Awake_Trans& packet, int group) {
         const uint32_t now = Game().GetTImestampNowRealTime();
         for (auto& [job, other] : times) other._fStartRemainUse = 0;
         time._fStartRemainUse = now;
-        str_AwakeRemainTime::fRealTimeStamp_AwakeCool =
-            now + TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime;
+        Game().fRealTimeStamp_AwakeCool = now + TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime;
     } else if (packet._i32type == Ended) {
         time._fStartRemainUse = 0;
     }

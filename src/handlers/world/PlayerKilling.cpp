@@ -74,7 +74,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     death->iPkPoint = packet.iPkPoint;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
-    str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
+    game.fRealTimeStamp_AwakeCool = 0;
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
     if (!killer || killer->myType != CharacterType::PC) return;
     DeathNote::Keep(packet);

@@ -6,6 +6,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/SkillBars.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
@@ -171,36 +172,38 @@ List<std::string> TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int
 
 std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) {
     constexpr int Around = 2; // a bit of the type: it hits who stands around the caster
-    const auto word = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("TextData_SKillInfo.GetTargetString.") + place);
-    };
     switch (SkillTarget{iTarget}) {
-    case SkillTarget::Passive: return word("1161.51");
-    case SkillTarget::Anybody: return word("1162.51");
-    case SkillTarget::OnlyMyself: return word(type & Around ? "1165.18" : "1167.18");
-    case SkillTarget::PC_or_NPC: return word("1169.53");
-    case SkillTarget::Myself_or_PC: return word("1170.56");
-    case SkillTarget::Other_PC: return word("1171.52");
-    case SkillTarget::Other_NPC: return word("1172.53");
+    case SkillTarget::Passive: return Words("TextData_SKillInfo.GetTargetString.1161.51");
+    case SkillTarget::Anybody: return Words("TextData_SKillInfo.GetTargetString.1162.51");
+    case SkillTarget::OnlyMyself:
+        return Words(type & Around ? "TextData_SKillInfo.GetTargetString.1165.18"
+                                   : "TextData_SKillInfo.GetTargetString.1167.18");
+    case SkillTarget::PC_or_NPC: return Words("TextData_SKillInfo.GetTargetString.1169.53");
+    case SkillTarget::Myself_or_PC: return Words("TextData_SKillInfo.GetTargetString.1170.56");
+    case SkillTarget::Other_PC: return Words("TextData_SKillInfo.GetTargetString.1171.52");
+    case SkillTarget::Other_NPC: return Words("TextData_SKillInfo.GetTargetString.1172.53");
     default: return {};
     }
 }
 
 std::string TextData_SKillInfo::InWordsOfOwnJob(const std::string& text) {
-    auto word = [](const char* place) {
-        return Localization::Translate(std::string("UICon_Mugong_New.SetSkillText.") + place);
-    };
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     switch (own ? own->Job() : PCJob()) {
     case PCJob::SwordsMan:
     case PCJob::Archer:
     case PCJob::Fighter:
     case PCJob::Gunner:
-        return ReplaceAll(ReplaceAll(text, word("616.29"), word("616.35")), word("617.29"), word("617.35"));
+        return ReplaceAll(ReplaceAll(text, Localization::Translate("UICon_Mugong_New.SetSkillText.616.29"),
+                                     Localization::Translate("UICon_Mugong_New.SetSkillText.616.35")),
+                          Localization::Translate("UICon_Mugong_New.SetSkillText.617.29"),
+                          Localization::Translate("UICon_Mugong_New.SetSkillText.617.35"));
     case PCJob::Magician:
     case PCJob::Monk:
     case PCJob::Doctor:
-        return ReplaceAll(ReplaceAll(text, word("622.29"), word("622.35")), word("623.29"), word("623.35"));
+        return ReplaceAll(ReplaceAll(text, Localization::Translate("UICon_Mugong_New.SetSkillText.622.29"),
+                                     Localization::Translate("UICon_Mugong_New.SetSkillText.622.35")),
+                          Localization::Translate("UICon_Mugong_New.SetSkillText.623.29"),
+                          Localization::Translate("UICon_Mugong_New.SetSkillText.623.35"));
     }
     return text;
 }

@@ -88,16 +88,20 @@ int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
 
 // Two sources to a line.
 std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
-    static const std::pair<int, const char*> sources[] = {{ItemSource::Hunted, "2047"},   {ItemSource::Crafted, "2051"},
-                                                          {ItemSource::Traded, "2055"},   {ItemSource::InBoxes, "2059"},
-                                                          {ItemSource::Gathered, "2063"}, {ItemSource::Sold, "2067"}};
+    static const std::pair<int, const char*> sources[] = {
+        {ItemSource::Hunted, "TextData_ItemInfo.GetItem_GetType.2047.25"},
+        {ItemSource::Crafted, "TextData_ItemInfo.GetItem_GetType.2051.25"},
+        {ItemSource::Traded, "TextData_ItemInfo.GetItem_GetType.2055.25"},
+        {ItemSource::InBoxes, "TextData_ItemInfo.GetItem_GetType.2059.25"},
+        {ItemSource::Gathered, "TextData_ItemInfo.GetItem_GetType.2063.25"},
+        {ItemSource::Sold, "TextData_ItemInfo.GetItem_GetType.2067.25"}};
     const Row* row = Find(_index);
     std::string text;
     int count = 0;
-    for (const auto& [bit, name] : sources) {
+    for (const auto& [bit, key] : sources) {
         if (!row || !(row->iItem_GetType & bit)) continue;
         if (count > 0) text += count % 2 ? ", " : "\n";
-        text += GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItem_GetType.{}.25", name));
+        text += GameMain::GetAutoTranslate(key);
         ++count;
     }
     return text;
@@ -115,13 +119,13 @@ std::string TextData_ItemInfo::GetItemJob(int iJob) {
     constexpr int OlderJobs = 4, AllOlder = (1 << OlderJobs) - 1; // which have names of their own here
     if (iJob == AllOlder || (iJob & AllJobs) == AllJobs)
         return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26");
-    static const char* const older[OlderJobs] = {"1143", "1148", "1153", "1158"};
+    static const char* const older[OlderJobs] = {
+        "TextData_ItemInfo.GetItemJob.1143.30", "TextData_ItemInfo.GetItemJob.1148.30",
+        "TextData_ItemInfo.GetItemJob.1153.30", "TextData_ItemInfo.GetItemJob.1158.30"};
     List<std::string> names;
     for (int bit = 0; bit < Jobs; ++bit) {
         if (!(iJob & 1 << bit)) continue;
-        names.Add(bit < OlderJobs
-                      ? GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItemJob.{}.30", older[bit]))
-                      : Term(JobNames[bit]));
+        names.Add(bit < OlderJobs ? GameMain::GetAutoTranslate(older[bit]) : Term(JobNames[bit]));
     }
     return Join(names, "/");
 }

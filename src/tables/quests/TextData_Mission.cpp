@@ -24,6 +24,12 @@ Dictionary<enum_CostType, uint32_t> _TextData_Mission::Money() const {
     return money;
 }
 
+// The first chains of achievements are at the same time the tabs on which the window shows them.
+static enum_InnerType InnerTypeOf(int group) {
+    const bool isTab = group >= ToInt(enum_InnerType::GrowUp) && group <= ToInt(enum_InnerType::Guild);
+    return isTab ? enum_InnerType{group} : enum_InnerType::None;
+}
+
 bool TextData_Mission::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -44,8 +50,8 @@ bool TextData_Mission::ReadTextData(std::string_view text) {
             }
         }
         mission->_Str_Name = Localization::Translate(fmt::format("TextData.MissionInfo.Name.{}", mission->_iIndex));
-        int group = mission->_iGroup;
-        mission->_e_InnerType = group >= 0 && group <= 3 ? static_cast<enum_InnerType>(group) : enum_InnerType::None;
+        const int group = mission->_iGroup;
+        mission->_e_InnerType = InnerTypeOf(group);
         if (mission->_e_Type == enum_Achievement_Type::Character && mission->_e_InnerType == enum_InnerType::None)
             Log::Error("캐릭터 타입인데 설정되지 않은 타입의 업적{}", mission->_iIndex);
         if (m_dicTextData_Mission.Contains(mission->_iIndex))
@@ -107,17 +113,62 @@ std::string TextData_Mission::Get_GoalString(enum_Achievement_Goal WantType) {
     return GameMain::GetTranslationFile("UI.Mission." + EnumName(WantType));
 }
 std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id) {
-    // The number of each goal's text, by the goal.
-    static constexpr int texts[] = {0,  9,  10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 22, 23, 24,
-                                    0,  25, 26, 30, 32, 0,  40, 37, 41, 0,  42, 43, 44, 45, 48, 56, 57,
-                                    58, 59, 60, 62, 63, 64, 65, 66, 67, 68, 69, 70, 0,  75, 76};
-    int goal = ToInt(goalType);
-    int text = goal >= 0 && goal < static_cast<int>(std::size(texts)) ? texts[goal] : 0;
-    if (goalType == enum_Achievement_Goal::SpecialDungeon_Entry) { // three kinds of dungeons have their own
-        constexpr int FirstKind = 71, Kinds = 3, AnyOther = 74;
-        text = Id >= 1 && Id <= Kinds ? FirstKind + Id - 1 : AnyOther;
-    }
-    return text ? GameMain::GetTranslationFile(fmt::format("UI.MISSION.DATA.{}", text)) : "";
+    using enum enum_Achievement_Goal;
+    static const std::map<enum_Achievement_Goal, const char*> texts{
+        {Day_MissionClear, "UI.MISSION.DATA.9"},
+        {Week_MissionClear, "UI.MISSION.DATA.10"},
+        {Month_MissionClear, "UI.MISSION.DATA.11"},
+        {Kill_Monster, "UI.MISSION.DATA.12"},
+        {Kill_User, "UI.MISSION.DATA.13"},
+        {Kill_Boss, "UI.MISSION.DATA.14"},
+        {Kill_Monster_Specific, "UI.MISSION.DATA.15"},
+        {Die_Count, "UI.MISSION.DATA.16"},
+        {Restore_Count, "UI.MISSION.DATA.17"},
+        {Consume_Coin, "UI.MISSION.DATA.18"},
+        {Get_Coin, "UI.MISSION.DATA.19"},
+        {Login_Count, "UI.MISSION.DATA.20"},
+        {Item_Use, "UI.MISSION.DATA.21"},
+        {Item_Get, "UI.MISSION.DATA.22"},
+        {Item_Buy, "UI.MISSION.DATA.23"},
+        {Item_Scarp, "UI.MISSION.DATA.24"},
+        {Item_Enchant_Try, "UI.MISSION.DATA.25"},
+        {Item_Enchant_Success, "UI.MISSION.DATA.26"},
+        {Item_Craft, "UI.MISSION.DATA.30"},
+        {Reach_Level, "UI.MISSION.DATA.32"},
+        {Illusion_Summon, "UI.MISSION.DATA.40"},
+        {Reach_Transform, "UI.MISSION.DATA.37"},
+        {Guardian_Summon, "UI.MISSION.DATA.41"},
+        {TwelveStone_Summon, "UI.MISSION.DATA.42"},
+        {Illusion_Synthesis, "UI.MISSION.DATA.43"},
+        {Guardian_Synthesis, "UI.MISSION.DATA.44"},
+        {TwelveStone_Synthesis, "UI.MISSION.DATA.45"},
+        {Skill_Achieve_20, "UI.MISSION.DATA.48"},
+        {Banpa_Join, "UI.MISSION.DATA.56"},
+        {Banpa_Donation, "UI.MISSION.DATA.57"},
+        {Banpa_GoldAcc, "UI.MISSION.DATA.58"},
+        {Banpa_SilverAcc, "UI.MISSION.DATA.59"},
+        {Banpa_CoinAcc, "UI.MISSION.DATA.60"},
+        {Banpa_MissionClear, "UI.MISSION.DATA.62"},
+        {GainItem_Dragon, "UI.MISSION.DATA.63"},
+        {GainIllusion_Dragon, "UI.MISSION.DATA.64"},
+        {GainGuardian_Dragon, "UI.MISSION.DATA.65"},
+        {GainTwelveStone_Dragon, "UI.MISSION.DATA.66"},
+        {GainItem_God, "UI.MISSION.DATA.67"},
+        {GainIllusion_God, "UI.MISSION.DATA.68"},
+        {GainGuardian_God, "UI.MISSION.DATA.69"},
+        {GainTwelveStone_God, "UI.MISSION.DATA.70"},
+        {Achieve_Weapon_Enhancement, "UI.MISSION.DATA.75"},
+        {Achieve_Armor_Enhancement, "UI.MISSION.DATA.76"},
+    };
+    if (goalType == SpecialDungeon_Entry) // by the kind of dungeon
+        switch (Id) {
+        case 1: return GameMain::GetTranslationFile("UI.MISSION.DATA.71");
+        case 2: return GameMain::GetTranslationFile("UI.MISSION.DATA.72");
+        case 3: return GameMain::GetTranslationFile("UI.MISSION.DATA.73");
+        default: return GameMain::GetTranslationFile("UI.MISSION.DATA.74");
+        }
+    const auto text = texts.find(goalType);
+    return text == texts.end() ? "" : GameMain::GetTranslationFile(text->second);
 }
 std::string TextData_Mission::GetProcessString(int iMissionindex) const {
     const Row* mission = Find(iMissionindex);

@@ -14,15 +14,15 @@ class _TextData_Mission {
 public:
     int _iIndex = 0;
     enum_Achievement_Type _e_Type{};
-    int _iGroup = 0; // of one chain
+    int _iGroup = 0; // its chain
     int _iLevel = 0; // its step in the chain
     std::string _Str_Name;
     enum_Achievement_Goal _e_Goal{};
     int _iTargetIndex = 0;
     int _iTargetValue = 0;
     Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item; // the item and how many
-    Dictionary<JOB_TYPE, bool> Dic_Reward_ItemBoundType;
-    Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin; // gold, silver, coin: for a beginner
+    Dictionary<JOB_TYPE, bool> Dic_Reward_ItemBoundType;       // missions give no bound ones
+    Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin;      // gold, silver, coin: for a beginner
     enum_InnerType _e_InnerType{};
 
     Dictionary<enum_CostType, uint32_t> Money() const; // what it brings the player
@@ -42,9 +42,11 @@ public:
     Get_BadgeData(const List<int>& MissionList) const;
     std::pair<int, int> GetCurProcess(int iMissionindex, int CurValue) const; // how many of how many
     static std::string Get_GoalString(enum_Achievement_Goal WantType);
+    // What stands for "[Val]" in that text; empty for goals whose text says it all. Id: the kind of dungeon.
     static std::string GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id);
     std::string GetProcessString(int iMissionindex) const;
 
+    // All missions by their numbers; by type and chain; and by type, tab and chain.
     Dictionary<int, Row*> m_dicTextData_Mission;
     Dictionary<enum_Achievement_Type, Groups> m_dicTextData_Mission_Type_Group_List;
     Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, Groups>>

@@ -27,13 +27,15 @@ std::string TextData_NPCEnchantInfo::GetStatsExplain(int npcID, int Up) const {
     const _TextData_NPCEnchantInfo* row = levels ? levels->Get(Up) : nullptr;
     if (!row) return {};
     std::string text;
-    int line = 108; // names the text of each gain
-    for (int gain : {row->iNPC_NearAtt, row->iNPC_NearDef, row->iNPC_RangeAtt, row->iNPC_RangeDef, row->iNPC_MagicAtt,
-                     row->iNPC_MagicDef, row->iNPC_HP}) {
-        if (gain >= 1)
-            text += GameMain::GetAutoTranslate(fmt::format("TextData_NPCEnchantInfo.GetStatsExplain.{}.23", line)) +
-                    FormatNumber(gain, "+#,##0") + "\n";
-        line += 4;
-    }
+    const auto add = [&text](int gain, const char* key) {
+        if (gain >= 1) text += GameMain::GetAutoTranslate(key) + FormatNumber(gain, "+#,##0") + "\n";
+    };
+    add(row->iNPC_NearAtt, "TextData_NPCEnchantInfo.GetStatsExplain.108.23");
+    add(row->iNPC_NearDef, "TextData_NPCEnchantInfo.GetStatsExplain.112.23");
+    add(row->iNPC_RangeAtt, "TextData_NPCEnchantInfo.GetStatsExplain.116.23");
+    add(row->iNPC_RangeDef, "TextData_NPCEnchantInfo.GetStatsExplain.120.23");
+    add(row->iNPC_MagicAtt, "TextData_NPCEnchantInfo.GetStatsExplain.124.23");
+    add(row->iNPC_MagicDef, "TextData_NPCEnchantInfo.GetStatsExplain.128.23");
+    add(row->iNPC_HP, "TextData_NPCEnchantInfo.GetStatsExplain.132.23");
     return text;
 }

@@ -2,6 +2,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
@@ -14,9 +15,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-std::string Words(const char* place) {
-    return GameMain::GetAutoTranslate(std::string("TextData_QuestInfo.FindString_Of_Goal.") + place);
-}
 std::string GreyWhen(bool isDone, const std::string& text) {
     return isDone ? "<Color=#888888>" + text + "</Color>" : text;
 }
@@ -112,18 +110,21 @@ std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
 // Whom the tables know is only named.
 std::string KillText(const Goal& goal) {
     const Named foe = goal.Person();
-    return goal.Counted(foe.Name ? *foe.Name : foe.Unknown("2769.42"));
+    return goal.Counted(foe.Name ? *foe.Name : foe.Unknown("TextData_QuestInfo.FindString_Of_Goal.2769.42"));
 }
 std::string TimeAttackText(const Goal& goal) {
     const std::shared_ptr<MapInfo> map = Map(goal.Quest.iQuest_GoalLocationMapIDX);
     if (!map) return {};
     const std::optional<int> inner = InnerMapOfGoal(goal, *map);
-    if (!inner) return map->WorldMapName + Words("3092.75");
-    if (goal.Target == 0) return map->InnerMapInfo_[*inner].MapName + Words("3057.80");
+    if (!inner) return map->WorldMapName + Words("TextData_QuestInfo.FindString_Of_Goal.3092.75");
+    if (goal.Target == 0)
+        return map->InnerMapInfo_[*inner].MapName + Words("TextData_QuestInfo.FindString_Of_Goal.3057.80");
     if (Npc(goal.Target)) return KillText(goal);
     const auto* usual = Npc(UsualMonster);
-    return goal.Counted(fmt::format("{}{}{}{}{}", Words("3076.54"), Words("3076.69"), goal.Target,
-                                    usual ? usual->strNPC_Name : "", Words("3078.54")));
+    return goal.Counted(fmt::format("{}{}{}{}{}", Words("TextData_QuestInfo.FindString_Of_Goal.3076.54"),
+                                    Words("TextData_QuestInfo.FindString_Of_Goal.3076.69"), goal.Target,
+                                    usual ? usual->strNPC_Name : "",
+                                    Words("TextData_QuestInfo.FindString_Of_Goal.3078.54")));
 }
 
 std::string GoalText(const Goal& goal) {
@@ -133,32 +134,51 @@ std::string GoalText(const Goal& goal) {
     };
     switch (goal.Type()) {
     case GoalType::Move: return MoveText(goal);
-    case GoalType::Talk: return goal.Uncounted(goal.Person().With("2779.38", "2790.38"));
+    case GoalType::Talk:
+        return goal.Uncounted(goal.Person().With("TextData_QuestInfo.FindString_Of_Goal.2779.38",
+                                                 "TextData_QuestInfo.FindString_Of_Goal.2790.38"));
     case GoalType::Kill: return KillText(goal);
-    case GoalType::Use: return goal.Counted(goal.Item().With("2800.42", "2811.38"));
-    case GoalType::Get: return goal.Counted(goal.Item().With("2823.42", "2834.38"));
-    case GoalType::Wear: return goal.Uncounted(goal.Item().With("2843.38", "2849.38"));
-    case GoalType::Enchant: return goal.Counted(goal.Item().With("2859.42", "2868.38"));
-    case GoalType::Buy: return goal.CountedInWhite(goal.Item().With("2880.42", "2889.38"));
-    case GoalType::Sell: return goal.Counted(goal.Item().With("2901.42", "2910.38"));
-    case GoalType::Skill: return goal.Counted(goal.Skill().With("3102.181", "3109.124"));
+    case GoalType::Use:
+        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2800.42",
+                                             "TextData_QuestInfo.FindString_Of_Goal.2811.38"));
+    case GoalType::Get:
+        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2823.42",
+                                             "TextData_QuestInfo.FindString_Of_Goal.2834.38"));
+    case GoalType::Wear:
+        return goal.Uncounted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2843.38",
+                                               "TextData_QuestInfo.FindString_Of_Goal.2849.38"));
+    case GoalType::Enchant:
+        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2859.42",
+                                             "TextData_QuestInfo.FindString_Of_Goal.2868.38"));
+    case GoalType::Buy:
+        return goal.CountedInWhite(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2880.42",
+                                                    "TextData_QuestInfo.FindString_Of_Goal.2889.38"));
+    case GoalType::Sell:
+        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2901.42",
+                                             "TextData_QuestInfo.FindString_Of_Goal.2910.38"));
+    case GoalType::Skill:
+        return goal.Counted(goal.Skill().With("TextData_QuestInfo.FindString_Of_Goal.3102.181",
+                                              "TextData_QuestInfo.FindString_Of_Goal.3109.124"));
     case GoalType::LevelAttainment: {
         if (!goal.Progress) return {};
         const int level = Game()._FieldObjectManage->GetMyPC()->level, required = goal.Progress->second;
-        return GreyWhen(level >= required, Words("2919.38") + Counts(level, required));
+        return GreyWhen(level >= required,
+                        Words("TextData_QuestInfo.FindString_Of_Goal.2919.38") + Counts(level, required));
     }
     case GoalType::Clear_Dungeon: {
         const std::shared_ptr<MapInfo> map = Map(goal.Target);
-        return map ? map->WorldMapName + Words("3036.74")
-                   : fmt::format("Unknown : {}{}", goal.Target, Words("3031.120"));
+        return map ? map->WorldMapName + Words("TextData_QuestInfo.FindString_Of_Goal.3036.74")
+                   : fmt::format("Unknown : {}{}", goal.Target,
+                                 Words("TextData_QuestInfo.FindString_Of_Goal.3031.120"));
     }
     case GoalType::TimeAttack: return TimeAttackText(goal);
-    case GoalType::Potion_Auto: return goal.Uncounted(Words("3183.34"));
-    case GoalType::SkillBookUse: return ofSkill("3178.128");
-    case GoalType::SkillSlotDrag: return ofSkill("3168.128");
-    case GoalType::EightStoneEquip: return goal.Progress ? goal.Uncounted(Words("3159.38")) : "";
-    case GoalType::LevelAttain: return goal.Counted(Words("3147.38"));
-    case GoalType::Exile: return goal.Counted(Words("3198.38"));
+    case GoalType::Potion_Auto: return goal.Uncounted(Words("TextData_QuestInfo.FindString_Of_Goal.3183.34"));
+    case GoalType::SkillBookUse: return ofSkill("TextData_QuestInfo.FindString_Of_Goal.3178.128");
+    case GoalType::SkillSlotDrag: return ofSkill("TextData_QuestInfo.FindString_Of_Goal.3168.128");
+    case GoalType::EightStoneEquip:
+        return goal.Progress ? goal.Uncounted(Words("TextData_QuestInfo.FindString_Of_Goal.3159.38")) : "";
+    case GoalType::LevelAttain: return goal.Counted(Words("TextData_QuestInfo.FindString_Of_Goal.3147.38"));
+    case GoalType::Exile: return goal.Counted(Words("TextData_QuestInfo.FindString_Of_Goal.3198.38"));
     default: return {};
     }
 }

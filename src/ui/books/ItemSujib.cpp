@@ -205,8 +205,10 @@ void ItemSujib::ShowBadges() {
 // --- What it gives
 
 void ItemSujib::ProgressUpdate() {
-    for (int i = 0; i < _Text_Progress.Count(); ++i)
-        _Text_Progress[i]->SetText(FormatNumber(GetSujibCompletePercent(_CurSujibTab, i + 1), "F2") + "%");
+    for (int i = 0; i < _Text_Progress.Count(); ++i) {
+        const int rank = i < _Text_Progress.Count() - 1 ? i + 1 : EveryRank;
+        _Text_Progress[i]->SetText(FormatNumber(GetSujibCompletePercent(_CurSujibTab, rank), "F2") + "%");
+    }
 }
 float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
     const auto counts = [=](const _TextData_SuJibInfo& set) {

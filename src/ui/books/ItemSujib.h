@@ -36,9 +36,9 @@ public:
     void ProgressUpdate();
     void AllStat_Setting();
     void ClickAllability();
-    void ClickSujibRewardInfo(const Ref<ListItem>& listItem); // the items that a set gives
-    static constexpr int EveryRank = 8;
-    float GetSujibCompletePercent(int sujibTab, int iRank) const; // EveryRank: of all sets of all tabs
+    void ClickSujibRewardInfo(const Ref<ListItem>& listItem);     // the items that a set gives
+    static constexpr int EveryRank = 8;                           // instead of one: all sets of all tabs
+    float GetSujibCompletePercent(int sujibTab, int iRank) const; // ranks begin at 1
     // Whether it gives stats, now.
     static bool CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime);
     static Dictionary<int, int> StatsOfCompleteSets(const DateTime& now);
@@ -56,7 +56,7 @@ public:
     List<Ref<Text>> Text_ListType;
     // By class, from its first on.
     List<Ref<Button>> MainTab;
-    List<Ref<Text>> Text_ItemType, _Text_Progress; // the progress of EveryRank comes last
+    List<Ref<Text>> Text_ItemType, _Text_Progress; // the last progress is that of all sets
     List<Ref<SceneObject>> Selected_ListType, Badge_ListType;
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _AllStatInfoCon, _Obj_StatListNone;

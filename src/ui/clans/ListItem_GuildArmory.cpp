@@ -76,11 +76,9 @@ void ListItem_GuildArmory::ApplyGuildAromryExePercent(float percent0to100) {
     Text_GuildArmory_Exe_Percent->SetText(FormatText("{0:0.00}%", percent));
 }
 void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuildArmoryStepLevel) {
-    const auto words = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.") + place);
-    };
-    Text_GuildArmory_SubTitle->SetText(words("242.42"));
-    Text_GuildArmory_StepValue->SetText(ToText(iGuildArmoryStepLevel) + words("246.68"));
+    Text_GuildArmory_SubTitle->SetText(Words("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.242.42"));
+    Text_GuildArmory_StepValue->SetText(ToText(iGuildArmoryStepLevel) +
+                                        Words("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.246.68"));
     for (const Ref<Text>& label : {Text_GuildArmory_MainTitle, Text_GuildArmory_SubTitle, Text_GuildArmory_StepValue,
                                    Text_GuildArmory_Exe_Percent})
         ShowPart(label, bIsActived);
@@ -88,8 +86,7 @@ void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuil
 }
 
 std::string ListItem_GuildArmory::GetGuildArmoryExpireDateStringKst(int64_t expireUnixTimestamp) {
-    const std::string format =
-        GameMain::GetAutoTranslate("ListItem_GuildArmory.GetGuildArmoryExpireDateStringKst.267.35");
+    const std::string format = Words("ListItem_GuildArmory.GetGuildArmoryExpireDateStringKst.267.35");
     const DateTime end = DateTime::FromUnixSeconds(static_cast<double>(Armories::ToSeconds(expireUnixTimestamp)));
     return FormatText("{0:" + format + "}", end.AddHours(Limits::KoreaAhead));
 }

@@ -27,8 +27,9 @@ void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& char
     Start(CorTime, PartyJoinWait(Seconds));
 }
 std::string UICon_Confirm_ReadyMessage::GetTextDifficulty(int difficulty) {
-    static constexpr const char* names[] = {"Easy", "Nomal", "Hard"}; // from 1
-    return difficulty < 1 || difficulty > 3 ? "" : Words(std::string("UI.PartyDungeon.Level.") + names[difficulty - 1]);
+    static constexpr const char* names[] = {"UI.PartyDungeon.Level.Easy", "UI.PartyDungeon.Level.Nomal",
+                                            "UI.PartyDungeon.Level.Hard"}; // from 1
+    return difficulty < 1 || difficulty > 3 ? "" : Words(names[difficulty - 1]);
 }
 
 Routine UICon_Confirm_ReadyMessage::PartyJoinWait(float ftime) {

@@ -2,13 +2,15 @@
 
 #include "engine/Assets.h"
 #include "engine/Audio.h"
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "map/MapSounds.h"
 
 void ShowMusic::Play(const std::string& music, bool isQuick) {
     const Ref<AudioSource>& source = Game().audioSource;
     const std::string present = source && source->Clip ? source->Clip->Name : "";
-    if (!isOn && present != music) before = present; // else it is still fading out
+    if (!isOn && present != music) // else it is still fading out
+        before = EqualsIgnoreCase(present, SoundTrigger::MusicHere()) ? "" : present;
     isOn = true;
     Game().BGMProcess(music, isQuick);
 }

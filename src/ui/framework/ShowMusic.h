@@ -1,5 +1,5 @@
-// Music of a show, such as that of an enhancement. After it what played before comes back, or what belongs to the
-// place.
+// Music of a show, such as that of an enhancement. After it comes what belongs to the place, wherever the character has
+// walked meanwhile; if something else played before, such as the music of a siege, that comes back.
 #pragma once
 
 #include <string>
@@ -11,5 +11,5 @@ public:
 
 private:
     bool isOn = false;
-    std::string before; // empty: silence
+    std::string before; // empty: what belongs to the place
 };

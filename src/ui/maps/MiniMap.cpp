@@ -5,8 +5,6 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "game/rules/SiegeRules.h"
-#include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
@@ -14,7 +12,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"
@@ -22,7 +19,6 @@
 #include "ui/maps/MiniMapMark.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "world/FieldNews.h"
-#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -33,31 +29,6 @@ COMPONENT(MiniMap, Component, FIELDS(Template, Template_Parent, Rect_MiniMap, _M
 namespace {
 constexpr Vector2 MarkSize{10, 10}, ExitSize{30, 30};
 constexpr const char* ChosenRange = "MiniMapShowRange"; // its place among the ranges
-
-uint32_t ReasonsOf(NPC& npc) {
-    const _TextData_NPCInfo_New* row = npc.Row();
-    if (!row) return MiniMap::NoMark;
-    uint32_t reasons = MiniMap::NoMark;
-    if (npc.CheckMainQuestTarget_New()) reasons |= MiniMap::QuestTarget;
-    if (row->iNPC_Function != 0 && row->iNPC_Function != ToInt(enum_NpcFuntion::Talk)) reasons |= MiniMap::HasFunction;
-    if (row->Kind() == NpcKind::SharedMonster) reasons |= MiniMap::Monster;
-    if (row->Kind() == NpcKind::SharedBoss) reasons |= MiniMap::Boss;
-    if (SiegeRules::IsSacredObject(row->iNPC_Index)) reasons |= MiniMap::SacredObject;
-    if (SiegeRules::IsGate(row->iNPC_Index)) reasons |= MiniMap::Gate;
-    if (row->iNPC_Index == SiegeRules::SignBoard) reasons |= MiniMap::SignBoard;
-    if (npc.FightsForCastle()) reasons |= SiegeRules::IsOwnSide(npc) ? MiniMap::FriendInSiege : MiniMap::FoeInSiege;
-    return reasons;
-}
-uint32_t ReasonsOf(PC& player) {
-    uint32_t reasons = MiniMap::NoMark;
-    const uint32_t ownClan = OwnClanUnique();
-    if (!Game().CheckPartyFieldUnique(player.unique) && player.tendecy == PkGrades::Murderer &&
-        (ownClan == 0 || ownClan != ClanOf(&player)))
-        reasons |= MiniMap::Killer;
-    if (player.isCastleOutSide && IsOnCastleMap()) reasons |= MiniMap::CastleOutsider;
-    if (player.CastleBuff_Check()) reasons |= MiniMap::Occupier;
-    return reasons;
-}
 } // namespace
 
 static void Forget(Clickable& who) {
@@ -66,6 +37,9 @@ static void Forget(Clickable& who) {
     if (map) map->RemoveCharacter(character);
 }
 static const int marksFollow[] = {
+    FieldNews::SentOn.Add([](Character& who) {
+        if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->FollowCharacter(who);
+    }),
     FieldNews::RoleChanged.Add([](Character& who) {
         if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->RefleshCharacter(&who);
     }),
@@ -76,38 +50,38 @@ static const int marksFollow[] = {
     FieldNews::LiesDead.Add([](Character& who) { Forget(who); }),
 };
 
-uint32_t MiniMap::CheckNeedCharcter(const Ref<Character>& character) {
-    if (!character || !Game()._FieldObjectManage->liveFieldDic.Contains(character->unique)) return NoMark;
-    if (const Ref<NPC> npc = character.As<NPC>(); npc && npc->myType == CharacterType::NPC) return ReasonsOf(*npc);
-    if (const Ref<PC> player = character.As<PC>(); player && player->myType == CharacterType::PC)
-        return ReasonsOf(*player);
-    return NoMark;
-}
-
 void MiniMap::RefleshCharacter(const Ref<Character>& character) {
-    if (CheckNeedCharcter(character) == NoMark) return RemoveCharacter(character);
+    if (CheckNeedCharcter(character) == 0) return RemoveCharacter(character);
     if (!Template || !Rect_MiniMap) return;
     Ref<Object_On_MiniMap_Base> mark = Dic_Npc_Obj.Get(character->unique);
     if (!mark) {
-        mark = AddMark(character->finaltilexy);
+        mark = AddMark();
         Dic_Npc_Obj.Set(character->unique, mark);
     }
+    PlaceMark(*mark, character->finaltilexy);
     mark->SizeInit(MarkSize);
     mark->SetCharacter(character);
 }
 
-// Its anchor keeps it on its tile when the picture grows.
-Ref<Object_On_MiniMap_Base> MiniMap::AddMark(const Int3& tile) {
+void MiniMap::FollowCharacter(const Character& character) {
+    if (const Ref<Object_On_MiniMap_Base> mark = Dic_Npc_Obj.Get(character.unique))
+        PlaceMark(*mark, character.finaltilexy);
+}
+
+Ref<Object_On_MiniMap_Base> MiniMap::AddMark() {
     if (!Pool_MapObj) Pool_MapObj.emplace(Template);
     const Ref<Object_On_MiniMap_Base> mark = Pool_MapObj->GetItem();
     mark->Object().SetParent(&Rect_MiniMap->Object());
-    if (const std::shared_ptr<MapInfo> map = CurrentMap()) {
-        const int number = Game().MyMapNum;
-        const GroupPicture picture(*map, map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : -1);
-        mark->Object().Rectangle()->SetAnchor(picture.PlaceOf(tile, {1, 1}));
-        mark->Object().Rectangle()->SetAnchoredPosition({});
-    }
     return mark;
+}
+// Its anchor keeps it on its tile when the picture grows.
+void MiniMap::PlaceMark(const Object_On_MiniMap_Base& mark, const Int3& tile) {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map) return;
+    const int number = Game().MyMapNum;
+    const GroupPicture picture(*map, map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : -1);
+    mark.Object().Rectangle()->SetAnchor(picture.PlaceOf(tile, {1, 1}));
+    mark.Object().Rectangle()->SetAnchoredPosition({});
 }
 void MiniMap::TakeBack(const Ref<Object_On_MiniMap_Base>& mark) {
     mark->Object().SetParent(Template_Parent);
@@ -125,7 +99,8 @@ void MiniMap::ShowExits() {
     const List<bool> isNear = Game().mapManage->IsSameMapGroup(Game().MyMapIndex, own->finaltilexy, tiles);
     for (int i = 0; i < tiles.Count(); ++i) {
         if (!isNear[i]) continue;
-        const Ref<Object_On_MiniMap_Base> mark = AddMark(tiles[i]);
+        const Ref<Object_On_MiniMap_Base> mark = AddMark();
+        PlaceMark(*mark, tiles[i]);
         mark->Object().SetAsFirstSibling(); // people stand in front
         mark->SizeInit(ExitSize);
         mark->SetImage("Icon_Dungeon2", AtlasType::BundleIconAtlas, Color::White);

@@ -1,5 +1,4 @@
-// The marks of characters on the minimap: who can be talked to or fought as a quest asks, bosses, killers. A mark is
-// placed once, where its character comes into view.
+// The marks of characters on the minimap: who can be talked to or fought as a quest asks, bosses, killers.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,24 +14,10 @@ class MiniMap : public Component {
 public:
     void RefleshCharacter(const Ref<Character>& character); // it has come, or is another kind of target now
     void RefleshCharacter_All();                            // the same for all that are in view
+    void FollowCharacter(const Character& character);       // its mark goes where it walks
     void RemoveCharacter(const Ref<Character>& character);
 
-    // Why a character has a mark; several may hold.
-    enum Reason : uint32_t {
-        NoMark = 0,
-        QuestTarget = 0x2,
-        Boss = 0x400,
-        HasFunction = 0x800, // a merchant and the like
-        Killer = 0x2000,
-        Monster = 0x4000,      // that the map points out
-        SacredObject = 0x8000, // this and the following: on the map of a castle
-        Occupier = 0x10000,    // a player with the power of such an object
-        Gate = 0x20000,
-        SignBoard = 0x40000,
-        CastleOutsider = 0x80000, // a player with isCastleOutSide
-        FriendInSiege = 0x100000, // soldiers
-        FoeInSiege = 0x200000,
-    };
+    // The kinds of marks that fit it, a bit each; 0 for none. Who gets which stands in MiniMapMark.cpp.
     static uint32_t CheckNeedCharcter(const Ref<Character>& character);
 
     void ShowExits(); // marks the ways out of the surroundings
@@ -64,7 +49,8 @@ protected:
     void Created() override;
 
 private:
-    Ref<Object_On_MiniMap_Base> AddMark(const Int3& tile);
+    Ref<Object_On_MiniMap_Base> AddMark();
+    void PlaceMark(const Object_On_MiniMap_Base& mark, const Int3& tile);
     void TakeBack(const Ref<Object_On_MiniMap_Base>& mark);
     void ChangeScale(int steps);
 

@@ -3,12 +3,16 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/PkGrades.h"
+#include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/maps/MiniMap.h"
 #include "world/NPC.h"
+#include "world/PC.h"
 #include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Object_On_MiniMap_Base, Component, FIELDS(_Image_ICon), ACTIONS())
 
@@ -26,59 +30,105 @@ void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, 
 }
 
 namespace {
-constexpr const char* Dot = "2914KUI_Etc1_white";
+constexpr const char *Dot = "2914KUI_Etc1_white", *Skull = "Icon_PK_Mini_Map_02";
+constexpr const char* OwnIcon = nullptr; // that of its row
 
-struct MarkLook {
-    uint32_t Reason; // a MiniMap::Reason
+// A kind of mark: who gets it, and how it looks.
+template <typename Who>
+struct MarkKind {
+    bool (*IsFor)(Who& who);
     const char* Icon;
     Color Colour;
     float Size = 1;
     AtlasType Atlas = AtlasType::BundleIconAtlas;
 };
+
 Color ColourOfSide(const char* code) {
     Color colour;
     Color::TryParse(code, colour);
     return colour;
 }
-// Of several that hold, the last one is seen, at the size of the last that has one of its own.
-const std::vector<MarkLook>& MarkLooks() {
-    constexpr const char* Skull = "Icon_PK_Mini_Map_02";
-    constexpr Color Orange{1, 0.40559f, 0, 1}, DarkRed{0.5529f, 0.0512f, 0, 1}, Cyan{0, 1, 1, 1};
-    static const std::vector<MarkLook> looks{
-        {MiniMap::QuestTarget, Dot, Color::Green, 1, AtlasType::SprietAtlas},
-        {MiniMap::Killer, Skull, DarkRed, 3},
-        {MiniMap::Monster, Dot, Color::Red},
-        {MiniMap::Boss, "Icon_npc_boss", Color::White, 5},
-        {MiniMap::SacredObject, Dot, Orange},
-        {MiniMap::Occupier, Skull, Orange},
-        {MiniMap::Gate, Dot, Color::Green},
-        {MiniMap::SignBoard, Dot, Color::Yellow},
-        {MiniMap::FriendInSiege, Dot, ColourOfSide(SiegeRules::ColourOfFriends)},
-        {MiniMap::FoeInSiege, Dot, ColourOfSide(SiegeRules::ColourOfFoes)},
-        {MiniMap::CastleOutsider, Skull, Cyan},
+bool HasFunction(const NPC& npc) { // a merchant and the like
+    const int function = npc.Row()->iNPC_Function;
+    return function != 0 && function != ToInt(enum_NpcFuntion::Talk);
+}
+bool IsKiller(const PC& player) {
+    const uint32_t ownClan = OwnClanUnique();
+    return !Game().CheckPartyFieldUnique(player.unique) && player.tendecy == PkGrades::Murderer &&
+           (ownClan == 0 || ownClan != ClanOf(&player));
+}
+
+// Of several kinds that fit, the last one is seen, at the size of the last that has one of its own.
+const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
+    constexpr Color Orange{1, 0.40559f, 0, 1};
+    static const std::vector<MarkKind<NPC>> kinds{
+        {[](NPC& npc) { return HasFunction(npc) && !npc.CheckMainQuestTarget_New(); }, OwnIcon, Color::White},
+        {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, 1, AtlasType::SprietAtlas},
+        {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedMonster; }, Dot, Color::Red},
+        {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White, 5},
+        // On the map of a castle; soldiers come last.
+        {[](NPC& npc) { return SiegeRules::IsSacredObject(npc.Row()->iNPC_Index); }, Dot, Orange},
+        {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},
+        {[](NPC& npc) { return npc.Row()->iNPC_Index == SiegeRules::SignBoard; }, Dot, Color::Yellow},
+        {[](NPC& npc) { return npc.FightsForCastle() && SiegeRules::IsOwnSide(npc); }, Dot,
+         ColourOfSide(SiegeRules::ColourOfFriends)},
+        {[](NPC& npc) { return npc.FightsForCastle() && !SiegeRules::IsOwnSide(npc); }, Dot,
+         ColourOfSide(SiegeRules::ColourOfFoes)},
     };
-    return looks;
+    return kinds;
+}
+const std::vector<MarkKind<PC>>& KindsOfPlayers() {
+    constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Orange{1, 0.40559f, 0, 1}, Cyan{0, 1, 1, 1};
+    static const std::vector<MarkKind<PC>> kinds{
+        {[](PC& player) { return IsKiller(player); }, Skull, DarkRed, 3},
+        {[](PC& player) { return player.CastleBuff_Check(); }, Skull, Orange}, // has the power of a sacred object
+        {[](PC& player) { return player.isCastleOutSide && IsOnCastleMap(); }, Skull, Cyan},
+    };
+    return kinds;
+}
+
+template <typename Who>
+uint32_t Fitting(const std::vector<MarkKind<Who>>& kinds, Who& who) {
+    uint32_t fitting = 0;
+    for (size_t i = 0; i < kinds.size(); ++i)
+        if (kinds[i].IsFor(who)) fitting |= 1u << i;
+    return fitting;
 }
 } // namespace
+
+uint32_t MiniMap::CheckNeedCharcter(const Ref<Character>& character) {
+    if (!character || !Game()._FieldObjectManage->liveFieldDic.Contains(character->unique)) return 0;
+    if (const Ref<NPC> npc = character.As<NPC>(); npc && npc->myType == CharacterType::NPC)
+        return npc->Row() ? Fitting(KindsOfNpcs(), *npc) : 0;
+    if (const Ref<PC> player = character.As<PC>(); player && player->myType == CharacterType::PC)
+        return Fitting(KindsOfPlayers(), *player);
+    return 0;
+}
 
 void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character) {
     _Character_Target = character;
     CustumDeltaAddValue = 1;
-    const uint32_t reasons = MiniMap::CheckNeedCharcter(character);
+    const uint32_t fitting = MiniMap::CheckNeedCharcter(character);
     const Ref<NPC> npc = character.As<NPC>();
-    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
-    if (row && reasons & MiniMap::HasFunction && !(reasons & MiniMap::QuestTarget)) {
-        constexpr float IconSize = 3;
-        const bool hasIcon = row->strNPC_Icon != "0";
-        SetImage(hasIcon ? row->strNPC_Icon : Dot, AtlasType::BundleUIAtlas, Color::White);
-        if (hasIcon) CustumDeltaAddValue = IconSize;
-    }
-    for (const MarkLook& look : MarkLooks()) {
-        if (!(reasons & look.Reason)) continue;
-        SetImage(look.Icon, look.Atlas, look.Colour);
-        if (look.Size != 1) CustumDeltaAddValue = look.Size;
-    }
+    const auto show = [&](const auto& kinds) {
+        for (size_t i = 0; i < kinds.size(); ++i) {
+            if (!(fitting & 1u << i)) continue;
+            if (kinds[i].Icon == OwnIcon)
+                ShowOwnIcon(*npc);
+            else
+                SetImage(kinds[i].Icon, kinds[i].Atlas, kinds[i].Colour);
+            if (kinds[i].Size != 1) CustumDeltaAddValue = kinds[i].Size;
+        }
+    };
+    npc ? show(KindsOfNpcs()) : show(KindsOfPlayers());
     Object().Rectangle()->SetSize(Vecter2_Seted_Delta * CustumDeltaAddValue);
+}
+void Object_On_MiniMap_Base::ShowOwnIcon(const NPC& npc) {
+    constexpr float IconSize = 3;
+    const std::string& icon = npc.Row()->strNPC_Icon;
+    const bool hasIcon = icon != "0";
+    SetImage(hasIcon ? icon : Dot, AtlasType::BundleUIAtlas, Color::White);
+    if (hasIcon) CustumDeltaAddValue = IconSize;
 }
 
 Ref<Component> Object_On_MiniMap_Base::Instantiate() {

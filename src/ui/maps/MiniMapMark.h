@@ -7,6 +7,7 @@
 
 class Character;
 class Image;
+class NPC;
 class RectTransform;
 enum class AtlasType : int32_t;
 
@@ -28,4 +29,7 @@ public:
     void OnPooled() override;
 
     Object_On_MiniMap_Base() : Component(Steps::None) {}
+
+private:
+    void ShowOwnIcon(const NPC& npc);
 };

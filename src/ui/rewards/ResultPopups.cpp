@@ -38,11 +38,8 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
                                                               const List<stOfflinePickUpItem>& _Info, int playTime,
                                                               uint64_t expValue, uint32_t moneyValue) {
     Open();
-    auto word = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.") +
-                                          place);
-    };
-    Text_OfflinePlayTime->SetText(word("46.33") + DurationText(playTime));
+    Text_OfflinePlayTime->SetText(Words("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.46.33") +
+                                  DurationText(playTime));
     Text_MoneyResult->SetText(Amount(moneyValue));
     // As a part of what the level needs.
     const Ref<PC> own = OwnCharacter();

@@ -10,6 +10,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -57,8 +58,7 @@ void UICon_SkillUpgrade::Close() {
 }
 void UICon_SkillUpgrade::SetText() {
     const auto title = [](const char* own, const char* magic, const char* other) {
-        return HeldSkills::InWordsOfOwnClass(GameMain::GetAutoTranslate(own), GameMain::GetAutoTranslate(magic),
-                                             GameMain::GetAutoTranslate(other));
+        return HeldSkills::InWordsOfOwnClass(Words(own), Words(magic), Words(other));
     };
     WriteText(Text_SkillGrowUp, title("UICon_SkillUpgrade.SetText.327.41", "UICon_SkillUpgrade.SetText.333.41",
                                       "UICon_SkillUpgrade.SetText.337.41"));
@@ -109,7 +109,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
         GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info.iSkill_Index)));
     row.TextSkillName->SetText(
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) + " " +
-        std::to_string(stage) + GameMain::GetAutoTranslate("UICon_SkillUpgrade.SetListItem.254.231"));
+        std::to_string(stage) + Words("UICon_SkillUpgrade.SetListItem.254.231"));
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info.iSkill_Index);
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));

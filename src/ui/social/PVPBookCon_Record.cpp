@@ -136,17 +136,16 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
 }
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
     const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName)),
-                      content = GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.128.29") + name +
-                                GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.128.61"),
-                      alert = GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.129.24");
-    UIManager::instance->ConfirmWin_Cost_Ex(
-        {.Label = GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
-         .Cost = CP_Revenge::RevengePrice,
-         .HeldLabel = GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.131.64"),
-         .Held = Game().TotalDia(),
-         .Currency = enum_CostType::TotalDia},
-        {this, [this, record] { Send(record); }},
-        GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
+                      content = Words("PVPBookCon_TargetInfo.ClickRevenge.128.29") + name +
+                                Words("PVPBookCon_TargetInfo.ClickRevenge.128.61"),
+                      alert = Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
+    UIManager::instance->ConfirmWin_Cost_Ex({.Label = Words("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
+                                             .Cost = CP_Revenge::RevengePrice,
+                                             .HeldLabel = Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"),
+                                             .Held = Game().TotalDia(),
+                                             .Currency = enum_CostType::TotalDia},
+                                            {this, [this, record] { Send(record); }},
+                                            Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
 
     LookForFreeWay(record, [content, alert](const std::string& line) {
         Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& question) {
@@ -245,9 +244,8 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
         return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
     // It tells as much as the question beside the list.
     const std::string content = Words("UI.RANKING.RECORD.MSG.1"),
-                      notes = NamedText(GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.131.64"),
-                                        Amount(Game().TotalDia())) +
-                              "\n" + GameMain::GetAutoTranslate("PVPBookCon_TargetInfo.ClickRevenge.129.24");
+                      notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
+                              "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }}, content,
                                           notes);
     LookForFreeWay(record, [content, notes](const std::string& line) {

@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -57,15 +58,13 @@ void ListItem_Villain::ClickTracked() {
         if (confirm) Game().networkMain->SendVillainWarp(unique);
     };
     UIManager::instance->ConfirmWin_Cost_Ex(
-        {.Label = GameMain::GetAutoTranslate("ListItem_Villain.ClickTracked.137.51"),
+        {.Label = Words("ListItem_Villain.ClickTracked.137.51"),
          .Cost = CP_VILLAIN_WARP::Price,
-         .HeldLabel = GameMain::GetAutoTranslate("ListItem_Villain.ClickTracked.137.64"),
+         .HeldLabel = Words("ListItem_Villain.ClickTracked.137.64"),
          .Held = Game().TotalDia(),
          .Currency = enum_CostType::TotalDia},
-        answer, GameMain::GetAutoTranslate("ListItem_Villain.ClickTracked.133.31"),
-        "[" + PlayerText(_VillainRecord->_wUserNickName) +
-            GameMain::GetAutoTranslate("ListItem_Villain.ClickTracked.134.71"),
-        "");
+        answer, Words("ListItem_Villain.ClickTracked.133.31"),
+        "[" + PlayerText(_VillainRecord->_wUserNickName) + Words("ListItem_Villain.ClickTracked.134.71"), "");
 }
 
 // --- The list, which the handlers keep

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -31,17 +32,15 @@ void ListItem_Emblem_Synthesis::ClickListItem() {
 
 void Control_Emblem_Synthesis::Init() {
     Control_UI_Synthesis::Init();
-    const auto say = [](const char* key) {
-        return GameMain::GetAutoTranslate(std::string("Control_Emblem_Synthesis.Init.") + key);
-    };
     const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
-    add(say("134.40"));
+    add(Words("Control_Emblem_Synthesis.Init.134.40"));
     for (int shape = 1; shape <= EmblemShapes; ++shape)
         add(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape)));
     for (int rank = Ranks; rank >= 1; --rank)
         add(GameMain::GetTranslationFile("UI.EMBLEM.RANK." + std::to_string(rank)));
-    dropdownInfos = {DropdownInfo::Large(say("139.58"), 1, EmblemShapes),
-                     DropdownInfo::Large(say("169.58"), FirstRank, FirstRank + Ranks - 1)};
+    dropdownInfos = {
+        DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.139.58"), 1, EmblemShapes),
+        DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.169.58"), FirstRank, FirstRank + Ranks - 1)};
 }
 void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI_Synthesis::Open(window);

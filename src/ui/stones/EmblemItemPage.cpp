@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -67,9 +68,6 @@ const _TextData_ItemInfo_New* EmblemItemPage::RowOf(const Item& item) {
 }
 
 void EmblemItemPage::Init() {
-    const auto say = [](const char* key) {
-        return GameMain::GetAutoTranslate(std::string("Control_Emblem_Equip.Init.") + key);
-    };
     const auto add = [this](const std::string& name, Kind kind) {
         subtabDatas.Add(std::make_shared<SubTabData>(name));
         kinds.Add(kind);
@@ -80,7 +78,7 @@ void EmblemItemPage::Init() {
             add(GameMain::GetTranslationFile("ITEM.EQUIP.POS." + std::to_string(ToInt(place))), {-1, ToInt(place)});
         dropdownInfos.Add(DropdownInfo::Large(name, first, kinds.Count() - 1));
     };
-    add(say("166.43"), {});
+    add(Words("Control_Emblem_Equip.Init.166.43"), {});
 
     // The weapon of the own class comes first.
     using Weapon = std::pair<PCJob, ItemDetailType>;
@@ -92,12 +90,13 @@ void EmblemItemPage::Init() {
     std::stable_partition(weapons.begin(), weapons.end(),
                           [&](const Weapon& one) { return me && one.first == me->Job(); });
     for (const Weapon& one : weapons) add(TextData_ItemInfo::GetString_DetailType(one.second), {ToInt(one.second), -1});
-    dropdownInfos.Add(DropdownInfo::Large(say("190.58"), 1, kinds.Count() - 1));
+    dropdownInfos.Add(DropdownInfo::Large(Words("Control_Emblem_Equip.Init.190.58"), 1, kinds.Count() - 1));
 
     using enum ItemEquipPos_New;
-    places(say("198.58"), {ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES, ITEM_POS_BELT,
-                           ITEM_POS_SHOULDER, ITEM_POS_GLOVE, ITEM_POS_SUB_WEAPON});
-    places(say("206.58"),
+    places(Words("Control_Emblem_Equip.Init.198.58"),
+           {ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES, ITEM_POS_BELT, ITEM_POS_SHOULDER,
+            ITEM_POS_GLOVE, ITEM_POS_SUB_WEAPON});
+    places(Words("Control_Emblem_Equip.Init.206.58"),
            {ITEM_POS_NECKLACE, ITEM_POS_NOMAL_BRACELET, ITEM_POS_NOMAL_RING, ITEM_POS_NORIGAE, ITEM_POS_PALTOSHI});
 }
 void EmblemItemPage::Open(const Ref<UIConBase_Tab>& window) {

@@ -4,6 +4,8 @@
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "game/GameOption.h"
+#include "map/MapManage.h"
+#include "map/SmallMap.h"
 #include "tables/DataHolder.h"
 
 namespace {
@@ -39,4 +41,24 @@ TEST_F(ShowMusicTest, AfterARunOfShowsComesWhatPlayedBefore) {
     music.End();
     App::RunFrames(60 * 4);
     EXPECT_EQ(Heard(), "Town");
+}
+
+TEST_F(ShowMusicTest, WhoWalksOnDuringAShowHearsTheMusicOfTheNewPlace) {
+    GameMain& game = Game();
+    const std::shared_ptr<MapInfo> map = ReadMap();
+    map->InnerMapInfo_[0].AudioClipName = "Town";
+    map->InnerMapInfo_[4].AudioClipName = "Woods";
+    game.mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+    game.mapManage->mapInfoDic.Set(101, map);
+    game.MyMapIndex = 101;
+    for (const auto& [before, after] : {std::pair("Town", "Woods"), std::pair("Siege", "Siege")}) {
+        game.MyMapNum = 0;
+        game.BGMProcess(before, true);
+        ShowMusic music;
+        music.Play("Show", true);
+        game.MyMapNum = 4;
+        music.End();
+        App::RunFrames(60 * 4);
+        EXPECT_EQ(Heard(), after);
+    }
 }

@@ -177,7 +177,7 @@ TEST_F(AwakeningTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
     };
     for (const Case& one : {Case{0, 0, true, 1}, Case{1, 0, true, 0}, Case{1, 1015, false, 0.25f}, Case{2, 0, false, 1},
                             Case{3, 0, false, 1}}) {
-        str_AwakeRemainTime::fRealTimeStamp_AwakeCool = one.CoolUntil;
+        Game().fRealTimeStamp_AwakeCool = one.CoolUntil;
         panel->ClickIcon();
         panel->OnClick(one.Button);
         EXPECT_EQ(!Sent().Empty(), one.IsSent) << one.Button << " " << one.CoolUntil;
@@ -187,7 +187,7 @@ TEST_F(AwakeningTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
         Requests::EndAll(RequestEnd::Answered);
         panel->ClickIcon();
     }
-    str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
+    Game().fRealTimeStamp_AwakeCool = 0;
 }
 
 TEST_F(AwakeningTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {
@@ -211,7 +211,7 @@ TEST_F(AwakeningTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {
     EXPECT_NEAR(told._fStartRemainUse, now, 2);
     told._fStartRemainUse = now - 50;
     Arrives(time); // with the next map
-    EXPECT_NEAR(told.GetRealEndTimeStamp(false), now + 100, 2);
+    EXPECT_NEAR(told.GetRealEndTimeStamp(), now + 100, 2);
 }
 
 TEST_F(ScreenTest, AwakeningsOpenFromTheMainScreen) {

@@ -1,7 +1,6 @@
 // The dialogs that ask, tell and take numbers: each is answered once, and only what holds can be confirmed.
 #include "ui/WindowFixture.h"
 
-#include "engine/ui/ShowPart.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -9,6 +8,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/DialogParts.h"
@@ -120,7 +120,7 @@ TEST_F(DialogsTest, ConnectionNoticesStayAndAreSeenWhileTheWindowsAreHidden) {
     manager->Object().SetActive(false);
     int answers = 0;
     manager->ConfirmWin_ConnectType(
-        enum_BtnType::OneBtn, [&](bool yes, auto&&...) { answers += yes ? 1 : 10; }, "끊김", "", "");
+        enum_BtnType::OneBtn, [&](bool yes, auto&&...) { answers += yes ? 1 : 10; }, "끊김");
     auto dialog = Shown<UICon_ConfirmWin_ConnectType>(UICon_Confirm_ConnectType);
     manager->AllUIClose(true);
     manager->EscapeController();

@@ -89,6 +89,13 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
         if (!mark) continue;
         EXPECT_EQ(mark->Object().Rectangle()->MeasuredSize().X, 10 * one.Size);
     }
+    const auto place = [&] {
+        const auto mark = marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>();
+        return mark->Object().Rectangle()->AnchorMin();
+    };
+    const Vector2 before = place();
+    npc->SetServerPosition({151, 40, 0});
+    EXPECT_GT(place().X, before.X); // its mark goes with it
     marks.RemoveCharacter(npc);
     EXPECT_FALSE(marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>());
 }

@@ -35,7 +35,7 @@ void ConnectionNotices::ShowReconnecting(bool on) {
 void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {
     MessageTurns::TakeBack(MessageTurns::ShownPlate()); // as a countdown to this
     UIManager::instance->ConfirmWin_ConnectType(
-        enum_BtnType::OneBtn, [answer = std::move(answer)](auto&&...) { answer(); }, Words(key), "", "");
+        enum_BtnType::OneBtn, [answer = std::move(answer)](auto&&...) { answer(); }, Words(key));
 }
 
 void ConnectionNotices::TellLateAnswer() {
@@ -67,8 +67,7 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
         login->Panel_Confirm_DisConnect->SetActive(true);
         co_return;
     }
-    ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"), "",
-                           "");
+    ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, Words("UI.Notification.Explain.2"));
     // There is one answer only, and nobody may be there to give it while the character hunts by itself.
     const GameMain& game = Game();
     if (!game.bautoQuest && !AutoPlay::IsOn()) co_return;
@@ -79,19 +78,14 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
 }
 
 void ConnectionDialogs::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
-                                               const std::string& content1, const std::string& content2,
-                                               const std::string& var, const std::string& title,
-                                               const std::string& leftBtn, const std::string& rightBtn) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_ConnectType.2174.169");
-    std::string left = UsualText(leftBtn, "UIManager.ConfirmWin_ConnectType.2174.190");
-    std::string right = UsualText(rightBtn, "UIManager.ConfirmWin_ConnectType.2174.213");
+                                               const std::string& content) {
     constexpr enum_UICon kind = enum_UICon::UICon_Confirm_ConnectType;
     if (!UIManager::instance->Find<UICon>(kind)) LoadWindowNow(kind); // a hidden manager loads nothing by itself
     Ref<UICon_ConfirmWin_ConnectType> window = UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(kind);
     if (!window) return; // the log tells that it can't be loaded
     window->Object().SetParent(ReConnectLoading->Parent(), Keep::Local);
     window->Object().SetAsLastSibling();
-    window->ConfirmWin_ConnectType(confirmType, dele, content1, content2, var, heading, left, right);
+    window->ConfirmWin_ConnectType(confirmType, dele, content);
 }
 
 // --- The character goes on offline

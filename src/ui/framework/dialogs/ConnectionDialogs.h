@@ -14,9 +14,7 @@ class ConnectionDialogs {
 public:
     void StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele);
     void ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
-                                const std::string& content1, const std::string& content2, const std::string& var,
-                                const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
-                                const std::string& rightBtn = "baseValue");
+                                const std::string& content);
 
     // Proves a phone, for an account that is playing.
     void Confirm_Security(const std::string& DeviceID, const std::string& Token, SocialLoginType loginType);

@@ -13,7 +13,9 @@ COMPONENT(FillsScreen, Component, FIELDS(FullWidth), ACTIONS())
 namespace {
 constexpr Vector2 MadeFor{1920, 1080};
 constexpr float FootHeight = 130; // where buttons stand below what fills the rest
-constexpr float TallPart = 0.28f; // of the height around it
+// Parts of the height around it:
+constexpr float Tall = 0.28f;     // a panel or list that takes up more is tall
+constexpr float NearFoot = 0.28f; // one that leaves no more below it ends close to the foot
 
 // Frames and plain colours may be of any height; a picture keeps its shape.
 bool CanGrow(const SceneObject& part) {
@@ -89,37 +91,39 @@ void FillsScreen::FindCovers(const SceneObject& area) {
     }
 }
 
-// A tall panel or list that ends close to the foot grows, unless another one stands below it. What is low goes down
-// with those above it, or because it stands at the foot itself.
+// A tall panel or list that ends close to the foot grows, unless another tall one stands below it. What is low goes
+// down with those above it, or because it stands at the foot itself.
 void FillsScreen::FindFoot(const SceneObject& area, float height) {
     if (area.GetComponent<LayoutGroup>() || area.GetComponent<ScrollView>()) return; // they place what lies in them
-    List<Ref<RectTransform>> parts, growing;
+    using Place = Ref<RectTransform>;
+    List<Place> parts, growing;
     for (int i = 0; i < area.ChildCount(); ++i) {
-        const Ref<RectTransform> place = area.Child(i)->GetComponent<RectTransform>();
+        const Place place = area.Child(i)->GetComponent<RectTransform>();
         if (!place) continue;
         const float least = place->AnchorMin().Y, most = place->AnchorMax().Y;
         if (least == 0 && most == 1) FindFoot(place->Object(), height + place->Size().Y); // follows by itself
         if (least == 1) parts.Add(place);
     }
-    const float tall = height * TallPart;
-    const auto isTall = [&](const RectTransform& part) { return part.Size().Y > tall; };
-    const auto standsOver = [&](const RectTransform& part, const Ref<RectTransform>& other) {
-        return isTall(*other) && StandsBelow(*other, part);
+
+    const auto isTall = [&](const Place& part) { return part->Size().Y > height * Tall; };
+    const auto endsNearFoot = [&](const Place& part) { return height + part->OffsetMin().Y <= height * NearFoot; };
+    const auto hasTallBelow = [&](const Place& part) {
+        return std::ranges::any_of(parts,
+                                   [&](const Place& other) { return isTall(other) && StandsBelow(*other, *part); });
     };
-    for (const Ref<RectTransform>& part : parts) {
-        const bool endsAtFoot = height + part->OffsetMin().Y <= tall;
-        if (isTall(*part) && endsAtFoot && CanGrow(part->Object()) &&
-            std::ranges::none_of(parts, [&](const auto& other) { return standsOver(*part, other); }))
-            growing.Add(part);
-    }
-    for (const Ref<RectTransform>& part : parts) {
+    for (const Place& part : parts)
+        if (isTall(part) && endsNearFoot(part) && CanGrow(part->Object()) && !hasTallBelow(part)) growing.Add(part);
+
+    const auto standsAtFoot = [&](const Place& part) { return height + part->OffsetMax().Y <= FootHeight; };
+    const auto hasGrowingAbove = [&](const Place& part) {
+        return std::ranges::any_of(growing, [&](const Place& upper) { return StandsBelow(*part, *upper); });
+    };
+    for (const Place& part : parts) {
         if (growing.Contains(part)) {
             FindFoot(part->Object(), part->Size().Y);
             foot.Add({part, true});
-            continue;
+        } else if (!isTall(part) && (standsAtFoot(part) || hasGrowingAbove(part))) {
+            foot.Add({part, false});
         }
-        const bool isAtFoot = height + part->OffsetMax().Y <= FootHeight;
-        const auto standsBelow = [&](const Ref<RectTransform>& upper) { return StandsBelow(*part, *upper); };
-        if (!isTall(*part) && (isAtFoot || std::ranges::any_of(growing, standsBelow))) foot.Add({part, false});
     }
 }

@@ -65,13 +65,13 @@ void BaseScreenCon_Awake::FixedStep() {
 void BaseScreenCon_Awake::SetUI_RemainTime() {
     for (int i = 1; i < _Text_RemainTime.Count(); ++i) {
         str_AwakeRemainTime* time = TimeOf(i);
-        const int64_t left = time ? CountDown::SecondsUntil(time->GetRealEndTimeStamp(false)) : 0;
+        const int64_t left = time ? CountDown::SecondsUntil(time->GetRealEndTimeStamp()) : 0;
         _Text_RemainTime[i]->SetText(time ? ClockText(left) : "-");
     }
     LastUpdateTime = Clock::RealTime();
 }
 void BaseScreenCon_Awake::SetUI_RemainCoolTime() {
-    const auto cooling = static_cast<float>(CountDown::SecondsUntil(str_AwakeRemainTime::fRealTimeStamp_AwakeCool));
+    const auto cooling = static_cast<float>(CountDown::SecondsUntil(Game().fRealTimeStamp_AwakeCool));
     const auto whole = static_cast<float>(TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime);
     for (int i = 0; i < _Image_Cool.Count(); ++i) {
         str_AwakeRemainTime* time = TimeOf(i);

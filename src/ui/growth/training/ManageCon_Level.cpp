@@ -139,9 +139,10 @@ void ManageCon_Level::StatInit_ConfirmRecive() {
 }
 
 void ManageCon_Level::ClickStatUp(int _Int32StatType) {
-    static constexpr const char* stats[] = {"STR", "CON", "MIN", "PRO"};
+    static constexpr const char* stats[] = {"UI.TRANING.UPGRADE.STR", "UI.TRANING.UPGRADE.CON",
+                                            "UI.TRANING.UPGRADE.MIN", "UI.TRANING.UPGRADE.PRO"};
     if (_Int32StatType < 1 || _Int32StatType > 4) return;
     Confirm(
-        Words(std::string("UI.TRANING.UPGRADE.") + stats[_Int32StatType - 1]) + "\n" + ResetPriceText(),
+        Words(stats[_Int32StatType - 1]) + "\n" + ResetPriceText(),
         {this, [this, _Int32StatType] { Control_Training_Manage_->Send(CentreSetting::RaiseStat, _Int32StatType); }});
 }

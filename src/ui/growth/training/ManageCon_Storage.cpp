@@ -106,13 +106,13 @@ void ManageCon_Storage::Keep_ConfirmRecive(CentreSetting from, int64_t amount) {
 // --- Out
 
 void ManageCon_Storage::ClickTakeOut() {
-    TakeOut(CentreSetting::ToClan, "Explain_Output_To_BangPaStorage");
+    TakeOut(CentreSetting::ToClan, "UI.Training.Manage.Storage.Explain_Output_To_BangPaStorage");
 }
 void ManageCon_Storage::ClickTakeOut_To_BangPaMaster() {
-    TakeOut(CentreSetting::ToMaster, "Explain_Output_To_BangPaMaster");
+    TakeOut(CentreSetting::ToMaster, "UI.Training.Manage.Storage.Explain_Output_To_BangPaMaster");
 }
 void ManageCon_Storage::ClickTakeOut_To_BangPaMembers() {
-    TakeOut(CentreSetting::ToMembers, "Explain_WithDraw_Evenly");
+    TakeOut(CentreSetting::ToMembers, "UI.Training.Manage.Storage.Explain_WithDraw_Evenly");
 }
 void ManageCon_Storage::TakeOut(CentreSetting where, const char* explanation) {
     if (!Control_Training_Manage::CheckPermissions()) return;
@@ -120,7 +120,7 @@ void ManageCon_Storage::TakeOut(CentreSetting where, const char* explanation) {
         {.Title = Words("UI.Training.Manage.Storage.Output"),
          .Holding = Words(IsInGold(Int32_ManageTID) ? "UI.TRANING.COSTINPUT.GOLD" : "UI.TRANING.COSTINPUT.COIN"),
          .Hint = Words("UI.Training.Manage.Storage.Msg_Please_Input_CreditValue"),
-         .Explanation = Words(std::string("UI.Training.Manage.Storage.") + explanation),
+         .Explanation = Words(explanation),
          .Held = Told().Int64_Money},
         {this, [this, where](int64_t amount) { TakeOut_ConfirmRecive(where, amount); }});
 }

@@ -143,26 +143,29 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     const auto* clans = Game().dic_CastleChallenge.Find(castleID);
     const std::shared_ptr<class_CastleChallengeInfo> clan = clans ? clans->Get(mUnique) : nullptr;
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
-
-    auto words = [](const char* place) {
-        return Words(std::string("ConfirmManager2.SetConfirm_CastleChallengeInfo.") + place);
-    };
     Begin(Type::CastleChallengeInfo, enum_BtnType::OneBtn,
-          PlayerText(clan->m_MunpaSimpleInfo.strName) + words("202.69"), Closing(nullptr), Tell(dele, false));
-    const std::string points = words("210.65");
-    Text_SumPoint->SetText(words("204.30") + Amount(sumPoint) + points);
+          PlayerText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
+          Closing(nullptr), Tell(dele, false));
+    const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
+    Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);
     auto row = [&](int place, const std::string& caption, int worth) {
         Text_PointT[place]->SetText(caption);
         Text_Point[place]->SetText(ToText(worth) + points);
     };
     const ChallengePoints worth = ChallengePoints::Of(*clan, castleID);
-    row(0, words("205.31") + ToText(clan->iMunpaMemberCnt) + words("205.75"), worth.Members);
-    row(1, words("206.31") + Amount(clan->iMunpaExp), worth.Exp);
-    row(2, words("207.31") + Amount(clan->iChallengeDeposit_Dia), worth.Diamonds);
-    row(3, words("208.31") + Amount(clan->iChallengeDeposit_Coin), worth.Coins);
+    row(0,
+        Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.31") + ToText(clan->iMunpaMemberCnt) +
+            Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.75"),
+        worth.Members);
+    row(1, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.206.31") + Amount(clan->iMunpaExp), worth.Exp);
+    row(2, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.207.31") + Amount(clan->iChallengeDeposit_Dia),
+        worth.Diamonds);
+    row(3, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") + Amount(clan->iChallengeDeposit_Coin),
+        worth.Coins);
     ShowPart(Row_Castles, worth.Land > 0);
     if (worth.Land > 0)
-        row(4, ToText(clan->iOccupiedTerritoryCnt) + words("238.76"), worth.Land);
+        row(4, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
+            worth.Land);
     else
         for (const Ref<Text>& label : {Text_PointT[4], Text_Point[4]}) label->SetText("-");
 }

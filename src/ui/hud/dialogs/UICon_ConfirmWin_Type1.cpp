@@ -60,13 +60,12 @@ void UICon_ConfirmWin_Type1::Close() {
 
 void UICon_ConfirmWin_ConnectType::ConfirmWin_ConnectType(enum_BtnType btnType,
                                                           Delegate_ConfirmReceive_ConnectType dele,
-                                                          const std::string& content1, const std::string& content2,
-                                                          const std::string& var, const std::string& title,
-                                                          const std::string& leftBtn, const std::string& rightBtn) {
-    Show(btnType, std::move(dele), content1, content2, var, title);
+                                                          const std::string& content) {
+    Show(btnType, std::move(dele), content, "", "",
+         GameMain::GetAutoTranslate("UIManager.ConfirmWin_ConnectType.2174.169"));
     if (btnType != enum_BtnType::TwoBtn) return; // a single button keeps the text of the layout
-    Text_LeftBtn->SetText(leftBtn);
-    Text_RightBtn->SetText(rightBtn);
+    Text_LeftBtn->SetText(GameMain::GetAutoTranslate("UIManager.ConfirmWin_ConnectType.2174.190"));
+    Text_RightBtn->SetText(GameMain::GetAutoTranslate("UIManager.ConfirmWin_ConnectType.2174.213"));
 }
 void UICon_ConfirmWin_ConnectType::Click_LeftBtn() {
     Answer(false);

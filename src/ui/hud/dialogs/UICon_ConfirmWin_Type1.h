@@ -41,8 +41,7 @@ public:
 class UICon_ConfirmWin_ConnectType : public NoticeDialog {
 public:
     void ConfirmWin_ConnectType(enum_BtnType btnType, Delegate_ConfirmReceive_ConnectType dele,
-                                const std::string& content1, const std::string& content2, const std::string& var,
-                                const std::string& title, const std::string& leftBtn, const std::string& rightBtn);
+                                const std::string& content);
     void Click_LeftBtn();
     void Click_RightBtn();
     void Close() override {}

@@ -46,18 +46,16 @@ static const bool buildingsFollowMoney = News::Hears(Refresh::ClanCoins, [] {
 });
 
 namespace {
-std::string Said(const char* place) {
-    return Words(std::string("CastleCon_Tax.") + place);
-}
 std::string MakeCastleState(int defences) {
-    return defences < 1 ? Said("MakeCastleState.209.20") : std::to_string(defences) + Said("MakeCastleState.205.38");
+    return defences < 1 ? Words("CastleCon_Tax.MakeCastleState.209.20")
+                        : std::to_string(defences) + Words("CastleCon_Tax.MakeCastleState.205.38");
 }
 std::string NameOf(Building building) {
     switch (building) {
-    case Building::GongJak: return Said("Click_ManageMent_Item.273.54");
-    case Building::Asur: return Said("Click_ManageMent_Item.276.51");
-    case Building::YuenMu: return Said("Click_ManageMent_Item.279.53");
-    default: return Said("Click_ManageMent_Item.270.53");
+    case Building::GongJak: return Words("CastleCon_Tax.Click_ManageMent_Item.273.54");
+    case Building::Asur: return Words("CastleCon_Tax.Click_ManageMent_Item.276.51");
+    case Building::YuenMu: return Words("CastleCon_Tax.Click_ManageMent_Item.279.53");
+    default: return Words("CastleCon_Tax.Click_ManageMent_Item.270.53");
     }
 }
 const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
@@ -66,7 +64,7 @@ const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
 std::string EffectOf(Building building, int level) { // "3단계", and what it gives
     const auto* row = RowOf(building, level);
     if (!row) return "-";
-    return std::to_string(level) + Said("Click_ManageMent_Item.285.49") + "\n" +
+    return std::to_string(level) + Words("CastleCon_Tax.Click_ManageMent_Item.285.49") + "\n" +
            TextData_ItemInfo::GetStatData(row->iStat, row->iStatValue);
 }
 } // namespace
@@ -158,17 +156,17 @@ Building CastleCon_Tax::Chosen() const {
 }
 void CastleCon_Tax::ShowLevels() {
     const auto step = [this](Building building) {
-        return std::to_string(LevelOf(building)) + Said("Click_ManageMent_Item.284.51");
+        return std::to_string(LevelOf(building)) + Words("CastleCon_Tax.Click_ManageMent_Item.284.51");
     };
     Text_SinMul->SetText(step(Building::SinMol));
     Text_GongJak->SetText(step(Building::GongJak));
     Text_Asur->SetText(step(Building::Asur));
     Text_YuenMu->SetText(step(Building::YuenMu));
-    const auto named = [&step](const char* place, Building building) { return Said(place) + " " + step(building); };
-    Text_Level_Asur->SetText(named("Click_ManageMent.244.32", Building::Asur));
-    Text_Level_Gongjak->SetText(named("Click_ManageMent.245.35", Building::GongJak));
-    Text_Level_SinMul->SetText(named("Click_ManageMent.246.34", Building::SinMol));
-    Text_Level_YuenMu->SetText(named("Click_ManageMent.247.34", Building::YuenMu));
+    const auto named = [&step](const char* place, Building building) { return Words(place) + " " + step(building); };
+    Text_Level_Asur->SetText(named("CastleCon_Tax.Click_ManageMent.244.32", Building::Asur));
+    Text_Level_Gongjak->SetText(named("CastleCon_Tax.Click_ManageMent.245.35", Building::GongJak));
+    Text_Level_SinMul->SetText(named("CastleCon_Tax.Click_ManageMent.246.34", Building::SinMol));
+    Text_Level_YuenMu->SetText(named("CastleCon_Tax.Click_ManageMent.247.34", Building::YuenMu));
 }
 void CastleCon_Tax::MunpaInfoResult() {
     Text_Munpa_Gold->SetText(Amount(Game().munpa_Dia));
@@ -192,7 +190,8 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     for (int i = 0; i < Image_Selected_Building.Count(); ++i) ShowPart(Image_Selected_Building[i], i == ToInt(chosen));
     const auto* row = RowOf(chosen, level);
     const bool canRise = row && level < TextData_CastleBuildingInfo::HighestLevel;
-    Text_Level_Selected->SetText(NameOf(chosen) + " " + std::to_string(level) + Said("Click_ManageMent_Item.284.51"));
+    Text_Level_Selected->SetText(NameOf(chosen) + " " + std::to_string(level) +
+                                 Words("CastleCon_Tax.Click_ManageMent_Item.284.51"));
     Text_EffectLevel_Currunt->SetText(EffectOf(chosen, level));
     Text_EffectLevel_After->SetText(EffectOf(chosen, level + 1));
     const auto price = [canRise](const Ref<Text>& label, int cost, int has) {

@@ -234,11 +234,13 @@ void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
         int64_t Until; // seconds before the end of the siege
         const char* Key;
     };
-    static constexpr Phase phases[]{{SiegeHours::DeclaringBegins, "555.23"},  {SiegeHours::DeclaringEnds, "550.23"},
-                                    {SiegeHours::RecruitingBegins, "545.23"}, {SiegeHours::RecruitingEnds, "540.23"},
-                                    {SiegeHours::BattleBegins, "535.23"},     {0, "530.23"}};
+    static constexpr Phase phases[]{{SiegeHours::DeclaringBegins, "CastleInfoContainer.SetRemainTime.555.23"},
+                                    {SiegeHours::DeclaringEnds, "CastleInfoContainer.SetRemainTime.550.23"},
+                                    {SiegeHours::RecruitingBegins, "CastleInfoContainer.SetRemainTime.545.23"},
+                                    {SiegeHours::RecruitingEnds, "CastleInfoContainer.SetRemainTime.540.23"},
+                                    {SiegeHours::BattleBegins, "CastleInfoContainer.SetRemainTime.535.23"},
+                                    {0, "CastleInfoContainer.SetRemainTime.530.23"}};
     const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.Until; });
     const int64_t left = uRemainSec - phase.Until;
-    Text_DecisionTime->SetText(
-        ReplaceAll(Words(std::string("CastleInfoContainer.SetRemainTime.") + phase.Key), "#", DurationText(left)));
+    Text_DecisionTime->SetText(ReplaceAll(Words(phase.Key), "#", DurationText(left)));
 }

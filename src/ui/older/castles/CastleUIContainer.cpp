@@ -8,6 +8,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -177,11 +178,11 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     ShowPart(Text_TaxRate_TributeT, hasTribute);
     ShowPart(Text_TaxRate_Tribute_Tab, hasTribute);
     if (!hasTribute) return;
-    const auto words = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("CastleUIContainer.CastleInfoResult_New.") + place);
-    };
-    Text_TaxRate_TributeT->SetText(type == Type::WorldCastle ? words(isHeld ? "361.82" : "326.82")
-                                                             : words(isHeld ? "365.82" : "331.82"));
+    Text_TaxRate_TributeT->SetText(type == Type::WorldCastle
+                                       ? Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.361.82"
+                                                      : "CastleUIContainer.CastleInfoResult_New.326.82")
+                                       : Words(isHeld ? "CastleUIContainer.CastleInfoResult_New.365.82"
+                                                      : "CastleUIContainer.CastleInfoResult_New.331.82"));
     const bool isKnown = isHeld || type == Type::WorldCastle;
     Text_TaxRate_Tribute_Tab->SetText(isKnown ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
 }
@@ -267,5 +268,53 @@ void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) 
     case CastleTab::CastleUpgrade: return CastleManageContainer->Open_MainTab(castle);
     case CastleTab::MercenaryRecruit: return MercenaryRecruitContainer->Open(castle, false);
     case CastleTab::MercenaryVolunteer: return MercenaryVolunteerContainer->Open(castle, false);
+    }
+}
+
+// --- Armies
+
+// The player has left an army, or never was in one.
+void CastleUIContainer::LeaveArmy(int castle) {
+    const auto info = Game().dic_Castle.Get(castle);
+    if (!info || info->iMyMercenary == ArmySide::Nobody) return;
+    info->iMyMercenary = ArmySide::Nobody;
+    Game().dic_Mercenary.Remove(castle);
+    Game().dic_MercenaryReward.Remove(castle); // of the army before
+    MercenaryVolunteerContainer->Open(castle, true);
+}
+void CastleUIContainer::ArmyListed(int castle, int bountyDia, int bountyCoin) {
+    if (CastleUIType == CastleTab::MercenaryRecruit)
+        MercenaryRecruitContainer->GetListResult(bountyDia, bountyCoin);
+    else if (CastleUIType == CastleTab::MercenaryVolunteer && MercenaryVolunteerContainer->LooksAt(castle))
+        MercenaryVolunteerContainer->GetMercenaryListResult(bountyDia, bountyCoin);
+}
+void CastleUIContainer::ArmyMissing(int castle) {
+    if (CastleUIType == CastleTab::MercenaryVolunteer) return LeaveArmy(castle);
+    if (CastleUIType != CastleTab::MercenaryRecruit) return;
+    Game().dic_Mercenary.Remove(castle); // else the master can't raise another one
+    MercenaryRecruitContainer->SetRecruitBtn();
+}
+void CastleUIContainer::ArmiesListed() {
+    if (CastleUIType == CastleTab::MercenaryVolunteer)
+        MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
+    else
+        MainTabEnableUpdate();
+}
+void CastleUIContainer::ArmyAnswered(int action, int castle, int value) {
+    switch (action) {
+    case CastleAction::RaiseArmy: MercenaryRecruitContainer->MercenaryRecruitResult(); [[fallthrough]];
+    case CastleAction::DismissSoldier: return Game().networkMain->GetMercenaryList(castle);
+    case CastleAction::DisbandArmy:
+        Game().dic_Mercenary.Remove(castle);
+        return MercenaryRecruitContainer->BreakUpResult();
+    case CastleAction::ApplyToArmy:
+    case CastleAction::WithdrawFromArmy: return MercenaryVolunteerContainer::AskForArmies(castle);
+    case CastleAction::LeaveArmy: return LeaveArmy(castle);
+    case CastleAction::TakeReward: return MercenaryVolunteerContainer->GetRewardResult();
+    case CastleAction::AdmitVolunteer:
+    case CastleAction::RefuseVolunteer: return MercenaryRecruitContainer->VolunteerAnswered(castle);
+    case CastleAction::AskForVolunteers:
+        return MercenaryRecruitContainer->Mercenary_RequestList_BadgeCheck_Result(value);
+    default: break;
     }
 }

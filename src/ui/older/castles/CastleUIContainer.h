@@ -51,6 +51,13 @@ public:
     void CastleInfoResult_New(); // draws the castles that are known now
     static std::string GetCastleName(int castleID);
 
+    // --- What the server tells of armies. The open page shows it.
+    void ArmyListed(int castle, int bountyDia, int bountyCoin); // the one that was asked for
+    void ArmyMissing(int castle);                               // there is none, or the player isn't in it
+    void ArmiesListed();                                        // all that can be joined
+    // The master or a member has asked for that CastleAction, and it is done.
+    void ArmyAnswered(int action, int castle, int value);
+
     // --- Presses
     void ClickMainTab(int tab) { ShowMainTab(tab, 0); } // enum_CastleUIType
     void ClickCastleTab(const Ref<ListItem_CastleTab>& listItem);
@@ -79,6 +86,7 @@ private:
     void ShowMainTab(int tab, int castle); // at that castle, or the first one
     void ObjInit(int tab);
     void SetCastleTabActive();
+    void LeaveArmy(int castle);
     bool IsOffered(const class_CastleInfo& castle, int castleID) const; // on the present main tab
 
     int shownCastle = 0;

@@ -121,15 +121,15 @@ void MercenaryRecruitContainer::SetRecruitBtn() {
 // How many are in the army, and from the time of recruiting on of how many. The words before it can be translated for
 // each case.
 static std::string CountText(const class_CastleInfo& castle, enum_CastleType type, int count) {
-    const auto told = [count](const char* place) {
-        return Words(std::string("MercenaryRecruitContainer.SetBotUI.") + place) + std::to_string(count);
-    };
-    if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait) return told("166.22");
+    const auto told = [count](const char* key) { return Words(key) + std::to_string(count); };
+    if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
+        return told("MercenaryRecruitContainer.SetBotUI.166.22");
     const bool defends = OwnClanUnique() == castle.m_MunpaSimpleInfo.uMUnique;
     const std::string most = fmt::format(" / {}", MostInArmy(castle, defends ? ArmySide::Owner : ArmySide::Challenger));
-    if (type != enum_CastleType::MainCastle) return told("161.26") + most;
-    if (!HasOwner(castle)) return told("157.26") + most;
-    return told(defends ? "161.26" : "153.26") + most;
+    if (type != enum_CastleType::MainCastle) return told("MercenaryRecruitContainer.SetBotUI.161.26") + most;
+    if (!HasOwner(castle)) return told("MercenaryRecruitContainer.SetBotUI.157.26") + most;
+    return told(defends ? "MercenaryRecruitContainer.SetBotUI.161.26" : "MercenaryRecruitContainer.SetBotUI.153.26") +
+           most;
 }
 void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt) {
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;

@@ -94,8 +94,10 @@ bool MercenaryVolunteerContainer::LooksAt(int castle) const {
     return _CastleData && _CastleData->iCastleID == castle;
 }
 bool MercenaryVolunteerContainer::KnowsArmies() const {
-    const auto& armies = Game().dic_MercenaryRecruit;
-    return armies.Contains(_CastleData->iCastleID) || armies.Contains(_CastleData->iCastleID + ArmyList::OfChallenger);
+    const auto knows = [this](int side) {
+        return Game().dic_MercenaryRecruit.Contains(ArmyList::KeyOf(_CastleData->iCastleID, side));
+    };
+    return knows(ArmySide::Owner) || knows(ArmySide::Challenger);
 }
 bool MercenaryVolunteerContainer::IsShownBounty(Shows type) const {
     return bountyCastle == _CastleData->iCastleID && bountyList == type;
@@ -141,17 +143,14 @@ void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {
     RecruitMunpaListInit();
     LookAgain();
-    const int castle = _CastleData->iCastleID;
-    const uint32_t own = OwnClanUnique();
-    const auto& armies = Game().dic_MercenaryRecruit;
-    const auto isOther = [&](int select) { return own == 0 || own != ClanOf(select).uMUnique; };
-    if (armies.Contains(castle) && isOther(ArmySide::Owner))
-        SetRecruitMunpa(*ListItem_RecruitMunpa1, ArmySide::Owner, castle);
-    if (armies.Contains(castle + ArmyList::OfChallenger) && isOther(ArmySide::Challenger))
-        SetRecruitMunpa(*ListItem_RecruitMunpa2, ArmySide::Challenger, castle + ArmyList::OfChallenger);
+    SetRecruitMunpa(*ListItem_RecruitMunpa1, ArmySide::Owner);
+    SetRecruitMunpa(*ListItem_RecruitMunpa2, ArmySide::Challenger);
 }
-void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, int select, int key) {
-    const class_MercenaryRecruitList& army = *Game().dic_MercenaryRecruit[key];
+void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, int select) {
+    const uint32_t own = OwnClanUnique();
+    const auto listed = Game().dic_MercenaryRecruit.Get(ArmyList::KeyOf(_CastleData->iCastleID, select));
+    if (!listed || (own != 0 && own == ClanOf(select).uMUnique)) return;
+    const class_MercenaryRecruitList& army = *listed;
     const bool hasApplied = army.iRequestMercenary != 0;
     ClanButton::Set(row.Button_Type1_Join, hasApplied ? ClanButton::Red : ClanButton::Lit, true);
     row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39")

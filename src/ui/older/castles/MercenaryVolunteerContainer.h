@@ -61,7 +61,7 @@ private:
 
     void LookAgain(); // while he looks, others join, and one of them may take him in
     void SetRecruitMunpaList();
-    void SetRecruitMunpa(ListItem_RecruitMunpa& listItem, int select, int key);
+    void SetRecruitMunpa(ListItem_RecruitMunpa& listItem, int select); // if there is such an army of others
     void SetMercenaryList();
     void SetRewardList();
     void ShowList(enum_MercenaryListType type);

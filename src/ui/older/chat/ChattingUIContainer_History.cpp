@@ -9,13 +9,18 @@
 // How a line begins.
 static std::string StartOfLine(int iType) {
     static constexpr std::pair<enum_Chat, const char*> starts[] = {
-        {enum_Chat::Normal, "528.47"},    {enum_Chat::All, "529.44"},    {enum_Chat::Area, "530.45"},
-        {enum_Chat::Munpa, "531.46"},     {enum_Chat::Party, "532.46"},  {enum_Chat::Whisper, "535.48"},
-        {enum_Chat::Broadcast, "533.50"}, {enum_Chat::System, "534.47"}, {enum_Chat::Notice, "536.47"},
-        {enum_Chat::CastleAlly, "537.51"}};
+        {enum_Chat::Normal, "NetworkProcess.getChatColor.528.47"},
+        {enum_Chat::All, "NetworkProcess.getChatColor.529.44"},
+        {enum_Chat::Area, "NetworkProcess.getChatColor.530.45"},
+        {enum_Chat::Munpa, "NetworkProcess.getChatColor.531.46"},
+        {enum_Chat::Party, "NetworkProcess.getChatColor.532.46"},
+        {enum_Chat::Whisper, "NetworkProcess.getChatColor.535.48"},
+        {enum_Chat::Broadcast, "NetworkProcess.getChatColor.533.50"},
+        {enum_Chat::System, "NetworkProcess.getChatColor.534.47"},
+        {enum_Chat::Notice, "NetworkProcess.getChatColor.536.47"},
+        {enum_Chat::CastleAlly, "NetworkProcess.getChatColor.537.51"}};
     for (const auto& [type, start] : starts)
-        if (ToInt(type) == iType)
-            return GameMain::GetAutoTranslate(fmt::format("NetworkProcess.getChatColor.{}", start));
+        if (ToInt(type) == iType) return GameMain::GetAutoTranslate(start);
     return {};
 }
 

@@ -68,20 +68,18 @@ void ChattingUIContainer::SendSelect(enum_Chat Type) {
     if (Type == enum_Chat::Party && !HasParty()) return OlderNotice(Words("ChattingUIContainer.SendSelect.1045.78"));
     if (Type == enum_Chat::Munpa && !HasClan()) return OlderNotice(Words("ChattingUIContainer.SendSelect.1036.78"));
     ChatType = Type;
-    const auto write = [this](const char* place) {
-        Text_SendSelect->SetText(Words(std::string("ChattingUIContainer.") + place));
-    };
+    const auto write = [this](const char* key) { Text_SendSelect->SetText(Words(key)); };
     switch (Type) {
-    case enum_Chat::Party: write("SendSelect.1064.58"); break;
-    case enum_Chat::Munpa: write("SendSelect.1063.58"); break;
-    case enum_Chat::All: write("SendSelect.1061.56"); break;
-    case enum_Chat::Area: write("SendSelect.1062.57"); break;
-    case enum_Chat::Whisper: write("SendSelect.1065.60"); break;
+    case enum_Chat::Party: write("ChattingUIContainer.SendSelect.1064.58"); break;
+    case enum_Chat::Munpa: write("ChattingUIContainer.SendSelect.1063.58"); break;
+    case enum_Chat::All: write("ChattingUIContainer.SendSelect.1061.56"); break;
+    case enum_Chat::Area: write("ChattingUIContainer.SendSelect.1062.57"); break;
+    case enum_Chat::Whisper: write("ChattingUIContainer.SendSelect.1065.60"); break;
     case enum_Chat::Normal:
         if (IsOnCastleMap())
-            write("SendSelect.1057.44");
+            write("ChattingUIContainer.SendSelect.1057.44");
         else
-            write("SendSelect.1059.44");
+            write("ChattingUIContainer.SendSelect.1059.44");
         break;
     default: break;
     }

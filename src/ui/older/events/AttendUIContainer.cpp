@@ -69,18 +69,19 @@ static uint32_t Today() {
     return (Game().GetTImestampNowRealTime() + Ahead * Hour) / (24 * Hour);
 }
 
+bool AttendUIContainer::bAttendServerCheck() const {
+    return checkedOn == Today();
+}
 void AttendUIContainer::Open() {
-    if (bAttendServerCheck && checkedOn != Today()) return ChangeDay();
     SimpleExplainOff();
-    ShowPart(Text_TodayAttend, bAttendServerCheck);
-    if (bAttendServerCheck) return;
+    ShowPart(Text_TodayAttend, bAttendServerCheck());
+    if (bAttendServerCheck()) return;
     ShowPart(GridLayoutGroup_Attend, false);
     ShowPart(GridLayoutGroup_Continuous, false);
     Game().networkMain->AttendCheck();
 }
 void AttendUIContainer::ChangeDay() {
-    bAttendServerCheck = false;
-    ShowPart(Text_TodayAttend, false);
+    checkedOn.reset();
     Open();
 }
 void AttendUIContainer::Close() {
@@ -99,7 +100,6 @@ void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
     constexpr int FirstOfRow = 100, LastDayInView = 20;
     if (answer.m_iResult > SP_Attend::Earlier) return Close();
     if (const auto badges = OlderBadges()) badges->AttendCheck();
-    bAttendServerCheck = true;
     checkedOn = Today();
     After("OnText_TodayAttend", 2);
     ShowPart(GridLayoutGroup_Attend, true);

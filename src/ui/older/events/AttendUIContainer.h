@@ -39,14 +39,14 @@ public:
     Ref<SceneObject> SimpleExplain, GridLayoutGroup_Attend, GridLayoutGroup_Continuous;
     Ref<ScrollView> AttendScrollRect;
     List<Ref<::ListItem_Attend>> ListItem_Attend, ListItem_Attend_C; // grow as the table needs them
-    uint32_t checkedOn = 0;                                          // the day of the last answer, since 1970
-    bool bAttendServerCheck = false;                                 // today's answer has come
     int Arr1 = 0, Arr2 = 0;                                          // the next free rows
 
     AttendUIContainer() : Component(Steps::None) {}
 
 private:
+    bool bAttendServerCheck() const; // today's answer has come
     void SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem, const SP_Attend& answer);
     Routine _SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row);
     RunningRoutine explaining;
+    std::optional<uint32_t> checkedOn; // the day of the last answer, since 1970
 };

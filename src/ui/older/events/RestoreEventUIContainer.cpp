@@ -82,13 +82,27 @@ std::vector<RestoreKind> RestoreKindsOf(RestoreMainTab tab, bool isCash) {
     using namespace ReturnKind;
     switch (tab) {
     case RestoreMainTab::Weapon:
-        return {{Sword, "200.45"},  {Bow, "201.45"},    {Fan, "202.45"}, {Staff, "203.45"},
-                {Needle, "Needle"}, {Fist, "Gauntlet"}, {Gun, "Gun"}};
+        return {{Sword, "RestoreEventUIContainer.SetRestoreMainTab.200.45"},
+                {Bow, "RestoreEventUIContainer.SetRestoreMainTab.201.45"},
+                {Fan, "RestoreEventUIContainer.SetRestoreMainTab.202.45"},
+                {Staff, "RestoreEventUIContainer.SetRestoreMainTab.203.45"},
+                {Needle, "RestoreEventUIContainer.SetRestoreMainTab.Needle"},
+                {Fist, "RestoreEventUIContainer.SetRestoreMainTab.Gauntlet"},
+                {Gun, "RestoreEventUIContainer.SetRestoreMainTab.Gun"}};
     case RestoreMainTab::Armor:
-        return {{Cap, "217.45"}, {Top, "218.45"}, {Bottom, "219.45"}, {Shoes, "220.45"}, {Shield, "221.45"}};
+        return {{Cap, "RestoreEventUIContainer.SetRestoreMainTab.217.45"},
+                {Top, "RestoreEventUIContainer.SetRestoreMainTab.218.45"},
+                {Bottom, "RestoreEventUIContainer.SetRestoreMainTab.219.45"},
+                {Shoes, "RestoreEventUIContainer.SetRestoreMainTab.220.45"},
+                {Shield, "RestoreEventUIContainer.SetRestoreMainTab.221.45"}};
     case RestoreMainTab::Accessories:
-        if (isCash) return {{Bracelet, "244.49"}, {Ring, "245.49"}, {Belt, "246.49"}};
-        return {{Necklace, "230.49"}, {Bracelet, "231.49"}, {Ring, "232.49"}};
+        if (isCash)
+            return {{Bracelet, "RestoreEventUIContainer.SetRestoreMainTab.244.49"},
+                    {Ring, "RestoreEventUIContainer.SetRestoreMainTab.245.49"},
+                    {Belt, "RestoreEventUIContainer.SetRestoreMainTab.246.49"}};
+        return {{Necklace, "RestoreEventUIContainer.SetRestoreMainTab.230.49"},
+                {Bracelet, "RestoreEventUIContainer.SetRestoreMainTab.231.49"},
+                {Ring, "RestoreEventUIContainer.SetRestoreMainTab.232.49"}};
     default: return {};
     }
 }
@@ -121,7 +135,7 @@ void RestoreEventUIContainer::OfferKinds() {
         if (!isUsed) continue;
         const RestoreKind& kind = kinds[static_cast<size_t>(i)];
         Button_Type1_InnerTab[i]->DetailType = kind.DetailType;
-        Text_InnerTab[i]->SetText(Words(std::string("RestoreEventUIContainer.SetRestoreMainTab.") + kind.Key));
+        Text_InnerTab[i]->SetText(Words(kind.Key));
     }
 }
 void RestoreEventUIContainer::ClickRestoreInnerTab(int detailType, int arr) {

@@ -226,17 +226,15 @@ void InvenUIContainer::DeSelect() {
 
 void InvenUIContainer::ClickInvenIncreace() {
     constexpr int Price = CP_Increace_Inventory::Bundle * CP_Increace_Inventory::PriceEach;
-    const auto words = [](const char* place) {
-        return Words(std::string("InvenUIContainer.ClickInvenIncreace.") + place);
-    };
     if (Game().inventoryCnt >= MostPlaces) {
         ShowPart(ListItem_AddInven, false);
-        return OlderNotice(words("782.74"));
+        return OlderNotice(Words("InvenUIContainer.ClickInvenIncreace.782.74"));
     }
     OlderDialog().SetConfirm_Cost(
-        words("786.75"), Price, Game().TotalDia(),
+        Words("InvenUIContainer.ClickInvenIncreace.786.75"), Price, Game().TotalDia(),
         [](bool bConfirm) {
             if (bConfirm) Game().networkMain->IncreaceInven(CP_Increace_Inventory::Bag);
         },
-        words("786.147"), words("786.160"), CostType::Dia);
+        Words("InvenUIContainer.ClickInvenIncreace.786.147"), Words("InvenUIContainer.ClickInvenIncreace.786.160"),
+        CostType::Dia);
 }

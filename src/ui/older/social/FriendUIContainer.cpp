@@ -227,17 +227,17 @@ void FriendUIContainer::ClickAdd() {
 void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::string& name) {
     if (!bConfirm) return;
     const GameMain& game = Game();
-    const auto refuse = [](const char* place) { OlderNotice(Words(std::string("FriendUIContainer.") + place)); };
+    const auto refuse = [](const char* key) { OlderNotice(Words(key)); };
     const auto has = [&](const People& list) { return FriendLists::Find(list, name) != 0; };
     const bool isOwn = EqualsIgnoreCase(name, game._FieldObjectManage->GetMyPC()->userName);
     switch (static_cast<enum_FriendOrAlert>(type)) {
     case enum_FriendOrAlert::AddAlert:
-        if (isOwn) return refuse("Add_ConfirmRecive.410.78");
+        if (isOwn) return refuse("FriendUIContainer.Add_ConfirmRecive.410.78");
         break;
     case enum_FriendOrAlert::RequestFriend:
-        if (isOwn) return refuse("Add_ConfirmRecive.385.82");
-        if (has(game.dic_Friend_New)) return refuse("Add_ConfirmRecive.393.86");
-        if (has(game.dic_FriendRequest_New)) return refuse("Add_ConfirmRecive.402.86");
+        if (isOwn) return refuse("FriendUIContainer.Add_ConfirmRecive.385.82");
+        if (has(game.dic_Friend_New)) return refuse("FriendUIContainer.Add_ConfirmRecive.393.86");
+        if (has(game.dic_FriendRequest_New)) return refuse("FriendUIContainer.Add_ConfirmRecive.402.86");
         break;
     default: break;
     }

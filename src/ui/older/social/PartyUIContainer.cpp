@@ -23,16 +23,26 @@ using enum PartyUIState;
 
 namespace {
 struct Question {
-    const char *Title, *Confirm, *Cancel, *Message; // the ends of their keys
+    const char *Title, *Confirm, *Cancel, *Message; // keys of their texts
 };
 Question QuestionOf(PartyUIState state) {
     switch (state) {
-    case PartySetting: return {"62.35", "84.37", "85.36", nullptr};
-    case PartyInvite: return {"90.35", "96.37", "97.36", nullptr};
-    case PartyInvitedResponse: return {"100.35", "106.37", "107.36", "109.54"};
-    case PartyJoinRequest: return {"117.35", nullptr, "123.36", "128.58"}; // it can only be called off
-    case PartyJoinResponse: return {"136.35", "142.37", "143.36", "145.54"};
-    case MunpaAllianceAsk: return {"154.35", "160.37", "161.36", "163.54"};
+    case PartySetting:
+        return {"PartyUIContainer.Open.62.35", "PartyUIContainer.Open.84.37", "PartyUIContainer.Open.85.36", nullptr};
+    case PartyInvite:
+        return {"PartyUIContainer.Open.90.35", "PartyUIContainer.Open.96.37", "PartyUIContainer.Open.97.36", nullptr};
+    case PartyInvitedResponse:
+        return {"PartyUIContainer.Open.100.35", "PartyUIContainer.Open.106.37", "PartyUIContainer.Open.107.36",
+                "PartyUIContainer.Open.109.54"};
+    case PartyJoinRequest:
+        return {"PartyUIContainer.Open.117.35", nullptr, "PartyUIContainer.Open.123.36",
+                "PartyUIContainer.Open.128.58"}; // it can only be called off
+    case PartyJoinResponse:
+        return {"PartyUIContainer.Open.136.35", "PartyUIContainer.Open.142.37", "PartyUIContainer.Open.143.36",
+                "PartyUIContainer.Open.145.54"};
+    case MunpaAllianceAsk:
+        return {"PartyUIContainer.Open.154.35", "PartyUIContainer.Open.160.37", "PartyUIContainer.Open.161.36",
+                "PartyUIContainer.Open.163.54"};
     }
     return {};
 }
@@ -50,8 +60,8 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     if (state == PartySetting && party.PartyState_ == PartyState::PartyMember) return Close();
 
     const Question question = QuestionOf(state);
-    const auto write = [](const Ref<Text>& label, const char* place) {
-        if (place) label->SetText(Words(std::string("PartyUIContainer.Open.") + place));
+    const auto write = [](const Ref<Text>& label, const char* key) {
+        if (key) label->SetText(Words(key));
     };
     ShowPart(PartySettingCon, state == PartySetting);
     ShowPart(PartyInviteCon, state == PartyInvite);
@@ -70,7 +80,7 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     std::string who = name;
     const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (state == PartyJoinRequest && inView) who = inView->GetName();
-    Text_JoinMsg->SetText(PlayerText(who) + Words(std::string("PartyUIContainer.Open.") + question.Message));
+    Text_JoinMsg->SetText(PlayerText(who) + Words(question.Message));
     Start(corRoutine, PartyJoinWait(TimeToAnswer));
 }
 void PartyUIContainer::Close() {
