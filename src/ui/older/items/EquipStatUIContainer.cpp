@@ -9,6 +9,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -127,11 +128,8 @@ void EquipContainer::EquipOpen() {
     GameMain& game = Game();
     if (const auto& window = game.PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(CurrentTab == Tablets);
     SetTab(CurrentTab);
-    const auto words = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("EquipContainer.EquipOpen.") + place);
-    };
-    Text_KillCnt->SetText(words("79.29") + ToText(game._PlayData->killCnt));
-    Text_Elile->SetText(words("80.27") + ToText(game._PlayData->exConvictCnt));
+    Text_KillCnt->SetText(Words("EquipContainer.EquipOpen.79.29") + ToText(game._PlayData->killCnt));
+    Text_Elile->SetText(Words("EquipContainer.EquipOpen.80.27") + ToText(game._PlayData->exConvictCnt));
     if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
         for (const auto& picture : {Image_Char1, Image_Char2})
             if (picture)

@@ -17,7 +17,6 @@ COMPONENT(InvenListItem, Component, FIELDS(ItemIcon, Image_Badge, Image_InActive
 
 void InvenListItem::ItemInit() {
     KeyUnique = 0;
-    ObjArray = 0;
     ItemIcon->Init();
     ShowPart(Image_Badge, false);
     ShowPart(Image_InActive, false);
@@ -25,29 +24,27 @@ void InvenListItem::ItemInit() {
     ShowPart(Image_TypeCool, false);
 }
 
-void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, For type, bool bBundleDeleteState) {
+void InvenListItem::SetListItem(uint64_t keyUnique, For type) {
     const auto item = OlderItems::Find(keyUnique);
     if (!ItemIcon || !item) return;
     ItemIcon->SetItemIcon(item);
     KeyUnique = keyUnique;
-    ObjArray = objArrayNum;
     ListItemType = type;
     ShowNewMark(Image_Badge, keyUnique);
-    ShowPart(Image_InActive, !IsUsable(*item, type, bBundleDeleteState));
+    ShowPart(Image_InActive, !IsUsable(*item, type));
 }
 
-bool InvenListItem::IsUsable(const ItemLiveData_New& item, For type, bool isDeleting) {
-    if (type == TheBag && !isDeleting) return true;
+bool InvenListItem::IsUsable(const ItemLiveData_New& item, For type) {
+    if (type == TheBag) return true;
     if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item)) return false;
     const OlderItems::Row* row = OlderItems::RowOf(item.index);
     const auto may = [row](uint32_t deal) { return row && OlderItems::MayBe(*row, deal); };
     switch (type) {
-    case TheBag: return may(ItemDeal::Delete);
+    case Deleting: return may(ItemDeal::Delete);
     case Selling: return may(ItemDeal::Sell);
-    case TheStorage: return may(ItemDeal::Store);
     case TheMarket: return may(ItemDeal::Trade);
+    default: return true;
     }
-    return true;
 }
 
 void InvenListItem::ClickItem() {
@@ -58,7 +55,6 @@ void InvenListItem::ClickItem() {
 // --- Cool-down, shared by the items of a group
 
 void InvenListItem::SetCool() {
-    if (ListItemType != TheBag) return;
     ShowPart(Image_TypeCool, false);
     const auto item = OlderItems::Find(KeyUnique);
     const OlderItems::Row* row = item ? OlderItems::RowOf(item->index) : nullptr;

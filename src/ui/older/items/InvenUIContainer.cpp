@@ -121,13 +121,16 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     ListType = type;
     for (const auto& row : InvenListItem) row->ItemInit();
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(type) - 1);
-    ObjArrayNum = 0;
+    // Of the materials none can be deleted together.
+    const auto use =
+        bBundleDeleteState && type != InvenUIListType::Material ? ::InvenListItem::Deleting : ::InvenListItem::TheBag;
+    int next = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = OlderItems::RowOf(item->index);
         if (type != InvenUIListType::All && !(row && IsIn(type, *row))) continue;
-        const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
-        cell->SetListItem(ObjArrayNum++, unique, ::InvenListItem::TheBag,
-                          bBundleDeleteState && type != InvenUIListType::Material);
+        const auto cell = InvenListItem.Has(next) ? InvenListItem[next] : MakeRow();
+        ++next;
+        cell->SetListItem(unique, use);
     }
     if (bBundleDeleteState) ticks.Show();
     SetCool();
@@ -157,9 +160,7 @@ void InvenUIContainer::ClickItemMaterial() {
 
 void InvenUIContainer::SetCool() {
     for (const auto& row : InvenListItem)
-        if (IsShown(row->ItemIcon->Image_ItemIcon) && row->ListItemType == ::InvenListItem::TheBag &&
-            OlderItems::Find(row->KeyUnique))
-            row->SetCool();
+        if (IsShown(row->ItemIcon->Image_ItemIcon) && OlderItems::Find(row->KeyUnique)) row->SetCool();
 }
 void InvenUIContainer::SortClick() {
     Game().networkMain->SendItemSort();
@@ -207,7 +208,7 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
         action = Words("InvenUIContainer.ItemSelectSet.726.39");
     Text_Selectted->SetText(action);
     ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // with its ground
-    listItem->SetListItem(listItem->ObjArray, unique, ::InvenListItem::TheBag, false);
+    listItem->SetListItem(unique, ::InvenListItem::TheBag);
 }
 // The chosen thing may lie elsewhere now, or be gone.
 void InvenUIContainer::ChooseAgain() {
@@ -226,17 +227,15 @@ void InvenUIContainer::DeSelect() {
 
 void InvenUIContainer::ClickInvenIncreace() {
     constexpr int Price = CP_Increace_Inventory::Bundle * CP_Increace_Inventory::PriceEach;
-    const auto words = [](const char* place) {
-        return Words(std::string("InvenUIContainer.ClickInvenIncreace.") + place);
-    };
     if (Game().inventoryCnt >= MostPlaces) {
         ShowPart(ListItem_AddInven, false);
-        return OlderNotice(words("782.74"));
+        return OlderNotice(Words("InvenUIContainer.ClickInvenIncreace.782.74"));
     }
     OlderDialog().SetConfirm_Cost(
-        words("786.75"), Price, Game().TotalDia(),
+        Words("InvenUIContainer.ClickInvenIncreace.786.75"), Price, Game().TotalDia(),
         [](bool bConfirm) {
             if (bConfirm) Game().networkMain->IncreaceInven(CP_Increace_Inventory::Bag);
         },
-        words("786.147"), words("786.160"), CostType::Dia);
+        Words("InvenUIContainer.ClickInvenIncreace.786.147"), Words("InvenUIContainer.ClickInvenIncreace.786.160"),
+        CostType::Dia);
 }

@@ -190,10 +190,7 @@ std::string SetEffectOf(const Row& row) {
     const auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
     const auto* set = row.iItem_SetInfoID != 0 ? sets.Get(row.iItem_SetInfoID) : nullptr;
     if (!set) return "";
-    const auto words = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("ItemDetailUIContainer.SetInfoExplain.") + place);
-    };
-    std::string text = words("723.26");
+    std::string text = Words("ItemDetailUIContainer.SetInfoExplain.723.26");
     int worn = 0;
     for (int index : set->List_SetItem) {
         const Row* member = RowOf(index);
@@ -207,14 +204,17 @@ std::string SetEffectOf(const Row& row) {
     for (const auto& [before, stat] : set->dicSetItem_Stats) {
         const int pieces = before + 1;
         const Item_GetStr_Diff line(stat.Key, stat.Value, 0);
-        text += "[" + ToText(pieces) + (worn >= pieces ? words("750.62") : words("754.62")) + line.GetKey_Str() + " " +
-                ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
+        text += "[" + ToText(pieces) +
+                Words(worn >= pieces ? "ItemDetailUIContainer.SetInfoExplain.750.62"
+                                     : "ItemDetailUIContainer.SetInfoExplain.754.62") +
+                line.GetKey_Str() + " " + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
     }
     return text;
 }
 std::string GroupName(int group, int ticked) {
-    static constexpr const char* keys[] = {"257.43", "258.43", "259.43", "260.43"};
-    return Words(std::string("InvenUIContainer.SetBundleDeleteState.") + keys[group + 1]) +
-           (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
+    static constexpr const char* names[] = {
+        "InvenUIContainer.SetBundleDeleteState.257.43", "InvenUIContainer.SetBundleDeleteState.258.43",
+        "InvenUIContainer.SetBundleDeleteState.259.43", "InvenUIContainer.SetBundleDeleteState.260.43"};
+    return Words(names[group - NoEquipment]) + (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
 }
 } // namespace OlderItems

@@ -66,13 +66,12 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto places = sources ? sources->list_Item_Acquire : decltype(sources->list_Item_Acquire)();
     ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31"));
     std::string others;
-    const std::pair<int, const char*> ways[] = {{ItemSource::Crafted, "Open.136.26"},
-                                                {ItemSource::Traded, "Open.141.26"},
-                                                {ItemSource::InBoxes, "Open.147.27"},
-                                                {ItemSource::Gathered, "Open.153.27"}};
-    for (const auto& [bit, place] : ways)
-        if ((item->iItem_GetType & bit) != 0)
-            others += (others.empty() ? "" : ", ") + Words(std::string("ItemMakeAcquireInfo.") + place);
+    const std::pair<int, const char*> ways[] = {{ItemSource::Crafted, "ItemMakeAcquireInfo.Open.136.26"},
+                                                {ItemSource::Traded, "ItemMakeAcquireInfo.Open.141.26"},
+                                                {ItemSource::InBoxes, "ItemMakeAcquireInfo.Open.147.27"},
+                                                {ItemSource::Gathered, "ItemMakeAcquireInfo.Open.153.27"}};
+    for (const auto& [bit, name] : ways)
+        if ((item->iItem_GetType & bit) != 0) others += (others.empty() ? "" : ", ") + Words(name);
     ShowPart(Text_OtherExplain, !others.empty());
     Text_OtherExplain->SetText(others + Words("ItemMakeAcquireInfo.Open.158.27"));
     ItemIcon->SetItemIcon(item->iItem_Index, 0, true);

@@ -87,28 +87,35 @@ const std::vector<std::vector<KindTab>>& Tabs() {
         return all;
     }();
     static const std::vector<std::vector<KindTab>> tabs{
-        {{"538", {SWORD}},
-         {"539", {BOW}},
-         {"540", {FAN}},
-         {"541", {MONK}},
-         {"542", {Needle}},
-         {"543", {FIST}},
-         {"544", {GUN}}},
-        {{"547", {CAP}}, {"548", {TOP}}, {"549", {BOTTOM}}, {"550", {SHOES}}, {"551", {SHIELD}}},
-        {{"557", {NECKLACE}},
-         {"558", {BRACELET}},
-         {"559", {RING}},
+        {{"ItemMakeUIContainer.SetDetailTab.538.42", {SWORD}},
+         {"ItemMakeUIContainer.SetDetailTab.539.42", {BOW}},
+         {"ItemMakeUIContainer.SetDetailTab.540.42", {FAN}},
+         {"ItemMakeUIContainer.SetDetailTab.541.42", {MONK}},
+         {"ItemMakeUIContainer.SetDetailTab.542.42", {Needle}},
+         {"ItemMakeUIContainer.SetDetailTab.543.42", {FIST}},
+         {"ItemMakeUIContainer.SetDetailTab.544.42", {GUN}}},
+        {{"ItemMakeUIContainer.SetDetailTab.547.42", {CAP}},
+         {"ItemMakeUIContainer.SetDetailTab.548.42", {TOP}},
+         {"ItemMakeUIContainer.SetDetailTab.549.42", {BOTTOM}},
+         {"ItemMakeUIContainer.SetDetailTab.550.42", {SHOES}},
+         {"ItemMakeUIContainer.SetDetailTab.551.42", {SHIELD}}},
+        {{"ItemMakeUIContainer.SetDetailTab.557.42", {NECKLACE}},
+         {"ItemMakeUIContainer.SetDetailTab.558.42", {BRACELET}},
+         {"ItemMakeUIContainer.SetDetailTab.559.42", {RING}},
          {nullptr, {BELT}},
          {nullptr, {PAULDRONS}},
          {nullptr, {GLOVES}},
          {nullptr, {NORIGAE}},
          {nullptr, {TOSHI}}},
-        {{"570", materials},
-         {"571", boxes},
-         {"572", {Food, SICKLE}},
-         {"573", {}}, // purified water, which nobody makes any more
-         {"574", {HEALTHPOTION, MANAPOTION, LEATHER_KNIFE, ETC}}},
-        {{"580", weapons}, {"581", armour}, {"582", jewellery}, {"583", others}}};
+        {{"ItemMakeUIContainer.SetDetailTab.570.42", materials},
+         {"ItemMakeUIContainer.SetDetailTab.571.42", boxes},
+         {"ItemMakeUIContainer.SetDetailTab.572.42", {Food, SICKLE}},
+         {"ItemMakeUIContainer.SetDetailTab.573.42", {}}, // purified water, which nobody makes any more
+         {"ItemMakeUIContainer.SetDetailTab.574.42", {HEALTHPOTION, MANAPOTION, LEATHER_KNIFE, ETC}}},
+        {{"ItemMakeUIContainer.SetDetailTab.580.42", weapons},
+         {"ItemMakeUIContainer.SetDetailTab.581.42", armour},
+         {"ItemMakeUIContainer.SetDetailTab.582.42", jewellery},
+         {"ItemMakeUIContainer.SetDetailTab.583.42", others}}};
     return tabs;
 }
 const KindTab* TabAt(int main, int detail) {
@@ -190,8 +197,7 @@ void ItemMakeUIContainer::GoMainTab(int iTab) {
         const KindTab* tab = TabAt(iTab, i);
         const bool hasButton = tab && tab->Key;
         ShowPart(Button_Type1_DetailTab[i], hasButton);
-        if (hasButton)
-            Text_DetailTab[i]->SetText(Words(fmt::format("ItemMakeUIContainer.SetDetailTab.{}.42", tab->Key)));
+        if (hasButton) Text_DetailTab[i]->SetText(Words(tab->Key));
     }
 }
 void ItemMakeUIContainer::ClickDetailTab(int iTab) {
