@@ -260,14 +260,14 @@ TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
         if (each.IsWorn) Wear(item, ItemEquipPos_New::ITEM_POS_CAP);
         item->itemLock = each.IsLocked ? ItemLock::Lock : ItemLock::UnLock;
         row.iItem_DealType = each.Deals;
-        cell->SetListItem(item->unique, each.Type);
+        cell->SetListItem(0, item->unique, each.Type);
         EXPECT_EQ(cell->Image_InActive->ActiveSelf(), !each.IsUsable);
         taps = 0;
         cell->ClickItem();
         EXPECT_EQ(taps, each.IsUsable);
     }
 
-    cell->SetListItem(item->unique, TheBag);
+    cell->SetListItem(0, item->unique, TheBag);
     Game().ItemTypeCoolTimeDic.Set(7, Clock::GameTime() + 1.5f);
     cell->SetCool();
     EXPECT_NEAR(cell->Image_TypeCool->FillAmount(), 0.75f, 0.02f);

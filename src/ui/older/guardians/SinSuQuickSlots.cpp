@@ -55,14 +55,14 @@ void ListItem_SinSuQuick::ClickIcon() {
 
 // --- Putting them there
 
-int QuickRegistCon::Chosen() const {
+int QuickRegistCon::iClickedSinSuID() const {
     return Object().GetComponentInParent<SinSuUIContainer>()->iClickedSinSuID;
 }
 void QuickRegistCon::Open() {
-    if (!Spirits::Guardians().Find(Chosen()) || !Fill(ListItem_SinSuQuick, true)) Close();
+    if (!Spirits::Guardians().Find(iClickedSinSuID()) || !Fill(ListItem_SinSuQuick, true)) Close();
 }
 void QuickRegistCon::QuickRegist(int arr) {
-    Game().networkMain->SinSu_QuickSlot(SpiritPlace::Put, arr, Chosen());
+    Game().networkMain->SinSu_QuickSlot(SpiritPlace::Put, arr, iClickedSinSuID());
 }
 void QuickRegistCon::ClickInit() {
     Game().networkMain->SinSu_QuickSlot(SpiritPlace::EmptyAll, 0, 0);

@@ -34,7 +34,7 @@ public:
     QuickRegistCon() : Component(Steps::None) {}
 
 private:
-    int Chosen() const;
+    int iClickedSinSuID() const; // that beast
 };
 
 class SinSuQuickUIContainer : public Component {

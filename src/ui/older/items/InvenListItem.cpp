@@ -17,6 +17,7 @@ COMPONENT(InvenListItem, Component, FIELDS(ItemIcon, Image_Badge, Image_InActive
 
 void InvenListItem::ItemInit() {
     KeyUnique = 0;
+    ObjArray = 0;
     ItemIcon->Init();
     ShowPart(Image_Badge, false);
     ShowPart(Image_InActive, false);
@@ -24,11 +25,12 @@ void InvenListItem::ItemInit() {
     ShowPart(Image_TypeCool, false);
 }
 
-void InvenListItem::SetListItem(uint64_t keyUnique, For type) {
+void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, For type) {
     const auto item = OlderItems::Find(keyUnique);
     if (!ItemIcon || !item) return;
     ItemIcon->SetItemIcon(item);
     KeyUnique = keyUnique;
+    ObjArray = objArrayNum;
     ListItemType = type;
     ShowNewMark(Image_Badge, keyUnique);
     ShowPart(Image_InActive, !IsUsable(*item, type));

@@ -1,7 +1,7 @@
 // One cell of the older windows that list what is in the bag. It covers what its window can't use.
 //
 //     cell->OnTap.Add(this, &Window::ClickItem);          once, after the cell has been made
-//     cell->SetListItem(item->unique, InvenListItem::TheBag);
+//     cell->SetListItem(place, item->unique, InvenListItem::TheBag);
 #pragma once
 
 #include "engine/Component.h"
@@ -16,7 +16,7 @@ public:
     void ItemInit(); // empties it
     // What the player can do with the things that are listed. It covers those with which he can't.
     enum For { TheBag, Deleting, Selling, TheMarket }; // the bag lets him look at all of them
-    void SetListItem(uint64_t keyUnique, For type);
+    void SetListItem(int objArrayNum, uint64_t keyUnique, For type);
     static bool IsUsable(const ItemLiveData_New& item, For type); // or covered
     void SetCool();                                               // shows how long the item can't be used
     void ClickItem();
@@ -28,6 +28,7 @@ public:
     Ref<SceneObject> Image_Check;    // its window shows and hides it
     Ref<Image> Image_TypeCool;
     uint64_t KeyUnique = 0; // 0 empty
+    int ObjArray = 0;       // its place in the list
     For ListItemType = TheBag;
 
     InvenListItem() : Component(Steps::None) {}

@@ -124,13 +124,12 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     // Of the materials none can be deleted together.
     const auto use =
         bBundleDeleteState && type != InvenUIListType::Material ? ::InvenListItem::Deleting : ::InvenListItem::TheBag;
-    int next = 0;
+    ObjArrayNum = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = OlderItems::RowOf(item->index);
         if (type != InvenUIListType::All && !(row && IsIn(type, *row))) continue;
-        const auto cell = InvenListItem.Has(next) ? InvenListItem[next] : MakeRow();
-        ++next;
-        cell->SetListItem(unique, use);
+        const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
+        cell->SetListItem(ObjArrayNum++, unique, use);
     }
     if (bBundleDeleteState) ticks.Show();
     SetCool();
@@ -208,7 +207,7 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
         action = Words("InvenUIContainer.ItemSelectSet.726.39");
     Text_Selectted->SetText(action);
     ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // with its ground
-    listItem->SetListItem(unique, ::InvenListItem::TheBag);
+    listItem->SetListItem(listItem->ObjArray, unique, ::InvenListItem::TheBag);
 }
 // The chosen thing may lie elsewhere now, or be gone.
 void InvenUIContainer::ChooseAgain() {

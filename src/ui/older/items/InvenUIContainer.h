@@ -47,6 +47,7 @@ public:
     List<Ref<::InvenListItem>> InvenListItem;
     uint64_t SelectUnique = 0; // 0 none
     bool bBundleDeleteState = false;
+    int ObjArrayNum = 0; // cells in use
     InvenUIListType ListType{};
 
     InvenUIContainer();

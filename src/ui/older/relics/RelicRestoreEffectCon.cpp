@@ -145,7 +145,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
                          : part->iPrevIndex != 0 && !IsHeld(part->iPrevIndex) ? "UI.RELIC.RESTORE.UNLOCK_ERROR"
                                                                               : whyNotPaid;
     PercentageButton->SetActive(!held || part->iType != RelicOutcome::Single);
-    RestorePercentage->SetPercentInfo(IsBest(*part) ? nullptr : part);
+    RestorePercentage->SetPercentInfo(part);
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
     ShowButtons(held ? RestoreBackButton : RestoreButton, whyNot);
@@ -207,7 +207,8 @@ void RelicRestoreEffectCon::CloseButtonClick() {
 
 void RelicRestorePercentage::SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo) {
     RelicPartsInfo = _RelicPartsInfo;
-    Object().SetActive(RelicPartsInfo);
+    bRestore = RelicPartsInfo && !IsBest(*RelicPartsInfo);
+    Object().SetActive(bRestore);
     Close();
 }
 void RelicRestorePercentage::Show(const std::string& text, Vector2 size) {
@@ -223,7 +224,7 @@ static std::string LineOf(const _TextData_RelicPartsInfo& part, int outcome) {
     return fmt::format("<color={}>{}{}</color>", colour, Words(key), InShort(part.iStatusPercentage[outcome - 1]));
 }
 void RelicRestorePercentage::Open() {
-    if (!RelicPartsInfo) return;
+    if (!bRestore) return;
     constexpr float Width = 360, OneLine = 70, AllLines = 210;
     List<std::string> lines{Words("UI.RELIC.RESTORE_SUCCESS_PERCENT") + " : " +
                             InShort(RelicPartsInfo->iRestorePercentage)};

@@ -217,7 +217,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
     Choose(Selected_Index, 0);
     ShowRows(InvenListItem_List, shown.Count(), [&](int i, ::InvenListItem& cell) {
         cell.ItemInit();
-        cell.SetListItem(shown[i], ::InvenListItem::Selling);
+        cell.SetListItem(i, shown[i], ::InvenListItem::Selling);
         cell.OnTap.Clear();
         cell.OnTap.Add(this, &NpcShopUIContainer::ClickCell);
     });
