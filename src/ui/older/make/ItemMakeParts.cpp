@@ -50,7 +50,7 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     for (const auto& row : _ListItem) row->Object().SetActive(false);
     if (IsToldInOneRow(ItemMaking().Recipe(idx))) {
         MakeCnt = 1;
-        CurSucCnt = sucCnt - 1;
+        CurSucCnt = sucCnt - 1; // the row adds one more, like any other
     } else {
         List<int> tries;
         for (int i = 0; i < cnt; ++i) tries.Add(i);
