@@ -7,6 +7,7 @@
 #include "protocol/Events.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/items/TextData_ItemMakeInfo.h"

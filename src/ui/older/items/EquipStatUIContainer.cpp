@@ -50,7 +50,7 @@ static constexpr int OverScreen = 6;
 
 void EquipStatUIContainer::Open() {
     SetTabBtn(false);
-    OpenEquip(false);
+    OpenEquip();
 }
 void EquipStatUIContainer::ShowBagAgain() {
     if (std::exchange(hidesBag, false)) ShowPart(Game().PlayUIManager_->InvenUIContainer_, true);
@@ -73,9 +73,9 @@ void EquipStatUIContainer::ShowEquipment(Tab tab) {
     StatContainer->DetailClose();
     ShowPart(StatContainer, false);
 }
-void EquipStatUIContainer::OpenEquip(bool bUpdate) {
-    if (!bUpdate) EquipContainer->CurrentTab = ::EquipContainer::Equipment;
-    ShowEquipment(EquipContainer->CurrentTab == ::EquipContainer::Jewellery ? JewelleryTab : EquipmentTab);
+void EquipStatUIContainer::OpenEquip() {
+    EquipContainer->CurrentTab = ::EquipContainer::Equipment;
+    ShowEquipment(EquipmentTab);
 }
 void EquipStatUIContainer::OpenAccessories() {
     EquipContainer->CurrentTab = ::EquipContainer::Jewellery;
@@ -101,7 +101,7 @@ void EquipStatUIContainer::Close() {
     Object().SetSiblingIndex(OverScreen);
     if (IsShown(EquipContainer) && IsShown(EquipContainer->Page_Mape)) {
         SetTabBtn(false);
-        return OpenEquip(false);
+        return OpenEquip();
     }
     ShowBagAgain();
     ShowPart(StatContainer->StatDetailUIContainer, false);

@@ -51,7 +51,7 @@ private:
 class EquipStatUIContainer : public Component {
 public:
     void Open();
-    void OpenEquip(bool bUpdate); // an update keeps the page that is open
+    void OpenEquip();
     void OpenAccessories();
     void OpenStat();
     void Close(); // from the tablets back to the equipment first

@@ -41,7 +41,8 @@ COMPONENT(ItemUpgradeTry, Component,
                  Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
           ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
-static constexpr int NotKnown = 100, Hammering = -2, Answered = -1; // beside the outcomes
+static constexpr int NotKnown = 100;                // in place of an outcome
+static constexpr int Hammering = -2, Answered = -1; // what the animation is told before it is told the outcome
 
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
 
