@@ -242,32 +242,32 @@ TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
     cell->OnTap.Add([&](const Ref<InvenListItem>&) { ++taps; });
     const struct {
         InvenListItem::For Type;
-        bool IsDeleting, IsWorn, IsLocked;
+        bool IsWorn, IsLocked;
         uint32_t Deals;
         bool IsUsable;
-    } cases[] = {{TheBag, false, true, true, 0, true},
-                 {TheBag, true, false, false, ItemDeal::Delete, true},
-                 {TheBag, true, true, false, ItemDeal::Delete, false},
-                 {TheBag, true, false, false, ItemDeal::Sell, false},
-                 {Selling, false, false, false, ItemDeal::Sell, true},
-                 {Selling, false, false, true, ItemDeal::Sell, false},
-                 {Selling, false, true, false, ItemDeal::Sell, false},
-                 {TheMarket, false, false, false, ItemDeal::Sell, false},
-                 {TheMarket, false, false, false, ItemDeal::Trade, true}};
+    } cases[] = {{Deleting, true, 0, true},
+                 {Deleting, false, false, ItemDeal::Delete, true},
+                 {Deleting, true, false, ItemDeal::Delete, false},
+                 {Deleting, false, false, ItemDeal::Sell, false},
+                 {Selling, false, false, ItemDeal::Sell, true},
+                 {Selling, false, true, ItemDeal::Sell, false},
+                 {Selling, true, false, ItemDeal::Sell, false},
+                 {TheMarket, false, false, ItemDeal::Sell, false},
+                 {TheMarket, false, false, ItemDeal::Trade, true}};
     for (const auto& each : cases) {
         SCOPED_TRACE(&each - cases);
         Game().equipedSet_New.Clear();
         if (each.IsWorn) Wear(item, ItemEquipPos_New::ITEM_POS_CAP);
         item->itemLock = each.IsLocked ? ItemLock::Lock : ItemLock::UnLock;
         row.iItem_DealType = each.Deals;
-        cell->SetListItem(0, item->unique, each.Type, each.IsDeleting);
+        cell->SetListItem(0, item->unique, each.Type);
         EXPECT_EQ(cell->Image_InActive->ActiveSelf(), !each.IsUsable);
         taps = 0;
         cell->ClickItem();
         EXPECT_EQ(taps, each.IsUsable);
     }
 
-    cell->SetListItem(0, item->unique, TheBag, false);
+    cell->SetListItem(0, item->unique, TheBag);
     Game().ItemTypeCoolTimeDic.Set(7, Clock::GameTime() + 1.5f);
     cell->SetCool();
     EXPECT_NEAR(cell->Image_TypeCool->FillAmount(), 0.75f, 0.02f);

@@ -44,8 +44,9 @@ TEST_F(OlderRelicsTest, TheChancesOfARelicsPartAreHeld) {
     App::RunFrames(2);
     RelicRestorePercentage& chances = *panel.RestorePercentage;
     const auto corners = chances.Object().Rectangle()->WorldCorners();
+    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
     const std::string before = chances.PercentageText->GetText();
-    Input::Press(((corners[0] + corners[2]) / 2).XY());
+    Input::Press(middle);
     App::RunFrames(2);
     EXPECT_TRUE(IsShown(chances.Back));
     EXPECT_NE(chances.PercentageText->GetText().find("60%"), std::string::npos) << chances.PercentageText->GetText();
@@ -53,6 +54,13 @@ TEST_F(OlderRelicsTest, TheChancesOfARelicsPartAreHeld) {
     App::RunFrames(2);
     EXPECT_FALSE(IsShown(chances.Back));
     EXPECT_EQ(chances.PercentageText->GetText(), before);
+
+    Input::Press(middle);
+    App::RunFrames(2);
+    chances.SetPercentInfo(nullptr); // the part is left while the finger still rests there
+    Input::Release();
+    App::RunFrames(2);
+    EXPECT_FALSE(chances.Object().ActiveSelf());
 }
 
 // --- Restoring

@@ -42,8 +42,8 @@ int SpareOf(int guardian) { // one always stays
     const auto held = Spirits::Guardians().Held(guardian);
     return held && !IsOfEvent(guardian) ? held->Count - 1 : 0;
 }
-int ClassOf(int guardian) {
-    return ToInt(SinSuUIContainer::ClassOf(Spirits::Guardians().Find(guardian)->Grade));
+SinSuClass ClassOf(int guardian) {
+    return SinSuUIContainer::ClassOf(Spirits::Guardians().Find(guardian)->Grade);
 }
 } // namespace
 
@@ -77,15 +77,15 @@ void ListItem_SinSuCombine::ClickListItem() {
 // --- What is registered
 
 void SinSuCombineCon::CombineListInit() {
-    SetGrade(NoGrade);
+    SetGrade({});
     dicCombineMaterials.Clear();
     for (const auto& slot : ListItem_SinSuCombine) slot->ShowEmpty();
     ShowTotals();
 }
 
-void SinSuCombineCon::SetGrade(int grade) {
+void SinSuCombineCon::SetGrade(std::optional<SinSuClass> grade) {
     CombineGrade = grade;
-    SetOlderButton(Button_Type1_ProspectResult, grade != NoGrade, "Button_05");
+    SetOlderButton(Button_Type1_ProspectResult, grade.has_value(), "Button_05");
 }
 
 int SinSuCombineCon::Registered(int guardian) const {
@@ -98,15 +98,15 @@ int SinSuCombineCon::GetRemainMaterialCnt() const {
     return sum;
 }
 
-int SinSuCombineCon::GetCombineCost(int grade, int cnt) {
+int SinSuCombineCon::GetCombineCost(int cnt) const {
     const int costs[]{DEFINE_COST::SinSuCombineCost_Normal, DEFINE_COST::SinSuCombineCost_Middle,
                       DEFINE_COST::SinSuCombineCost_High,   DEFINE_COST::SinSuCombineCost_Rare,
                       DEFINE_COST::SinSuCombineCost_Hero,   DEFINE_COST::SinSuCombineCost_Legend};
-    return grade >= 0 && grade < static_cast<int>(std::size(costs)) ? cnt * costs[grade] : 0;
+    return CombineGrade && *CombineGrade <= SinSuClass::Legend ? cnt * costs[ToInt(*CombineGrade)] : 0;
 }
 
 void SinSuCombineCon::ShowTotals() {
-    const int sum = GetRemainMaterialCnt(), results = sum / Group, cost = GetCombineCost(CombineGrade, results);
+    const int sum = GetRemainMaterialCnt(), results = sum / Group, cost = GetCombineCost(results);
     std::string told = ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
     if (sum % Group != 0) told += ReplaceAll(Words("UI.SINSU.COMBINE.MORE"), "<COUNT>", ToText(Group - sum % Group));
     Text_ResultCnt->SetText(told);
@@ -123,8 +123,8 @@ void SinSuCombineCon::Register(int guardian, int slot, int count) {
 void SinSuCombineCon::AddCombineList(int guardian) {
     if (IsOfEvent(guardian)) return SpiritSynthesis::TellNoEvents();
     if (!Spirits::Guardians().Find(guardian) || SpareOf(guardian) < 1) return;
-    const int grade = ClassOf(guardian);
-    if (CombineGrade == NoGrade) SetGrade(grade);
+    const SinSuClass grade = ClassOf(guardian);
+    if (!CombineGrade) SetGrade(grade);
     if (CombineGrade != grade) return ToastWords("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
     if (const SinSuCombineData* data = dicCombineMaterials.Find(guardian)) {
         if (data->iCnt >= SpareOf(guardian)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
@@ -149,7 +149,7 @@ void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
         dicCombineMaterials.Remove(guardian);
         slot.ShowEmpty();
     }
-    if (dicCombineMaterials.Empty()) SetGrade(NoGrade);
+    if (dicCombineMaterials.Empty()) SetGrade({});
     ShowTotals();
     SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
     for (const auto& row : window.ListItem_SinSu)
@@ -157,7 +157,7 @@ void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
 }
 
 // Of as many kinds as there are slots.
-int SinSuCombineCon::SparesOf(int grade) const {
+int SinSuCombineCon::SparesOf(SinSuClass grade) const {
     int spares = 0, kinds = 0;
     for (int guardian : Spirits::Guardians().All())
         if (SpareOf(guardian) > 0 && ClassOf(guardian) == grade && kinds < ListItem_SinSuCombine.Count()) {
@@ -166,15 +166,17 @@ int SinSuCombineCon::SparesOf(int grade) const {
         }
     return spares;
 }
-int SinSuCombineCon::GradeToJoin(SinSuClass shown) const {
-    if (shown != SinSuClass::All) return ToInt(shown);
-    int grade = 0;
-    while (grade < ToInt(SinSuClass::Legend) && SparesOf(grade) < Group) ++grade;
-    return grade;
+SinSuClass SinSuCombineCon::GradeToJoin(SinSuClass shown) const {
+    using enum SinSuClass;
+    if (shown != All) return shown;
+    for (const SinSuClass grade : {Normal, Middle, High, Rare, Hero})
+        if (SparesOf(grade) >= Group) return grade;
+    return Legend;
 }
 void SinSuCombineCon::ClickAutoRegist() {
     SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
-    const int grade = GradeToJoin(window.CurSinSuClass), spares = SparesOf(grade);
+    const SinSuClass grade = GradeToJoin(window.CurSinSuClass);
+    const int spares = SparesOf(grade);
     if (spares < Group) return ToastWords("UI.SINSU.COMBINE.TOO_FEW");
 
     CombineListInit();
@@ -193,9 +195,9 @@ void SinSuCombineCon::ClickAutoRegist() {
 
 void SinSuCombineCon::ClickCombineProspectResult() {
     const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
-    if (!info) return;
+    if (!info || !CombineGrade) return;
     ShowPart(info, true);
-    info->SinSuAcquireOpen(CombineGrade + 1); // it goes by the grades of the table
+    info->SinSuAcquireOpen(SinSuUIContainer::GradeOf(*CombineGrade));
 }
 
 // --- Joining
@@ -204,7 +206,7 @@ void SinSuCombineCon::Combine(bool test) {
     if (test) return ShowResults({101, 102, 201, 202, 301}, 0);
     const int sum = GetRemainMaterialCnt();
     if (sum < Group || sum % Group != 0) return;
-    if (Game().money < GetCombineCost(CombineGrade, sum / Group))
+    if (Game().money < GetCombineCost(sum / Group))
         return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Coin.Use.1"));
     SetOlderButton(Button_CombineTry, false);
     SinSu_Info.Clear();
@@ -241,7 +243,7 @@ void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
     const auto& root = Game().PlayUIManager_;
     for (int index : Id) {
         // Better ones wait until the player keeps them.
-        if (!Spirits::Guardians().Find(index) || ClassOf(index) > ToInt(SinSuClass::High)) continue;
+        if (!Spirits::Guardians().Find(index) || ClassOf(index) > SinSuClass::High) continue;
         auto& guardian = held.Ensure(index);
         if (!guardian) {
             guardian = std::make_shared<SinSuData>();

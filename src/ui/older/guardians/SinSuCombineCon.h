@@ -42,7 +42,7 @@ public:
     void CombineNetworkResult(std::span<const int> Id); // 0 for an empty place
     void Recive_RandomResult();                         // the results were seen
 
-    static int GetCombineCost(int grade, int cnt); // SinSuClass
+    int GetCombineCost(int cnt) const; // of so many results
 
     Ref<Image> Button_CombineTry, Button_Type1_ProspectResult;
     Ref<Text> Text_ResultCnt, Text_Cost;
@@ -60,12 +60,11 @@ private:
     void ShowResults(const List<int>& guardians, int left);
     void ShowTotals();
     void Register(int guardian, int slot, int count);
-    static constexpr int NoGrade = -1;
-    void SetGrade(int grade); // a SinSuClass, or NoGrade
-    int SparesOf(int grade) const;
-    int GradeToJoin(SinSuClass shown) const; // that grade; of all of them the lowest that has enough
+    void SetGrade(std::optional<SinSuClass> grade);
+    int SparesOf(SinSuClass grade) const;
+    SinSuClass GradeToJoin(SinSuClass shown) const; // that grade; of all of them the lowest that has enough
 
     Dictionary<int, SinSuCombineData> dicCombineMaterials;
-    int CombineGrade = NoGrade;
-    List<Batch> SinSu_Info; // on its way
+    std::optional<SinSuClass> CombineGrade; // of all that is registered
+    List<Batch> SinSu_Info;                 // on its way
 };

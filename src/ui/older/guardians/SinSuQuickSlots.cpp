@@ -55,13 +55,14 @@ void ListItem_SinSuQuick::ClickIcon() {
 
 // --- Putting them there
 
+int QuickRegistCon::iClickedSinSuID() const {
+    return Object().GetComponentInParent<SinSuUIContainer>()->iClickedSinSuID;
+}
 void QuickRegistCon::Open() {
-    iClickedSinSuID = Object().GetComponentInParent<SinSuUIContainer>()->iClickedSinSuID;
-    if (!Spirits::Guardians().Find(iClickedSinSuID) || !Fill(ListItem_SinSuQuick, true)) Close();
+    if (!Spirits::Guardians().Find(iClickedSinSuID()) || !Fill(ListItem_SinSuQuick, true)) Close();
 }
 void QuickRegistCon::QuickRegist(int arr) {
-    iClickedSinSuID = Object().GetComponentInParent<SinSuUIContainer>()->iClickedSinSuID;
-    Game().networkMain->SinSu_QuickSlot(SpiritPlace::Put, arr, iClickedSinSuID);
+    Game().networkMain->SinSu_QuickSlot(SpiritPlace::Put, arr, iClickedSinSuID());
 }
 void QuickRegistCon::ClickInit() {
     Game().networkMain->SinSu_QuickSlot(SpiritPlace::EmptyAll, 0, 0);

@@ -17,22 +17,24 @@ public:
 
     Ref<SuhoIcon> SinSuIcon;
     Ref<SceneObject> Image_Selected, Image_SinSuBg, TrailObj; // lit as a target; seen while it is empty
-    int SinSuID = 0, Arr = 0;
+    int SinSuID = 0, Arr = 0;                                 // 0 for an empty place; which one it is
 
     ListItem_SinSuQuick() : Component(Steps::None) {}
 };
 
 class QuickRegistCon : public Component {
 public:
-    void Open(); // for the one that is chosen in its window
-    void QuickRegist(int arr);
-    void ClickInit(); // empties all
+    void Open();
+    void QuickRegist(int arr); // puts the beast there that is chosen in the window
+    void ClickInit();          // empties all
     void Close() { Object().SetActive(false); }
 
     List<Ref<::ListItem_SinSuQuick>> ListItem_SinSuQuick;
-    int iClickedSinSuID = 0;
 
     QuickRegistCon() : Component(Steps::None) {}
+
+private:
+    int iClickedSinSuID() const; // that beast
 };
 
 class SinSuQuickUIContainer : public Component {

@@ -55,6 +55,9 @@ SinSuUIContainer::SinSuUIContainer() : Component(Steps::None), CurMainTab(SinSu)
 SinSuClass SinSuUIContainer::ClassOf(int grade) {
     return grade >= 1 && grade <= ToInt(SinSuClass::All) ? static_cast<SinSuClass>(grade - 1) : SinSuClass::All;
 }
+int SinSuUIContainer::GradeOf(SinSuClass tab) {
+    return ToInt(tab) + 1;
+}
 std::string SinSuUIContainer::NameOf(const Spirit& spirit) {
     return TextData_ItemInfo::GetItemHexColorCodes(spirit.Grade) + spirit.Name + "</color>";
 }
@@ -77,7 +80,7 @@ void SinSuUIContainer::Open(int sid) {
     if (const auto& root = Game().PlayUIManager_; root && IsShown(root->SinSuQuickUIContainer_))
         root->SinSuQuickUIContainer_->Close();
     LendTopBar(TitleContainer);
-    ShowMainTab(ToInt(SinSu), sid);
+    ShowMainTab(SinSu, sid);
 }
 
 void SinSuUIContainer::Close() {
@@ -93,9 +96,9 @@ void SinSuUIContainer::Close() {
 
 // --- Tabs
 
-void SinSuUIContainer::ShowMainTab(int tab, int sid) {
-    CurMainTab = static_cast<SinSuMainTab>(tab);
-    ShowOnly(Checkmark_Main, tab);
+void SinSuUIContainer::ShowMainTab(SinSuMainTab tab, int sid) {
+    CurMainTab = tab;
+    ShowOnly(Checkmark_Main, ToInt(tab));
     ShowPart(GradeTabCon, CurMainTab != Confirmation);
     if (CurMainTab == Confirmation) return ShowConfirmation();
     m_SinSuConfirmation->Close();
@@ -105,7 +108,7 @@ void SinSuUIContainer::ShowMainTab(int tab, int sid) {
         if (!spirit) return Close();
         shown = ClassOf(spirit->Grade);
     }
-    ShowInnerTab(ToInt(shown), sid);
+    ShowInnerTab(shown, sid);
     bSinSuTab |= CurMainTab == SinSu;
     bSinSuCollectionTab |= CurMainTab == Collection;
     ShowDots();
@@ -141,12 +144,12 @@ void SinSuUIContainer::ShowDots() {
         ShowPart(Image_Badge_SinSu_GradeTab[i], grades.contains(SinSuClass{i}));
 }
 
-void SinSuUIContainer::ShowInnerTab(int tab, int sid) {
+void SinSuUIContainer::ShowInnerTab(SinSuClass tab, int sid) {
     ShowPart(OwnSinSuSuJibCon, false);
     ShowPart(SinSungContainer, false);
     ShowPart(QuickRegistCon_, false);
-    CurSinSuClass = static_cast<SinSuClass>(tab);
-    ShowOnly(Checkmark_Inner, tab);
+    CurSinSuClass = tab;
+    ShowOnly(Checkmark_Inner, ToInt(tab));
     if (CurMainTab == Confirmation) return;
     ShowPart(SinSuListCon, CurMainTab != Collection);
     ShowPart(SinSuInfoCon, CurMainTab == SinSu);
@@ -158,7 +161,7 @@ void SinSuUIContainer::ShowInnerTab(int tab, int sid) {
 }
 
 void SinSuUIContainer::CombineUpdate() {
-    ShowMainTab(ToInt(Combine), 0);
+    ShowMainTab(Combine, 0);
 }
 
 // --- The list: first what the player has, the last of it at the top

@@ -39,8 +39,8 @@ public:
     void Open(int sid);                    // with that beast chosen; 0 for any
     void Close();
     void CallUIAllOff() { Object().SetActive(false); }
-    void ClickMainTab(int tab) { ShowMainTab(tab, 0); }
-    void ClickInnerTab(int tab) { ShowInnerTab(tab, 0); }
+    void ClickMainTab(int tab) { ShowMainTab(static_cast<SinSuMainTab>(tab), 0); }
+    void ClickInnerTab(int tab) { ShowInnerTab(static_cast<SinSuClass>(tab), 0); }
     void CombineUpdate(); // after some were joined
     void ItemUpdate();    // after the bag has changed
 
@@ -58,6 +58,7 @@ public:
 
     // The tab that a beast, or a collection, stands on; those of the shop only stand among all.
     static SinSuClass ClassOf(int grade);
+    static int GradeOf(SinSuClass tab);              // the other way round: tables count their grades from 1
     static std::string NameOf(const Spirit& spirit); // in the colour of its grade
     static std::string EffectsOf(const Spirit& spirit);
 
@@ -86,8 +87,8 @@ public:
     Ref<SinSuConfirmation> m_SinSuConfirmation;
 
 private:
-    void ShowMainTab(int tab, int sid);
-    void ShowInnerTab(int tab, int sid);
+    void ShowMainTab(SinSuMainTab tab, int sid);
+    void ShowInnerTab(SinSuClass tab, int sid);
     void ShowConfirmation();
     void ShowDots(); // on the tabs, and on the grades of what the tab lists
     void SetDetailInfo(::ListItem_SinSu& row);

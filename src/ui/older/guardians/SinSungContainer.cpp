@@ -92,7 +92,6 @@ void SinSungContainer::Open(int sinsuID, uint64_t itemUnique) {
     ShowPart(Image_EffAlpha_Before, false);
     ShowPart(Image_EffAlpha_After, false);
     ShowOwnLines();
-    SetBuyeoBtn(itemUnique);
     SetBuyeoItemList(itemUnique);
 }
 
@@ -143,8 +142,8 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
     Text_BuyeoItemName->SetText(row ? row->strItem_Name : "-");
 }
 
-void SinSungContainer::SetBuyeoBtn(uint64_t unique) {
-    const Item item = Owned(unique);
+void SinSungContainer::SetBuyeoBtn() {
+    const Item item = Owned(BuyeoItemUnique);
     const OptionRoll* roll =
         item ? TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(item->index) : nullptr;
     const int cost = roll ? roll->iCost : 0;
@@ -157,7 +156,7 @@ void SinSungContainer::SetBuyeoBtn(uint64_t unique) {
     SetOlderUnless(Button_Type1_SinSungBuyeo, whyNot, "Button_01");
 }
 
-void SinSungContainer::SetBuyeoItemList(uint64_t unique) {
+void SinSungContainer::SetBuyeoItemList(uint64_t chosen) {
     for (const auto& row : ListItem_BuyeoItem) ShowPart(row, false);
     int place = 0;
     for (const auto& [key, item] : Game().inventoryItems_New) {
@@ -168,7 +167,7 @@ void SinSungContainer::SetBuyeoItemList(uint64_t unique) {
         row.Object().SetActive(true);
         row.ItemUnique = item->unique;
         row.ItemIcon->SetItemIcon(item);
-        if (unique != 0 && unique == item->unique) row.ClickItem();
+        if (chosen != 0 && chosen == item->unique) row.ClickItem();
     }
 }
 
@@ -179,7 +178,7 @@ void SinSungContainer::ClickBuyeoItem(::ListItem_BuyeoItem& row) {
     ShowPart(Image_NotRegist_Item, false);
     MoveMark(Image_Selected, &row.Object(), &Object());
     SetBuyeoItem(row.ItemUnique);
-    SetBuyeoBtn(row.ItemUnique);
+    SetBuyeoBtn();
 }
 void SinSungContainer::ClickBuyeoItemIcon() {
     if (!IsShown(BuyeoItemIcon)) return;
@@ -191,7 +190,7 @@ void SinSungContainer::ClickBuyeoItemIcon() {
 void SinSungContainer::ItemUpdate() {
     if (!Owned(BuyeoItemUnique)) SetBuyeoItem(0);
     SetBuyeoItemList(BuyeoItemUnique);
-    SetBuyeoBtn(BuyeoItemUnique);
+    SetBuyeoBtn();
 }
 
 void SinSungContainer::ClickSinSungBuyeo() {
@@ -213,7 +212,7 @@ void SinSungContainer::SetDecision(bool on) {
     bSinSungState = on;
     SetOlderButton(Button_Type1_Cancel, on, "Button_02");
     SetOlderButton(Button_Type1_Confirm, on);
-    SetBuyeoBtn(BuyeoItemUnique);
+    SetBuyeoBtn();
 }
 void SinSungContainer::ShowResult(std::span<const uint32_t> before, std::span<const uint32_t> after) {
     SetDecision(true);

@@ -15,7 +15,7 @@ class Text;
 // A line of it. New ones are uncovered one after the other.
 class SinSung_Stat : public Component {
 public:
-    void Show(uint32_t line); // 0 hides it
+    void Show(uint32_t line); // the stat in its lower half, the value in the upper one; 0 hides it
     void activeEff();
 
     Ref<Text> Text_Stat, Text_Var;
@@ -54,10 +54,10 @@ public:
 
     // --- The decision on what it has brought
     void SinSungBuyeoResult(int iSinsuIndex);
-    void ClickCancel();  // keeps the old lines
-    void ClickConfirm(); // takes the new ones
-    void ClickClose();   // keeps the old ones, too
-    void SinSungBuyeoApplyResult(int iConfirm);
+    void ClickCancel();                         // keeps the old lines
+    void ClickConfirm();                        // takes the new ones
+    void ClickClose();                          // asks before it leaves a result without a decision
+    void SinSungBuyeoApplyResult(int iConfirm); // a RollAnswer
 
     // --- For developers: shows a result that costs no stone
     void SinSungBuyeoTest();
@@ -78,9 +78,9 @@ public:
     SinSungContainer() : Component(Steps::None) {}
 
 private:
-    void SetBuyeoItem(uint64_t unique);
-    void SetBuyeoBtn(uint64_t unique);
-    void SetBuyeoItemList(uint64_t unique);
+    void SetBuyeoItem(uint64_t unique); // the stone that is used next; 0 for none
+    void SetBuyeoBtn();                 // with its price, or why it can't be used
+    void SetBuyeoItemList(uint64_t chosen);
     void ShowResult(std::span<const uint32_t> before, std::span<const uint32_t> after);
     void ShowOwnLines();
     void SetDecision(bool on);

@@ -50,7 +50,7 @@ static constexpr int OverScreen = 6;
 
 void EquipStatUIContainer::Open() {
     SetTabBtn(false);
-    OpenEquip(false);
+    OpenEquip();
 }
 void EquipStatUIContainer::ShowBagAgain() {
     if (std::exchange(hidesBag, false)) ShowPart(Game().PlayUIManager_->InvenUIContainer_, true);
@@ -73,9 +73,9 @@ void EquipStatUIContainer::ShowEquipment(Tab tab) {
     StatContainer->DetailClose();
     ShowPart(StatContainer, false);
 }
-void EquipStatUIContainer::OpenEquip(bool bUpdate) {
-    if (!bUpdate) EquipContainer->CurrentTab = ::EquipContainer::Equipment;
-    ShowEquipment(EquipContainer->CurrentTab == ::EquipContainer::Jewellery ? JewelleryTab : EquipmentTab);
+void EquipStatUIContainer::OpenEquip() {
+    EquipContainer->CurrentTab = ::EquipContainer::Equipment;
+    ShowEquipment(EquipmentTab);
 }
 void EquipStatUIContainer::OpenAccessories() {
     EquipContainer->CurrentTab = ::EquipContainer::Jewellery;
@@ -101,7 +101,7 @@ void EquipStatUIContainer::Close() {
     Object().SetSiblingIndex(OverScreen);
     if (IsShown(EquipContainer) && IsShown(EquipContainer->Page_Mape)) {
         SetTabBtn(false);
-        return OpenEquip(false);
+        return OpenEquip();
     }
     ShowBagAgain();
     ShowPart(StatContainer->StatDetailUIContainer, false);
@@ -115,12 +115,14 @@ void EquipStatUIContainer::CallUIAllOff() {
 
 // --- What is worn
 
-// -1 for places of other things.
-static int TabletPlaceOf(ItemEquipPos place) {
-    return place == ItemEquipPos::horse         ? 0
-           : place == ItemEquipPos::sparehorse1 ? 1
-           : place == ItemEquipPos::sparehorse2 ? 2
-                                                : -1;
+// Which of the worn tablets lies there; none in places of other things.
+static std::optional<int> TabletPlaceOf(ItemEquipPos place) {
+    switch (place) {
+    case ItemEquipPos::horse: return 0;
+    case ItemEquipPos::sparehorse1: return 1;
+    case ItemEquipPos::sparehorse2: return 2;
+    default: return {};
+    }
 }
 
 void EquipContainer::EquipOpen() {
@@ -160,9 +162,9 @@ void EquipContainer::ShowWorn() {
 void EquipContainer::ShowTablets() {
     const List<int>& worn = Game().listMapae_RegistData;
     for (const auto& slot : Button_Equip) {
-        const int place = TabletPlaceOf(slot->ItemEquipPos);
-        const auto* row = worn.Has(place)
-                              ? TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[place])
+        const std::optional<int> place = TabletPlaceOf(slot->ItemEquipPos);
+        const auto* row = place && worn.Has(*place)
+                              ? TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[*place])
                               : nullptr;
         if (row) slot->ItemIcon->SetDirectly(row->strMapae_Icon, "");
     }
@@ -174,11 +176,10 @@ void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {
     Button_Equip[arr]->ItemIcon->SetItemIcon(OlderItems::Find(unique), OwnMark::Worn, isBig);
 }
 
-void EquipContainer::SetTab(int _Tab) {
-    CurrentTab = _Tab;
+void EquipContainer::SetTab(Page page) {
+    CurrentTab = page;
     const Ref<SceneObject> pages[] = {Page_01, Page_02, Page_Mape};
-    if (_Tab < 0 || _Tab >= static_cast<int>(std::size(pages))) return;
-    for (int i = 0; i < static_cast<int>(std::size(pages)); ++i) ShowPart(pages[i], i == _Tab);
+    for (int i = 0; i < static_cast<int>(std::size(pages)); ++i) ShowPart(pages[i], i == page);
 }
 void EquipContainer::GoMapeTab() {
     if (const auto& window = Game().PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(true);
@@ -189,7 +190,7 @@ void EquipContainer::SetClick(int iset) {
 }
 
 void Button_Equip::ClickSlot() {
-    if (TabletPlaceOf(ItemEquipPos) >= 0) {
+    if (TabletPlaceOf(ItemEquipPos)) {
         Game().PlayUIManager_->AllUIOff();
         return UIManager::instance->UIOpen(enum_UICon::UICon_Mapae);
     }

@@ -26,8 +26,8 @@ public:
 class EquipContainer : public Component {
 public:
     void EquipOpen();
-    enum Tab { Equipment, Jewellery, Tablets };
-    void SetTab(int _Tab);
+    enum Page { Equipment, Jewellery, Tablets };
+    void SetTab(Page page);
     void GoMapeTab();
     void ClickEquipItem(const Ref<::Button_Equip>& Button_Equip);
     void SetClick(int iset); // puts on another set
@@ -39,7 +39,7 @@ public:
     List<Ref<::Button_Equip>> Button_Equip;
     Ref<Text> Text_KillCnt, Text_Elile;
     uint64_t SelectUnique = 0;
-    int CurrentTab = Equipment;
+    Page CurrentTab = Equipment;
 
     EquipContainer() : Component(Steps::None) {}
 
@@ -51,7 +51,7 @@ private:
 class EquipStatUIContainer : public Component {
 public:
     void Open();
-    void OpenEquip(bool bUpdate); // true keeps the page
+    void OpenEquip();
     void OpenAccessories();
     void OpenStat();
     void Close(); // from the tablets back to the equipment first

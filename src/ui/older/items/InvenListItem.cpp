@@ -25,7 +25,7 @@ void InvenListItem::ItemInit() {
     ShowPart(Image_TypeCool, false);
 }
 
-void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, For type, bool bBundleDeleteState) {
+void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, For type) {
     const auto item = OlderItems::Find(keyUnique);
     if (!ItemIcon || !item) return;
     ItemIcon->SetItemIcon(item);
@@ -33,21 +33,20 @@ void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, For type, b
     ObjArray = objArrayNum;
     ListItemType = type;
     ShowNewMark(Image_Badge, keyUnique);
-    ShowPart(Image_InActive, !IsUsable(*item, type, bBundleDeleteState));
+    ShowPart(Image_InActive, !IsUsable(*item, type));
 }
 
-bool InvenListItem::IsUsable(const ItemLiveData_New& item, For type, bool isDeleting) {
-    if (type == TheBag && !isDeleting) return true;
+bool InvenListItem::IsUsable(const ItemLiveData_New& item, For type) {
+    if (type == TheBag) return true;
     if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item)) return false;
     const OlderItems::Row* row = OlderItems::RowOf(item.index);
     const auto may = [row](uint32_t deal) { return row && OlderItems::MayBe(*row, deal); };
     switch (type) {
-    case TheBag: return may(ItemDeal::Delete);
+    case Deleting: return may(ItemDeal::Delete);
     case Selling: return may(ItemDeal::Sell);
-    case TheStorage: return may(ItemDeal::Store);
     case TheMarket: return may(ItemDeal::Trade);
+    default: return true;
     }
-    return true;
 }
 
 void InvenListItem::ClickItem() {
@@ -58,7 +57,6 @@ void InvenListItem::ClickItem() {
 // --- Cool-down, shared by the items of a group
 
 void InvenListItem::SetCool() {
-    if (ListItemType != TheBag) return;
     ShowPart(Image_TypeCool, false);
     const auto item = OlderItems::Find(KeyUnique);
     const OlderItems::Row* row = item ? OlderItems::RowOf(item->index) : nullptr;

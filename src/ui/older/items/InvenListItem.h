@@ -1,7 +1,7 @@
 // One cell of the older windows that list what is in the bag. It covers what its window can't use.
 //
 //     cell->OnTap.Add(this, &Window::ClickItem);          once, after the cell has been made
-//     cell->SetListItem(place, item->unique, InvenListItem::TheBag, false);
+//     cell->SetListItem(place, item->unique, InvenListItem::TheBag);
 #pragma once
 
 #include "engine/Component.h"
@@ -13,12 +13,12 @@ class ItemLiveData_New;
 
 class InvenListItem : public Component {
 public:
-    void ItemInit();                                     // empties it
-    enum For { TheBag, Selling, TheStorage, TheMarket }; // what is listed: it covers what can't go there
-    // While many things of the bag are being deleted, it covers those that can't be, too.
-    void SetListItem(int objArrayNum, uint64_t keyUnique, For type, bool bBundleDeleteState);
-    static bool IsUsable(const ItemLiveData_New& item, For type, bool isDeleting); // or covered
-    void SetCool(); // shows how long the item can't be used; only in the bag
+    void ItemInit(); // empties it
+    // What the player can do with the things that are listed. It covers those with which he can't.
+    enum For { TheBag, Deleting, Selling, TheMarket }; // the bag lets him look at all of them
+    void SetListItem(int objArrayNum, uint64_t keyUnique, For type);
+    static bool IsUsable(const ItemLiveData_New& item, For type); // or covered
+    void SetCool();                                               // shows how long the item can't be used
     void ClickItem();
     Handlers<const Ref<InvenListItem>&> OnTap; // of an item that can be used
 

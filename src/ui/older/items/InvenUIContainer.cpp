@@ -121,13 +121,15 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     ListType = type;
     for (const auto& row : InvenListItem) row->ItemInit();
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(type) - 1);
+    // Of the materials none can be deleted together.
+    const auto use =
+        bBundleDeleteState && type != InvenUIListType::Material ? ::InvenListItem::Deleting : ::InvenListItem::TheBag;
     ObjArrayNum = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = OlderItems::RowOf(item->index);
         if (type != InvenUIListType::All && !(row && IsIn(type, *row))) continue;
         const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
-        cell->SetListItem(ObjArrayNum++, unique, ::InvenListItem::TheBag,
-                          bBundleDeleteState && type != InvenUIListType::Material);
+        cell->SetListItem(ObjArrayNum++, unique, use);
     }
     if (bBundleDeleteState) ticks.Show();
     SetCool();
@@ -157,9 +159,7 @@ void InvenUIContainer::ClickItemMaterial() {
 
 void InvenUIContainer::SetCool() {
     for (const auto& row : InvenListItem)
-        if (IsShown(row->ItemIcon->Image_ItemIcon) && row->ListItemType == ::InvenListItem::TheBag &&
-            OlderItems::Find(row->KeyUnique))
-            row->SetCool();
+        if (IsShown(row->ItemIcon->Image_ItemIcon) && OlderItems::Find(row->KeyUnique)) row->SetCool();
 }
 void InvenUIContainer::SortClick() {
     Game().networkMain->SendItemSort();
@@ -207,7 +207,7 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
         action = Words("InvenUIContainer.ItemSelectSet.726.39");
     Text_Selectted->SetText(action);
     ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // with its ground
-    listItem->SetListItem(listItem->ObjArray, unique, ::InvenListItem::TheBag, false);
+    listItem->SetListItem(listItem->ObjArray, unique, ::InvenListItem::TheBag);
 }
 // The chosen thing may lie elsewhere now, or be gone.
 void InvenUIContainer::ChooseAgain() {

@@ -31,7 +31,7 @@ public:
     // --- Deleting many (InvenUIContainer_Delete.cpp)
     void ClickBundleDelete(); // begins, then asks
     void ClickBundleDeleteCencel();
-    void ClickBundleDeleteGrade(int grade); // ticks all of that grade, or none; -1 what is no equipment
+    void ClickBundleDeleteGrade(int grade); // a group of OlderItems: ticks all of it, or none
 
     Ref<ScrollView> ScrollRect;
     Ref<Text> Text_Cnt, Text_Weight, Text_Coin;

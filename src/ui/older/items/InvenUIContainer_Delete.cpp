@@ -28,7 +28,7 @@ static bool IsRefuse(const OlderItems::Row& row) {
 
 InvenUIContainer::InvenUIContainer()
     : Component(Steps::None),
-      ticks(::InvenListItem::TheBag,
+      ticks(::InvenListItem::Deleting,
             {InvenListItem, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade}, IsRefuse) {}
 
 void InvenUIContainer::ClickBundleDeleteGrade(int grade) {

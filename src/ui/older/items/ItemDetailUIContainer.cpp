@@ -38,22 +38,20 @@ static std::string Explained(const OlderItems::Row& row, int step, const char* e
 // --- The details alone
 
 void InnerDetailUIContainer::DetailOpen(int index) {
-    SetDetail(index, 0, OfTheTable);
+    SetDetail(index, nullptr);
 }
 void InnerDetailUIContainer::DetailOpen_Inven(uint64_t unique) {
     const auto item = OlderItems::Find(unique);
     if (!item) return Log::Info("InventoryItems Error : 없는아이템..");
-    SetDetail(item->index, unique, InBag);
+    SetDetail(item->index, item);
 }
-void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, OpenType openType) {
+void InnerDetailUIContainer::SetDetail(int ItemIndex, const std::shared_ptr<ItemLiveData_New>& item) {
     const auto* row = OlderItems::RowOf(ItemIndex);
     if (!row) return;
-    if (const auto held = OlderItems::Find(keyUnique))
-        ItemIcon->SetItemIcon(held);
+    if (item)
+        ItemIcon->SetItemIcon(item);
     else
         ItemIcon->SetItemIcon(ItemIndex, 0, true);
-    std::shared_ptr<ItemLiveData_New> item;
-    if (openType == InBag) item = OlderItems::Find(keyUnique);
     Text_Name->SetText(item ? OlderItems::NameOf(*item) : row->strItem_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     Text_TopExplain->SetText(

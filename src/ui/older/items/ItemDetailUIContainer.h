@@ -13,16 +13,17 @@ class _TextData_ItemInfo_New;
 // The details alone; also of what a shop sells.
 class InnerDetailUIContainer : public Component {
 public:
-    void DetailOpen(int index);
-    void DetailOpen_Inven(uint64_t unique);
-    enum OpenType { InBag, OfTheTable }; // as the player owns it, or as its table has it
-    void SetDetail(int ItemIndex, uint64_t keyUnique, OpenType openType);
+    void DetailOpen(int index);             // as its table has it
+    void DetailOpen_Inven(uint64_t unique); // as the player owns it
     void Close();
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_Name, Text_TopExplain;
 
     InnerDetailUIContainer() : Component(Steps::None) {}
+
+private:
+    void SetDetail(int ItemIndex, const std::shared_ptr<ItemLiveData_New>& item); // none: as its table has it
 };
 
 class ItemDetailUIContainer : public Component {

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -46,10 +47,9 @@ static std::string Explain(const ItemIcon& icon) {
         return row->IsEquipment() ? "+" + ToText(icon.UpOrCnt) + " " + row->strItem_Name
                                   : counted(row->strItem_Name, icon.UpOrCnt);
     }
-    const std::string place = "ItemIconSimpleExplain._SimpleExplainOpen.";
     const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";
-    if (icon.SpriteName == "Goods_01") return GameMain::GetAutoTranslate(place + "59.43") + amount;
-    if (icon.SpriteName == "Goods_00") return GameMain::GetAutoTranslate(place + "63.43") + amount;
+    if (icon.SpriteName == "Goods_01") return Words("ItemIconSimpleExplain._SimpleExplainOpen.59.43") + amount;
+    if (icon.SpriteName == "Goods_00") return Words("ItemIconSimpleExplain._SimpleExplainOpen.63.43") + amount;
     return "";
 }
 

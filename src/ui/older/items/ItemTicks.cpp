@@ -9,7 +9,7 @@
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
 
-static constexpr int OtherThings = -1;
+using OlderItems::NoEquipment;
 
 bool IsDear(const ItemLiveData_New& item, int lastPlainGrade) {
     const auto* row = OlderItems::RowOf(item.index);
@@ -18,11 +18,11 @@ bool IsDear(const ItemLiveData_New& item, int lastPlainGrade) {
 
 bool ItemTicks::MayGo(uint64_t unique) const {
     const auto item = OlderItems::Find(unique);
-    return item && OlderItems::RowOf(item->index) && InvenListItem::IsUsable(*item, deal, true);
+    return item && OlderItems::RowOf(item->index) && InvenListItem::IsUsable(*item, deal);
 }
-bool ItemTicks::IsOfGroup(uint64_t unique, int grade) const {
+bool ItemTicks::IsOfGroup(uint64_t unique, int group) const {
     const auto& row = *OlderItems::RowOf(OlderItems::Find(unique)->index);
-    return grade == OtherThings ? isOther(row) : row.IsEquipment() && OlderItems::GradeOf(row) == grade;
+    return group == NoEquipment ? isOther(row) : row.IsEquipment() && OlderItems::GradeOf(row) == group;
 }
 
 void ItemTicks::Clear() {
@@ -35,9 +35,9 @@ void ItemTicks::Show() {
     for (const auto& cell : parts.Cells) ShowPart(cell->Image_Check, ticked.contains(cell->KeyUnique));
     SetOlderLit(parts.Button, !ticked.empty(), "Button_03");
     for (int i = 0; i < parts.Labels.Count(); ++i) {
-        const int grade = i + OtherThings;
-        const auto count = std::ranges::count_if(ticked, [&](uint64_t unique) { return IsOfGroup(unique, grade); });
-        parts.Labels[i]->SetText(OlderItems::GroupName(grade, static_cast<int>(count)));
+        const int group = NoEquipment + i;
+        const auto count = std::ranges::count_if(ticked, [&](uint64_t unique) { return IsOfGroup(unique, group); });
+        parts.Labels[i]->SetText(OlderItems::GroupName(group, static_cast<int>(count)));
     }
 }
 
@@ -46,13 +46,13 @@ void ItemTicks::Press(uint64_t unique) {
     if (ticked.erase(unique) == 0) ticked.insert(unique);
     Show();
 }
-void ItemTicks::PressGroup(int grade) {
-    const Ref<SceneObject>& mark = parts.Marks[grade - OtherThings];
+void ItemTicks::PressGroup(int group) {
+    const Ref<SceneObject>& mark = parts.Marks[group - NoEquipment];
     const bool isOn = !IsShown(mark);
     ShowPart(mark, isOn);
-    if (!isOn) std::erase_if(ticked, [&](uint64_t unique) { return MayGo(unique) && IsOfGroup(unique, grade); });
+    if (!isOn) std::erase_if(ticked, [&](uint64_t unique) { return MayGo(unique) && IsOfGroup(unique, group); });
     for (const auto& cell : parts.Cells)
-        if (isOn && IsShown(cell) && MayGo(cell->KeyUnique) && IsOfGroup(cell->KeyUnique, grade))
+        if (isOn && IsShown(cell) && MayGo(cell->KeyUnique) && IsOfGroup(cell->KeyUnique, group))
             ticked.insert(cell->KeyUnique);
     Show();
 }

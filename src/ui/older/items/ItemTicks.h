@@ -12,14 +12,14 @@ class _TextData_ItemInfo_New;
 
 class ItemTicks {
 public:
-    // What a window has for it. The marks and labels are those of the groups: other things, then equipment by grade.
+    // What a window has for it. The marks and labels are those of the groups, from OlderItems::NoEquipment on.
     struct Parts {
         const List<Ref<::InvenListItem>>& Cells;
         const Ref<Image>& Button;
         const List<Ref<SceneObject>>& Marks;
         const List<Ref<Text>>& Labels;
     };
-    using Belongs = bool (*)(const _TextData_ItemInfo_New& row); // to the other things
+    using Belongs = bool (*)(const _TextData_ItemInfo_New& row); // to the group of what is no equipment
     ItemTicks(::InvenListItem::For deal, const Parts& parts, Belongs isOther)
         : deal(deal), parts(parts), isOther(isOther) {}
 
@@ -27,12 +27,12 @@ public:
     // Whenever cells were filled. What has left the bag, was locked or put on meanwhile has no tick any more.
     void Show();
     void Press(uint64_t unique);
-    void PressGroup(int grade); // -1 the other things. Ticks what is in view; takes the ticks away wherever they are
+    void PressGroup(int group); // ticks what is in view; takes the ticks away wherever they are
     const std::set<uint64_t>& Chosen() const { return ticked; }
 
 private:
     bool MayGo(uint64_t unique) const;
-    bool IsOfGroup(uint64_t unique, int grade) const;
+    bool IsOfGroup(uint64_t unique, int group) const;
 
     ::InvenListItem::For deal; // what is to become of them
     Parts parts;

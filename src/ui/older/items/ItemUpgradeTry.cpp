@@ -41,7 +41,8 @@ COMPONENT(ItemUpgradeTry, Component,
                  Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
           ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
-static constexpr int NotKnown = 100, Hammering = -2, Answered = -1; // beside the outcomes
+static constexpr int NotKnown = 100;                // in place of an outcome
+static constexpr int Hammering = -2, Answered = -1; // what the animation is told before it is told the outcome
 
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
 
@@ -203,18 +204,18 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult);
     const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
     const int before = target ? target->reinforcement : 0, after = iUpgradeResult == Reset ? 0 : iUpgradeResultDetail;
-    const std::string place = "ItemUpgradeTry.ApplyUpgradeResult.";
     if (iUpgradeResult >= Success && iUpgradeResult <= Damaged) ShowPart(Image_ResultBg, true);
     switch (iUpgradeResult) {
     case Success: return ShowSuccess(target, before);
-    case Kept: return Text_Result->SetText(Words(place + "536.44"));
+    case Kept: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));
     case Sunk:
     case Reset:
         if (target) target->reinforcement = after;
         ShowSteps(before, after);
         Text_Result->SetText(iUpgradeResult == Reset
-                                 ? Words(place + "561.40")
-                                 : Words(place + "547.40") + ToText(after) + Words(place + "547.83"));
+                                 ? Words("ItemUpgradeTry.ApplyUpgradeResult.561.40")
+                                 : Words("ItemUpgradeTry.ApplyUpgradeResult.547.40") + ToText(after) +
+                                       Words("ItemUpgradeTry.ApplyUpgradeResult.547.83"));
         if (target) ItemIcon->SetItemIcon(target);
         return;
     case Damaged:

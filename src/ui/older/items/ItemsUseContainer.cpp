@@ -108,14 +108,9 @@ void ItemsUseContainer::MoveSlider(int count) {
     ItemCountSlider->SetValue(static_cast<float>(count - 1) / static_cast<float>(std::max(ItemAllCount - 1, 1)));
 }
 void ItemsUseContainer::SetData(bool _bSlider) {
-    if (ItemCount > ItemMaxCount) {
-        ItemCount = ItemMaxCount;
-        MoveSlider(ItemMaxCount);
-    } else if (ItemCount < 1) {
-        ItemCount = 1;
-        ItemCountSlider->SetValue(0);
-    } else if (_bSlider)
-        MoveSlider(ItemCount);
+    const int wanted = ItemCount;
+    ItemCount = std::max(std::min(wanted, ItemMaxCount), 1);
+    if (_bSlider || ItemCount != wanted) MoveSlider(ItemCount);
     ItemCountField->SetText(ToText(ItemCount));
 }
 // Halves go to the even neighbour.

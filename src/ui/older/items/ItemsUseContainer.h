@@ -12,7 +12,8 @@ class _TextData_ItemInfo_New;
 class ItemsUseContainer : public Component {
 public:
     bool SetItem(int _ItemIndex, uint64_t _ItemUnique); // false: use one at once
-    void SetData(bool _bSlider); // keeps the count in its limits and shows it; the slider moves along only if asked
+    // Keeps the count in its limits and shows it. Where the player moves the slider himself, it stays (false).
+    void SetData(bool _bSlider);
     void AddItem(int _Count);
     void MaxItem();
     void SetItemCount(); // as typed

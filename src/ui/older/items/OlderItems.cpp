@@ -205,16 +205,16 @@ std::string SetEffectOf(const Row& row) {
         const int pieces = before + 1;
         const Item_GetStr_Diff line(stat.Key, stat.Value, 0);
         text += "[" + ToText(pieces) +
-                (worn >= pieces ? Words("ItemDetailUIContainer.SetInfoExplain.750.62")
-                                : Words("ItemDetailUIContainer.SetInfoExplain.754.62")) +
+                Words(worn >= pieces ? "ItemDetailUIContainer.SetInfoExplain.750.62"
+                                     : "ItemDetailUIContainer.SetInfoExplain.754.62") +
                 line.GetKey_Str() + " " + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
     }
     return text;
 }
 std::string GroupName(int group, int ticked) {
-    static constexpr const char* keys[] = {
+    static constexpr const char* names[] = {
         "InvenUIContainer.SetBundleDeleteState.257.43", "InvenUIContainer.SetBundleDeleteState.258.43",
         "InvenUIContainer.SetBundleDeleteState.259.43", "InvenUIContainer.SetBundleDeleteState.260.43"};
-    return Words(keys[group + 1]) + (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
+    return Words(names[group - NoEquipment]) + (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
 }
 } // namespace OlderItems

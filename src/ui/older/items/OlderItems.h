@@ -49,6 +49,7 @@ std::string Explain(const Row& row);
 std::string StatsOf(const Row& row, int step); // in lines; empty without any
 std::string RightsOf(const Row& row);          // for whom it is, and what may be done with it
 std::string SetEffectOf(const Row& row);       // empty when it belongs to no set
-// Of what is ticked together: -1 no equipment, or equipment of the grades 0 to 2; with how many are ticked.
-std::string GroupName(int group, int ticked);
+// Things are ticked together by groups: equipment by its grade, the plain one first, and what is no equipment.
+constexpr int NoEquipment = -1;
+std::string GroupName(int group, int ticked); // with how many are ticked
 } // namespace OlderItems

@@ -70,8 +70,8 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
                                                 {ItemSource::Traded, "ItemMakeAcquireInfo.Open.141.26"},
                                                 {ItemSource::InBoxes, "ItemMakeAcquireInfo.Open.147.27"},
                                                 {ItemSource::Gathered, "ItemMakeAcquireInfo.Open.153.27"}};
-    for (const auto& [bit, key] : ways)
-        if ((item->iItem_GetType & bit) != 0) others += (others.empty() ? "" : ", ") + Words(key);
+    for (const auto& [bit, name] : ways)
+        if ((item->iItem_GetType & bit) != 0) others += (others.empty() ? "" : ", ") + Words(name);
     ShowPart(Text_OtherExplain, !others.empty());
     Text_OtherExplain->SetText(others + Words("ItemMakeAcquireInfo.Open.158.27"));
     ItemIcon->SetItemIcon(item->iItem_Index, 0, true);

@@ -50,7 +50,7 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     for (const auto& row : _ListItem) row->Object().SetActive(false);
     if (IsToldInOneRow(ItemMaking().Recipe(idx))) {
         MakeCnt = 1;
-        CurSucCnt = sucCnt - 1;
+        CurSucCnt = sucCnt - 1; // the row adds one more, like any other
     } else {
         List<int> tries;
         for (int i = 0; i < cnt; ++i) tries.Add(i);
@@ -128,7 +128,7 @@ void ItemMakeResultContainer::Close() {
 void ItemMakeDetailView::Open(int idx) {
     ShowPart(EquipItemDetailUIContainer, false);
     ShowPart(MakeItemDetailUIContainer, true);
-    MakeItemDetailUIContainer->SetDetail(idx, 0, InnerDetailUIContainer::OfTheTable);
+    MakeItemDetailUIContainer->DetailOpen(idx);
     compareUid = 0;
     const OlderItems::Row* row = OlderItems::RowOf(idx);
     if (row && row->IsEquipment())
@@ -142,7 +142,7 @@ void ItemMakeDetailView::Open(int idx) {
 void ItemMakeDetailView::Compare() {
     const OlderItems::Owned worn = OlderItems::Find(compareUid);
     ShowPart(EquipItemDetailUIContainer, bool(worn));
-    if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, compareUid, InnerDetailUIContainer::OfTheTable);
+    if (worn) EquipItemDetailUIContainer->DetailOpen(worn->index);
 }
 void ItemMakeDetailView::Close() {
     Object().SetActive(false);

@@ -40,7 +40,7 @@ private:
 
     int MakeIDX = 0;             // the item
     int MakeCnt = 0, CurArr = 0; // rows to tell; the next one
-    float fTime = 1;             // seconds from row to row
+    float fTime = 1;             // seconds from row to row; 0 once the player has pressed
     bool bSkip = false;          // there are more to come
     List<int> list_Fail;         // the rows that tell of a failure
     RunningRoutine corRoutine;

@@ -37,9 +37,11 @@ static ExchangeUIContainer& OpenMarket() {
 void ExchangeDetailUIContainer::Close() {
     Object().SetActive(false);
 }
+// Of the texts: the rim of the panel, what stands above them, and the button below, for a sale with its price.
+static constexpr float Side = 36, Head = 268, Foot = 112, FootWithPrice = 210;
 static void LeaveRoomBelow(const Ref<RectTransform>& texts, float room) {
-    texts->SetOffsetMin({36, room});
-    texts->SetOffsetMax({-36, -268});
+    texts->SetOffsetMin({Side, room});
+    texts->SetOffsetMax({-Side, -Head});
 }
 
 void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
@@ -50,7 +52,7 @@ void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
         return Close();
     }
     uUnique = unique;
-    LeaveRoomBelow(BotContainer, 112);
+    LeaveRoomBelow(BotContainer, Foot);
     SetDetail(*row, item->reinforcement, item->qtx, static_cast<int>(item->durability), 0);
 }
 void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
@@ -61,7 +63,7 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
         Log::Info("dicExchangeItem Error : 없는아이템..");
         return Close();
     }
-    LeaveRoomBelow(BotContainer, 210);
+    LeaveRoomBelow(BotContainer, FootWithPrice);
     if (sale->ItemCnt >= 1) SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability, sale->m_Price);
 }
 

@@ -50,7 +50,7 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
         const bool isEquipment = row && row->IsEquipment();
         if (type != InvenListType::All && (!row || isEquipment != (type == InvenListType::Equip))) continue;
         UpdateListItemCnt(place + 1);
-        InvenListItem[place]->SetListItem(place, item->unique, ::InvenListItem::TheMarket, false);
+        InvenListItem[place]->SetListItem(place, item->unique, ::InvenListItem::TheMarket);
         ++place;
     }
     Text_Cnt->SetText(fmt::format("{} / {}", place, Game().inventoryCnt));

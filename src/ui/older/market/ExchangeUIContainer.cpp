@@ -338,6 +338,14 @@ void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _It
     SetExchangeList();
 }
 
+// What stands before the price of one piece.
+static const char* EachText(const ListItem_Exchange_Search&, bool isSmall) {
+    return isSmall ? "ExchangeUIContainer.SetListItem.789.50" : "ExchangeUIContainer.SetListItem.793.50";
+}
+static const char* EachText(const ListItem_Exchange_MyRegist&, bool isSmall) {
+    return isSmall ? "ExchangeUIContainer.SetMyListItem.855.50" : "ExchangeUIContainer.SetMyListItem.859.50";
+}
+
 template <typename Row>
 bool ShowSale(Row& row, const ExchangeItemData& sale) {
     const OlderItems::Row* item = OlderItems::RowOf(sale.ItemID);
@@ -355,11 +363,7 @@ bool ShowSale(Row& row, const ExchangeItemData& sale) {
     if (isCounted && sale.ItemCnt >= 1) {
         const double price = static_cast<double>(sale.m_Price) / sale.ItemCnt;
         const bool isSmall = price < 1;
-        constexpr bool isOwn = std::is_same_v<Row, ListItem_Exchange_MyRegist>;
-        const char* key =
-            isOwn ? (isSmall ? "ExchangeUIContainer.SetMyListItem.855.50" : "ExchangeUIContainer.SetMyListItem.859.50")
-                  : (isSmall ? "ExchangeUIContainer.SetListItem.789.50" : "ExchangeUIContainer.SetListItem.793.50");
-        each = Words(key) + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
+        each = Words(EachText(row, isSmall)) + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
     }
     row.Text_EachDia->SetText(each);
     row.Object().Rectangle()->RebuildNow();

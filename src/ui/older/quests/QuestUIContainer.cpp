@@ -61,7 +61,7 @@ void QuestUIContainer::Open(::QuestType type) {
     Button_MainTab[AchievementsTab]->SetActive(!isOfQuests);
     Button_MainTab[ClanTab]->SetActive(!isOfQuests && OwnClanUnique() != 0);
     CurInnerTab = 0;
-    MainTab(ToInt(type), 0, false);
+    MainTab(type, 0, false);
 }
 void QuestUIContainer::Close() {
     LendTopBar(nullptr);
@@ -74,15 +74,15 @@ void QuestUIContainer::CallUIAllOff() {
 // --- Tabs
 
 void QuestUIContainer::ClickMainTab(int tab) {
-    MainTab(tab, 0, false);
+    MainTab(static_cast<::QuestType>(tab), 0, false);
 }
 void QuestUIContainer::ClickInnerTab(int tab) {
     InnerTab(tab);
 }
 
-void QuestUIContainer::MainTab(int type, int innertab, bool update) {
+void QuestUIContainer::MainTab(::QuestType type, int innertab, bool update) {
     using enum ::QuestType;
-    QuestType = static_cast<::QuestType>(type);
+    QuestType = type;
     RenewButton();
     if (QuestUIType == ::QuestUIType::Mission)
         Text_Title->SetText(QuestType == Achieve ? Words("QuestUIContainer.MainTab.1.1")

@@ -35,8 +35,8 @@ public:
     void ClickMainTab(int tab); // a QuestType
     void ClickInnerTab(int tab);
     // An update shows the same anew: it asks the server for nothing, and the story stays where the player reads it.
-    void MainTab(int type, int innertab, bool update);
-    void InnerTab(int tab, bool isStory = false); // the story: with its present quest chosen
+    void MainTab(::QuestType type, int innertab, bool update);
+    void InnerTab(int tab, bool isStory = false); // with the present quest of the story chosen, not the very first one
 
     // --- More about a quest (QuestUIContainer_Details.cpp)
     void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // without a row or a quest: nothing
@@ -115,7 +115,7 @@ private:
     // --- The lists (QuestUIContainer_Lists.cpp)
     void ListItemInit();
     void ListItemSort();
-    void SetMainListItem(int tab, bool main); // main: with the present quest chosen
+    void SetMainListItem(int tab, bool main); // main: as isStory of InnerTab
     void SetSubListItem(int tab);
     void SetAreaListItem(int tab);
     void SetMissionListItem(int tab);

@@ -119,7 +119,7 @@ void QuestUIContainer::ShowNews() {
 // Every monster that falls counts for some mission.
 void QuestUIContainer::ShowChanges() {
     const int read = DisplayedQidx;
-    MainTab(ToInt(QuestType), CurInnerTab, true);
+    MainTab(QuestType, CurInnerTab, true);
     for (const auto& row : ListItem_QuestType1)
         if (read != 0 && IsShown(row) && row->Qidx == read) return row->ClickQuestListItem();
 }

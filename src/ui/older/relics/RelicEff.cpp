@@ -20,7 +20,7 @@ void RelicEff::Enabled() {
                 return Game().dicRelicParts_HoldData.Contains(part->iRelicParts_Index);
             }))
             begun |= BitOf(relic);
-    SetEffect(begun, true);
+    SetEffect(begun);
 }
 
 void RelicEff::ComputeStarList() {
@@ -31,7 +31,8 @@ void RelicEff::ComputeStarList() {
         })));
 }
 
-void RelicEff::Light(int star, const char* trigger) {
+void RelicEff::Light(int star) {
+    static const std::string trigger = "Start";
     if (!HasRelics(star) || !Stars.Has(star)) return;
     Stars[star]->Object().SetActive(true);
     Stars[star]->SetTrigger(trigger + std::to_string(StarList[star]));
@@ -40,8 +41,8 @@ void RelicEff::Light(int star, const char* trigger) {
     Lines[star]->SetTrigger(trigger + std::to_string(std::min(StarList[star], StarList[star + 1])));
 }
 
-void RelicEff::SetEffect(uint32_t _RelicFlag, bool _bStart) {
-    bStart = _bStart && _RelicFlag != 0;
+void RelicEff::SetEffect(uint32_t _RelicFlag) {
+    bStart = _RelicFlag != 0;
     StarFlag = _RelicFlag;
     StarIndex = 0;
     time = 0;
@@ -50,12 +51,8 @@ void RelicEff::SetEffect(uint32_t _RelicFlag, bool _bStart) {
     ComputeStarList();
     for (const List<Ref<Animator>>& parts : {Stars, Lines})
         for (const Ref<Animator>& part : parts) part->Object().SetActive(false);
-    if (!bStart) {
-        for (int i = 0; i < Stars.Count(); ++i) Light(i, "Loop");
-        return;
-    }
     while (StarIndex < Stars.Count() && !HasRelics(StarIndex)) ++StarIndex;
-    Light(StarIndex, "Start");
+    Light(StarIndex);
 }
 
 void RelicEff::Step() {
@@ -64,8 +61,8 @@ void RelicEff::Step() {
     time += Clock::FrameTime();
     while (bStart && time >= BetweenStars) {
         time -= BetweenStars;
-        Light(++StarIndex, "Start");
+        Light(++StarIndex);
         bStart = StarIndex < Stars.Count() - 1;
     }
-    if (!bStart && time >= BetweenReplays) SetEffect(StarFlag, true);
+    if (!bStart && time >= BetweenReplays) SetEffect(StarFlag);
 }

@@ -9,7 +9,7 @@ class Animator;
 
 class RelicEff : public Component {
 public:
-    void SetEffect(uint32_t _RelicFlag, bool _bStart); // bit by relic, from 1
+    void SetEffect(uint32_t _RelicFlag); // begins; a bit for each relic, from the first
 
     Ref<SceneObject> ContentsObject;
     List<Ref<Animator>> Stars, Lines; // a line joins a star with the next
@@ -20,12 +20,12 @@ protected:
 
 private:
     void ComputeStarList();
-    void Light(int star, const char* trigger); // with the line to the next
+    void Light(int star); // with the line to the next
     bool HasRelics(int group) const { return StarList.Has(group) && StarList[group] > 0; }
 
-    List<int> StarList; // relics by group
-    int StarIndex = 0;
-    bool bStart = false;
-    uint32_t StarFlag = 0;
-    float time = 0;
+    List<int> StarList;    // relics by group
+    int StarIndex = 0;     // lit last
+    bool bStart = false;   // more of them are to come
+    uint32_t StarFlag = 0; // as SetEffect takes it
+    float time = 0;        // seconds since the last star, or since all are lit
 };

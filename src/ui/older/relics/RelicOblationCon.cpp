@@ -181,10 +181,15 @@ Ref<ListItem_RelicOblation> RelicOblationCon::SlotFor(int id) const {
             if (slot->ID == wanted) return slot;
     return nullptr;
 }
-bool RelicOblationCon::IsWithinLimits(int id, int count) const {
+int RelicOblationCon::MostOf(int id) const {
     const auto* tribute = TributeOf(id);
-    return tribute && int64_t{count} * tribute->iRelicTribute_Cost + OblationCost <= MostCoins &&
-           int64_t{count} * tribute->iRelicTribute_Energy + Game().relicEnergy + OblationResult < EnergyEnd;
+    if (!tribute) return 0;
+    int64_t most = HeldOf(id);
+    if (tribute->iRelicTribute_Cost > 0)
+        most = std::min(most, (MostCoins - OblationCost) / tribute->iRelicTribute_Cost);
+    const int64_t room = EnergyEnd - 1 - Game().relicEnergy - OblationResult;
+    if (tribute->iRelicTribute_Energy > 0) most = std::min(most, room / tribute->iRelicTribute_Energy);
+    return static_cast<int>(most);
 }
 
 bool RelicOblationCon::SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount) {
@@ -199,7 +204,7 @@ bool RelicOblationCon::SetRegist(const Ref<ListItem_RelicTribute>& _Target, int 
         ClearSelectTribute();
         return false;
     }
-    if (!IsWithinLimits(id, _RegistCount)) {
+    if (_RegistCount > MostOf(id)) {
         OlderToast("UI.RELIC.TRIBUTE_COST.OVER_ERROR");
         return false;
     }
@@ -226,15 +231,8 @@ void RelicOblationCon::AutoResistClick() {
     int kinds = 0;
     for (int i = TributeList.Count() - 1; i >= 0 && kinds < OblationList.Count(); --i) {
         const Ref<ListItem_RelicTribute>& row = TributeList[i];
-        const auto* tribute = TributeOf(row->ID);
-        if (!tribute) continue;
-        int64_t most = HeldOf(row->ID);
-        if (tribute->iRelicTribute_Cost > 0)
-            most = std::min(most, (MostCoins - OblationCost) / tribute->iRelicTribute_Cost);
-        if (tribute->iRelicTribute_Energy > 0)
-            most =
-                std::min(most, (EnergyEnd - 1 - Game().relicEnergy - OblationResult) / tribute->iRelicTribute_Energy);
-        if (most > 0 && SetRegist(row, static_cast<int>(most))) ++kinds;
+        const int most = MostOf(row->ID);
+        if (most > 0 && SetRegist(row, most)) ++kinds;
     }
     if (kinds == 0) OlderToast("UI.RELIC.TRIBUTE_COST.OVER_ERROR");
 }

@@ -77,7 +77,7 @@ private:
     void ListSetting();
     void ClearSelectTribute();
     bool SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount);
-    bool IsWithinLimits(int id, int count) const;
+    int MostOf(int id) const; // by what the player has, can pay and can still hold
     int OfferedOf(int id) const;
     Ref<ListItem_RelicOblation> SlotFor(int id) const; // where it is offered, else the first free one; or none
     void OblationResultSetting();

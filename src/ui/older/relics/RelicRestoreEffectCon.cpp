@@ -87,7 +87,7 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     RelicInfoContents->SetActive(true);
     RelicStatContents->SetActive(false);
     for (const Ref<SceneObject>& part : {PercentageButton, CloseButton}) ShowPart(part, false);
-    RestorePercentage->SetPercentInfo(nullptr, false);
+    RestorePercentage->SetPercentInfo(nullptr);
     TitleText->SetText(RelicEffects::NameOf(_RelicIndex));
     EffectText->SetText(fmt::format("[{}{}]\n{}",
                                     TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(_RelicIndex),
@@ -145,7 +145,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
                          : part->iPrevIndex != 0 && !IsHeld(part->iPrevIndex) ? "UI.RELIC.RESTORE.UNLOCK_ERROR"
                                                                               : whyNotPaid;
     PercentageButton->SetActive(!held || part->iType != RelicOutcome::Single);
-    RestorePercentage->SetPercentInfo(part, !IsBest(*part));
+    RestorePercentage->SetPercentInfo(part);
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
     ShowButtons(held ? RestoreBackButton : RestoreButton, whyNot);
@@ -205,11 +205,11 @@ void RelicRestoreEffectCon::CloseButtonClick() {
 
 // --- The chances while they are held
 
-void RelicRestorePercentage::SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo, bool _Restore) {
+void RelicRestorePercentage::SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo) {
     RelicPartsInfo = _RelicPartsInfo;
-    bRestore = _Restore;
-    Object().SetActive(RelicPartsInfo && bRestore); // at its best there is nothing to try
-    if (RelicPartsInfo) Close();
+    bRestore = RelicPartsInfo && !IsBest(*RelicPartsInfo);
+    Object().SetActive(bRestore);
+    Close();
 }
 void RelicRestorePercentage::Show(const std::string& text, Vector2 size) {
     PercentageText->SetText(text);
@@ -224,20 +224,20 @@ static std::string LineOf(const _TextData_RelicPartsInfo& part, int outcome) {
     return fmt::format("<color={}>{}{}</color>", colour, Words(key), InShort(part.iStatusPercentage[outcome - 1]));
 }
 void RelicRestorePercentage::Open() {
-    if (!RelicPartsInfo) return;
+    if (!bRestore) return;
     constexpr float Width = 360, OneLine = 70, AllLines = 210;
-    List<std::string> lines;
-    if (bRestore)
-        lines.Add(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT") + " : " + InShort(RelicPartsInfo->iRestorePercentage));
+    List<std::string> lines{Words("UI.RELIC.RESTORE_SUCCESS_PERCENT") + " : " +
+                            InShort(RelicPartsInfo->iRestorePercentage)};
     const int outcomes = RelicEffects::OutcomesOf(*RelicPartsInfo);
     if (outcomes > 1) {
-        if (bRestore) lines.Add("");
+        lines.Add("");
         for (int outcome = 1; outcome <= outcomes; ++outcome) lines.Add(LineOf(*RelicPartsInfo, outcome));
     }
     Show(Join(lines, "\n"), {Width, outcomes > 1 ? AllLines : OneLine});
     ShowPart(Back, true);
 }
 void RelicRestorePercentage::Close() {
+    if (!RelicPartsInfo) return;
     Show(Words("RelicRestorePercentage.Close.1.1") + InShort(RelicPartsInfo->iRestorePercentage), {130, 56});
     ShowPart(Back, false);
 }

@@ -14,8 +14,7 @@ struct RelicMaterialData;
 // Shows the chances of a part while it is held down.
 class RelicRestorePercentage : public Component, public PointerDownHandler, public PointerUpHandler {
 public:
-    // Without a part it hides. Restoring can fail, too, unless the part is at its best.
-    void SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo, bool _Restore);
+    void SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo); // none without a part
     void OnPointerDown(PointerData&) override { Open(); }
     void OnPointerUp(PointerData&) override { Close(); }
 
@@ -29,7 +28,7 @@ private:
     void Close();
     void Show(const std::string& text, Vector2 size);
     const _TextData_RelicPartsInfo* RelicPartsInfo = nullptr;
-    bool bRestore = false; // it can be restored, which can fail
+    bool bRestore = false; // the part can still be restored; otherwise there are no chances to show, and it hides
 };
 
 class RelicRestoreEffectCon : public Component {

@@ -147,8 +147,8 @@ void MainUIContainer::SetInvenWeight() {
 Color MainUIContainer::GetWeightColor(float fPer) {
     return fPer < 0.7f ? Color{0, 1, 0, 1} : fPer < 0.9f ? Color{1, 0.5f, 0, 1} : Color{1, 0, 0, 1};
 }
-Color MainUIContainer::GetTendencyColor(int grade, bool pkMode) {
-    return pkMode ? Color{1, 0, 0, 1} : PkGrades::ColourOf(grade);
+Color MainUIContainer::GetTendencyColor(int grade) {
+    return PkGrades::ColourOf(grade);
 }
 
 void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage) {

@@ -35,7 +35,7 @@ public:
     void SetExp();
     void SetInvenWeight(); // by weight or by places, whichever is fuller
     static Color GetWeightColor(float fPer);
-    static Color GetTendencyColor(int grade, bool pkMode);           // of a standing: one of the PkGrades
+    static Color GetTendencyColor(int grade);                        // of a standing: one of the PkGrades
     void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage); // lends the bar with the money
     void ClickMoney();                                               // lists all balances, or closes the list
 

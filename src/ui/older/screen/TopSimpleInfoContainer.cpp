@@ -55,7 +55,7 @@ void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
     }
     const int standing = Game().Tendency();
     Text_Stat[0]->SetText(PkGrades::HyulgaekGrade(standing));
-    Text_Stat[0]->SetColor(MainUIContainer::GetTendencyColor(standing, false));
+    Text_Stat[0]->SetColor(MainUIContainer::GetTendencyColor(standing));
 }
 
 void TopSimpleInfoContainer::ClickExplain() {

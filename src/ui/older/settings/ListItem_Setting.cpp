@@ -29,7 +29,6 @@ void ListItem_Setting::Enabled() {
 void ListItem_Setting::SetOption() {
     if (OptionType == First) option = OlderSettings::ValueOf(OptionType1);
     if (OptionType == Second) option = OlderSettings::ValueOf(OptionType2);
-    if (Is(QuickSetting_Option2::RELIC)) option = option == 0 ? 1 : 0; // 0 is on there
     const int lit = Button_Type1_Option.Has(static_cast<int>(option)) ? static_cast<int>(option) : 0;
     for (int i = 0; i < Button_Type1_Option.Count(); ++i)
         Button_Type1_Option[i]->SetSpriteName(i == lit ? "Button_00" : "Button_04");

@@ -88,7 +88,7 @@ void OlderSettings::Choose(QuickSetting_Option option, uint32_t value) {
 }
 // The field says the opposite of what the windows ask.
 static bool IsTurnedRound(QuickSetting_Option2 option) {
-    return option == QuickSetting_Option2::BUFF_USE_TARGET;
+    return option == QuickSetting_Option2::BUFF_USE_TARGET || option == QuickSetting_Option2::RELIC;
 }
 uint32_t OlderSettings::ValueOf(QuickSetting_Option2 option) {
     const uint32_t value = FieldOf(option).Read();

@@ -14,11 +14,10 @@ SettingField FieldOf(QuickSetting_Option2 option);
 SettingField FieldOf(QuickSetting_Recovery threshold); // in percent
 SettingField Volume(int row);                          // music, effects, alarms; in percent
 SettingField SoundSwitch(int row);
-SettingField Operation(int item); // whom automatic hunting attacks first
-constexpr int Operations = 6, QuestOpponents = 4;
+SettingField Operation(int item);                 // whom automatic hunting attacks first, by rows of a window
+constexpr int Operations = 6, QuestOpponents = 4; // how many rows; the one of a quest's opponents
 
-// How many potions there are: a label each.
-int Held(int item);
+int Held(int item); // how many of a potion there are
 
 // What rows of the first list show and do: some options are no plain fields.
 uint32_t ValueOf(QuickSetting_Option option);

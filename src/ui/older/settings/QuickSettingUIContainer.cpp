@@ -18,6 +18,8 @@
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/settings/OlderSettings.h"
 
+#include <variant>
+
 COMPONENT(QuickSettingUIContainer, Component,
           FIELDS(Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp, Slider_HP, Slider_MP, Button_OnOff,
                  Text_OnOff, Image_InActive, QuickSlotUIParent_Setting, Button_QuickSlotInit, Text_OnOff_QuickSlotInit,
@@ -29,27 +31,39 @@ namespace {
 using First = QuickSetting_Option;
 using Second = QuickSetting_Option2;
 constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
-enum SettingRow { Buff = 2, SavingMode = 3, FirstOfSecond = 8, Equipment = 10, Recovery = 14, Rows = 15 };
-constexpr int OptionBits = 4; // an option is named by its first one
 
-// What each value of a row is called.
-std::vector<const char*> ValuesOf(int row) {
-    switch (row) {
-    case Buff: return {Off, On, "SYSTEM.AUTO_BUFF.PLAYING_CHECK"};
-    case SavingMode: return {Off, "UI.Setting.Minute.5", "UI.Setting.Minute.30", "UI.Setting.Minute.60"};
-    case Equipment: return {"UI.Setting.Acquire.Entire", "UI.Setting.Acquire.Common", "UI.Setting.Acquire.Uncommon"};
-    default: return {Off, On};
-    }
+using AnyOption = std::variant<First, Second>;
+struct Switch {
+    AnyOption Option;
+    std::vector<const char*> Values{Off, On}; // what each value is called
+};
+// In the order of the buttons.
+const std::vector<Switch>& AllSwitches() {
+    static const std::vector<Switch> switches{
+        {First::HP},
+        {First::MP},
+        {First::BUFF, {Off, On, "SYSTEM.AUTO_BUFF.PLAYING_CHECK"}},
+        {First::SAVINGMODE, {Off, "UI.Setting.Minute.5", "UI.Setting.Minute.30", "UI.Setting.Minute.60"}},
+        {First::MANNERMODE},
+        {First::ITEMGAIN},
+        {First::USEPAD},
+        {First::PKMODE},
+        {Second::QUESTNPCFIRSTTARGET},
+        {Second::SAVINGMODECANCEL_BYPK},
+        {Second::EQUIPITEMAUTOGET,
+         {"UI.Setting.Acquire.Entire", "UI.Setting.Acquire.Common", "UI.Setting.Acquire.Uncommon"}},
+        {Second::CONSUMITEMAUTOGET},
+        {Second::ETCITEMAUTOGET},
+        {Second::BUFF_USE_TARGET},
+        {Second::RECOVERYAUTOGET},
+    };
+    return switches;
 }
-// The options of both lists, one row for each.
-First FirstOfRow(int row) {
-    return static_cast<First>(row * OptionBits);
+int PlaceOf(AnyOption option) {
+    return static_cast<int>(std::ranges::find(AllSwitches(), option, &Switch::Option) - AllSwitches().begin());
 }
-Second SecondOfRow(int row) {
-    return row == Recovery ? Second::RECOVERYAUTOGET : static_cast<Second>((row - FirstOfSecond) * OptionBits);
-}
-uint32_t ValueOfRow(int row) {
-    return row < FirstOfSecond ? OlderSettings::ValueOf(FirstOfRow(row)) : OlderSettings::ValueOf(SecondOfRow(row));
+uint32_t ValueOf(const Switch& row) {
+    return std::visit([](auto option) { return OlderSettings::ValueOf(option); }, row.Option);
 }
 } // namespace
 
@@ -58,7 +72,7 @@ void QuickSettingUIContainer::Open() {
     SetPortionCnt();
     ShowThreshold(Slider_HP, Text_Per_Hp, QuickSetting_Recovery::HP);
     ShowThreshold(Slider_MP, Text_Per_Mp, QuickSetting_Recovery::MP);
-    for (int row = 0; row < Rows; ++row) SetOnOff(ValueOfRow(row), row);
+    for (int i = 0; i < static_cast<int>(AllSwitches().size()); ++i) SetOnOff(ValueOf(AllSwitches()[i]), i);
     SetQuickSlotInitbState(false);
 }
 void QuickSettingUIContainer::Close() {
@@ -95,42 +109,35 @@ void QuickSettingUIContainer::SliderMpUpdate() {
 // --- Switches
 
 void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
-    Button_OnOff[arr]->SetSpriteName(onoff != 0 || arr == Equipment ? "Button_00" : "Button_04");
-    const std::vector<const char*> values = ValuesOf(arr);
+    const std::vector<const char*>& values = AllSwitches().at(arr).Values;
+    const bool canBeOff = values[0] == std::string_view(Off);
+    Button_OnOff[arr]->SetSpriteName(onoff != 0 || !canBeOff ? "Button_00" : "Button_04");
     if (onoff < values.size()) Text_OnOff[arr]->SetText(GameMain::GetTranslationFile(values[onoff]));
     if (Image_InActive.Has(arr)) ShowPart(Image_InActive[arr], onoff == 0);
 }
-
-// To the next value, and from the last to the first.
-static void Turn(int row) {
-    const uint32_t last = ValueOfRow(row);
-    const uint32_t next = last + 1 < ValuesOf(row).size() ? last + 1 : 0;
-    if (row < FirstOfSecond)
-        OlderSettings::Choose(FirstOfRow(row), next);
-    else
-        OlderSettings::Choose(SecondOfRow(row), next);
-}
 void QuickSettingUIContainer::ShowRow(QuickSetting_Option option) {
-    SetOnOff(OlderSettings::ValueOf(option), ToInt(option) / OptionBits);
+    SetOnOff(OlderSettings::ValueOf(option), PlaceOf(option));
 }
 
+void QuickSettingUIContainer::Turn(int place) {
+    const Switch& row = AllSwitches().at(place);
+    const uint32_t next = ValueOf(row) + 1;
+    const uint32_t value = next < row.Values.size() ? next : 0;
+    std::visit([value](auto option) { OlderSettings::Choose(option, value); }, row.Option);
+    SetOnOff(ValueOf(row), place);
+}
 void QuickSettingUIContainer::ClickOnOff(int option) {
     if (Game().uSettings.Empty()) return;
-    const int row = option / OptionBits;
-    if (static_cast<First>(option) == First::PKMODE) {
+    const auto chosen = static_cast<First>(option);
+    if (chosen == First::PKMODE) {
         if (IsOnCastleMap()) return ToastWords("SYSTEM.CASTLE_WAR.USER_ERROR_AREA");
         const auto& screen = Game().PlayUIManager_->MainUIContainer_;
         if (Game().bPkMode() && screen && !screen->CheckPkCool()) return;
     }
-    Turn(row);
-    SetOnOff(ValueOfRow(row), row);
+    Turn(PlaceOf(chosen));
 }
 void QuickSettingUIContainer::ClickOnOff2(int option) {
-    if (Game().uSettings.Empty()) return;
-    const int row =
-        static_cast<Second>(option) == Second::RECOVERYAUTOGET ? +Recovery : option / OptionBits + FirstOfSecond;
-    Turn(row);
-    SetOnOff(ValueOfRow(row), row);
+    if (!Game().uSettings.Empty()) Turn(PlaceOf(static_cast<Second>(option)));
 }
 
 // --- Emptying quick slots

@@ -15,7 +15,7 @@ public:
     void Open();
     void Close(); // what has changed goes to the server
     void SetPortionCnt();
-    void SetOnOff(uint32_t onoff, int arr); // shows a row's value
+    void SetOnOff(uint32_t onoff, int arr); // shows the value of a switch, by its place
     void ShowRow(QuickSetting_Option option);
     void ClickOnOff(int option);  // a QuickSetting_Option
     void ClickOnOff2(int option); // a QuickSetting_Option2
@@ -38,6 +38,7 @@ public:
     QuickSettingUIContainer() : Component(Steps::None) {}
 
 private:
+    void Turn(int place); // a switch to its next value, and from the last to the first
     void ShowThreshold(const Ref<Slider>& slider, const Ref<Text>& label, QuickSetting_Recovery threshold);
     void TakeThreshold(const Ref<Slider>& slider, const Ref<Text>& label, QuickSetting_Recovery threshold);
 

@@ -48,7 +48,7 @@ public:
     CashShopUIContainer() : Component(Steps::None) {}
 
 private:
-    int UITab = 1;
+    int UITab = OlderShopTab::Packages;
     int buying = 0, count = 0; // goods, and how many
 };
 Ref<CashShopUIContainer> OlderCashShop(); // none outside of play

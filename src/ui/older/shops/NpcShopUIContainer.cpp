@@ -217,7 +217,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
     Choose(Selected_Index, 0);
     ShowRows(InvenListItem_List, shown.Count(), [&](int i, ::InvenListItem& cell) {
         cell.ItemInit();
-        cell.SetListItem(i, shown[i], ::InvenListItem::Selling, bBundleDeleteState);
+        cell.SetListItem(i, shown[i], ::InvenListItem::Selling);
         cell.OnTap.Clear();
         cell.OnTap.Add(this, &NpcShopUIContainer::ClickCell);
     });
@@ -383,7 +383,7 @@ void NpcShopUIContainer::CoverOffered() {
         if (!item || !IsShown(cell)) continue;
         const DealItem* deal =
             bBuy ? nullptr : DealItemList.Find([&](const DealItem& each) { return each.Unique == item->unique; });
-        const bool isUsable = ::InvenListItem::IsUsable(*item, ::InvenListItem::Selling, bBundleDeleteState);
+        const bool isUsable = ::InvenListItem::IsUsable(*item, ::InvenListItem::Selling);
         ShowPart(cell->Image_InActive, !isUsable || (deal && deal->Cnt >= item->qtx));
     }
 }

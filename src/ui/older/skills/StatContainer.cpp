@@ -223,7 +223,7 @@ void StatContainer::ShowOtherStats(const Stat& stat) {
     show(number(stat.GetStat32(INCREASE_RANGED_ATTACK_DEFENSE_IGNORE)) + "%");
     show(number(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)) + "%");
     if (const Ref<Text> tendency = show(PkGrades::HyulgaekGrade(Game().Tendency())))
-        tendency->SetColor(MainUIContainer::GetTendencyColor(Game().Tendency(), false));
+        tendency->SetColor(MainUIContainer::GetTendencyColor(Game().Tendency()));
     show("0%"); // how much slower a blessing is used up: nothing does that
     show(number(stat._i16IncreaseGetCoin_Per) + "%");
     show(number(stat._i16DecreaseWarpCost_Per) + "%");
