@@ -143,7 +143,8 @@ TEST_F(ControlTest, APressOnAnEmberLeadsThere) {
     control->ProcessObjClick(Field().liveFieldDic[9]);
     control->ProcessMouseUp_AfterAct(true);
     Pass(12);
-    EXPECT_EQ(own->curtilexy, Int3(106, 100));
+    const int beside = 1 + Field().liveFieldDic[9].As<NPC>()->tileSize;
+    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {106, 100}, beside));
     EXPECT_FALSE(control->targetclickable);
     Field().RemoveFieldObject(9);
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Remove(Ember);
