@@ -248,8 +248,8 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         ASSERT_TRUE(player.HuntHere(King));
         server.Pass(100);
         player.Settle();
-        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { // a siege may begin meanwhile
-            return (one.dwBitMsgType & SP_Server_ErrorNotice::OfSiege) == 0;
+        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { // a siege or an event may begin meanwhile
+            return (one.dwBitMsgType & SP_Server_ErrorNotice::Celebrates) != 0;
         };
         ASSERT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfBoss), tries + 1);
         for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())
