@@ -310,7 +310,7 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     const int64_t whole = player.Self->Stats(world).MaxHp;
     // What a step of a raid asks for isn't ignored twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
-    const int angrier = std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
+    const int angrier = std::max(npc.Hits, isOfRaid ? npc.RulesIgnored : 0);
     const int64_t harm =
         whole * npc.Move->PercentOfLife * (2 + angrier) / 200 * (Outgrown - Even - above) / (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;

@@ -181,7 +181,7 @@ void Dangers::StepAside() {
     if (isLeaving) return; // pressed twice
     const bool isThreatened = IsThreatened();
     if (isThreatened && ReadyIn() > 0) return;
-    readyAt = Clock::GameTime() + Wait;
+    if (!HasPlacesToGo()) readyAt = Clock::GameTime() + Wait; // embers want to be trodden out one after the other
     if (!isThreatened) return;
     isLeaving = true;
     Game().playerControl->ContinueAct("Dangers.StepAside");
