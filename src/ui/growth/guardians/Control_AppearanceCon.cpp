@@ -101,13 +101,13 @@ void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
     if (isSpirit(index)) return ShowInView(index);
     // The view stays with the look that was taken off, and so does its skill.
     ShowPart(_AwakenSkillCon, false);
-    if (isSpirit(before)) AwakenSkillUpdate(before);
+    if (isSpirit(before)) ShowSkill(All(), before);
 }
 void Control_AppearanceCon::ShowInView(int index) {
     if (const auto spirit = All().Find(index)) {
         ShowModel(*spirit);
         AwakenEffectUpdate(index); // the glow goes from the model before it
-        AwakenSkillUpdate(index);
+        ShowSkill(All(), index);
     }
     AppearanceModelOnOff(true);
 }
@@ -135,7 +135,7 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
             ShowOwnLook(*own);
         } else {
             ShowModel(*spirit);
-            AwakenSkillUpdate(index);
+            ShowSkill(All(), index);
             NameSelected(spirit->Name, TextData_ItemInfo::GetItemColor(spirit->Grade));
         }
         if (Raw_Texture) {
@@ -163,22 +163,28 @@ void Control_AppearanceCon::NameSelected(const std::string& name, const Color& c
 
 // --- Its awakening
 
-void Control_AppearanceCon::AwakenSkillUpdate(int index) {
-    const auto spirit = All().Find(index);
+void Control_AppearanceCon::ShowSkill(const Spirits& all, int index) {
+    const auto spirit = all.Find(index);
     if (!spirit) return;
     ShowPart(_AwakenSkillCon, spirit->Skill != 0);
     if (spirit->Skill == 0 || !_AwakenSkill_Icon) return;
     _AwakenSkill_Icon->SetSkill(spirit->Skill, 0, 0);
-    const auto held = All().Held(index);
+    const auto held = all.Held(index);
     const bool isLocked = !held || held->Step < spirit->SkillStep;
     ShowPart(_AwakenSkill_Lock, isLocked);
     if (isLocked)
         WriteText(_Text_AwakenSkillLock,
                   GameMain::GetTranslationFile("UI.AWAKEN.SKILL_ACTIVATE_LOCK", "<LEVEL>", ToText(spirit->SkillStep)));
 }
+void Control_AppearanceCon::SinsuAwakenSkillUpdate(int iSinsuIndex) {
+    ShowSkill(Spirits::Guardians(), iSinsuIndex);
+}
+void Control_AppearanceCon::TransformAwakenSkillUpdate(int iTransformIndex) {
+    ShowSkill(Spirits::Transforms(), iTransformIndex);
+}
 void Control_AppearanceCon::AwakenResult(int iIndex) {
     if (!All().Find(iIndex)) return;
-    AwakenSkillUpdate(iIndex);
+    ShowSkill(All(), iIndex);
     AppearanceModelOnOff(true);
 }
 

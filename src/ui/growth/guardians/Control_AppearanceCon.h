@@ -33,7 +33,8 @@ public:
     // --- Answers
     void SetSkinIndex(int index); // another is worn
     void AwakenResult(int iIndex);
-    void AwakenSkillUpdate(int index);
+    void SinsuAwakenSkillUpdate(int iSinsuIndex);
+    void TransformAwakenSkillUpdate(int iTransformIndex);
     void AwakenEffectUpdate(int index); // its glow
 
     enum_AppearanceType _enum_AppearanceType{1}; // set by the layout
@@ -59,6 +60,7 @@ protected:
 
 private:
     bool IsOfGuardians() const;
+    void ShowSkill(const Spirits& all, int index); // what its awakening lets it do
     const Spirits& All() const;
     int WornSkin() const;
     void ShowModel(MODEL_TYPE type, const std::string& model);

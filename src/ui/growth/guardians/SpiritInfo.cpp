@@ -151,7 +151,8 @@ void SpiritInfo::UpdateList() {
         row->Icon().SetIcon(index);
         ClickListItem(row);
     } else {
-        look.AwakenSkillUpdate(index);
+        ways.Awakening == enum_AwakenType::Sinsu ? look.SinsuAwakenSkillUpdate(index)
+                                                 : look.TransformAwakenSkillUpdate(index);
         ShowDetails(index);
     }
     look.AwakenEffectUpdate(index);

@@ -164,7 +164,7 @@ void UICon_Suho::UpdateSuhoStar(int i32SuhoId) {
     Control_SuhoInfo_Combine->UpdateListItem(i32SuhoId);
     if (CurrentPage() != Page::Info || AppearanceCon->iSelectedSkinIdx != i32SuhoId) return;
     AppearanceCon->AwakenEffectUpdate(i32SuhoId);
-    AppearanceCon->AwakenSkillUpdate(i32SuhoId);
+    AppearanceCon->SinsuAwakenSkillUpdate(i32SuhoId);
 }
 
 void UICon_Suho::OpenGrowth(const std::string& panel) {
