@@ -203,8 +203,9 @@ bool FindsAuction(const Hero& hero, const World& world) {
 const EachSecond newsOfOlderEvents([](GameServer& server, Session& session) {
     const int phase = PhaseOf(server);
     const int before = std::exchange(session.Playing->Self->Of<ToldPhase>().Now, phase);
-    if (before == 0 || before == phase || !FindsAuction(*session.Playing->Self, server.world)) return;
+    if (before == 0 || before == phase) return;
     SettleAll(server);
+    if (!FindsAuction(*session.Playing->Self, server.world)) return;
     if (phase == LuckyAuction::Open)
         TellOne(session, NoticeLook::Good,
                 "참가권을 낸 사람 가운데 한 명이 상품을 받습니다. 메뉴 → 이전 메뉴 → 이벤트 → 행운왕");

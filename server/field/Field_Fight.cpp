@@ -245,8 +245,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     const int castle = war != War::None ? OwnCastle : StrongPoints::FoughtFor(*by.Self);
     if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
-    const bool isAboutToAct =
-        npc.Move && IsCommon(npc) && !npc.IsCalled; // it falls after that, unless a boss called it
+    const bool isAboutToAct = npc.Move && IsCommon(npc); // it falls after that
     npc.Hp = std::max(isAboutToAct ? 1 : 0, npc.Hp - static_cast<int>(damage));
     by.Act();
     NoteBlow(war, by);

@@ -64,7 +64,7 @@ void Field::GetOver(Npc& npc) {
                           (npc.Hp < npc.Kind->Hp && std::ranges::any_of(players, liesThere)); // most have no wounds
     if (isFought) npc.RecoversAt = std::max(npc.RecoversAt, now + PauseMs);
     if (isFought || now < npc.RecoversAt) return;
-    npc.Hits = npc.MoveTurn = 0;
+    npc.Hits = npc.RulesIgnored = npc.MoveTurn = 0;
     npc.MoveAt = 0;
     npc.OpenUntil = Never;
     if (npc.Hp >= npc.Kind->Hp) npc.FoughtSince = 0;

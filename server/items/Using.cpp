@@ -324,7 +324,10 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     if (use.Lasts) BeginEffect(player, world, kind.Index);
     if (kind.Is(ItemDetailType::StatReset)) SendStats(player, world);
     if (kind.Is(ItemDetailType::SkillReset)) ForgetSkills(player, world);
-    if (kind.Is(ItemDetailType::SkillLearnReset)) GiveTraining(player, ForgetTraining(hero, world));
+    if (kind.Is(ItemDetailType::SkillLearnReset)) {
+        GiveTraining(player, ForgetTraining(hero, world));
+        SendStats(player, world);
+    }
     if (isScroll) ListRequests(session, world, task->second.Region);
     if (kind.Group != 0) // takes the place of another of its group
         for (const auto& [index, other] : world.Items)

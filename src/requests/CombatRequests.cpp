@@ -47,6 +47,7 @@ static bool IsHindered(PC& own, const Clickable& target) {
             fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", reason));
 
     const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt();
+    if (own.standType == PCStandType::Normal && canCarry && hasRoom) return false;
     const std::string state = fmt::format("{} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType),
                                           ToText(canCarry), ToText(hasRoom));
     if (own.standType != PCStandType::Normal) {
@@ -54,7 +55,7 @@ static bool IsHindered(PC& own, const Clickable& target) {
         Log::Info("CM_ATTACK lock ==========================================================");
         return true;
     }
-    return !canCarry || !hasRoom ? fail("AttackTryFailed : StandType : " + state) : false;
+    return fail("AttackTryFailed : StandType : " + state);
 }
 
 void CombatRequests::Attack(const Ref<Clickable>& target) {

@@ -41,7 +41,7 @@ uint64_t LookOf(PersonPart part, const FigureLook& look) {
     case PersonPart::Shoulders: return worn(WornPlace::Shoulders);
     case PersonPart::Head: return face;
     case PersonPart::Hair: // a hat hides some of it, that of a class in its own way
-        return isUsual(WornPlace::Cap) ? person : Together(face, look.Worn[WornPlace::Cap].IsThere());
+        return Together(isUsual(WornPlace::Cap) ? person : face, look.Worn[WornPlace::Cap].IsThere());
     case PersonPart::Cap: return isUsual(WornPlace::Cap) ? Together(person, Packed(look.Trim)) : worn(WornPlace::Cap);
     case PersonPart::Weapon: return isUsual(WornPlace::Weapon) ? uint64_t(look.Job) : worn(WornPlace::Weapon);
     case PersonPart::Shield: return Together(worn(WornPlace::Shield), IsShieldOnBack(look));

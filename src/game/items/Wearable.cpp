@@ -70,5 +70,6 @@ void RefuseGear(uint64_t unique) {
     OwnState<RefusedGear>().All.insert(unique);
 }
 std::shared_ptr<ItemLiveData_New> GearToOffer() {
-    return FindToWear([](uint64_t unique) { return !OwnState<RefusedGear>().All.contains(unique); });
+    const std::set<uint64_t>& refused = OwnState<RefusedGear>().All;
+    return FindToWear([&refused](uint64_t unique) { return !refused.contains(unique); });
 }

@@ -129,6 +129,7 @@ static bool IsOfChosenRank(const AutoDecompData& choices, const _TextData_ItemIn
 }
 static bool IsCollected(int item) {
     TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
+    collections.RegistItemUpdate();
     for (const _TextData_SuJibInfo_Item* place : collections.m_dicMapping_Item.Get(item))
         for (int wanted : place->List_iSuJibItem_ItemIndex)
             if (collections.GetRegistListCheck(wanted)) return true;
@@ -142,7 +143,6 @@ bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& 
     // Hunting has picked it up for the book, which takes one; the player registers it by hand.
     const bool isBound = liveData && liveData->boundType;
     if (!isBound && IsWantedForBook(info->iItem_Index, 1)) return false;
-    TextDataHolder::GetTextData_SuJibInfo_Item().RegistItemUpdate();
     if (cfg->ExcludeCollectible && IsCollected(info->iItem_Index)) return false;
     const bool isReinforced = info->IsEquipment() && liveData && liveData->reinforcement > 0;
     return !(cfg->ExcludeReinforcement && isReinforced);

@@ -42,9 +42,8 @@ bool IsOwn(const Ref<Character>& character) {
     return character && character->myType == CharacterType::YOU;
 }
 
-// Bosses, and whoever has worn him down, leave nobody the time to read on: the window closes when they begin. Who opens
-// one in the middle of the fight wants something there, and a question waits for its answer.
-void EndReading(const Character& monster) {
+// Bosses, and whoever has worn him down, leave nobody the time to read on.
+bool BeginsGraveFight(const Character& monster) {
     constexpr float Pause = 20; // seconds without such a blow end a fight
     constexpr int Weak = 3;     // a part of his life
     static float struckAt = -Pause;
@@ -52,24 +51,31 @@ void EndReading(const Character& monster) {
     const Ref<PC> own = OwnCharacter();
     const bool isBoss = npc && npc->Row() && npc->Row()->IsBossType();
     const bool isGrave = isBoss || own->currentHP * Weak < Game()._PlayData->_Stat._i64Hp;
-    if (!isGrave) return;
+    if (!isGrave) return false;
     const float now = Clock::RealTime(), before = std::exchange(struckAt, now);
+    return std::abs(now - before) >= Pause;
+}
+// Only when such a fight begins: who opens a window in the middle of it wants something there. A question waits for its
+// answer.
+void EndReading() {
     const Ref<UICon> front = FrontWindow();
     const bool isQuestion = front && front->SLayer == enum_SortingLayer::UIHighOver;
-    if (!Game().SaveModeCheck && !isQuestion && std::abs(now - before) >= Pause) GameScreen::CloseAll();
+    if (!Game().SaveModeCheck && !isQuestion) GameScreen::CloseAll();
 }
 
 // Who reads in a window sees little of the field: he hears of it, and strikes back.
 void AnswerMonster(Character& monster) {
     constexpr float Pause = 5; // seconds between two announcements
-    if (!UIManager::instance || !GivesWay::IsWindowOpen()) return;
+    if (!UIManager::instance) return;
+    const bool beginsGraveFight = BeginsGraveFight(monster);
+    if (!GivesWay::IsWindowOpen()) return;
     UIManager& windows = *UIManager::instance;
     if (windows.bHitAlarm_Sound && Clock::RealTime() > windows.fLastPKHitTime) {
         windows.fLastPKHitTime = Clock::RealTime() + Pause;
         GameScreen::Toast(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName()));
         if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
     }
-    EndReading(monster);
+    if (beginsGraveFight) EndReading();
     PlayerControl& control = *Game().playerControl;
     const bool hunts = AutoPlay::IsOn();
     const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;

@@ -14,4 +14,6 @@ public:
 
     Ref<Image> Image_Face;
     Ref<Text> Text_Who, Text_Said;
+
+    SaidLine() : Component(Steps::None) {}
 };

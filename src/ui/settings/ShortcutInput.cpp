@@ -63,9 +63,9 @@ bool ShortcutInput::IsScreenCovered() {
 
 static bool WantsToWrite() {
     const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
+    if (!isPressed) return false; // each frame: the rest is costly
     const bool isMeantForOthers = EnterKey::HasAgreed() || InputField::HasKeys() || DigitKeys::AreWanted();
-    return isPressed && !isMeantForOthers && !Requests::IsLocked() && OwnCharacter() &&
-           !ShortcutInput::IsScreenCovered();
+    return !isMeantForOthers && !Requests::IsLocked() && OwnCharacter() && !ShortcutInput::IsScreenCovered();
 }
 // Enter opens the chat and lets the player write in it, but ends what he is writing first. It reaches no further than a
 // press: under a dialog or another window he may be writing something else, which isn't for everybody.

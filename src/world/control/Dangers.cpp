@@ -121,10 +121,10 @@ void Dangers::Step() {
         }
     }
     const bool hasEnded = dangers.RemoveAll([](const Danger& danger) { return danger.Ends == 0; }) > 0;
-    if ((hasEnded && dangers.Empty() && (isLeaving || staysOut)) || (staysThere && !HasPlacesToGo())) {
-        LetGo();
-        Game().playerControl->ContinueAct("Dangers.Step");
-    }
+    const bool isSafe = hasEnded && dangers.Empty() && IsStandingAside(), isDone = staysThere && !HasPlacesToGo();
+    if (isDone) staysThere = false; // another danger may last on
+    if (isSafe) LetGo();
+    if (isSafe || isDone) Game().playerControl->ContinueAct("Dangers.Step");
 }
 
 bool Dangers::HasPlacesToGo() const {

@@ -97,7 +97,9 @@ bool GivesWay::IsBeingPressed() {
 bool GivesWay::IsCutBy(const WindowsInSight& windows) {
     constexpr double Shrinks = 0.3; // seconds
     constexpr float Grown = 0.012f; // of the screen's height
-    if (!windows.Cut(Object(), WindowsInSight::Edge) || IsBeingPressed()) return false;
+    if (!windows.Cut(Object(), WindowsInSight::Edge)) return false;
+    if (isAway) return true; // nobody can press it or point at it
+    if (IsBeingPressed()) return false;
     const double now = Clock::ExactRealTime();
     if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
                             [](const Ref<Control>& control) { return control->IsPointedAt(); }))

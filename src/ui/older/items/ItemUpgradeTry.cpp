@@ -1,7 +1,6 @@
 #include "ui/older/items/ItemUpgradeTry.h"
 
 #include "engine/Assets.h"
-#include "engine/Audio.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -303,10 +302,6 @@ void ItemUpgradeTry::ButtonClick() {
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {
-    if (const auto& source = Game().audioSource) {
-        source->Stop();
-        source->Loop = true;
-    }
     music.End();
     bCancelable = true;
     Object().SetActive(false); // which applies a result that was still to come

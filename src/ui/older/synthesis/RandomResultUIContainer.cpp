@@ -1,7 +1,6 @@
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 
 #include "engine/Assets.h"
-#include "engine/Audio.h"
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -90,10 +89,6 @@ void RandomResultUIContainer::OpenQuit() {
 }
 
 void RandomResultUIContainer::Confirm() {
-    if (const auto& source = Game().audioSource) {
-        source->Stop();
-        source->Loop = true;
-    }
     music.End();
     const bool goesOn = dgConfirm && remainMaterialCnt >= DEFINE_COST::Joined; // the caller may start anew
     if (dgConfirm) std::exchange(dgConfirm, nullptr)();
