@@ -302,6 +302,10 @@ bool Field::IsOutwitted(const Npc& npc) const {
     return IsCommon(npc) && dizzy != npc.Buffs.end() && now < dizzy->second;
 }
 
+// The first blow can be got over, and a second one right after it, too. The third one fells whoever stands there.
+static int64_t PercentAfter(int hits) {
+    return hits == 1 ? 150 : 100 * (1 + hits);
+}
 int Field::HarmOf(const Npc& npc, Player& player) const {
     constexpr int Even = 5;    // levels above it that don't help yet
     constexpr int Playful = 4; // of who only comes for a while
@@ -310,9 +314,9 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     const int64_t whole = player.Self->Stats(world).MaxHp;
     // What a step of a raid asks for isn't ignored twice.
     const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
-    const int angrier = std::max(npc.Hits, isOfRaid ? npc.RulesIgnored : 0);
-    const int64_t harm =
-        whole * npc.Move->PercentOfLife * (2 + angrier) / 200 * (Outgrown - Even - above) / (Outgrown - Even);
+    const int hits = std::max(npc.Hits, isOfRaid ? 2 * npc.RulesIgnored : 0);
+    const int64_t harm = whole * npc.Move->PercentOfLife / 100 * PercentAfter(hits) / 100 * (Outgrown - Even - above) /
+                         (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
     const auto known = falls.find(kind);
     const int part = (known == falls.end() ? 1 : 1 + known->second) * (npc.Kind->Like ? Playful : 1);

@@ -7,6 +7,7 @@
 #include "engine/TextTools.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Table.h"
+#include "server/field/BossMove.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -66,6 +67,18 @@ TEST(GameServer, BossesWantToBeFought) {
         if (!FightFor(ground, job, true).IsWon && !FightFor(ground, job, true).IsWon) lost++;
     }
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
+}
+
+TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {
+    constexpr int SeesMs = 1000, EndsBlowMs = 500, StepMs = 300, Third = 34;
+    for (const char* table : {"bossmoves", "raidrules"})
+        for (const Server::Table::Row& row : TheWorld().OwnTable(table).Rows()) {
+            const Server::BossMove move = Server::MoveOf(TheWorld(), row);
+            EXPECT_LE(move.PercentOfLife, Third) << move.Skill;
+            const int steps = move.AtFoe > 0 ? move.AtFoe + 1 : move.Around;
+            const bool hurtsLittle = move.PercentOfLife < 10; // as those of common monsters do
+            EXPECT_TRUE(hurtsLittle || move.WarningMs >= SeesMs + EndsBlowMs + StepMs * steps) << move.Skill;
+        }
 }
 
 // A step of a raid, in the gear of the level that it asks for, from the fourth
