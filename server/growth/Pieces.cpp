@@ -52,10 +52,10 @@ void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& requ
     TellRedraws(server, session, request.iType, request.iStartIndex);
 }
 
-// Its show hides the field: what stands there lets him be meanwhile.
+// Its show hides the field: what stands there lets him be until he strikes again.
 void WatchShow(Player& player) {
     constexpr int64_t LongestMs = 10'000;
-    player.SafeUntil = std::max(player.SafeUntil, player.Now + LongestMs);
+    player.ArrivesUntil = std::max(player.ArrivesUntil, player.Now + LongestMs);
 }
 
 void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {
