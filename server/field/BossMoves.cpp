@@ -28,7 +28,7 @@ constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 
                                {BossMove::Mirrors, "mirrors", "몸이 빛나면 손을 멈추게!"},
                                {BossMove::Rams, "rams", "돌 해태 곁에서 돌진을 받게!"},
                                {BossMove::Gathers, "gathers", "기를 모으면 무공을 쏟아붓게!"},
-                               {BossMove::Watches, "watches", "돌아보면 꼼짝 말고 서 있게!"},
+                               {BossMove::Watches, "watches", "돌아보면 걷지 말고 제자리에서 치게!"},
                                {BossMove::Whirls, "whirls", "회오리가 일면 보스 곁에 붙게!"},
                                {BossMove::Kindles, "kindles", "불씨를 남김없이 밟아 끄게!"}};
 } // namespace

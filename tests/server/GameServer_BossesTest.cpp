@@ -120,7 +120,7 @@ TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
     }
 }
 
-TEST(GameServer, WhoWalksWhileABossLooksIsHit) {
+TEST(GameServer, WhoWalksWhileABossLooksIsHitAndWhoStrikesIsNot) {
     constexpr int Ghost = 2027, Looks = 4023, Raid = 3, Level = 53, Archer = 2;
     for (const bool walks : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -149,7 +149,10 @@ TEST(GameServer, WhoWalksWhileABossLooksIsHit) {
         player.Settle();
         const auto life = [&] { return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
         const int before = life();
-        if (walks) player.StepTo({player.At.X + 1, player.At.Y});
+        if (walks)
+            player.StepTo({player.At.X + 1, player.At.Y});
+        else
+            player.Strike(player.Nearest(Ghost));
         server.Pass(400);
         player.Settle();
         EXPECT_EQ(life() < before, walks);
