@@ -101,7 +101,9 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
 bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
     if (!move.CallsOthers()) return false;
     const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
-    const auto isThere = [&](const Npc& one) { return one.Is(called->Index) && one.IsCalled && one.IsAlive(); };
+    const auto isThere = [&](const Npc& one) {
+        return one.Is(called->Index) && one.IsCalled && one.IsAlive() && npc.IsNear(one);
+    };
     if (std::ranges::any_of(npcs, isThere)) return true;
     // Where a rule lets others guard it, it calls nobody else, and them only after a while alone.
     const bool hasGuards = std::ranges::count(RulesOn(world, npc.TrueKind()), BossMove::Guards, &BossMove::Does) > 0;
@@ -123,7 +125,7 @@ void Field::Aim(Npc& npc, const BossMove& move) {
         npc.Light = npc.At;
         return Warn(npc, move.Skill, npc.Id, npc.At);
     }
-    if (const Npc* light = move.Does == BossMove::Darkens ? ThingFor(move) : nullptr) {
+    if (const Npc* light = move.Does == BossMove::Darkens ? ThingFor(npc, move) : nullptr) {
         npc.Light = light->At;
         return Warn(npc, move.Skill, light->Id, light->At);
     }
@@ -207,7 +209,7 @@ bool Field::MakesMove(Npc& npc) {
         ++npc.MoveTurn;
         return false;
     }
-    if (move.NeedsThing() && !ThingFor(move)) {
+    if (move.NeedsThing() && !ThingFor(npc, move)) {
         SetUpThingFor(npc, move);
         return false;
     }

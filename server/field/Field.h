@@ -177,6 +177,10 @@ private:
         uint32_t Clone = 0;            // that it fights while no player is near
         const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }
         bool Is(int kind) const { return TrueKind().Index == kind; }
+        bool IsNear(const Npc& thing) const { // else it belongs to another fight
+            constexpr int Tiles = 25;
+            return At.StepsTo(thing.At) <= Tiles;
+        }
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };
@@ -256,7 +260,8 @@ private:
     void Soften(Npc& npc);                       // it looks as if it could be hurt again
     // --- The rules of raids (RaidRules.cpp)
     const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const; // those of its rules come in between
-    Npc* ThingFor(const BossMove& move); // a light, a stone; null: none stands there
+    const Npc* ThingFor(const Npc& npc, const BossMove& move); // a light, a stone; null: none stands near it
+    bool IsOpenGround(Spot at) const;
     void SetUpThingFor(const Npc& npc, const BossMove& move);
     int SkillShownFor(const BossMove& move, const Player& foe) const;
     bool EndsByRule(Npc& npc); // what it has begun, without a blow

@@ -159,6 +159,33 @@ TEST(GameServer, WhoWalksWhileABossLooksIsHitAndWhoStrikesIsNot) {
     }
 }
 
+TEST(GameServer, EmbersLieOnOpenGroundNearby) {
+    constexpr int IronEater = 2094, Ember = 3064, Raid = 8, Level = 43, Archer = 2, Near = 8;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, Archer);
+    ASSERT_TRUE(player.Play("장보고", PCJob{Archer}));
+    player.Prepare(Level);
+    player.Order(Wanderer::Money, 1'000'000);
+    ASSERT_TRUE(player.EnterRaid(Raid, 1));
+    player.Settle();
+    ASSERT_TRUE(player.WalkNear(player.Nearest(IronEater)));
+    player.Strike(player.Nearest(IronEater));
+    List<Spot> embers;
+    for (int tries = 0; tries < 100 && embers.Empty(); tries++) {
+        server.Pass(200);
+        player.Settle();
+        for (const SP_NPCAppear& news : player.All<SP_NPCAppear>())
+            if (news._NpcIndex == Ember) embers.Add(Spot::Of(news._position));
+    }
+    EXPECT_EQ(embers.Count(), 3);
+    const Server::MapKind& map = TheWorld().Maps.at(player.Map);
+    for (const Spot& at : embers) {
+        EXPECT_LE(at.StepsTo(player.At), Near);
+        for (const Spot& beside : {Spot{1, 0}, {0, 1}, {-1, 0}, {0, -1}})
+            EXPECT_TRUE(map.IsWalkable({at.X + beside.X, at.Y + beside.Y})) << at.X << ", " << at.Y;
+    }
+}
+
 TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     constexpr int MostLain = 40;
     int job = 0, lost = 0;
