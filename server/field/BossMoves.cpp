@@ -263,9 +263,7 @@ void Field::CountHit(Npc& npc, bool hits) const {
     else if (npc.IsMeant || !npc.Kind->Like)
         npc.Hits = 0;
     if (!hits || !npc.Kind->Like || !npc.Target) return;
-    int left = HitsUntilGone;
-    for (const Npc& fellow : npcs)
-        if (fellow.Kind == npc.Kind) left -= fellow.Hits;
+    const int left = HitsUntilGone - HitsOfFellows(npc);
     if (left > 0)
         TellOne(npc.Target->Link, NoticeLook::Bad,
                 left == 1 ? "한 번만 더 맞으면 몬스터가 달아납니다!"

@@ -282,6 +282,7 @@ private:
     void Say(uint32_t id, const std::string& words) const;
     bool HasFellows(const Npc& npc) const;
     Player* FoeOfFellows(const Npc& npc) const;
+    int HitsOfFellows(const Npc& npc) const; // its own, too, each in a row
     void MindsTime(Npc& npc);
 
     // --- Clones

@@ -159,7 +159,6 @@ void ShowCoolDowns(const _TextData_SKillInfo_New& used) {
 
 void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
     ApplySkill(packet);
-    ReleaseReserved(static_cast<int>(packet.iSkillIndex));
     if (IsShown(OutcomeOf(packet._result))) return;
     if (const Ref<Character> own = FindCharacter(packet.dwFieldUnique1); Is(own, CharacterType::YOU))
         own->OnAttackFailed(GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64"));
