@@ -72,6 +72,7 @@ public:
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
     bool IsBeside(const Player& player, uint32_t npc, int tiles) const;
     void ShowAnew(Player& player, uint32_t npc); // which looks different to this player from now on
+    void ShowDeeds(Player& player);              // what he has changed for the story
 
     // To all who see it; itself excepted.
     template <typename Record>
