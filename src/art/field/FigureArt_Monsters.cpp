@@ -294,10 +294,11 @@ void CarvedPost(Puppet& puppet, bool hasEyes) {
         if (hasEyes) puppet.Dot(eye + Place(0.4f, 0, 0), ahead, 4.6f, 4.6f, inkLine);
     }
     puppet.Limb({12, 85, 0}, {15, 77, 0}, 1.8f, 4, Lighter(wood, 0.12f), 8);
-    puppet.Dot({13, 68, 0}, ahead, 17, 8, inkLine);
-    for (const float tooth : {-4.5f, -1.5f, 1.5f, 4.5f})
-        puppet.Mark({13.2f, 69.5f, tooth}, {13.2f, 66.5f, tooth}, ahead, 2.2f, white);
-    puppet.Mark({13, 52, 0}, {13, 10, 0}, ahead, 15, Hex(0xD2A878)); // planed
+    puppet.Mark({13, 68, -5}, {13, 68, 5}, ahead, 8, inkLine);
+    for (const float tooth : {-4.5f, -1.5f, 1.5f, 4.5f}) puppet.Dot({13, 68, tooth}, ahead, 2.2f, 5, white);
+    // Planed for the letters.
+    puppet.Patch({{13, 54, -7.5f}, {13, 54, 7.5f}, {13, 8, 7.5f}, {13, 8, -7.5f}}, ahead, Hex(0xD2A878),
+                 Place(0, 55, 0));
     float up = 50;
     for (const char32_t syllable : std::u32string_view(U"천하대장군")) {
         for (const std::vector<Vector2>& stroke : StrokesOf(syllable))
