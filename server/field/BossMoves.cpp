@@ -242,13 +242,15 @@ void Field::Finish(Npc& npc) {
         npc.HitWith = &move;
         Strike(npc, *player, HarmOf(npc, *player));
     }
-    HitCompanions(npc);
+    const bool isWithstood = HitCompanions(npc);
     CountHit(npc, hits);
     if (move.IsRule()) npc.RulesIgnored = hits ? npc.RulesIgnored + 1 : 0;
-    const bool goesOn = !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
+    const bool goesOn =
+        !isWithstood && !move.IsRule() && ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
+    if (isWithstood) return PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
     if (hits) return;
     if (IsCommon(npc))
         Outwit(npc);
