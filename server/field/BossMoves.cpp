@@ -363,7 +363,7 @@ void Field::Break(Npc& npc) {
     if (!npc.Move) return;
     const bool isStopped = npc.Move->Does == BossMove::Gathers && ++npc.Answers >= npc.Move->Times;
     if (npc.Move->Does != BossMove::Hardens && !isStopped) return;
-    if (!isStopped || !npc.Kind->Like) npc.Hits = 0; // who hunts automatically uses skills, too
+    if (npc.Kind->Like && !isStopped) npc.Hits = 0; // bosses count on: who hunts automatically uses skills, too
     if (isStopped) npc.RulesIgnored = 0;
     EndMove(npc);
     PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
