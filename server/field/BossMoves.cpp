@@ -111,6 +111,9 @@ bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
 }
 
 void Field::Begin(Npc& npc, const BossMove& move) {
+    for (Npc& other : npcs) // nobody can watch two at once, nor when one strikes several times in a row
+        if (&other != &npc && other.Target == npc.Target && !other.Move)
+            other.MoveAt = std::max(other.MoveAt, now + move.WarningMs + move.RestMs / 2);
     npc.Move = &move;
     npc.MoveAt = now + move.WarningMs;
     npc.Answers = 0;
@@ -213,9 +216,6 @@ bool Field::MakesMove(Npc& npc) {
         SetUpThingFor(npc, move);
         return false;
     }
-    for (Npc& other : npcs) // nobody can watch two at once
-        if (&other != &npc && other.Target == npc.Target && !other.Move)
-            other.MoveAt = std::max(other.MoveAt, now + move.WarningMs + move.RestMs / 2);
     Begin(npc, move);
     return true;
 }
