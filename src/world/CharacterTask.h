@@ -10,11 +10,11 @@ enum class SKILL_ANIMATION : int32_t;
 
 class CharacterTask {
 public:
-    explicit CharacterTask(TaskType taskType, float taskSpeed = 1) : taskType(taskType), taskSpeed(taskSpeed) {}
+    explicit CharacterTask(TaskType taskType) : taskType(taskType) {}
     virtual ~CharacterTask() = default;
 
     TaskType taskType;
-    float taskSpeed;
+    float taskSpeed = 1; // the same for all
 };
 
 // A step, or a push: `targetposition` is the point on the ground to come to.
@@ -31,12 +31,12 @@ public:
 class TaskMove : public TaskTravel {
 public:
     // The tile to come to, and another one further on in whose direction the step leads; none when it is 0.
-    TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos, float speed);
+    TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos);
 };
 
 class TaskPush : public TaskTravel {
 public:
-    TaskPush(const Int3& dest, const Int3& targetpos);
+    explicit TaskPush(const Int3& dest);
 };
 
 class StiffnessTask : public CharacterTask {
@@ -73,8 +73,8 @@ public:
     bool critical;
     float attackTiming;
     bool _bAttackSound;
-    uint32_t _iDamageReport;
-    uint32_t _Target; // its id in the field
+    uint32_t _iDamageReport; // the outcome; the target shows it by itself when the blow lands (map/SimpleShaker.h)
+    uint32_t _Target;        // its id in the field
     std::string _str_AttackSuccessSound, _str_Sound;
     const _TextData_AttackInfo* _AttackInfo; // may be null
 
@@ -108,7 +108,7 @@ public:
           _SkinIndex(skinIndex) {}
     int _HorseIndex;      // 0 gets off
     int _RidedHordeIndex; // the tablet, also when it gets off: how long that takes depends on it
-    int _SkinIndex;
+    int _SkinIndex;       // the mount's look; Character::SetHorse has found the model for it already
 };
 
 class TaskTrans : public CharacterTask {

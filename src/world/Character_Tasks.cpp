@@ -36,7 +36,7 @@ void ShowAtFeet(Character& character, const std::string& name) {
 void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer) {
     StopHit();
     SetMoveQueueCount(QMoveQueueCount + 1);
-    auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile, 1.f);
+    auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile);
     if (bFromServer) SetServerPosition(DestTile);
     if (taskQueue.Empty()) {
         taskQueue.Add(task);
@@ -74,7 +74,7 @@ void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromSer
 
 void Character::PushMove(const Int3& DestTile) {
     StopHit();
-    auto task = std::make_shared<TaskPush>(DestTile, DestTile);
+    auto task = std::make_shared<TaskPush>(DestTile);
     SetServerPosition(DestTile);
     if (!taskQueue.Empty()) {
         ClearTask();
