@@ -246,7 +246,7 @@ Routine NPC::QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, st
 void NPC::SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
     Ref<SceneObject>& effect = CurQuestFX(questType, effectType);
     if (!effect && Game().EffectPoolManager)
-        effect = Game().EffectPoolManager->OutPool(GetQuestString(questType, effectType), Button_QuestIcon, true);
+        effect = Game().EffectPoolManager->OutPool(GetQuestString(questType, effectType), Button_QuestIcon);
     if (!effect) return;
     if (const Ref<EffectEndEvent> end = effect->GetComponent<EffectEndEvent>())
         end->WaitTime = 0; // as long as the mark
