@@ -52,13 +52,7 @@ public:
 
 class TaskAttack : public CharacterTask {
 public:
-    TaskAttack(const Int3& dest, bool cri, float atkTiming, bool bAttackSound, std::string str_AtkSound,
-               uint32_t damageReport, std::string str_AttackSuccessSound, uint32_t Target,
-               const _TextData_AttackInfo* AttackInfo)
-        : CharacterTask(TaskType::Attack), atkDest(dest), critical(cri), attackTiming(atkTiming),
-          _bAttackSound(bAttackSound), _iDamageReport(damageReport), _Target(Target),
-          _str_AttackSuccessSound(std::move(str_AttackSuccessSound)), _str_Sound(std::move(str_AtkSound)),
-          _AttackInfo(AttackInfo) {}
+    TaskAttack() : CharacterTask(TaskType::Attack) {}
 
     // --- (CharacterTask.cpp)
     Int3 AtkDest() const; // where the target is now
@@ -69,14 +63,16 @@ public:
     float AttackTiming() const;
     std::string Str_Sound() const;
 
-    Int3 atkDest;
-    bool critical;
-    float attackTiming;
-    bool _bAttackSound;
-    uint32_t _iDamageReport; // the outcome; the target shows it by itself when the blow lands (map/SimpleShaker.h)
-    uint32_t _Target;        // its id in the field
-    std::string _str_AttackSuccessSound, _str_Sound;
-    const _TextData_AttackInfo* _AttackInfo; // may be null
+    Int3 atkDest;                                      // the target's tile, which counts when it is gone
+    uint32_t _Target = 0;                              // its id in the field
+    const _TextData_AttackInfo* _AttackInfo = nullptr; // the table's row; without one these tell how it is shown:
+    bool critical = false;
+    float attackTiming = 0; // when the blow lands, in a swing at attack speed 1
+    std::string _str_Sound;
+    bool _bAttackSound = false; // it is heard
+    // The target shows by itself what it suffers (map/SimpleShaker.h).
+    uint32_t _iDamageReport = 0;
+    std::string _str_AttackSuccessSound;
 
 private:
     bool IsSecond() const;
@@ -84,21 +80,18 @@ private:
 
 class TaskSkill : public CharacterTask {
 public:
-    TaskSkill(const Int3& dest, bool cri, float atkTiming, bool bAttackSound, std::string str_AtkSound,
-              SKILL_ANIMATION SkillAnimation)
-        : CharacterTask(TaskType::UseSkill), atkDest(dest), critical(cri), attackTiming(atkTiming),
-          _bAttackSound(bAttackSound), _str_Sound(std::move(str_AtkSound)), _SkillAnimation(SkillAnimation) {}
+    TaskSkill() : CharacterTask(TaskType::UseSkill) {}
 
     // --- (CharacterTask.cpp)
     std::string AnimNum() const;
     MODEL_EFFECT_TYPE ModelEffect() const;
 
     Int3 atkDest;
-    bool critical;
-    float attackTiming;
-    bool _bAttackSound;
+    bool critical = false;
+    float attackTiming = 0;
     std::string _str_Sound;
-    SKILL_ANIMATION _SkillAnimation;
+    bool _bAttackSound = false; // it is heard
+    SKILL_ANIMATION _SkillAnimation{};
 };
 
 class TaskRide : public CharacterTask {

@@ -210,9 +210,8 @@ void NPC::Stiffness() {
     ShowStiffness();
 }
 
-void NPC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
-              const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) {
-    Character::Hit(hitSound, NeedHitEffect, NeedDamagedSound, bCri, EffectNum, attacker, AttackInfo, bHitSound);
+void NPC::Hit(const TakenHit& hit) {
+    Character::Hit(hit);
     if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
 }
 

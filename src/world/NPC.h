@@ -38,8 +38,7 @@ public:
 
     // --- What it does and how fast (NPC.cpp)
     void Stiffness() override;
-    void Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
-             const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) override;
+    void Hit(const TakenHit& hit) override;
     void Play_DamagedSound() override;
     void StopHit() override;
     void OnMove(const Int3& left, float _speed) override;
