@@ -144,8 +144,8 @@ void RedrawPanel::ClickBulkConfirm() {
     if (_selectedRedrawIds.empty()) return;
     const List<int> ids(_selectedRedrawIds.begin(), _selectedRedrawIds.end());
     UIManager::instance->ConfirmWin_EntireRegist(
-        enum_BtnType::TwoBtn, {this, [this, ids] { StartBulkConfirmSend(ids); }}, ids, kind.Type,
-        GameMain::GetTranslationFile("UI.REDRAW.WARNING.1", "<REDRAW_NAME>", kind.Name()), "", "");
+        {this, [this, ids] { StartBulkConfirmSend(ids); }}, ids, kind.Type,
+        GameMain::GetTranslationFile("UI.REDRAW.WARNING.1", "<REDRAW_NAME>", kind.Name()));
 }
 void RedrawPanel::StartBulkConfirmSend(const List<int>& ids) {
     _bulkConfirmQueue.assign(ids.begin(), ids.end());

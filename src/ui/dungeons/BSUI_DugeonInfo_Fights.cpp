@@ -51,8 +51,7 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     Game()._prevDpsState = -1; // the time is told anew
     UIManager::instance->Confirm_DPSStart(
         Words("UI.Notification.Title"),
-        GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()),
-        Words("UI.DUNGEON.DPS.BASESCREEN.START"));
+        GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()));
 }
 void BSUI_DugeonInfo::ShowScore() {
     WriteText(Text_Score, FormatNumber(Game().DPSDungeonCurScore, "N0"));

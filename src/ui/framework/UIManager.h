@@ -154,6 +154,7 @@ protected:
     void Step() override;
 
 private:
+    Routine MakeOverFrames(enum_UICon key);
     Routine UIReleaceCo(enum_UICon e_UICon);
     void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);

@@ -84,9 +84,8 @@ TEST_F(RedrawDialogsTest, KeepingSeveralListsTheirNames) {
     panel->RedrawListUpdate({&info, 1}, 1);
     std::string answer;
     const auto ask = [&] {
-        manager->ConfirmWin_EntireRegist(
-            enum_BtnType::TwoBtn, [&](bool confirm, auto&&...) { answer = confirm ? "yes" : "no"; }, {5, 6},
-            ConfirmType::ZodiacStone, "하나|둘", "", "");
+        manager->ConfirmWin_EntireRegist([&](bool confirm, auto&&...) { answer = confirm ? "yes" : "no"; }, {5, 6},
+                                         ConfirmType::ZodiacStone, "하나|둘");
         App::RunFrames(8);
     };
     ask();
