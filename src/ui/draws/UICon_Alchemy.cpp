@@ -97,7 +97,7 @@ void UICon_Alchemy::ClickAlchemyCashShopOpen() {
 void UICon_Alchemy::SettingUI() {
     bMatterConfirmed = isRunning = false;
     ShowPart(_Image_Lock, false); // who has left before a jar opened may go on
-    bSkip = UIManager::instance->GetConfirmCheck("ConfirmAlchemy");
+    bSkip = UIManager::instance->GetConfirmCheck(SkipStart);
     bRegistSkip = UIManager::instance->GetConfirmCheck(SkipWarning);
     BuildJar();
     CollectMaterials();

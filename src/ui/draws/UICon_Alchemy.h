@@ -66,6 +66,8 @@ protected:
     void Step() override;
 
 private:
+    static constexpr const char* SkipStart = "ConfirmAlchemy"; // a box that the player has ticked
+
     void CollectMaterials();
     void ListMaterials();
     bool IsVisible(const Item& item) const;

@@ -213,7 +213,7 @@ void UICon_Alchemy::ClickAlchemyStart() {
     if (bSkip) return StartJar();
     const auto answer = [this](bool confirm, bool check) {
         if (!confirm) return;
-        UIManager::instance->SetConfirmCheck("ConfirmAlchemy", check);
+        UIManager::instance->SetConfirmCheck(SkipStart, check);
         bSkip = check;
         StartJar();
     };
