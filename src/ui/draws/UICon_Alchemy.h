@@ -88,6 +88,7 @@ private:
     List<float> SetExpectProbs(const List<int>& itemIndexs) const; // empty when they don't fit the points
     Routine ExpectationCo(List<int> indexes, List<float> chances);
     int GetPointCost() const;
+    const _TextData_Alchemy* DrawFor(int points) const; // none when no draw is made for so many
     void StartJar();
     void JarTells(const std::string& event);
     void SendRun();

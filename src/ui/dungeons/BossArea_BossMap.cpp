@@ -148,10 +148,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     SetZoomReset(LowestZoom);
     SetPositionMyPCPos();
 
-    if (!_Rect_Party_Heart.Empty() && _Rect_Party_Heart.Count() < Game().dicPartyMember.Count()) {
-        const Ref<SceneObject> first = &_Rect_Party_Heart[0]->Object();
-        _Rect_Party_Heart.Add(SceneObject::Copy(first, first->Parent())->GetComponent<RectTransform>());
-    }
+    UIManager::CheckAndCreateTab(_Rect_Party_Heart, Game().dicPartyMember.Count() - 1);
     ResetPartyMemberPos();
     DrawBosses();
     ShowPart(_Rect_Area_Town, true);

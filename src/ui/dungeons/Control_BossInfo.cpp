@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -101,11 +102,11 @@ void Control_BossInfo::ItemInfoOpen() {
 
 // Who plays with the older screen calls his party to its check, which knows no degrees of difficulty.
 static bool CallInOlderWay(int dungeon, int difficulty) {
-    enum { Start, Plain };
+    constexpr int Plain = 1; // the first difficulty
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (difficulty != Plain || !Game().isOlderScreen || !older || !older->PartyDungeonConfirm_) return false;
     UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // it would lie over the check
-    Game().networkMain->SendPartyDungeon(Start, dungeon);
+    Game().networkMain->SendPartyDungeon(DungeonCall::Start, dungeon);
     return true;
 }
 

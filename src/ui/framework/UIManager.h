@@ -161,6 +161,8 @@ private:
     void ShowLastDialog();
     bool IsReleasable(enum_UICon kind); // closed, and nothing of it must stay
     List<enum_UICon> loading;
-    List<Ref<CanvasGroup>> hiddenDialogs; // those that others can lie over
+    Ref<SceneObject> coveringDialog;         // the last one, which alone is seen
+    List<Ref<SceneObject>> coveredPanels;    // of windows, out of view while there is one
+    List<Ref<CanvasGroup>> groupsOfCovering; // by which dialogs and panels are taken out of view
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
 };

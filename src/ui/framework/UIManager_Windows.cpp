@@ -124,19 +124,17 @@ void UIManager::ShowLastDialog() {
     for (int i = layer.ChildCount() - 1; i >= 0; --i) {
         const Ref<SceneObject> dialog = layer.Child(i);
         if (!IsOpenDialog(*dialog)) continue;
-        SetCovered(dialog, last != nullptr, hiddenDialogs);
+        SetCovered(dialog, last != nullptr, groupsOfCovering);
         if (!last) last = dialog;
     }
 
     // To find the panels takes a look at all windows, so it is done once for each dialog.
-    static Ref<SceneObject> covering;
-    static List<Ref<SceneObject>> coveredPanels;
-    if (last && last == covering) return;
+    if (last && last == coveringDialog) return;
     for (const Ref<SceneObject>& panel : coveredPanels)
-        if (panel) SetCovered(panel, false, hiddenDialogs);
-    covering = last;
+        if (panel) SetCovered(panel, false, groupsOfCovering);
+    coveringDialog = last;
     coveredPanels = last ? OpenPanels(UIParent) : List<Ref<SceneObject>>();
-    for (const Ref<SceneObject>& panel : coveredPanels) SetCovered(panel, true, hiddenDialogs);
+    for (const Ref<SceneObject>& panel : coveredPanels) SetCovered(panel, true, groupsOfCovering);
 }
 
 // --- Loading
