@@ -193,10 +193,9 @@ void UICon_Gacha::AskAgain() {
     NoteBothDiamonds(purse.Kind);
 }
 void UICon_Gacha::ReOpen_confirmReceive(bool confirm) {
-    if (!confirm) return;
-    const bool isSold =
-        _GachaType <= GachaType::TRANSFORM || _GachaType == GachaType::GEM || _GachaType == GachaType::Emblem;
-    if (isSold) BuyOnceMore();
+    using enum GachaType;
+    static constexpr std::array Sold{ZODIAC, SUHO, MAPAE, TRANSFORM, GEM, Emblem};
+    if (confirm && std::ranges::find(Sold, _GachaType) != Sold.end()) BuyOnceMore();
 }
 
 // --- The shop, which may have sold the draw

@@ -151,8 +151,8 @@ public:
     static bool IsFrameFull() { return FrameTimes::SinceBegan() > PartBeforeFilling; }
 
 private:
-    static constexpr double LongWait = 0.1, PartAfterLongWait = 0.01; // whose player gets more of each frame
-    static constexpr double Longest = 0.2;                            // what is missing then is made at once
+    // Who has waited for long gets more of each frame; in the end what is missing is made at once.
+    static constexpr double LongWait = 0.1, PartAfterLongWait = 0.01, Longest = 0.2;
     static constexpr double PartBeforeFilling = 0.004;
 
     double Waited() const { return Clock::ExactRealTime() - began; }
