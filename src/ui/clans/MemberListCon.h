@@ -20,8 +20,7 @@ struct MunpaMemberData;
 
 class MemberListCon : public UICon {
 public:
-    using UICon::Open;
-    void Open(int tab, bool bDataReset);
+    void Open() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- Answers of the server
