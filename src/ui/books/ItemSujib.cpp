@@ -170,7 +170,8 @@ void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, in
     if (!set) return;
     row->ShowTitle(*set);
     ShowPart(row->Button_RewardItem, set->iSujib_RewardType != set->GivesStats);
-    row->ShowPlaces(*set, true);
+    row->ShowPlaces(*set);
+    row->OfferAll();
 }
 
 // The sets of an event have one period; it stands above the list.

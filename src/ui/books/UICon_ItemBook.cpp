@@ -270,7 +270,6 @@ void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     row->listItem_ItemTypeInfo = listItem_ItemTypeInfo;
     row->BadgeState(TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex));
     ShowPart(row, true);
-    row->ItemTypeSetting(listArr, row->DataKey, entry->iItemIndex, item->iItem_ItemRank, entry->strItemName,
-                         *isRegistered);
+    row->ItemTypeSetting(*entry, item->iItem_ItemRank, *isRegistered);
     FrameInBook(&row->Object(), IsShown(Go_InfoCon) && listItem_ItemTypeInfo->IDogamIdx() == row->DataKey);
 }

@@ -239,8 +239,8 @@ void Castle_WorldMap::ResetSinmulMemberPos() {
         SinmulMemberMove(object);
     }
 }
-void Castle_WorldMap::SinmulMemberMove(int unique) {
-    const auto holder = Game().dic_SinmulBuff.Get(unique);
+void Castle_WorldMap::SinmulMemberMove(int object) {
+    const auto holder = Game().dic_SinmulBuff.Get(object);
     if (!holder || !rect_SinmulBuff.Has(holder->MemberNum)) return;
     const Ref<RectTransform>& mark = rect_SinmulBuff[holder->MemberNum];
     ShowPart(mark, !holder->name.empty());
@@ -255,11 +255,8 @@ void Castle_WorldMap::SinmulMemberMove(int unique) {
     if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
         mark->SetAnchoredPosition(
             GetExchangePos(holder->PosX, holder->PosY, shownMap,
-                           GameMain::GetMapNumber(holder->PosX, holder->PosY, ToInt(map->MapSize)), 1));
+                           GameMain::GetMapNumber(holder->PosX, holder->PosY, ToInt(map->MapSize))));
     PlaceNames();
-}
-void Castle_WorldMap::SinmulPosSet(int charUnique, uint32_t, uint32_t) {
-    SinmulMemberMove(charUnique);
 }
 
 // --- The way there
