@@ -62,7 +62,8 @@ private:
     void PlaceNames(); // in a moment, puts those of the holders where they hide nothing else
 
     // --- The button that takes the player to the chosen place
-    void ShowWarp(bool isLit, bool takesTouches, const std::string& text, const char* whyNot = nullptr);
+    enum class WarpButton { Rests, TellsWhyNot, Leads };
+    void ShowWarp(WarpButton state, const std::string& text, const char* whyNot = nullptr);
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess(int64_t left);
     void WarpTimeOff();
