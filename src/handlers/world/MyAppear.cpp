@@ -131,7 +131,7 @@ void GuideThroughQuest() {
     if (!quest || quest->iQuest_Tutorial != QuestTutorial::Leads || !main.bProgress || Game().bautoQuest) return;
     if (AreCountsReached(main, *quest)) return;
     if (!Tutorial_Control::IsLearnt(main.iQuestIndex))
-        UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, TutorialRun::Leads, true);
+        UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, TutorialRun::Leads);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
 }
 } // namespace
