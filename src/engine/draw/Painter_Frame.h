@@ -95,7 +95,7 @@ struct Painter::Frame {
 };
 
 template <typename Draw>
-void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, bool isAnywhere) {
+void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, On core) {
     const int left = std::max(around.X - 1, state.Left), top = std::max(around.Y - 1, state.Top);
     const int right = std::min(around.X + around.Width + 1, state.Right),
               bottom = std::min(around.Y + around.Height + 1, state.Bottom);
@@ -122,7 +122,7 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
             return std::make_shared<KeptPixels>(surface);
         };
         constexpr int Small = 64 * 64; // is drawn before another core is awake
-        if (patience && isAnywhere && (right - left) * (bottom - top) > Small) {
+        if (patience && core == On::AnyCore && (right - left) * (bottom - top) > Small) {
             // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.
             const int size = Cores::Count() > 2 ? (right - left) * (bottom - top) : 0;
             const auto order = std::make_shared<PixelOrder>(static_cast<size_t>(size), drawn, true);

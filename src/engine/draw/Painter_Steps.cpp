@@ -112,5 +112,5 @@ void Painter::AddTurnedMask(const KeptPixels& pixels, const Rect& pixel, const C
             cairo_set_source_rgba(target, color.R, color.G, color.B, color.A);
             cairo_mask_surface(target, pixels.Surface, 0, 0);
         },
-        false);
+        On::ThisOne);
 }
