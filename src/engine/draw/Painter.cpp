@@ -107,8 +107,7 @@ void Painter::FillBox(const Rect& box, const Color& color) {
     float alpha = color.A * state.Opacity;
     if (alpha <= Faintest || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
     if (!IsUpright()) {
-        DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Key(),
-                 state.Opacity,
+        DrawOnce(Around(box), KeyMaker().Add(box).Add(color).Key(), state.Opacity,
                  [=](cairo_t* target) { ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color); });
         return;
     }
@@ -160,12 +159,11 @@ void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color
 void Painter::FillEllipse(const Rect& box, const Color& color) {
     const float alpha = color.A * state.Opacity;
     if (alpha <= Faintest || !IsVisible(box)) return;
-    DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Add(alpha).Key(),
-             1, [=](cairo_t* target) {
-                 ArtPen(target)
-                     .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
-                     .Fill(color.WithAlpha(alpha));
-             });
+    DrawOnce(Around(box), KeyMaker().Add(box).Add(color).Add(alpha).Key(), 1, [=](cairo_t* target) {
+        ArtPen(target)
+            .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
+            .Fill(color.WithAlpha(alpha));
+    });
 }
 
 // --- Art that looks different each time
