@@ -68,6 +68,7 @@ void Fight(const Ref<NPC>& foe) {
     }
     PlayerControl& control = *Game().playerControl;
     if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
+    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) return control.AttackToggle_New(true); // it gets off first
     control.SetClickedTarget_New(foe, true);
     control.ProcessMouseUp_AfterAct(false);
 }
@@ -193,12 +194,12 @@ Routine TakeUpThere(int quest) {
     constexpr int AroundArrival = 2;            // tiles
     std::optional<Int3> arrival;
     for (float waited = 0; waited < Patience; waited += Look) {
-        co_await Seconds(Look);
+        do co_await Seconds(Look);
+        while (UIManager::instance->HasOpenWindow()); // who reads meanwhile comes back to it
         const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
         if (!own || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (!arrival) arrival = own->finaltilexy;
         if (TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
-        if (UIManager::instance->HasOpenWindow()) continue;
         const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
         if (!held) continue;
         if (QuestWay::LeavesToPlayer(*held)) co_return;
