@@ -89,6 +89,25 @@ void TellOfFoe(const NPC& foe) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe.Row()->GetNPCName()), true);
 }
 
+// Whoever has come after the player would fight beside a boss, so he is the first. False when nobody has, or when the
+// fight with the boss has begun.
+bool FightPursuer(const NPC& boss) {
+    constexpr int Near = 8; // tiles
+    const FieldObjectManage& field = *Game()._FieldObjectManage;
+    if (!boss.Row() || !boss.Row()->IsBossType() || field.dic_Attacker.Contains(boss.unique)) return false;
+    Ref<NPC> nearest;
+    for (const auto& [unique, until] : field.dic_Attacker) {
+        const Ref<NPC> npc = field.liveFieldDic.Get(unique).As<NPC>();
+        if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || TilesTo(npc->finaltilexy) > Near) continue;
+        if (!nearest || TilesTo(npc->finaltilexy) < TilesTo(nearest->finaltilexy)) nearest = npc;
+    }
+    if (!nearest) return false;
+    GameScreen::Toast(
+        GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD.PURSUED", "<NPC_NAME>", boss.Row()->GetNPCName()));
+    Fight(nearest);
+    return true;
+}
+
 // Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks. It is the
 // player who begins the fight with a single foe.
 bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::function<void()> arrived) {
@@ -97,7 +116,7 @@ bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::functi
     const auto arrives = [&quest, arrived = std::move(arrived)] {
         const Ref<NPC> foe = FoeAhead(quest);
         if (!foe) return arrived();
-        TellOfFoe(*foe);
+        if (!FightPursuer(*foe)) TellOfFoe(*foe);
     };
     const auto waits = [] {
         const Ref<UIManager> windows = UIManager::instance;
@@ -151,7 +170,7 @@ bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const bool isByHand = IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads;
     const Ref<NPC> foe = isByHand ? NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target) : nullptr;
     if (foe) {
-        Fight(foe);
+        if (!FightPursuer(*foe)) Fight(foe);
         return true;
     }
     if (!isThere) return place && WalkTo(*place, quest, [&quest, number] { FightForGoal(quest, number); });
