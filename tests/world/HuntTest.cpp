@@ -245,7 +245,8 @@ TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
 
 TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
     bool isReading = false, hasArrived = false;
-    ASSERT_TRUE(Journey::To({120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
+    ASSERT_TRUE(Journey::To(
+        {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
     Pass(1);
     isReading = true;
     Pass(12);
