@@ -9,6 +9,7 @@
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/Shown.h"
 #include "game/GameMain.h"
 #include "world/control/Dangers.h"
