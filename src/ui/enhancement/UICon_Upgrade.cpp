@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -100,7 +101,7 @@ static std::optional<Kind> WindowBefore() {
     return std::nullopt;
 }
 void UICon_Upgrade::GoBack() {
-    if (cameFrom) UIManager::instance->UIOpen(*cameFrom);
+    if (cameFrom && !IsLedByTutorial()) UIManager::instance->UIOpen(*cameFrom); // a lesson knows its own way
 }
 
 void UICon_Upgrade::OpenWindow() {
