@@ -236,7 +236,7 @@ TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
     EXPECT_TRUE(Game().autoPlay->StartAutoPlay());
     Pass(0.5);
     EXPECT_FALSE(control->AttackButtonStatus());
-    Game().networkProcess->ReceiveMyRide({}); // it stands beside its mount
+    Game().networkProcess->ReceiveMyRide(SP_MyRide()); // it stands beside its mount
     Pass(2);
     EXPECT_FALSE(own->IsHorse());
     EXPECT_TRUE(AutoPlay::IsOn() && control->AttackButtonStatus());
