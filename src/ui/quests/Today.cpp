@@ -37,6 +37,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
+#include "ui/quests/QuestTapCon.h"
 #include "ui/quests/Road.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -402,5 +403,5 @@ void ListItem_Today::Show(const TodaysGoal& goal) {
     open = goal.Open;
 }
 void ListItem_Today::ClickToday() {
-    if (open) open();
+    if (open && !MainScreen()->questTapCon->HasSlippedUnderMouse(Object())) open();
 }

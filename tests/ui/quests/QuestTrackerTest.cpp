@@ -60,6 +60,22 @@ TEST_F(QuestTrackerTest, SideQuestsStandBelowTheStory) {
     EXPECT_GT(second.Height(), 108) << "it grows with its lines";
 }
 
+TEST_F(QuestTrackerTest, APressIsForTheRowThatWasUnderTheMouse) {
+    Hold(3, true, 1);
+    HoldSide(1003, 8);
+    HoldSide(1001, 4);
+    tracker->Update_QuestCon();
+    App::RunFrames(2);
+    SceneObject& row = tracker->ListItem_QuestTapCon[1]->Object();
+    Input::Move(row.Rectangle()->ScreenBox().Center());
+    App::RunFrames(2);
+    Game().dic_RegistSubQuestData.Remove(1003); // the one below takes its place
+    tracker->Update_QuestCon();
+    EXPECT_TRUE(tracker->HasSlippedUnderMouse(row));
+    App::RunFrames(30);
+    EXPECT_FALSE(tracker->HasSlippedUnderMouse(row));
+}
+
 TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     for (const char* table : {"LevelPopUp", "SpecialDungeonInfo", "ItemMakeInfo"})
         TableResource::Read(fmt::format("Harvolen_{}", table),
