@@ -154,7 +154,12 @@ TEST_F(CombatTest, HitsPushTheBodyAside) {
     shaker.Reset();
     const auto place = [&] { return hare->_ModelSocket->Object().Position(); };
     const Vector3 rest = place();
-    shaker.ShakeMe(0.1f, "", 1, 291u | 1u << 31, 8, 40, 70, false, {100, 0, 200}, 0.1f);
+    shaker.ShakeMe({.Wait = 0.1f,
+                    .Tells = SimpleShaker::ReportNumber,
+                    .Damage = DamageDetail::Amount.Of(291) | DamageDetail::IsCritical.Of(1),
+                    .Life = 40,
+                    .Attacker = own,
+                    .More = {100, 0, 200}});
     Pass(0.06);
     EXPECT_EQ(place(), rest);
     Pass(0.1);
