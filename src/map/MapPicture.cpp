@@ -81,8 +81,8 @@ private:
 };
 
 // How deep the coast cuts into one side of the map there, in tiles.
-enum class Side { Left = 1, Right, Lower, Upper };
-float BayOf(Side side, int along) {
+enum class MapSide { Left = 1, Right, Lower, Upper };
+float BayOf(MapSide side, int along) {
     const float at = static_cast<float>(along), own = static_cast<float>(side);
     return 3.6f + 3 * std::sin(at * 0.11f + own * 1.7f) + 1.5f * std::sin(at * 0.29f + own) +
            0.9f * std::sin(at * 0.83f + own * 2);
@@ -110,11 +110,11 @@ std::vector<uint8_t> LandOf(const GroundPlan& ground) {
     const auto isBehind = [](float bay, int inwards) { return static_cast<float>(inwards) >= std::max(2.f, bay); };
     std::vector<float> lower, upper; // bays, by column
     for (int x = 0; x < width; ++x) {
-        lower.push_back(BayOf(Side::Lower, x));
-        upper.push_back(BayOf(Side::Upper, x));
+        lower.push_back(BayOf(MapSide::Lower, x));
+        upper.push_back(BayOf(MapSide::Upper, x));
     }
     for (int y = 0; y < height; ++y) {
-        const float left = BayOf(Side::Left, y), right = BayOf(Side::Right, y);
+        const float left = BayOf(MapSide::Left, y), right = BayOf(MapSide::Right, y);
         for (int x = 0; x < width; ++x) {
             const auto column = static_cast<size_t>(x);
             land[at(x, y)] = (isBehind(left, x) && isBehind(right, width - 1 - x) && isBehind(lower[column], y) &&
