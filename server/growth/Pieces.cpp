@@ -127,9 +127,10 @@ static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& k
     if (kind.Redraws == RedrawKind::None) return kind.Keep(server, session, piece);
     const auto all = kind.All(server);
     const int grade = all.at(piece);
+    constexpr int OfFeasts = 7; // nobody draws those
     const bool hasOthers =
         std::ranges::any_of(all, [&](const auto& other) { return other.first != piece && other.second == grade; });
-    if (grade < LeastToChange || !hasOthers) return kind.Keep(server, session, piece);
+    if (grade < LeastToChange || grade == OfFeasts || !hasOthers) return kind.Keep(server, session, piece);
     OfferRedraw(server, session, kind.Redraws, piece);
     TellRedraws(server, session, kind.Redraws);
 }
