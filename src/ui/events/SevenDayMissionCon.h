@@ -68,4 +68,7 @@ public:
 
 protected:
     void Disabled() override;
+
+private:
+    void TakeNext(); // one press takes all that is done
 };
