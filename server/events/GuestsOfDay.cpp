@@ -19,8 +19,9 @@ struct GuestOfToday {
     bool IsFelled = false, IsNext = false;
 };
 struct Lanterns {
-    int Had = 0;          // since the first one
-    bool HasNews = false; // the last one is still to be told of
+    int Had = 0;            // since the first one
+    bool HasNews = false;   // the last one is still to be told of
+    bool IsAwaited = false; // he has read about the guests
 };
 
 void TellStory(GameServer& server, Player& player, int lantern) {
@@ -52,6 +53,10 @@ void TellOfLantern(GameServer& server, Session& session) {
                         WeekGuests::Lanterns));
 }
 const EachSecond lanternNews(TellOfLantern);
+const EachRise invitation([](GameServer& server, Player& player) {
+    if (player.Self->Level < WeekGuests::FirstLevel) return;
+    if (!std::exchange(player.Self->Of<Lanterns>().IsAwaited, true)) TellStory(server, player, 0);
+});
 } // namespace
 
 int GuestFor(const Player& player, const NpcKind& prey) {
