@@ -233,8 +233,7 @@ void DrawEventCon::ClickDrawAll() {
 void DrawEventCon::DrawNext() {
     const auto isClosed = [](const Ref<ListItem_Event_Draw>& lot) { return lot->ID == 0; };
     const auto next = std::ranges::find_if(list_ListItem_Event_Draw, isClosed);
-    drawsAll =
-        drawsAll && Object().ActiveInHierarchy() && CanChoose() && next != list_ListItem_Event_Draw.end() && Ask(*next);
+    drawsAll = drawsAll && CanChoose() && next != list_ListItem_Event_Draw.end() && Ask(*next);
 }
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
@@ -255,8 +254,7 @@ void DrawEventCon::DrawResult(int did) {
     if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);
     SetListItem(*tempListItem, tempListItem->Arr, did);
     bPicking = false;
-    constexpr float Seen = 0.1f; // seconds
-    if (drawsAll) After("DrawNext", Seen, [this] { DrawNext(); });
+    if (drawsAll) EventPages::TakeNext(*this, [this] { DrawNext(); });
 }
 
 // --- Taking the reward and going on

@@ -135,16 +135,13 @@ void SevenDayMissionCon::RewardResult() {
     if (const auto mission = Game().dic_Event_SevenDayMission.Get(claimed)) mission->bReward = true;
     for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tempListItem->iTab);
     UpdateBadge();
-    constexpr float Seen = 0.1f; // seconds
-    After("TakeNext", Seen, [this] { TakeNext(); });
-}
-void SevenDayMissionCon::TakeNext() {
-    if (!Object().ActiveInHierarchy()) return;
-    for (const auto& [key, event] : Game().dic_Event_SevenDayMission)
-        if (DayMission{*event}.IsWaiting()) {
-            EventPages::Claim(EventAnswer::Mission, key, Kind::SevenDayMission);
-            return;
-        }
+    EventPages::TakeNext(*this, [] {
+        for (const auto& [key, event] : Game().dic_Event_SevenDayMission)
+            if (DayMission{*event}.IsWaiting()) {
+                EventPages::Claim(EventAnswer::Mission, key, Kind::SevenDayMission);
+                return;
+            }
+    });
 }
 
 // --- Points

@@ -68,7 +68,4 @@ public:
 
 protected:
     void Disabled() override;
-
-private:
-    void TakeNext(); // one press takes all that is done
 };
