@@ -391,7 +391,7 @@ TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
 }
 
 TEST(GameServer, AGuardPostHasEyesForWhoHasPaintedThem) {
-    enum { Quest = 143, Ink = 9015, Blind = 3065, Seeing = 3066 };
+    enum { Quest = 143, Ink = 9015, Blind = 3069, Seeing = 3070 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("심청"));
