@@ -69,12 +69,15 @@ Routine SimpleShaker::Shake(float wait, bool hasAttacker) {
 }
 
 Routine SimpleShaker::Land(Impact hit) {
-    constexpr int NoFurtherEffect = 0;
     co_await Seconds(hit.Wait);
     const bool isOwn = hit.Attacker && hit.Attacker->myType == CharacterType::YOU, isMiss = hit.Tells == ReportMiss;
     if (hit.IsCritical && isOwn && Game().basicCameraFollow) Game().basicCameraFollow->CameraShake(0.15f);
-    myChar->Hit(hit.Sound, true, !isMiss, hit.IsCritical, NoFurtherEffect,
-                hit.Attacker ? &hit.Attacker->Object() : nullptr, hit.AttackInfo, isOwn);
+    myChar->Hit({.Sound = hit.Sound,
+                 .IsMissed = isMiss,
+                 .IsCritical = hit.IsCritical,
+                 .HasExtraEffect = hit.HasExtraEffect,
+                 .Attacker = hit.Attacker,
+                 .AttackInfo = hit.AttackInfo});
     if (!isMiss && myChar->myType == CharacterType::YOU && IsBoss(hit.Attacker))
         Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false,
                              SKILL_EFFECT_POS::BOTTOM);

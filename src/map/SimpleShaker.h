@@ -28,6 +28,7 @@ public:
         int Life = -1;       // what an NPC has left, in per cent; -1: nobody has told
         Ref<Clickable> Attacker;
         bool IsCritical = false;
+        bool HasExtraEffect = false;                      // besides that of the blow
         List<uint32_t> More;                              // what further hits do
         float MoreWait = 0.1f;                            // seconds between them
         const _TextData_AttackInfo* AttackInfo = nullptr; // how such a blow looks; null for skills and effects

@@ -162,9 +162,9 @@ void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingTyp
 void DungeonDialogs::Confirm_CastleRankingInfo() {
     Inform<::UICon_CastleRanking>(Kind::UICon_CastleRanking, [](::UICon_CastleRanking& window) { window.Open(); });
 }
-void DungeonDialogs::Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount, int iMaxCount) {
+void DungeonDialogs::Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount) {
     Inform<::UICon_Confirm_Proclamation>(Kind::UICon_Confirm_Proclamation, [=](::UICon_Confirm_Proclamation& window) {
-        window.Open(iCastleIndex, iCurrentCount, iMaxCount);
+        window.Open(iCastleIndex, iCurrentCount);
     });
 }
 void DungeonDialogs::Confirm_CastleTariff(int iCastleIndex) {
