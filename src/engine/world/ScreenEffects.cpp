@@ -192,51 +192,67 @@ public:
     // Works out those around which the picture has changed since the last call.
     template <typename Take>
     const std::vector<Part>& Of(const Painter& field, Take take) {
-        const int block = Block, width = field.Width(), height = field.Height();
-        const int columns = width / block + 2, rows = height / block + 2;
         const uint64_t now = field.Version();
         const uint8_t* pixels = field.Pixels();
-        const int apart = std::max(block / 4, 1); // of the pixels that are looked at
-        const auto mean = [&](int column, int row) {
-            Part sum{};
-            int count = 0;
-            for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, height); y += apart) {
-                const auto* from =
-                    reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * field.BytesPerRow());
-                for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, width);
-                     x += apart, ++count) {
-                    sum.Red += take(static_cast<int>(RedOf(from[x])));
-                    sum.Green += take(static_cast<int>(GreenOf(from[x])));
-                    sum.Blue += take(static_cast<int>(BlueOf(from[x])));
-                }
-            }
-            return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
-        };
-        const auto blur = [&](const PixelBox& box) {
-            for (int row = box.Top / block; row < std::min(box.Bottom / block + 2, rows); ++row)
-                for (int column = box.Left / block; column < std::min(box.Right / block + 2, columns); ++column)
-                    corners[static_cast<size_t>(row * columns + column)] =
-                        mean(std::min(column, width / block), std::min(row, height / block));
-        };
-        const bool isNew =
-            std::exchange(blurred, &field) != &field || corners.size() != static_cast<size_t>(columns * rows);
+        const size_t count = static_cast<size_t>(Columns(field) * Rows(field));
+        const bool isNew = std::exchange(blurred, &field) != &field || corners.size() != count;
         if (!isNew && now == version) return corners;
-        std::vector<PixelBox> changed = field.Changed();
-        if (isNew || now != version + 1) {
-            changed.clear();
-            for (int top = 0; top < height; top += 64) changed.push_back({0, top, width, std::min(top + 64, height)});
-        }
+        const std::vector<PixelBox> changed = isNew || now != version + 1 ? Strips(field) : field.Changed();
         version = now;
-        corners.resize(static_cast<size_t>(columns * rows));
+        corners.resize(count);
         // Neighbours share a row of corners, so every second box is blurred at a time.
         for (size_t first : {0, 1})
             Cores::EachAtOnce(static_cast<int>((changed.size() + 1 - first) / 2),
-                              [&](int i) { blur(changed[static_cast<size_t>(i) * 2 + first]); });
+                              [&](int i) { Blur(field, pixels, changed[static_cast<size_t>(i) * 2 + first], take); });
         return corners;
     }
     void Forget() { blurred = nullptr; }
 
 private:
+    int Columns(const Painter& field) const { return field.Width() / Block + 2; }
+    int Rows(const Painter& field) const { return field.Height() / Block + 2; }
+
+    // The whole picture, in boxes that can be blurred one beside the other.
+    static std::vector<PixelBox> Strips(const Painter& field) {
+        constexpr int height = 64;
+        std::vector<PixelBox> all;
+        for (int top = 0; top < field.Height(); top += height)
+            all.push_back({0, top, field.Width(), std::min(top + height, field.Height())});
+        return all;
+    }
+
+    // Works out the corners in and around a box, each from the blocks that meet there.
+    template <typename Take>
+    void Blur(const Painter& field, const uint8_t* pixels, const PixelBox& box, Take take) {
+        const int width = field.Width(), height = field.Height(), columns = Columns(field), rows = Rows(field);
+        const size_t stride = static_cast<size_t>(field.BytesPerRow());
+        for (int row = box.Top / Block; row < std::min(box.Bottom / Block + 2, rows); ++row) {
+            const int y = std::min(row, height / Block) * Block;
+            for (int column = box.Left / Block; column < std::min(box.Right / Block + 2, columns); ++column) {
+                const int x = std::min(column, width / Block) * Block;
+                const PixelBox around{std::max(x - Block, 0), std::max(y - Block, 0), std::min(x + Block, width),
+                                      std::min(y + Block, height)};
+                corners[static_cast<size_t>(row * columns + column)] = MeanOf(pixels, stride, around, take);
+            }
+        }
+    }
+
+    template <typename Take>
+    Part MeanOf(const uint8_t* pixels, size_t stride, const PixelBox& box, Take take) const {
+        const int apart = std::max(Block / 4, 1); // of the pixels that are looked at
+        Part sum{};
+        int count = 0;
+        for (int y = box.Top; y < box.Bottom; y += apart) {
+            const auto* from = reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * stride);
+            for (int x = box.Left; x < box.Right; x += apart, ++count) {
+                sum.Red += take(static_cast<int>(RedOf(from[x])));
+                sum.Green += take(static_cast<int>(GreenOf(from[x])));
+                sum.Blue += take(static_cast<int>(BlueOf(from[x])));
+            }
+        }
+        return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
+    }
+
     std::vector<Part> corners; // of the field's picture of this version
     const Painter* blurred = nullptr;
     uint64_t version = 0;
