@@ -86,7 +86,7 @@ void MemberListCon::Open() {
 
 // --- The list
 
-void MemberListCon::ShowMembers() {
+void MemberListCon::SetMunpaMemberListData() {
     MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
     if (Object().ActiveInHierarchy())
         SetList();
@@ -294,7 +294,7 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
         member->WeeklyContribution = static_cast<int>(newWeekContribute);
     }
     if (Object().ActiveInHierarchy()) return ShowChanges();
-    ShowMembers();
+    SetMunpaMemberListData();
 }
 
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {

@@ -38,8 +38,10 @@ static const bool munpaHasDots = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::Badges, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.Update_Badge(); });
 static const bool membersAreFriends = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::People, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.MemberListCon->ShowChanges(); });
-static const bool munpaListsMembers = WindowKinds::RefreshesWith<UICon_Munpa>(
-    Refresh::ClanMembers, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.MemberListCon->ShowMembers(); });
+static const bool munpaListsMembers =
+    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanMembers, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
+        window.MemberListCon->SetMunpaMemberListData();
+    });
 static const bool munpaShowsMoney =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanCoins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         window.MunpaInfoCon->GoobsUpdate();
