@@ -61,7 +61,7 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     story.QuestStart(packet._iQuestIndex); // the one before has just been taken
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, 3, 0);
     MainScreen()->questTapCon->Update_QuestCon();
-    MainScreen()->questTapCon->ClickMainQuest(false);
+    MainScreen()->questTapCon->ClickMainQuest();
 }
 
 // The rewards of several missions are shown one after the other; one that isn't in the table is passed over.

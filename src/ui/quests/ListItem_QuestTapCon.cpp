@@ -106,7 +106,7 @@ void ListItem_QuestTapCon::ClickListItem() {
     if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false);
     switch (QuestType) {
     case QuestType_New::Main:
-        Tracker()->ClickMainQuest(false);
+        Tracker()->ClickMainQuest();
         if (!Game().mainQuest->bProgress && !WhereLevelsAreEarned(QuestIndex).Empty()) GoWhereLevelsAreEarned();
         return;
     case QuestType_New::Sub:
@@ -116,5 +116,5 @@ void ListItem_QuestTapCon::ClickListItem() {
     }
 }
 void ListItem_QuestTapCon::ClickRequestlistItem() {
-    Tracker()->ClickRequest(QuestIndex, false);
+    Tracker()->ClickRequest(QuestIndex);
 }

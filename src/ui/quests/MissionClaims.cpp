@@ -56,7 +56,7 @@ bool MissionClaims::ClaimNext() {
     return false;
 }
 
-void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex, int) {
+void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
     const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(iMissionIndex);
     if (!mission) Log::Error("On_Mission_Reward - {}", iMissionIndex);
     const bool isChain = IsShown(Cover());

@@ -95,7 +95,7 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
         },
         things, coins, exp);
     if (type == ClaimAll::Missions)
-        _MissionCon_Mission->UpdateUI(true, false);
+        _MissionCon_Mission->UpdateAfterReward();
     else
         _RequestCon->RequestData();
 }
