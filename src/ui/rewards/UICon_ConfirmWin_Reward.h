@@ -92,5 +92,5 @@ private:
     Routine ShowPlaces();
     Routine CountDown();
     void StopCountDown();
-    void ShowDaysLeft(const char* key, const char* action);
+    void ShowDaysLeft(const char* day); // till the day of this define, which is also the name of the action
 };

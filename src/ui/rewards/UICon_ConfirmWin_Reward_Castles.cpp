@@ -46,16 +46,16 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     }
 }
 void UICon_ConfirmWin_Reward::CastleDday() {
-    ShowDaysLeft("CastleDday", "CastleDday");
+    ShowDaysLeft("CastleDday");
 }
 void UICon_ConfirmWin_Reward::WorldCastleDday() {
-    ShowDaysLeft("WorldCastleDday", "WorldCastleDday");
+    ShowDaysLeft("WorldCastleDday");
 }
-void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* key, const char* action) {
-    uint32_t stamp = TextDataHolder::GetTextData_Define().Number<uint32_t>(key, 0);
+void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* day) {
+    uint32_t stamp = TextDataHolder::GetTextData_Define().Number<uint32_t>(day, 0);
     uint32_t now = Game().GetTImestampNowRealTime();
     if (stamp <= now) {
-        CancelDelayed(action);
+        CancelDelayed(day);
         Text_ConfirmTitle->SetText("");
         return;
     }
