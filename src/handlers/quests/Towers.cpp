@@ -44,7 +44,7 @@ void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::f
         ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
     RewardThings things;
     for (int i = 0; i < packet.iItemID.Count(); ++i) things.Add(packet.iItemID[i], packet.iItemCount[i]);
-    const Dictionary<enum_CostType, uint32_t> noMoney;
+    const Dictionary<enum_CostType, uint32_t> noMoney{};
     UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile(title), subtitle, nullptr, things, noMoney,
                                            packet.iRewardEXP);
     AfterReward(std::move(next));
