@@ -9,6 +9,7 @@
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Social.h"
+#include "server/events/GuestsOfDay.h"
 #include "server/field/Field.h"
 #include "server/social/Orders.h"
 
@@ -84,6 +85,11 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
             usual.Add(&one);
     }
     if (usual.Empty()) return;
+    if (const int guest = GuestFor(by, prey)) {
+        hunt.Kills = 0;
+        hunt.Next = chance.Range(Least, Most);
+        return Send(world.Npcs.at(guest), prey, by);
+    }
     const int turn = ++hunt.Turn % OfGround;
     if (own && turn == 0) coming = own;
     if (!coming) { // nobody again before all have been there

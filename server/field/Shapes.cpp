@@ -1,5 +1,6 @@
 // Bosses take another shape when half of their life is gone. As long as they fight in it, stones that belong to them
-// wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom.
+// wake up and bar the ways. Chests open. world/shapes.txt tells who becomes what, and while whom; world/changes.txt
+// what stands there only for who has done a quest.
 #include "game/rules/SiegeRules.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
@@ -19,6 +20,13 @@ struct Shapes {
         int Quest = 0; // of the story: seen by who has reached its first goal
     };
     std::map<int, Shape> Of;
+};
+struct Changes {
+    explicit Changes(const World& world) {
+        for (const Table::Row& row : world.OwnTable("changes").Rows())
+            Quests[world.Npcs.at(row.Int("npc")).Index] = world.Quests.at(row.Int("quest")).Index;
+    }
+    std::map<int, int> Quests; // by what stands there once they are done
 };
 constexpr int StoneSize = 1; // tiles to each side of one that is awake, as clients have it
 
@@ -59,8 +67,11 @@ const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
     const bool isChanged = quest != 0 ? HasBegunWith(player.Self->Story, quest) : player.Self->Dungeon.HasTreasure;
     return isChanged ? *shape : kind;
 }
-// They stand in the daily dungeons, though others have the same maps.
+// Chests stand in the daily dungeons, though others have the same maps. What somebody has changed is there for him.
 bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
+    const auto& changes = world.Of<Changes>().Quests;
+    if (const auto change = changes.find(kind.Index); change != changes.end())
+        return player.Self->DoneQuests.contains(change->second);
     const DungeonKind* place = player.Self->Dungeon.Place;
     if (kind.IsMonster || (place && place->Type == Enum_DungeonType::Daily)) return true;
     const auto& shapes = world.Of<Shapes>().Of;

@@ -14,6 +14,7 @@
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/Today.h"
+#include "ui/quests/Welcome.h"
 #include "world/ModelSocket.h"
 #include "world/control/Fighting.h"
 #include "world/field/FieldObjectManage.h"
@@ -105,6 +106,20 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 70레벨부터");
 }
 
+TEST_F(QuestTrackerTest, WhoeverComesBackAfterHoursIsLedOn) {
+    Hold(2, true, 1);
+    const auto isWelcomed = [](uint32_t hoursAway) {
+        NoteLastVisit(Game().GetTImestampNowRealTime() - hoursAway * 3600);
+        WelcomeBack();
+        App::RunFrames(4);
+        return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
+    };
+    EXPECT_FALSE(isWelcomed(2));
+    ASSERT_TRUE(isWelcomed(12));
+    const auto window = UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    EXPECT_NE(window->Text_Content2->GetText().find("산토끼 소동"), std::string::npos);
+}
+
 TEST_F(QuestTrackerTest, LeadsAQuestFromItsOfferToTheNext) {
     Hold(2, false);
     tracker->Update_QuestCon();
@@ -175,7 +190,7 @@ TEST_F(QuestTrackerTest, OpensASpecialQuestForWhoIsReady) {
     me->level = 8;
     tracker->CheckSpecialQuest();
     EXPECT_EQ(Game().specialQuest->iQuestIndex, 2001);
-    EXPECT_EQ(tracker->FindNextSpecialQuest(false), 0);
+    EXPECT_EQ(tracker->FindNextSpecialQuest(), 0);
     Game().specialQuest->iQuestIndex = 0;
     for (int quest : {2001, 2002}) Game().listCompleteSpecialQIDX.Add(quest);
     tracker->CheckSpecialQuest();
