@@ -167,7 +167,7 @@ void UpgradeCon_GemCombine::Show() {
         else
             Arr_ItemIcon[i]->SetItemIcon(nullptr);
     }
-    if (Top_ItemIcon) Top_ItemIcon->SetDirectly("2-3", Triples(), AtlasType::BundleUIAtlas, 0);
+    if (Top_ItemIcon) Top_ItemIcon->SetDirectly("2-3", Triples(), AtlasType::BundleUIAtlas);
     const ItemRow* top =
         Triples() > 0 ? RowOf(Game().inventoryItems_New.Get(Staged[(Triples() - 1) * Triple])) : nullptr;
     const auto* stone = top ? TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(
