@@ -60,7 +60,10 @@ void UpgradeCon_OptionTrade::Open() {
 // Who leaves without a choice finds the draw again when he is back.
 void UpgradeCon_OptionTrade::Close() {
     _bOptionChange = false;
-    if (std::exchange(b_BeingUpgrade, false)) SetButtonImage();
+    if (b_BeingUpgrade) {
+        b_BeingUpgrade = false;
+        SetButtonImage();
+    }
     ShowPart(_OptionTradeBgEff, false);
     ShowPart(_ItemEquipEff, false);
     Object().SetActive(false);
