@@ -279,8 +279,14 @@ void ExchangeUIContainer::ShowPage() {
 
 void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
     if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
-    const Request now{ToInt(ZoneTab),           ToInt(SearchMainTab),    SearchInnerTab, SearchingCondition_Job,
-                      SearchingCondition_Class, SearchingCondition_Sort, page,           SearchInputBg->GetText()};
+    const Request now{.Zone = ToInt(ZoneTab),
+                      .MainTab = ToInt(SearchMainTab),
+                      .InnerTab = SearchInnerTab,
+                      .Job = SearchingCondition_Job,
+                      .Class = SearchingCondition_Class,
+                      .Sort = SearchingCondition_Sort,
+                      .Page = page,
+                      .Search = SearchInputBg->GetText()};
     if (!bRefresh && last == now) return;
     last = now;
     Requests::Ask(
