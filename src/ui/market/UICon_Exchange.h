@@ -158,6 +158,7 @@ private:
     // --- Answers
     void ShowKinds(std::span<const Trade_Item_New> list);
     void ShowSales(std::span<const Trade_Item_New> list);
+
     // --- Requests
     bool GetIsSameType() const; // nothing has changed since the last request
     void NoteAsked(int Type);

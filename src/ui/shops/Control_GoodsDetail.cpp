@@ -62,6 +62,7 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     UICon::Open();
     ShowIcon();
     ShowAsInShop();
+
     const GoodsType_Shop kind = PriceKind(*goods);
     for (const Ref<Image>& icon : Image_PriceIcon) {
         ShowPart(icon, kind != GoodsType_Shop::None);
@@ -91,6 +92,7 @@ void Control_GoodsDetail::ShowAsInShop() {
     ShowPart(Text_Sale, isSale);
     if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
 }
+
 // A copy of the picture in the shop, whatever it is made of.
 void Control_GoodsDetail::ShowIcon() {
     if (CashShop_Prefab_Image_Icon) SceneObject::Destroy(CashShop_Prefab_Image_Icon);

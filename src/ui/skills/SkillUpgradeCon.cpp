@@ -65,11 +65,16 @@ void SkillUpgradeCon::SkillEffectSet() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     const auto& damage = row->iEachSkill_Damage;
     const int last = damage.Count();
+    if (held) {
+        const auto left = static_cast<float>(last - held->iSkillProficiencyLevel);
+        MarkStage(held->iSkillProficiencyLevel);
+        if (_ScrollRect) _ScrollRect->SetVerticalPosition(left / static_cast<float>(last));
+    }
+    if (damage.Contains(0)) return; // not every stage is known: the columns stay
     std::string effect = ReplaceAll(GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP_EFF"), "<SKILL_VALUE>%", "");
     effect = ReplaceAll(effect, "<SKILL_NAME>", row->strSkillName);
     std::string stages, effects, values;
     for (int stage = 0; stage <= last; ++stage) {
-        if (stage < last && damage[stage] == 0) return; // not every stage is known: the columns stay
         const bool isPresent = held && held->iSkillProficiencyLevel == stage;
         const auto add = [&](std::string& column, enum_TextColor colour, const std::string& text) {
             column += (isPresent ? TextColours::RichTextColor(colour, text) : text) + "\n";
@@ -79,9 +84,6 @@ void SkillUpgradeCon::SkillEffectSet() {
         add(effects, enum_TextColor::White, effect);
         add(values, enum_TextColor::Yellow,
             stage == 0 ? "0.0%" : ToText(static_cast<float>(damage[stage - 1]) / 10) + "%");
-        if (!isPresent) continue;
-        MarkStage(stage);
-        if (_ScrollRect) _ScrollRect->SetVerticalPosition(static_cast<float>(last - stage) / static_cast<float>(last));
     }
     ShowPart(_RectEffectLine, held != nullptr);
     Text_SkillGradeEffScroll->SetText(stages);

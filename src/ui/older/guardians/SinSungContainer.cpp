@@ -46,6 +46,7 @@ constexpr uint32_t TestLines[]{LineOf(85, 17), LineOf(76, 29), LineOf(61, 5), Li
 Item Owned(uint64_t unique) {
     return unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
 }
+
 // What stands in brackets in the text of a stone.
 std::string RangeIn(const std::string& text) {
     const size_t from = text.find('('), to = text.find(')');

@@ -182,6 +182,7 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
     return TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.index, OlderItems::RowOf(target.index)->iItem_ItemRank, target.reinforcement + 1);
 }
+
 // The first in the bag with which the target can gain a step, or lose one; none without.
 static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target, bool isDown) {
     const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
@@ -203,6 +204,7 @@ static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
                  : step.CanWorsen()          ? "UI.UICon.Upgrade.Fail.Warn.2"
                                              : "UI.UICon.Upgrade.Fail.Keep");
 }
+
 // What it takes is asked about before the hammer falls.
 void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const auto target = OlderItems::Find(ItemUnique);

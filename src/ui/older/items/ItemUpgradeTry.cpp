@@ -244,6 +244,7 @@ static bool IsFamousStep(int rank, int step) {
     const auto* row = steps ? steps->Get(step) : nullptr;
     return row && row->iEnchant_Broadcast == 1;
 }
+
 void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before) {
     const int after = iUpgradeResultDetail;
     const bool hasRisen = before < after;

@@ -109,6 +109,7 @@ void ItemMakeAcquireInfo::ShowChance(const char* key, int rising) {
     Text_Chance->SetText(GameMain::GetTranslationFile(key, List<std::string>{"<RISES>", "<STAYS>"},
                                                       List<std::string>{ToText(rising), ToText(100 - rising)}));
 }
+
 // In percent, how often joining guardians of a grade brings a better one; 0 when that isn't known.
 static int ChanceOfBetter(int grade) {
     constexpr int BeforeFirstGrade = 100; // groups of outcomes

@@ -48,6 +48,7 @@ static List<int> DrawNumbers(int wanted, int end) {
     }
     return drawn;
 }
+
 void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     MakeIDX = idx;
     MakeCnt = cnt;

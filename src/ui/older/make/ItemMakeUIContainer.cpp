@@ -127,6 +127,7 @@ int DetailTabOf(int main, ItemDetailType kind) {
         if (TabAt(main, i)->Kinds.contains(kind)) return i;
     return 0;
 }
+
 // With the first choice of each material.
 std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_ItemMakeInfo_New& row,
                                                     const OlderItems::Row& item) {

@@ -81,6 +81,7 @@ void QuestUIContainer::ShowPay(const Quest& quest) {
     Text_Exp->SetText(Amount(pay.Exp));
     ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon_Type1Reward);
 }
+
 void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx) {
     DetailContainer->SetOffsetMin({1114, 24});
     SetTop(DetailContainer, TopWithGoals[0]);
@@ -89,6 +90,7 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
     if (!quest) return;
     ShowGoals(*quest);
     ShowPay(*quest);
+
     const auto side = Game().dic_RegistSubQuestData.Get(qidx);
     moveQuest = side && !TextDataHolder::GetTextData_QuestInfo().IsClear(*side) ? qidx : 0;
     ShowPart(Button_QuickMove, moveQuest != 0);

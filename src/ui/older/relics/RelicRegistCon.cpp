@@ -119,6 +119,7 @@ Ref<RelicDetailCon> RelicRegistCon::BoardOf(const _TextData_RelicInfo& relic) {
     if (board) DicRelicDetail.Add(relic.iRelic_Index, board);
     return board;
 }
+
 void RelicRegistCon::SelectInnerTab(int place) {
     InnerTabContainer->SetActive(false);
     ShowPart(LockObject, false);

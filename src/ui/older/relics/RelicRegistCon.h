@@ -54,6 +54,7 @@ private:
     void SetTabList();
     void SetInnerTabList();
     Ref<RelicDetailCon> BoardOf(const _TextData_RelicInfo& relic); // made when it is needed first
+
     Ref<RelicTabButton> SelectCurrentTab;
     Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail;
     Ref<RelicDetailCon> SelectRelic;
