@@ -44,6 +44,7 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         ShowSales(list);
 }
 void UICon_Exchange::ShowKinds(std::span<const Trade_Item_New> list) {
+    const int next = CurPage + 1; // rows that come into view may ask for it, too
     if (IsSeen(_exchangeCon_Sale)) {
         _exchangeCon_Sale->Close();
         CloseMyExchange();
@@ -51,9 +52,10 @@ void UICon_Exchange::ShowKinds(std::span<const Trade_Item_New> list) {
     const bool isFavorite = SearchMainTab == Category::Favorite;
     const Ref<ExchangeCon_ItemList>& panel = isFavorite ? _exchangeCon_ItemList_Favorite : _exchangeCon_ItemList;
     panel->Open(list, CurPage, SearchMainTab, SearchInnerTab);
-    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, MarketRequest::Kinds, false);
+    if (next <= LastPage) RequestGetExchangeItemList(next, MarketRequest::Kinds, false);
 }
 void UICon_Exchange::ShowSales(std::span<const Trade_Item_New> list) {
+    const int next = CurPage + 1;
     if (CurPage == 1 && IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->Close();
     if (!IsSeen(_exchangeCon_Sale)) {
         _exchangeCon_ItemList->Close();
@@ -62,7 +64,7 @@ void UICon_Exchange::ShowSales(std::span<const Trade_Item_New> list) {
     }
     _exchangeCon_Sale->GetExchangeListResult(list, CurPage, LastPage);
     const bool isFullPage = !list.empty() && list.back().m_ProductID != 0; // there may be more
-    if (isFullPage) RequestGetExchangeItemList(CurPage + 1, MarketRequest::SalesOfItem, false);
+    if (isFullPage) RequestGetExchangeItemList(next, MarketRequest::SalesOfItem, false);
 }
 void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
     if (ExchangeTab != ::ExchangeTab::Search) return;

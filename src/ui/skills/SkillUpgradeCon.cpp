@@ -70,7 +70,7 @@ void SkillUpgradeCon::SkillEffectSet() {
         MarkStage(held->iSkillProficiencyLevel);
         if (_ScrollRect) _ScrollRect->SetVerticalPosition(left / static_cast<float>(last));
     }
-    if (damage.Contains(0)) return; // not every stage is known: the columns stay
+    if (std::ranges::count(damage, 0) > 0) return; // not every stage is known: the columns stay
     std::string effect = ReplaceAll(GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP_EFF"), "<SKILL_VALUE>%", "");
     effect = ReplaceAll(effect, "<SKILL_NAME>", row->strSkillName);
     std::string stages, effects, values;

@@ -178,7 +178,6 @@ void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
         ticks.Press(listItem->KeyUnique);
         return;
     }
-    if (!row) return;
     if (item->unique != SelectUnique) {
         ItemSelectSet(listItem);
         const PlayUIManager& windows = *Game().PlayUIManager_;
@@ -187,6 +186,7 @@ void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
         ShowPart(windows.ItemDetailUIContainer_, true);
         return windows.ItemDetailUIContainer_->ItemDetailOpen(item->unique, false);
     }
+    if (!row) return;
     if (row->IsEquipment()) {
         OlderItems::Wear(*item, "InvenUIContainer.ClickItem.550.89");
         return;
