@@ -236,7 +236,8 @@ TEST_F(QuestTrackerTest, AStageOfADungeonStandsAboveTheQuests) {
 TEST_F(QuestTrackerTest, MissionsOfTheClanBreakTheirLine) {
     auto& missions = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
     const auto quest = Quests().m_dicTextData_QuestInfo_New[2]; // five hares
-    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{2, false, 1, false, true});
+    const auto mission =
+        std::make_shared<MunpaMission_Data>(MunpaMission_Data{._iQIndex = 2, ._i32CurValue = 1, ._bAccepted = true});
     missions = {};
     missions.Set(2, mission);
     const ListItem_QuestTapCon& row = *tracker->ListItem_MunpaTapCon[0];
