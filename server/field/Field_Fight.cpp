@@ -323,6 +323,7 @@ bool Field::IsOfUse(const Cast& cast) const {
 }
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
+    if (target == player.Id) target = WhoIsHealed(player, index);
     Cast cast(player, world, index);
     if (const SKILL_ACTION_ERROR why = Check(cast, target); why != SKILL_ACTION_ERROR::SKILL_ACTION_SUCCESS) {
         cast.Record._result = static_cast<uint32_t>(why);
@@ -542,6 +543,8 @@ void Field::Dash(Player& player, Spot target, int tiles) {
 // All at once.
 void Field::Shift(Player& player, Spot at, Gait how) {
     if (std::exchange(player.Self->At, at) == at) return;
+    for (Npc& npc : npcs) // who watches him sees a blow, not a step
+        if (const auto stood = npc.Watched.find(player.Id); stood != npc.Watched.end()) stood->second = at;
     SP_Move move;
     move.dwFieldUnique = player.Id;
     move.serverTm = static_cast<uint64_t>(now);

@@ -155,12 +155,12 @@ TEST_F(CombatTest, HitsPushTheBodyAside) {
     shaker.Reset();
     const auto place = [&] { return hare->_ModelSocket->Object().Position(); };
     const Vector3 rest = place();
-    constexpr float Arrives = 0.1f, Apart = 0.1f; // in seconds
-    constexpr int LifeLeft = 40;
-    const uint32_t critical = DamageDetail::Amount.Of(291) | DamageDetail::IsCritical.Of(1);
-    const List<uint32_t> furtherHits{100, 0, 200};
-    shaker.ShakeMe(Arrives, "", SimpleShaker::ReportNumber, critical, hare->unique, LifeLeft, own->unique, false,
-                   furtherHits, Apart);
+    shaker.ShakeMe({.Wait = 0.1f,
+                    .Tells = SimpleShaker::ReportNumber,
+                    .Damage = DamageDetail::Amount.Of(291) | DamageDetail::IsCritical.Of(1),
+                    .Life = 40,
+                    .Attacker = own,
+                    .More = {100, 0, 200}});
     Pass(0.06);
     EXPECT_EQ(place(), rest);
     Pass(0.1);

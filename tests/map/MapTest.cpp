@@ -84,7 +84,7 @@ TEST_F(MapTest, SceneryIsThereOnlyNearThePlayer) {
         spot->SetActive(false);
         spot->SetPosition(here + Vector3(away, 0, 0));
         auto socket = spot->AddComponent<MapObjectSocket>();
-        socket->_Size = size * size; // as it makes it of what its template says
+        socket->_Size = size;
         socket->_Contents = SceneObject::Create("Contents", spot);
         socket->_Contents->SetActive(false);
         spot->SetActive(true);

@@ -10,10 +10,12 @@
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "protocol/Combat.h"
+#include "protocol/World.h"
 #include "protocol/enums/LifeActions.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "world/control/Journey.h"
 
 class HuntTest : public ControlTest {
 protected:
@@ -26,11 +28,15 @@ protected:
         windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
         Game().bsystemmsg = true;
     }
-    // The story asks for five, who live there.
-    QuestData_Main& StoryWantsHares(const List<int>& place) {
+    // Far ways are only found over the tiles of a map; all of these are free.
+    static void LoadGround() {
         constexpr int Side = 256;
         Game().AllTiles = List<const Tile*>::Sized(Side * Side);
         Game().BoundSizeX = Side;
+    }
+    // The story asks for five, who live there.
+    QuestData_Main& StoryWantsHares(const List<int>& place) {
+        LoadGround();
         own->_Job = JOB_TYPE::SWORDMAN;
         quest.iQuest_Index = 2;
         quest.iQuest_GoalLocationMapIDX = Game().MyMapIndex;
@@ -223,6 +229,39 @@ TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     Pass(2.5);
     EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it looks elsewhere";
     EXPECT_TRUE(hunt.AppointNextTarget(nullptr, true, false)) << "by hand it can be chosen at once";
+}
+
+TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
+    Hare(8, 104, 100);
+    Game().listMapae_RegistData = {1};
+    own->SetRide(1, 1);
+    EXPECT_TRUE(Game().autoPlay->StartAutoPlay());
+    Pass(0.5);
+    EXPECT_FALSE(control->AttackButtonStatus());
+    Game().networkProcess->ReceiveMyRide(SP_MyRide()); // it stands beside its mount
+    Pass(2);
+    EXPECT_FALSE(own->IsHorse());
+    EXPECT_TRUE(AutoPlay::IsOn() && control->AttackButtonStatus());
+    Game().autoPlay->StopAutoPlay();
+}
+
+TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
+    LoadGround();
+    bool isReading = false, hasArrived = false;
+    ASSERT_TRUE(Journey::To(
+        {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
+    Pass(1);
+    isReading = true;
+    Pass(12);
+    EXPECT_EQ(own->curtilexy, Int3(110, 100));
+    Hare(8, 110, 104);
+    control->SetClickedTarget(Field().liveFieldDic[8]); // whoever bites is struck
+    isReading = false;
+    Pass(2);
+    EXPECT_EQ(own->curtilexy, Int3(110, 100));
+    control->CheckAndRemoveTarget(8);
+    Pass(12);
+    EXPECT_TRUE(hasArrived);
 }
 
 // Nothing would go on after a refused blow, so that the hunt would stand still for minutes.

@@ -3,4 +3,5 @@
 
 #include <string>
 
-std::string StatGainText(int stat, int value); // an Item_Option; empty for 0
+std::string StatGainText(int stat, int value);  // an Item_Option; empty for 0
+std::string StatGainInOne(int stat, int value); // with the unit at the value: "치명타 확률 + 3%"

@@ -46,7 +46,7 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
         quests->_MissionCon_Mission->UpdateUI(mission);
     if (!isClear) return;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (object && object->myType == CharacterType::NPC) object.As<NPC>()->SetNameColor(false, "", false);
+        if (object && object->myType == CharacterType::NPC) object.As<NPC>()->SetNameColor("");
 }
 
 // The record goes on with the next step of its chain; at the end of the chain it stays as it is.
@@ -68,11 +68,11 @@ void MissionAnswers::Rewarded(int mission, int value) {
     On_Mission_Value_Change();
 }
 
-void MissionAnswers::ShowClaim(bool isPaid, int mission, int value) {
+void MissionAnswers::ShowClaim(bool isPaid, int mission) {
     if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission))
-        window->On_Mission_Reward(isPaid, mission, value);
+        window->On_Mission_Reward(isPaid, mission);
     else if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest))
-        quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission, value);
+        quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission);
     else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_))
-        older->QuestUIContainer_->On_Mission_Reward(isPaid, mission, value);
+        older->QuestUIContainer_->On_Mission_Reward(isPaid, mission);
 }

@@ -22,14 +22,11 @@ class Hands {
 public:
     bool AreHasty = false;
     void StepAside(double now) {
-        constexpr double Reacts = 0.9, Hastily = 0.5;
-        if (AreHasty) {
-            if (now >= seenAt + Hastily) Input::Key(Input::KeyNamed("Z")), seenAt = now;
-            return;
-        }
+        constexpr double Reacts = 0.9;
+        if (AreHasty) return PressHastily(now);
         if (!Dangers::Get().IsThreatened())
-            seenAt = now;
-        else if (now >= seenAt + Reacts)
+            calmAt = now;
+        else if (now >= calmAt + Reacts)
             Press("Z", now);
     }
     void Press(const char* key, double now) {
@@ -40,7 +37,15 @@ public:
     }
 
 private:
-    double next = 0, seenAt = Clock::ExactRealTime();
+    void PressHastily(double now) {
+        if (now < nextHasty) return;
+        Input::Key(Input::KeyNamed("Z"));
+        nextHasty = now + Hastily;
+    }
+
+    static constexpr double Hastily = 0.5;
+    double next = 0, nextHasty = Clock::ExactRealTime() + Hastily;
+    double calmAt = Clock::ExactRealTime(); // nothing threatened him then
 };
 
 class Duellist {
@@ -97,7 +102,7 @@ const bool canFight = [] {
         if (!duellist)
             duellist.emplace(ParseNumberOr(words[0], 0), words.Has(1) ? ParseNumberOr(words[1], 600) : 600,
                              words.Has(2));
-        if (duellist->Step()) return "again";
+        if (duellist->Step()) return Driver::Again;
         duellist.reset();
         return "";
     });
@@ -109,7 +114,7 @@ const bool canFight = [] {
         const bool isSeen = Driver::Locate(words[1]).has_value();
         if (!isSeen && now < going->second) {
             if (Game().playerControl) going->first.StepAside(now);
-            return "again";
+            return Driver::Again;
         }
         going.reset();
         return isSeen ? "" : words[1] + " isn't there";

@@ -55,11 +55,12 @@ void TellReward(const Row& grade) {
     if (grade.iRewardType == TableReward::Stat)
         windows.Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade.iIndex, 0);
     if (grade.iRewardType == TableReward::Item)
-        windows.ConfirmWin_Reward(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
-                                  GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"),
-                                  nullptr, grade.list_iRewardData,
-                                  List<bool>::Sized(static_cast<size_t>(grade.list_iRewardData.Count()), true),
-                                  grade.list_iRewardValue, enum_CostType::Coin, 0, 0);
+        windows.ConfirmWin_Reward(
+            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
+            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"), nullptr,
+            {grade.list_iRewardData, List<bool>::Sized(static_cast<size_t>(grade.list_iRewardData.Count()), true),
+             grade.list_iRewardValue},
+            enum_CostType::Coin, 0, 0);
 }
 } // namespace
 
@@ -191,8 +192,10 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
     const int group = first.iGroupIndex, grade = IsCurrent(Season()) ? StateOf(group)._ui16Step : 0;
     row->ListArr = listArr;
     row->DataKey = group;
-    row->SetMonster(first, grade + 1 == Table().GetMaxGrade(Season(), group), _rankupGroups.Remove(group),
-                    _badgeGroups.Contains(group), grade);
+    row->SetMonster(first, {.Grade = grade,
+                            .IsComplete = grade + 1 == Table().GetMaxGrade(Season(), group),
+                            .HasJustRisen = _rankupGroups.Remove(group),
+                            .HasBadge = _badgeGroups.Contains(group)});
     row->ShowHuntTarget(Book().IsHuntTarget(first.iNpcIndex));
     row->ShowChosen(IsShown(_MonsterInfoCon) && group == _SelectGroupIndex);
 }
@@ -209,7 +212,7 @@ void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>
     _MonsterInfoCon->SetMonsterInfo(Season(), _SelectGroupIndex);
 }
 
-bool Control_SeasonMonsterDogam::RefreshSeasonBadge() {
+void Control_SeasonMonsterDogam::RefreshSeasonBadge() {
     UICon_Book_NPC& book = Book();
     if (book.MainTab_Badge.Has(book._CurSeasonMaintabIdx))
         ShowPart(book.MainTab_Badge[book._CurSeasonMaintabIdx], HasBadge());
@@ -220,5 +223,4 @@ bool Control_SeasonMonsterDogam::RefreshSeasonBadge() {
                 if (const int place = _SubtabListCache.IndexOf(first->iSubTab); book.SubTab_Badge.Has(place))
                     ShowPart(book.SubTab_Badge[place], true);
     }
-    return HasBadge();
 }

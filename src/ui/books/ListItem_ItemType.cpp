@@ -21,16 +21,14 @@ COMPONENT(ListItem_ItemType, ListItem,
                  Go_Badge),
           ACTIONS(ClickItem))
 
-void ListItem_ItemType::ItemTypeSetting(int iArr, int iDogam_Index, int iIndex, int iGrade, const std::string& strName,
-                                        bool bActive) {
-    ListArr = iArr;
-    iItemDogam_Index = iDogam_Index;
-    itemIcon_New->SetItemIcon(iIndex);
+void ListItem_ItemType::ItemTypeSetting(const _TextData_ItemDogam& entry, int iGrade, bool bActive) {
+    iItemDogam_Index = entry.iIndex;
+    itemIcon_New->SetItemIcon(entry.iItemIndex);
     itemIcon_New->HideWearMarks(); // everybody can enter it
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (itemIcon_New->Image_Button) itemIcon_New->Image_Button->TakesTouches = false;
     for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], i == iGrade - 1);
-    Receive_Name(iGrade, strName);
+    Receive_Name(iGrade, entry.strItemName);
     bOpenCheck = bActive;
     ShowPart(Go_Filter, !bActive);
     ShowPart(Go_Completed, bActive);

@@ -346,8 +346,8 @@ void UICon_Castle::ArmyChangeTimeOff() {
 
 // --- Presses
 
-void UICon_Castle::ReceiveProclamation(int iCurrentCount, int iMaxCount) {
-    UIManager::instance->Confirm_CastleProclamation(_iCastleIndex, iCurrentCount, iMaxCount);
+void UICon_Castle::ReceiveProclamation(int iCurrentCount) {
+    UIManager::instance->Confirm_CastleProclamation(_iCastleIndex, iCurrentCount);
 }
 void UICon_Castle::SendEntry() {
     Game().networkMain->SendCastleBattleMap(_iCastleIndex, BattleMove::Enter);

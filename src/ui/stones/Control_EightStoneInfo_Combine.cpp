@@ -9,6 +9,7 @@
 #include "game/state/NewPieces.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -165,10 +166,8 @@ void Control_EightStoneInfo_Combine::ShowRow(ListItem_EightStone& row, bool isDi
     row.FilterActive(isDimmed);
     row.EquipActive(isPlaced);
 }
-void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bCheck, bool bEquip) {
-    if (!Rows.Has(iArr)) return;
-    ShowRow(*Rows[iArr], Held(Rows[iArr]->DataKey) == 0 && !bEquip, bEquip);
-    if (bCheck) DoublieClickCheck();
+void Control_EightStoneInfo_Combine::ListRefresh(int iArr, bool bEquip) {
+    if (Rows.Has(iArr)) ShowRow(*Rows[iArr], Held(Rows[iArr]->DataKey) == 0 && !bEquip, bEquip);
 }
 void Control_EightStoneInfo_Combine::ListRefresh_Equip(int iArr) {
     if (Rows.Has(iArr)) ShowRow(*Rows[iArr], false, false);
@@ -282,8 +281,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
         if (stat.Key == 0) continue;
         if (line >= names.size() || !Text_EightStoneDetailEff.Has(static_cast<int>(line))) break;
         const Ref<Text>& label = Text_EightStoneDetailEff[static_cast<int>(line)];
-        label->SetText(GameMain::GetTranslationFile(names[line]) +
-                       TextData_ItemInfo::GetItem_Stat(stat.Key, std::to_string(stat.Value), true, true, false));
+        label->SetText(GameMain::GetTranslationFile(names[line]) + StatGainInOne(stat.Key, stat.Value));
         TextColours::SetTextColor(count >= Board::SetSteps[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray,
                                   label);
     }

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/rules/PlacedStones.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/StatGainText.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -37,7 +38,6 @@ void Control_EightStone_Result::OpenResult() {
     EightStoneSprite();
     ShowStats();
     CheckTypeArr(counts);
-    CheckEightStoneType = -1; // until the board shows
     Window()->ListCon->DoublieClickCheck();
     if (counts == Black) OpenBlackEffect();
     if (counts == White) OpenWhiteEffect();
@@ -145,8 +145,7 @@ void Control_EightStone_Result::TellSet(const Lit& lit) {
     if (!stat) return;
     Text_Set->SetText(GameMain::GetTranslationFile(
         "UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
-        {row->strSetItem_Name, std::to_string(needed),
-         TextData_ItemInfo::GetItem_Stat(stat->Key, std::to_string(stat->Value), true, true, false)}));
+        {row->strSetItem_Name, std::to_string(needed), StatGainInOne(stat->Key, stat->Value)}));
 }
 void Control_EightStone_Result::EffectAllOff() {
     for (const auto& slot : Slots) slot->AllEffOff();
@@ -190,7 +189,7 @@ void Control_EightStone_Result::Ask(Request what, int place, int stone) {
             self->asked.RemoveAt(0);
             if (how == RequestEnd::Answered) return;
             self->CheckTypeArr(self->CheckEightStoneType); // the stone that was to give way stays
-            self->Window()->ListCon->ListRefresh(self->Slots[place % Places]->Arr, false, true);
+            self->Window()->ListCon->ListRefresh(self->Slots[place % Places]->Arr, true);
         });
 }
 void Control_EightStone_Result::EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick) {
@@ -221,7 +220,8 @@ void Control_EightStone_Result::EightStoneResult() {
     PlacedStones::Remember();
     EightStoneSprite();
     ShowStats();
-    Window()->ListCon->ListRefresh(slot.Arr, true, isEquip);
+    Window()->ListCon->ListRefresh(slot.Arr, isEquip);
+    Window()->ListCon->DoublieClickCheck();
     if (!isEquip) slot.Arr = -1;
     Window()->InnerConActive(false);
 }

@@ -40,8 +40,7 @@ void Control_Gem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
         },
         filter->subtabDatas, filter->dropdowns);
     SynthesisFullstackUpdate(RewardType::Gem);
-    curSelectMode = SelectMode::Bulk;
-    OnClickSelectMode();
+    SetSelectMode(SelectMode::Normal);
 }
 void Control_Gem_Synthesis::Close() {
     if (owner && Object().ActiveSelf()) PageReset();
@@ -59,7 +58,7 @@ void Control_Gem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listIt
     const auto row = listItem.As<ListItem_Gem>();
     const GemRef gem = gemDatas.Has(listArr) ? gemDatas[listArr] : nullptr;
     UIManager::instance->FrameListItem(&row->Object(), gem && gem->lUnique == curSelectGem);
-    row->Init(gem, &Window(), false, gem && GetKeyCount(gem->lUnique) > 0, "");
+    row->Init(gem, &Window(), {.IsTicked = gem && GetKeyCount(gem->lUnique) > 0});
 }
 void Control_Gem_Synthesis::ClickListItem(const Ref<ListItem>& listItem) {
     const GemRef gem = gemDatas.Has(listItem->ListArr) ? gemDatas[listItem->ListArr] : nullptr;
@@ -73,8 +72,11 @@ void Control_Gem_Synthesis::ClickListItem(const Ref<ListItem>& listItem) {
         AddSynthesisMaterial(gem->lUnique, gem->textData->iRank, true);
 }
 void Control_Gem_Synthesis::OnClickSelectMode() {
-    const bool isOne = curSelectMode == SelectMode::Bulk;
-    curSelectMode = isOne ? SelectMode::Normal : SelectMode::Bulk;
+    SetSelectMode(curSelectMode == SelectMode::Bulk ? SelectMode::Normal : SelectMode::Bulk);
+}
+void Control_Gem_Synthesis::SetSelectMode(SelectMode mode) {
+    const bool isOne = mode == SelectMode::Normal;
+    curSelectMode = mode;
     if (Image_SelectMode)
         Image_SelectMode->SetSprite(
             UIManager::instance->GetSprite(isOne ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));

@@ -134,7 +134,7 @@ void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
         if (isOrdered) {
             tutorialEditor->LeadThrough(QuestIndex);
         } else if (quest.bProgress) {
-            windows.TutorialStartCall(nullptr, quest.iQuestIndex, 0, TutorialRun::Leads, true);
+            windows.TutorialStartCall(nullptr, quest.iQuestIndex, 0, TutorialRun::Leads);
         } else {
             tutorialEditor->bTutorialClear = true;
             windows.ConfirmWin_QuestAccept(quest.iQuestIndex, {this, &Tutorial_Control::MainQuestAccept_ConfirmRecive});

@@ -19,6 +19,8 @@
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UpgradeCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -311,6 +313,23 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     window->EscapeClose(); // only the show
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Upgrade));
     EXPECT_FALSE(panel->b_BeingUpgrade);
+}
+
+TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    const Item sword = Own(Sword, 1);
+    manager->UIOpen(Kind::UICon_Inven);
+    App::RunFrames(4);
+    Open(sword->unique);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
+    window->EscapeClose();
+    const Ref<UICon_Inven> bag = Shown<UICon_Inven>(Kind::UICon_Inven);
+    EXPECT_EQ(bag->Last_enum_UICon_Item_DetailOpenType, enum_UICon_Item_DetailOpenType::Inventory)
+        << "with what is worn beside it";
+    Open(sword->unique);
+    manager->AllUIClose(false); // a boss has begun to fight
+    App::RunFrames(4);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
 }
 
 TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {

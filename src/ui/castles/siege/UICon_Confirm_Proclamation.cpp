@@ -40,7 +40,7 @@ int64_t UICon_Confirm_Proclamation::Price() const {
     return castle ? castle->iCastle_LimitCost : 0;
 }
 
-void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /*iMaxCount*/) {
+void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     constexpr int LeastLevel = 2;
     constexpr int64_t MostPaid = std::numeric_limits<int>::max(); // that a request can tell
     _iCastleIndex = iCastleIndex;

@@ -149,9 +149,9 @@ void DungeonDialogs::Confirm_WaveDungeonRankingList() {
     Inform<::UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking,
                                                [](::UICon_Confirm_WaveDungeonRanking& window) { window.Open(); });
 }
-void DungeonDialogs::Confirm_MunpaRaidInfo(int iRaidID, int remainCnt) {
+void DungeonDialogs::Confirm_MunpaRaidInfo(int iRaidID) {
     Inform<Control_MunpaRaid_Info>(Kind::UICon_Confirm_MunpaRaid,
-                                   [=](Control_MunpaRaid_Info& window) { window.Open(iRaidID, remainCnt); });
+                                   [=](Control_MunpaRaid_Info& window) { window.Open(iRaidID); });
 }
 void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType) {
     Inform<::UICon_ForsakenLandRanking>(Kind::UICon_ForsakenLandRanking, [=](::UICon_ForsakenLandRanking& window) {
@@ -162,9 +162,9 @@ void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingTyp
 void DungeonDialogs::Confirm_CastleRankingInfo() {
     Inform<::UICon_CastleRanking>(Kind::UICon_CastleRanking, [](::UICon_CastleRanking& window) { window.Open(); });
 }
-void DungeonDialogs::Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount, int iMaxCount) {
+void DungeonDialogs::Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount) {
     Inform<::UICon_Confirm_Proclamation>(Kind::UICon_Confirm_Proclamation, [=](::UICon_Confirm_Proclamation& window) {
-        window.Open(iCastleIndex, iCurrentCount, iMaxCount);
+        window.Open(iCastleIndex, iCurrentCount);
     });
 }
 void DungeonDialogs::Confirm_CastleTariff(int iCastleIndex) {

@@ -31,10 +31,10 @@ public:
     void Confirm_DPSDungeonRankList();
     void Confirm_WaveDungeonCardList(const List<int>& index);
     void Confirm_WaveDungeonRankingList();
-    void Confirm_MunpaRaidInfo(int iRaidID, int remainCnt);
+    void Confirm_MunpaRaidInfo(int iRaidID);
     void Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType);
     void Confirm_CastleRankingInfo();
-    void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount, int iMaxCount);
+    void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount);
     void Confirm_CastleTariff(int iCastleIndex);
     void ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess);
     void Confirm_CastleMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);

@@ -22,16 +22,14 @@ void QuestDialogs::ConfirmWin_QuestAccept(int qidx, Delegate_ConfirmReceive_Ques
 
 // --- Tutorial
 
-void QuestDialogs::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
-                                     bool worldPos) {
-    UIManager::instance->Start(TutorialStart(std::move(dele), mainquest, order, type, worldPos));
+void QuestDialogs::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type) {
+    UIManager::instance->Start(TutorialStart(std::move(dele), mainquest, order, type));
 }
-Routine QuestDialogs::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
-                                    bool worldPos) {
+Routine QuestDialogs::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type) {
     // Nothing can be pressed that the first step would forbid.
     if (order == 0 && !UIManager::instance->Find<TutorialEditor>(Kind::Tutorial)) ShowPart(_Tutorial_Blur, true);
     co_await Finished(Launch<TutorialEditor>(
-        Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialStart(dele, mainquest, order, type, worldPos); }));
+        Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialStart(dele, mainquest, order, type); }));
     ShowPart(_Tutorial_Blur, false); // also when it has nothing to explain
 }
 

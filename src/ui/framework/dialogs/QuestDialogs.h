@@ -14,10 +14,8 @@ public:
     void ConfirmWin_Party(PartyUIState state, const std::string& name, uint32_t unique);
     void Stop_ConfirmWin_Party(); // takes an invitation back that isn't shown yet
     // Begins a lesson of the tutorial as soon as its window is there.
-    void TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
-                           bool worldPos);
-    Routine TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
-                          bool worldPos);
+    void TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type);
+    Routine TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type);
 
     RunningRoutine Co_ConfirmWin_Party;
     Ref<SceneObject> _Tutorial_Blur;
