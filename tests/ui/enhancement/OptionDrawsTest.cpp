@@ -3,6 +3,7 @@
 
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/OptionTrade_ArrayCon.h"

@@ -2,7 +2,8 @@
 #include "ui/enhancement/EnhancementFixture.h"
 
 #include "engine/ui/Dropdown.h"
-#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/Transcendence.h"
