@@ -360,3 +360,23 @@ TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
     const std::string text = chances->_Text_ProbExplain->GetText();
     EXPECT_TRUE(text.starts_with("성공 12.35%\n유지 20%\n하락 20%\n")) << text;
 }
+
+TEST_F(EnhancementTest, AnEnhancementIsAskedForOnTheStroke) {
+    AnimationTable::ReadFolder("content/animations");
+    auto sword = Own(Sword, 6), stone = Own(Potion);
+    auto show = Templates::Make<ItemUpgradeTry_New>("ItemUpgradeTry_New", canvas);
+    show->Open(sword->unique, stone->unique, 1);
+    App::RunFrames(30);
+    EXPECT_TRUE(Sent().Empty() && IsShown(show->_TryCanvas));
+    App::RunFrames(120);
+    const auto asked = Sent<CP_ItemEnchant>();
+    EXPECT_EQ(asked.u64ItemUnique_Target, sword->unique);
+    EXPECT_FALSE(IsShown(show->_TryCanvas));
+
+    Game().inventoryItems_New.Remove(sword->unique); // it broke
+    show->MyAnimator->SetTrigger("Fail");
+    App::RunFrames(120);
+    EXPECT_FALSE(IsShown(show->ItemIcon));
+    show->Close();
+    EXPECT_FALSE(show->Object().ActiveSelf());
+}

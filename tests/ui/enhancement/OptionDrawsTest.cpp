@@ -10,6 +10,8 @@
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Trade.h"
+#include "ui/items/ShownText.h"
 
 using OptionDrawsTest = EnhancementFixture;
 
@@ -188,4 +190,12 @@ TEST_F(OptionDrawsTest, OneOfSeveralDrawsIsTaken) {
     trade->ConfirmationReceive(0, sword->unique, stones->unique);
     for (int line = 0; line < 3; ++line)
         EXPECT_EQ(sword->_Array_UniqueEffect[line], OptionTrade::KeyOf(Row(Sword), static_cast<uint32_t>(line + 1)));
+}
+
+TEST_F(OptionDrawsTest, AnOptionIsShownWhereThereIsOne) {
+    auto row = Templates::Make<ListItem_Trade>("ListItem_Trade", canvas);
+    row->Setting(1, 12, "");
+    EXPECT_EQ(ShownText(row->Text_StatValue), "+ 12");
+    row->Setting(0, 0, "");
+    EXPECT_FALSE(row->Object().ActiveSelf());
 }
