@@ -84,7 +84,7 @@ TEST_F(QuestAnswersTest, WhoTakesTheRewardAtOnceIsPaidOnce) {
         Receive(Complete, 2);
         App::RunFrames(10);
         Sent().Clear();
-        tracker->ClickMainQuest(false);
+        tracker->ClickMainQuest();
         EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
         if (isAnswered) Receive(Reward, 2, 0, 3);
         Sent().Clear();

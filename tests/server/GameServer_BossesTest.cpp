@@ -158,6 +158,12 @@ TEST(GameServer, WhoWalksWhileABossLooksIsHitAndWhoStrikesIsNot) {
         server.Pass(400);
         player.Settle();
         EXPECT_EQ(life() < before, walks);
+        if (!walks) continue;
+        const int left = life();
+        player.StepTo({player.At.X - 1, player.At.Y});
+        server.Pass(400);
+        player.Settle();
+        EXPECT_GE(life(), left) << "he has time to stop";
     }
 }
 

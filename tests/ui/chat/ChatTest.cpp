@@ -316,7 +316,7 @@ TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
     auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", manager->UIParent[1]);
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     Game().dicPartyMember.Set(5, std::make_shared<PartyMember>());
-    popup->Open(1, 9, "홍길동", false); // the player itself
+    popup->Open(9, "홍길동"); // the player itself
     EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
     const struct {
         PartyState State;
@@ -333,18 +333,18 @@ TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
         Requests::EndAll(RequestEnd::Answered); // of the last request
         party.PartyState_ = one.State;
         party.curMemberCnt = one.Members;
-        popup->Open(1, one.Character, "임꺽정", false);
+        popup->Open(one.Character, "임꺽정");
         App::RunFrames(2);
         EXPECT_EQ(popup->Text_Party->GetText(), one.Label);
         ASSERT_TRUE(Tap(popup->Text_Party->Object().Parent())) << one.Label;
         EXPECT_EQ(popup->_obj_CommunicationUser->ActiveSelf(), !one.Closes) << one.Label;
     }
-    popup->Open(1, 9, "임꺽정", false);
+    popup->Open(9, "임꺽정");
     Sent().Clear();
     ASSERT_TRUE(Tap(popup->Text_Whisper->Object().Parent()));
     EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
     Requests::EndAll(RequestEnd::Answered);
-    popup->Open(1, 9, "임꺽정", false);
+    popup->Open(9, "임꺽정");
     App::RunFrames(2);
     Input::Tap({20, 20}); // beside it
     App::RunFrames(3);
