@@ -56,7 +56,7 @@ void WelcomeBack() {
         if (hasGround)
             GoWhereLevelsAreEarned();
         else if (MainScreen() && MainScreen()->questTapCon)
-            MainScreen()->questTapCon->ClickMainQuest(false);
+            MainScreen()->questTapCon->ClickMainQuest();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, Join(news, "|"), Join(next, "|"), "",
                                           Words("UI.WELCOME.TITLE"), Words("UI.WELCOME.GO"), Words("UI.WELCOME.LATER"));
