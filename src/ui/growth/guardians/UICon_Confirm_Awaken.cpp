@@ -97,15 +97,14 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     const Spirits* kind = KindOf(_iType);
     if (!kind || !kind->Find(_iIndex)) return;
     const TextData_AwakeningInfo& table = TextDataHolder::GetTextData_AwakeningInfo();
-    const int next = _iOldStep + 1;
     const Dictionary<int, int> before = table.GetAwakenStat(_iType, _iIndex, _iOldStep),
-                               after = table.GetAwakenStat(_iType, _iIndex, next);
-    const bool hasNext = StepsOf(_iType, _iIndex).Count() >= next;
+                               after = table.GetAwakenStat(_iType, _iIndex, _iNewStep());
+    const bool hasNext = StepsOf(_iType, _iIndex).Count() >= _iNewStep();
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
     step._Text_OldStat->SetText(StatAmount(_iOldStep));
-    step.ShowNew(hasNext ? StatAmount(next) : "");
+    step.ShowNew(hasNext ? StatAmount(_iNewStep()) : "");
     int place = 1;
     for (const auto& [stat, value] : hasNext ? after : before)
         if (_List_AwakenStat.Has(place))

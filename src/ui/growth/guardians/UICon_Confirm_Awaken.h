@@ -30,7 +30,8 @@ public:
     Ref<Image> _Button_AwakeStart;
     int _iType = 0, _iIndex = 0; // the one that is shown, as given to Open
     int _iOldStep = 0;           // its step
-    int _iCost = 0;              // of the next one
+    int _iNewStep() const { return _iOldStep + 1; }
+    int _iCost = 0; // of the next one
 
 private:
     Routine AwakeStartCon();

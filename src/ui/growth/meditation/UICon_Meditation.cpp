@@ -146,7 +146,7 @@ void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, b
 
 void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listItem) {
     _iSelectStep = listItem->_iStep;
-    const _TextData_MeditationInfo* found = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iSelectStep));
+    const _TextData_MeditationInfo* found = Table().m_dicTextData_MeditationInfo.Get(_iIndex());
     if (!found) return _Text_MaterialCount->SetText("");
     const _TextData_MeditationInfo& step = *found;
     PriceLook::ShowMaterial(_Text_MaterialCount, step.iCost, Game()._iMeditationPoint);

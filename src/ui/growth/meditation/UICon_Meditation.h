@@ -65,6 +65,7 @@ private:
     void AutoTry();
     void AutoMeditationResultStat(int start);
     int RowOf(int step) const; // 0 without one
+    int _iIndex() const { return RowOf(_iSelectStep); }
 
     int _iTap = 0;        // the tower on show
     int _iStep = 0;       // how far the player has climbed it
