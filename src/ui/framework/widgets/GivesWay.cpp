@@ -57,7 +57,8 @@ void GivesWay::Disabled() {
 
 void GivesWay::LateStep() {
     if (Shown<GivesWay>::All().front() != this) return; // one looks for all
-    if (--waiting > 0 || seen == InterfaceTree::LookVersion()) return;
+    if (waiting > 0) --waiting;
+    if (waiting > 0 || seen == InterfaceTree::LookVersion()) return;
     seen = InterfaceTree::LookVersion();
     waiting = Pause;
     Look();

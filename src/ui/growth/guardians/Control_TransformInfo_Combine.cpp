@@ -1,6 +1,7 @@
 #include "ui/growth/guardians/Control_TransformInfo_Combine.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -137,14 +138,11 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
     const std::string ending = GameMain::GetTranslationFile("UI.TRANSFORM.JOB");
     if (spirit->Jobs == Spirit::EveryJob)
         return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") + ending);
-    std::string names;
-    int count = 0;
-    for (int job = 1; job <= Jobs; ++job) {
-        if (!IsFor(*spirit, job)) continue;
-        if (count++ > 0) names += ", ";
-        names += GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job)));
-    }
-    if (count > 0) Text_TargetJob->SetText(count == Jobs ? "" : names + ending);
+    List<std::string> names;
+    for (int job = 1; job <= Jobs; ++job)
+        if (IsFor(*spirit, job))
+            names.Add(GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job))));
+    if (!names.Empty()) Text_TargetJob->SetText(names.Count() == Jobs ? "" : Join(names, ", ") + ending);
 }
 
 // --- What it can do
