@@ -7,6 +7,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
+#include "tables/items/TextData_EnchantAddInfo.h"
 #include "ui/framework/widgets/TextArr.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/TransformEngrave_Material.h"
