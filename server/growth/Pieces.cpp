@@ -62,12 +62,10 @@ void WatchShow(Player& player) {
 // One of the best has come to stay.
 void Celebrate(const GameServer& server, Session& session, const PieceKind& kind, int piece) {
     constexpr int Best = 5; // grades from here on
-    const bool isGuardian = kind.Drawn == GachaType::SUHO;
-    if ((!isGuardian && kind.Drawn != GachaType::TRANSFORM) || kind.All(server).at(piece) < Best) return;
-    const Table::Row* row =
-        server.world.ClientTable(isGuardian ? "SinSuInfo" : "TransformInfo").Find({{"index", piece}});
-    const char* greeting = isGuardian ? "이제 곁을 지킵니다 : " : "이제 둔갑할 수 있습니다 : ";
-    if (row) TellOne(session, NoticeLook::Celebration, greeting + row->Text("name"));
+    if (kind.All(server).at(piece) < Best) return;
+    if (kind.Drawn == GachaType::SUHO) TellOne(session, NoticeLook::Celebration, "귀한 신수가 곁에 남았습니다!");
+    if (kind.Drawn == GachaType::TRANSFORM)
+        TellOne(session, NoticeLook::Celebration, "이제 귀한 모습으로 둔갑할 수 있습니다!");
 }
 
 void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {

@@ -76,7 +76,10 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     case QuestType_New::Special: hero.Special = {}; break;
     default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
     }
-    if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
+    if (quest.Type != QuestType_New::Main) {
+        hero.DoneQuests.insert(quest.Index);
+        server.FieldOf(session).LookAround(player); // some lead to something that stands there from now on
+    }
     player.Listen(); // somebody offers the next one
     PayQuest(player, server.world, quest);
     if (quest.Index == QuestOfWays(server.world)) GoWay(server, session);

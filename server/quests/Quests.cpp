@@ -152,6 +152,8 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, Deed d
     }
     if (!hasMoved) return;
     if (!IsReached(quest, held)) return StartTalk(player, quest, halfway);
+    // Whom an errand has led to answers before it ends. The story goes on with its own closing words.
+    if (deed == Deed::Talk && quest.Type != QuestType_New::Main) StartTalk(player, quest, halfway);
     if (quest.IsLinked && world.Quests.contains(quest.Next)) return GoOn(player, world, quest, held);
     news.iType = static_cast<int>(quest.Type == QuestType_New::Special ? QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_COMP
                                                                        : QUEST_MSG_TYPE::QUEST_MSG_MAIN_COMPLETE);

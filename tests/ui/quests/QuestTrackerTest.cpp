@@ -5,6 +5,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "protocol/Items.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/quests/TextData_Request.h"
@@ -156,6 +157,19 @@ TEST_F(QuestTrackerTest, RemembersSideQuestsThatAreOver) {
     }
     EXPECT_TRUE(Game().dic_RegistSubQuestData.Empty());
     EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{1001}) << "the other one can be taken again";
+}
+
+TEST_F(QuestTrackerTest, APressOnAnErrandUsesItsThingWhereItBelongs) {
+    constexpr int Errand = 1015, Lantern = 2907;
+    HoldSide(Errand, 0);
+    auto lantern = std::make_shared<ItemLiveData_New>();
+    lantern->index = Lantern;
+    lantern->unique = Lantern;
+    lantern->qtx = 1;
+    Game().inventoryItems_New.Add(lantern->unique, lantern);
+    me->finaltilexy = {160, 50};
+    tracker->ClickSubQuest(Errand, false);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Lantern);
 }
 
 TEST_F(QuestTrackerTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {

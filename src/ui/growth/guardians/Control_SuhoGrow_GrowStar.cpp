@@ -76,7 +76,9 @@ void Control_SuhoGrow_GrowStar::Open() {
         ErrorMsg_CheckCanGrowStar(obstacles);
 }
 void Control_SuhoGrow_GrowStar::Close() {
-    if (std::exchange(showing, {}).IsRunning()) {
+    const bool isShowing = showing.IsRunning();
+    showing = {};
+    if (isShowing) {
         StopAllRoutines();
         if (Temp_BeforeSinsuData && Temp_AfterSinsuData) Conclude(Temp_BeforeSinsuData, Temp_AfterSinsuData);
     }

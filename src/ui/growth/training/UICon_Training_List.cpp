@@ -55,7 +55,8 @@ void UICon_Training_List::Open() {
     UICon::Open();
     ShowPart(Control_Training_Detail, false);
     for (const auto& row : ListItem_TrainingCenter) ShowPart(row, false);
-    if (std::exchange(Boolean_ListUpdate, false)) Single_ListDataTime = 0;
+    if (Boolean_ListUpdate) Single_ListDataTime = 0;
+    Boolean_ListUpdate = false;
     Int32_CurSort = 0;
     GetList();
 }
@@ -79,7 +80,8 @@ void UICon_Training_List::GetListResult() {
     ListSort(Int32_CurSort);
 }
 void UICon_Training_List::ListUpdate() {
-    if (!std::exchange(Boolean_ListUpdate, false)) return;
+    if (!Boolean_ListUpdate) return;
+    Boolean_ListUpdate = false;
     Single_ListDataTime = 0;
     GetList();
 }
