@@ -323,7 +323,7 @@ void UIManager_Debuing::PlayCameraAction(int action) {
     }
     const Ref<NPC> npc = npccontroltest::Nearest();
     const Ref<SceneObject> on = npc ? &npc->Object() : &Game()._FieldObjectManage->GetMyPC()->Object();
-    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on));
 }
 
 void UIManager_Debuing::SwitchEffect(const std::string& of) {

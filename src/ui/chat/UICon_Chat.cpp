@@ -63,7 +63,7 @@ void UICon_Chat::Open() {
     using Kind = enum_UICon;
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_EquipMent, Kind::UICon_Friend, Kind::UICon_Buff})
         if (windows.CheckUIActive(other)) windows.UIClose(other);
-    SetChatList(0);
+    SetChatList();
     CheckBadge();
 }
 
@@ -94,15 +94,15 @@ void UICon_Chat::Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Da
 
 // --- The lines
 
-void UICon_Chat::SetChatList(int /*type*/) {
-    InfinitScroll_Chat_->ScrollListSet(0, true);
+void UICon_Chat::SetChatList() {
+    InfinitScroll_Chat_->SetChatList();
 }
 
-void UICon_Chat::AddChatList(int type) {
+void UICon_Chat::AddChatList() {
     ScrollView& scroll = *InfinitScroll_Chat_->ScrollRect;
     const auto velocity = scroll.Velocity();
     scroll.SetVelocity({});
-    InfinitScroll_Chat_->AddChat(type);
+    InfinitScroll_Chat_->AddChat();
     scroll.SetVelocity(velocity);
 }
 
@@ -159,6 +159,6 @@ void UICon_Chat::ClickCustum() {
 void UICon_Chat::ClickSettingCon() {
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
     ShowLines(true);
-    SetChatList(0);
+    SetChatList();
     ClickChatType(StillThere(*this)); // it may have changed as well
 }

@@ -29,9 +29,9 @@ public:
     void Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
 
     // --- The lines (UICon_Chat.cpp)
-    void SetChatList(int type); // anew, from the newest
-    void AddChatList(int type); // a line has come
-    void ClickMainTab(int tab) { SetChatList(tab); }
+    void SetChatList(); // anew, from the newest
+    void AddChatList(); // a line has come
+    void ClickMainTab(int /*tab*/) { SetChatList(); }
     void SetListItem(int key, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickListItem(const Ref<ListItem_Chat>& listItem);

@@ -110,7 +110,7 @@ void UICon_Chat::ClickSendChatType(Channel type) {
     const bool wantsName = type == Channel::Whisper || CurChatType == Channel::Whisper;
     const std::string typed = wantsName ? "" : Chatting_InputField->GetText();
     CurChatType = type;
-    InfinitScroll_Chat_->ScrollListSet(0, true);
+    SetChatList();
     SetInputBtn();
     if (!typed.empty()) Chatting_InputField->SetText(typed); // it goes to the other channel
 }
@@ -175,7 +175,7 @@ void UICon_Chat::OnOffHyperRinkObj(bool IsOn, const std::string& Msg) {
     if (IsShown(ChatCon_SettingCon_)) ChatCon_SettingCon_->Close();
     if (!IsShown(ChatCon)) {
         ShowLines(true);
-        SetChatList(0);
+        SetChatList();
     }
     float room = 0;
     if (IsOn) {

@@ -37,7 +37,7 @@ void DungeonPanel::AskServer() {
 }
 void DungeonPanel::GetDataResult() {
     _List_DungeonData = Dungeons();
-    _infinitScroll_Horizontal->ScrollListSet(_List_DungeonData.Count(), true);
+    _infinitScroll_Horizontal->ScrollListSet(_List_DungeonData.Count());
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
     const int wanted = window ? std::exchange(window->OpenedFromDogamIdx, 0) : 0;
     if (wanted != 0) DungeonInfoOpen(wanted, Difficulty(wanted));

@@ -116,11 +116,11 @@ void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
     _YutnoriUIManager->SelectRewardCheck();
     ShowPart(_YutnoriRewardCoun, false);
 }
-void YutnoriManager::EventProgressResult(int a) {
-    if (a == Progress)
+void YutnoriManager::EventProgressResult(Change what) {
+    if (what == Progress)
         Log::Info("GameMain.instance.YutnoriEventData._i32Progress : {}", Game().YutnoriEventData_->_i32Progress);
-    if (a == Throws || a == MoreThrows) _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);
-    if (a != LapDone) return;
+    if (what == Throws || what == MoreThrows) _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);
+    if (what != LapDone) return;
     Game().YutnoriEventData_->_i32SelectReward = -1;
     bYutCompleted = true;
 }

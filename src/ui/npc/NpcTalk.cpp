@@ -263,9 +263,10 @@ Routine GoOnWith(std::shared_ptr<QuestData_Main> held, Ref<NPC> npc, uint32_t np
     if (isMain && CameraActionInfo::Load(quest.iCameraAction_Index)) {
         // The camera goes to the NPC, and on its way does what follows below.
         windows.Stop(windows._CameraActCo);
-        windows.Start(windows._CameraActCo,
-                      windows.CameraActCo(quest.iCameraAction_Index, &npc->Object(), true, isClear,
-                                          isClear ? 0 : held->iQuestIndex, isClear ? 0 : npcFUnique));
+        windows.Start(
+            windows._CameraActCo,
+            windows.CameraActCo(quest.iCameraAction_Index, &npc->Object(),
+                                CameraTalk{.IsQuestDone = isClear, .Quest = held->iQuestIndex, .Npc = npcFUnique}));
         co_await Finished(windows._CameraActCo);
     } else if (!isClear)
         Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest.iQuest_Index, npcFUnique);

@@ -73,7 +73,7 @@ void Control_Emblem_Synthesis::RefreshList() {
     });
     emblemInfos = {found.begin(), found.end()};
     constexpr int Places = 200;
-    emblemScroll->ScrollListSet(Places, true, false);
+    emblemScroll->RefillInPlace(Places);
 }
 void Control_Emblem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     Control_UI::SetListItem(listArr, listItem, bData, type);
