@@ -62,8 +62,10 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
         for (const auto& [item, count] : found->rewardDicList) reward.Add(item, count);
         const std::string score = GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29");
         windows.ConfirmWin_Reward_DPS(
-            GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"), score + FormatNumber(packet._i32Score, "N0"),
-            [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
+            GivenReward{.Title = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"),
+                        .Subtitle = score + FormatNumber(packet._i32Score, "N0"),
+                        .Items = reward.Items,
+                        .Counts = reward.Counts});
     }
     ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
 }

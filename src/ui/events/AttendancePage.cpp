@@ -86,18 +86,17 @@ void AttendancePage::ShowReceived() {
     if (!reward || !event) return;
     const enum_CoinType kind{reward->m_byType};
     const auto currency = EventPages::CurrencyOf(kind);
-    List<int> items, counts;
-    List<bool> bound;
+    GivenReward given{.Title = Words("UI.EVENT.NewMemberAttendCon.RewardConfirm")};
     if (kind == enum_CoinType::Item) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->Item())) return ShowPart(tempListItem, false);
-        items = {reward->Item()};
-        bound = {reward->IsBound()};
-        counts = {reward->Count()};
+        given.Items = {reward->Item()};
+        given.Counts = {reward->Count()};
+        given.Bound = {reward->IsBound()};
+    } else if (currency) {
+        given.Currency = *currency;
+        given.Money = reward->Count();
     }
-    if (currency || !items.Empty())
-        UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, items, bound, counts,
-            currency.value_or(enum_CostType::Coin), currency ? reward->Count() : 0, 0);
+    if (currency || kind == enum_CoinType::Item) UIManager::instance->ConfirmWin_Reward(given);
     event->Taken |= 1u << day;
     SetListItem(FirstRow() + day);
 }
