@@ -160,9 +160,14 @@ void UICon_Gacha::ReOpen_Shop() {
         _bWarring = isChecked;
         UseItemAgain();
     };
-    UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox(
-        {this, answer}, item, item->qtx, text("UI.GACHA.RETRY.ASK.2"), text("UI.GachaResult.Retry"),
-        text("UI.ConFirm.Cancel"), text("UI.ConFirm.Check"), text("UI.CONFIRM.RETRY_CHECK"), _bWarring);
+    UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox({this, answer},
+                                                               {.Item = item,
+                                                                .Count = item->qtx,
+                                                                .Title = text("UI.GachaResult.Retry"),
+                                                                .Text = text("UI.GACHA.RETRY.ASK.2"),
+                                                                .No = text("UI.ConFirm.Cancel"),
+                                                                .Yes = text("UI.ConFirm.Check")},
+                                                               text("UI.CONFIRM.RETRY_CHECK"), _bWarring);
 }
 void UICon_Gacha::UseItemAgain() {
     SendGacha([&game = Game()] {

@@ -154,7 +154,7 @@ void UpgradeCon::AskAboutRisk() {
         SetUpgradeTry();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.CONFIRM_WARNNING"), Words(content),
-                                          Words("UI.UPGRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"), false);
+                                          Words("UI.UPGRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"));
 }
 
 void UpgradeCon::SetUpgradeTry() {

@@ -176,21 +176,19 @@ void DungeonDialogs::ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess) 
         window.Open(iTariff, iPower, iAccess);
     });
 }
-void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type,
+void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type,
                                        CastleMsg_ImgType _MsgType) {
     Inform<::UICon_Confirm_CastleMsg>(Kind::UICon_Confirm_CastleMsg, [=](::UICon_Confirm_CastleMsg& window) {
-        window.Set(strMsg, bError, _Type, _MsgType);
+        window.Set(strMsg, isGood, _Type, _MsgType);
     });
 }
-void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type,
-                                           CastleMsg_ImgType _MsgType) {
+void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type) {
     ScheduleAndPushCon::SetPushNotice(strMsg);
-    Inform<::UICon_Confirm_BossAppearMsg>(
-        Kind::UICon_Confirm_BossAppearMsg,
-        [=](::UICon_Confirm_BossAppearMsg& window) { window.Set(strMsg, bError, _Type, _MsgType); });
+    Inform<::UICon_Confirm_BossAppearMsg>(Kind::UICon_Confirm_BossAppearMsg,
+                                          [=](::UICon_Confirm_BossAppearMsg& window) { window.Set(strMsg, _Type); });
 }
 void DungeonDialogs::Confirm_RoundMsg(const std::string& strMsg) {
-    Confirm_BossAppearMsg(strMsg, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+    Confirm_BossAppearMsg(strMsg);
 }
 void DungeonDialogs::Confirm_CastleEndMsg(int iType, const std::string& strMsg) {
     Inform<::UICon_Confirm_CastleEnd>(Kind::UICon_Confirm_CastleEnd,

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
 
-enum class CastleMsg_EffType : int32_t;
 enum class CastleMsg_ImgType : int32_t;
 
 class DungeonDialogs {
@@ -37,9 +37,8 @@ public:
     void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount);
     void Confirm_CastleTariff(int iCastleIndex);
     void ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess);
-    void Confirm_CastleMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
-    void Confirm_BossAppearMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type,
-                               CastleMsg_ImgType _MsgType);
+    void Confirm_CastleMsg(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
+    void Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type = CastleMsg_EffType::None);
     void Confirm_RoundMsg(const std::string& strMsg);
     void Confirm_CastleEndMsg(int iType, const std::string& strMsg);
     void Confirm_BossHPUICon(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
