@@ -20,10 +20,18 @@
 #include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
-static std::string TextOf(const std::string& key, const List<std::string>& tags = {},
-                          const List<std::string>& values = {}) {
+namespace {
+enum class BattleNews { Plain, WithTimeLeft };
+
+std::string TextOf(const std::string& key, const List<std::string>& tags = {}, const List<std::string>& values = {}) {
     return GameMain::GetTranslationFile(key, tags, values);
 }
+void TellNews(BattleNews kind, const std::string& title, const std::string& subTitle, const std::string& content,
+              uint32_t end = 0) {
+    UIManager::instance->ConfirmCastleProcess(
+        title, subTitle, static_cast<int>(kind), [] {}, content, end);
+}
+} // namespace
 
 // --- In and out
 
@@ -89,23 +97,21 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
     const std::string content =
         TimeIn(TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>"}, {PlayerText(game._strDefenceName)}), left);
     const std::string side = packet.i32Type == BattleCall::ToDefenders ? "DEFENSE" : "ATTACK";
-    UIManager::instance->ConfirmCastleProcess(TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
-                                              TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"),
-                                              content + "\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
+    TellNews(BattleNews::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
+             TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
 }
 
 void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().Find(packet.i32CastleIndex)) return;
     Game().iNowCastleIndex = 0;
     ForgetPhases(packet.i32CastleIndex);
-    UIManager::instance->ConfirmCastleProcess(
-        TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
-        TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
-        TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
-               {PlayerText(packet._wcOwnerClanName.Text()), NameOfCastle(packet.i32CastleIndex)}) +
-            "\n\n" +
-            TextOf("UI.CASTLE_BROADCAST.END_MASTERNAME", {"<MASTERNAME>"},
-                   {PlayerText(packet._wcOwnerCharName.Text())}));
+    TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
+             TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
+             TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
+                    {PlayerText(packet._wcOwnerClanName.Text()), NameOfCastle(packet.i32CastleIndex)}) +
+                 "\n\n" +
+                 TextOf("UI.CASTLE_BROADCAST.END_MASTERNAME", {"<MASTERNAME>"},
+                        {PlayerText(packet._wcOwnerCharName.Text())}));
 }
 
 // --- Beasts and towers that come and fall
@@ -151,10 +157,10 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
         if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
         Announce(FallOf(*npc, isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "", clan, name));
     } else {
-        UIManager::instance->ConfirmCastleProcess(
-            TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}), TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),
-            TextOf("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {"<MUNPANAME>", "<NPCNAME>"}, {clan, name}) +
-                WhatHelps(npc->iCastleNpc_BuffIndex));
+        TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
+                 TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),
+                 TextOf("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {"<MUNPANAME>", "<NPCNAME>"}, {clan, name}) +
+                     WhatHelps(npc->iCastleNpc_BuffIndex));
     }
 }
 

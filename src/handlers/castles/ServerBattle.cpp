@@ -72,7 +72,7 @@ void CastlePackets::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BAT
         winner == Draw ? key + "_DRAW" : key, {"<MUNPANAME>", "<CASTLENAME>"},
         {names.Has(winner) ? PlayerText(names[winner]) : "", NameOfCastle(CastleOfServers)});
     UIManager::instance->ConfirmWorldCastleProcess(
-        GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), result + "\n\n",
+        GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", [] {}, result + "\n\n",
         {packet._i32TowerPercent_1, packet._i32TowerPercent_2, packet._i32TowerPercent_3}, names);
     if (const auto panel = InDungeon()) panel->CastleTimeOff();
 }

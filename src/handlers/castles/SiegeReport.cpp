@@ -22,12 +22,14 @@ static void ReceiveReport(const SP_SIEGE_REPORT& packet) {
     const auto next = [pay = packet.i32ArmyPay] { LeadToArmyPay(pay); };
     if (packet.i64Coins == 0 && packet.i64Exp == 0 && packet.i32Item == 0)
         return GameScreen::Notice(deeds, next, heading);
-    UIManager::instance->ConfirmWin_Reward(GivenReward{.Title = heading,
-                                                       .Subtitle = deeds,
-                                                       .Items = {packet.i32Item}, // 0 is none
-                                                       .Counts = {packet.i32ItemCount},
-                                                       .Money = static_cast<int>(packet.i64Coins),
-                                                       .Exp = packet.i64Exp,
-                                                       .Then = next});
+    List<int> items, counts;
+    List<bool> bound;
+    if (packet.i32Item != 0) {
+        items.Add(packet.i32Item);
+        counts.Add(packet.i32ItemCount);
+        bound.Add(false);
+    }
+    UIManager::instance->ConfirmWin_Reward(heading, deeds, next, items, bound, counts, enum_CostType::Coin,
+                                           static_cast<int>(packet.i64Coins), packet.i64Exp);
 }
 static const Receives<ReceiveReport> siegeReport;

@@ -62,10 +62,8 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
         for (const auto& [item, count] : found->rewardDicList) reward.Add(item, count);
         const std::string score = GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29");
         windows.ConfirmWin_Reward_DPS(
-            GivenReward{.Title = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"),
-                        .Subtitle = score + FormatNumber(packet._i32Score, "N0"),
-                        .Items = reward.Items,
-                        .Counts = reward.Counts});
+            GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"), score + FormatNumber(packet._i32Score, "N0"),
+            [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
     }
     ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
 }

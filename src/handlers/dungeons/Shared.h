@@ -19,4 +19,5 @@ struct DungeonReward {
 
     List<int> Items, Counts;
     List<bool> Bound;
+    Dictionary<enum_CostType, uint32_t> Money{{enum_CostType::Coin, 0}};
 };

@@ -153,10 +153,9 @@ void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
     if (set.iSujib_RewardType != set.GivesItems) return;
     const Dictionary<int, int>& reward = set.dicSuJib_Reward;
     UIManager::instance->ConfirmWin_Reward(
-        GivenReward{.Title = GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
-                    .Subtitle = GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"),
-                    .Items = reward.Keys(),
-                    .Counts = reward.Values()});
+        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
+        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, reward.Keys(),
+        List<bool>::Sized(reward.Count()), reward.Values(), enum_CostType::Coin, 0, 0);
 }
 
 // --- Divine beasts and transforms

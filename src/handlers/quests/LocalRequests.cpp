@@ -40,13 +40,9 @@ void ShowReward(const _TextData_Request& row) {
     const JOB_TYPE job = Game()._FieldObjectManage->GetMyPC()->_Job;
     const LevelPay pay = PayOf(row);
     UIManager::instance->ConfirmWin_Reward(
-        GivenReward{.Title = GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25"),
-                    .Subtitle = "◈ " + row._StrTitle,
-                    .Items = {row._Dic_Job_RewardItem[job]},
-                    .Counts = {row.i32Reward_ItemCount},
-                    .Bound = {row._Dic_Job_RewardItemBoundType[job]},
-                    .Money = static_cast<int>(pay.Coins),
-                    .Exp = pay.Exp});
+        GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25"), "◈ " + row._StrTitle, [] {},
+        {row._Dic_Job_RewardItem[job]}, {row._Dic_Job_RewardItemBoundType[job]}, {row.i32Reward_ItemCount},
+        enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
 }
 
 void Reward(const _TextData_Request& row, int region) {

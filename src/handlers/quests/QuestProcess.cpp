@@ -67,7 +67,7 @@ void StartQuest(QuestData_Main& quest, int index) {
 void ShowReward(int quest, std::function<void()> next) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
-    UIManager::instance->ConfirmWin_Reward(quest);
+    UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);
     if (next)
         AfterReward([next = std::move(next)] {
             if (MainScreen()) next(); // else the player has left

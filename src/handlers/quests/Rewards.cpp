@@ -67,7 +67,8 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
 // The rewards of several missions are shown one after the other; one that isn't in the table is passed over.
 void QuestPackets::NextMissionReward() {
     if (iQuestRewardID.Empty()) return;
-    UIManager::instance->ConfirmWin_Reward(iQuestRewardID[0], {&Game(), [this] { AllMissionReward_ConfirmRecive(); }});
+    UIManager::instance->ConfirmWin_Reward(iQuestRewardID[0], {&Game(), [this] { AllMissionReward_ConfirmRecive(); }},
+                                           true);
 }
 void QuestPackets::AllMissionReward_ConfirmRecive() {
     constexpr float Pause = 0.1f;

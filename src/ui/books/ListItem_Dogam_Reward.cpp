@@ -60,8 +60,7 @@ void ListItem_Dogam_Reward::Tell(int before) {
         counts.Add(item && item->IsEquipment() ? 0 : reward->list_Dogam_RewardCnt[job]);
     }
     if (items.Empty()) return;
-    UIManager::instance->ConfirmWin_Reward(GivenReward{.Title = Words("UI.DOGAM.REGIST.REWARD"),
-                                                       .Subtitle = Words("UI.DOGAM.REGIST.REWARD.CONTENT"),
-                                                       .Items = items,
-                                                       .Counts = counts});
+    UIManager::instance->ConfirmWin_Reward(Words("UI.DOGAM.REGIST.REWARD"), Words("UI.DOGAM.REGIST.REWARD.CONTENT"),
+                                           nullptr, items, List<bool>::Sized(items.Count()), counts,
+                                           enum_CostType::Coin, 0, 0);
 }

@@ -225,12 +225,11 @@ void MunpaInfoCon::AttendanceResult() {
     }
     if (const auto* reward = rewards.Get(reached))
         UIManager::instance->ConfirmWin_Reward(
-            GivenReward{.Title = Words("MunpaInfoCon.AttendanceResult.751.50"),
-                        .Subtitle = fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"),
-                                                iYesterdayAttCnt, Words("MunpaInfoCon.AttendanceResult.751.158")),
-                        .Items = {reward->iRewardItemIdx},
-                        .Counts = {reward->iRewardVal},
-                        .Bound = {reward->bRewardItemBoundType}});
+            Words("MunpaInfoCon.AttendanceResult.751.50"),
+            fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), iYesterdayAttCnt,
+                        Words("MunpaInfoCon.AttendanceResult.751.158")),
+            [] {}, {reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal},
+            enum_CostType::BangpaCoin, 0, 0);
     ++iTodayAttCnt;
     ShowAttendance();
 }

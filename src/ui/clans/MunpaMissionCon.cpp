@@ -110,15 +110,11 @@ void MunpaMissionCon::ClickRefresh() {
 void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     const _TextData_QuestInfo_New* quest = QuestOf(_i32Index);
     if (!quest) return;
-    GivenReward given{.Title = GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
-                      .Subtitle = "◈ " + quest->strQuest_Name,
-                      .Money = quest->iQuest_RewardCoin,
-                      .Exp = quest->iQuest_RewardExp};
-    if (quest->iQuest_RewardExp > 0) { // a mission without experience brings no plaques
-        given.Items = {KnownItem::ClanPlaque};
-        given.Counts = {ClanCoinOf(*quest)};
-    }
-    UIManager::instance->ConfirmWin_Reward_Munpa(given);
+    const bool hasPlaques = quest->iQuest_RewardExp > 0; // a mission without experience brings none
+    UIManager::instance->ConfirmWin_Reward_Munpa(
+        GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"), "◈ " + quest->strQuest_Name, nullptr,
+        {hasPlaques ? KnownItem::ClanPlaque : 0}, {false}, {hasPlaques ? quest->iQuest_RewardCoin : 0},
+        enum_CostType::Coin, quest->iQuest_RewardExp, quest->iQuest_RewardCoin, ClanCoinOf(*quest));
     AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {

@@ -86,17 +86,18 @@ void AttendancePage::ShowReceived() {
     if (!reward || !event) return;
     const enum_CoinType kind{reward->m_byType};
     const auto currency = EventPages::CurrencyOf(kind);
-    GivenReward given{.Title = Words("UI.EVENT.NewMemberAttendCon.RewardConfirm")};
+    List<int> items, counts;
+    List<bool> bound;
     if (kind == enum_CoinType::Item) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->Item())) return ShowPart(tempListItem, false);
-        given.Items = {reward->Item()};
-        given.Counts = {reward->Count()};
-        given.Bound = {reward->IsBound()};
-    } else if (currency) {
-        given.Currency = *currency;
-        given.Money = reward->Count();
+        items = {reward->Item()};
+        bound = {reward->IsBound()};
+        counts = {reward->Count()};
     }
-    if (currency || kind == enum_CoinType::Item) UIManager::instance->ConfirmWin_Reward(given);
+    if (currency || !items.Empty())
+        UIManager::instance->ConfirmWin_Reward(
+            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, items, bound, counts,
+            currency.value_or(enum_CostType::Coin), currency ? reward->Count() : 0, 0);
     event->Taken |= 1u << day;
     SetListItem(FirstRow() + day);
 }

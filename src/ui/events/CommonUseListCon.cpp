@@ -93,14 +93,13 @@ void CommonUseListCon::RewardResult(int type, int value) {
         if (buffs[i]->m_byType == type) {
             BonusOfToday{*buffs[i]}.GiftTaken = 1;
             SetListItem(i, *buffs[i]);
-            GivenReward given{.Title = Words("UI.EVENT.TODAY_BUFF.RewardConfirm")};
-            if (type == TodaysBonus::Money) {
-                given.Money = value;
-            } else {
-                given.Items = {value};
-                given.Counts = {1};
-            }
-            UIManager::instance->ConfirmWin_Reward(given);
+            const bool isMoney = type == TodaysBonus::Money;
+            List<int> items, counts;
+            List<bool> bound;
+            if (!isMoney) items = {value}, counts = {1}, bound = {false};
+            UIManager::instance->ConfirmWin_Reward(
+                Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, items, bound, counts, enum_CostType::Coin,
+                isMoney ? value : 0, 0);
         }
 }
 void CommonUseListCon::RewardErrorResult() {

@@ -242,10 +242,9 @@ void RouletteEventCon::ShowResult(int rewardCount) {
         ToastWords("UI.Event.RouletteEvent.BettingFail");
         return RefreshUI();
     }
-    UIManager::instance->ConfirmWin_Reward(GivenReward{.Title = Words("UI.Event.RouletteEvent.BettingSuccess"),
-                                                       .Subtitle = Words("UI.Event.RouletteEvent.BettingSuccessMsg"),
-                                                       .Items = {static_cast<int>(indexTryItem)},
-                                                       .Counts = {rewardCount}});
+    UIManager::instance->ConfirmWin_Reward(
+        Words("UI.Event.RouletteEvent.BettingSuccess"), Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
+        {static_cast<int>(indexTryItem)}, {false}, {rewardCount}, enum_CostType::Coin, 0, 0);
     const auto goOn = [this] {
         if (m_eProcessState == State::Anim_Result) RefreshUI();
     };

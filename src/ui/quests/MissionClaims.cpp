@@ -85,12 +85,8 @@ void MissionClaims::ShowPaid(JOB_TYPE job) {
     const _TextData_Mission& mission = *table.Find(missions[0]);
     const auto item = mission.Dic_Reward_Item.Get(job);
     UIManager::instance->ConfirmWin_Reward(
-        RewardDelayData{._strMainTitle = GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
-                        ._strSubTitle = NameOf(mission._Str_Name),
-                        ._iIndexArr = {item.first},
-                        ._iQtxArr = {item.second},
-                        ._bItemBoundType = {mission.Dic_Reward_ItemBoundType.Get(job)},
-                        ._Dic_Cost = mission.Money()});
+        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission._Str_Name), nullptr, {item.first},
+        {mission.Dic_Reward_ItemBoundType.Get(job)}, {item.second}, mission.Money(), 0, false);
 }
 
 // --- Rewards together

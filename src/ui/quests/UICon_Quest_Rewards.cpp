@@ -89,15 +89,12 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
     for (const auto& [coin, amount] : coins) isEmpty = isEmpty && amount == 0;
     if (isEmpty) return;
     UIManager::instance->ConfirmWin_Reward(
-        RewardDelayData{._strMainTitle = GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
-                        ._strSubTitle = GameMain::GetTranslationFile("UI.REWARD.MISSION_ALL_REWARD"),
-                        ._iIndexArr = indexes,
-                        ._iQtxArr = counts,
-                        ._lExp = exp,
-                        ._Dic_Cost = coins,
-                        ._Dele = [missions = _MissionCon_Mission] {
-                            if (missions) ShowPart(missions->_Image_Block, false);
-                        }});
+        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
+        GameMain::GetTranslationFile("UI.REWARD.MISSION_ALL_REWARD"),
+        [missions = _MissionCon_Mission] {
+            if (missions) ShowPart(missions->_Image_Block, false);
+        },
+        indexes, List<bool>::Sized(static_cast<size_t>(indexes.Count())), counts, coins, exp, false);
     if (type == ClaimAll::Missions)
         _MissionCon_Mission->UpdateUI(true, false);
     else

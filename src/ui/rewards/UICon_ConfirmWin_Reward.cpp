@@ -132,10 +132,6 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     ShowPart(Image_RewardContributionCon, true);
 }
 
-void UICon_ConfirmWin_Reward::Begin(const char* picture, const char* caption, const GivenReward& reward) {
-    Begin(picture, AtlasType::BundleUIAtlas, reward.Title, reward.Subtitle, Words(caption), reward.Then);
-}
-
 // --- Money and things
 
 void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience, int64_t contribution) {
@@ -185,68 +181,96 @@ Routine UICon_ConfirmWin_Reward::ShowPlaces() {
 
 // --- What there is to tell
 
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
+void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = quests.m_dicTextData_QuestInfo_New.Get(qidx);
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!quest || !own) return Close();
-    const LevelPay pay = PayOf(*quest);
-    GivenReward paid{.Title = Words("UI.REWARD.QUEST_TITLE"),
-                     .Subtitle = "◈ " + quest->strQuest_Name,
-                     .Money = static_cast<int>(pay.Coins),
-                     .Exp = pay.Exp,
-                     .Then = std::move(dele)};
+    List<int> items, counts;
+    List<bool> bound;
     for (const QuestReward& reward : quests.GetRewardItem(own->_Job, qidx)) {
-        paid.Items.Add(reward.ItemIndex);
-        paid.Counts.Add(reward.ItemValue);
-        paid.Bound.Add(reward.BoundType);
+        items.Add(reward.ItemIndex);
+        counts.Add(reward.ItemValue);
+        bound.Add(reward.BoundType);
     }
-    SetConfirm_Reward(paid);
+    const LevelPay pay = PayOf(*quest);
+    SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound,
+                      counts, enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
     if (!Game().bautoQuest) readingTime = Said->Say(quest->RewardSaid);
     Play_Sound("EFF_compensation");
 }
 
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(const GivenReward& reward) {
-    Begin("Icon_Quest_1", "UI.CONFIRM.REWARD.REWARD_TITLE_QUEST", reward);
-    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(reward.Currency));
-    ShowMoney(reward.Money, reward.Exp, 0);
-    if (reward.Currency == enum_CostType::PetEXP) // few know its picture
-        WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(reward.Currency) + " " + Amount(reward.Money));
-    ShowThings(reward.Items, reward.Bound, reward.Counts);
-    if (_iOpenItemCount > 0 || reward.Money != 0 || reward.Exp != 0) return;
+void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                                Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                                const List<bool>& iArr_BounType, const List<int>& iArr_UpOrQtx,
+                                                enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
+    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, MainTitle, SubTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+          std::move(dele));
+    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
+    ShowMoney(iRewardCoinValue, iExp, 0);
+    if (eCostType == enum_CostType::PetEXP) // few know its picture
+        WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(eCostType) + " " + Amount(iRewardCoinValue));
+    ShowThings(iArr_ItemIndex, iArr_BounType, iArr_UpOrQtx);
+    if (_iOpenItemCount > 0) return;
+    if (iRewardCoinValue != 0 || iExp != 0) return;
     Log::Error("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 오류 : 보상이 하나도 없이 호출됬음 _ 그냥 종료됨");
     ClickConfirm();
 }
 
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(const RewardDelayData& reward) {
-    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, reward._strMainTitle, reward._strSubTitle,
-          Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), reward._Dele);
+void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const std::string& subTitle,
+                                                Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                                const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
+                                                const Costs& Dic_Cost_value, int64_t iExp, bool bCoinOnItemIcon) {
+    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, Title, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+          std::move(dele));
     List<std::pair<enum_CostType, uint32_t>> money;
-    for (const auto& [kind, amount] : reward._Dic_Cost)
+    for (const auto& [kind, amount] : Dic_Cost_value)
         if (amount != 0) money.Add({kind, amount});
-    bool hasLine = money.Count() == 1 && !reward._bCoinIcon;
+    bool hasLine = money.Count() == 1 && !bCoinOnItemIcon;
     if (hasLine) Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(money[0].first));
-    ShowMoney(hasLine ? money[0].second : 0, reward._lExp, 0);
+    ShowMoney(hasLine ? money[0].second : 0, iExp, 0);
     for (int i = 0; !hasLine && i < money.Count() && arr < std::min(MostPlaces, ItemIcon.Count()); ++i) {
         ItemIcon[arr++]->SetDirectly_Goods(money[i].first, money[i].second);
         ++_iOpenItemCount;
     }
-    ShowThings(reward._iIndexArr, reward._bItemBoundType, reward._iQtxArr);
+    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
 }
 
-void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const GivenReward& reward) {
-    Begin("Icon-BossSubjugation_Reward", "UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID", reward);
-    ShowThings(reward.Items, reward.Bound, reward.Counts);
+void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
+                                                        Delegate_ConfirmReceive_Reward dele,
+                                                        const List<int>& iArr_ItemIndex,
+                                                        const List<bool>& iArr_BoundType,
+                                                        const List<int>& iArr_UpOrQtx) {
+    Begin("Icon-BossSubjugation_Reward", AtlasType::BundleUIAtlas, mainTitle, subTitle,
+          Words("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID"), std::move(dele));
+    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
 }
-void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const GivenReward& reward) {
-    Begin("02-15_Icon-Dungeon", "UI.CONFIRM.REWARD.REWARD_TITLE_QUEST", reward);
-    ShowThings(reward.Items, reward.Bound, reward.Counts);
+
+void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
+                                                          Delegate_ConfirmReceive_Reward dele,
+                                                          const List<int>& iArr_ItemIndex,
+                                                          const List<bool>& iArr_BoundType,
+                                                          const List<int>& iArr_UpOrQtx) {
+    Begin("02-15_Icon-Dungeon", AtlasType::BundleUIAtlas, mainTitle, subTitle,
+          Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
+    ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
 }
-void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const GivenReward& reward) {
-    Begin("Icon-Guild", "UI.CONFIRM.REWARD.REWARD_TITLE_QUEST", reward);
-    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(reward.Currency));
-    ShowMoney(reward.Money, reward.Exp, 0);
-    ShowThings(reward.Items, reward.Bound, reward.Counts);
+
+void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
+                                                      Delegate_ConfirmReceive_Reward dele,
+                                                      const List<int>& iArr_ItemIndex, const List<bool>& iArr_BoundType,
+                                                      const List<int>& iArr_UpOrQtx, int iExp, int coins,
+                                                      int itokenCount, enum_CostType eCostType) {
+    Begin("Icon-Guild", AtlasType::BundleUIAtlas, mainTitle, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+          std::move(dele));
+    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
+    ShowMoney(coins, iExp, 0);
+    List<int> counts = iArr_UpOrQtx;
+    if (itokenCount >= 0) { // holds for all of them
+        counts.Clear();
+        for (int i = 0; i < iArr_ItemIndex.Count(); ++i) counts.Add(itokenCount);
+    }
+    ShowThings(iArr_ItemIndex, iArr_BoundType, counts);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle,

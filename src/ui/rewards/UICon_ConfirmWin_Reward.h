@@ -6,39 +6,50 @@
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
-#include <optional>
-
 class Image;
 class ItemIcon_New;
 class RectTransform;
 class SaidLine;
 class Text;
-struct GivenReward;
-struct RewardDelayData;
 enum class AtlasType : int32_t;
 enum class enum_CostType : int32_t;
 
 class UICon_ConfirmWin_Reward : public UICon {
 public:
+    using Costs = Dictionary<enum_CostType, uint32_t>;
+
     void Open() override;
     void OpenSound() override;
     void Close() override;
 
-    void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // what is paid for a quest
-    void SetConfirm_Reward(const GivenReward& reward);                     // closes at once when it is empty
-    void SetConfirm_Reward(const RewardDelayData& reward);
-    void SetConfirmReward_BossRaid(const GivenReward& reward); // these two show only things
-    void SetConfirmReward_DPSDungeon(const GivenReward& reward);
-    void SetConfirm_Reward_Munpa(const GivenReward& reward);
+    void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool bQuick);
+    void SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                           Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                           const List<bool>& iArr_BounType, const List<int>& iArr_UpOrQtx, enum_CostType eCostType,
+                           int iRewardCoinValue, int64_t iExp);
+    void SetConfirm_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
+                           const List<int>& iArr_ItemIndex, const List<bool>& iArr_BoundType,
+                           const List<int>& iArr_UpOrQtx, const Costs& Dic_Cost_value, int64_t iExp,
+                           bool bCoinOnItemIcon);
+    void SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
+                                   Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                   const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx);
+    void SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
+                                     Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                     const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx);
+    void SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
+                                 Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                 const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx, int iExp, int coins,
+                                 int itokenCount, enum_CostType eCostType);
     void SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle, const std::string& SubTitle,
                                              Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
 
     // --- Castles (UICon_ConfirmWin_Reward_Castles.cpp)
     void SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
-    void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                 Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
-                                 std::optional<uint32_t> endOfStage);
+    enum CastleNews { Plain, WithTimeLeft }; // the iType below
+    void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
+                                 Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
     void SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                       Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
                                       const List<int>& iHp, const List<std::string>& strTeamName);
@@ -78,7 +89,6 @@ private:
     int readingTime = 0; // seconds that what is said takes; the countdown waits for them
     void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
                const std::string& caption, Delegate_ConfirmReceive_Reward dele, bool isCastle = false);
-    void Begin(const char* picture, const char* caption, const GivenReward& reward);
     void PlaceOverFight(bool isOver); // or in the middle
     void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts);
     // Lines of money without an amount are hidden.

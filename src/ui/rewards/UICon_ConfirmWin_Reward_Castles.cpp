@@ -77,22 +77,21 @@ void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
     _Image_Content->Object().Rectangle()->SetAnchoredPosition(isOver ? Vector2(-340, -6) : Vector2(0, 56));
 }
 
-// News of a battle. Those of a stage end with the time that it has left.
+// News of a battle, with the time that its phase has left.
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                                      Delegate_ConfirmReceive_Reward dele,
-                                                      const std::string& strContent,
-                                                      std::optional<uint32_t> endOfStage) {
+                                                      int iType, Delegate_ConfirmReceive_Reward dele,
+                                                      const std::string& strContent, uint32_t uTime) {
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
     ShowPart(Shade, Game()._bUIOpened);
     ShowPart(Text_RewardTitle->Object().Parent(), false); // with the room that it takes
     PlaceOverFight(true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
-    WriteText(_Text_CastleProcess, endOfStage ? "" : strContent);
+    WriteText(_Text_CastleProcess, iType == Plain ? strContent : "");
     _strTime = strContent;
-    _uTime = endOfStage.value_or(0);
+    _uTime = uTime;
     CancelDelayed("CastleTimeProcess");
-    if (_uTime != 0) Repeat("CastleTimeProcess", 0, 1);
+    if (iType == WithTimeLeft && uTime != 0) Repeat("CastleTimeProcess", 0, 1);
 }
 void UICon_ConfirmWin_Reward::CastleTimeProcess() {
     uint32_t now = Game().GetTImestampNowRealTime();

@@ -127,7 +127,7 @@ TEST_F(ResultPopupsTest, AConquestCountsDownToTheNextSiege) {
 TEST_F(ResultPopupsTest, AStageOfASiegeClosesByItself) {
     const auto answer = [this] { ++answers; };
     const auto popup = OpenReward();
-    popup->SetConfirmCastleProcess("공격", "", answer, "남은 시간 ", now + 600);
+    popup->SetConfirmCastleProcess("공격", "", UICon_ConfirmWin_Reward::WithTimeLeft, answer, "남은 시간 ", now + 600);
     App::RunFrames(2);
     EXPECT_TRUE(popup->_Text_CastleProcess->GetText().starts_with("남은 시간 <color=#ffff00>"));
     popup->ClickConfirm();
@@ -135,7 +135,7 @@ TEST_F(ResultPopupsTest, AStageOfASiegeClosesByItself) {
     Pass(5.5);
     EXPECT_FALSE(IsShown(popup) || popup->_bCastle);
     EXPECT_EQ(answers, 1);
-    popup->SetConfirmCastleProcess("공격", "", answer, "남은 시간 ", now - 5);
+    popup->SetConfirmCastleProcess("공격", "", UICon_ConfirmWin_Reward::WithTimeLeft, answer, "남은 시간 ", now - 5);
     App::RunFrames(2);
     EXPECT_EQ(popup->_Text_CastleProcess->GetText(), "");
 }
@@ -152,7 +152,8 @@ TEST_F(ResultPopupsTest, TheEndOfABattleOfServersWaitsForThePlayer) {
     EXPECT_TRUE(IsShown(popup));
     // A reward that comes meanwhile has its own button again.
     EXPECT_FALSE(IsShown(popup->Button_Confirm));
-    popup->SetConfirm_Reward(GivenReward{.Title = "보상", .Items = {Potion}, .Counts = {1}});
+    popup->SetConfirm_Reward(
+        "보상", "", [] {}, {Potion}, {false}, {1}, enum_CostType::Coin, 0, 0);
     EXPECT_TRUE(IsShown(popup->Button_Confirm));
     popup->ClickConfirm();
     EXPECT_FALSE(IsShown(popup));

@@ -22,19 +22,40 @@ static void TellReward(Call call) {
     Launch<Reward>(Kind::UICon_Confirm_Reward, std::move(call));
 }
 
-void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
-    if (UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
-        _List_RewardData.Add({._Dele = std::move(dele), .Quest = qidx});
-    else
-        TellReward([=](Reward& window) { window.SetConfirm_Reward(qidx, dele); });
+void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool bQuick) {
+    if (!UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
+        return TellReward([=](Reward& window) { window.SetConfirm_Reward(qidx, dele, bQuick); });
+    RewardDelayData reward;
+    reward.Quest = qidx;
+    reward._Dele = std::move(dele);
+    _List_RewardData.Add(std::move(reward));
 }
-void RewardDialogs::ConfirmWin_Reward(const GivenReward& reward) {
-    TellReward([=](Reward& window) { window.SetConfirm_Reward(reward); });
+void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                      Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                      const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                      enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
+    TellReward([=](Reward& window) {
+        window.SetConfirm_Reward(MainTitle, SubTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx, eCostType,
+                                 iRewardCoinValue, iExp);
+    });
 }
 
 // --- Rewards that wait
 
-void RewardDialogs::ConfirmWin_Reward(RewardDelayData reward) {
+void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::string& subTitle,
+                                      Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                      const List<bool>& bItemBoundType, const List<int>& iArr_UpOrQtx,
+                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
+                                      bool bCoinOnItemIcon) {
+    RewardDelayData reward{._strMainTitle = Title,
+                           ._strSubTitle = subTitle,
+                           ._iIndexArr = iArr_ItemIndex,
+                           ._iQtxArr = iArr_UpOrQtx,
+                           ._bItemBoundType = bItemBoundType,
+                           ._lExp = iExp,
+                           ._bCoinIcon = bCoinOnItemIcon,
+                           ._Dic_Cost = Dic_Cost_value,
+                           ._Dele = std::move(dele)};
     if (UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
         _List_RewardData.Add(std::move(reward));
     else
@@ -42,10 +63,10 @@ void RewardDialogs::ConfirmWin_Reward(RewardDelayData reward) {
 }
 void RewardDialogs::ShowReward(RewardDelayData reward) {
     TellReward([reward = std::move(reward)](Reward& window) {
-        if (reward.Quest != 0)
-            window.SetConfirm_Reward(reward.Quest, reward._Dele);
-        else
-            window.SetConfirm_Reward(reward);
+        if (reward.Quest != 0) return window.SetConfirm_Reward(reward.Quest, reward._Dele, true);
+        window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward._iIndexArr,
+                                 reward._bItemBoundType, reward._iQtxArr, reward._Dic_Cost, reward._lExp,
+                                 reward._bCoinIcon);
     });
 }
 // One after the other, each until it was closed.
@@ -61,14 +82,30 @@ void RewardDialogs::RewardDelaySaveCall() {
 
 // --- Other forms of the same window
 
-void RewardDialogs::ConfirmWin_Reward_Munpa(const GivenReward& reward) {
-    TellReward([=](Reward& window) { window.SetConfirm_Reward_Munpa(reward); });
+void RewardDialogs::ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
+                                            Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                            const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                            enum_CostType eCostType, int iExp, int coins, int itokenCount) {
+    TellReward([=](Reward& window) {
+        window.SetConfirm_Reward_Munpa(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx,
+                                       iExp, coins, itokenCount, eCostType);
+    });
 }
-void RewardDialogs::ConfirmWin_Reward_BossRaid(const GivenReward& reward) {
-    TellReward([=](Reward& window) { window.SetConfirmReward_BossRaid(reward); });
+void RewardDialogs::ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
+                                               Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                               const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                               const Dictionary<enum_CostType, uint32_t>&, int) {
+    TellReward([=](Reward& window) {
+        window.SetConfirmReward_BossRaid(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx);
+    });
 }
-void RewardDialogs::ConfirmWin_Reward_DPS(const GivenReward& reward) {
-    TellReward([=](Reward& window) { window.SetConfirmReward_DPSDungeon(reward); });
+void RewardDialogs::ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
+                                          Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                          const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                          const Dictionary<enum_CostType, uint32_t>&, int) {
+    TellReward([=](Reward& window) {
+        window.SetConfirmReward_DPSDungeon(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx);
+    });
 }
 void RewardDialogs::ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                             Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
@@ -84,15 +121,17 @@ void RewardDialogs::ConfirmRockPaperScissorsReward(const std::string& MainTitle,
         window.SetConfirm_Reward_RockPaperScissors(MainTitle, SubTitle, dele, rewardIndex, rewardValue);
     });
 }
-void RewardDialogs::ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                         const std::string& strContent, std::optional<uint32_t> endOfStage) {
+void RewardDialogs::ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
+                                         Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
+                                         uint32_t uTime) {
     TellReward(
-        [=](Reward& window) { window.SetConfirmCastleProcess(MainTitle, SubTitle, nullptr, strContent, endOfStage); });
+        [=](Reward& window) { window.SetConfirmCastleProcess(MainTitle, SubTitle, iType, dele, strContent, uTime); });
 }
-void RewardDialogs::ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& strContent,
+void RewardDialogs::ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
+                                              Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
                                               const List<int>& iHp, const List<std::string>& strTeamName) {
     TellReward([=](Reward& window) {
-        window.SetConfirmWorldCastleProcess(MainTitle, "", nullptr, strContent, iHp, strTeamName);
+        window.SetConfirmWorldCastleProcess(MainTitle, SubTitle, dele, strContent, iHp, strTeamName);
     });
 }
 

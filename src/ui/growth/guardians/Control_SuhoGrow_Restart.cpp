@@ -159,13 +159,9 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
     windows.UIOpen_UICon_Confirm_Result(
         i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count,
         GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.367.131"));
-    windows.ConfirmWin_Reward(
-        GivenReward{.Title = GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46"),
-                    .Items = i32Arr_ResultItemIndex,
-                    .Counts = i32Arr_ResultItem_Count,
-                    .Bound = bArr_ResultItemBoundType,
-                    .Currency = enum_CostType::PetEXP,
-                    .Money = i32RewardExp});
+    windows.ConfirmWin_Reward(GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46"), "",
+                              nullptr, i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count,
+                              enum_CostType::PetEXP, i32RewardExp, 0);
     ReSetData();
     UpdateUI();
 }

@@ -100,10 +100,8 @@ void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
         *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), gift); },
         [item](RequestEnd how) { // others are shown as draws
             if (how == RequestEnd::Answered && item != 0)
-                UIManager::instance->ConfirmWin_Reward(GivenReward{.Title = Words("UI.SYNTHESISBONUS_CONFIRMED"),
-                                                                   .Subtitle = Words("UI.SYNTHESISBONUS_RECEIVED"),
-                                                                   .Items = {item},
-                                                                   .Counts = {1},
-                                                                   .Bound = {true}});
+                UIManager::instance->ConfirmWin_Reward(Words("UI.SYNTHESISBONUS_CONFIRMED"),
+                                                       Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr, {item}, {true},
+                                                       {1}, enum_CostType::Coin, 0, 0);
         });
 }
