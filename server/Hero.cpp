@@ -196,25 +196,34 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
     return given;
 }
 
-HeroStats Hero::Stats(const World& world) const {
-    const JobKind& job = world.Jobs.at(Job);
-    const auto power = static_cast<size_t>(job.Attacks);
+// Of his level, his points and what he has learned.
+static HeroStats OwnStats(const Hero& hero, const World& world) {
+    const JobKind& job = world.Jobs.at(hero.Job);
+    const int levels = hero.Level - 1;
     HeroStats stats;
-    stats.MaxHp = job.Hp + job.HpUp * (Level - 1) + GrownBy(*this, world, CHARACTER_STAT::CON, 8000);
-    for (const auto& [skill, level] : Skills)
+    stats.MaxHp = job.Hp + job.HpUp * levels + GrownBy(hero, world, CHARACTER_STAT::CON, 8000);
+    for (const auto& [skill, level] : hero.Skills)
         if (const SkillKind& kind = world.Skills.at(skill); kind.Does == Effect::MostLife)
             stats.MaxHp += static_cast<int>(kind.At(level).Power);
-    stats.MaxMp = job.Mp + job.MpUp * (Level - 1) + GrownBy(*this, world, CHARACTER_STAT::WIS, 5000);
-    stats.Attack = job.Attack + job.AttackUp * (Level - 1) + GrownAttack(*this, world, power);
+    stats.MaxMp = job.Mp + job.MpUp * levels + GrownBy(hero, world, CHARACTER_STAT::WIS, 5000);
+    stats.Attack = job.Attack + job.AttackUp * levels + GrownAttack(hero, world, static_cast<size_t>(job.Attacks));
     for (size_t i = 0; i < stats.Defence.size(); i++)
-        stats.Defence[i] = job.Defence + job.DefenceUp * (Level - 1) +
-                           GrownBy(*this, world, static_cast<CHARACTER_STAT>(i), 500, 2000);
-    const HeroStats skills = GivenBySkills(*this, world, stats);
-    const Bonuses bonuses(*this, world);
+        stats.Defence[i] =
+            job.Defence + job.DefenceUp * levels + GrownBy(hero, world, static_cast<CHARACTER_STAT>(i), 500, 2000);
+    return stats;
+}
+static void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t power) {
     stats.MaxHp += bonuses.Of(Item_Option::ITO_ADD_HP);
     stats.MaxMp += bonuses.Of(Item_Option::ITO_ADD_MP);
     stats.Attack += bonuses.Of(attackOptions[power]);
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(defenceOptions[i]);
+}
+
+int Hero::BattlePower(const World& world) const {
+    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    HeroStats stats = OwnStats(*this, world);
+    const HeroStats skills = GivenBySkills(*this, world, stats);
+    AddBonuses(stats, Bonuses(*this, world), power);
     const auto inThirds = [](int attack, const std::array<int, 3>& defence, int life) {
         return InThirds::Attack * attack + InThirds::Life * life +
                InThirds::Defence * std::accumulate(defence.begin(), defence.end(), 0);
@@ -229,8 +238,14 @@ HeroStats Hero::Stats(const World& world) const {
         const std::array defence{of(defenceOptions[0]), of(defenceOptions[1]), of(defenceOptions[2])};
         thirds += 3 * PowerOf(world, gain) - inThirds(of(attackOptions[power]), defence, of(Item_Option::ITO_ADD_HP));
     }
-    stats.BattlePower = thirds / 3;
+    return thirds / 3;
+}
 
+HeroStats Hero::Stats(const World& world) const {
+    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    const Bonuses bonuses(*this, world);
+    HeroStats stats = OwnStats(*this, world);
+    AddBonuses(stats, bonuses, power);
     const auto buffs = [&](Effect effect) { return world.Sum(Buffs, effect); };
     stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));
     stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(attackEffects[power]));
@@ -272,7 +287,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     for (const auto& [option, shown] : shownBonuses) part(shown) += bonuses.Of(option);
     part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);
     part(BALANCE_POWER_PARTS32::INCREASE_MP_RECOVERY) = MoreFromItems(world, Effect::EnergyFromItems);
-    part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.BattlePower;
+    part(BALANCE_POWER_PARTS32::BATTLE_POINT) = BattlePower(world);
     for (const auto& [which, percent] :
          {std::pair(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp),
           {BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins},

@@ -42,7 +42,8 @@ struct Player {
         if (Now > HearsFrom) ListensUntil = 0;
     }
     bool Listens() const { return Now < ListensUntil; }
-    // Whom a quest has led to its place looks around first: what stands there lets him be until he does something.
+    // Whom a quest has led to its place looks around first, and who has drawn something looks at that: what stands
+    // there lets him be until he does something.
     int64_t ArrivesUntil = 0;
     void Arrive() {
         constexpr int64_t Longest = 60'000;

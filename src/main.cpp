@@ -276,11 +276,9 @@ int WriteUntranslated(const StartOptions& options) {
 
 int Run(int count, char** arguments) {
     StartOptions& options = StartOptions::Current();
-    std::string print;
-    bool failed = false;
-    if (!options.Read(count, arguments, print, failed)) {
-        std::fputs(print.c_str(), failed ? stderr : stdout);
-        return failed ? Misused : Fine;
+    if (const std::optional<StartOptions::Refusal> refusal = options.Read(count, arguments)) {
+        std::fputs(refusal->Text.c_str(), refusal->IsMistake ? stderr : stdout);
+        return refusal->IsMistake ? Misused : Fine;
     }
     if (!options.MakePacks.empty()) {
         const bool written = ContentPacks::Write(options.Content, options.MakePacks);

@@ -113,7 +113,7 @@ void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_L
     if (!hero.LeadsClan() && !FollowsMaster(server, hero) && IsAdmitted(server, siege)) {
         auto& own = answer.stWorldArmyList[static_cast<int>(soldiers.size())];
         own._i32Job = hero.Job;
-        own._i32CombatPower = hero.Stats(server.world).BattlePower;
+        own._i32CombatPower = hero.BattlePower(server.world);
         own._i32CharUnique = static_cast<int>(hero.Unique);
         own._wCharName = hero.Name;
         if (hero.OwnClan) own._wCharMunpaName = hero.OwnClan->Name;
@@ -216,7 +216,7 @@ int ChangeArmy(const GameServer& server, Hero& hero, bool applies) {
     Declaration& siege = hero.Of<Declaration>();
     if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, siege)) return ENUM_ALL_ERROR_FAILED;
     if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    if (applies && hero.Stats(server.world).BattlePower < Armies[0].LeastPower) return CastleAction::TooWeak;
+    if (applies && hero.BattlePower(server.world) < Armies[0].LeastPower) return CastleAction::TooWeak;
     siege.ArmyAt = applies ? server.Clock() : 0;
     return SUCCESS;
 }

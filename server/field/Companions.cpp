@@ -3,6 +3,7 @@
 #include "protocol/World.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -102,8 +103,11 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     for (const Npc& npc : npcs) {
         if (!npc.Move || npc.Marks.Empty()) continue;
         const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
-        if (!SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade))) continue;
         const Spot at = companion.At;
+        if (!SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade))) {
+            if (WillHit(npc, at)) CallForHelp(id, companion);
+            continue;
+        }
         const Spot mark = *std::ranges::min_element(npc.Marks, {}, [&](Spot each) { return each.StepsTo(at); });
         if (!WillHit(npc, at)) {
             if (at.StepsTo(mark) <= reach + ASecondsWay) return true;
@@ -117,12 +121,43 @@ bool Field::StepsAside(uint32_t id, CloneOf& companion) {
     return false;
 }
 
-void Field::HitCompanions(const Npc& npc) {
+namespace {
+struct TimelyHealing {
+    int Told = 0; // how often he has heard what it is good for
+};
+} // namespace
+
+// Who can heal others hears from him that he won't get away.
+void Field::CallForHelp(uint32_t id, CloneOf& companion) {
+    constexpr int PauseMs = 6000, Lessons = 3;
+    Hero& master = *companion.Master->Self;
+    const auto heals = [&](const auto& learned) {
+        const SkillKind& skill = world.Skills.at(learned.first);
+        return skill.Does == Effect::GivesLife && skill.HelpsParty;
+    };
+    if (now < companion.CallsAt || std::ranges::none_of(master.Skills, heals)) return;
+    companion.CallsAt = now + PauseMs;
+    Say(id, "피할 틈이 없소! 치유해 주시오!");
+    if (int& told = master.Of<TimelyHealing>().Told; told < Lessons) {
+        ++told;
+        TellOne(companion.Master->Link, NoticeLook::Good, "맞기 전에 치유하면 동료가 버텨 내고 적이 비틀거립니다!");
+    }
+}
+
+bool Field::HitCompanions(const Npc& npc) {
+    constexpr int Spared = 4; // who is healed after the announcement loses such a part
+    const BossMove& move = *npc.Move;
+    bool withstands = false;
     for (auto& [id, companion] : clones) {
         if (!companion.Own || companion.News.Life == 0 || !WillHit(npc, companion.At)) continue;
-        const int harm = companion.Orders.Stats.MaxHp * npc.Move->PercentOfLife / 100;
-        Suffer(id, companion, npc, {static_cast<uint32_t>(std::max(1, harm)), true});
+        const bool isHealed = companion.HealedAt >= npc.MoveAt - move.WarningMs;
+        const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife * 4 / 300; // nobody gives him a potion
+        Suffer(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
+        if (!isHealed || companion.News.Life == 0) continue;
+        withstands = true;
+        Say(id, "덕분에 버텼소! 지금이오!");
     }
+    return withstands;
 }
 
 // --- Who heals
@@ -166,6 +201,7 @@ Field::CloneOf* Field::CompanionFor(const Player& player, const SkillKind& help,
 void Field::Heal(uint32_t id, CloneOf& companion, double power) {
     constexpr int PauseMs = 30'000; // he doesn't thank for each time
     companion.News.Life = std::min(companion.Orders.Stats.MaxHp, companion.News.Life + static_cast<int>(power));
+    companion.HealedAt = now;
     if (now < companion.ThanksAt) return;
     companion.ThanksAt = now + PauseMs;
     Say(id, companion.Ways.Thanks);

@@ -12,6 +12,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/events/Events.h"
+#include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
 #include "server/field/FightBook.h"
 #include "server/growth/MonsterBook.h"
@@ -84,6 +85,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     if (npc.Kind->LeadsKind != 0) Count(by, world, Deed::Kill, npc.Kind->LeadsKind);
+    if (npc.Kind->Like) FellVisitor(by, world, npc.Kind->Index);
     Count(by, world, Deed::ClearArea, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);

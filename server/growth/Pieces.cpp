@@ -7,6 +7,7 @@
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
@@ -52,10 +53,21 @@ void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& requ
     TellRedraws(server, session, request.iType, request.iStartIndex);
 }
 
-// Its show hides the field: what stands there lets him be meanwhile.
+// Its show hides the field: what stands there lets him be until he strikes again.
 void WatchShow(Player& player) {
     constexpr int64_t LongestMs = 10'000;
-    player.SafeUntil = std::max(player.SafeUntil, player.Now + LongestMs);
+    player.ArrivesUntil = std::max(player.ArrivesUntil, player.Now + LongestMs);
+}
+
+// One of the best has come to stay.
+void Celebrate(const GameServer& server, Session& session, const PieceKind& kind, int piece) {
+    constexpr int Best = 5; // grades from here on
+    const bool isGuardian = kind.Drawn == GachaType::SUHO;
+    if ((!isGuardian && kind.Drawn != GachaType::TRANSFORM) || kind.All(server).at(piece) < Best) return;
+    const Table::Row* row =
+        server.world.ClientTable(isGuardian ? "SinSuInfo" : "TransformInfo").Find({{"index", piece}});
+    const char* greeting = isGuardian ? "이제 곁을 지킵니다 : " : "이제 둔갑할 수 있습니다 : ";
+    if (row) TellOne(session, NoticeLook::Celebration, greeting + row->Text("name"));
 }
 
 void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {
@@ -92,6 +104,7 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
     if (keeps) {
         waiting->RemoveAt(one - waiting->Data());
         kind->Keep(server, session, piece);
+        Celebrate(server, session, *kind, piece);
         if (kind->Failures == RewardType::Suho)
             ++FailuresOf(
                 *session.Playing->Self,
@@ -127,9 +140,10 @@ static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& k
     if (kind.Redraws == RedrawKind::None) return kind.Keep(server, session, piece);
     const auto all = kind.All(server);
     const int grade = all.at(piece);
+    constexpr int OfFeasts = 7; // nobody draws those
     const bool hasOthers =
         std::ranges::any_of(all, [&](const auto& other) { return other.first != piece && other.second == grade; });
-    if (grade < LeastToChange || !hasOthers) return kind.Keep(server, session, piece);
+    if (grade < LeastToChange || grade == OfFeasts || !hasOthers) return kind.Keep(server, session, piece);
     OfferRedraw(server, session, kind.Redraws, piece);
     TellRedraws(server, session, kind.Redraws);
 }

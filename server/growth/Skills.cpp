@@ -46,15 +46,13 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     if (answer.iResult == SUCCESS) SendStats(*session.Playing, world);
 }
 
+LearnedByLevel::LearnedByLevel(const World& world) {
+    for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows())
+        if (terms.Int("book") == 0 && terms.Int("coins") == 0)
+            All[terms.Int("skill")] = {terms.Int("level"), terms.Text("name")};
+}
+
 namespace {
-// For which no teacher asks anything but a level.
-struct LearnedByLevel {
-    explicit LearnedByLevel(const World& world) {
-        for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows())
-            if (terms.Int("book") == 0 && terms.Int("coins") == 0) Levels[terms.Int("skill")] = terms.Int("level");
-    }
-    std::map<int, int> Levels; // by skill
-};
 // Beside the attack button, else on the bar, else on that for skills; nowhere when all places are taken.
 void LayOnBar(Session& session, int skill) {
     const auto lay = [&](int place) {
@@ -87,8 +85,8 @@ void LayOnBar(Session& session, int skill) {
 } // namespace
 static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
     Player& player = *session.Playing;
-    for (const auto& [skill, level] : server.world.Of<LearnedByLevel>().Levels) {
-        if (player.Self->Level < level || !player.Self->CanLearn(server.world, skill)) continue;
+    for (const auto& [skill, terms] : server.world.Of<LearnedByLevel>().All) {
+        if (player.Self->Level < terms.Level || !player.Self->CanLearn(server.world, skill)) continue;
         LearnSkill(player, server.world, skill);
         if (server.world.Skills.at(skill).IsUsed()) LayOnBar(session, skill);
     }

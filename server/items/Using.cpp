@@ -220,8 +220,10 @@ static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, 
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     answer.itemInfo = UseUp(*player.Self, thing, 1);
     session.Send(answer);
-    server.FieldOf(session).SetDown(player, index);
+    Field& field = server.FieldOf(session);
+    field.SetDown(player, index);
     Count(player, world, Deed::Use, index);
+    field.ShowDeeds(player);
 }
 
 static void PlayForEvent(GameServer& server, Session& session, OwnedItem& thing, int count) {

@@ -4,6 +4,7 @@
 #include "protocol/enums/Badges.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/growth/SkillState.h"
 
 namespace Server {
 
@@ -36,12 +37,9 @@ std::string WeaponOf(const World& world, int job, int level) {
 // What comes by itself on the way to the next ground.
 std::string SkillsUpTo(const World& world, const Hero& hero, int level) {
     std::string lines;
-    for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows()) {
-        const int from = terms.Int("level"), skill = terms.Int("skill");
-        const bool comesByItself = terms.Int("book") == 0 && terms.Int("coins") == 0 && terms.Int("gift") == 0;
-        if (comesByItself && from > hero.Level && from <= level && world.Skills.at(skill).IsFor(hero.Job))
-            lines += fmt::format("{}레벨에 새 무공: {}\n", from, terms.Text("name"));
-    }
+    for (const auto& [skill, terms] : world.Of<LearnedByLevel>().All)
+        if (terms.Level > hero.Level && terms.Level <= level && world.Skills.at(skill).IsFor(hero.Job))
+            lines += fmt::format("{}레벨에 새 무공: {}\n", terms.Level, terms.Name);
     return lines;
 }
 

@@ -162,7 +162,7 @@ Routine Driver::Run(List<Line> lines) {
             Choose(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)));
         } else if (auto own = Commands().find(command); own != Commands().end()) {
             const List<std::string> arguments(words.begin() + 1, words.end());
-            while ((wrong = own->second(arguments)) == "again") co_await NextFrame();
+            while ((wrong = own->second(arguments)) == Again) co_await NextFrame();
         } else if (!RunAtOnce(words)) {
             wrong = "there is no such command";
         }

@@ -60,8 +60,9 @@ public:
 
     // --- What the game and the window add
     // Words are the command's arguments. It returns what went wrong, or an empty text; one that takes its time returns
-    // "again" until it is over, and is called in each frame.
+    // Again until it is over, and is called in each frame.
     using Command = std::function<std::string(const List<std::string>& words)>;
+    static constexpr const char Again[] = "again";
     static void AddCommand(const std::string& name, Command command);
     // Writes what is seen to a file; set by the window or by a test.
     static std::function<bool(const std::string& path)> TakePicture;

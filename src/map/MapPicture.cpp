@@ -31,9 +31,9 @@ struct Spot {
     int Lot, Variant; // of what stands there, and of the ground
     Vector2 Center;   // places are parts of the picture's size
     std::array<GroundKind, 8> Around;
-    uint8_t Open = 0;             // see TileNeighbours
-    std::optional<PropKind> Roof; // above it
-    float Away = 0;               // of what stands there
+    uint8_t OpenSides = 0, FreeEnds = 0; // see TileNeighbours
+    std::optional<PropKind> Roof;        // above it
+    float Away = 0;                      // of what stands there
 };
 
 using RoofsByTile = std::map<std::pair<int, int>, PropKind>;
@@ -157,7 +157,8 @@ void Land::Draw(Painter& painter, Vector2 size) const {
                      Color::White, spot.Look->Ground,
                      {{(FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y) * width / 2, height / 2},
                       {-width / 2, height / 2},
-                      spot.Open});
+                      spot.OpenSides,
+                      spot.FreeEnds});
         };
         if (spot.Look->Prop) draw(*spot.Look->Prop);
         if (spot.Look->Upon) spot.Look->DrawUpon(painter, spot.Lot, center, width * WallScale, width * PropScale);
@@ -175,9 +176,9 @@ void LookAround(Spot& spot, const GroundPlan& ground, int x, int y) {
     for (size_t i = 0; i < 8; ++i) {
         const GroundLook& beside = lookAt(TilesAround[i][0], TilesAround[i][1]);
         spot.Around[i] = beside.Ground;
-        if (!beside.IsBlock()) spot.Open |= static_cast<uint8_t>(1 << i);
+        if (!beside.IsBlock()) spot.OpenSides |= static_cast<uint8_t>(1 << i);
     }
-    if (look.Prop && look.Way() != Vector2()) spot.Open = FreeEnds(look.Way(), lookAt);
+    if (look.Prop && look.Way() != Vector2()) spot.FreeEnds = FreeEnds(look.Way(), lookAt);
 }
 
 Land MakeLand(const GroundPlan& ground) {

@@ -56,7 +56,7 @@ void PoolingMapObjectSocket::SetObject(bool IsActive) {
         _Contents = nullptr;
         return;
     }
-    _Contents = pool->OutPool(_PrefabName, Object().Position(), Object().Rotation().EulerAngles(), true, nullptr);
+    _Contents = pool->OutPool(_PrefabName, Object().Position(), Object().Rotation().EulerAngles());
     if (_Contents) _Contents->SetLocalScale(Object().LocalScale());
 }
 

@@ -122,8 +122,12 @@ Routine SimpleShaker::Hit(Blow blow) {
     co_await Seconds(blow.Wait);
     const bool isOwn = blow.Attacker && blow.Attacker->myType == CharacterType::YOU;
     if (blow.IsCritical && isOwn && Game().basicCameraFollow) Game().basicCameraFollow->CameraShake(0.15f);
-    myChar->Hit(blow.Sound, true, blow.Report != ReportMiss, blow.IsCritical, blow.EffNum,
-                blow.Attacker ? &blow.Attacker->Object() : nullptr, blow.AttackInfo, isOwn);
+    myChar->Hit({.Sound = blow.Sound,
+                 .IsMissed = blow.Report == ReportMiss,
+                 .IsCritical = blow.IsCritical,
+                 .HasExtraEffect = blow.EffNum != 0,
+                 .Attacker = blow.Attacker,
+                 .AttackInfo = blow.AttackInfo});
     if (blow.Report != ReportMiss && myChar->myType == CharacterType::YOU && IsBoss(blow.Attacker))
         Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false,
                              SKILL_EFFECT_POS::BOTTOM);

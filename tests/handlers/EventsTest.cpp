@@ -155,7 +155,7 @@ TEST_F(EventsTest, DrawsThatNothingShowsOpenNothing) {
         SCOPED_TRACE(goods);
         Game().isaveSummonindex = 9;
         manager->_bGachaUIOpen = false;
-        process->RandomResult_Network(std::vector{1, 2}, 0, goods, 0, 1);
+        process->RandomResult_Network(std::vector{1, 2}, 0, goods, 0);
         EXPECT_EQ(manager->_bGachaUIOpen, isShown);
         EXPECT_EQ(Game().isaveSummonindex, keepsChoice ? 9 : 0);
     }

@@ -206,7 +206,7 @@ TEST_F(Curve, GearIsWorthMoreThanDraws) {
             Hero hero;
             hero.Job = job;
             hero.Level = level;
-            const int bare = hero.Stats(world).BattlePower;
+            const int bare = hero.BattlePower(world);
             std::map<int, const ItemKind*> best; // by place
             for (const auto& [index, item] : world.Items)
                 if (const ItemKind*& worn = best[item.Place]; item.IsWorn && item.Place <= WeaponPlace &&
@@ -218,7 +218,7 @@ TEST_F(Curve, GearIsWorthMoreThanDraws) {
                 hero.Items.Add({.Unique = unique, .Index = best.at(place)->Index});
                 hero.Worn[0].at(static_cast<size_t>(place)) = unique;
             }
-            const int gear = hero.Stats(world).BattlePower - bare;
+            const int gear = hero.BattlePower(world) - bare;
 
             const auto strongest = [&](const char* table, const char* column, int firstStat, int count) {
                 std::vector<int> powers;
@@ -310,12 +310,12 @@ TEST_F(Curve, SkillsCountInThePowerThatPlayersSee) {
         hero.Level = 50;
         for (const auto& [index, skill] : world.Skills) {
             if (!skill.IsFor(job) || !skill.IsUsed() || skill.Does == Effect::Cleanses) continue;
-            const int before = hero.Stats(world).BattlePower;
+            const int before = hero.BattlePower(world);
             hero.Skills[index] = 1;
-            const int learned = hero.Stats(world).BattlePower;
+            const int learned = hero.BattlePower(world);
             hero.Skills[index] = skill.Levels.Count();
             const bool isOfUse = skill.At(1).PauseMs > 0 && skill.Does != Effect::Buff; // light feet are no strength
-            EXPECT_TRUE(!isOfUse || (before < learned && learned < hero.Stats(world).BattlePower)) << index;
+            EXPECT_TRUE(!isOfUse || (before < learned && learned < hero.BattlePower(world))) << index;
         }
     }
 }

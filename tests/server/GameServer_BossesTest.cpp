@@ -7,6 +7,7 @@
 #include "engine/TextTools.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Table.h"
+#include "server/field/BossMove.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -68,6 +69,18 @@ TEST(GameServer, BossesWantToBeFought) {
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
 }
 
+TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {
+    constexpr int SeesMs = 1000, EndsBlowMs = 500, StepMs = 300, Third = 34;
+    for (const char* table : {"bossmoves", "raidrules"})
+        for (const Server::Table::Row& row : TheWorld().OwnTable(table).Rows()) {
+            const Server::BossMove move = Server::MoveOf(TheWorld(), row);
+            EXPECT_LE(move.PercentOfLife, Third) << move.Skill;
+            const int steps = move.AtFoe > 0 ? move.AtFoe + 1 : move.Around;
+            const bool hurtsLittle = move.PercentOfLife < 10; // as those of common monsters do
+            EXPECT_TRUE(hurtsLittle || move.WarningMs >= SeesMs + EndsBlowMs + StepMs * steps) << move.Skill;
+        }
+}
+
 // A step of a raid, in the gear of the level that it asks for, from the fourth
 // on enhanced; two companions come along.
 static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, int grownTo = 0) {
@@ -107,7 +120,7 @@ TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
     }
 }
 
-TEST(GameServer, WhoWalksWhileABossLooksIsHit) {
+TEST(GameServer, WhoWalksWhileABossLooksIsHitAndWhoStrikesIsNot) {
     constexpr int Ghost = 2027, Looks = 4023, Raid = 3, Level = 53, Archer = 2;
     for (const bool walks : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -136,10 +149,40 @@ TEST(GameServer, WhoWalksWhileABossLooksIsHit) {
         player.Settle();
         const auto life = [&] { return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
         const int before = life();
-        if (walks) player.StepTo({player.At.X + 1, player.At.Y});
+        if (walks)
+            player.StepTo({player.At.X + 1, player.At.Y});
+        else
+            player.Strike(player.Nearest(Ghost));
         server.Pass(400);
         player.Settle();
         EXPECT_EQ(life() < before, walks);
+    }
+}
+
+TEST(GameServer, EmbersLieOnOpenGroundNearby) {
+    constexpr int IronEater = 2094, Ember = 3064, Raid = 8, Level = 43, Archer = 2, Near = 8;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, Archer);
+    ASSERT_TRUE(player.Play("장보고", PCJob{Archer}));
+    player.Prepare(Level);
+    player.Order(Wanderer::Money, 1'000'000);
+    ASSERT_TRUE(player.EnterRaid(Raid, 1));
+    player.Settle();
+    ASSERT_TRUE(player.WalkNear(player.Nearest(IronEater)));
+    player.Strike(player.Nearest(IronEater));
+    List<Spot> embers;
+    for (int tries = 0; tries < 100 && embers.Empty(); tries++) {
+        server.Pass(200);
+        player.Settle();
+        for (const SP_NPCAppear& news : player.All<SP_NPCAppear>())
+            if (news._NpcIndex == Ember) embers.Add(Spot::Of(news._position));
+    }
+    EXPECT_EQ(embers.Count(), 3);
+    const Server::MapKind& map = TheWorld().Maps.at(player.Map);
+    for (const Spot& at : embers) {
+        EXPECT_LE(at.StepsTo(player.At), Near);
+        for (const Spot& beside : {Spot{1, 0}, {0, 1}, {-1, 0}, {0, -1}})
+            EXPECT_TRUE(map.IsWalkable({at.X + beside.X, at.Y + beside.Y})) << at.X << ", " << at.Y;
     }
 }
 

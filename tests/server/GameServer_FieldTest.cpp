@@ -70,6 +70,24 @@ TEST(GameServer, APotionHealsAndThenNeedsItsTime) {
     EXPECT_EQ(player.Use(Potion), SUCCESS);
 }
 
+TEST(GameServer, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
+    constexpr int Contract = 2057; // brings a guardian
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
+    const uint32_t boar = player.Nearest(Boar);
+    ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
+    ASSERT_EQ(player.Use(Contract, player.Give(Contract)), SUCCESS);
+    player.Settle();
+    const int whole = player.Life();
+    player.Strike(boar);
+    for (int i = 0; i < 3 && player.Life() >= whole; i++) { // the show would last longer
+        server.Pass(2000);
+        player.Settle();
+    }
+    EXPECT_LT(player.Life(), whole);
+}
+
 TEST(GameServer, PointsAreSpentOnceTheyAreEarned) {
     constexpr int OfLevel = Server::Hero::PointsPerLevel;
     Server::StandIn server;

@@ -390,6 +390,28 @@ TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
     EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Norigae) << "it is handed over";
 }
 
+TEST(GameServer, AGuardPostHasEyesForWhoHasPaintedThem) {
+    enum { Quest = 143, Ink = 9015, Blind = 3069, Seeing = 3070 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Story, Quest);
+    ASSERT_EQ(player.AskAboutQuest(QuestAction::Accept, Quest).iResult, SUCCESS);
+    player.Settle();
+    uint64_t ink = 0;
+    for (const auto& gained : player.All<SP_Item>())
+        if (gained.item.iIndex == Ink) ink = gained.item.i64unique;
+    ASSERT_TRUE(player.GoTo(FoxPass, {112, 55}));
+    ASSERT_NE(player.Nearest(Blind), 0u);
+    ASSERT_EQ(player.Use(Ink, ink), SUCCESS);
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_NPC_CHANGE>().Empty());
+    EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Seeing);
+    ASSERT_TRUE(player.GoTo(FirstMap, {33, 57}) && player.GoTo(FoxPass, {112, 55}));
+    EXPECT_NE(player.Nearest(Seeing), 0u) << "it keeps them";
+}
+
 // They come for the light, and for nobody who hasn't lit it. Grounds are entered by their own way alone.
 TEST(GameServer, ThingsOfTheStoryWakeFoes) {
     using QuestAction::Accept, QuestAction::Move, QuestAction::Goal;

@@ -176,12 +176,12 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     charges(true);
     EXPECT_EQ(dizzy(), 1) << "it has found him";
     EXPECT_EQ(player.SpotOf(boar).StepsTo(player.At), 1) << "beside him, not on him";
-    EXPECT_LE(player.Life(), std::max(0, before - 50)) << "half of his life";
+    EXPECT_LE(player.Life(), std::max(0, before - 30)) << "a third of his life";
 }
 
 TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
     using QuestAction::Accept, QuestAction::Move;
-    constexpr int Quest = 5, Boar = 2015, Blow = 30;
+    constexpr int Quest = 5, Boar = 2015, Blow = 20;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("장보고"));
@@ -217,7 +217,7 @@ TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
         return 0;
     };
     const int first = fall(), second = fall();
-    EXPECT_GT(first, 80);
+    EXPECT_GT(first, 50);
     EXPECT_NEAR(second, first / 2, 1);
 }
 

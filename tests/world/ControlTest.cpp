@@ -100,7 +100,7 @@ TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
             hit.Object = &object->Object();
             hits.Add(hit);
         }
-        return control->FindRaybyScore(hits, 0, hits.Count());
+        return control->FindRaybyScore(hits);
     };
     EXPECT_EQ(pick({hare, other}), Ref<Clickable>(hare)) << "the first of equals";
     EXPECT_EQ(pick({hare, item}), item);

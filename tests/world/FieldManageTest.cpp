@@ -306,17 +306,17 @@ TEST_F(FieldManageTest, TheViewIsASquareOnItsCorner) {
 
 TEST_F(FieldManageTest, PoolsReuseForgetAndRefuse) {
     GOPoolManager& pool = *Game().NPCPoolManager;
-    EXPECT_FALSE(pool.OutPool("", {}, {}, true, nullptr));
-    EXPECT_FALSE(pool.OutPool("Nothing", {}, {}, true, nullptr));
-    const Ref<SceneObject> first = pool.OutPool("Tavrin_NPC", {1, 2, 3}, {}, true, nullptr);
+    EXPECT_FALSE(pool.OutPool("", {}, {}));
+    EXPECT_FALSE(pool.OutPool("Nothing", {}, {}));
+    const Ref<SceneObject> first = pool.OutPool("Tavrin_NPC", {1, 2, 3}, {});
     EXPECT_TRUE(first->ActiveInHierarchy());
     first->SetLocalScale({3, 3, 3});
     pool.Pool(first);
     pool.Pool(first);
     EXPECT_TRUE(HasLogged("given back to its pool already"));
-    EXPECT_EQ(pool.OutPool("Tavrin_NPC", {}, {}, true, nullptr), first);
+    EXPECT_EQ(pool.OutPool("Tavrin_NPC", {}, {}), first);
     EXPECT_EQ(first->LocalScale(), Vector3::One);
-    EXPECT_NE(pool.OutPool("Tavrin_NPC", {}, {}, true, nullptr), first);
+    EXPECT_NE(pool.OutPool("Tavrin_NPC", {}, {}), first);
     EXPECT_EQ(pool.LiveCount, 2);
     pool._destroyTime = 0.1f;
     pool.Pool(first);

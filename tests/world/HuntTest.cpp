@@ -10,10 +10,12 @@
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "protocol/Combat.h"
+#include "protocol/World.h"
 #include "protocol/enums/LifeActions.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "world/control/Journey.h"
 
 class HuntTest : public ControlTest {
 protected:
@@ -225,6 +227,38 @@ TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     Pass(2.5);
     EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it looks elsewhere";
     EXPECT_TRUE(hunt.AppointNextTarget(nullptr, true, false)) << "by hand it can be chosen at once";
+}
+
+TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
+    Hare(8, 104, 100);
+    Game().listMapae_RegistData = {1};
+    own->SetRide(1, 1);
+    EXPECT_TRUE(Game().autoPlay->StartAutoPlay());
+    Pass(0.5);
+    EXPECT_FALSE(control->AttackButtonStatus());
+    Game().networkProcess->ReceiveMyRide(SP_MyRide()); // it stands beside its mount
+    Pass(2);
+    EXPECT_FALSE(own->IsHorse());
+    EXPECT_TRUE(AutoPlay::IsOn() && control->AttackButtonStatus());
+    Game().autoPlay->StopAutoPlay();
+}
+
+TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
+    bool isReading = false, hasArrived = false;
+    ASSERT_TRUE(Journey::To(
+        {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
+    Pass(1);
+    isReading = true;
+    Pass(12);
+    EXPECT_EQ(own->curtilexy, Int3(110, 100));
+    Hare(8, 110, 104);
+    control->SetClickedTarget(Field().liveFieldDic[8]); // whoever bites is struck
+    isReading = false;
+    Pass(2);
+    EXPECT_EQ(own->curtilexy, Int3(110, 100));
+    control->CheckAndRemoveTarget(8);
+    Pass(12);
+    EXPECT_TRUE(hasArrived);
 }
 
 // Nothing would go on after a refused blow, so that the hunt would stand still for minutes.

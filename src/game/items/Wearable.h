@@ -15,6 +15,8 @@ void RefuseGear(uint64_t unique);
 bool IsSpare(const ItemLiveData_New& item);
 // By all its stats, enhancement and quality included.
 bool IsStronger(const ItemLiveData_New& item, const ItemLiveData_New& than);
+// The same, with what it gives as a part of a set, and what another set loses by it.
+bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
 // Enhanced as far as that one: what is new looks weak beside what has been worked on for long.
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);
 // A weapon of the own class that is better than what he fights with, once it has been enhanced as far.

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -41,6 +42,9 @@ std::string GameNames::GetPartisanStr(PCPartisan_2914K Partisan) {
 std::string GameNames::GetGradeName(int i32Grade) {
     int number = i32Grade >= 0 && i32Grade <= 6 ? i32Grade + 2 : 1;
     return GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(number));
+}
+std::string GameNames::CoinName(enum_CoinType coin) {
+    return GameMain::GetTranslationFile("SYSTEM.COIN_TYPE." + EnumName(coin));
 }
 std::string GameNames::GetMunpaClassStr(int _class) {
     switch (_class) {

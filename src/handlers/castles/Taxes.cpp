@@ -54,9 +54,7 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
         if (defines.Value("CastleOnOff") == "0")
             TellOfSieges(packet._i32UsableGoldTax);
         else if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax))
-            taxes->Castle_TaxUI_Update(packet._i32UsableGoldTax, packet._i32UsableMoneyTax,
-                                       packet._i64DefenceRewardGold, packet._i64DefenceRewardMoney, packet._i32Owner,
-                                       packet._i32GuildMembers);
+            taxes->Castle_TaxUI_Update(packet);
     }
     UIManager::instance->Update_Tax();
 }

@@ -24,6 +24,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "world/CharacterTask.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Pet.h"
@@ -217,8 +218,16 @@ bool IsHeard(const SeenBlow& blow) {
 }
 
 void Swing(const SeenBlow& blow, float timing, bool isHeard) {
-    blow.Attacker->Attack(blow.Tile, blow.IsCritical, timing, static_cast<uint32_t>(blow.Word.Outcome()), blow.Target,
-                          isHeard, blow.Attacker->GetAttSound(blow.Animation(), blow.IsCritical), "", blow.Row);
+    const auto swing = std::make_shared<TaskAttack>();
+    swing->atkDest = blow.Tile;
+    swing->_Target = blow.Target;
+    swing->_AttackInfo = blow.Row;
+    swing->critical = blow.IsCritical;
+    swing->attackTiming = timing;
+    swing->_str_Sound = blow.Attacker->GetAttSound(blow.Animation(), blow.IsCritical);
+    swing->_bAttackSound = isHeard;
+    swing->_iDamageReport = static_cast<uint32_t>(blow.Word.Outcome());
+    blow.Attacker->Attack(swing);
     blow.SendPets();
 }
 

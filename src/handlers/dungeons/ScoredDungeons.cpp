@@ -74,7 +74,7 @@ void DungeonPackets::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet
         Game().DPSDungeonPersonalReward = packet._i32PersonalReward;
         Game().DPSDungeonServerReward = packet._i32ServerReward;
         if (const auto window = windows.Find<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo))
-            window->SetRewardList(packet._i32Type);
+            window->SetRewardList();
     }
 }
 

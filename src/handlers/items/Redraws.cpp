@@ -94,9 +94,7 @@ void ItemPackets::ReceiveRandom(const SP_Random& packet) {
     if (const auto shop = Opened<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
         shop->RandomResult(drawn, goods);
     } else {
-        const auto screen = MainScreen();
-        Game().networkProcess->RandomResult_Network(drawn, packet.iRedraw, goods, packet.iReversal,
-                                                    screen ? screen->remainGachaCnt : 0);
+        Game().networkProcess->RandomResult_Network(drawn, packet.iRedraw, goods, packet.iReversal);
     }
     Game().playerControl->ClearAllAction();
     ShowRedrawBadge(SP_Random::GetGachaType(goods), drawn);
@@ -109,7 +107,7 @@ static void ShowRedrawn(int kind, int place, int drawn) {
     else if (const auto older = OlderConfirmation(kind))
         older->RedrawItemView(place, drawn);
     else if (const auto panel = PartOf<RedrawPanel>(WindowOf(kind)))
-        panel->RedrawItemView(place, drawn, 0);
+        panel->RedrawItemView(place, drawn);
 }
 // The others still wait.
 static void ShowWithoutKept(int kind) {
@@ -148,8 +146,7 @@ void ItemPackets::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
     else if (const auto stones = Visible<UICon_ZodiacStone>(window))
         stones->RedrawListUpdate(ListOf(packet.stRedrawList)); // its panel may be hidden
     else if (UIManager::instance->IsUIConActive(window))
-        if (const auto panel = PartOf<RedrawPanel>(window))
-            panel->RedrawListUpdate(ListOf(packet.stRedrawList), packet.iCount);
+        if (const auto panel = PartOf<RedrawPanel>(window)) panel->RedrawListUpdate(ListOf(packet.stRedrawList));
 }
 
 // --- Failed syntheses count towards a certain success

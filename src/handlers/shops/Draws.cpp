@@ -30,8 +30,7 @@ DrawnWith MeansOf(int number) {
 }
 } // namespace
 
-void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal,
-                                       int itemCount) {
+void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal) {
     GameMain& game = Game();
     const DrawnWith means = MeansOf(csid);
     const GachaType draw = means == DrawnWith::Unknown ? GachaType::Null : SP_Random::GetGachaType(csid);
@@ -44,8 +43,6 @@ void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redra
     const auto again = [] {}; // the window itself asks for another draw
     const GoodsType_Shop currency = means == DrawnWith::Goods ? PaidWith(csid) : GoodsType_Shop::None;
     const int price = means == DrawnWith::Ticket ? PaidWithItem : 0;
-    constexpr int IsAnnounced = 1;
     UIManager::instance->Confirm_Gacha(again, draw, SummonType{redraw}, FakeType::Yes, currency,
-                                       {randomIDX.begin(), randomIDX.end()}, price, csid, IsAnnounced, reversal,
-                                       itemCount);
+                                       {randomIDX.begin(), randomIDX.end()}, price, csid, reversal != 0);
 }

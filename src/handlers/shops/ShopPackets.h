@@ -29,7 +29,7 @@ public:
     void ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet);
 
     // --- What a draw has brought when the cash shop doesn't show it (Draws.cpp)
-    void RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal, int itemCount);
+    void RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal);
 
     // --- The market (Market.cpp)
     void ExchangeClose_ConfirmRecive(); // the player has read why the market is closed

@@ -203,17 +203,18 @@ uint32_t SocialPackets::OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem) {
     if (key == 0) return 0;
     UIManager::instance->dic_Chat_Hrf_Data_item.Set(
         key, stLinkedItem.i64unique != 0
-                 ? std::make_shared<Chat_Hrf_Data_item>(item, key, false)
+                 ? std::make_shared<Chat_Hrf_Data_item>(item, key)
                  : std::make_shared<Chat_Hrf_Data_item>(stLinkedItem.iIndex, stLinkedItem._i32BoundType != 0,
-                                                        item.reinforcement, key, false));
+                                                        item.reinforcement, key));
     return key;
 }
 
 uint32_t SocialPackets::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _ui32Position, uint32_t _ui32MapIndex) {
     if (_ui32MapIndex == 0 || _ui32Position == 0) return 0;
     const uint32_t key = Chat_Hrf_Data::MakeRandomKey(enum_HrfType::PCWarp);
-    const auto link =
-        std::make_shared<Chat_Hrf_Data_PCWarp>(PcName, _ui32Position, _ui32MapIndex, std::to_string(key), false);
+    const Int3 tile(static_cast<int>(PackedValues::UncombineX(_ui32Position)),
+                    static_cast<int>(PackedValues::UncombineY(_ui32Position)));
+    const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(PcName, tile, static_cast<int>(_ui32MapIndex), key);
     if (!link->IsCanWarpPlace()) {
         Log::Warning("워프 불가능한 지역 요청? / {} / {} / {} / {} / {}", PcName, link->_i32TileX, link->_i32TileY,
                      _ui32MapIndex, _ui32Position);

@@ -205,7 +205,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     if (TellIfRefused(packet.iResult) || !own) return;
     const bool getsOff = packet.iType == 0;
     if (!getsOff || own->IsHorse()) { // whoever is on foot has only begun to walk
-        if (MainScreen()) MainScreen()->ClickAuto(false);
+        if (MainScreen() && !getsOff) MainScreen()->ClickAuto(false); // a hunt for which he gets off goes on
         game.playerControl->SetActButton(false);
         ApplyRide(own->unique, packet.iType, 0, tablet, own->isFlagOn);
         if (getsOff) game.playerControl->LifeActionCheckTileItem();

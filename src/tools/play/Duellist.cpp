@@ -97,7 +97,7 @@ const bool canFight = [] {
         if (!duellist)
             duellist.emplace(ParseNumberOr(words[0], 0), words.Has(1) ? ParseNumberOr(words[1], 600) : 600,
                              words.Has(2));
-        if (duellist->Step()) return "again";
+        if (duellist->Step()) return Driver::Again;
         duellist.reset();
         return "";
     });
@@ -109,7 +109,7 @@ const bool canFight = [] {
         const bool isSeen = Driver::Locate(words[1]).has_value();
         if (!isSeen && now < going->second) {
             if (Game().playerControl) going->first.StepAside(now);
-            return "again";
+            return Driver::Again;
         }
         going.reset();
         return isSeen ? "" : words[1] + " isn't there";

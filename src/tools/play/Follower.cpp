@@ -172,7 +172,7 @@ const bool canFollow = [] {
         if (!follower) follower.emplace(words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
         const int goal = words.Has(1) ? ParseNumberOr(words[1], 0) : 0;
         const bool isThere = goal != 0 && Game().mainQuest && Game().mainQuest->iQuestIndex >= goal;
-        if (!isThere && follower->Step() && !App::IsQuitting()) return "again";
+        if (!isThere && follower->Step() && !App::IsQuitting()) return Driver::Again;
         follower.reset();
         fmt::print("Followed what was offered, up to {}\n", Surroundings::PlaceInStory());
         return goal == 0 || isThere ? "" : "the story hasn't come so far";
@@ -181,7 +181,7 @@ const bool canFollow = [] {
         static double end = 0;
         Onlooker::Get();
         if (end == 0) end = Clock::ExactRealTime() + (words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
-        if (Clock::ExactRealTime() < end && !App::IsQuitting()) return "again";
+        if (Clock::ExactRealTime() < end && !App::IsQuitting()) return Driver::Again;
         end = 0;
         fmt::print("Was away, up to {}\n", Surroundings::PlaceInStory());
         return "";

@@ -26,8 +26,8 @@
 
 using enum enum_HrfType;
 
-Chat_Hrf_Data::Chat_Hrf_Data(::enum_HrfType type, std::string key, bool isTyping)
-    : _Str_HrfRink(std::move(key)), enum_HrfType_(type), _bIsTyping(isTyping),
+Chat_Hrf_Data::Chat_Hrf_Data(::enum_HrfType type, uint32_t key)
+    : _Str_HrfRink(key != 0 ? std::to_string(key) : ""), enum_HrfType_(type), _bIsTyping(key == 0),
       HyperRinkColor(
           TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::HyperLink_Blue))) {}
 
@@ -88,14 +88,12 @@ std::string Chat_Hrf_Data::MakeHrf(const std::string& Str_Inside, const std::str
 
 // --- Items
 
-Chat_Hrf_Data_item::Chat_Hrf_Data_item(int Itemindex, bool ItemBoundType, int Item_UporCount, uint32_t Str_HrfRink,
-                                       bool bIsTyping)
-    : Chat_Hrf_Data(Item_Base, std::to_string(Str_HrfRink), bIsTyping), _ItemIndex(Itemindex),
-      _ItemBoundType(ItemBoundType), _UpOrCount(Item_UporCount) {
+Chat_Hrf_Data_item::Chat_Hrf_Data_item(int Itemindex, bool ItemBoundType, int Item_UporCount, uint32_t key)
+    : Chat_Hrf_Data(Item_Base, key), _ItemIndex(Itemindex), _ItemBoundType(ItemBoundType), _UpOrCount(Item_UporCount) {
     SetColorForItemIndex(Itemindex);
 }
-Chat_Hrf_Data_item::Chat_Hrf_Data_item(const ItemLiveData_New& LiveData, uint32_t Str_HrfRink, bool bIsTyping)
-    : Chat_Hrf_Data_item(LiveData.index, LiveData.boundType, LiveData.reinforcement, Str_HrfRink, bIsTyping) {
+Chat_Hrf_Data_item::Chat_Hrf_Data_item(const ItemLiveData_New& LiveData, uint32_t key)
+    : Chat_Hrf_Data_item(LiveData.index, LiveData.boundType, LiveData.reinforcement, key) {
     _itemLiveData = std::make_shared<ItemLiveData_New>(LiveData);
 }
 
@@ -124,12 +122,10 @@ ItemInfo_New Chat_Hrf_Data_item::GetItemInfo() const {
 
 // --- Places of the warp table
 
-Chat_Hrf_Data_MapWarp::Chat_Hrf_Data_MapWarp(int i32WarpIndex, const std::string& Str_HrfRink, bool bIsTyping)
-    : Chat_Hrf_Data(Warp, Str_HrfRink, bIsTyping), _i32WarpIndex(i32WarpIndex) {
+Chat_Hrf_Data_MapWarp::Chat_Hrf_Data_MapWarp(int i32WarpIndex) : Chat_Hrf_Data(Warp, 0), _i32WarpIndex(i32WarpIndex) {
     const TextData_WarpInfo& warps = TextDataHolder::GetTextData_WarpInfo();
     if (!warps.Find(_i32WarpIndex)) {
-        Log::Error("Chat_Hrf_Data_MapWarp Set Error /   i32WarpIndex : {}  /   Str_HrfRink : {}", i32WarpIndex,
-                   Str_HrfRink);
+        Log::Error("Chat_Hrf_Data_MapWarp Set Error /   i32WarpIndex : {}", i32WarpIndex);
         _i32WarpIndex = 1;
     }
     if (const auto* warp = warps.Find(_i32WarpIndex)) _i32MapIndex = warp->iWarp_MapID;
@@ -156,15 +152,10 @@ void Chat_Hrf_Data_MapWarp::ClickLink() {
 
 // --- Where players stand
 
-Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(const std::string& str_PCName, uint32_t ui32Position, uint32_t i32MapIndex,
-                                           const std::string& Str_HrfRink, bool bIsTyping)
-    : Chat_Hrf_Data_PCWarp(PackedValues::UncombineX(ui32Position), PackedValues::UncombineY(ui32Position), str_PCName,
-                           i32MapIndex, Str_HrfRink, bIsTyping) {}
-Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(uint32_t i32TileX, uint32_t i32TileY, const std::string& str_PCName,
-                                           uint32_t i32MapIndex, const std::string& Str_HrfRink, bool bIsTyping)
-    : Chat_Hrf_Data(PCWarp, Str_HrfRink, bIsTyping), _str_PCName(str_PCName), _i32TileX(i32TileX), _i32TileY(i32TileY),
-      _ui32Position(i32TileX << 16 | i32TileY), _i32MapIndex(i32MapIndex),
-      LocalName(GetLocalName(static_cast<int>(i32TileX), static_cast<int>(i32TileY), static_cast<int>(i32MapIndex))),
+Chat_Hrf_Data_PCWarp::Chat_Hrf_Data_PCWarp(const std::string& str_PCName, const Int3& tile, int MapIndex, uint32_t key)
+    : Chat_Hrf_Data(PCWarp, key), _str_PCName(str_PCName), _i32TileX(static_cast<uint32_t>(tile.X)),
+      _i32TileY(static_cast<uint32_t>(tile.Y)), _ui32Position(PackedValues::CombineXY(tile.X, tile.Y)),
+      _i32MapIndex(static_cast<uint32_t>(MapIndex)), LocalName(GetLocalName(tile.X, tile.Y, MapIndex)),
       NeedSilver(CP_CHAT_WARP::Price) {}
 
 // Only some maps have named areas.

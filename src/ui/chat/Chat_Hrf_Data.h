@@ -24,19 +24,19 @@ public:
     static std::string MakeHrf(const std::string& Str_Inside, const std::string& Key);
     static constexpr const char* BaseKey = "OnChat"; // stands for the link in what the player writes
 
-    std::string _Str_HrfRink; // its key; empty while the player writes the line
+    std::string _Str_HrfRink; // its key; empty for the link in what the player writes
     ::enum_HrfType enum_HrfType_{};
-    bool _bIsTyping = false; // made here, for the line that the player writes
+    bool _bIsTyping = false; // it is that one
     Color HyperRinkColor;
 
 protected:
-    Chat_Hrf_Data(::enum_HrfType type, std::string key, bool isTyping);
+    Chat_Hrf_Data(::enum_HrfType type, uint32_t key); // 0 for the link in what the player writes
 };
 
 class Chat_Hrf_Data_item : public Chat_Hrf_Data {
 public:
-    Chat_Hrf_Data_item(int Itemindex, bool ItemBoundType, int Item_UporCount, uint32_t Str_HrfRink, bool bIsTyping);
-    Chat_Hrf_Data_item(const ItemLiveData_New& LiveData, uint32_t Str_HrfRink, bool bIsTyping);
+    explicit Chat_Hrf_Data_item(const ItemLiveData_New& LiveData, uint32_t key = 0);
+    Chat_Hrf_Data_item(int Itemindex, bool ItemBoundType, int Item_UporCount, uint32_t key); // only the table knows it
     void ClickLink() override;
     std::string GetScreenString() override;
     ItemInfo_New GetItemInfo() const; // as it is sent
@@ -50,10 +50,10 @@ private:
     void SetColorForItemIndex(int index);
 };
 
-// A place of the warp table.
+// A place of the warp table, in what the player writes. Others get it as one where somebody stands.
 class Chat_Hrf_Data_MapWarp : public Chat_Hrf_Data {
 public:
-    Chat_Hrf_Data_MapWarp(int i32WarpIndex, const std::string& Str_HrfRink, bool bIsTyping);
+    explicit Chat_Hrf_Data_MapWarp(int i32WarpIndex);
     void ClickLink() override; // shows it on the world map
     std::string GetScreenString() override;
 
@@ -65,10 +65,7 @@ class Chat_Hrf_Data_PCWarp : public Chat_Hrf_Data {
 public:
     static constexpr const char* BASELOCALNAME = "UnKnownPlace";
 
-    Chat_Hrf_Data_PCWarp(const std::string& str_PCName, uint32_t ui32Position, uint32_t i32MapIndex,
-                         const std::string& Str_HrfRink, bool bIsTyping);
-    Chat_Hrf_Data_PCWarp(uint32_t i32TileX, uint32_t i32TileY, const std::string& str_PCName, uint32_t i32MapIndex,
-                         const std::string& Str_HrfRink, bool bIsTyping);
+    Chat_Hrf_Data_PCWarp(const std::string& str_PCName, const Int3& tile, int MapIndex, uint32_t key = 0);
     bool IsCanWarpPlace() const;
     bool CanBeShared() const { return LocalName != BASELOCALNAME && IsCanWarpPlace(); } // others can read it and follow
     void ClickLink() override; // offers to warp there for a fee

@@ -78,7 +78,7 @@ void MiniChattingUIContainer::AddChat(int key) {
     const std::shared_ptr<Data_Chat> line = windows.dic_ChatData.Get(key);
     if (!line || !windows.list_ChatID.Contains(key) || !Object().ActiveInHierarchy()) return;
     Stop(fade);
-    Start(fade, AlphaProcess(1, 0));
+    Start(fade, AlphaProcess());
     const Ref<SceneObject> row = RectTransform_MiniChat->Child(0);
     row->GetComponent<ListItem_MiniChat>()->Show(*line);
     row->SetAsLastSibling();
@@ -98,14 +98,12 @@ void MiniChattingUIContainer::OnShowTypeChange() {
     RectTransform_MiniChat->Rectangle()->RebuildNow();
 }
 
-Routine MiniChattingUIContainer::AlphaProcess(float fStart, float fEnd) {
+Routine MiniChattingUIContainer::AlphaProcess() {
     constexpr float Speed = 2; // half a second in all
-    canvasGroup->SetAlpha(fStart);
+    canvasGroup->SetAlpha(1);
     co_await Seconds(fWaitTime);
-    float alpha = fStart;
-    for (float time = 0; alpha > fEnd;) {
-        time = std::min(time + Speed * Clock::FrameTime(), 1.f);
-        alpha = fStart + (fEnd - fStart) * time;
+    for (float alpha = 1; alpha > 0;) {
+        alpha = std::max(alpha - Speed * Clock::FrameTime(), 0.f);
         canvasGroup->SetAlpha(alpha);
         co_await NextFrame();
     }

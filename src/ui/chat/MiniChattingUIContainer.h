@@ -32,7 +32,7 @@ class MiniChattingUIContainer : public Component {
 public:
     void AddChat(int key);   // a line has come: the uppermost row takes it and goes to the lower end
     void OnShowTypeChange(); // another filter
-    Routine AlphaProcess(float fStart, float fEnd);
+    Routine AlphaProcess();  // shows the lines, and after a while fades them out
 
     Ref<SceneObject> RectTransform_MiniChat; // holds the rows
     Ref<CanvasGroup> canvasGroup;

@@ -29,9 +29,9 @@ public:
     void Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
 
     // --- The lines (UICon_Chat.cpp)
-    void SetChatList(); // anew, from the newest
-    void AddChatList(); // a line has come
-    void ClickMainTab(int /*tab*/) { SetChatList(); }
+    void SetChatList();                               // anew, from the newest
+    void AddChatList();                               // a line has come
+    void ClickMainTab(int /*tab*/) { SetChatList(); } // all tabs have the same list, filtered
     void SetListItem(int key, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickListItem(const Ref<ListItem_Chat>& listItem);
@@ -65,8 +65,8 @@ public:
     void RegistHrfCurPosTP();                                            // one to where the player stands
     void OnOffHyperRinkObj(bool IsOn, const std::string& Msg);
     void RemoveHrefEvent() { OnOffHyperRinkObj(false, ""); }
-    void PocusOn();                         // lets the player write
-    void OnEnter(bool bDonSend_If_HasHref); // sends what is written, or goes on with it
+    void PocusOn();               // lets the player write
+    void OnEnter() { PocusOn(); } // the key outside the field, which itself sends what is written
     void OnEditEnd(const std::string& msg);
     static enum_ChatType DropDown_SendChatType_To_enum_ChatType(int position);
     static int enum_ChatType_To_DropDown_SendChatType(enum_ChatType type);

@@ -46,13 +46,20 @@ bool IsOwn(Preset preset) {
 struct TabOf {
     Preset Filter;
     const char* Name; // of its object
-    int Term;         // number of its text; 0 for those that get theirs elsewhere
+    const char* Text; // none for those that get theirs elsewhere
 };
-constexpr TabOf tabs[] = {
-    {Preset::All, "All", 1},           {Preset::System, "System", 0},    {Preset::World, "WolrdChat", 2},
-    {Preset::Server, "ServerChat", 3}, {Preset::Local, "LocalChat", 11}, {Preset::Guild, "GuildChat", 7},
-    {Preset::Party, "PartyChat", 5},   {Preset::Whisper, "Whisper", 4},  {Preset::Normal, "CommonChat", 6},
-    {Preset::Custum1, "Custom1", 0},   {Preset::Custum2, "Custom2", 0},  {Preset::Custum3, "Custom3", 0}};
+constexpr TabOf tabs[] = {{Preset::All, "All", "UI.CHAT.MAIN.TAB.1"},
+                          {Preset::System, "System", nullptr},
+                          {Preset::World, "WolrdChat", "UI.CHAT.MAIN.TAB.2"},
+                          {Preset::Server, "ServerChat", "UI.CHAT.MAIN.TAB.3"},
+                          {Preset::Local, "LocalChat", "UI.CHAT.MAIN.TAB.11"},
+                          {Preset::Guild, "GuildChat", "UI.CHAT.MAIN.TAB.7"},
+                          {Preset::Party, "PartyChat", "UI.CHAT.MAIN.TAB.5"},
+                          {Preset::Whisper, "Whisper", "UI.CHAT.MAIN.TAB.4"},
+                          {Preset::Normal, "CommonChat", "UI.CHAT.MAIN.TAB.6"},
+                          {Preset::Custum1, "Custom1", nullptr},
+                          {Preset::Custum2, "Custom2", nullptr},
+                          {Preset::Custum3, "Custom3", nullptr}};
 
 void PaintNumber(const Ref<SceneObject>& tab, bool isChosen) {
     const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
@@ -166,7 +173,7 @@ void UICon_Chat::LoadSetting() {
         if (!Preferences().Has(OwnKey(slot))) {
             Own(slot).Clear();
             const auto page = ChatCon_SettingCon_ ? ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType : nullptr;
-            for (int i = 0; page && i < CustumChatSetting::Most; ++i) page->Open(i);
+            for (int i = 0; page && i < CustumChatSetting::Most; ++i) page->Open(i); // takes it into use
             continue;
         }
         std::shared_ptr<CustumChatSetting> kept = CustumChatSetting::FromJson(Preferences().GetText(OwnKey(slot)));
@@ -206,7 +213,7 @@ std::string UICon_Chat::TabName(Preset preset) const {
     if (preset == Preset::BroadCast) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
     if (IsOwn(preset)) return Own(SlotOf(preset))._strName;
     const auto tab = std::ranges::find(tabs, preset, &TabOf::Filter);
-    return Words(fmt::format("UI.CHAT.MAIN.TAB.{}", (tab == std::end(tabs) ? tabs : tab)->Term));
+    return Words(tab != std::end(tabs) ? tab->Text : "UI.CHAT.MAIN.TAB.1");
 }
 
 void UICon_Chat::ClickChatType(Preset Type) {

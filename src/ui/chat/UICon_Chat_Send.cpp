@@ -21,8 +21,7 @@ static std::optional<Chat_Hrf_Data_PCWarp> PlaceOf(const std::shared_ptr<Chat_Hr
     const auto warp = std::dynamic_pointer_cast<Chat_Hrf_Data_MapWarp>(link);
     const auto* to = warp ? TextDataHolder::GetTextData_WarpInfo().Find(warp->_i32WarpIndex) : nullptr;
     if (!to) return {};
-    const Chat_Hrf_Data_PCWarp place(static_cast<uint32_t>(to->WarpPoint.X), static_cast<uint32_t>(to->WarpPoint.Y), "",
-                                     static_cast<uint32_t>(to->iWarp_MapID), "", true);
+    const Chat_Hrf_Data_PCWarp place("", to->WarpPoint, to->iWarp_MapID);
     return place.CanBeShared() ? std::optional(place) : std::nullopt;
 }
 

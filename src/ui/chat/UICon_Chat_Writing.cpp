@@ -162,9 +162,7 @@ void UICon_Chat::RegistHrfCurPosTP() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!own || !map) return ToastWords("UI.MINIMAP.ERROR.MSG.1");
-    const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(static_cast<uint32_t>(own->curtilexy.X),
-                                                             static_cast<uint32_t>(own->curtilexy.Y), own->userName,
-                                                             static_cast<uint32_t>(map->Index), "", true);
+    const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(own->userName, own->curtilexy, map->Index);
     if (!link->CanBeShared()) return ToastWords("UI.MINIMAP.ERROR.MSG.1");
     RegistHrf(link);
 }
@@ -200,12 +198,6 @@ void UICon_Chat::PocusOn() {
     Object().SetAsLastSibling();
 }
 
-void UICon_Chat::OnEnter(bool bDonSend_If_HasHref) {
-    if (bDonSend_If_HasHref)
-        OnEditEnd(Chatting_InputField->GetText());
-    else
-        PocusOn();
-}
 void UICon_Chat::OnEditEnd(const std::string& msg) {
     if (!msg.empty() || CurHrf) SendChat();
 }

@@ -76,7 +76,7 @@ uint32_t AttendOrder(const MunpaMemberData& member) {
 }
 } // namespace
 
-void MemberListCon::Open(int, bool) {
+void MemberListCon::Open() {
     ShowPart(Control_ClassChange, false);
     if (OwnClanUnique() == 0) return;
     UICon::Open();
@@ -86,7 +86,7 @@ void MemberListCon::Open(int, bool) {
 
 // --- The list
 
-void MemberListCon::ShowMembers() {
+void MemberListCon::SetMunpaMemberListData() {
     MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
     if (Object().ActiveInHierarchy())
         SetList();
@@ -238,13 +238,12 @@ void MemberListCon::ClassChange(MunpaMemberClass changeClass) {
 void MemberListCon::ClassChangeResult() {
     GameMain& game = Game();
     UICon_Munpa& window = UICon_Munpa::Window();
-    MunpaInfoCon& clan = *window.MunpaInfoCon;
     if (const auto member = game.dicMunpaMemberData.Get(game.networkMain->MunpaTarget))
         member->mClass = ToInt(ChangeClass);
-    if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == clan.MyClass) {
+    if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == window.MyClass) {
         // The player had that rank, and is a plain member now.
-        window.MyClass = clan.MyClass = Rank::Member;
-        clan.fInfoCheckTime = 0;
+        window.MyClass = Rank::Member;
+        window.MunpaInfoCon->fInfoCheckTime = 0;
         OwnCharacter()->munpaInfo->iClass = ToInt(Rank::Member);
         if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) own->mClass = ToInt(Rank::Member);
     }
@@ -295,7 +294,7 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
         member->WeeklyContribution = static_cast<int>(newWeekContribute);
     }
     if (Object().ActiveInHierarchy()) return ShowChanges();
-    ShowMembers();
+    SetMunpaMemberListData();
 }
 
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {

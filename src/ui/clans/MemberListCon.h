@@ -7,8 +7,6 @@
 #include "ui/framework/RowSelection.h"
 #include "ui/framework/UICon.h"
 
-#include <span>
-
 class Control_ClassChange;
 class Image;
 class InfinitScroll;
@@ -20,13 +18,11 @@ struct MunpaMemberData;
 
 class MemberListCon : public UICon {
 public:
-    using UICon::Open;
-    void Open(int tab, bool bDataReset);
+    void Open() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- Answers of the server
-    void SetMunpaMemberListData(std::span<const MunpaMemberList> /*_List*/) { ShowMembers(); } // the state has them
-    void ShowMembers(); // anew: here, or in the ranking of the week
+    void SetMunpaMemberListData(); // the state has them: they are shown anew, here or in the ranking of the week
     void Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute);
     void SetWeeklyReward(uint32_t CurArchivement); // what the clan has reached
     void ShowChanges();                            // the same members; the list stays where it stands

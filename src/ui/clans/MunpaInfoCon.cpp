@@ -91,9 +91,9 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     MyMunpaData.uMunpaCoin = info.uMunpaCoin;
     MyMunpaData.iMunpaStation = info._i32StationNumber;
 
-    UICon_Munpa::Window().MyClass = MyClass = MunpaMemberClass{Info::OwnRank.In(second)};
+    UICon_Munpa& window = UICon_Munpa::Window();
+    window.MyClass = MunpaMemberClass{Info::OwnRank.In(second)};
     ShowClan(info);
-    const UICon_Munpa& window = UICon_Munpa::Window();
     if (IsShown(window.MunpaManageCon)) window.MunpaManageCon->MarkUpdate();
     Text_Info_Rank->SetText(ToText(Info::Place.In(first)) + Words("UI.BASIC.RANKWORD"));
     ShowStation(info._dwStationResetTime);
@@ -106,11 +106,11 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     }
 
     ShowNotice(Localization::Say(info.strNotice.Text()));
-    ShowPart(Btn_Modify, Leads());
-    ShowPart(Btn_Settings, Leads());
-    InputField_Notice->SetInteractable(Leads());
-    Text_Button_BreakUp->SetText(MyClass == MunpaMemberClass::Master ? Words("MunpaInfoCon.MunpaInfoResult.228.40")
-                                                                     : Words("MunpaInfoCon.MunpaInfoResult.238.40"));
+    ShowPart(Btn_Modify, window.Leads());
+    ShowPart(Btn_Settings, window.Leads());
+    InputField_Notice->SetInteractable(window.Leads());
+    Text_Button_BreakUp->SetText(
+        Words(window.IsMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
     SetLit(Button_BreakUp, !KeepsMaster(), "UI_Btn3");
     SetWeeklyRank();
     ClickAllianceTab(Enemies);
@@ -236,11 +236,10 @@ void MunpaInfoCon::AttendanceResult() {
 
 void MunpaInfoCon::ClickDonate() {
     const GameMain& game = Game();
-    Control_Donation->i32RemainCnt = iRemainDonateCnt;
-    if (game.inventoryItems_New.Count() < game.inventoryCnt)
-        Control_Donation->Open(iRemainDonateCnt);
-    else
-        GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
+    const bool hasRoom = game.inventoryItems_New.Count() < game.inventoryCnt; // for what the clan gives in return
+    if (hasRoom) return Control_Donation->Open(iRemainDonateCnt);
+    Control_Donation->SetRemain(iRemainDonateCnt); // it can be open already
+    GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
 }
 void MunpaInfoCon::DonateResult() {
     if (iRemainDonateCnt <= 0) return;
@@ -265,7 +264,7 @@ void MunpaInfoCon::ShowNotice(const std::string& notice) {
     MupaNoticeChange();
 }
 void MunpaInfoCon::ClickNotificationChange() {
-    if (Leads())
+    if (UICon_Munpa::Window().Leads())
         ShowPart(Control_ChangeNoticeCon, true);
     else
         GameScreen::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60"));
@@ -281,7 +280,7 @@ void MunpaInfoCon::MupaNoticeChange() {
     _Text_NoticeOver->SetText(fmt::format("{}/{}", count, Most));
 }
 void MunpaInfoCon::Modify_MunpaNotice() {
-    if (!Leads()) return;
+    if (!UICon_Munpa::Window().Leads()) return;
     const std::string text = InputField_Notice->GetText();
     if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
     if (text == noticeNow) return ClickNoticeClose();
@@ -313,12 +312,12 @@ void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const 
 }
 
 bool MunpaInfoCon::KeepsMaster() const {
-    return MyClass == MunpaMemberClass::Master && MyMunpaData.memberCnt > 1;
+    return UICon_Munpa::Window().IsMaster() && MyMunpaData.memberCnt > 1;
 }
 void MunpaInfoCon::ClickBreakUp() {
     if (OwnClanUnique() == 0) return;
     if (KeepsMaster()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
-    const bool isMaster = MyClass == MunpaMemberClass::Master;
+    const bool isMaster = UICon_Munpa::Window().IsMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [isMaster] { Game().networkMain->MunpaProcess(0, isMaster ? ClanAction::Dissolve : ClanAction::Leave); },

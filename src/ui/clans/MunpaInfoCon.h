@@ -3,7 +3,6 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
-#include "protocol/enums/ClanActions.h"
 #include "ui/clans/MunpaData.h"
 #include "ui/framework/UICon.h"
 
@@ -60,7 +59,6 @@ public:
     void ClickAllianceListItemBtn(uint32_t unique, bool ok);
 
     MunpaData MyMunpaData;
-    MunpaMemberClass MyClass{};
     int iMunpaJoinMethod = 0; // a ClanJoining
     int iMunpaRecruit = 0;    // 1: nobody can join now
     int iRemainDonateCnt = 0;
@@ -102,11 +100,11 @@ private:
     void ShowNotice(const std::string& notice);
     void ShowRelations();
     void SetWeeklyRank();
-    bool Leads() const { return HelpsToLead(MyClass); }
 
-    int i32CurAllianceTab = 0;
+    RelationTab i32CurAllianceTab = Enemies;
     int iTodayAttCnt = 0, iYesterdayAttCnt = 0;
-    std::string noticeNow, strTemp; // the clan's notice, and the one that was sent last
+    std::string noticeNow;
+    std::string strTemp; // the notice that was sent last: the answer doesn't repeat it
     float fHistoryCheckTime = 0, attendsAgainAt = 0;
     List<MunpaLog> MunpaHistory;
     List<stMunpaKillList> MunpakillLog;

@@ -31,7 +31,7 @@ const MunpaData_Simple* Named(const Clans& clans, const std::string& name) {
         if (clan->name == name) return clan.get();
     return nullptr;
 }
-const Clans& ClansOf(int tab) {
+const Clans& ClansOf(MunpaInfoCon::RelationTab tab) {
     using enum MunpaInfoCon::RelationTab;
     const GameMain& game = Game();
     return tab == Enemies  ? game.dicEnemyMunpaData
@@ -57,7 +57,8 @@ void MunpaInfoCon::UpdateAllianceTab() {
 void MunpaInfoCon::ShowRelations() {
     static constexpr const char* Titles[]{"UI.Bangpa.Enemy.Group", "UI.Bangpa.Alliance.Group",
                                           "UI.Bangpa.Application_Regist.List"};
-    const int tab = i32CurAllianceTab;
+    const RelationTab tab = i32CurAllianceTab;
+    const bool leads = UICon_Munpa::Window().Leads();
     PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
     const Clans& clans = ClansOf(tab);
     Text_Info_AllianceCnt->SetText(
@@ -65,10 +66,10 @@ void MunpaInfoCon::ShowRelations() {
     Text_Info_Alliance->SetText(Words(tab == Allies ? "UI.Bangpa.Application.Alliance" : "UI.Bangpa.Enemy.Regist"));
     ShowPart(Button_Alliance, tab != Proposals);
     ClanButton::Set(Button_Alliance,
-                    !Leads()        ? ClanButton::Grey
+                    !leads          ? ClanButton::Grey
                     : tab == Allies ? ClanButton::Lit
                                     : ClanButton::Red,
-                    Leads());
+                    leads);
     ShowPart(_Obj_Munpa_Aliiance_None, clans.Empty());
 }
 
@@ -86,10 +87,11 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     row->Text_Munpa_MasterName->SetText(PlayerText(clan.masterName));
 
     const bool canAccept = i32CurAllianceTab == Proposals && clan.IsReceived();
-    ShowPart(row->_obj_Badge_Parent_Alliance_ListItem, canAccept && Leads());
+    const bool leads = UICon_Munpa::Window().Leads();
+    ShowPart(row->_obj_Badge_Parent_Alliance_ListItem, canAccept && leads);
     ShowPart(row->Button_Munpa, canAccept);
-    ClanButton::Set(row->Button_Munpa, Leads() ? ClanButton::Lit : ClanButton::Grey, Leads());
-    ClanButton::Set(row->Button_Munpa_Cancel, Leads() ? ClanButton::Red : ClanButton::Grey, Leads());
+    ClanButton::Set(row->Button_Munpa, leads ? ClanButton::Lit : ClanButton::Grey, leads);
+    ClanButton::Set(row->Button_Munpa_Cancel, leads ? ClanButton::Red : ClanButton::Grey, leads);
     row->Text_Acceptance->SetText(Words("UI.ConFirm.Accept"));
     row->Text_CancelText->SetText(Words(canAccept                        ? "UI.ConFirm.Refuse"
                                         : i32CurAllianceTab == Proposals ? "UI.ConFirm.Cancel"
@@ -100,7 +102,7 @@ void ListItem_Munpa_Alliance::ClickAlliance(bool ok) {
     UICon_Munpa::Window().MunpaInfoCon->ClickAllianceListItemBtn(uUnique, ok);
 }
 void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
-    if (!Leads()) return;
+    if (!UICon_Munpa::Window().Leads()) return;
     const int request = i32CurAllianceTab == Enemies  ? AllianceRequest::MakePeace
                         : i32CurAllianceTab == Allies ? AllianceRequest::EndAlliance
                         : ok                          ? AllianceRequest::Accept
@@ -111,7 +113,7 @@ void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
 // --- Another one, by name
 
 void MunpaInfoCon::ClickAlliance() {
-    if (!Leads() || i32CurAllianceTab == Proposals) return;
+    if (!UICon_Munpa::Window().Leads() || i32CurAllianceTab == Proposals) return;
     const bool isAlliance = i32CurAllianceTab == Allies;
     const auto answer = [this, isAlliance](const std::string& name) {
         isAlliance ? Alliance_ConfirmRecive(name) : Enemy_ConfirmRecive(name);

@@ -55,19 +55,16 @@ MunpaData ClanOf(const MunpaList& entry) {
 }
 } // namespace
 
-void MunpaListCon::Open(int tab, bool bDataReset) {
-    // What the window shows on its first tabs to who is in no clan.
-    static constexpr ::MunpaListType Shown[]{::MunpaListType::Recommend, ::MunpaListType::Rank, ::MunpaListType::Apply};
+void MunpaListCon::Open(::MunpaListType type) {
     UICon::Open();
-    if (bDataReset) Forget();
-    MunpaListType = Shown[tab];
-    const bool canSearch = MunpaListType == ::MunpaListType::Recommend;
+    MunpaListType = type;
+    const bool canSearch = type == ::MunpaListType::Recommend;
     ShowPart(Obj_BotCon, canSearch);
     Rect_MemberList->SetOffsetMin({0, canSearch ? 92.f : 0.f});
-    if (MunpaListType == ::MunpaListType::Rank && !Of(MunpaListType).Empty()) return SetList(MunpaListType);
+    if (type == ::MunpaListType::Rank && !Of(type).Empty()) return SetList();
     // Rows tell to which clans the player has applied, also when that was long ago.
     if (canSearch && !bGetApplyMunpaData) Ask(::MunpaListType::Apply);
-    Ask(MunpaListType);
+    Ask(type);
 }
 
 void MunpaListCon::Forget() {
@@ -92,12 +89,14 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type) {
     ListPage(type);
     const bool isBesideShown = type == ::MunpaListType::Apply && MunpaListType != type;
     const bool isFirst = type == ::MunpaListType::Recommend && !std::exchange(bGetApplyMunpaData, true);
-    if (isBesideShown)
+    if (isBesideShown) {
         fRefreshCheckTime = 0; // the list that is shown hasn't come with it
-    else if (isFirst)
+    } else if (isFirst) {
         AskAnew(); // this time with the filter
-    else
-        SetList(type);
+    } else {
+        MunpaListType = type;
+        SetList();
+    }
 }
 // The ranking comes page by page, all others at once.
 void MunpaListCon::ListPage(::MunpaListType type) {
@@ -135,26 +134,25 @@ void MunpaListCon::MunpaSearch() {
 }
 void MunpaListCon::ClickImmediately() {
     ShowPart(Checkmark_Immediately, !IsShown(Checkmark_Immediately));
-    SetList(MunpaListType);
+    SetList();
 }
 bool MunpaListCon::IsLeftOut(const MunpaData& clan) const {
     return MunpaListType == ::MunpaListType::Recommend && clan.set == ClanJoining::ByApplication &&
            IsShown(Checkmark_Immediately);
 }
 
-void MunpaListCon::SetList(::MunpaListType type) {
+void MunpaListCon::SetList() {
     static constexpr const char* Nothing[]{"UI.Bangpa.ERROR.MSG1", "UI.Bangpa.ERROR.MSG1", "UI.Bangpa.ERROR.MSG2",
                                            "UI.Bangpa.ERROR.MSG3"};
-    MunpaListType = type;
-    ShowPart(RankColumn, type == ::MunpaListType::Rank);
+    ShowPart(RankColumn, MunpaListType == ::MunpaListType::Rank);
     list_Key.Clear();
-    for (const auto& [unique, clan] : Of(type))
+    for (const auto& [unique, clan] : Of(MunpaListType))
         if (!IsLeftOut(clan)) list_Key.Add(unique);
     if (bRankDataAdd)
         InfinitScroll->ChangeDataCnt(list_Key.Count());
     else
         InfinitScroll->ScrollListSet(list_Key.Count());
-    _Text_ListNone->SetText(Words(Nothing[ToInt(type)]));
+    _Text_ListNone->SetText(Words(Nothing[ToInt(MunpaListType)]));
     ShowPart(_Obj_ListNone, list_Key.Empty());
 }
 
@@ -287,7 +285,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
 void MunpaListCon::ShowChange(const char* key) {
     GameScreen::Toast(Words(key), true);
     if (MunpaListType == ::MunpaListType::Apply)
-        SetList(MunpaListType);
+        SetList();
     else
         InfinitScroll->RefreshListItem(true);
 }
@@ -306,7 +304,7 @@ void MunpaListCon::ApplyCancelResult() {
 }
 void MunpaListCon::RejectResult(uint32_t unique) {
     Of(::MunpaListType::Apply).Remove(unique);
-    SetList(MunpaListType);
+    SetList();
 }
 void MunpaListCon::SetAlliance(uint32_t) {
     InfinitScroll->RefreshListItem(true); // the game's state knows the enemy already

@@ -18,8 +18,8 @@ class Text;
 class MunpaListCon : public UICon {
 public:
     using UICon::Open;
-    void Open(int tab, bool bDataReset); // the first three of UICon_Munpa::Tab
-    void Forget();                       // the lists; the next visit asks anew
+    void Open(::MunpaListType type);
+    void Forget(); // the lists; the next visit asks anew
     void OpenSound() override {}
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
@@ -58,7 +58,7 @@ private:
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
     void SetMunpaListData(::MunpaListType type); // takes the page that came last into that list, and shows it
     void ListPage(::MunpaListType type);
-    void SetList(::MunpaListType type);
+    void SetList(); // shows the clans that the player has chosen to see
     bool IsLeftOut(const MunpaData& clan) const;
     void SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank);
     void DrawMark(ListItem_Munpa& row, const MunpaData& clan);

@@ -26,6 +26,8 @@ COMPONENT(ListItem_MunpaCastle, ListItem,
           ACTIONS(ClickListItem))
 
 namespace {
+constexpr int FirstCastle = ServerCastle; // of the list; that of all servers follows
+
 const CastleInfoData* KnownCastle(int index) {
     const CastleState& known = Game();
     return index == ServerCastle      ? known._MunpaCastleData.get()
@@ -41,7 +43,7 @@ void ShowName(const _TextData_CastleInfo_New& castle, const Ref<Text>& label) {
 void MunpaManagementCon::SetListItemCastle() {
     for (const auto& row : _List_MunpaCastle) ShowPart(row, false);
     for (int i = 0; i < _List_MunpaCastle.Count(); ++i)
-        if (const CastleInfoData* castle = KnownCastle(i + 1)) _List_MunpaCastle[i]->SetListItem(*castle);
+        if (const CastleInfoData* castle = KnownCastle(FirstCastle + i)) _List_MunpaCastle[i]->SetListItem(*castle);
     if (const CastleInfoData* chosen = KnownCastle(_iCastleIndex)) SetCastleInfoData(*chosen);
 }
 void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
@@ -85,7 +87,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle._i32CastleIndex);
     if (!row) return;
     ShowName(*row, _Text_CastleName);
-    if (const int place = row->iCastle_Type - 1; _List_MunpaCastle.Has(place)) {
+    if (const int place = row->iCastle_Type - FirstCastle; _List_MunpaCastle.Has(place)) {
         _SelectCastle->SetParent(&_List_MunpaCastle[place]->Object(), Keep::Local);
         _SelectCastle->Rectangle()->SetAnchoredPosition({});
         _SelectCastle->SetActive(true);

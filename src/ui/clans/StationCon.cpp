@@ -197,16 +197,15 @@ void StationCon::ClickPrepareSet() {
     _Control_ManagePrepare->Open(revenueCoin, revenueDiamond);
 }
 void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
-    if (type == ToInt(PrepareSet::Master))
-        GameScreen::Toast(Words("StationCon.SetPrepareResult.234.64") + Amount(coin) +
-                              Words("StationCon.SetPrepareResult.234.105") + Amount(diamond) +
-                              Words("StationCon.SetPrepareResult.234.145"),
-                          true);
-    else if (type == ToInt(PrepareSet::Equality))
-        GameScreen::Toast(Words("StationCon.SetPrepareResult.237.64") + Amount(coin) +
-                              Words("StationCon.SetPrepareResult.237.104") + Amount(diamond) +
-                              Words("StationCon.SetPrepareResult.237.144"),
-                          true);
+    const auto tell = [&](const char* who, const char* coins, const char* diamonds) {
+        GameScreen::Toast(Words(who) + Amount(coin) + Words(coins) + Amount(diamond) + Words(diamonds), true);
+    };
+    if (PrepareSet{type} == PrepareSet::Master)
+        tell("StationCon.SetPrepareResult.234.64", "StationCon.SetPrepareResult.234.105",
+             "StationCon.SetPrepareResult.234.145");
+    else if (PrepareSet{type} == PrepareSet::Equality)
+        tell("StationCon.SetPrepareResult.237.64", "StationCon.SetPrepareResult.237.104",
+             "StationCon.SetPrepareResult.237.144");
     else
         Log::Info("알 수 없는 타입으로 분배 시도. 타입: {}", type);
     Game().networkMain->Station_RequestList();

@@ -59,10 +59,10 @@ private:
     void Cool();
     Routine SetCool();
 
-    List<int> _List_StationData; // the stations by their index, in the order of the list
-    int _iSelectListItem_Arr = -1;
-    int currentStationIdx = 0; // whose details are shown; 0 none
-    float fRefreshTime = 0;    // until which the list counts as new
+    List<int> _List_StationData;   // the stations by their index, in the order of the list
+    int _iSelectListItem_Arr = -1; // the chosen entry, also after the list has come anew; -1 none
+    int currentStationIdx = 0;     // the station whose details are shown; 0 none
+    float fRefreshTime = 0;        // until which the list counts as new
     int64_t revenueCoin = 0;
     int revenueDiamond = 0;
     RunningRoutine cooling;

@@ -10,7 +10,6 @@
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/enums/Hud.h"
 #include "protocol/enums/Network.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/StationRows.h"
@@ -65,10 +64,10 @@ void Control_Pay::Close() {
     _Control_PayCount->Close();
     UICon::Close();
 }
-void Control_Pay::ClickPayGoods(int type) {
-    if (!Obj_Goods.Has(type)) return;
+void Control_Pay::ClickPayGoods(PayType type) {
+    if (!Obj_Goods.Has(ToInt(type))) return;
     currentType = type;
-    Img_SelectedType->Object().SetParent(Obj_Goods[type], Keep::Local);
+    Img_SelectedType->Object().SetParent(Obj_Goods[ToInt(type)], Keep::Local);
     Img_SelectedType->Object().SetAsFirstSibling();
     if (RectTransform* frame = Img_SelectedType->Object().Rectangle()) frame->Stretch();
 }
@@ -79,14 +78,14 @@ void Control_Pay::ClickPay() {
 void Control_PayCount::Created() {
     _slider_Animation->ChooseNumber(this, &Control_PayCount::Event_SliderValueChanged);
 }
-void Control_PayCount::Open(int stationidx, int payType) {
+void Control_PayCount::Open(int stationidx, PayType payType) {
     UICon::Open();
     stationIdx = stationidx;
-    SetGoods(payType);
+    costType = payType;
+    SetGoods();
 }
-void Control_PayCount::SetGoods(int type) {
+void Control_PayCount::SetGoods() {
     constexpr int64_t Most = std::numeric_limits<int32_t>::max(); // of one request
-    costType = PayType{type};
     const Currency goods = CurrencyOf(costType);
     Text_Name->SetText(goods.Name);
     image_Icon->SetSprite(UIManager::instance->GetSprite(goods.Picture, AtlasType::BundleUIAtlas));
@@ -130,16 +129,14 @@ void Control_PayCount::Comfirm_Pay(bool confirm) {
 
 // --- Sharing what came in
 
-Control_ManagePrepare::Control_ManagePrepare() : currentSet(PrepareSet::None) {}
-
 void Control_ManagePrepare::Open(int64_t coin, int diamond) {
     UICon::Open();
     stationCoin = coin;
     stationDiamond = diamond;
 }
-void Control_ManagePrepare::ClickCheckBox(int type) {
-    currentSet = PrepareSet{type};
-    for (int i = 0; i < Obj_checkMark.Count(); ++i) ShowPart(Obj_checkMark[i], i == type);
+void Control_ManagePrepare::ClickCheckBox(PrepareSet type) {
+    currentSet = type;
+    for (int i = 0; i < Obj_checkMark.Count(); ++i) ShowPart(Obj_checkMark[i], i == ToInt(type));
 }
 void Control_ManagePrepare::ClickConfirm() {
     if (currentSet == PrepareSet::None) return ToastWords("Control_ManagePrepare.ClickConfirm.48.60");

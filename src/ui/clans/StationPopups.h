@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "protocol/enums/Hud.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -11,13 +12,12 @@ class ListItem_Munpa_StationRank;
 class Slider_Animation;
 class Text;
 enum class PayType : int32_t;
-enum class PrepareSet : int32_t;
 
 // How much is given.
 class Control_PayCount : public UICon {
 public:
     using UICon::Open;
-    void Open(int stationidx, int payType);
+    void Open(int stationidx, PayType payType);
     void ClickPlus(int Num); // steps
     void ClickMax();
     void ClickConfirm();
@@ -30,7 +30,7 @@ protected:
     void Created() override;
 
 private:
-    void SetGoods(int type);
+    void SetGoods();
     void Event_SliderValueChanged(float value);
     void Comfirm_Pay(bool confirm);
 
@@ -44,7 +44,7 @@ public:
     using UICon::Open;
     void Open(int station);
     void Close() override;
-    void ClickPayGoods(int type);
+    void ClickPayGoods(PayType type);
     void ClickPay();
 
     Ref<::Control_PayCount> _Control_PayCount;
@@ -52,27 +52,26 @@ public:
     List<Ref<SceneObject>> Obj_Goods; // by PayType
 
 private:
-    int stationIdx = 0, currentType = 0;
+    int stationIdx = 0;
+    PayType currentType{};
 };
 
+// Who gets what a station has brought in.
 class Control_ManagePrepare : public UICon {
 public:
     using UICon::Open;
     void Open(int64_t coin, int diamond);
-    void ClickCheckBox(int type);
+    void ClickCheckBox(PrepareSet type);
     void ClickConfirm();
 
-    List<Ref<SceneObject>> Obj_checkMark;
+    List<Ref<SceneObject>> Obj_checkMark; // by PrepareSet
 
 private:
     void ConfirmPrepare(bool confirm);
 
-    PrepareSet currentSet;
+    PrepareSet currentSet = PrepareSet::None;
     int64_t stationCoin = 0;
     int stationDiamond = 0;
-
-public:
-    Control_ManagePrepare();
 };
 
 class Control_ContributeRank : public UICon {

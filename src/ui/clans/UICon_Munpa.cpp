@@ -38,8 +38,10 @@ static const bool munpaHasDots = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::Badges, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.Update_Badge(); });
 static const bool membersAreFriends = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::People, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.MemberListCon->ShowChanges(); });
-static const bool munpaListsMembers = WindowKinds::RefreshesWith<UICon_Munpa>(
-    Refresh::ClanMembers, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.MemberListCon->ShowMembers(); });
+static const bool munpaListsMembers =
+    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanMembers, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
+        window.MemberListCon->SetMunpaMemberListData();
+    });
 static const bool munpaShowsMoney =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanCoins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         window.MunpaInfoCon->GoobsUpdate();
@@ -56,7 +58,7 @@ void UICon_Munpa::Open(bool bDataReset) {
     if (IsHiddenByServer(enum_UICon::UICon_Munpa)) return;
     UICon::Open();
     Control_AddTool->Close();
-    if (bDataReset) MunpaListCon->Forget(); // members don't come by its first page
+    if (bDataReset) MunpaListCon->Forget();
 
     const bool isMember = OwnClanUnique() != 0;
     const auto name = [this](int tab, const char* key) {
@@ -74,7 +76,7 @@ void UICon_Munpa::Open(bool bDataReset) {
         ShowPart(Text_MainTab[tab]->Object().GetComponentInParent<Button>(), isMember);
 
     Game().networkMain->Station_RequestSeasonRevenue();
-    _ClickMainTab(Information, bDataReset);
+    _ClickMainTab(Information);
 }
 
 void UICon_Munpa::Close() {
@@ -86,30 +88,32 @@ void UICon_Munpa::Close() {
 
 void UICon_Munpa::ClickMainTab(int tab) {
     const bool hasClosed = tab == Buffs && !IsShown(MunpaBuffInfoCon); // it does so with the last auctioned buff
-    if (tab != iCurTab || hasClosed) _ClickMainTab(tab, false);
+    if (tab != iCurTab || hasClosed) _ClickMainTab(tab);
 }
 void UICon_Munpa::UpdateMunpa() {
-    if (iCurTab >= 0) _ClickMainTab(iCurTab, true);
+    if (iCurTab < 0) return;
+    MunpaListCon->Forget();
+    _ClickMainTab(iCurTab);
 }
 void UICon_Munpa::SetMainTabSelected(bool on) {
     if (Img_MainTabSelected.Has(iCurTab)) Img_MainTabSelected[iCurTab]->SetActive(on);
 }
 
-void UICon_Munpa::_ClickMainTab(int tab, bool bDataReset) {
+void UICon_Munpa::_ClickMainTab(int tab) {
     iCurTab = tab;
     PaintTabs(Text_MainTab, Img_MainTabSelected, tab);
     AllOff();
-    OpenPage(bDataReset);
+    OpenPage();
     Update_Badge();
 }
 
-void UICon_Munpa::OpenPage(bool bDataReset) {
+void UICon_Munpa::OpenPage() {
     const bool isMember = OwnClanUnique() != 0;
     if (!isMember && iCurTab >= FirstForMembersAlone) return;
     switch (iCurTab) {
-    case Information: return isMember ? MunpaInfoCon->Open() : MunpaListCon->Open(iCurTab, bDataReset);
-    case Ranking: return MunpaListCon->Open(iCurTab, bDataReset);
-    case Members: return isMember ? MemberListCon->Open(iCurTab, bDataReset) : MunpaListCon->Open(iCurTab, bDataReset);
+    case Information: return isMember ? MunpaInfoCon->Open() : MunpaListCon->Open(MunpaListType::Recommend);
+    case Ranking: return MunpaListCon->Open(MunpaListType::Rank);
+    case Members: return isMember ? MemberListCon->Open() : MunpaListCon->Open(MunpaListType::Apply);
     case Missions: return isMember ? MunpaMissionCon->Open() : MunpaFoundationCon->Open();
     case Buffs: return MunpaBuffInfoCon->Open();
     case Armories: return GuildArmoryCon->Open();

@@ -27,7 +27,7 @@ public:
     enum Tab { Information, Ranking, Members, Missions, Buffs, Armories, Raids, Management };
 
     void Open() override { Open(false); }
-    void Open(bool bDataReset); // true: its pages ask for their data anew
+    void Open(bool bDataReset); // true: other clans are asked for anew
     void Close() override;
     void ClickMainTab(int tab); // a Tab
     void UpdateMunpa();         // the present page asks anew
@@ -61,7 +61,7 @@ public:
         _obj_Badge_Parent_Donation;
 
 private:
-    void _ClickMainTab(int tab, bool bDataReset);
-    void OpenPage(bool bDataReset);
+    void _ClickMainTab(int tab); // also the present one
+    void OpenPage();
     void AllOff();
 };

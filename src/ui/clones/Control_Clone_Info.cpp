@@ -21,12 +21,27 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/PresetUI.h"
 
+COMPONENT(PositionButton, Component, FIELDS(_Image_Select, _Image_Position, _Text_Position), ACTIONS())
 COMPONENT(Control_Clone_Info, UICon,
           FIELDS(_Text_CloneName, _Text_SummonCoolTime, _Text_SummonTime, _Text_HP, _Text_MP, _Image_HP, _Image_MP,
                  _Image_HPPotion, _Image_MPPotion, _HPPotinEmpty, _MPPotinEmpty, _Text_HPPotionCnt, _Text_MPPotionCnt,
                  _Text_InvenCnt, _Text_Exp, _Text_Coin, _PresetUI, _PositionButton, _InfinitScroll, _Button_Summon,
                  _Button_Cancel, _Button_AllGet),
           ACTIONS(ClickSummonBtn, ClickCancelBtn, ClickAllGetBtn, ClickNameChange))
+
+void PositionButton::SetPosition(int iPos, bool bSelect) {
+    if (const Clones::RoleLook* look = Clones::LookOf(iPos + 1)) {
+        _Image_Position->SetSprite(UIManager::instance->GetSprite(look->Icon, AtlasType::BundleUIAtlas));
+        WriteText(_Text_Position, GameMain::GetTranslationFile(look->Name));
+    }
+    ShowPart(_Image_Select, bSelect);
+}
+void PositionButton::ModeTypeImageSet(const List<Ref<PositionButton>>& row, int role) {
+    const int chosen = std::max(role - 1, 0);
+    for (int i = 0; i < row.Count(); ++i) row[i]->SetPosition(i, i == chosen);
+}
+
+// --- How the clone is doing
 
 void Control_Clone_Info::Open(int iSlotIndex) {
     _iSlotIndex = iSlotIndex;
@@ -52,8 +67,7 @@ void Control_Clone_Info::CloneInfoUpdate() {
     SetUsable(_Button_Cancel, Clones::IsHunting(*clone));
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(_iSlotIndex);
     _PresetUI->SetPreset(setting ? setting->i32PresetNumber - 1 : 0);
-    int position = setting ? std::max(setting->i32CloneType - 1, 0) : 0;
-    for (int i = 0; i < _PositionButton.Count(); ++i) _PositionButton[i]->SetPosition(i, i == position);
+    PositionButton::ModeTypeImageSet(_PositionButton, setting ? setting->i32CloneType : 0);
     CloneNameSetting();
     SetMainPotion();
     CloneHPMPUpdata();
@@ -103,9 +117,6 @@ void Control_Clone_Info::SetMainPotion() {
 
 // --- What they have gathered
 
-static std::string PlacesTaken() {
-    return fmt::format("{} / {}", Game()._Dic_CloneItemList.Count(), Control_Clone_Info::Places);
-}
 void Control_Clone_Info::SetCloneInventory() {
     _InfinitScroll->RefreshListItem(true);
     SetCloneExpCoin();
@@ -117,7 +128,7 @@ void Control_Clone_Info::CloneInvenItemInsert() {
 }
 void Control_Clone_Info::ShowTaken() {
     const GameMain& game = Game();
-    _Text_InvenCnt->SetText(PlacesTaken());
+    _Text_InvenCnt->SetText(fmt::format("{} / {}", game._Dic_CloneItemList.Count(), Places));
     SetUsable(_Button_AllGet,
               !game._Dic_CloneItemList.Empty() || game._i32CloneGetExp > 0 || game._i32CloneGetCoin > 0);
 }

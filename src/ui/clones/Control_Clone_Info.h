@@ -10,10 +10,12 @@ class InfinitScroll;
 class PresetUI;
 class Text;
 
-// One of the roles that a clone can have.
+// One of the roles that a clone can have. They stand in the order of CloneRole.
 class PositionButton : public Component {
 public:
-    void SetPosition(int iPos, bool bSelect); // its place in the row, from 0; a CloneRole counts from 1
+    void SetPosition(int iPos, bool bSelect); // its place in the row, from 0
+    // Marks a CloneRole in the row; the first one for a clone that has none yet.
+    static void ModeTypeImageSet(const List<Ref<PositionButton>>& row, int role);
 
     Ref<Image> _Image_Select, _Image_Position;
     Ref<Text> _Text_Position;

@@ -18,7 +18,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/PresetUI.h"
 
-COMPONENT(PositionButton, Component, FIELDS(_Image_Select, _Image_Position, _Text_Position), ACTIONS())
 COMPONENT(Control_Clone_Setting, Component, FIELDS(_PresetUI, _PositionButton, _Button_Mode, _Button_ItemMain),
           ACTIONS(ClickClonePreset, ClickCloneType, ClickCloneManner, ClickCloneItemRooting, ClickCloneSettingSave))
 COMPONENT(CloneMainTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
@@ -26,33 +25,27 @@ COMPONENT(CloneSubTab, Component, FIELDS(_SelectedObject, _LockCon, _TabNameText
 COMPONENT(UICon_Clone, UICon, FIELDS(_MainTabs, _SubTabList, _Control_Clone_Info, _Control_Clone_Setting),
           ACTIONS(ClickMainTab))
 
-void PositionButton::SetPosition(int iPos, bool bSelect) {
-    if (const Clones::RoleLook* look = Clones::LookOf(iPos + 1)) {
-        _Image_Position->SetSprite(UIManager::instance->GetSprite(look->Icon, AtlasType::BundleUIAtlas));
-        WriteText(_Text_Position, GameMain::GetTranslationFile(look->Name));
-    }
-    ShowPart(_Image_Select, bSelect);
-}
-
 // --- The window
 
 void UICon_Clone::Open() {
     UICon::Open();
     SetSubTab();
-    _MainTabIndex = -1;
-    ClickMainTab(State);
+    ShowMainTab(State);
 }
 void UICon_Clone::ClickMainTab(MainTab tab) {
-    if (tab == _MainTabIndex) return;
+    if (tab != _MainTabIndex) ShowMainTab(tab);
+}
+void UICon_Clone::ShowMainTab(MainTab tab) {
     _MainTabIndex = tab;
     for (int i = 0; i < _MainTabs.Count(); ++i) _MainTabs[i]->SetActive(i == tab, i);
     ShowPart(_Control_Clone_Info, tab == State);
     ShowPart(_Control_Clone_Setting, tab == Behaviour);
-    _SubTabIndex = -1;
-    ClickSubTab(0);
+    ShowSubTab(0);
 }
 void UICon_Clone::ClickSubTab(int SubtabIndex) {
-    if (SubtabIndex == _SubTabIndex) return;
+    if (SubtabIndex != _SubTabIndex) ShowSubTab(SubtabIndex);
+}
+void UICon_Clone::ShowSubTab(int SubtabIndex) {
     _SubTabIndex = SubtabIndex;
     for (const Ref<CloneSubTab>& tab : _SubTabList) tab->ActiveTab(SubtabIndex);
     if (_MainTabIndex == State)
@@ -124,12 +117,9 @@ void Control_Clone_Setting::SubTabSetting() {
     if (const std::shared_ptr<CloneSetting> saved = Game()._Dic_CloneSetting.Get(_iSubIndex))
         _CloneSetting->DataCopy(*saved);
     _PresetUI->SetPreset(_CloneSetting->i32PresetNumber - 1);
-    ModeTypeImageSet(_CloneSetting->i32CloneType - 1);
+    PositionButton::ModeTypeImageSet(_PositionButton, _CloneSetting->i32CloneType);
     ShowChoice(_Button_Mode, _CloneSetting->i32Setting1);
     ShowChoice(_Button_ItemMain, _CloneSetting->i32Setting2);
-}
-void Control_Clone_Setting::ModeTypeImageSet(int iIndex) {
-    for (int i = 0; i < _PositionButton.Count(); ++i) _PositionButton[i]->SetPosition(i, i == std::max(iIndex, 0));
 }
 void Control_Clone_Setting::ClickClonePreset(int iIndex) {
     if (iIndex > Game()._PlayData->_iPresetCount) return ToastWords("UI.CLONE.PRESET_CHANGE_ERROR");
@@ -138,7 +128,7 @@ void Control_Clone_Setting::ClickClonePreset(int iIndex) {
 }
 void Control_Clone_Setting::ClickCloneType(int iIndex) {
     _CloneSetting->i32CloneType = iIndex;
-    ModeTypeImageSet(iIndex - 1);
+    PositionButton::ModeTypeImageSet(_PositionButton, iIndex);
 }
 void Control_Clone_Setting::ClickCloneManner(int iIndex) {
     _CloneSetting->i32Setting1 = iIndex;

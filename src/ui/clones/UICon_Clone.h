@@ -20,9 +20,6 @@ public:
     List<Ref<Image>> _Button_Mode, _Button_ItemMain; // two each
     std::shared_ptr<CloneSetting> _CloneSetting;     // as it is being changed
     int _iSubIndex = 0;
-
-private:
-    void ModeTypeImageSet(int iIndex);
 };
 
 class CloneMainTab : public Component {
@@ -64,5 +61,10 @@ public:
     List<Ref<CloneSubTab>> _SubTabList;
     Ref<::Control_Clone_Info> _Control_Clone_Info;
     Ref<::Control_Clone_Setting> _Control_Clone_Setting;
-    int _MainTabIndex = 0, _SubTabIndex = 0;
+    MainTab _MainTabIndex = State;
+    int _SubTabIndex = 0; // the chosen clone, from 0
+
+private:
+    void ShowMainTab(MainTab tab); // also the present one
+    void ShowSubTab(int SubtabIndex);
 };

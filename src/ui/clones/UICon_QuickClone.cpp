@@ -27,7 +27,7 @@ void UICon_QuickClone::Open() {
     QuickMenuSetting();
 }
 void UICon_QuickClone::QuickMenuSetting() {
-    for (int i = 0; i < _QuickCloneButtons.Count(); ++i) _QuickCloneButtons[i]->SetListItem(Clones::At(i) ? i : -1);
+    for (int i = 0; i < _QuickCloneButtons.Count(); ++i) _QuickCloneButtons[i]->SetListItem(i);
     _Text_InvenCnt->SetText(fmt::format("{}{} / {}", GameMain::GetTranslationFile("UI.CLONE.QUICK_INVEN_CNT"),
                                         Game()._Dic_CloneItemList.Count(), Limits::CloneThings));
     if (_RectTr) _RectTr->RebuildNow();

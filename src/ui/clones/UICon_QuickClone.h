@@ -11,7 +11,7 @@ class Text;
 // One clone in the small window beside the field.
 class QuickCloneButton : public Component {
 public:
-    void SetListItem(int iIndex); // below 0 it is hidden
+    void SetListItem(int iIndex); // hidden while there is no such clone
     void CloneQuickHPUpdate();
     void ClickCloneQuickSummon();
 

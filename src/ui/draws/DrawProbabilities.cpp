@@ -56,9 +56,10 @@ static const TextData_Alchemy& Jar() {
     return TextDataHolder::GetTextData_Alchemy();
 }
 static std::string JarGrade(int grade) {
-    static constexpr const char* Names[]{"NORMAL", "COMMON", "UNCOMMON", "RARE", "HERO", "LEGEND"};
-    if (grade < 1 || grade > Grades) return "";
-    return GameMain::GetTranslationFile(std::string("UI.ALCHEMY.GRADE.") + Names[grade - 1]);
+    static constexpr const char* Names[Grades]{"UI.ALCHEMY.GRADE.NORMAL",   "UI.ALCHEMY.GRADE.COMMON",
+                                               "UI.ALCHEMY.GRADE.UNCOMMON", "UI.ALCHEMY.GRADE.RARE",
+                                               "UI.ALCHEMY.GRADE.HERO",     "UI.ALCHEMY.GRADE.LEGEND"};
+    return grade >= 1 && grade <= Grades ? Words(Names[grade - 1]) : "";
 }
 
 // What is bound stands in the table behind what isn't, in the same order.
@@ -70,7 +71,8 @@ void UICon_ConfirmWin_AlchemyProb::Open(int iAlchemyDrawIndex, bool bBound) {
     if (!Jar().m_dicTextData_AlchemyDraw.Contains(iAlchemyDrawIndex)) return;
     UICon::Open();
     _bBound = bBound;
-    place = iAlchemyDrawIndex - FirstRange(iAlchemyDrawIndex >= FirstRange(true));
+    const bool isOfBound = iAlchemyDrawIndex >= FirstRange(true);
+    place = iAlchemyDrawIndex - FirstRange(isOfBound);
     unfolded = None;
     ClickSubType(bBound ? Bound : Traded);
     ShowRow();
@@ -87,8 +89,8 @@ void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
     ShowSubTabs(names);
 }
 // Pressed once more, a header folds up. Its ranges stand below it.
-void UICon_ConfirmWin_AlchemyProb::ClickSubType(int iType) {
-    unfolded = iType == unfolded ? static_cast<int>(None) : iType;
+void UICon_ConfirmWin_AlchemyProb::ClickSubType(Header header) {
+    unfolded = header == unfolded ? None : header;
     for (int i = 0; i < _Image_Type.Count(); ++i) {
         _Image_Type[i]->SetSprite(
             UIManager::instance->GetSprite(i == unfolded ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));

@@ -44,7 +44,7 @@ void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& 
 void Listitem_Probablity::Set(const std::string& abilityStr, int probability) {
     Set(abilityStr, ShortestText(static_cast<float>(probability) / 10'000) + "%");
 }
-void Listitem_Probablity::Set(int statIndex, int minStat, int maxStat, int probablity) {
+void Listitem_Probablity::SetRange(int statIndex, int minStat, int maxStat, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
     Set(fmt::format("{} ({} ~ {}{})", name, minStat, maxStat, unit), probablity);
 }

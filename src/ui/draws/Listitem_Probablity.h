@@ -9,9 +9,9 @@ enum class GachaRateType : int32_t;
 class Listitem_Probablity : public ListItem {
 public:
     void Set(const std::string& abilityStr, const std::string& probStr);
-    // Chances of options are parts of a million.
+    // All other chances are parts of a million.
     void Set(const std::string& abilityStr, int probability);
-    void Set(int statIndex, int minStat, int maxStat, int probablity);
+    void SetRange(int statIndex, int minStat, int maxStat, int probablity);
     void Set(int statIndex, int value, int probablity);
     void Set(int statIndex, int value, int probablity, const std::string& effName); // in the colour of its grade
     void SetFortune(int statIndex, int value, int probablity);

@@ -70,7 +70,7 @@ void UICon_ConfirmWin_SinsungProb::SetListItem(int listArr, const Ref<ListItem>&
     const auto line = listItem.As<Listitem_Probablity>();
     if (!line || !options.Has(listArr)) return;
     const Option& option = options[listArr];
-    line->Set(option.Stat, option.Least, option.Most, option.Part);
+    line->SetRange(option.Stat, option.Least, option.Most, option.Part);
 }
 
 // --- Exchanged options
@@ -78,25 +78,32 @@ void UICon_ConfirmWin_SinsungProb::SetListItem(int listArr, const Ref<ListItem>&
 std::string UICon_ConfirmWin_OptionTradeProb::GetItemType(int equipLoc) {
     using enum ItemEquipPos_New;
     static constexpr std::pair<ItemEquipPos_New, const char*> Places[]{
-        {ITEM_POS_CAP, "HELMET"},        {ITEM_POS_TOP, "TOP"},
-        {ITEM_POS_BOTTOM, "BOTTOM"},     {ITEM_POS_SHOES, "SHOES"},
-        {ITEM_POS_WEAPON, "WEAPON"},     {ITEM_POS_SUB_WEAPON, "SUBWEAPON"},
-        {ITEM_POS_NECKLACE, "NECKLACE"}, {ITEM_POS_NOMAL_BRACELET, "BRACELET"},
-        {ITEM_POS_NOMAL_RING, "RING"},   {ITEM_POS_BELT, "BELT"},
-        {ITEM_POS_SHOULDER, "SHOULDER"}, {ITEM_POS_GLOVE, "GLOVE"},
-        {ITEM_POS_NORIGAE, "NORIGAE"},   {ITEM_POS_PALTOSHI, "PALTOSHI"},
+        {ITEM_POS_CAP, "UI.OPTIONTRADE.EQUIP_ITEM.HELMET"},
+        {ITEM_POS_TOP, "UI.OPTIONTRADE.EQUIP_ITEM.TOP"},
+        {ITEM_POS_BOTTOM, "UI.OPTIONTRADE.EQUIP_ITEM.BOTTOM"},
+        {ITEM_POS_SHOES, "UI.OPTIONTRADE.EQUIP_ITEM.SHOES"},
+        {ITEM_POS_WEAPON, "UI.OPTIONTRADE.EQUIP_ITEM.WEAPON"},
+        {ITEM_POS_SUB_WEAPON, "UI.OPTIONTRADE.EQUIP_ITEM.SUBWEAPON"},
+        {ITEM_POS_NECKLACE, "UI.OPTIONTRADE.EQUIP_ITEM.NECKLACE"},
+        {ITEM_POS_NOMAL_BRACELET, "UI.OPTIONTRADE.EQUIP_ITEM.BRACELET"},
+        {ITEM_POS_NOMAL_RING, "UI.OPTIONTRADE.EQUIP_ITEM.RING"},
+        {ITEM_POS_BELT, "UI.OPTIONTRADE.EQUIP_ITEM.BELT"},
+        {ITEM_POS_SHOULDER, "UI.OPTIONTRADE.EQUIP_ITEM.SHOULDER"},
+        {ITEM_POS_GLOVE, "UI.OPTIONTRADE.EQUIP_ITEM.GLOVE"},
+        {ITEM_POS_NORIGAE, "UI.OPTIONTRADE.EQUIP_ITEM.NORIGAE"},
+        {ITEM_POS_PALTOSHI, "UI.OPTIONTRADE.EQUIP_ITEM.PALTOSHI"},
     };
     for (const auto& [place, name] : Places)
-        if (ToInt(place) == equipLoc)
-            return GameMain::GetTranslationFile(std::string("UI.OPTIONTRADE.EQUIP_ITEM.") + name);
+        if (ToInt(place) == equipLoc) return GameMain::GetTranslationFile(name);
     return "";
 }
-// Shields of one class are a kind of their own.
+// The kind by which the table of options knows an item. Shields of one class are a kind of their own.
 static int CreationType(const _TextData_ItemInfo_New& item) {
-    constexpr int OfTheFirstClass = 20;
+    constexpr int Classes = 6, FirstClass = 2; // its bit in the item's row, the others follow
+    constexpr int ShieldOfFirstClass = 20;
     if (item.iItem_DetailType != ToInt(ItemDetailType::SHIELD)) return item.iItem_DetailType;
-    for (int i = 0; i < 6; ++i)
-        if (item.iItem_Job & (2 << i)) return OfTheFirstClass + i;
+    for (int i = 0; i < Classes; ++i)
+        if (item.iItem_Job & (FirstClass << i)) return ShieldOfFirstClass + i;
     return item.iItem_DetailType;
 }
 void UICon_ConfirmWin_OptionTradeProb::Open(int itemIndex) {

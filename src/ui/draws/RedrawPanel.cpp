@@ -40,7 +40,7 @@ void RedrawPanel::Close() {
 
 // --- The list
 
-void RedrawPanel::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, int) {
+void RedrawPanel::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list) {
     m_RedrawInfos.Clear();
     std::set<int> selected;
     for (const STRUCT_REDRAWINFO& info : list) {
@@ -100,14 +100,14 @@ void RedrawPanel::ClickConfirm(int SelectIndex, int SelectIconIndex) {
 void RedrawPanel::ClickChange(int SelectIndex, int SelectIconIndex) {
     Ask(RedrawAnswer::Change, SelectIndex, SelectIconIndex);
 }
-void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex, int value) {
+void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex) {
     if (auto* info = m_RedrawInfos.Find([&](const STRUCT_REDRAWINFO& one) { return one.iIndex == redrawIndex; })) {
         info->iItemIndex = itemIndex;
         info->iDrawCount = info->iDrawCount + 1;
     }
     if (Game().IsWorldServer()) SetList(); // elsewhere it comes anew once the draw was seen
     UIManager::instance->Confirm_Gacha(nullptr, kind.Draw, SummonType::Redraw, FakeType::No, GoodsType_Shop::None,
-                                       {itemIndex}, 0, 0, value, 1, 1);
+                                       {itemIndex});
 }
 
 int RedrawPanel::PieceIndexOf(int redrawIndex) const {
@@ -144,8 +144,8 @@ void RedrawPanel::ClickBulkConfirm() {
     if (_selectedRedrawIds.empty()) return;
     const List<int> ids(_selectedRedrawIds.begin(), _selectedRedrawIds.end());
     UIManager::instance->ConfirmWin_EntireRegist(
-        enum_BtnType::TwoBtn, {this, [this, ids] { StartBulkConfirmSend(ids); }}, ids, kind.Type,
-        GameMain::GetTranslationFile("UI.REDRAW.WARNING.1", "<REDRAW_NAME>", kind.Name()), "", "");
+        {this, [this, ids] { StartBulkConfirmSend(ids); }}, ids, kind.Type,
+        GameMain::GetTranslationFile("UI.REDRAW.WARNING.1", "<REDRAW_NAME>", kind.Name()));
 }
 void RedrawPanel::StartBulkConfirmSend(const List<int>& ids) {
     _bulkConfirmQueue.assign(ids.begin(), ids.end());

@@ -21,10 +21,9 @@ class RedrawPanel : public Component {
 public:
     void Open();
     void Close();
-    // The list tells its length itself: count isn't read.
-    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, int count);
-    void RedrawItemView(int redrawIndex, int itemIndex, int value); // the new result
-    int PieceIndexOf(int redrawIndex) const;                        // what an entry is; 0 when it is gone
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list);
+    void RedrawItemView(int redrawIndex, int itemIndex); // the new result
+    int PieceIndexOf(int redrawIndex) const;             // what an entry is; 0 when it is gone
     ConfirmType Type() const { return kind.Type; }
 
     void ClickGradeTab(int tabNum); // 0 all, 1 to 3 the best grades
@@ -66,7 +65,7 @@ private:
 
     const Kind kind;
     List<STRUCT_REDRAWINFO> m_RedrawInfos, _List_RedrawData; // all, and those of the chosen grade
-    int _gradeFilter = -1;
+    int _gradeFilter = -1;                                   // -1: all grades
     std::set<int> _selectedRedrawIds;
     std::deque<int> _bulkConfirmQueue;
     bool _isBulkConfirmSending = false;

@@ -16,8 +16,8 @@ COMPONENT(ResultOpenPerformance, Component, FIELDS(_BackgroundImage, _Icon, _Nam
 void ResultOpenPerformance::Created() {
     _Animation = Object().AddComponent<Animation>();
 }
-void ResultOpenPerformance::Open(GachaType Type, int iResult, bool bBoundType) {
-    const std::optional<Drawn> drawn = Drawn::Of(Type, iResult, bBoundType);
+void ResultOpenPerformance::Open(GachaType Type, int iResult) {
+    const std::optional<Drawn> drawn = Drawn::Of(Type, iResult);
     if (!drawn) return;
     Object().SetActive(true);
     ShowPart(_CloseButton, false);

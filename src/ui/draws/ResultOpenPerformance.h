@@ -11,7 +11,7 @@ enum class GachaType : int32_t;
 
 class ResultOpenPerformance : public Component {
 public:
-    void Open(GachaType Type, int iResult, bool bBoundType);
+    void Open(GachaType Type, int iResult);
     void ResultPerformanceClose() { Object().SetActive(false); }
 
     Ref<Image> _BackgroundImage, _Icon;

@@ -97,7 +97,7 @@ void UICon_Alchemy::ClickAlchemyCashShopOpen() {
 void UICon_Alchemy::SettingUI() {
     bMatterConfirmed = isRunning = false;
     ShowPart(_Image_Lock, false); // who has left before a jar opened may go on
-    bSkip = UIManager::instance->GetConfirmCheck("ConfirmAlchemy");
+    bSkip = UIManager::instance->GetConfirmCheck(SkipStart);
     bRegistSkip = UIManager::instance->GetConfirmCheck(SkipWarning);
     BuildJar();
     CollectMaterials();
@@ -278,7 +278,6 @@ bool UICon_Alchemy::IsBoundType() const {
     return std::ranges::any_of(Array_MatterItem, [](const Item& item) { return item && item->boundType; });
 }
 void UICon_Alchemy::SetAlchemyPoint() {
-    _iGachaIndex = 1;
     _curScore = 0;
     for (const Item& item : Array_MatterItem) {
         const auto* row = ItemRowOf(item);
@@ -286,11 +285,8 @@ void UICon_Alchemy::SetAlchemyPoint() {
         const int points = row->dicItem_Point.Get(item->reinforcement);
         _curScore += item->boundType ? points / 2 : points;
     }
-    for (const auto& [index, row] : TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw) {
-        if ((row->iBelonging != 0) != IsBoundType()) continue;
-        if (row->iPointMin > _curScore) break;
-        if (row->iPointMax >= _curScore) _iGachaIndex = row->iIndex;
-    }
+    const _TextData_Alchemy* draw = DrawFor(_curScore);
+    _iGachaIndex = draw ? draw->iIndex : 1;
     _Text_CurScore->SetColor(_curScore == 0 ? Color{0.5f, 0.5f, 0.5f, 1} : Color::White);
     counting.Kill();
     counting = Tween::Value(

@@ -66,6 +66,8 @@ protected:
     void Step() override;
 
 private:
+    static constexpr const char* SkipStart = "ConfirmAlchemy"; // a box that the player has ticked
+
     void CollectMaterials();
     void ListMaterials();
     bool IsVisible(const Item& item) const;
@@ -86,6 +88,7 @@ private:
     List<float> SetExpectProbs(const List<int>& itemIndexs) const; // empty when they don't fit the points
     Routine ExpectationCo(List<int> indexes, List<float> chances);
     int GetPointCost() const;
+    const _TextData_Alchemy* DrawFor(int points) const; // none when no draw is made for so many
     void StartJar();
     void JarTells(const std::string& event);
     void SendRun();

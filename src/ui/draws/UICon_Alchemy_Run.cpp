@@ -194,17 +194,19 @@ void UICon_Alchemy::ClickReLoad() {
         enum_BtnType::TwoBtn, {this, [this, lid] { Send(JarAction::Close, lid); }},
         Words(IsBoundType() ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"));
 }
+const _TextData_Alchemy* UICon_Alchemy::DrawFor(int points) const {
+    for (const auto& [index, draw] : Draws())
+        if ((draw->iBelonging != 0) == IsBoundType() && draw->iPointMin <= points && points <= draw->iPointMax)
+            return draw;
+    return nullptr;
+}
 // Here bound materials count in full.
 int UICon_Alchemy::GetPointCost() const {
     int sum = 0;
     for (const Item& item : Array_MatterItem)
         if (const auto* row = item ? RowOf(item->index) : nullptr) sum += row->dicItem_Point.Get(item->reinforcement);
-    for (const auto& [index, draw] : Draws()) {
-        if ((draw->iBelonging != 0) != IsBoundType()) continue;
-        if (draw->iPointMin > sum) break;
-        if (draw->iPointMax >= sum) return draw->iResetCost;
-    }
-    return 0;
+    const _TextData_Alchemy* draw = DrawFor(sum);
+    return draw ? draw->iResetCost : 0;
 }
 
 // --- Letting it work
@@ -213,7 +215,7 @@ void UICon_Alchemy::ClickAlchemyStart() {
     if (bSkip) return StartJar();
     const auto answer = [this](bool confirm, bool check) {
         if (!confirm) return;
-        UIManager::instance->SetConfirmCheck("ConfirmAlchemy", check);
+        UIManager::instance->SetConfirmCheck(SkipStart, check);
         bSkip = check;
         StartJar();
     };

@@ -12,7 +12,8 @@ class UICon_ConfirmWin_AlchemyProb : public GradeProbabilityWindow {
 public:
     using UICon::Open;
     void Open(int iAlchemyDrawIndex, bool bBound);
-    void ClickSubType(int iType);
+    enum Header { None = -1, Traded, Bound };
+    void ClickSubType(Header header);
     void ClickSubTab(int index) override;
     void ClickRankTab(int iRankTabIndex) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
@@ -20,12 +21,11 @@ public:
     List<Ref<Image>> _Image_Type; // the arrows of the headers
 
 private:
-    enum Header { None = -1, Traded, Bound };
     void SetSubTab();
     void ShowRow();
     const _TextData_Alchemy* Row() const; // that is shown
 
-    int unfolded = None;
+    Header unfolded = None;
     bool _bBound = false;
     int place = 0; // among the ranges of what is bound, or of what isn't
     List<_TextData_GachaRateInfo*> rows;

@@ -44,7 +44,7 @@ void UICon_ConfirmWin_MapaeProb::Open(int curLevel, int curGrade) {
         most = std::max(most, level);
     }
     SetRankTab();
-    OnRankTabClicked(curGrade, false);
+    Choose(curGrade);
     _Slider_StationLv->SetRange(static_cast<float>(least), static_cast<float>(most));
     _curGaegyeongLevel = std::min(std::max(curLevel, least), most);
     _Slider_StationLv->SetValue(static_cast<float>(_curGaegyeongLevel));
@@ -54,10 +54,13 @@ void UICon_ConfirmWin_MapaeProb::Open(int curLevel, int curGrade) {
 void UICon_ConfirmWin_MapaeProb::SetRankTab() {
     for (int i = 0; i < _Text_Ranks.Count(); ++i) _Text_Ranks[i]->SetText(GetRankText(i + 1));
 }
-void UICon_ConfirmWin_MapaeProb::OnRankTabClicked(int rank, bool listRefresh) {
+void UICon_ConfirmWin_MapaeProb::OnRankTabClicked(int rank) {
+    Choose(rank);
+    SetList();
+}
+void UICon_ConfirmWin_MapaeProb::Choose(int rank) {
     for (int i = 0; i < _Obj_SelectedRankTabs.Count(); ++i) ShowPart(_Obj_SelectedRankTabs[i], i == rank - 1);
     _curSourceRank = rank;
-    if (listRefresh) SetList();
 }
 void UICon_ConfirmWin_MapaeProb::OnSliderChanged() {
     const int level = TruncateToInt<int>(_Slider_StationLv->Value()), before = _curGaegyeongLevel;
@@ -68,11 +71,10 @@ void UICon_ConfirmWin_MapaeProb::OnSliderChanged() {
 }
 
 std::string UICon_ConfirmWin_MapaeProb::GetRankText(int iRank) {
-    static constexpr std::array<const char*, 6> grades{"Normal", "Common", "Uncommon", "Rare", "Hero", "Legend"};
-    const bool isKnown = iRank >= 1 && iRank <= static_cast<int>(grades.size());
-    return InGradeColor(iRank, isKnown ? GameMain::GetTranslationFile(std::string("UI.Suho.Grade.") +
-                                                                      grades[static_cast<size_t>(iRank - 1)])
-                                       : "");
+    static constexpr const char* Names[]{"UI.Suho.Grade.Normal", "UI.Suho.Grade.Common", "UI.Suho.Grade.Uncommon",
+                                         "UI.Suho.Grade.Rare",   "UI.Suho.Grade.Hero",   "UI.Suho.Grade.Legend"};
+    const bool isKnown = iRank >= 1 && iRank <= static_cast<int>(std::size(Names));
+    return InGradeColor(iRank, isKnown ? GameMain::GetTranslationFile(Names[iRank - 1]) : "");
 }
 // The best grade has nothing to become: no chance and an empty list.
 void UICon_ConfirmWin_MapaeProb::SetList() {

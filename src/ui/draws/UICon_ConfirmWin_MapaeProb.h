@@ -14,8 +14,7 @@ class UICon_ConfirmWin_MapaeProb : public UICon {
 public:
     using UICon::Open;
     void Open(int curLevel, int curGrade);
-    void OnRankTabClicked(int rank) { OnRankTabClicked(rank, true); } // from 1
-    void OnRankTabClicked(int rank, bool listRefresh);
+    void OnRankTabClicked(int rank); // from 1
     void OnSliderChanged();
     void SetRankTab();
     void SetList();
@@ -30,6 +29,7 @@ public:
 
 private:
     void ReadTables();
+    void Choose(int rank);
 
     Dictionary<int, _TextData_StationInfo*> _Dict_GaegyeongInfo; // by level
     Array<int, 10> _gachaRateGroups;                             // what a grade can become

@@ -17,12 +17,11 @@ COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Frame, Obj_ScrollRoot
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 OPTIONAL(UICon_Confirm_EntireRegist, VarCon, Text_Var) // a list takes their place
 
-void UICon_Confirm_EntireRegist::ConfirmWin(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele,
-                                            const List<int>& idList, ConfirmType confirmType,
-                                            const std::string& content1, const std::string& content2,
-                                            const std::string&, const std::string& title, const std::string& leftBtn,
+void UICon_Confirm_EntireRegist::ConfirmWin(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
+                                            ConfirmType confirmType, const std::string& content,
+                                            const std::string& title, const std::string& leftBtn,
                                             const std::string& rightBtn) {
-    Show(buttonType, std::move(dele), content1, content2, "", title);
+    Show(enum_BtnType::TwoBtn, std::move(dele), content, "", "", title);
     Text_LeftBtn->SetText(leftBtn);
     Text_RightBtn->SetText(rightBtn);
     _ConfirmType = confirmType;

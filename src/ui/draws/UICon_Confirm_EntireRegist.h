@@ -9,9 +9,8 @@ enum class ConfirmType : int32_t;
 
 class UICon_Confirm_EntireRegist : public NoticeDialog {
 public:
-    void ConfirmWin(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
-                    ConfirmType confirmType, const std::string& content1, const std::string& content2,
-                    const std::string& var, const std::string& title, const std::string& leftBtn,
+    void ConfirmWin(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList, ConfirmType confirmType,
+                    const std::string& content, const std::string& title, const std::string& leftBtn,
                     const std::string& rightBtn);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Click_LeftBtn();
@@ -25,5 +24,5 @@ private:
     void FitTo(int rows);
 
     ConfirmType _ConfirmType{};
-    List<int> _List_TargetRedrawIds;
+    List<int> _List_TargetRedrawIds; // the entries, as the lists of redraws number them
 };

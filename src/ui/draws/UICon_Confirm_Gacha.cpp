@@ -32,7 +32,7 @@ UICon_Gacha& UICon_Confirm_Gacha::Window() const {
     return *Object().GetComponentInParent<UICon_Gacha>();
 }
 
-void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType type_2, FakeType type_3, const List<int>& iIndex,
+void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType summon, FakeType fake, const List<int>& iIndex,
                                        int Goobs) {
     StopAllRoutines();
     Object().SetActive(true);
@@ -46,9 +46,9 @@ void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType type_2, FakeTy
     ShowPart(OpenAll, ListResultID.Count() > 1);
     iSaveGoobs = Goobs;
     enGacha_Type = Type;
-    _SummonType = type_2;
+    _SummonType = summon;
     CheckSummonType();
-    const int beginning = Beginning(type_3);
+    const int beginning = Beginning(fake);
     static constexpr const char* Clips[]{"GachaAni_Fail", "GachaAni_2_grade_Ani", "GachaAni_3_grade_Ani",
                                          "GachaAni_4_grade_Ani"};
     for (int i = 0; i < Beginnings.Count(); ++i) ShowPart(Beginnings[i], i == beginning);

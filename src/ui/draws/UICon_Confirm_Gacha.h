@@ -17,7 +17,7 @@ enum class SummonType : int32_t;
 class UICon_Confirm_Gacha : public UICon {
 public:
     // Goobs is the price of another draw, or PaidWithItem.
-    void ConfirmGacha(GachaType Type, SummonType type_2, FakeType type_3, const List<int>& iIndex, int Goobs);
+    void ConfirmGacha(GachaType Type, SummonType summon, FakeType fake, const List<int>& iIndex, int Goobs);
     void AllOpen(); // plain cards first; a second press opens the good ones
     void AnimSkip();
     void ClickReOpen();

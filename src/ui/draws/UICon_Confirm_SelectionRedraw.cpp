@@ -30,19 +30,24 @@ COMPONENT(UICon_Confirm_SelectionRedraw, UICon,
                  Obj_FilterParents, _FilterBox),
           ACTIONS(ClickFilter, ClickGo))
 
+// The others don't fight, so there is no way of fighting to choose by.
+static bool Fights(ConfirmType kind) {
+    return kind == ConfirmType::Sinsu || kind == ConfirmType::Transform;
+}
+
 void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique) {
     _type = type;
     iRedraw_Unique = unique;
     _selected.Clear();
     for (const auto& place : _listitem_SelectedList) place->Init();
     UICon::Open();
-    static const std::map<ConfirmType, const char*> titles{{ConfirmType::Mapae, "MAPAE"},
-                                                           {ConfirmType::Sinsu, "SINSU"},
-                                                           {ConfirmType::ZodiacStone, "ZODIAC"},
-                                                           {ConfirmType::Transform, "TRANSFORM"}};
+    static const std::map<ConfirmType, const char*> titles{
+        {ConfirmType::Mapae, "UI.SELECTION_REDRAW.TITLE.MAPAE"},
+        {ConfirmType::Sinsu, "UI.SELECTION_REDRAW.TITLE.SINSU"},
+        {ConfirmType::ZodiacStone, "UI.SELECTION_REDRAW.TITLE.ZODIAC"},
+        {ConfirmType::Transform, "UI.SELECTION_REDRAW.TITLE.TRANSFORM"}};
     if (const auto title = titles.find(type); title != titles.end())
-        _Text_listTitle->SetText(
-            GameMain::GetTranslationFile(std::string("UI.SELECTION_REDRAW.TITLE.") + title->second));
+        _Text_listTitle->SetText(GameMain::GetTranslationFile(title->second));
     WriteText(Text_ConfirmDesc, GameMain::GetTranslationFile("UI.SELECTION_REDRAW.EXPLAIN"));
     const List<int>& costs =
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index).iRedraw_ChangeCost;
@@ -51,7 +56,7 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
     const std::optional<RedrawPiece> drawn = RedrawPiece::Of(type, index);
     _targetGrade = drawn ? drawn->Grade : 0;
     SetFilterBox(false);
-    ShowPart(Obj_FilterParents, type == ConfirmType::Sinsu || type == ConfirmType::Transform);
+    ShowPart(Obj_FilterParents, Fights(type));
     BuildCandidateList();
     ShowChoice();
 }
@@ -63,7 +68,7 @@ void UICon_Confirm_SelectionRedraw::Close() {
 // --- What can be chosen
 
 void UICon_Confirm_SelectionRedraw::BuildCandidateList() {
-    const bool filters = _InfoFilter != 0 && (_type == ConfirmType::Sinsu || _type == ConfirmType::Transform);
+    const bool filters = _InfoFilter != 0 && Fights(_type);
     _candidates.Clear();
     for (int index : RedrawPiece::All(_type))
         if (const auto piece = RedrawPiece::Of(_type, index);

@@ -38,10 +38,21 @@ std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
                 fallsTo("UI.UPGRADE_DAMAGE.PROB.RESET_STEP");
     return text;
 }
+// From the lower right corner: where neither the goals nor what protects the item are covered.
+Vector2 PlaceBeside(std::optional<int> cell, float height) {
+    constexpr Vector2 Single{-700, 690}, BelowFirst{-1090, 690};
+    if (!cell) return Single;
+    constexpr int Columns = 5, LastRow = 2;
+    constexpr float ColumnWidth = 126, RowHeight = 134, CellHeight = 124, Farthest = -882;
+    const int column = *cell % Columns, row = *cell / Columns;
+    const float left = BelowFirst.X + static_cast<float>(column) * ColumnWidth;
+    const float below = BelowFirst.Y - static_cast<float>(row) * RowHeight;
+    return {std::min(left, Farthest), row < LastRow ? below : below + CellHeight + height}; // above the last row
+}
 } // namespace
 
 void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& itemData,
-                                     const Ref<ListItem_EnchantMaterial>& enchantMaterial, bool besideCell, int cell) {
+                                     const Ref<ListItem_EnchantMaterial>& enchantMaterial, std::optional<int> cell) {
     const auto* row = itemData ? TextDataHolder::GetTextData_ItemInfo().Find(itemData->index) : nullptr;
     if (!row || !enchantMaterial) return;
     UICon::Open();
@@ -50,16 +61,8 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, std::max(itemData->reinforcement + 1, 0));
     _Text_ProbExplain->SetText(step ? Outcomes(*step) : "");
-    // As high as its text, and where neither the goals nor what protects the item are covered.
-    constexpr float Head = 78, Foot = 22;
+    constexpr float Head = 78, Foot = 22; // around the text
     const float height = Head + _Text_ProbExplain->PreferredHeight() + Foot;
     _rect_Main->SetHeight(height);
-    constexpr int columns = 5, lastRow = 2;
-    constexpr float columnWidth = 126, rowHeight = 134, cellHeight = 124, farthest = -882;
-    const Vector2 single{-700, 690}, belowFirst{-1090, 690}; // from the lower right corner
-    if (!besideCell) return _rect_Main->SetAnchoredPosition(single);
-    const int line = cell / columns;
-    const float left = belowFirst.X + static_cast<float>(cell % columns) * columnWidth;
-    const float below = belowFirst.Y - static_cast<float>(line) * rowHeight;
-    _rect_Main->SetAnchoredPosition({std::min(left, farthest), line < lastRow ? below : below + cellHeight + height});
+    _rect_Main->SetAnchoredPosition(PlaceBeside(cell, height));
 }

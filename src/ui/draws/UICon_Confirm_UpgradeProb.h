@@ -11,9 +11,9 @@ class Text;
 class UICon_Confirm_UpgradeProb : public UICon {
 public:
     using UICon::Open;
-    // Beside a cell of the items that are enhanced together, or at the place for a single one.
+    // Beside the item's cell among those that are enhanced together; a single one has none.
     void Open(const std::shared_ptr<ItemLiveData_New>& itemData, const Ref<ListItem_EnchantMaterial>& enchantMaterial,
-              bool besideCell, int cell);
+              std::optional<int> cell);
 
     Ref<Text> _Text_Title, _Text_ProbExplain;
     Ref<RectTransform> _rect_Main;

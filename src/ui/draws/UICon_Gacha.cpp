@@ -46,9 +46,9 @@ void UICon_Gacha::Created() {
 
 // --- The show
 
-void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType type_3,
-                       GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, bool reversal,
-                       Delegate_GachaReceive GachaResult) {
+void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType summon, FakeType fake,
+                       GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex,
+                       bool reversal) {
     UIManager& windows = *UIManager::instance;
     // In a run of purchases the shop is hidden already, and still comes back.
     if (windows.IsUIConActive(enum_UICon::UICon_CashShop)) {
@@ -65,7 +65,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
     iSaveGoobs = Goobs;
     enGoods_Type = goodsType_Shop;
     iSaveIndex = iCashindex;
-    _SummonType = type_2;
+    _SummonType = summon;
     _GachaType = Type;
     if (_ResultCon->autoSynthesisCheck) windows.needGachaSkip = true;
     ShowPart(_ResultCon, false);
@@ -74,13 +74,12 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
     ShowPart(_Image_Vinetic, true);
     for (const Ref<GachaPerformance>& performance : _PerformanceList) ShowPart(performance, false);
     _GachaReceive = std::move(Receive);
-    _GachaResult = std::move(GachaResult);
 
     if (const auto& camera = Game().basicCameraFollow) camera->SetUIPostprocess(false);
     music.Play("Sound_Gacha_BGM", true);
     HearField();
     if (ShowsCards())
-        _Cards->ConfirmGacha(_GachaType, _SummonType, type_3, _ResultArray, iSaveGoobs);
+        _Cards->ConfirmGacha(_GachaType, _SummonType, fake, _ResultArray, iSaveGoobs);
     else
         OpenPerformance();
 }
@@ -92,25 +91,27 @@ bool UICon_Gacha::ShowsCards() const {
 bool UICon_Gacha::SkipsShow() const {
     return UIManager::instance->needGachaSkip || GachaResultCon::SkipsShows();
 }
+// The name of a show in the layout: a letter for the way in which it begins, and a number for what it promises.
+static std::string ShowFor(int bestGrade, bool isAnyWay) {
+    const char way = isAnyWay ? "ABC"[Random::Range(0, 3)] : 'A';
+    const int promise = bestGrade < Drawn::Great ? 1 : bestGrade == Drawn::Great ? 2 : 3;
+    return fmt::format("{}_{}", way, promise);
+}
+static const char* IconOf(GachaType type) {
+    return type == GachaType::SUHO ? "Item_Egg" : type == GachaType::TRANSFORM ? "Item_Scroll_Mask" : "Item_Box_01";
+}
 void UICon_Gacha::OpenPerformance() {
     int best = 0;
     for (int index : _ResultArray)
         if (index != 0) best = std::max(best, Drawn::GradeOf(_GachaType, index));
-    const int kind = _Reversal ? Random::Range(0, 3) : 0;
-    const std::string title = SkipsShow() ? "NonePerformance"
-                                          : fmt::format("{}_{}", "ABC"[kind],
-                                                        best <= 3   ? 1
-                                                        : best == 4 ? 2
-                                                                    : 3);
+    const std::string title = SkipsShow() ? "NonePerformance" : ShowFor(best, _Reversal);
     _CurrentPerformance = nullptr;
     for (const Ref<GachaPerformance>& performance : _PerformanceList)
         if (performance->Title == title) _CurrentPerformance = performance;
     if (!_CurrentPerformance) return SetResult(); // what was drawn is seen in any case
-    static constexpr const char* Icons[]{"Item_Box_01", "Item_Egg", "Item_Scroll_Mask"};
-    const char* icon = Icons[_GachaType == GachaType::SUHO ? 1 : _GachaType == GachaType::TRANSFORM ? 2 : 0];
     ShowPart(_CurrentPerformance, true);
     _CurrentPerformance->Open([this] { SetResult(); },
-                              UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
+                              UIManager::instance->GetSprite(IconOf(_GachaType), AtlasType::BundleIconAtlas));
 }
 void UICon_Gacha::SetResult() {
     ShowPart(_CurrentPerformance, false);
@@ -122,7 +123,6 @@ void UICon_Gacha::SetResult() {
 void UICon_Gacha::ResultsShown() {
     ShowPart(_Image_Vinetic, false);
     Game().StopBGM();
-    if (_GachaResult) _GachaResult();
 }
 void UICon_Gacha::ShowLarge(GachaType type, int index) {
     _ResultOpenPerformance->Open(type, index, false);
@@ -198,10 +198,9 @@ void UICon_Gacha::AskAgain() {
     NoteBothDiamonds(purse.Kind);
 }
 void UICon_Gacha::ReOpen_confirmReceive(bool confirm) {
-    if (!confirm) return;
-    const bool isSold =
-        _GachaType <= GachaType::TRANSFORM || _GachaType == GachaType::GEM || _GachaType == GachaType::Emblem;
-    if (isSold) BuyOnceMore();
+    using enum GachaType;
+    static constexpr std::array Sold{ZODIAC, SUHO, MAPAE, TRANSFORM, GEM, Emblem};
+    if (confirm && std::ranges::find(Sold, _GachaType) != Sold.end()) BuyOnceMore();
 }
 
 // --- The shop, which may have sold the draw

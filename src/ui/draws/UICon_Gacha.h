@@ -21,9 +21,8 @@ class UICon_Gacha : public UICon {
 public:
     using UICon::Open;
     // Goobs is the price, or PaidWithItem. With a reversal the show may begin in one of several ways.
-    void Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType type_3,
-              GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, bool reversal,
-              Delegate_GachaReceive GachaResult = nullptr);
+    void Open(Delegate_GachaReceive Receive, GachaType Type, SummonType summon, FakeType fake,
+              GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, bool reversal);
     void Close() override;
     void EscapeFirst();                               // the results can be closed, the show before them runs to its end
     void SendGacha(const std::function<void()>& ask); // another draw; until its end there is no further one
@@ -81,7 +80,6 @@ private:
     GoodsType_Shop enGoods_Type{};
     List<int> _ResultArray;
     Delegate_GachaReceive _GachaReceive; // draws again
-    Delegate_GachaReceive _GachaResult;  // called when all outcomes are seen
     int iSaveGoobs = 0, iSaveIndex = 0;
     bool bCashStore = false; // it was open, and comes back
     bool _Reversal = false;

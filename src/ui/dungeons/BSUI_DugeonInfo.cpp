@@ -241,13 +241,13 @@ void BSUI_DugeonInfo::ShowTimeDungeon() {
     SetDungeonTime();
 }
 void BSUI_DugeonInfo::MapCheck_Daliy() {
-    constexpr int FiveMinutes = 300'000;
     Begin(Kind::Daily, {BasicTimeCon});
     Write(Text_BasicTime, "-");
     WriteText(Text_BasicTimeT, Words("UI.Dungeon.DungeonTime"));
-    iDailyTimer = FiveMinutes;
-    dailyEnd = Clock::ExactRealTime() + iDailyTimer / 1000.0;
-    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + FiveMinutes / 1000; // for the older minimap
+    constexpr int Seconds = 300;
+    iDailyTimer = Seconds * 1000;
+    dailyEnd = Clock::ExactRealTime() + Seconds;
+    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + Seconds; // for the older minimap
     Game().dungeonEndTimeStamp_Charge = 0;
     Repeat("IE_DungeonTimeProcess_Daily", 0, 0);
 }

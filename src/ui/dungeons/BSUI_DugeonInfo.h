@@ -36,7 +36,7 @@ public:
     void CastleTimeUpdate();     // the times of the battle have changed
     void CastleTimeOff();
     void CastleRankingUpdate();
-    void MunpaRaidTextSet(int type);     // the goal of a clan raid of that kind
+    void MunpaRaidTextSet(int type);     // a clan waits for its boss, or fights it: SP_MUNPA_RAID_TIME_INFO
     void DPSUI_SwitchToState(int state); // DamageContest
     void BossRaidUpdate();               // its times have changed
     void Set_RankingDungeonCurRound();
@@ -53,7 +53,8 @@ public:
         int Left, Right; // behind these buttons, from 0; -1 for none
     };
     static FloorsBeside SetForsakenFloorValue(int iCurFloor);
-    int AskedFloor() const; // behind the button that was pressed last
+    enum LandButton { LeftButton = -1, RightButton = 1 }; // to the floors beside
+    int AskedFloor() const;                               // behind the button that was pressed last
 
     // --- Buttons
     void ClickTimeDungeonOut();
@@ -64,7 +65,7 @@ public:
     void CastleMapOut();
     void ClickCastleRanking();
     void ClickForsakenLandRanking();
-    void ClickForsakenLand_NextFloor(int iType); // -1 the left one
+    void ClickForsakenLand_NextFloor(LandButton button);
     void Click_DPSDungeon_RankingList();
     void ClickAnarchyRanking();
 
@@ -91,7 +92,7 @@ public:
 
     // --- Ways out
     void TimeDungeonOut();
-    void TimeDungeonOut_Daily();
+    void TimeDungeonOut_Daily(); // only ends the counting: the server takes the player out
 
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
@@ -142,7 +143,7 @@ public:
     Ref<Text> Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
         Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor;
     Ref<Image> Image_ForsakenLand_Gauge;
-    int iClick_ForsakenLand_NextFloorType = 0; // the button that was pressed last: -1 the left one
+    LandButton iClick_ForsakenLand_NextFloorType = RightButton; // that was pressed last
     bool bIsOpenNextMoveBtn_Left = false, bIsOpenNextMoveBtn_Right = false;
 
     double dailyEnd = 0;         // of the daily dungeon, in real time

@@ -12,6 +12,7 @@
 #include "game/records/Castles.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -51,8 +52,7 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     Game()._prevDpsState = -1; // the time is told anew
     UIManager::instance->Confirm_DPSStart(
         Words("UI.Notification.Title"),
-        GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()),
-        Words("UI.DUNGEON.DPS.BASESCREEN.START"));
+        GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()));
 }
 void BSUI_DugeonInfo::ShowScore() {
     WriteText(Text_Score, FormatNumber(Game().DPSDungeonCurScore, "N0"));
@@ -343,19 +343,19 @@ BSUI_DugeonInfo::FloorsBeside BSUI_DugeonInfo::SetForsakenFloorValue(int iCurFlo
     }
 }
 int BSUI_DugeonInfo::AskedFloor() const {
-    constexpr int Left = -1;
     const FloorsBeside floors = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
-    return iClick_ForsakenLand_NextFloorType == Left ? floors.Left : floors.Right;
+    return iClick_ForsakenLand_NextFloorType == LeftButton ? floors.Left : floors.Right;
 }
 void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
     const FloorsBeside beside = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
-    const auto write = [](const Ref<Text>& label, const char* text, int floor) {
-        WriteText(label, ReplaceAll(Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand." + std::string(text)), "<FLOOR>",
-                                    std::to_string(floor + 1)));
+    const auto write = [](const Ref<Text>& label, const char* key, int floor) {
+        WriteText(label, ReplaceAll(Words(key), "<FLOOR>", std::to_string(floor + 1)));
     };
-    write(Text_ForsakenLand_NextFloor_Left, "NextFloor.Text", beside.Left);
-    write(Text_ForsakenLand_NextFloor_Right, "NextFloor.Text", beside.Right);
-    write(Text_ForsakenLand_Floor, "Here.Text", Game().iForsakenLand_CurFloor);
+    constexpr const char* ToFloor = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.NextFloor.Text";
+    write(Text_ForsakenLand_NextFloor_Left, ToFloor, beside.Left);
+    write(Text_ForsakenLand_NextFloor_Right, ToFloor, beside.Right);
+    write(Text_ForsakenLand_Floor, "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Here.Text",
+          Game().iForsakenLand_CurFloor);
 }
 
 void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {
@@ -377,11 +377,13 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     bIsOpenNextMoveBtn_Left = section == Sections;
     bIsOpenNextMoveBtn_Right = isFull;
     Update_ForsakenLand_Gauge(gauge);
-    const std::string texts = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.";
     WriteText(Text_ForsakenLand_Score, Amount(score));
-    WriteText(Text_ForsakenLand_CurFloor_Title, std::to_string(section) + Words(texts + "OpenNextFloorSection.Text"));
+    WriteText(Text_ForsakenLand_CurFloor_Title,
+              std::to_string(section) + Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.OpenNextFloorSection.Text"));
     WriteText(Text_ForsakenLand_InfoDesc,
-              isFull ? Words(texts + "Desc.Text2") : ReplaceAll(Words(texts + "Desc.Text1"), "<SCORE>", Amount(goal)));
+              isFull ? Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text2")
+                     : GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text1", "<SCORE>",
+                                                    Amount(goal)));
     const auto showButton = [](const Ref<Text>& label, bool on) {
         if (label) ShowPart(label->Object().Parent(), on);
     };
@@ -393,8 +395,8 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
 void BSUI_DugeonInfo::ClickForsakenLandRanking() {
     Game().networkMain->SendForsakenLand_Ranking(LandRanking::Inside);
 }
-void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(int iType) {
-    iClick_ForsakenLand_NextFloorType = iType;
+void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(LandButton button) {
+    iClick_ForsakenLand_NextFloorType = button;
     After("Co_SendForsakenLand_Move_Floor", 0.3f,
           [floor = AskedFloor()] { Game().networkMain->SendForsakenLand_Move_Floor(floor); });
 }
@@ -402,7 +404,7 @@ void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(int iType) {
 // --- Hunting grounds of all servers
 
 void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
-    const std::string coin = Words("SYSTEM.COIN_TYPE." + std::string(EnumName(enum_CoinType{coinType})));
+    const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
     UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
 }
 void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {

@@ -148,10 +148,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     SetZoomReset(LowestZoom);
     SetPositionMyPCPos();
 
-    if (!_Rect_Party_Heart.Empty() && _Rect_Party_Heart.Count() < Game().dicPartyMember.Count()) {
-        const Ref<SceneObject> first = &_Rect_Party_Heart[0]->Object();
-        _Rect_Party_Heart.Add(SceneObject::Copy(first, first->Parent())->GetComponent<RectTransform>());
-    }
+    UIManager::CheckAndCreateTab(_Rect_Party_Heart, Game().dicPartyMember.Count() - 1);
     ResetPartyMemberPos();
     DrawBosses();
     ShowPart(_Rect_Area_Town, true);
@@ -286,26 +283,26 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         WriteText(_Text_WarpButton, caption);
         WriteText(_Text_WarpButton_Help, help);
     };
-    const std::string state = "UI.BossArea.UserState.";
     ShowPart(_Image_WarpButton_Block, false);
     const bool isInside = IsOnMap(enum_MapType::BossArea); // the next visit is no matter yet
     for (uint32_t now; !isInside && (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
-        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now, false), Words(state + "WaitTime_Help"));
+        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now, false),
+             Words("UI.BossArea.UserState.WaitTime_Help"));
     if (isInside) {
-        show("UI_Btn2", Words(state + "Exit"), Words(state + "Exit_Help"));
+        show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
     } else if (Areas()._bossAreaUserData._bHasTicket) {
-        show("UI_Btn2", Words(state + "Warp"),
-             Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + Words(state + "Warp_Help"));
+        show("UI_Btn2", Words("UI.BossArea.UserState.Warp"),
+             Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + Words("UI.BossArea.UserState.Warp_Help"));
     } else {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         const enum_CostType money = define._CostType_BossArea_EnterCostType;
         const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
         const std::string price =
             UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost, money);
-        show(
-            canPay ? "UI_Btn1" : nullptr, Words(state + "BuyTicket"),
-            Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
-                GameMain::GetTranslationFile(state + "Help_BuyTicket", "<PRICE>", PriceLook::PriceText(price, canPay)));
+        show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
+             Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
+                 GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
+                                              PriceLook::PriceText(price, canPay)));
         ShowPart(_Image_WarpButton_Block, canPay);
     }
 }

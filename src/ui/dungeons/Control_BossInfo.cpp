@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -101,11 +102,11 @@ void Control_BossInfo::ItemInfoOpen() {
 
 // Who plays with the older screen calls his party to its check, which knows no degrees of difficulty.
 static bool CallInOlderWay(int dungeon, int difficulty) {
-    enum { Start, Plain };
+    constexpr int Plain = 1; // the first difficulty
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (difficulty != Plain || !Game().isOlderScreen || !older || !older->PartyDungeonConfirm_) return false;
     UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // it would lie over the check
-    Game().networkMain->SendPartyDungeon(Start, dungeon);
+    Game().networkMain->SendPartyDungeon(DungeonCall::Start, dungeon);
     return true;
 }
 
@@ -146,15 +147,8 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
         const bool isThere = party.sPartyDungeonMemberInfo.Has(i) && party.sPartyDungeonMemberInfo[i].dwCharunique != 0;
         ShowPart(list_PartyPlayer[i], isThere);
         if (!isThere) continue;
-        const PartyDungeonMemberInfo& member = party.sPartyDungeonMemberInfo[i];
-        const auto known = Game().dicPartyMember.Get(member.dwCharunique);
-        const Ref<PC> own = OwnCharacter();
-        const Ref<PC> player = own && own->userName == member.charName.Text() ? own
-                               : known ? Game()._FieldObjectManage->liveFieldDic.Get(known->uFieldUnique).As<PC>()
-                                       : nullptr; // none when far away
         ListItem_PartyPlayer& row = *list_PartyPlayer[i];
-        row.Setting(player ? player->myunghoindex : 0, member.charName, member.munpaName,
-                    player ? ToInt(player->partisan_2914K) : 0, member.dwCharunique, member.imunpaIconIDX);
+        row.Setting(party.sPartyDungeonMemberInfo[i]);
         i == 0 ? row.StateSetting(ReadyAnswer::Ready) : row.Wait(Seconds); // the leader needn't answer
     }
     LightStart();
@@ -172,20 +166,28 @@ void Control_CreatePartyDungeon::PlayerStateSetting(int result, uint32_t playerU
 
 // --- A member
 
-void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName, const std::string& munpaName,
-                                   int partisan, uint32_t playerUnique, int banpaIconID) {
-    i32PlayerUnique = playerUnique;
+static Ref<PC> CharacterOf(const PartyDungeonMemberInfo& member) { // none when he is far away
+    const Ref<PC> own = OwnCharacter();
+    if (own && own->userName == member.charName.Text()) return own;
+    const auto known = Game().dicPartyMember.Get(member.dwCharunique);
+    return known ? Game()._FieldObjectManage->liveFieldDic.Get(known->uFieldUnique).As<PC>() : nullptr;
+}
+
+void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
+    const Ref<PC> player = CharacterOf(member);
+    const std::string clan = member.munpaName.Text();
+    i32PlayerUnique = member.dwCharunique;
     IsReady = false;
     constexpr int Lowest = 1; // also of those whom the player doesn't see
-    text_PlayerMyungHo->SetText(GameNames::GetMyungho(std::max(myunghoID, Lowest)));
-    text_PlayerName->SetText(PlayerText(playerName));
-    text_PlayerMunPa->SetText(PlayerText(munpaName));
-    const auto mark = munpaName.empty() ? nullptr : UIManager::instance->GetMunpaIcon(banpaIconID);
+    text_PlayerMyungHo->SetText(GameNames::GetMyungho(player ? std::max(player->myunghoindex, Lowest) : Lowest));
+    text_PlayerName->SetText(PlayerText(member.charName.Text()));
+    text_PlayerMunPa->SetText(PlayerText(clan));
+    const auto mark = clan.empty() ? nullptr : UIManager::instance->GetMunpaIcon(member.imunpaIconIDX);
     ShowPart(image_BanPaIcon, mark != nullptr);
     image_BanPaIcon->SetSprite(mark);
     text_PlayerState->SetText(Words("UI.PartyDungeon.Waiting"));
     TextColours::SetTextColor(enum_TextColor::White, text_PlayerState);
-    const PCPartisan_2914K side{partisan};
+    const PCPartisan_2914K side = player ? player->partisan_2914K : PCPartisan_2914K{};
     if (side == PCPartisan_2914K::Jeongpa) TextColours::SetTextColor(enum_TextColor::Jeongpa, text_PlayerMunPa);
     if (side == PCPartisan_2914K::Sapa) TextColours::SetTextColor(enum_TextColor::SaPa, text_PlayerMunPa);
 }

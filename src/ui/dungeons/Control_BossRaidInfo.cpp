@@ -116,6 +116,12 @@ bool Control_BossRaidInfo::ShowRule() {
     return !rule.empty();
 }
 
+static std::string StepBefore(int floor) {
+    return "  ·  " +
+           TextColours::RichTextColor(
+               "#FF8A6A", GameMain::GetTranslationFile("UI.DUNGEON.STEP_BEFORE", "<FLOOR>", std::to_string(floor - 1)));
+}
+
 // The rewards take what the lines above them leave.
 static void FitBelow(SceneObject& rewards, bool hasThreeRows, bool hasRule) {
     constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76, Rule = 66;
@@ -136,19 +142,14 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowPower(recommended);
     ShowTitle(*raid);
     Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));
-    Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
     const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);
     const bool isRich = ShowCost(raid->iEntrance_CostType, raid->iEntrance_Cost);
     const bool hasHours = ShowHours(*raid), isOpen = ShowStep(), hasRule = ShowRule();
     if (_Obj_Rewards) FitBelow(*_Obj_Rewards, hasHours && IsShown(Text_Record), hasRule);
+    Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel) + (isOpen ? "" : StepBefore(ClickedFloor)));
     LightGo(isStrong && isRich && isOpen);
-    if (isOpen) return;
-    if (UIManager::instance->DungeonCheck()) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
-    const std::string before = std::to_string(ClickedFloor - 1);
-    Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel) + "  ·  " +
-                              TextColours::RichTextColor("#FF8A6A", GameMain::GetTranslationFile(
-                                                                        "UI.DUNGEON.STEP_BEFORE", "<FLOOR>", before)));
+    if (!isOpen && UIManager::instance->DungeonCheck()) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
 }
 void Control_BossRaidInfo::Enter() {
     WarnOfPoints(recommended, [this] { Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor); });

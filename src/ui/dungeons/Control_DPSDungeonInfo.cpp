@@ -74,20 +74,20 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     LightGo(isStrong && isRich);
 }
 void Control_DPSDungeonInfo::ShowRewards(DamageReward kind) {
-    iRewardType = ToInt(kind);
+    iRewardType = kind;
     ShowPart(Obj_InfoCon, false);
     ShowPart(Obj_RewardCon, true);
     ShowPart(Button_Go, false);
     ShowPart(Img_ReceiveReward, true);
     Text_AccumulationScore_RewardCon->SetText(Amount(Score()));
-    SetRewardList(iRewardType);
+    SetRewardList();
 }
 
 void Control_DPSDungeonInfo::ClickRewardList() {
     UIManager::instance->Confirm_DPSDungeonRankList();
 }
 void Control_DPSDungeonInfo::Click_ReceiveReward() {
-    Game().networkMain->SendDPSDungeonReward(iRewardType, 0, DamageClaim::All);
+    Game().networkMain->SendDPSDungeonReward(ToInt(iRewardType), 0, DamageClaim::All);
 }
 void Control_DPSDungeonInfo::Enter() {
     Game().networkMain->DungeonStart(OpenDID, 1);
@@ -95,11 +95,11 @@ void Control_DPSDungeonInfo::Enter() {
 
 // --- Rewards
 
-void Control_DPSDungeonInfo::SetRewardList(int iType) {
+void Control_DPSDungeonInfo::SetRewardList() {
     list_RewardID.Clear();
     const int server = Game()._iBoostingServer;
     for (const auto& [id, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
-        if (row->iType == iType && row->iBoosting_Server == server) list_RewardID.Add(row->iIndex);
+        if (row->iType == ToInt(iRewardType) && row->iBoosting_Server == server) list_RewardID.Add(row->iIndex);
     infinitScroll->RefreshListItem(list_RewardID.Count(), true);
     bool isAnyReady = false;
     for (int i = 0; i < list_RewardID.Count(); ++i) {
@@ -110,24 +110,23 @@ void Control_DPSDungeonInfo::SetRewardList(int iType) {
     SetLit(Img_ReceiveReward, isAnyReady);
 }
 bool Control_DPSDungeonInfo::IsReceived(int place) const {
-    const DamageReward kind{iRewardType};
-    const int received = kind == DamageReward::Server ? Game().DPSDungeonServerReward
-                         : kind == DamageReward::Own  ? Game().DPSDungeonPersonalReward
-                                                      : 0;
-    return (received >> place % 32 & 1) != 0;
+    const int received = iRewardType == DamageReward::Server ? Game().DPSDungeonServerReward
+                         : iRewardType == DamageReward::Own  ? Game().DPSDungeonPersonalReward
+                                                             : 0;
+    constexpr int Bits = 32; // one for each reward
+    return ((received >> (place % Bits)) & 1) != 0;
 }
 int64_t Control_DPSDungeonInfo::Score() const {
-    const DamageReward kind{iRewardType};
-    return kind == DamageReward::Server ? Game().DPSDungeonServerTotalScore
-           : kind == DamageReward::Own  ? Game().DPSDungeonMyTotalScore
-                                        : 0;
+    return iRewardType == DamageReward::Server ? Game().DPSDungeonServerTotalScore
+           : iRewardType == DamageReward::Own  ? Game().DPSDungeonMyTotalScore
+                                               : 0;
 }
 void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_DPSReward>();
     if (!row || !list_RewardID.Has(listArr)) return;
     row->ListArr = listArr;
     row->DataKey = list_RewardID[listArr];
-    row->iType = iRewardType;
+    row->iType = ToInt(iRewardType);
     const auto* reward =
         TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward.Get(row->DataKey);
     if (reward) row->Set_RewardData(reward->iScore, reward->rewardDicList);

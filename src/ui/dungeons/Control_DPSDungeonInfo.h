@@ -14,7 +14,7 @@ public:
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override; // one of the pages
     void ClickRewardList() override;                           // the ranking
     void Click_ReceiveReward();                                // all of the page
-    void SetRewardList(int iType);
+    void SetRewardList();                                      // of the page that is shown, or was last
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<SceneObject> Obj_InfoCon, Obj_RewardCon;
@@ -22,7 +22,7 @@ public:
     Ref<Text> Text_AccumulationScore_RewardCon;
     Ref<Image> Img_ReceiveReward;
     Ref<::InfinitScroll> infinitScroll;
-    int iRewardType = 0; // DamageReward
+    DamageReward iRewardType{};
     List<int> list_RewardID;
     int iDungeonType = 0;
 

@@ -46,14 +46,19 @@ static bool IsItem(int index) {
 
 // --- Texts
 
-void Control_DropItem::ShowText(const char* kind, int dungeon, const std::string& ending) {
+static std::string TwoDigits(int dungeon) { // as the keys of its texts end
+    return fmt::format("{:02}", dungeon);
+}
+void Control_DropItem::ShowText(const std::string& title, const std::string& content) {
     Begin(_CooperateCon);
-    _Text_CooperateRewardTitle->SetText(Words(fmt::format("UI.{}.REWARD_TITLE_{:02}", kind, dungeon)));
-    _Text_CooperateRewardContent->SetText(Words(fmt::format("UI.{}.REWARD_CONTENT_{:02}{}", kind, dungeon, ending)));
+    _Text_CooperateRewardTitle->SetText(title);
+    _Text_CooperateRewardContent->SetText(content);
     ShowRows(List_CooperateItem, 0, [](int, ListItem_DropItem&) {});
 }
 void Control_DropItem::OpenCooperate(int iDungeonID) {
-    ShowText("COOPERATE_DUNGEON", iDungeonID, Game()._iBoostingServer == 1 ? "_BOOSTING" : "");
+    const std::string number = TwoDigits(iDungeonID), ending = Game()._iBoostingServer == 1 ? "_BOOSTING" : "";
+    ShowText(Words("UI.COOPERATE_DUNGEON.REWARD_TITLE_" + number),
+             Words("UI.COOPERATE_DUNGEON.REWARD_CONTENT_" + number + ending));
     const auto* dungeon =
         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(iDungeonID);
     const auto* drops = dungeon ? TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(
@@ -69,7 +74,8 @@ void Control_DropItem::OpenCooperate(int iDungeonID) {
     ShowRows(List_CooperateItem, items.Count(), [&](int i, ListItem_DropItem& row) { row.Set(i, items[i], 0); });
 }
 void Control_DropItem::OpenMunpaRaid(int iDungeonID) {
-    ShowText("MUNPARAID", iDungeonID, "");
+    const std::string number = TwoDigits(iDungeonID);
+    ShowText(Words("UI.MUNPARAID.REWARD_TITLE_" + number), Words("UI.MUNPARAID.REWARD_CONTENT_" + number));
 }
 
 // --- Lists

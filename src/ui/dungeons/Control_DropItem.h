@@ -34,5 +34,5 @@ public:
 private:
     void Begin(const Ref<SceneObject>& face);
     void ShowList();
-    void ShowText(const char* kind, int dungeon, const std::string& ending);
+    void ShowText(const std::string& title, const std::string& content);
 };

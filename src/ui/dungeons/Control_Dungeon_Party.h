@@ -12,6 +12,7 @@ class Image;
 class ItemIcon_New;
 class Text;
 class _TextData_PartyDungeon;
+struct PartyDungeonMemberInfo;
 struct SP_PARTY_DUNGEON_SETTING;
 
 // What names a boss; the room shows the same.
@@ -74,8 +75,7 @@ private:
 
 class ListItem_PartyPlayer : public Component {
 public:
-    void Setting(int myunghoID, const std::string& playerName, const std::string& munpaName, int partisan,
-                 uint32_t playerUnique, int banpaIconID);
+    void Setting(const PartyDungeonMemberInfo& member);
     void StateSetting(int state); // ReadyAnswer
     void Wait(float seconds);     // for it
     void WaitSliderInit();

@@ -25,6 +25,7 @@ OPTIONAL(Control_WaveDungeonInfo, Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_
 
 using Row = _TextData_SpecialDungeonInfo;
 
+// Each of its floors is a difficulty, which are counted from 0.
 static std::string DifficultyName(int floor) {
     return Words("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - 1));
 }

@@ -186,21 +186,42 @@ void FillDamage(DungeonCard& card, const Row& row) {
 }
 void FillWave(DungeonCard& card, const Row& row) {
     ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay());
-    const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
-    const bool isCharged = row.iDungeon_Charging_Item != 0;
-    card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
-    ShowPart(card.Line_ChargeTime, isCharged);
-    ShowPart(card.Button_ChargeTime, isCharged);
-    const std::string unit = Words("Control_WaveDungeonInfo.ClickFloor.312.126");
-    if (isCharged)
-        WriteText(card.Text_ChargeTime, std::to_string(more) + unit);
-    else
-        WriteText(card.Text_ChargeTime, "-");
+    if (row.iDungeon_Charging_Item != 0) {
+        const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
+        card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
+        WriteText(card.Text_ChargeTime, std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
+        ShowPart(card.Button_ChargeTime, true);
+    }
     if (!IsOpenToday(row)) LockForToday(card);
     ShowDays(card, row);
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) return;
     card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
     card.Charge.GivesEntry = true;
+}
+
+// --- Raids
+
+// Today's is paid double. Tomorrow's is told, too: who has no time now knows what he comes back for.
+void ShowDayOfRaid(DungeonCard& card, int raid) {
+    const RaidRules& days = OwnState<RaidRules>();
+    const bool isToday = days.Today == raid;
+    if (!isToday && days.Tomorrow != raid) return;
+    card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0,
+                  Words(isToday ? "UI.DUNGEON.RAID_TODAY" : "UI.DUNGEON.RAID_TOMORROW"));
+    WriteText(card.Text_ChargeTime, "");
+}
+void ShowWonSteps(DungeonCard& card, int raid, int ofAll) {
+    const RaidSteps& steps = OwnState<RaidSteps>();
+    if (steps.Next(raid) == 0) return; // the server hasn't told of steps
+    card.ShowLine(card.Line_BasicTime, card.Text_BasicTime0, Words("UI.DUNGEON.RAID_WON"));
+    WriteText(card.Text_BasicTime, fmt::format("{} / {}", steps.Won(raid), ofAll));
+}
+// The highest floor that the player can enter, where it was told. Announcements only know that of one raid.
+std::optional<int> HighestFloor(int raid, int type) {
+    if (const int next = OwnState<RaidSteps>().Next(raid); next != 0) return next;
+    const auto* announced = Game().dic_bossRaidEnterableFloor.Find(raid);
+    const int* floor = announced ? announced->Find(type) : nullptr;
+    return floor ? std::optional(*floor) : std::nullopt;
 }
 } // namespace
 
@@ -260,24 +281,12 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     const bool isTooHigh = LockByLevel(card, *raid, "Control_Dungeon_BossRaid.SetListItem.231.39");
     if (!IsOpenToday(*raid)) LockForToday(card);
     ShowDays(card, *raid);
-    const RaidRules& days = OwnState<RaidRules>();
-    if (const bool isToday = days.Today == dungeon; isToday || days.Tomorrow == dungeon) {
-        card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0,
-                      Words(isToday ? "UI.DUNGEON.RAID_TODAY" : "UI.DUNGEON.RAID_TOMORROW"));
-        WriteText(card.Text_ChargeTime, "");
-    }
-    // Announcements only know the floor of one raid.
-    const RaidSteps& steps = OwnState<RaidSteps>();
-    const int next = steps.Next(dungeon);
-    const auto* enterable = Game().dic_bossRaidEnterableFloor.Find(dungeon);
-    const int* floor = next != 0 ? &next : enterable ? enterable->Find(raid->iType) : nullptr;
-    if (next != 0) {
-        card.ShowLine(card.Line_BasicTime, card.Text_BasicTime0, Words("UI.DUNGEON.RAID_WON"));
-        WriteText(card.Text_BasicTime, fmt::format("{} / {}", steps.Won(dungeon), floors->Count()));
-    }
+    ShowDayOfRaid(card, dungeon);
+    ShowWonSteps(card, dungeon, floors->Count());
     std::string caption = Words("UI.DUNGEON.RAID_HIGHEST");
-    int highest = floor ? *floor : 0;
-    if (floor && HasDifficulties(dungeon)) { // each has floors of its own, and the card stands on one of them
+    const std::optional<int> told = HighestFloor(dungeon, raid->iType);
+    int highest = told.value_or(0);
+    if (told && HasDifficulties(dungeon)) { // each has floors of its own, and the card stands on one of them
         const int difficulty = Difficulty(dungeon);
         const auto isOther = [&](const Raid* each) { return !each || each->iDungeon_Difficulty != difficulty; };
         while (highest > 0 && isOther(floors->Get(highest))) --highest;

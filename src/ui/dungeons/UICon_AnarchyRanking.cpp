@@ -10,13 +10,14 @@
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RunDown.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_AnarchyRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score, OwnGround), ACTIONS())
 COMPONENT(UICon_AnarchyRanking, UICon, FIELDS(_InfinitScroll, _AutoEquipBtnCool, Obj_None), ACTIONS(ClickRefresh))
 
-constexpr double Seconds_Cooling = 1.5;
+static constexpr float Rest = 1.5f; // seconds
 
 void UICon_AnarchyRanking::Open() {
     UICon::Open();
@@ -44,14 +45,11 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
 }
 
 void UICon_AnarchyRanking::ClickRefresh() {
-    if (Clock::ExactRealTime() < fRefreshCoolTime) return ToastWords("UICon_AnarchyRanking.ClickRefresh.41.60");
-    fRefreshCoolTime = Clock::ExactRealTime() + Seconds_Cooling;
-    ShowPart(_AutoEquipBtnCool, true);
+    if (Clock::RealTime() < fRefreshCoolTime) return ToastWords("UICon_AnarchyRanking.ClickRefresh.41.60");
+    fRefreshCoolTime = Clock::RealTime() + Rest;
     Game().networkMain->SendRefreshAnarchyRank();
     Start(SetCool());
 }
 Routine UICon_AnarchyRanking::SetCool() {
-    for (double now = 0; (now = Clock::ExactRealTime()) < fRefreshCoolTime; co_await NextFrame())
-        _AutoEquipBtnCool->SetFillAmount(static_cast<float>((fRefreshCoolTime - now) / Seconds_Cooling));
-    ShowPart(_AutoEquipBtnCool, false);
+    return RunDown(_AutoEquipBtnCool, fRefreshCoolTime, Rest);
 }

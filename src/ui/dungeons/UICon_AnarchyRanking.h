@@ -25,7 +25,7 @@ public:
     Ref<InfinitScroll> _InfinitScroll;
     Ref<Image> _AutoEquipBtnCool; // over the button that asks anew, while that can't be pressed
     Ref<SceneObject> Obj_None;
-    double fRefreshCoolTime = 0; // when it can, in real time
+    float fRefreshCoolTime = 0; // when it can, in real time
 
 private:
     Routine SetCool();

@@ -101,14 +101,12 @@ static bool TellsReset(TabKind kind) {
 }
 
 void UICon_Dungeon::ClickSubTab(int tab) {
-    ShowPart(_SubTabCon, true);
+    const bool isAlone = _MainTabType == MainTab::Training || _MainTabType == MainTab::BossRaid;
+    ShowPart(_SubTabCon, !isAlone);
     PaintTabs(_Text_SubTab, _SubTabActive, tab);
     AllOff();
-    const bool isAlone = _MainTabType == MainTab::Training || _MainTabType == MainTab::BossRaid;
-    if (isAlone) {
-        ShowPart(_SubTabCon, false);
+    if (isAlone)
         return ShowPanel(PanelOf(_MainTabType == MainTab::Training ? TabKind::Training : TabKind::BossRaid), false);
-    }
     if (huntingGrounds.Has(tab) && WorldHuntingDungeonCon) WorldHuntingDungeonCon->Open(huntingGrounds[tab]);
     if (!_List_SubTabType.Has(tab)) return;
     const TabKind kind{_List_SubTabType[tab]};

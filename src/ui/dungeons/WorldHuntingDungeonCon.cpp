@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
@@ -88,10 +89,9 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
 void WorldHuntingDungeonCon::ShowTokens(int coin, int held, int earnedToday) {
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(_iDungeonIndex);
     if (!ground || ground->iRefill_Type != coin || ground->iDaily_Limit == 0) return;
-    _Text_Tokens->SetText(
-        GameMain::GetTranslationFile("UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},
-                                     {Words("SYSTEM.COIN_TYPE." + std::string(EnumName(enum_CoinType{coin}))),
-                                      Amount(held), Amount(earnedToday), Amount(ground->iDaily_Limit)}));
+    _Text_Tokens->SetText(GameMain::GetTranslationFile(
+        "UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},
+        {GameNames::CoinName(enum_CoinType{coin}), Amount(held), Amount(earnedToday), Amount(ground->iDaily_Limit)}));
 }
 void WorldHuntingDungeonCon::ShowRewards() {
     for (const Ref<ItemIcon_New>& icon : _ListItem_Reward) ShowPart(icon, false);

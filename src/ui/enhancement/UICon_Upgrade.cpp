@@ -1,9 +1,11 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -88,9 +90,22 @@ void UICon_Upgrade::Created() {
         _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element};
     for (const Ref<UpgradeCon_Base>& panel : panels)
         if (panel) panel->Initialize(*this);
+    if (const Ref<SceneObject> cross = Object().FindBelow("Button_Close_"))
+        cross->GetComponent<Button>()->OnClick.Add(this, &UICon_Upgrade::GoBack); // once it has closed the window
+}
+
+// What gives way to this window, and goes on after it.
+static std::optional<Kind> WindowBefore() {
+    for (const Kind kind : {Kind::UICon_Inven, Kind::UICon_Charinfo, Kind::UICon_New_ItemBook})
+        if (UIManager::instance->IsUIConActive(kind)) return kind;
+    return std::nullopt;
+}
+void UICon_Upgrade::GoBack() {
+    if (cameFrom && !IsLedByTutorial()) UIManager::instance->UIOpen(*cameFrom); // a lesson knows its own way
 }
 
 void UICon_Upgrade::OpenWindow() {
+    if (!Object().ActiveSelf()) cameFrom = WindowBefore();
     UICon::Open();
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     ShowPart(BlockPanel, false);
@@ -143,10 +158,9 @@ void UICon_Upgrade::Close() {
 }
 
 void UICon_Upgrade::EscapeClose() {
-    if (ItemUpgradeTry && ItemUpgradeTry->Object().ActiveInHierarchy())
-        ItemUpgradeTry->Close();
-    else
-        Close();
+    if (ItemUpgradeTry && ItemUpgradeTry->Object().ActiveInHierarchy()) return ItemUpgradeTry->Close();
+    Close();
+    GoBack();
 }
 
 // --- Tabs

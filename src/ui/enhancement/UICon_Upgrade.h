@@ -133,6 +133,7 @@ protected:
 
 private:
     void OpenWindow(); // without choosing a tab
+    void GoBack();     // to the window before: the player has closed this one himself
     void CloseTry();
     Ref<UpgradeCon_Base> PanelOf(int tab) const;
     int Cells() const;  // of the list
@@ -140,4 +141,6 @@ private:
     void TellNothing(); // in place of an empty list
     bool IsMultiRunning() const;
     void SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches);
+
+    std::optional<enum_UICon> cameFrom;
 };

@@ -303,5 +303,5 @@ void UpgradeCon::ClickUpgradeProbButton() {
     const auto& target = Target();
     if (!target) return ToastWords("UI.UpgradeCon.Confirm");
     if (target->reinforcement >= Game().MAX_REINFORCEMENT()) return ToastWords("UI.UpgradeCon.Impossible_MaxEnchant");
-    UIManager::instance->Confirm_UpgradeProb(target, _ListItem_EnchantMaterial, false, 0);
+    UIManager::instance->Confirm_UpgradeProb(target, _ListItem_EnchantMaterial);
 }

@@ -55,6 +55,7 @@ public:
 
     // --- Presses
     void ClickDraw(const Ref<ListItem_Event_Draw>& listItem);
+    void ClickDrawAll(); // lot after lot, until one has the prize
     void ClickDrawList();
     void ClickSelectReward();
     void DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem);
@@ -86,5 +87,9 @@ public:
     DrawEventCon() : Component(Steps::None) {}
 
 private:
+    bool Ask(const Ref<ListItem_Event_Draw>& lot); // false when nothing was asked
+    void DrawNext();
     void SetRewardButton(bool isUsable, const char* label);
+
+    bool drawsAll = false;
 };

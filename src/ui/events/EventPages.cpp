@@ -54,6 +54,13 @@ bool Claim(int type, int order, enum_EventData kind) {
     return event && Game().networkMain->EventReward(type, order, event->uEUnique);
 }
 
+void TakeNext(Component& page, std::function<void()> take) {
+    constexpr float Seen = 0.1f; // seconds
+    page.After("TakeNext", Seen, [&page, take = std::move(take)] {
+        if (page.Object().ActiveInHierarchy()) take();
+    });
+}
+
 void Explain(const std::string& text) {
     UIManager::instance->ConfirmWin_Explain(text, Words("UICon_Event.ClickExplain.611.56"), nullptr);
 }

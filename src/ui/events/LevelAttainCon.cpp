@@ -111,4 +111,10 @@ void LevelAttainCon::RewardResult() {
     if (event->WhoseLevels == LevelsOf::Nobody) event->WhoseLevels = LevelsOf::This;
     reward->bReward = true;
     tempListItem->SetListItem(reward, tempListItem->_iStep);
+    EventPages::TakeNext(*this, [this] {
+        if (WhoIsChosen() != LevelsOf::This) return;
+        for (const auto& row : _List_LevelAttain)
+            if (IsShown(row) && !row->_eventData->bReward && MyLevel() >= row->_eventData->Needs())
+                return ClaimStep(row, tempListItem);
+    });
 }

@@ -154,12 +154,15 @@ protected:
     void Step() override;
 
 private:
+    Routine MakeOverFrames(enum_UICon key);
     Routine UIReleaceCo(enum_UICon e_UICon);
     void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
     void ShowLastDialog();
     bool IsReleasable(enum_UICon kind); // closed, and nothing of it must stay
     List<enum_UICon> loading;
-    List<Ref<CanvasGroup>> hiddenDialogs; // those that others can lie over
+    Ref<SceneObject> coveringDialog;         // the last one, which alone is seen
+    List<Ref<SceneObject>> coveredPanels;    // of windows, out of view while there is one
+    List<Ref<CanvasGroup>> groupsOfCovering; // by which dialogs and panels are taken out of view
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
 };

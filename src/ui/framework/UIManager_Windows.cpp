@@ -1,5 +1,5 @@
-// Loading and releasing windows. How each opens stands in UIManager_Opening.cpp, how it closes in
-// UIManager_Closing.cpp.
+// Loading and releasing windows, and what the manager does in each frame. How a window opens stands in
+// UIManager_Opening.cpp, how it closes in UIManager_Closing.cpp.
 #include "ui/framework/UIManager.h"
 
 #include "engine/Assets.h"
@@ -124,19 +124,17 @@ void UIManager::ShowLastDialog() {
     for (int i = layer.ChildCount() - 1; i >= 0; --i) {
         const Ref<SceneObject> dialog = layer.Child(i);
         if (!IsOpenDialog(*dialog)) continue;
-        SetCovered(dialog, last != nullptr, hiddenDialogs);
+        SetCovered(dialog, last != nullptr, groupsOfCovering);
         if (!last) last = dialog;
     }
 
     // To find the panels takes a look at all windows, so it is done once for each dialog.
-    static Ref<SceneObject> covering;
-    static List<Ref<SceneObject>> coveredPanels;
-    if (last && last == covering) return;
+    if (last && last == coveringDialog) return;
     for (const Ref<SceneObject>& panel : coveredPanels)
-        if (panel) SetCovered(panel, false, hiddenDialogs);
-    covering = last;
+        if (panel) SetCovered(panel, false, groupsOfCovering);
+    coveringDialog = last;
     coveredPanels = last ? OpenPanels(UIParent) : List<Ref<SceneObject>>();
-    for (const Ref<SceneObject>& panel : coveredPanels) SetCovered(panel, true, hiddenDialogs);
+    for (const Ref<SceneObject>& panel : coveredPanels) SetCovered(panel, true, groupsOfCovering);
 }
 
 // --- Loading
@@ -146,21 +144,23 @@ namespace {
 class LoadingTime {
 public:
     static constexpr double PartOfFrame = 0.007; // from its beginning
-    // Who has waited for long gets more of each frame.
-    double LeftNow() const { return LeftOfFrame(Waited() < 0.1 ? PartOfFrame : 0.01); }
-    bool IsOver() const { return Waited() >= 0.2; } // what is missing is made at once
+    double LeftNow() const { return LeftOfFrame(Waited() < LongWait ? PartOfFrame : PartAfterLongWait); }
+    bool IsOver() const { return Waited() >= Longest; }
 
     // To wake or to fill a window takes some time, too, and has to wait for the next frame then.
-    static bool IsFrameFull() { return FrameTimes::SinceBegan() > 0.004; }
+    static bool IsFrameFull() { return FrameTimes::SinceBegan() > PartBeforeFilling; }
 
 private:
+    // Who has waited for long gets more of each frame; in the end what is missing is made at once.
+    static constexpr double LongWait = 0.1, PartAfterLongWait = 0.01, Longest = 0.2;
+    static constexpr double PartBeforeFilling = 0.004;
+
     double Waited() const { return Clock::ExactRealTime() - began; }
     const double began = Clock::ExactRealTime();
 };
 } // namespace
 
 Routine UIManager::UISet(enum_UICon key) {
-    const std::string name = EnumName(key);
     UIReleaceCancel(key);
     // A second request for a window that is still loading waits for the first.
     while (loading.Contains(key)) co_await NextFrame();
@@ -180,18 +180,23 @@ Routine UIManager::UISet(enum_UICon key) {
             if (Manager->_UIOpen_Lock) Manager->_UIOpen_Lock->SetActive(false);
         }
     } now{this, key};
-    if (key != enum_UICon::Tutorial && !IsInTutorialQuest() && !StoredWindow(name)) {
-        loading.Add(key);
-        co_await NextFrame();
-        const LoadingTime time;
-        while (!Find<UICon>(key) && !MakeWindowAhead(name, time.LeftNow()) && !time.IsOver()) co_await NextFrame();
-        if (LoadingTime::IsFrameFull()) co_await NextFrame();
-        if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
-        const Ref<UICon> window = Find<UICon>(key);
-        while (window && !MakeRowsAhead(*window, LoadingTime::PartOfFrame) && !time.IsOver()) co_await NextFrame();
-    }
+    const bool isStored = StoredWindow(EnumName(key)) != nullptr;
+    if (!isStored && key != enum_UICon::Tutorial && !IsInTutorialQuest()) co_await MakeOverFrames(key);
     if (!Find<UICon>(key)) LoadWindowNow(key);
     if (LoadingTime::IsFrameFull()) co_await NextFrame();
+}
+
+// The window and the first rows of its lists, so that no frame is late for them.
+Routine UIManager::MakeOverFrames(enum_UICon key) {
+    const std::string name = EnumName(key);
+    loading.Add(key);
+    co_await NextFrame();
+    const LoadingTime time;
+    while (!Find<UICon>(key) && !MakeWindowAhead(name, time.LeftNow()) && !time.IsOver()) co_await NextFrame();
+    if (LoadingTime::IsFrameFull()) co_await NextFrame();
+    if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
+    const Ref<UICon> window = Find<UICon>(key);
+    while (window && !MakeRowsAhead(*window, LoadingTime::PartOfFrame) && !time.IsOver()) co_await NextFrame();
 }
 
 Ref<UICon> LoadWindowNow(enum_UICon kind) {

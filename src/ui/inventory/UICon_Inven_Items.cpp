@@ -190,7 +190,7 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     if (const uint64_t worn = WornAt(own->iItem_EquipLoc)) {
         _listitem->_image_Badge->SetSpriteName("Icon_Wearable");
         const Item now = Game().inventoryItems_New.Get(worn), other = _listitem->itemIcon->LiveData;
-        return ShowPart(_listitem->_image_Badge, now && other && IsStronger(*other, *now));
+        return ShowPart(_listitem->_image_Badge, now && other && IsBetterToWear(*other, *now));
     }
     MarkBestLike(*own);
 }

@@ -175,9 +175,7 @@ void MiniMap::Click_RegistHrfCurPosTP() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!own || !map) return;
-    const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(static_cast<uint32_t>(own->curtilexy.X),
-                                                             static_cast<uint32_t>(own->curtilexy.Y), own->GetName(),
-                                                             static_cast<uint32_t>(map->Index), "", true);
+    const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(own->GetName(), own->curtilexy, map->Index);
     UIManager& windows = *UIManager::instance;
     if (!link->CanBeShared())
         ToastWords("UI.MINIMAP.ERROR.MSG.1");

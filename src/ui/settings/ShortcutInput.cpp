@@ -73,7 +73,7 @@ static void PressChat() {
     if (!WantsToWrite()) return;
     constexpr enum_UICon Kind = enum_UICon::UICon_Chat;
     if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(Kind)) {
-        if (Pointer::Reaches(chat->Chatting_InputField->Object())) chat->OnEnter(false);
+        if (Pointer::Reaches(chat->Chatting_InputField->Object())) chat->OnEnter();
         return;
     }
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;

@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -61,7 +62,7 @@ std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods) {
     const auto kind = static_cast<enum_CoinType>(goods.iNPCShop_PriceType);
     const auto* paid =
         kind == enum_CoinType::Item ? TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_PriceIndex) : nullptr;
-    return paid ? paid->strItem_Name : Words("SYSTEM.COIN_TYPE." + EnumName(kind));
+    return paid ? paid->strItem_Name : GameNames::CoinName(kind);
 }
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods) {
     return TextData_NPCShopInfo::GetCostType(goods.iNPCShop_PriceType);

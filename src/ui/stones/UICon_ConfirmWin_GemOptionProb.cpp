@@ -74,5 +74,5 @@ void UICon_ConfirmWin_GemOptionProb::SetListItem(int listArr, const Ref<ListItem
     else if (option.iMainOption == 0)
         line->Set(GameMain::GetTranslationFile("Data.Skill.SkillOption.NONE"), option.iPercent);
     else
-        line->Set(option.iMainOption, option.iValueMin, option.iValueMax, option.iPercent);
+        line->SetRange(option.iMainOption, option.iValueMin, option.iValueMax, option.iPercent);
 }

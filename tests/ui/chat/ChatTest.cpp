@@ -261,7 +261,7 @@ TEST_F(ChatTest, ItemsCanBeLinked) {
     sword.unique = 5;
     sword.reinforcement = 7;
     sword._ItemInfo_New.iIndex = 11;
-    chat.RegistHrf(std::make_shared<Chat_Hrf_Data_item>(sword, 0, true));
+    chat.RegistHrf(std::make_shared<Chat_Hrf_Data_item>(sword));
     EXPECT_NE(chat.TextPic_HyperRink_Obj->GetText().find("철검"), std::string::npos);
     Sent().Clear();
     Say(chat, "팝니다");

@@ -95,7 +95,7 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
                             {PayType::Diamond, 9, 1000, "1500"},
                             {PayType::Diamond, All, 12'300, "18450"}}) {
         SCOPED_TRACE(now.Gives);
-        page->_Control_Pay->ClickPayGoods(ToInt(now.Kind));
+        page->_Control_Pay->ClickPayGoods(now.Kind);
         page->_Control_Pay->ClickPay();
         now.Steps == All ? count->ClickMax() : count->ClickPlus(now.Steps);
         EXPECT_NE(count->Text_CurPoint->GetText().find(now.Points), std::string::npos);
@@ -131,7 +131,7 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
     const auto sharing = page->_Control_ManagePrepare;
     Forget();
     sharing->ClickConfirm(); // how isn't chosen
-    sharing->ClickCheckBox(ToInt(PrepareSet::Equality));
+    sharing->ClickCheckBox(PrepareSet::Equality);
     sharing->ClickConfirm();
     Agree();
     const auto sent = Sent<CP_STATION_DISTRIBUTION>();

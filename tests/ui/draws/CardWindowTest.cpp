@@ -20,8 +20,7 @@ protected:
         Settings::ETC_GachaCards.Write(1);
     }
     void Draw(const List<int>& gems, SummonType summon) {
-        manager->Confirm_Gacha(nullptr, GachaType::GEM, summon, FakeType::No, GoodsType_Shop::None, gems, 0, 0, 1, 0,
-                               1);
+        manager->Confirm_Gacha(nullptr, GachaType::GEM, summon, FakeType::No, GoodsType_Shop::None, gems, 0, 0, false);
         Pass(4);
         window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
         cards = window->_Cards;

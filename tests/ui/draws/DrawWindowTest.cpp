@@ -22,8 +22,8 @@ protected:
     }
     void Draw(const List<int>& gems, SummonType summon = SummonType::Summon, int price = 0,
               GoodsType_Shop currency = GoodsType_Shop::None) {
-        manager->Confirm_Gacha([this] { ++again; }, GachaType::GEM, summon, FakeType::Yes, currency, gems, price, 0, 1,
-                               0, 1);
+        manager->Confirm_Gacha([this] { ++again; }, GachaType::GEM, summon, FakeType::Yes, currency, gems, price, 0,
+                               false);
         App::RunFrames(3);
         window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
         ASSERT_TRUE(window);

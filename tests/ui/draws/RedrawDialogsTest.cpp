@@ -81,12 +81,11 @@ TEST_F(RedrawDialogsTest, KeepingSeveralListsTheirNames) {
     info.iGrade = 4;
     const auto panel =
         manager->Find<UICon>(enum_UICon::UICon_ZodiacStone)->Object().GetComponentInChildren<RedrawPanel>(true);
-    panel->RedrawListUpdate({&info, 1}, 1);
+    panel->RedrawListUpdate({&info, 1});
     std::string answer;
     const auto ask = [&] {
-        manager->ConfirmWin_EntireRegist(
-            enum_BtnType::TwoBtn, [&](bool confirm, auto&&...) { answer = confirm ? "yes" : "no"; }, {5, 6},
-            ConfirmType::ZodiacStone, "하나|둘", "", "");
+        manager->ConfirmWin_EntireRegist([&](bool confirm, auto&&...) { answer = confirm ? "yes" : "no"; }, {5, 6},
+                                         ConfirmType::ZodiacStone, "하나|둘");
         App::RunFrames(8);
     };
     ask();

@@ -335,6 +335,21 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     EXPECT_FALSE(panel->b_BeingUpgrade);
 }
 
+TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
+    const Item sword = Own(Sword, 1);
+    manager->UIOpen(Kind::UICon_Inven);
+    App::RunFrames(4);
+    Open(sword->unique);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
+    window->EscapeClose();
+    App::RunFrames(4);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Inven));
+    Open(sword->unique);
+    manager->AllUIClose(false); // a boss has begun to fight
+    App::RunFrames(4);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
+}
+
 TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     const Item sword = Own(Sword, 4);
     Own(UpgradeStone, 0, 9);

@@ -437,7 +437,7 @@ TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
     Begin(20);
     const auto page = window->yutnoriManager();
     const YutnoriUIManager& shown = *page->_YutnoriUIManager;
-    EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 던지기 6회");
+    EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 횟수 6회");
     for (int i = 0; i < 6; ++i) // each station has its own reward
         EXPECT_EQ(shown.listItem_Yutnoris[i]->itemIcon_New->index, (List<int>{3911, 2002, 3951, 2011, 3911, 3911})[i]);
     page->OnClickPlay();

@@ -314,7 +314,12 @@ TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     Wear(sword, ITEM_POS_WEAPON);
 
     auto panel = MakeDetails();
+    const Ref<Text>& effects = panel->itemDetailCon_ItemInfoCon->Text_Effect_Value;
+    const std::string change = GameMain::GetTranslationFile("UI.ITEM.DETAIL.SET_CHANGE");
+    panel->DetailOpen(Own(WoodenSword), OpenType::Inventory); // would take the place of that piece
+    EXPECT_NE(Shown(effects).find(change), std::string::npos) << Shown(effects);
     panel->DetailOpen(sword, OpenType::Inventory);
+    EXPECT_EQ(Shown(effects).find(change), std::string::npos);
     panel->OpenInfo(enum_InfoConType::SetInfo);
     ItemDetailCon_SetInfo& part = *panel->itemDetailCon_SetInfo;
     EXPECT_EQ(Shown(part.Text_SetName), "호위무사\t1 / 3");

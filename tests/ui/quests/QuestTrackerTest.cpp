@@ -14,6 +14,7 @@
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/Today.h"
+#include "ui/quests/Welcome.h"
 #include "world/ModelSocket.h"
 #include "world/control/Fighting.h"
 #include "world/field/FieldObjectManage.h"
@@ -60,6 +61,22 @@ TEST_F(QuestTrackerTest, SideQuestsStandBelowTheStory) {
     EXPECT_GT(second.Height(), 108) << "it grows with its lines";
 }
 
+TEST_F(QuestTrackerTest, APressIsForTheRowThatWasUnderTheMouse) {
+    Hold(3, true, 1);
+    HoldSide(1003, 8);
+    HoldSide(1001, 4);
+    tracker->Update_QuestCon();
+    App::RunFrames(2);
+    SceneObject& row = tracker->ListItem_QuestTapCon[1]->Object();
+    Input::Move(row.Rectangle()->ScreenBox().Center());
+    App::RunFrames(2);
+    Game().dic_RegistSubQuestData.Remove(1003); // the one below takes its place
+    tracker->Update_QuestCon();
+    EXPECT_TRUE(tracker->HasSlippedUnderMouse(row));
+    App::RunFrames(30);
+    EXPECT_FALSE(tracker->HasSlippedUnderMouse(row));
+}
+
 TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     for (const char* table : {"LevelPopUp", "SpecialDungeonInfo", "ItemMakeInfo"})
         TableResource::Read(fmt::format("Harvolen_{}", table),
@@ -87,6 +104,20 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 만들기 증표 (5/32)");
     own(Bow, 1);
     EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 70레벨부터");
+}
+
+TEST_F(QuestTrackerTest, WhoeverComesBackAfterHoursIsLedOn) {
+    Hold(2, true, 1);
+    const auto isWelcomed = [](uint32_t hoursAway) {
+        NoteLastVisit(Game().GetTImestampNowRealTime() - hoursAway * 3600);
+        WelcomeBack();
+        App::RunFrames(4);
+        return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
+    };
+    EXPECT_FALSE(isWelcomed(2));
+    ASSERT_TRUE(isWelcomed(12));
+    const auto window = UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    EXPECT_NE(window->Text_Content2->GetText().find("산토끼 소동"), std::string::npos);
 }
 
 TEST_F(QuestTrackerTest, LeadsAQuestFromItsOfferToTheNext) {

@@ -109,9 +109,10 @@ void UICon_Confirm_CastleCost::OnClickCastleCost() {
     if (!hasGold && !hasCoin) return ToastWords("UI.CASTLE.COST.MSG.2");
     const auto share = [&](int64_t amount) { return isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0; };
     using enum ShowType;
-    ShowType shown = isShared ? All_Multi : All_Single;
-    if (!hasCoin) shown = isShared ? OnlyGold_Multi : OnlyGold_Single;
-    if (!hasGold) shown = isShared ? OnlyCoin_Multi : OnlyCoin_Single;
+    const auto form = [isShared](ShowType forOne, ShowType forEach) { return isShared ? forEach : forOne; };
+    const ShowType shown = !hasCoin   ? form(OnlyGold_Single, OnlyGold_Multi)
+                           : !hasGold ? form(OnlyCoin_Single, OnlyCoin_Multi)
+                                      : form(All_Single, All_Multi);
     _CastleDistrbution->Confirm_Castle_Distribution(shown, {this, &UICon_Confirm_CastleCost::CastleCostProcess},
                                                     Text_Title->GetText(), iBuyCoin, share(iBuyCoin), iBuyGold,
                                                     share(iBuyGold));

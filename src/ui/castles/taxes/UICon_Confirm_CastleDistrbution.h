@@ -11,6 +11,7 @@ using Delegate_Confirm_CastleDistribution = Callback<void(bool confirm)>;
 
 class UICon_Confirm_CastleDistrbution : public Component {
 public:
+    // Of each kind of money the whole, and what a single member gets of it.
     void Confirm_Castle_Distribution(ShowType showType, Delegate_Confirm_CastleDistribution dele,
                                      const std::string& title, int64_t l_Coin_Single, int64_t l_Coin_Multi,
                                      int64_t i_Gold_Single, int64_t i_Gold_Multi);

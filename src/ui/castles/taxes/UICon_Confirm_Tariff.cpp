@@ -65,6 +65,7 @@ void UICon_Confirm_Tariff::ClickMax() {
     _slider_Animation->SetValue(_slider->Max());
 }
 void UICon_Confirm_Tariff::Buff_Buy_Try() {
-    const int kind = _iTariffType == enum_CostType::Coin ? 1 : 0;
+    constexpr int OfGold = 0, OfCoins = 1; // as the server counts them
+    const int kind = _iTariffType == enum_CostType::Coin ? OfCoins : OfGold;
     if (Game().networkMain->SendMunpaSettingCastleTariff(_iCastleIndex, kind, _i32TariffCount)) Close();
 }

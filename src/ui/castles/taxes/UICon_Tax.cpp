@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
 #include "ui/framework/ButtonLook.h"
@@ -36,14 +37,12 @@ void UICon_Tax::Open() {
 void UICon_Tax::TaxConRequest() {
     _TaxCon->Open();
 }
-void UICon_Tax::Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMoneyTax, int64_t i64DefenceRewardGold,
-                                    int64_t i64DefenceRewardMoney, int i32Owner, int i32GuildMember) {
+void UICon_Tax::Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer) {
     if (!_TaxCon) return;
-    l_TotalGold = i64UsableGoldTax;
-    l_TotalCoin = i64UsableMoneyTax;
-    i32_GuildMember = i32GuildMember;
-    _TaxCon->Castle_TaxUI_Update(i64UsableGoldTax, i64UsableMoneyTax, i64DefenceRewardGold, i64DefenceRewardMoney,
-                                 i32Owner);
+    l_TotalGold = answer._i32UsableGoldTax;
+    l_TotalCoin = answer._i32UsableMoneyTax;
+    i32_GuildMember = answer._i32GuildMembers;
+    _TaxCon->Castle_TaxUI_Update(answer);
 }
 void UICon_Tax::TaxUpdate() {
     if (_TaxCon) _TaxCon->TaxUpdate();
@@ -71,15 +70,14 @@ void TaxCon::Open() {
         WriteText(label, "-");
     Object().SetActive(true);
 }
-void TaxCon::Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMoneyTax, int64_t i64DefenceRewardGold,
-                                 int64_t i64DefenceRewardMoney, int i32Owner) {
-    _i64UsableGoldTax = i64UsableGoldTax;
-    _i64UsableMoneyTax = i64UsableMoneyTax;
-    _i64DefenceRewardGold = i64DefenceRewardGold;
-    _i64DefenceRewardMoney = i64DefenceRewardMoney;
+void TaxCon::Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer) {
+    _i64UsableGoldTax = answer._i32UsableGoldTax;
+    _i64UsableMoneyTax = answer._i32UsableMoneyTax;
+    _i64DefenceRewardGold = answer._i64DefenceRewardGold;
+    _i64DefenceRewardMoney = answer._i64DefenceRewardMoney;
     for (const auto& button : {_Button_Master, _Button_Guild, _Button_GuildMembers}) {
-        ShowPart(button, i32Owner != 0);
-        SetUsable(button->GetComponent<Image>(), i64UsableGoldTax > 0 || i64UsableMoneyTax > 0);
+        ShowPart(button, answer._i32Owner != 0);
+        SetUsable(button->GetComponent<Image>(), _i64UsableGoldTax > 0 || _i64UsableMoneyTax > 0);
     }
 }
 void TaxCon::TaxUpdate() {

@@ -1,6 +1,7 @@
 // The taxes of the castle, and what its owner does with them.
 #pragma once
 
+#include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
 class Text;
@@ -9,10 +10,9 @@ enum class UICon_Confirm_CastleCost_CostType : int32_t;
 
 class TaxCon : public Component {
 public:
-    void Open();
-    void Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMoneyTax, int64_t i64DefenceRewardGold,
-                             int64_t i64DefenceRewardMoney, int i32Owner);
-    void TaxUpdate();
+    void Open(); // asks for the amounts
+    void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer);
+    void TaxUpdate(); // shows them
 
     Ref<Text> _Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax;
     Ref<Text> _Text_UsableGold, _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney;
@@ -28,8 +28,7 @@ class UICon_Tax : public UICon {
 public:
     void Open() override;
     void TaxConRequest(); // asks for them anew
-    void Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMoneyTax, int64_t i64DefenceRewardGold,
-                             int64_t i64DefenceRewardMoney, int i32Owner, int i32GuildMember);
+    void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer);
     void TaxUpdate();
     void OnClickMaster();
     void OnClickGuild();
@@ -40,6 +39,6 @@ public:
 
 private:
     void Share(UICon_Confirm_CastleCost_CostType type);
-    int64_t l_TotalGold = 0, l_TotalCoin = 0;
-    int i32_GuildMember = 0;
+    int64_t l_TotalGold = 0, l_TotalCoin = 0; // what can be handed out
+    int i32_GuildMember = 0;                  // among how many members
 };

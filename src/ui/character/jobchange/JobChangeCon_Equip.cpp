@@ -73,7 +73,7 @@ bool JobChangeCon_Equip::LeavesWeapon() const {
 }
 
 void JobChangeCon_Equip::ShowRow(ListItem_JobChange_Equip& row, const ChoiceRef& choice, bool isCurTab) {
-    row.Init(this, choice, choice->changeConfirmed, isCurTab);
+    row.Init(this, choice, isCurTab);
 }
 void JobChangeCon_Equip::ShowInSummary(ItemIcon_New& icon, const EquipData& choice, bool isChanged) {
     const EquipData::Item& item = isChanged ? choice.changedLiveData : choice.liveData_New;

@@ -27,13 +27,14 @@ COMPONENT(ListItem_JobChange_JobSelect, ListItem,
 
 using enum PCJob;
 using Positions = ListItem_JobChange_JobSelect::JobPositionData;
-static constexpr Positions classes[]{{SwordsMan, "SYSTEM.BASIC.JOB.SWORD_EN", true, false, true},
-                                     {Archer, "SYSTEM.BASIC.JOB.ARCHER_EN", false, false, true},
-                                     {Magician, "SYSTEM.BASIC.JOB.MAGICIAN_EN", true, false, true},
-                                     {Monk, "SYSTEM.BASIC.JOB.MONK_EN", true, false, true},
-                                     {Doctor, "SYSTEM.BASIC.JOB.DOCTOR_EN", false, false, true},
-                                     {Fighter, "SYSTEM.BASIC.JOB.FIGHTER_EN", true, false, true},
-                                     {Gunner, "SYSTEM.BASIC.JOB.GUNNER_EN", false, false, true}};
+static constexpr Positions classes[]{
+    {.job = SwordsMan, .englishName = "SYSTEM.BASIC.JOB.SWORD_EN", .maleFront = true},
+    {.job = Archer, .englishName = "SYSTEM.BASIC.JOB.ARCHER_EN"},
+    {.job = Magician, .englishName = "SYSTEM.BASIC.JOB.MAGICIAN_EN", .maleFront = true},
+    {.job = Monk, .englishName = "SYSTEM.BASIC.JOB.MONK_EN", .maleFront = true},
+    {.job = Doctor, .englishName = "SYSTEM.BASIC.JOB.DOCTOR_EN"},
+    {.job = Fighter, .englishName = "SYSTEM.BASIC.JOB.FIGHTER_EN", .maleFront = true},
+    {.job = Gunner, .englishName = "SYSTEM.BASIC.JOB.GUNNER_EN"}};
 
 void JobChangeCon_JobSelect::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);

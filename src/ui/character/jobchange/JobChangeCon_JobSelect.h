@@ -12,11 +12,11 @@ enum class PCJob : int32_t;
 
 class ListItem_JobChange_JobSelect : public ListItem {
 public:
-    // A class, its name in English, and how its two figures stand.
+    // A class, its name in English, and how its two figures stand. Only the woman is mirrored.
     struct JobPositionData {
         PCJob job;
         const char* englishName;
-        bool maleFront, maleFlip, femaleFlip;
+        bool maleFront = false, maleFlip = false, femaleFlip = true;
     };
     void Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage,
               const JobPositionData& positionData, int index);

@@ -24,10 +24,10 @@ static bool IsWorn(const EquipData& data) {
     return screen && screen->IsEquiped(data.liveData_New->unique, true);
 }
 
-void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const Data& shown, bool isChanged,
-                                    bool isCurTab) {
+void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const Data& shown, bool isCurTab) {
     owner = stage;
     equipData = shown;
+    const bool isChanged = equipData->changeConfirmed;
     const EquipData::Item& item = isChanged ? equipData->changedLiveData : equipData->liveData_New;
     const bool isWorn = IsWorn(*equipData);
     ShowPart(checkMark, equipData->isChecked);

@@ -11,7 +11,7 @@ class ListItem_JobChange_Equip : public Component {
 public:
     using Data = std::shared_ptr<EquipData>;
 
-    void Init(const Ref<JobChangeCon_Equip>& stage, const Data& shown, bool isChanged, bool isCurTab);
+    void Init(const Ref<JobChangeCon_Equip>& stage, const Data& shown, bool isCurTab);
     void Set_EmblemEffect(const ItemLiveData_New& liveData);
     void OnClickCheckBox();
     void OnClickUniqueEffectChange();

@@ -16,7 +16,7 @@
 
 using Kind = enum_UICon;
 
-// --- Questions that the player doesn't want to be asked again
+// --- What the player has ticked
 
 bool Dialogs::GetConfirmCheck(const std::string& strKey) {
     return Dic_Confirm_Check.Get(strKey);
@@ -38,22 +38,30 @@ void ShowWindows(UIManager& manager) {
     manager.Object().SetActive(true);
     if (auto group = manager.GetComponent<CanvasGroup>()) group->SetAlpha(1);
 }
+// What stands over a question and on its two buttons.
+struct QuestionTexts {
+    std::string Heading, Yes, No;
+};
+QuestionTexts TextsFor(const std::string& title, const std::string& yes, const std::string& no) {
+    return {UsualText(title, "UIManager.ConfirmWin_Type1.2147.157"),
+            UsualText(yes, "UIManager.ConfirmWin_Type1.2147.178"),
+            UsualText(no, "UIManager.ConfirmWin_Type1.2147.201")};
+}
 } // namespace
 
-// The dialog names its buttons by their place. The callers' first text is that of the confirming, the right one.
 void Dialogs::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele,
                                const std::string& content1, const std::string& content2, const std::string& var,
-                               const std::string& title, const std::string& leftBtn, const std::string& rightBtn) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157");
-    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178");
-    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201");
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) // there the windows are hidden
+                               const std::string& title, const std::string& yes, const std::string& no) {
+    const QuestionTexts texts = TextsFor(title, yes, no);
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) { // there the windows are hidden
+        const std::string contents = content2.empty() ? content1 : content1 + "|" + content2;
         return login->Notice(
-            confirmType, ReplaceAll(content1 + (content2.empty() ? "" : "|" + content2), "|", "\n"),
-            [dele](bool confirm) { dele(confirm, false, 0, 0, 0, ""); }, heading, yes, no);
+            confirmType, ReplaceAll(contents, "|", "\n"), [dele](bool confirm) { dele(confirm, false, 0, 0, 0, ""); },
+            texts.Heading, texts.Yes, texts.No);
+    }
     ShowWindows(*UIManager::instance);
     Launch<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& window) {
-        window.ConfirmWin(confirmType, dele, content1, content2, var, heading, no, yes);
+        window.ConfirmWin(confirmType, dele, content1, content2, var, texts.Heading, texts.No, texts.Yes);
     });
 }
 
@@ -128,15 +136,11 @@ void Dialogs::ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceiv
 
 // --- Dialogs of other windows
 
-void Dialogs::ConfirmWin_EntireRegist(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele,
-                                      const List<int>& idList, ConfirmType confirmType, const std::string& content1,
-                                      const std::string& content2, const std::string& var, const std::string& title,
-                                      const std::string& leftBtn, const std::string& rightBtn) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157");
-    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178");
-    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201");
+void Dialogs::ConfirmWin_EntireRegist(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
+                                      ConfirmType confirmType, const std::string& content) {
+    const QuestionTexts usual = TextsFor("baseValue", "baseValue", "baseValue");
     Launch<::UICon_Confirm_EntireRegist>(Kind::UICon_Confirm_EntireRegist, [=](::UICon_Confirm_EntireRegist& window) {
-        window.ConfirmWin(buttonType, dele, idList, confirmType, content1, content2, var, heading, no, yes);
+        window.ConfirmWin(dele, idList, confirmType, content, usual.Heading, usual.No, usual.Yes);
     });
 }
 void Dialogs::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique) {
@@ -150,8 +154,7 @@ void Dialogs::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _dele
 }
 void Dialogs::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex,
                                    uint64_t itemUnique, const std::string& Title, const std::string& Content1,
-                                   const std::string& Content2, const std::string&,
-                                   const std::string& str_Button_Confirm, const std::string&,
+                                   const std::string& Content2, const std::string& str_Button_Confirm,
                                    const std::string& str_Sprite_Button_Confirm) {
     Launch<::UICon_Confirm_SkillUpgarde_New>(
         Kind::UICon_Confirm_SkillUpgarde_New, [=](::UICon_Confirm_SkillUpgarde_New& window) {

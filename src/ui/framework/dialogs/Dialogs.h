@@ -14,20 +14,22 @@ enum class enum_CostType : int32_t;
 
 class Dialogs {
 public:
-    // --- Questions and inputs (Dialogs.cpp)
+    // --- What the player has ticked, for as long as the client runs; false for what he hasn't (Dialogs.cpp)
+    // The boxes of windows, which decide by themselves what follows from one.
     bool GetConfirmCheck(const std::string& strKey);
     void SetConfirmCheck(const std::string& strKey, bool bValue);
+    // Questions that he doesn't want to be asked again.
     bool IsConfirmSkipCheck(const std::string& strUIName);
     void SetConfirmSkip(const std::string& strUIName, bool bSkip);
+
+    // --- Questions and inputs (Dialogs.cpp)
     void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
                           const std::string& content2 = "", const std::string& var = "",
-                          const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
-                          const std::string& rightBtn = "baseValue");
-    void ConfirmWin_EntireRegist(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele,
-                                 const List<int>& idList, ConfirmType confirmType, const std::string& content1,
-                                 const std::string& content2, const std::string& var,
-                                 const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
-                                 const std::string& rightBtn = "baseValue");
+                          const std::string& title = "baseValue", const std::string& yes = "baseValue",
+                          const std::string& no = "baseValue");
+    // Lists what could be drawn again, and would be kept.
+    void ConfirmWin_EntireRegist(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
+                                 ConfirmType confirmType, const std::string& content);
     void ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
                           const std::string& checkText, const std::string& btnText, bool bCheck = false);
     void ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
@@ -52,23 +54,20 @@ public:
     void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique);
     void Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
                               const std::string& Title, const std::string& Content1, const std::string& Content2,
-                              const std::string& str_Button_Cancle, const std::string& str_Button_Confirm,
-                              const std::string& str_Sprite_Button_Cancle,
-                              const std::string& str_Sprite_Button_Confirm);
+                              const std::string& str_Button_Confirm, const std::string& str_Sprite_Button_Confirm);
 
     // --- Small popups (Dialogs_Small.cpp)
     void ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
                                       const std::string& content1, const std::string& content2, const std::string& var,
-                                      const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
-                                      const std::string& rightBtn = "baseValue");
+                                      const std::string& title = "baseValue", const std::string& yes = "baseValue",
+                                      const std::string& no = "baseValue");
     void ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue);
     void ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
                             ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen);
     void ConfirmWin_ImagePopup(const std::string& strTitle, const std::string& strImageName,
                                ON_ConfirmWin_Image_PopUp_Open dele);
     void ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
-    // strBody isn't shown.
-    void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
+    void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
     void Confirm_GetheringGage(const std::string& _title, float _fTimer);
     void ConfirmWin_LevelPopup(int iIndex);
@@ -77,5 +76,6 @@ public:
     void Confirm_EquipAndFortunePreset();
     void Confirm_CastleDistribution(int iCastleIndex);
 
+private:
     Dictionary<std::string, bool> Dic_Confirm_Check, Dic_ConfirmSkipCheck;
 };

@@ -22,14 +22,14 @@ void Dialogs::Confirm_Offline(Delegate_ConfirmReceive_Offline del) {
 }
 void Dialogs::ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
                                            const std::string& content1, const std::string& content2,
-                                           const std::string& var, const std::string& title, const std::string& leftBtn,
-                                           const std::string& rightBtn) {
+                                           const std::string& var, const std::string& title, const std::string& yes,
+                                           const std::string& no) {
     std::string heading = UsualText(title, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.174");
-    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.195");
-    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.218");
+    std::string confirming = UsualText(yes, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.195");
+    std::string declining = UsualText(no, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.218");
     Launch<::UiCon_Confirm_OfflineMode_Alarm>(
         Kind::UiCon_Confirm_OfflineMode_Alarm, [=](::UiCon_Confirm_OfflineMode_Alarm& window) {
-            window.ConfirmWin(confirmType, dele, content1, content2, var, heading, no, yes);
+            window.ConfirmWin(confirmType, dele, content1, content2, var, heading, declining, confirming);
         });
 }
 
@@ -49,7 +49,7 @@ void Dialogs::ConfirmWin_Push(const std::string& strTitle, const std::string& st
         window._strBody = strBody;
     });
 }
-void Dialogs::Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string&) {
+void Dialogs::Confirm_DPSStart(const std::string& strTitle, const std::string& strContet) {
     Launch<::UICon_Confirm_DPSDungeonStart>(
         Kind::UICon_Confirm_DPSDungeonStart,
         [=](::UICon_Confirm_DPSDungeonStart& window) { window.PushOpen(strTitle, strContet); });

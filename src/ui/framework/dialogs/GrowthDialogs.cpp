@@ -82,14 +82,14 @@ static bool JoinsGems(GachaType type, SummonType summon) {
     auto gems = UIManager::instance->Find<UICon_Gem>(Kind::UICon_Gem);
     return !gems || !IsShown(gems) || !IsShown(gems->GetSynthesisCon());
 }
-void GrowthDialogs::Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
-                                  GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex,
-                                  int /*iBroadCast*/, int reversal, int /*itemCount*/) {
+void GrowthDialogs::Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType summon, FakeType fake,
+                                  GoodsType_Shop currency, const List<int>& iIndex, int Goobs, int iCashIndex,
+                                  bool reversal) {
     if (!UIManager::instance->Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
     UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait
-    if (JoinsGems(type, type_2)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
+    if (JoinsGems(type, summon)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
     Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) {
-        window.Open(dele, type, type_2, type_3, type_4, iIndex, Goobs, iCashIndex, reversal != 0);
+        window.Open(dele, type, summon, fake, currency, iIndex, Goobs, iCashIndex, reversal);
     });
 }
 void GrowthDialogs::Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type) {
@@ -151,10 +151,9 @@ void GrowthDialogs::ConfirmWin_GemOptionProb(const _TextData_Gem* gemInfo, bool 
         [=](::UICon_ConfirmWin_GemOptionProb& window) { window.Open(gemInfo, isMainOption); });
 }
 void GrowthDialogs::Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
-                                        const Ref<ListItem_EnchantMaterial>& enchantMaterial, bool needDynamicTrans,
-                                        int index) {
+                                        const Ref<ListItem_EnchantMaterial>& enchantMaterial, std::optional<int> cell) {
     Launch<::UICon_Confirm_UpgradeProb>(Kind::UICon_Confirm_UpgradeProb, [=](::UICon_Confirm_UpgradeProb& window) {
-        window.Open(itemData, enchantMaterial, needDynamicTrans, index);
+        window.Open(itemData, enchantMaterial, cell);
     });
 }
 void GrowthDialogs::ConfirmWin_FortuneAllSet(int iFortuneIndex) {

@@ -37,12 +37,12 @@ public:
     void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
                                         const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
                                         const std::string& losses);
-    // Shows what a draw or a synthesis has brought. Another one is asked for by dele; it costs Goobs of type_4, or the
-    // item that was used when that is PaidWithItem, and iCashIndex names its goods. With a reversal the show may begin
-    // in one of several ways. Nothing depends on iBroadCast and itemCount.
-    void Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
-                       GoodsType_Shop type_4, const List<int>& iIndex, int Goobs = 0, int iCashIndex = 0,
-                       int iBroadCast = 1, int reversal = 1, int itemCount = 1);
+    // Shows what a draw or a synthesis has brought. Another one is asked for by dele; it costs Goobs of that currency,
+    // or the item that was used when that is PaidWithItem, and iCashIndex names its goods. With a reversal the show may
+    // begin in one of several ways.
+    void Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType summon, FakeType fake,
+                       GoodsType_Shop currency, const List<int>& iIndex, int Goobs = 0, int iCashIndex = 0,
+                       bool reversal = true);
     // A figure works until it is made: the gauge asks the server itself.
     void Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type);
     void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount);
@@ -57,7 +57,8 @@ public:
     void ConfirmWin_SynthesisProb(enum_UICon openUI);
     void ConfirmWin_GemOptionProb(const _TextData_Gem* gemInfo, bool isMainOption);
     void Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
-                             const Ref<ListItem_EnchantMaterial>& enchantMaterial, bool needDynamicTrans, int index);
+                             const Ref<ListItem_EnchantMaterial>& enchantMaterial,
+                             std::optional<int> cell = {}); // of the item, among those that are enhanced together
     void ConfirmWin_FortuneAllSet(int iFortuneIndex);
     void ConfirmWin_GemAllSet(int curPageIdx);
     void ConfirmWin_OptionTrade(int iIndex);

@@ -9,6 +9,7 @@
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/Shown.h"
 #include "game/GameMain.h"
 #include "world/control/Dangers.h"
@@ -70,7 +71,8 @@ void GivesWay::Look() {
     const bool isBossFight = IsBossFight();
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
-        part->isCut = (part->ToAny && isLarge) || (part->ToBosses && isBossFight) || part->IsCutBy(windows);
+        part->isCut =
+            (part->ToAny && isLarge) || (part->ToBosses && part->GoesForBoss(isBossFight)) || part->IsCutBy(windows);
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
@@ -105,6 +107,16 @@ bool GivesWay::IsCutBy(const WindowsInSight& windows) {
                             [](const Ref<Control>& control) { return control->IsPointedAt(); }))
         grownUntil = now + Shrinks;
     return now >= grownUntil || windows.Cut(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
+}
+// Whoever is about to press something of it still gets there: the ground below would be the worst place now.
+bool GivesWay::GoesForBoss(bool isFighting) {
+    constexpr float Longest = 2; // seconds
+    const float now = Clock::RealTime();
+    if (!isFighting) pointedUntil = 0;
+    if (!isFighting || isAway) return isFighting;
+    if (pointedUntil == 0) pointedUntil = now + Longest;
+    const bool isPointedAt = Object().Rectangle()->Contains(Input::MousePosition());
+    return !IsBeingPressed() && (!isPointedAt || now > pointedUntil);
 }
 void GivesWay::Show(bool on) {
     if (isAway == !on) return;

@@ -31,8 +31,10 @@ private:
     bool IsLifted() const;
     bool IsBeingPressed();
     bool IsCutBy(const WindowsInSight& windows);
+    bool GoesForBoss(bool isFighting);
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
     double staysUntil = 0, grownUntil = 0;
+    float pointedUntil = 0; // real time, from the start of a boss fight on
 };

@@ -102,16 +102,11 @@ void SpiritInfo::ShowNote(const char* key) {
     if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
 }
 
-// Some can be earned by a deed: then a paper stands for them, whose description tells it after what it is good for.
+// Some can be earned by a deed: then a paper stands for them, which tells it.
 void SpiritInfo::AddDeed(ItemDetailType paper, int spirit) {
-    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
-        if (item->iItem_DetailType != ToInt(paper) || item->iSpecialIndex != spirit) continue;
-        const size_t end = std::min(item->strItem_Explain.find(". "), item->strItem_Explain.find("。"));
-        if (end == std::string::npos) continue;
-        const std::string deed = Trim(item->strItem_Explain.substr(end + (item->strItem_Explain[end] == '.' ? 1 : 3)));
-        if (!deed.empty()) Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + deed);
-        return;
-    }
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+        if (item->iItem_DetailType == ToInt(paper) && item->iSpecialIndex == spirit && !item->strItem_Deed.empty())
+            return Text_Note->SetText(Text_Note->GetText() + "\n" + item->GetName(false) + ": " + item->strItem_Deed);
 }
 
 // --- What it can do

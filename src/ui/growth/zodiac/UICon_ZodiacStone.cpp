@@ -111,8 +111,7 @@ void UICon_ZodiacStone::ClickMainTab(int tab) {
         return;
     case Enum_Zodiac::Confirm:
         RedrawCon->Open();
-        RedrawCon->RedrawListUpdate({List_RandomZodiac.Data(), static_cast<size_t>(List_RandomZodiac.Count())},
-                                    List_RandomZodiac.Count());
+        RedrawCon->RedrawListUpdate({List_RandomZodiac.Data(), static_cast<size_t>(List_RandomZodiac.Count())});
         return;
     default: break;
     }
@@ -286,7 +285,7 @@ void UICon_ZodiacStone::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info
     for (const STRUCT_REDRAWINFO& one : info)
         if (one.iIndex != 0) List_RandomZodiac.Add(one);
     Waiting::Set(enum_UICon::UICon_ZodiacStone, !List_RandomZodiac.Empty());
-    if (IsTab(Enum_Zodiac::Confirm)) RedrawCon->RedrawListUpdate(info, List_RandomZodiac.Count());
+    if (IsTab(Enum_Zodiac::Confirm)) RedrawCon->RedrawListUpdate(info);
 }
 void UICon_ZodiacStone::RefreshEquipTab() {
     EffectCon->SetInfo();

@@ -176,7 +176,7 @@ void ItemDetailCon_Base::ClickLock() {
 }
 void ItemDetailCon_Base::ShowInChat() {
     if (!itemIcon->LiveData) return ToastWords("UI.UICon.Item.Detail.Chat.Impossible");
-    const auto link = std::make_shared<Chat_Hrf_Data_item>(*itemIcon->LiveData, 0, true);
+    const auto link = std::make_shared<Chat_Hrf_Data_item>(*itemIcon->LiveData);
     UIManager& windows = *UIManager::instance;
     using enum enum_UICon; // these lie over the chat
     for (enum_UICon cover : {UICon_Item_Detail, UICon_Inven, UICon_Charinfo})

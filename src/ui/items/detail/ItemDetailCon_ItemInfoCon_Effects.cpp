@@ -16,6 +16,7 @@
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
+#include "tables/items/TextData_SetItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -53,6 +54,23 @@ static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveDat
     return lines;
 }
 
+// What sets would give less, or more, with that item in its place.
+static List<std::string> SetLines(int item) {
+    const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
+    const Dictionary<int, int> now = sets.GetSetStat_OnlyStat(sets.GetCurEquipItemSetNum()),
+                               then = sets.GetSetStat_OnlyStat(sets.PiecesWith(item));
+    StatFuntion::Stats before, after;
+    for (const auto& [stat, value] : now)
+        if (value != then.Get(stat)) before.Add(stat, {stat, value, 0});
+    for (const auto& [stat, value] : then)
+        if (value != now.Get(stat)) after.Add(stat, {stat, value, 0});
+    if (before.Empty() && after.Empty()) return {};
+    List<std::string> lines{
+        TextColours::RichTextColor(enum_TextColor::Gray, GameMain::GetTranslationFile("UI.ITEM.DETAIL.SET_CHANGE"))};
+    lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(before, after));
+    return lines;
+}
+
 // The stats of the item: plain, or as what they would change.
 static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, StatFuntion::Stats& stats) {
     const _TextData_ItemInfo_New& row = *shown.itemInfo;
@@ -60,10 +78,12 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, St
     uint64_t unique = 0;
     Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), true, unique);
     const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
-    if (!worn) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
-    List<std::string> lines = StatFuntion::MakeStr_Item_Info_Compare(
-        TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn, true), stats);
-    lines.AddRange(AtSameStep(shown, *worn));
+    List<std::string> lines = worn
+                                  ? StatFuntion::MakeStr_Item_Info_Compare(
+                                        TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn, true), stats)
+                                  : StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
+    if (worn) lines.AddRange(AtSameStep(shown, *worn));
+    lines.AddRange(SetLines(row.iItem_Index));
     return lines;
 }
 

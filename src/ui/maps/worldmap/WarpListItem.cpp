@@ -47,7 +47,7 @@ void WarpListItem::ClickFavorites() {
     if (const Ref<UICon_WorldMap> map = WorldMap()) map->ClickFavoritesWarp(i32WarpID);
 }
 void WarpListItem::ClickHrf() {
-    const auto link = std::make_shared<Chat_Hrf_Data_MapWarp>(i32WarpID, "", true);
+    const auto link = std::make_shared<Chat_Hrf_Data_MapWarp>(i32WarpID);
     if (const Ref<UICon_WorldMap> map = WorldMap()) map->Close();
     Inform<UICon_Chat>(enum_UICon::UICon_Chat, [link](UICon_Chat& chat) { chat.RegistHrf(link); });
 }
