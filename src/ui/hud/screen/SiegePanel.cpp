@@ -441,7 +441,7 @@ void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
     SinmulVector2Int = {holder->PosX, holder->PosY};
-    UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int, true);
+    UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int);
 }
 
 // --- The time until everybody fights everybody
