@@ -138,7 +138,8 @@ Offer OfferOf(const OlderSkills::Row& skill) {
 }
 } // namespace
 void SkillShopUIContainer::SetSkillList(int tab) {
-    if (std::exchange(CurTab, tab) != tab) NoneSelected(); // the mark would lie on another skill
+    if (tab != CurTab) NoneSelected(); // the mark would lie on another skill
+    CurTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     const List<int> skills = OlderSkills::OfOwnClass(tab);
     for (int i = 0; i < SkillListItem.Count(); ++i) {
