@@ -115,9 +115,11 @@ void SpecialDungeonContainer::Open(int tab) {
 }
 
 void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
-    if (std::exchange(Chosen, row.DungeonIndex) == row.DungeonIndex)
-        return row.Closed.empty() ? UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex, 0, 0)
-                                  : GameScreen::Toast(row.Closed);
+    if (row.DungeonIndex == Chosen) { // a second press enters it
+        if (!row.Closed.empty()) return GameScreen::Toast(row.Closed);
+        return UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex, 0, 0);
+    }
+    Chosen = row.DungeonIndex;
     SelectGlow->_List_RectTr = row.BackImage;
     SelectGlow->Object().SetParent(&row.Object()); // it scrolls along
     ShowPart(SelectGlow, true);

@@ -177,7 +177,7 @@ void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listIt
 
 // What isn't met turns red and keeps the skill from being learned.
 void SkillShopUIContainer::Require(const Ref<Text>& label, bool isMet) {
-    label->SetColor(isMet ? Color::White : Color(1, 0, 0, 1));
+    label->SetColor(isMet ? Color::White : Color::Red);
     bAllCheck = bAllCheck && isMet;
 }
 // Who sells or leaves what is missing.
