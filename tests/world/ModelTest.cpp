@@ -212,7 +212,7 @@ TEST_F(FieldOverlayTest, TheCameraGoesToSomebodyAndComesBack) {
     EXPECT_EQ(rig->_Camera->FieldOfView, 12);
     EXPECT_LT((eye.Position() - elder->Object().Position() - Vector3(0, 2, 4)).Length(), 0.01f);
 
-    windows->Start(windows->OldCameraActCo(true));
+    windows->Start(windows->OldCameraActCo());
     Pass(1.1);
     EXPECT_FALSE(Game()._bCamera_Action);
     EXPECT_FALSE(windows->_CameraActionLock->ActiveSelf());

@@ -318,7 +318,7 @@ void UIManager_Debuing::OnClickTuotorial() {
 void UIManager_Debuing::PlayCameraAction(int action) {
     UIManager& windows = *UIManager::instance;
     if (Game()._bCamera_Action) {
-        windows.Start(windows._OldCameraActCo, windows.OldCameraActCo(true));
+        windows.Start(windows._OldCameraActCo, windows.OldCameraActCo());
         return;
     }
     const Ref<NPC> npc = npccontroltest::Nearest();

@@ -198,7 +198,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
     TakeTopLeftBlock(*UIManager::instance);
 }
 
-Routine CameraActions::OldCameraActCo(bool bUIRemove) {
+Routine CameraActions::OldCameraActCo() {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(Game()._iCameraActionIndex);
     Ref<Camera> camera = Camera::Main();
     if (!info || !camera) {
@@ -206,7 +206,6 @@ Routine CameraActions::OldCameraActCo(bool bUIRemove) {
         co_return;
     }
     TopLeftBlock::GiveBack();
-    if (!bUIRemove) UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
     if (_CameraActionLock) _CameraActionLock->SetActive(true);
 
     SceneObject& eye = camera->Object();

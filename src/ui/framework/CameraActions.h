@@ -22,8 +22,7 @@ class CameraActions {
 public:
     // Hides the interface and moves the camera to somebody, who may talk.
     Routine CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std::optional<CameraTalk> talk = std::nullopt);
-    // Moves it back. The interface returns at once, or with bUIRemove when the camera has arrived.
-    Routine OldCameraActCo(bool bUIRemove);
+    Routine OldCameraActCo(); // moves it back; then the interface returns
     void StopCameraAction(); // everything is as before at once
 
     RunningRoutine _CameraActCo, _OldCameraActCo; // the ways there and back
